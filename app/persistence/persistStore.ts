@@ -1,0 +1,66 @@
+import { makeAutoObservable, reaction, runInAction } from 'mobx';
+import type { StorageAdapter } from './storage';
+
+/** Raised when the device would not take a record (storage full, keystore away), lowered by the next good write. */
+export const persistenceState = makeAutoObservable({
+  hasWriteFailed: false,
+  report(failed: boolean) {
+    this.hasWriteFailed = failed;
+  },
+});
+
+interface Options<T> {
+  name: string;
+  properties: (keyof T & string)[];
+  storage: StorageAdapter;
+}
+
+/**
+ * Restores the named properties of a store and writes them back when one of them changes. The promise ends when
+ * the record has been read. A property that was set before that keeps its new value.
+ */
+export async function persistStore<T extends object>(
+  store: T,
+  { name, properties, storage }: Options<T>,
+): Promise<void> {
+  const textOf = (property: keyof T) => JSON.stringify(store[property]);
+  const defaults = properties.map(textOf);
+  const record = parseRecord(await storage.getItem(name));
+  let hasEarlierChange = false;
+  runInAction(() => {
+    properties.forEach((property, index) => {
+      if (textOf(property) !== defaults[index]) hasEarlierChange = true;
+      else if (property in record) store[property] = record[property] as T[typeof property];
+    });
+  });
+
+  let isWriting = false;
+  reaction(
+    () => properties.map(textOf),
+    () => {
+      // All changes of one turn make one write: enciphering a large record takes a while on a phone.
+      if (isWriting) return;
+      isWriting = true;
+      void Promise.resolve().then(async () => {
+        isWriting = false;
+        const text = JSON.stringify(Object.fromEntries(properties.map((property) => [property, store[property]])));
+        try {
+          await storage.setItem(name, text);
+          if (persistenceState.hasWriteFailed) persistenceState.report(false);
+        } catch {
+          persistenceState.report(true);
+        }
+      });
+    },
+    { fireImmediately: hasEarlierChange, equals: (a, b) => a.every((text, index) => text === b[index]) },
+  );
+}
+
+function parseRecord(text: string | null): Record<string, unknown> {
+  try {
+    const record: unknown = text ? JSON.parse(text) : {};
+    return record && typeof record === 'object' ? (record as Record<string, unknown>) : {};
+  } catch {
+    return {};
+  }
+}

@@ -1,0 +1,41 @@
+import Constants from 'expo-constants';
+import { openKeyValueStore } from './keyValueStore';
+import type { DeviceFacts } from './deviceFacts';
+
+const storage = openKeyValueStore('pelora-device');
+
+/** A browser has no id of its own: one is made at first use and kept. */
+export async function getUniqueDeviceId(): Promise<string> {
+  const kept = storage.get('id');
+  if (kept) return kept;
+  // Not randomUUID: it is missing on pages served without https.
+  const id = Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) => byte.toString(16).padStart(2, '0')).join(
+    '',
+  );
+  storage.set('id', id);
+  return id;
+}
+
+export function getAppVersion(): string {
+  return Constants.expoConfig?.version ?? '';
+}
+
+export async function readDeviceFacts(): Promise<DeviceFacts> {
+  const browser = /(Firefox|Edg|Chrome|Safari)\/([\d.]+)/.exec(navigator.userAgent);
+  const model = browser?.[1] ?? '';
+  return {
+    deviceBrand: model,
+    deviceYearClass: '',
+    isDevice: true,
+    isRooted: false,
+    deviceManufacturer: '',
+    deviceType: 'DESKTOP',
+    deviceModel: model,
+    operatingSystemVersion: browser?.[2] ?? '',
+    appVersion: getAppVersion(),
+    deviceName: model,
+    osName: 'web',
+    deviceLocale: navigator.language,
+    deviceTimezone: Intl.DateTimeFormat().resolvedOptions().timeZone,
+  };
+}

@@ -1,0 +1,23 @@
+import { createMMKV } from 'react-native-mmkv';
+
+/** A named place for texts on the device, read and written at once. */
+export interface KeyValueStore {
+  get(key: string): string | undefined;
+  set(key: string, value: string): void;
+  remove(key: string): void;
+  keys(): string[];
+  clear(): void;
+}
+
+export function openKeyValueStore(id: string): KeyValueStore {
+  const instance = createMMKV({ id });
+  return {
+    get: (key) => instance.getString(key),
+    set: (key, value) => instance.set(key, value),
+    remove: (key) => {
+      instance.remove(key);
+    },
+    keys: () => instance.getAllKeys(),
+    clear: () => instance.clearAll(),
+  };
+}

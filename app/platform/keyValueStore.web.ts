@@ -1,0 +1,16 @@
+import type { KeyValueStore } from './keyValueStore';
+
+export function openKeyValueStore(id: string): KeyValueStore {
+  const prefix = `${id}/`;
+  const keys = () =>
+    Object.keys(localStorage)
+      .filter((key) => key.startsWith(prefix))
+      .map((key) => key.slice(prefix.length));
+  return {
+    get: (key) => localStorage.getItem(prefix + key) ?? undefined,
+    set: (key, value) => localStorage.setItem(prefix + key, value),
+    remove: (key) => localStorage.removeItem(prefix + key),
+    keys,
+    clear: () => keys().forEach((key) => localStorage.removeItem(prefix + key)),
+  };
+}

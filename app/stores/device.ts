@@ -1,0 +1,81 @@
+import { makeAutoObservable, toJS } from 'mobx';
+import { getUniqueDeviceId } from '@/app/platform/deviceFacts';
+import { persistStore } from '@/app/persistence/persistStore';
+import { createMMKVStorage } from '@/app/persistence/storage';
+
+/** The facts about the device that go with every sign-in request. */
+export interface DeviceInfo {
+  deviceId: string;
+  deviceBrand: string;
+  deviceYearClass: string;
+  isDevice: boolean;
+  isRooted: boolean;
+  deviceManufacturer: string;
+  deviceType: string;
+  deviceModel: string;
+  operatingSystemVersion: string;
+  appVersion: string;
+  deviceName: string;
+  osName: string;
+  pushNotificationToken: string;
+  deviceLocale: string;
+  deviceTimezone: string;
+}
+
+export class ObservableDeviceStore {
+  deviceInfo: DeviceInfo = {
+    deviceId: '',
+    deviceBrand: '',
+    deviceYearClass: '',
+    isDevice: true,
+    isRooted: false,
+    deviceManufacturer: '',
+    deviceType: '',
+    deviceModel: '',
+    operatingSystemVersion: '',
+    appVersion: '',
+    deviceName: '',
+    osName: '',
+    pushNotificationToken: '',
+    deviceLocale: '',
+    deviceTimezone: '',
+  };
+  isUpdateAvailable = false;
+
+  private readonly restored: Promise<void>;
+
+  constructor() {
+    makeAutoObservable<this, 'restored'>(this, { restored: false });
+    this.restored = persistStore<ObservableDeviceStore>(this, {
+      name: 'deviceStore',
+      properties: ['deviceInfo'],
+      storage: createMMKVStorage(),
+    });
+  }
+
+  updateDeviceInfo(info: DeviceInfo) {
+    this.deviceInfo = info;
+  }
+  updateDeviceProperties<K extends keyof DeviceInfo>(name: K, value: DeviceInfo[K]) {
+    this.deviceInfo[name] = value;
+  }
+  updateIsUpdateAvailable(value: boolean) {
+    this.isUpdateAvailable = value;
+  }
+
+  /** Ends when the persisted record has been read. */
+  getStoredData(): Promise<void> {
+    return this.restored;
+  }
+}
+
+export const deviceStore = new ObservableDeviceStore();
+
+/** The device facts as a sign-in request sends them, with the device's unique id filled in where it was missing. */
+export async function getDeviceInfoWithId(): Promise<DeviceInfo> {
+  await deviceStore.getStoredData();
+  if (!deviceStore.deviceInfo.deviceId) {
+    deviceStore.updateDeviceProperties('deviceId', await getUniqueDeviceId());
+  }
+  return toJS(deviceStore.deviceInfo);
+}

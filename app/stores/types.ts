@@ -1,0 +1,99 @@
+/** Records of the backend that the stores and the session check share with every area. */
+
+export interface FinancialYear {
+  _id: string;
+  title?: string;
+  fromDate?: number | null;
+  toDate?: number | null;
+  default?: boolean;
+  deleted?: boolean;
+}
+
+/** One business of the user. */
+export interface Company {
+  _id: string;
+  name: string;
+  industry?: string;
+  address?: string;
+  postalCode?: string;
+  phone?: string;
+  mobile?: string;
+  taxId?: string;
+  nationalId?: string;
+  website?: string;
+  socialNetworks?: { title: string; link: string }[];
+  logoUrl?: string;
+  signatureUrl?: string;
+  sealUrl?: string;
+  creatorUserId?: string;
+  lastActiveCompany?: boolean;
+  accountingSetting?: { financialYear?: FinancialYear[] };
+}
+
+/** The user's role in one business. */
+export interface BusinessRole {
+  companyId: string;
+  role: string;
+}
+
+/** An invitation to join a business, sent to the signed-in user. */
+export interface BusinessInvitation {
+  _id: string;
+  companyName: string;
+  role: string;
+  inviteChannel: 'EMAIL' | 'SMS';
+  mobile?: string;
+  createDate: number;
+  creatorUserDisplayName?: string;
+  creatorUserEmail?: string;
+}
+
+/** Settings of a business: money, numbering, texts and taxes of its documents. */
+export interface BusinessSettings {
+  currencyCode: string;
+  /** The number of decimals, as text. */
+  currencyDecimalPlaces: string;
+  currencySymbol: string;
+  /** The thousands separator, then the decimal separator. */
+  currencyformat: string;
+  invoiceNumberPrefix: string;
+  estimateNumberPrefix: string;
+  expenseNumberPrefix: string;
+  incomeNumberPrefix: string;
+  equityNumberPrefix: string;
+  assetNumberPrefix: string;
+  liabilityNumberPrefix: string;
+  invoiceDeliveryNumberPrefix: string;
+  invoiceTerms: string;
+  estimateTerms: string;
+  deliveryTerms: string;
+  paymentDescription: string;
+  taxType: string;
+  taxOverallBillPercent: number;
+  lang: string;
+  brandColor: string;
+  incomeTax: number;
+  documentSettings?: Record<string, unknown>;
+  deliveryMethods?: unknown[];
+}
+
+/** The print appearance of a business's invoices. */
+export interface TemplateSettings {
+  selectedBoxTextColor: string;
+  selectedColor: string;
+  secondColor: string;
+  selectedOrientationIndex: number;
+  selectedPageSize: { id: number; title: string; width: number; height: number };
+  selectedTemplate: { template: string; title: string };
+  showItemImages: boolean;
+  showPaidStamp: boolean;
+  invoiceHeader: string;
+  showCustomersTotal: boolean;
+  showQrCode: boolean;
+}
+
+/** From role name to the authority codes of that role. */
+export type RolesList = Record<string, string[]>;
+
+/** A record of the server whose fields belong to the area that reads it. */
+export type ServerRecord = { _id?: string } & Record<string, unknown>;

@@ -1,0 +1,56 @@
+import { useEffect } from 'react';
+
+/**
+ * Event analytics, session analytics, crash log and install attribution. No vendor has an account yet: events are
+ * handed to whatever sink is set, and nothing leaves the device. No call here ever raises or needs to be awaited.
+ */
+export type TelemetryEvent =
+  | { kind: 'event' | 'session-event'; name: string; params?: Record<string, unknown> }
+  | { kind: 'screen' | 'attribution' | 'crash-log' | 'opened-link'; name: string };
+
+type Sink = (event: TelemetryEvent) => void;
+
+let sink: Sink = (event) => {
+  if (__DEV__) console.debug('[telemetry]', event.kind, event.name);
+};
+
+/** Sets where events go, and gives back the sink that was there before. */
+export function setTelemetrySink(next: Sink): Sink {
+  const previous = sink;
+  sink = next;
+  return previous;
+}
+
+function send(event: TelemetryEvent) {
+  try {
+    sink(event);
+  } catch {
+    // Analytics must never disturb the user.
+  }
+}
+
+export const logEvent = (name: string, params?: Record<string, unknown>) => send({ kind: 'event', name, params });
+export const logSessionEvent = (name: string, params?: Record<string, unknown>) =>
+  send({ kind: 'session-event', name, params });
+export const logScreen = (name: string) => send({ kind: 'screen', name });
+export const logCrashLine = (line: string) => send({ kind: 'crash-log', name: line });
+export const sendAttributionEvent = (token: string) => send({ kind: 'attribution', name: token });
+
+const SECRET_PARAMETERS = ['code', 'state', 'token', 'sessionId', 'signature'];
+
+/** Hands an opened address to the attribution service, unless it carries a sign-in secret. */
+export function reportOpenedLink(link: string): void {
+  try {
+    const address = new URL(link);
+    const isBanking = `${address.host}${address.pathname}`.replace(/^\/+/, '').startsWith('banking');
+    if (isBanking || SECRET_PARAMETERS.some((name) => address.searchParams.has(name))) return;
+    send({ kind: 'opened-link', name: link });
+  } catch {
+    // Not an address.
+  }
+}
+
+/** Reports the screen to the attribution service once, when it is first shown. */
+export function useAdTraceScreenTracking(token: string): void {
+  useEffect(() => sendAttributionEvent(token), [token]);
+}

@@ -1,0 +1,34 @@
+import { coreTexts } from './texts/core';
+import { kitTexts } from './texts/kit';
+import { sharedTexts } from './texts/shared';
+import { rolesTexts } from './texts/roles';
+import { accountTexts } from './texts/account';
+import { businessTexts } from './texts/business';
+import { homeTexts } from './texts/home';
+
+/** One language's texts by key. */
+export type TranslationTable = Record<string, string>;
+
+/** Every text that ships with the app: one file for each area, each key with both languages side by side. */
+const texts = {
+  ...coreTexts,
+  ...kitTexts,
+  ...sharedTexts,
+  ...rolesTexts,
+  ...accountTexts,
+  ...businessTexts,
+  ...homeTexts,
+};
+
+export type TextKey = keyof typeof texts;
+
+function table(language: 'en' | 'fa'): TranslationTable {
+  return Object.fromEntries(Object.entries(texts).map(([key, text]) => [key, text[language]]));
+}
+
+const tables = { en: table('en'), fa: table('fa') };
+
+/** The built-in table of a language; English for any language the app does not ship. */
+export function getTranslationFile(language: string): TranslationTable {
+  return language === 'fa' ? tables.fa : tables.en;
+}

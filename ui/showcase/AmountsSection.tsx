@@ -1,0 +1,3 @@
+export function AmountsSection() {
+  return null;
+}

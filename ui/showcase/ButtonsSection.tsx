@@ -1,0 +1,3 @@
+export function ButtonsSection() {
+  return null;
+}

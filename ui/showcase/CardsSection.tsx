@@ -1,0 +1,3 @@
+export function CardsSection() {
+  return null;
+}

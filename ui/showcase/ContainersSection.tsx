@@ -1,0 +1,3 @@
+export function ContainersSection() {
+  return null;
+}

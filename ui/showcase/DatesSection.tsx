@@ -1,0 +1,3 @@
+export function DatesSection() {
+  return null;
+}

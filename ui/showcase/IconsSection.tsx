@@ -1,0 +1,3 @@
+export function IconsSection() {
+  return null;
+}

@@ -1,0 +1,3 @@
+export function MediaSection() {
+  return null;
+}

@@ -1,0 +1,3 @@
+export function ModalsSection() {
+  return null;
+}

@@ -1,0 +1,3 @@
+export function SelectorsSection() {
+  return null;
+}

@@ -1,0 +1,62 @@
+import { lazy, Suspense } from 'react';
+import { observer } from 'mobx-react-lite';
+import { Pressable, ScrollView, View } from 'react-native';
+import { openKeyValueStore } from '@/app/platform/keyValueStore';
+import { preferencesStore } from '@/app/stores/preferences';
+import { userAccountStore } from '@/app/stores/userAccount';
+import { AppText } from '@/ui/AppText';
+
+/** One page for each group of widgets, each in every state. */
+const sections = {
+  icons: lazy(async () => ({ default: (await import('./IconsSection')).IconsSection })),
+  toasts: lazy(async () => ({ default: (await import('./ToastsSection')).ToastsSection })),
+  buttons: lazy(async () => ({ default: (await import('./ButtonsSection')).ButtonsSection })),
+  cards: lazy(async () => ({ default: (await import('./CardsSection')).CardsSection })),
+  selectors: lazy(async () => ({ default: (await import('./SelectorsSection')).SelectorsSection })),
+  textFields: lazy(async () => ({ default: (await import('./TextFieldsSection')).TextFieldsSection })),
+  amounts: lazy(async () => ({ default: (await import('./AmountsSection')).AmountsSection })),
+  dates: lazy(async () => ({ default: (await import('./DatesSection')).DatesSection })),
+  containers: lazy(async () => ({ default: (await import('./ContainersSection')).ContainersSection })),
+  modals: lazy(async () => ({ default: (await import('./ModalsSection')).ModalsSection })),
+  media: lazy(async () => ({ default: (await import('./MediaSection')).MediaSection })),
+};
+
+export type SectionName = keyof typeof sections;
+
+/** The language and theme in which to show the kit, as "en dark"; Persian and light without one. */
+const [language, theme] = (openKeyValueStore('pelora-showcase').get('look') ?? 'fa light').split(' ');
+userAccountStore.updateSelectedLang(language);
+userAccountStore.updateSelectedLangDir(language === 'en' ? 'ltr' : 'rtl');
+preferencesStore.updateIsDarkmode(theme);
+
+/** The kit's showcase, shown in development builds at the address "#showcase/" and a section's name. */
+export const Showcase = observer(function Showcase({ name }: { name: string }) {
+  const { NEWCOLORS } = preferencesStore;
+  const Section = sections[name as SectionName];
+  if (Section) {
+    return (
+      <View style={{ flex: 1, backgroundColor: NEWCOLORS.major }}>
+        <Suspense fallback={null}>
+          <Section />
+        </Suspense>
+      </View>
+    );
+  }
+  return (
+    <ScrollView style={{ backgroundColor: NEWCOLORS.major }} contentContainerStyle={{ padding: 16, gap: 8 }}>
+      {Object.keys(sections).map((section) => (
+        <Pressable
+          key={section}
+          accessibilityRole="link"
+          style={{ minHeight: 44, justifyContent: 'center' }}
+          onPress={() => {
+            window.location.hash = `showcase/${section}`;
+            window.location.reload();
+          }}
+        >
+          <AppText>{section}</AppText>
+        </Pressable>
+      ))}
+    </ScrollView>
+  );
+});

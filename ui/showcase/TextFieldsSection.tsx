@@ -1,0 +1,3 @@
+export function TextFieldsSection() {
+  return null;
+}

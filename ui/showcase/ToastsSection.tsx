@@ -1,0 +1,3 @@
+export function ToastsSection() {
+  return null;
+}
