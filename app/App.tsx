@@ -1,46 +1,93 @@
-import { lazy, Suspense, useEffect, useState } from 'react';
-import { QueryClientProvider } from '@tanstack/react-query';
-import { loadAsync } from 'expo-font';
-import { View } from 'react-native';
-import { AppText } from '@/ui/AppText';
-import { isRtl } from './platform/direction';
+import { useCallback, useEffect } from 'react';
+import { focusManager, onlineManager, QueryClientProvider } from '@tanstack/react-query';
+import { AppState, Platform } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { reaction } from 'mobx';
+import { AppNavigator } from '@/app/navigation/AppNavigator';
+import { DirectionView } from '@/ui/DirectionView';
+import { PortalHost } from '@/ui/Portal';
+import { ToastItAlert } from '@/ui/toasts';
+import { startFlagRefresh } from './flags';
+import { persistenceState } from './persistence/persistStore';
+import { readDeviceFacts } from './platform/deviceFacts';
+import { getLaunchLink, onLink } from './platform/links';
+import { onNetworkChange } from './platform/network';
+import { hideSplash } from './platform/splash';
 import { appQueryClient } from './queryClient';
+import { AuthContextProvider } from './session/AuthContext';
+import { BankContenxtProvider } from './session/BankContext';
+import { deviceStore } from './stores/device';
+import { reportOpenedLink, sendAttributionEvent } from './telemetry';
 import { LanguageProvider, t } from './translations/LanguageProvider';
+import { useFonts } from './useFonts';
 
-const fonts = {
-  iranSans400: require('@expo-google-fonts/vazirmatn/300Light/Vazirmatn_300Light.ttf'),
-  iranSans500: require('@expo-google-fonts/vazirmatn/400Regular/Vazirmatn_400Regular.ttf'),
-  iranSans700: require('@expo-google-fonts/vazirmatn/500Medium/Vazirmatn_500Medium.ttf'),
-  iranSans900: require('@expo-google-fonts/vazirmatn/700Bold/Vazirmatn_700Bold.ttf'),
-};
-
-const showcaseName =
-  process.env.EXPO_PUBLIC_SHOWCASE === 'true' && typeof window !== 'undefined'
-    ? /^#showcase\/?(\w*)/.exec(window.location?.hash ?? '')?.[1]
-    : undefined;
-const Showcase = lazy(async () => ({ default: (await import('@/ui/showcase/Showcase')).Showcase }));
+const APP_OPENED_DELAY_MS = 1000;
 
 export function App() {
-  const [hasLoadedFonts, setHasLoadedFonts] = useState(false);
-  useEffect(() => {
-    void loadAsync(fonts)
-      .catch(() => undefined)
-      .finally(() => setHasLoadedFonts(true));
-  }, []);
+  const hasLoadedFonts = useFonts();
+  useStartUpServices();
+  const onReady = useCallback(() => hideSplash(), []);
   if (!hasLoadedFonts) return null;
   return (
     <QueryClientProvider client={appQueryClient}>
       <LanguageProvider>
-        <View {...{ dir: isRtl() ? 'rtl' : 'ltr' }} style={{ flex: 1 }}>
-          {showcaseName === undefined ? (
-            <AppText style={{ fontSize: 22, fontWeight: '900' }}>{t('accounting')}</AppText>
-          ) : (
-            <Suspense fallback={null}>
-              <Showcase name={showcaseName} />
-            </Suspense>
-          )}
-        </View>
+        <AuthContextProvider>
+          <BankContenxtProvider>
+            <SafeAreaProvider>
+              <DirectionView>
+                <PortalHost>
+                  <AppNavigator onReady={onReady} />
+                </PortalHost>
+              </DirectionView>
+            </SafeAreaProvider>
+          </BankContenxtProvider>
+        </AuthContextProvider>
       </LanguageProvider>
     </QueryClientProvider>
   );
+}
+
+function useStartUpServices() {
+  useEffect(() => {
+    const timer = setTimeout(
+      () => sendAttributionEvent(process.env.EXPO_PUBLIC_APP_OPENED_EVENT ?? ''),
+      APP_OPENED_DELAY_MS,
+    );
+    void getLaunchLink()
+      .then((link) => link && reportOpenedLink(link))
+      .catch(() => undefined);
+    void recordDeviceFacts();
+    const endings = [
+      () => clearTimeout(timer),
+      onLink(reportOpenedLink),
+      startFlagRefresh(),
+      refreshQueriesOnReturn(),
+      reaction(
+        () => persistenceState.hasWriteFailed,
+        (hasFailed) => hasFailed && ToastItAlert(t('STORAGE_WRITE_FAILED')),
+      ),
+    ];
+    return () => endings.forEach((end) => end());
+  }, []);
+}
+
+async function recordDeviceFacts() {
+  try {
+    const facts = await readDeviceFacts();
+    await deviceStore.getStoredData();
+    deviceStore.updateDeviceInfo({ ...deviceStore.deviceInfo, ...facts });
+  } catch {
+    // The facts of the last start stay.
+  }
+}
+
+/** The query cache hears of focus and network by itself in browsers only. */
+function refreshQueriesOnReturn() {
+  if (Platform.OS === 'web') return () => undefined;
+  const subscription = AppState.addEventListener('change', (state) => focusManager.setFocused(state === 'active'));
+  const endNetwork = onNetworkChange((isOnline) => onlineManager.setOnline(isOnline));
+  return () => {
+    subscription.remove();
+    endNetwork();
+  };
 }

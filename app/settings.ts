@@ -37,6 +37,8 @@ export const settings = {
   /** The live-chat page of the support sheet. */
   goftinoUrl: process.env.EXPO_PUBLIC_LIVE_CHAT_URL || `${webHost}/live-chat`,
   supportUserEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@pelora.example',
+  /** The server gives accounts made without an e-mail an address of this domain, which nobody reads. */
+  placeholderEmailDomain: process.env.EXPO_PUBLIC_PLACEHOLDER_EMAIL_DOMAIN || 'no-email.pelora.example',
   googleClientId: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID || '',
   cafeBazaarPage: `${process.env.EXPO_PUBLIC_CAFE_BAZAAR_URL || 'https://cafebazaar.ir'}/app/ir.pelora.app`,
   myketPage: `${process.env.EXPO_PUBLIC_MYKET_URL || 'https://myket.ir'}/app/ir.pelora.app`,

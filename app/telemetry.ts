@@ -5,8 +5,8 @@ import { useEffect } from 'react';
  * handed to whatever sink is set, and nothing leaves the device. No call here ever raises or needs to be awaited.
  */
 export type TelemetryEvent =
-  | { kind: 'event' | 'session-event'; name: string; params?: Record<string, unknown> }
-  | { kind: 'screen' | 'attribution' | 'crash-log' | 'opened-link'; name: string };
+  | { kind: 'event' | 'session-event' | 'attribution'; name: string; params?: Record<string, unknown> }
+  | { kind: 'screen' | 'crash-log' | 'opened-link'; name: string };
 
 type Sink = (event: TelemetryEvent) => void;
 
@@ -35,6 +35,7 @@ export const logSessionEvent = (name: string, params?: Record<string, unknown>) 
 export const logScreen = (name: string) => send({ kind: 'screen', name });
 export const logCrashLine = (line: string) => send({ kind: 'crash-log', name: line });
 export const sendAttributionEvent = (token: string) => send({ kind: 'attribution', name: token });
+export const reportPushToken = (token: string) => send({ kind: 'attribution', name: 'push-token', params: { token } });
 
 const SECRET_PARAMETERS = ['code', 'state', 'token', 'sessionId', 'signature'];
 

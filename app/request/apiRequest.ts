@@ -38,8 +38,8 @@ export interface ApiRequest {
   timeout?: number;
   /** Recorded as the network-problem message when the time is over. */
   timeoutText?: string;
-  /** Leave out "Accept" or the no-cache headers, as some operations do. */
-  without?: 'accept' | 'noCache';
+  /** Leave out "Accept", the no-cache headers or both, as some operations do. */
+  without?: 'accept' | 'noCache' | 'both';
 }
 
 /** Builds a path from a template, escaping what is put in: path`/company/detail/${id}`. */
@@ -131,12 +131,13 @@ function headersOf({ isPublic, body, without }: ApiRequest, token: string): Reco
     ...(!isPublic && { Authorization: `Bearer ${token}` }),
     // The platform writes the type of a form itself, with the boundary between its parts.
     ...(!(body instanceof FormData) && { 'Content-Type': 'application/json' }),
-    ...(without !== 'accept' && { Accept: '*/*' }),
-    ...(without !== 'noCache' && {
-      'Cache-Control': 'no-cache, no-store, must-revalidate',
-      Pragma: 'no-cache',
-      Expires: '0',
-    }),
+    ...(without !== 'accept' && without !== 'both' && { Accept: '*/*' }),
+    ...(without !== 'noCache' &&
+      without !== 'both' && {
+        'Cache-Control': 'no-cache, no-store, must-revalidate',
+        Pragma: 'no-cache',
+        Expires: '0',
+      }),
   };
 }
 

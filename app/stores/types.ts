@@ -36,6 +36,34 @@ export interface BusinessRole {
   role: string;
 }
 
+export interface UserProfile {
+  _id: string;
+  firstname?: string;
+  lastname?: string;
+  /** Used when first and last name are not both present. */
+  fullname?: string;
+  email?: string;
+  mobile?: string;
+  nationalId?: string;
+  gender?: 'RATHER_NOT_SAY' | 'MALE' | 'FEMALE';
+  preferences?: { lang?: string; langDir?: string; theme?: 'dark' | 'light' };
+  companies?: BusinessRole[];
+  referralCode?: string;
+  loyaltyPoint?: number;
+  /** Missing while the number is not verified. */
+  mobileVerifiedAt?: number;
+  createDate?: number;
+  activeDevices?: ActiveDevice[];
+}
+
+/** A device that is signed in to the user's account. */
+export interface ActiveDevice {
+  deviceId: string;
+  deviceBrand: string;
+  deviceModel: string;
+  lastActiveTime: number;
+}
+
 /** An invitation to join a business, sent to the signed-in user. */
 export interface BusinessInvitation {
   _id: string;

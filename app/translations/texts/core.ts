@@ -1,9 +1,36 @@
-/** Texts of the start-up gates and the tabs. */
+/** Texts of the tabs and the start-up gates. */
 export const coreTexts = {
   dashboard: { en: 'Home', fa: 'خانه' },
-  home: { en: 'Start', fa: 'شروع' },
+  home: { en: 'Main page', fa: 'صفحه اصلی' },
   SHOP: { en: 'Shop', fa: 'فروشگاه' },
   BANK: { en: 'Bank', fa: 'بانک' },
   IPG: { en: 'Gateway', fa: 'درگاه' },
   accounting: { en: 'Accounting', fa: 'حسابداری' },
+  COMING_SOON: { en: 'Coming soon', fa: 'به‌زودی' },
+  AREA_COMING_SOON: { en: 'This part of Pelora is on its way.', fa: 'این بخش پلورا در راه است.' },
+  login: { en: 'Sign in', fa: 'ورود' },
+  sessionExpired: { en: 'You have been signed out', fa: 'نشست شما پایان یافته است' },
+  sessionExpiredDescription: {
+    en: 'For your safety, please sign in again.',
+    fa: 'برای امنیت شما لازم است دوباره وارد شوید.',
+  },
+  NETWORK_ACCESS_ERROR: { en: 'Pelora can’t be reached', fa: 'ارتباط با پلورا برقرار نشد' },
+  CHECK_YOUR_INTERNET: { en: '• Check your internet connection.', fa: '• اتصال اینترنت خود را بررسی کنید.' },
+  DISABLE_YOUR_VPN: { en: '• If you use a VPN, turn it off.', fa: '• اگر فیلترشکن دارید، آن را خاموش کنید.' },
+  PELORA_SERVERS_MAYBE_DOWN: {
+    en: '• Our servers may be busy. Please try again in a few minutes.',
+    fa: '• شاید سرورهای ما در دسترس نباشند. چند دقیقه دیگر دوباره تلاش کنید.',
+  },
+  RETRY: { en: 'Try again', fa: 'تلاش دوباره' },
+  CHAT_WITH_SUPPORT: { en: 'Chat with support', fa: 'گفت‌وگو با پشتیبانی' },
+  UPDATE_AVAILABLE_TITLE: { en: 'A new version is here', fa: 'نسخه تازه پلورا آماده است' },
+  UPDATE_AVAILABLE_DESCRIPTION: {
+    en: 'Update Pelora to go on, with the latest improvements.',
+    fa: 'برای ادامه کار و استفاده از تازه‌ترین بهبودها، پلورا را به‌روز کنید.',
+  },
+  UPDATE_NOW: { en: 'Update now', fa: 'به‌روزرسانی' },
+  STORAGE_WRITE_FAILED: {
+    en: 'Your device has no room left. Free some space, or your settings may be lost.',
+    fa: 'حافظه دستگاه پر است. کمی فضا خالی کنید تا تنظیمات شما از دست نرود.',
+  },
 };

@@ -1,0 +1,7 @@
+import { apiRequest } from '@/app/request/apiRequest';
+
+export const getUnreadAnnouncementCount = () =>
+  apiRequest<{ itemInfo: number }>('getUnreadAnnouncementCount', {
+    path: '/announcement/unread-count',
+    timeoutText: 'getUnreadAnnouncementCount fetch aborted',
+  });

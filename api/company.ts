@@ -1,0 +1,307 @@
+import { fileForm, type PickedFile } from '@/app/platform/fileForm';
+import { apiRequest, path, type ApiEnvelope } from '@/app/request/apiRequest';
+import type { BusinessInvitation, BusinessSettings, Company, RolesList } from '@/app/stores/types';
+
+/** What a new business is made from. */
+export interface CompanyCreateBody {
+  name: string;
+  industry: string;
+  address: string;
+  phone: string;
+  mobile: string;
+  taxId: string;
+  website: string;
+  socialNetworks: { title: string; link: string }[];
+  accountingSetting: {
+    /** One year here; the business keeps a list of them. */
+    financialYear: {
+      title: string;
+      fromDate: number | null;
+      toDate: number | null;
+      generalCategory: 'GENERAL';
+      subCategory: 'GENERAL';
+    };
+    inventoryManagementSystem: 'PERIODIC';
+    inventoryValuationSystem: 'FIFO';
+  };
+}
+
+export interface CompanyStatistics {
+  customersCount?: number;
+  itemsCount?: number;
+  invoicesCount?: number;
+  paymentMethodsCount?: number;
+  /** The partner-bank accounts linked to the business. */
+  neoBankACounts?: number;
+  hasSharedPeloraPay?: boolean;
+  hasDedicatedPeloraPayPaymentGateway?: boolean;
+}
+
+/** An invitation that a business sent to a prospective member. */
+export interface StaffInvitation {
+  _id: string;
+  email?: string;
+  mobile?: string;
+  role: string;
+  /** "PENDING" while unanswered, "SUBMITTED" once accepted. */
+  status: string;
+  deleted?: boolean;
+  createDate: number;
+}
+
+export interface StaffInvitationBody {
+  inviteChannel?: 'EMAIL' | 'SMS';
+  email?: string;
+  /** "0" and ten digits. */
+  mobile?: string;
+  role: string;
+}
+
+/** One member of a business. */
+export interface StaffMember {
+  _id: string;
+  fullname?: string;
+  firstname?: string;
+  lastname?: string;
+  email?: string;
+  mobile?: string;
+  role?: string;
+}
+
+/** Who did what to one record of a business. */
+export interface ActivityLog {
+  _id: string;
+  action: string;
+  creatorUserId?: string;
+  createDate: number;
+  invoiceNumber?: string;
+  info?: {
+    creatorUserId?: string;
+    name?: string;
+    estimateNumber?: string;
+    expenseNumber?: string;
+    incomeNumber?: string;
+    customerDisplayName?: string;
+  };
+}
+
+// Companies
+
+export const getCompanyList = () =>
+  apiRequest<{ items: Company[] }>('getCompanyList', {
+    path: '/company/list',
+    timeoutText: 'getCompanyList fetch aborted',
+  });
+
+export const getIndustryList = () =>
+  apiRequest<{ items: string[] }>('getIndustryList', { path: '/company/industries', on401: 'expire' });
+
+/** Done only when the reply has both `success` and the new business's `_id`. */
+export const createCompany = (body: CompanyCreateBody) =>
+  apiRequest<{ _id: string }>('createCompany', { method: 'POST', path: '/company/create', body });
+
+export const updateCompany = (id: string, company: Company) =>
+  apiRequest('updateCompany', { method: 'PUT', path: path`/company/update/${id}`, body: company });
+
+export const deleteCompany = (id: string) =>
+  apiRequest('deleteCompany', { method: 'DELETE', path: path`/company/delete/${id}` });
+
+export const getCompanyDetails = (id: string) =>
+  apiRequest<{ info: Company }>('getCompanyDetails', { path: path`/company/detail/${id}` });
+
+export const getCompanyStatistics = (id: string) =>
+  apiRequest<{ data: CompanyStatistics }>('getCompanyStatistics', { path: path`/company/statistics/${id}` });
+
+export const createSampleBusiness = () =>
+  apiRequest<{ _id: string }>('createSampleBusiness', { path: '/data-importer/create-sample-company', timeout: 0 });
+
+export const getCompanySignatureUrl = (id: string) =>
+  apiRequest<{ url: string }>('getCompanySignatureUrl', { path: path`/company/signature-url/${id}` });
+
+// The business information form links its images through api/media instead of these four.
+
+export const uploadCompanySignature = (id: string, uri: string, name: string, type: string) =>
+  uploadImage('uploadCompanySignature', path`/upload/company-signature/${id}`, { uri, fileName: name, type });
+
+export const deleteCompanySignature = (id: string) =>
+  apiRequest('deleteCompanySignature', { method: 'DELETE', path: path`/upload/company-signature/${id}`, timeout: 0 });
+
+export const uploadCompanySeal = (id: string, uri: string, name: string, type: string) =>
+  uploadImage('uploadCompanySeal', path`/upload/company-seal/${id}`, { uri, fileName: name, type });
+
+export const deleteCompanySeal = (id: string) =>
+  apiRequest('deleteCompanySeal', { method: 'DELETE', path: path`/upload/company-seal/${id}`, timeout: 0 });
+
+async function uploadImage(name: string, to: string, file: PickedFile): Promise<ApiEnvelope | undefined> {
+  const body = await fileForm('image', [file]);
+  return body && apiRequest(name, { method: 'POST', path: to, body, timeout: 0 });
+}
+
+// Settings and document numbers
+
+export const getBusinessSettings = (companyId: string) =>
+  apiRequest<{ info: BusinessSettings }>('getBusinessSettings', {
+    path: path`/company/settings/${companyId}`,
+    timeoutText: `"getBusinessSettings fetch aborted" - businessId: ${companyId}`,
+  });
+
+/** Replaces the whole record, as `setDefaultBusinessSettings` does for a new business. */
+export const updateBusinessSettings = (id: string, settings: BusinessSettings) =>
+  apiRequest('updateBusinessSettings', { method: 'PUT', path: path`/company/settings/${id}`, body: settings });
+
+export const setDefaultBusinessSettings = (id: string, settings: Omit<BusinessSettings, 'lang'>) =>
+  apiRequest('setDefaultBusinessSettings', { method: 'PUT', path: path`/company/settings/${id}`, body: settings });
+
+export const updateInvoicePrefix = (id: string, invoiceNumberPrefix: string) =>
+  apiRequest('updateInvoicePrefix', {
+    method: 'PUT',
+    path: path`/company/invoice-number-prefix/${id}`,
+    body: { invoiceNumberPrefix },
+  });
+
+export const updateEstimatePrefix = (id: string, estimateNumberPrefix: string) =>
+  apiRequest('updateEstimatePrefix', {
+    method: 'PUT',
+    path: path`/company/estimate-number-prefix/${id}`,
+    body: { estimateNumberPrefix },
+  });
+
+export const updateExpensePrefix = (id: string, expenseNumberPrefix: string) =>
+  apiRequest('updateExpensePrefix', {
+    method: 'PUT',
+    path: path`/company/expense-number-prefix/${id}`,
+    body: { expenseNumberPrefix },
+  });
+
+export const updateIncomePrefix = (id: string, incomeNumberPrefix: string) =>
+  apiRequest('updateIncomePrefix', {
+    method: 'PUT',
+    path: path`/company/income-number-prefix/${id}`,
+    body: { incomeNumberPrefix },
+  });
+
+export const updateLiabilityPrefix = (id: string, liabilityNumberPrefix: string) =>
+  apiRequest('updateLiabilityPrefix', {
+    method: 'PUT',
+    path: path`/company/number-prefix/liability/${id}`,
+    body: { liabilityNumberPrefix },
+  });
+
+export const updateAssetPrefix = (id: string, assetNumberPrefix: string) =>
+  apiRequest('updateAssetPrefix', {
+    method: 'PUT',
+    path: path`/company/number-prefix/asset/${id}`,
+    body: { assetNumberPrefix },
+  });
+
+export const updateEquityPrefix = (id: string, equityNumberPrefix: string) =>
+  apiRequest('updateEquityPrefix', {
+    method: 'PUT',
+    path: path`/company/number-prefix/equity/${id}`,
+    body: { equityNumberPrefix },
+  });
+
+export const updateDeliveryNotePrefix = (id: string, invoiceDeliveryNumberPrefix: string) =>
+  apiRequest('updateDeliveryNotePrefix', {
+    method: 'PUT',
+    path: path`/company/invoice-delivery-number-prefix/${id}`,
+    body: { invoiceDeliveryNumberPrefix },
+  });
+
+export const updateBusinessLanguage = (id: string, lang: string) =>
+  apiRequest('updateBusinessLanguage', { method: 'PUT', path: path`/company/languages/${id}`, body: { lang } });
+
+/** The symbol of each currency by its code. */
+export const getCurrencySymbolsList = () =>
+  apiRequest<{ currencySymbols: Record<string, string> }>('getCurrencySymbolsList', {
+    path: '/company/currency-symbols',
+    timeoutText: 'getCurrencySymbolsList fetch aborted',
+    on401: 'expire',
+  });
+
+export const getTaxTypes = () => apiRequest<{ items: string[] }>('getTaxTypes', { path: '/company/tax-types' });
+
+// Staff and invitations
+
+export const getRolesList = () =>
+  apiRequest<{ itemInfo: RolesList }>('getRolesList', { path: '/company-user-request/roles', on401: 'expire' });
+
+/** The invitations sent to the signed-in user. */
+export const getBusinessInviteList = () =>
+  apiRequest<{ itemInfo: BusinessInvitation[] }>('getBusinessInviteList', {
+    path: '/company-user-request/to-me',
+    timeoutText: 'getBusinessInviteList fetch aborted',
+  });
+
+/** The invitations that a business sent. */
+export const getInvitedStaffList = (id: string) =>
+  apiRequest<{ itemInfo: StaffInvitation[] }>('getInvitedStaffList', { path: path`/company-user-request/list/${id}` });
+
+export const getCurrentStaffList = (id: string) =>
+  apiRequest<{ itemInfo: StaffMember[] }>('getCurrentStaffList', {
+    path: path`/company-user-request/list-current-user/${id}`,
+  });
+
+export function addStaffMember(id: string, email: string, role: string): Promise<ApiEnvelope | undefined>;
+export function addStaffMember(id: string, invitation: StaffInvitationBody): Promise<ApiEnvelope | undefined>;
+export function addStaffMember(id: string, invited: string | StaffInvitationBody, emailRole = '') {
+  const { inviteChannel, email, mobile, role } =
+    typeof invited === 'string' ? { email: invited, role: emailRole } : invited;
+  return apiRequest('addStaffMember', {
+    method: 'POST',
+    path: path`/company-user-request/create/${id}`,
+    body: inviteChannel === 'SMS' ? { inviteChannel, mobile, role } : { inviteChannel: 'EMAIL', email, role },
+  });
+}
+
+export const deleteStaffInvite = (id: string, invitationId: string) =>
+  apiRequest('deleteStaffInvite', {
+    method: 'DELETE',
+    path: path`/company-user-request/delete/${id}/${invitationId}`,
+  });
+
+/** With the signed-in user's own id: leaves the business. */
+export const deleteStaffMember = (id: string, userId: string) =>
+  apiRequest('deleteStaffMember', {
+    method: 'DELETE',
+    path: path`/company-user-request/delete-current-user/${id}/${userId}`,
+  });
+
+export const updateStaffRole = (id: string, userId: string, role: string) =>
+  apiRequest('updateStaffRole', {
+    method: 'PUT',
+    path: path`/company-user-request/update-current-user-role/${id}/${userId}`,
+    body: { role },
+  });
+
+export const acceptBusinessInvite = (invitationId: string) =>
+  apiRequest<{ itemInfo: { companyId: string } }>('acceptBusinessInvite', {
+    method: 'PUT',
+    path: path`/company-user-request/submit/${invitationId}`,
+  });
+
+export const rejectBusinessInvite = (invitationId: string) =>
+  apiRequest('rejectBusinessInvite', { method: 'PUT', path: path`/company-user-request/reject/${invitationId}` });
+
+// Activity logs, in pages of ten that count from 0
+
+const activityLog = (name: string, logPath: string, page: number, isIncome?: boolean) =>
+  apiRequest<{ items: ActivityLog[] }>(name, { path: logPath, query: { page, pageSize: 10, isIncome } });
+
+export const getInvoiceActivityLog = (id: string, page = 0) =>
+  activityLog('getInvoiceActivityLog', path`/invoice-history/all/${id}`, page);
+
+export const getEstimateActivityLog = (id: string, page = 0) =>
+  activityLog('getEstimateActivityLog', path`/estimate-history/${id}`, page);
+
+export const getItemActivityLog = (id: string, page = 0) =>
+  activityLog('getItemActivityLog', path`/item-history/${id}`, page);
+
+export const getCustomerActivityLog = (id: string, page = 0) =>
+  activityLog('getCustomerActivityLog', path`/customer-history/${id}`, page);
+
+export const getExpenseActivityLog = (id: string, page = 0) =>
+  activityLog('getExpenseActivityLog', path`/expenses-history/${id}`, page, false);
+
+export const getIncomeActivityLog = (id: string, page = 0) =>
+  activityLog('getIncomeActivityLog', path`/expenses-history/${id}`, page, true);

@@ -1,0 +1,48 @@
+import { observer } from 'mobx-react-lite';
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { businessStore } from '@/app/stores/business';
+import { preferencesStore } from '@/app/stores/preferences';
+import { useTranslation } from '@/app/translations/LanguageProvider';
+import { loadingLayout } from '@/ui/appStack';
+import { NotAuthorizedScreen } from '@/ui/NotAuthorizedScreen';
+import { MainTabBar } from './MainTabBar';
+import { tabScreens } from './routes';
+
+const Tab = createBottomTabNavigator();
+
+/** The five tabs. The gateway and the books are open to managers, accountants and users without any business. */
+export const MainTabsNavigator = observer(function MainTabsNavigator() {
+  const { t } = useTranslation();
+  const { role, businessData } = businessStore;
+  const isAllowed = role === 'MANAGER' || role === 'ACCOUNTANT' || businessData.length === 0;
+  return (
+    <Tab.Navigator
+      initialRouteName="HomeScreen"
+      tabBar={MainTabBar}
+      screenLayout={loadingLayout}
+      screenOptions={{ headerShown: false }}
+    >
+      <Tab.Screen name="HomeScreen" component={tabScreens.HomeScreen} options={{ title: t('dashboard') }} />
+      <Tab.Screen
+        name="InvoiceDashboardScreen"
+        component={tabScreens.InvoiceDashboardScreen}
+        options={{ title: t('SHOP') }}
+      />
+      <Tab.Screen
+        name="BankStack"
+        component={preferencesStore.isBankEnabled ? tabScreens.BankStack : tabScreens.BankComingSoonStack}
+        options={{ title: t('BANK') }}
+      />
+      <Tab.Screen
+        name="PeloraPayDashboardScreen"
+        component={isAllowed ? tabScreens.PeloraPayDashboardScreen : NotAuthorizedScreen}
+        options={{ title: t('IPG') }}
+      />
+      <Tab.Screen
+        name="BookKeepingMainScreen"
+        component={isAllowed ? tabScreens.BookKeepingMainScreen : NotAuthorizedScreen}
+        options={{ title: t('accounting') }}
+      />
+    </Tab.Navigator>
+  );
+});

@@ -1,0 +1,101 @@
+import { observer } from 'mobx-react-lite';
+import { Image } from 'expo-image';
+import { Pressable, View, type PressableProps } from 'react-native';
+import { businessStore } from '@/app/stores/business';
+import { preferencesStore } from '@/app/stores/preferences';
+import { useTranslation } from '@/app/translations/LanguageProvider';
+import { alignStart } from '@/ui/alignment';
+import { AppIcon } from '@/ui/AppIcon';
+import { AppText } from '@/ui/AppText';
+import { Palette } from '@/ui/Palette';
+
+/** The icon's name without "-fill" or "-outline". */
+export type TabIcon = 'tab-dashboard' | 'tab-shop' | 'tab-bank' | 'tab-ipg' | 'tab-accounting';
+
+interface Props extends PressableProps {
+  title: string;
+  icon: TabIcon;
+  iconSize: number;
+  showBadge: boolean;
+}
+
+export const TabBarButton = observer(function TabBarButton({ title, icon, iconSize, showBadge, ...pressable }: Props) {
+  const { t } = useTranslation();
+  const { isDarkmode, NEWCOLORS } = preferencesStore;
+  const isSelected = pressable.accessibilityState?.selected ?? false;
+  const business = businessStore.selectedBusinessData;
+  return (
+    <Pressable
+      accessibilityRole="tab"
+      accessibilityLabel={title}
+      aria-selected={isSelected}
+      {...pressable}
+      style={{ flex: 1, height: 72, alignItems: 'center', justifyContent: 'center' }}
+    >
+      {isSelected && (
+        <View
+          style={{
+            position: 'absolute',
+            top: 0,
+            width: 32,
+            height: 4,
+            borderBottomStartRadius: 20,
+            borderBottomEndRadius: 20,
+            backgroundColor: isDarkmode ? Palette.primary : Palette.primaryDark,
+          }}
+        />
+      )}
+      {title === t('home') && business?.name ? (
+        <View
+          style={{
+            width: 24,
+            height: 24,
+            borderRadius: 12,
+            borderWidth: 1,
+            borderColor: NEWCOLORS.primary,
+            backgroundColor: NEWCOLORS.major,
+            alignItems: 'center',
+            justifyContent: 'center',
+            overflow: 'hidden',
+          }}
+        >
+          {business.logoUrl ? (
+            <Image source={business.logoUrl} contentFit="cover" style={{ width: '100%', height: '100%' }} />
+          ) : (
+            <AppText style={{ fontSize: 16, fontWeight: '900' }}>{business.name[0].toUpperCase()}</AppText>
+          )}
+        </View>
+      ) : (
+        <View>
+          <AppIcon name={isSelected ? `${icon}-fill` : `${icon}-outline`} size={iconSize} color={NEWCOLORS.minor} />
+          {showBadge && (
+            <View
+              testID="badge"
+              style={{
+                position: 'absolute',
+                top: -2,
+                end: -4,
+                width: 10,
+                height: 10,
+                borderRadius: 5,
+                backgroundColor: NEWCOLORS.errorRed,
+              }}
+            />
+          )}
+        </View>
+      )}
+      <AppText
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        style={{
+          fontSize: 10,
+          marginTop: 4,
+          textAlign: alignStart,
+          color: isDarkmode ? Palette.neutralLighter : Palette.neutralDarkest,
+        }}
+      >
+        {title}
+      </AppText>
+    </Pressable>
+  );
+});

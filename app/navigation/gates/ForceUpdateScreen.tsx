@@ -1,0 +1,36 @@
+import { observer } from 'mobx-react-lite';
+import { Image } from 'expo-image';
+import { View } from 'react-native';
+import { openStorePage } from '@/app/platform/storePage';
+import { preferencesStore } from '@/app/stores/preferences';
+import { useTranslation } from '@/app/translations/LanguageProvider';
+import { AppText } from '@/ui/AppText';
+import { MAX_WIDTH } from '@/ui/layout';
+import { PrimaryButton } from '@/ui/PrimaryButton';
+
+/** Shown until the app has been updated and started again. */
+export const ForceUpdateScreen = observer(function ForceUpdateScreen() {
+  const { t } = useTranslation();
+  return (
+    <View
+      style={{
+        flex: 1,
+        alignItems: 'center',
+        justifyContent: 'center',
+        padding: 16,
+        backgroundColor: preferencesStore.NEWCOLORS.major,
+      }}
+    >
+      <Image
+        source={require('@/assets/images/UpdateAvailable.svg')}
+        contentFit="contain"
+        style={{ width: MAX_WIDTH / 3, height: MAX_WIDTH / 3, marginBottom: 30 }}
+      />
+      <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '500', marginBottom: 20 }}>
+        {t('UPDATE_AVAILABLE_TITLE')}
+      </AppText>
+      <AppText style={{ textAlign: 'center' }}>{t('UPDATE_AVAILABLE_DESCRIPTION')}</AppText>
+      <PrimaryButton title={t('UPDATE_NOW')} onPress={openStorePage} style={{ marginTop: 30 }} />
+    </View>
+  );
+});

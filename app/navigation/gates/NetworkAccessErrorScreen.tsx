@@ -1,0 +1,78 @@
+import { lazy, Suspense, useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { Image } from 'expo-image';
+import { Pressable, ScrollView, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { restartApp } from '@/app/platform/restart';
+import { preferencesStore } from '@/app/stores/preferences';
+import { userAccountStore } from '@/app/stores/userAccount';
+import { hasTranslation, t } from '@/app/translations/LanguageProvider';
+import { getTranslationFile, type TextKey } from '@/app/translations/tables';
+import { AppText } from '@/ui/AppText';
+
+const SupportChatSheet = lazy(async () => ({
+  default: (await import('@/features/account/shared/SupportChatSheet')).SupportChatSheet,
+}));
+
+/** The text of a key even while the fetched tables lack it: this gate comes up when the backend is out of reach. */
+const textOf = (key: TextKey): string =>
+  hasTranslation(key) ? t(key) : (getTranslationFile(userAccountStore.language)[key] ?? key);
+
+export const NetworkAccessErrorScreen = observer(function NetworkAccessErrorScreen() {
+  const { NEWCOLORS } = preferencesStore;
+  const [isChatOpen, setIsChatOpen] = useState(false);
+  return (
+    <SafeAreaView style={{ flex: 1, backgroundColor: NEWCOLORS.major }}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="always"
+        contentContainerStyle={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 16 }}
+      >
+        <Image
+          source={require('@/assets/images/internet-connection-problem.svg')}
+          contentFit="contain"
+          style={{ width: 230, height: 312 }}
+        />
+        <View style={{ width: 230, marginTop: 20 }}>
+          <AppText accessibilityRole="header" style={{ fontSize: 20, fontWeight: '700' }}>
+            {textOf('NETWORK_ACCESS_ERROR')}
+          </AppText>
+          <View style={{ marginTop: 8, gap: 4 }}>
+            <AppText>{textOf('CHECK_YOUR_INTERNET')}</AppText>
+            <AppText>{textOf('DISABLE_YOUR_VPN')}</AppText>
+            <AppText>{textOf('PELORA_SERVERS_MAYBE_DOWN')}</AppText>
+          </View>
+          <Pressable
+            accessibilityRole="button"
+            onPress={restartApp}
+            style={{
+              width: 230,
+              height: 48,
+              marginTop: 16,
+              borderRadius: 10,
+              backgroundColor: NEWCOLORS.minor,
+              alignItems: 'center',
+              justifyContent: 'center',
+            }}
+          >
+            <AppText style={{ fontSize: 14, fontWeight: '500', color: NEWCOLORS.major }}>{textOf('RETRY')}</AppText>
+          </Pressable>
+          <Pressable
+            accessibilityRole="button"
+            onPress={() => setIsChatOpen(true)}
+            style={{ marginTop: 28, minHeight: 44, justifyContent: 'center' }}
+          >
+            <AppText style={{ fontSize: 14, fontWeight: '500', textAlign: 'center' }}>
+              {textOf('CHAT_WITH_SUPPORT')}
+            </AppText>
+          </Pressable>
+        </View>
+      </ScrollView>
+      {isChatOpen && (
+        <Suspense fallback={null}>
+          <SupportChatSheet isModalVisible onModalClose={() => setIsChatOpen(false)} />
+        </Suspense>
+      )}
+    </SafeAreaView>
+  );
+});

@@ -1,0 +1,42 @@
+import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
+import { withPop } from '@/ui/appStack';
+
+export const tabRouteNames = [
+  'HomeScreen',
+  'InvoiceDashboardScreen',
+  'BankStack',
+  'PeloraPayDashboardScreen',
+  'BookKeepingMainScreen',
+] as const;
+
+export type TabRouteName = (typeof tabRouteNames)[number];
+
+const isTab = (name: unknown): name is TabRouteName => tabRouteNames.includes(name as TabRouteName);
+
+interface Target {
+  screen?: string;
+  params?: object;
+}
+
+/**
+ * Tabs lie three levels deep, yet every area opens them by `navigate('BankStack')`, `navigate('MainTabs', {screen})` or
+ * `navigate('Tabs', {screen})`. All three lead to the one tab tree that is already open.
+ */
+export function toTab(action: NavigationAction): NavigationAction {
+  if (action.type !== 'NAVIGATE') return action;
+  const { name, params } = action.payload as { name: string; params?: Target };
+  const tab: Target | undefined = isTab(name)
+    ? { screen: name, params }
+    : name === 'MainTabs' || (name === 'Tabs' && isTab(params?.screen))
+      ? params
+      : undefined;
+  if (!tab && name !== 'MainTabs') return action;
+  return { ...action, payload: { name: 'Tabs', params: { screen: 'MainTabs', params: tab } } };
+}
+
+export const rootRouter = <S extends NavigationState, A extends NavigationAction>(
+  original: Router<S, A>,
+): Partial<Router<S, A>> => ({
+  getStateForAction: (state, action, options) =>
+    original.getStateForAction(state, withPop(toTab(action)) as typeof action, options),
+});

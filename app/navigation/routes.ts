@@ -1,0 +1,80 @@
+import { lazy, type ComponentType } from 'react';
+import type { DrawerContentComponentProps } from '@react-navigation/drawer';
+
+// Screens read their parameters themselves: what a navigator passes is not looked at here.
+type Loader = () => Promise<{ default: ComponentType<object> }>;
+
+const notBuiltYet: Loader = () => import('./PlaceholderScreen');
+
+/**
+ * Every route of the main stack beside the tabs, each area loaded when it is first opened. The names are the
+ * vocabulary with which the whole app navigates.
+ */
+const loaders = {
+  ProfileStack: notBuiltYet,
+  InviteStack: notBuiltYet,
+  VerifyMobileScreen: notBuiltYet,
+  VerifySmsOtpScreen: notBuiltYet,
+  BusinessStack: notBuiltYet,
+  CalendarScreen: notBuiltYet,
+  LoanStack: notBuiltYet,
+  AddClientStack: notBuiltYet,
+  AddItemStack: notBuiltYet,
+  CatalogStack: notBuiltYet,
+  BookKeepingStack: notBuiltYet,
+  AddInvoiceStack: notBuiltYet,
+  PdfStack: notBuiltYet,
+  DeliveryNoteStack: notBuiltYet,
+  ReturnInvoiceStack: notBuiltYet,
+  AllocatedReceiptScreen: notBuiltYet,
+  AddPaymentMethodStack: notBuiltYet,
+  PaymentStack: notBuiltYet,
+  AddExpenseStack: notBuiltYet,
+  AddIncomeStack: notBuiltYet,
+  ReportsStack: notBuiltYet,
+  BankingStack: notBuiltYet,
+  QRLoginScreen: notBuiltYet,
+  OpenAccountStack: notBuiltYet,
+  PeloraPayStack: notBuiltYet,
+  RequestGatewayStack: notBuiltYet,
+  TaskManagerScreen: notBuiltYet,
+  AddTaskScreen: notBuiltYet,
+  EditTaskScreen: notBuiltYet,
+  TaskDetailsScreen: notBuiltYet,
+  PreferencesScreen: notBuiltYet,
+  InboxScreen: notBuiltYet,
+  ActiveSessionsScreen: notBuiltYet,
+  SafetyNPrivacyScreen: notBuiltYet,
+  PrivacyPolicyWebScreen: notBuiltYet,
+  PeloraPayRulesWebScreen: notBuiltYet,
+  OpenAccountRulesWebScreen: notBuiltYet,
+  SupportStack: notBuiltYet,
+  IntegrationScreen: notBuiltYet,
+  RateUsScreen: notBuiltYet,
+  RateUsCommentScreen: notBuiltYet,
+  MervaScreen: notBuiltYet,
+  AttachmentViewerScreen: notBuiltYet,
+} satisfies Record<string, Loader>;
+
+export const rootRoutes = Object.entries(loaders).map(([name, load]) => ({ name, component: lazy(load) }));
+
+/** What the tabs show. */
+export const tabScreens = {
+  HomeScreen: lazy(notBuiltYet),
+  InvoiceDashboardScreen: lazy(notBuiltYet),
+  BankStack: lazy(notBuiltYet),
+  BankComingSoonStack: lazy(notBuiltYet),
+  PeloraPayDashboardScreen: lazy(notBuiltYet),
+  BookKeepingMainScreen: lazy(notBuiltYet),
+};
+
+/** What stands in place of the main stack until a user may pass. */
+export const gateStacks = {
+  LoginStacks: lazy(notBuiltYet),
+  BusinessInviteStack: lazy(notBuiltYet),
+  ForceMobileVerifyStack: lazy(notBuiltYet),
+};
+
+export const SideMenu = lazy<ComponentType<DrawerContentComponentProps>>(
+  notBuiltYet as () => Promise<{ default: ComponentType<DrawerContentComponentProps> }>,
+);

@@ -1,0 +1,50 @@
+import { useContext, useEffect } from 'react';
+import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
+import { openKeyValueStore } from '@/app/platform/keyValueStore';
+import { getLaunchLink, onLink } from '@/app/platform/links';
+import { AuthContext } from '@/app/session/AuthContext';
+
+const QR_LOGIN_LINK = 'ir.pelora.app://banking/qr-login';
+const handledLinks = openKeyValueStore('pelora-handled-links');
+
+/** The two parameters of a QR-login link; undefined for any other link, or without one of them. */
+export function readQrLoginLink(link: string): { sessionId: string; signature: string } | undefined {
+  if (!link.includes(QR_LOGIN_LINK)) return undefined;
+  try {
+    const pairs = (link.split('?')[1] ?? '')
+      .split('#')[0]
+      .split('&')
+      .map((pair) => {
+        const [name, ...value] = pair.split('=');
+        // Not URLSearchParams: it turns the "+" of a signature into a blank.
+        return [name, decodeURIComponent(value.join('='))];
+      });
+    const { sessionId, signature } = Object.fromEntries(pairs) as Record<string, string>;
+    return sessionId && signature ? { sessionId, signature } : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Opens the approval of a web sign-in for a link that is scanned or tapped while the user is signed in. */
+export function useDeepLinkHandler(container: NavigationContainerRef<ParamListBase>) {
+  const { isLoggedIn } = useContext(AuthContext);
+  useEffect(() => {
+    const open = (link: string) => {
+      const parameters = readQrLoginLink(link);
+      if (!parameters || !isLoggedIn || !container.isReady()) return false;
+      container.navigate('QRLoginScreen', parameters);
+      return container.getCurrentRoute()?.name === 'QRLoginScreen';
+    };
+    // The platform keeps the launching link over sign-outs and restarts: each approval is opened once only.
+    const openLaunchLink = async () => {
+      const link = await getLaunchLink();
+      const sessionId = link && readQrLoginLink(link)?.sessionId;
+      if (sessionId && handledLinks.get('sessionId') !== sessionId && open(link)) {
+        handledLinks.set('sessionId', sessionId);
+      }
+    };
+    void openLaunchLink().catch(() => undefined);
+    return onLink(open);
+  }, [isLoggedIn, container]);
+}

@@ -1,0 +1,92 @@
+import { useImperativeHandle, useRef, type Ref } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { WebView } from 'react-native-webview';
+import { isWebAddress, openAddress } from './openAddress';
+
+export interface WebPageHandle {
+  /** Runs a script in the page. A browser allows that only in pages of the app's own origin. */
+  inject(script: string): void;
+  /** Sends the page a window message. */
+  post(message: string): void;
+  reload(): void;
+}
+
+export interface WebPageProps {
+  /** The page's address; only http and https are loaded. */
+  url?: string;
+  /** A document that the app has written itself, in place of an address. */
+  html?: string;
+  /** What a screen reader calls the page. */
+  label: string;
+  style?: StyleProp<ViewStyle>;
+  /** Runs in every page that has finished loading. */
+  script?: string;
+  onMessage?: (message: string) => void;
+  /** `isScripted` is false where the page could not be given its script. */
+  onLoadEnd?: (isScripted: boolean) => void;
+  /** The page could not be loaded, or its server answered with an error. A browser keeps that to itself. */
+  onLoadError?: (description: string) => void;
+  /** Loads afresh, without the cache. */
+  isUncached?: boolean;
+  /** Pages of other origins open in the system's browser. */
+  staysOnOrigin?: boolean;
+  scrollEnabled?: boolean;
+  ref?: Ref<WebPageHandle>;
+}
+
+const originOf = (address: string) => /^https?:\/\/[^/?#]+/i.exec(address)?.[0].toLowerCase();
+
+/** A page of the web, or a document of the app's own, inside the app. */
+export function WebPage({
+  url = '',
+  html,
+  label,
+  style,
+  script,
+  onMessage,
+  onLoadEnd,
+  onLoadError,
+  isUncached,
+  staysOnOrigin,
+  scrollEnabled,
+  ref,
+}: WebPageProps) {
+  const view = useRef<WebView>(null);
+  useImperativeHandle(ref, () => ({
+    inject: (text) => view.current?.injectJavaScript(`${text}\ntrue;`),
+    post: (message) => view.current?.injectJavaScript(`window.postMessage(${JSON.stringify(message)}, '*');\ntrue;`),
+    reload: () => view.current?.reload(),
+  }));
+
+  if (html === undefined && !isWebAddress(url)) return <View style={style} />;
+
+  /** The page may lead only to other pages of the web; what leaves its origin or the app's document goes outside. */
+  const mayFollow = (target: string) => {
+    if (!isWebAddress(target)) return target === 'about:blank';
+    if (html === undefined && (!staysOnOrigin || originOf(target) === originOf(url))) return true;
+    void openAddress(target);
+    return false;
+  };
+  return (
+    <WebView
+      ref={view}
+      source={html === undefined ? { uri: url } : { html }}
+      accessibilityLabel={label}
+      style={style}
+      // Any address reaches the check below; the library would hand those it doesn't know to the system.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={(request) => mayFollow(request.url)}
+      onOpenWindow={({ nativeEvent }) => {
+        if (isWebAddress(nativeEvent.targetUrl)) void openAddress(nativeEvent.targetUrl);
+      }}
+      injectedJavaScript={script && `${script}\ntrue;`}
+      onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
+      onLoadEnd={() => onLoadEnd?.(true)}
+      onError={({ nativeEvent }) => onLoadError?.(nativeEvent.description)}
+      onHttpError={({ nativeEvent }) => onLoadError?.(`HTTP ${nativeEvent.statusCode}`)}
+      cacheEnabled={!isUncached}
+      scrollEnabled={scrollEnabled}
+      allowsFullscreenVideo
+    />
+  );
+}

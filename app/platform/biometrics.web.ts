@@ -1,0 +1,9 @@
+import type { BiometricResult } from './biometrics';
+
+export async function canAskForBiometrics(): Promise<boolean> {
+  return false;
+}
+
+export async function askForBiometrics(_promptMessage: string): Promise<BiometricResult> {
+  return { success: false, error: 'not_available' };
+}

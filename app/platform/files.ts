@@ -1,0 +1,37 @@
+import { Directory, File, Paths } from 'expo-file-system';
+
+let folders = 0;
+
+/** A file of that name in a folder of its own, so that calls at the same time never meet. */
+function newFile(name: string): File {
+  folders += 1;
+  const folder = new Directory(Paths.cache, 'files', `${Date.now()}-${folders}`);
+  folder.create({ intermediates: true });
+  return new File(folder, name);
+}
+
+/** Downloads a web address and gives the local address of the copy. Raises on anything but a success. */
+export async function downloadFile(address: string, name: string): Promise<string> {
+  return (await File.downloadFileAsync(address, newFile(name))).uri;
+}
+
+/** Writes a file of the given MIME type and gives its local address. */
+export async function writeBase64File(base64: string, name: string, _type: string): Promise<string> {
+  const file = newFile(name);
+  file.write(base64, { encoding: 'base64' });
+  return file.uri;
+}
+
+/** The content of a local file. */
+export async function readAsBase64(address: string): Promise<string> {
+  return new File(address).base64();
+}
+
+/** For files that were needed only for a moment. */
+export function deleteFile(address: string): void {
+  try {
+    new File(address).delete();
+  } catch {
+    // The system empties the cache itself.
+  }
+}

@@ -1,0 +1,25 @@
+/** A browser has no folder for an app's files: a copy lives in memory, at an address of the page. */
+export async function downloadFile(address: string, _name: string): Promise<string> {
+  const response = await fetch(address);
+  if (!response.ok) throw new Error(`${address} answered ${response.status}`);
+  return URL.createObjectURL(await response.blob());
+}
+
+export async function writeBase64File(base64: string, _name: string, type: string): Promise<string> {
+  const content = Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0));
+  return URL.createObjectURL(new Blob([content], { type }));
+}
+
+export async function readAsBase64(address: string): Promise<string> {
+  const content = await (await fetch(address)).blob();
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve((reader.result as string).split(',')[1] ?? '');
+    reader.onerror = () => reject(reader.error ?? new Error('unreadable'));
+    reader.readAsDataURL(content);
+  });
+}
+
+export function deleteFile(address: string): void {
+  URL.revokeObjectURL(address);
+}

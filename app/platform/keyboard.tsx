@@ -1,0 +1,7 @@
+export {
+  KeyboardAwareScrollView,
+  KeyboardEvents,
+  KeyboardProvider,
+  KeyboardStickyView,
+  type KeyboardAwareScrollViewRef,
+} from 'react-native-keyboard-controller';

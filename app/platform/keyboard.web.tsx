@@ -1,0 +1,8 @@
+import { Fragment } from 'react';
+import { ScrollView, View } from 'react-native';
+
+// A browser brings the focused field into view above its keyboard by itself.
+export const KeyboardProvider = Fragment;
+export const KeyboardAwareScrollView = ScrollView;
+export const KeyboardStickyView = View;
+export const KeyboardEvents = { addListener: () => ({ remove() {} }) };

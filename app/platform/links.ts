@@ -1,0 +1,10 @@
+import * as Linking from 'expo-linking';
+
+/** The link that launched the app, if one did. */
+export const getLaunchLink = (): Promise<string | null> => Linking.getInitialURL();
+
+/** Calls back for every link that arrives later. Returns what ends it. */
+export function onLink(callback: (link: string) => void): () => void {
+  const subscription = Linking.addEventListener('url', ({ url }) => callback(url));
+  return () => subscription.remove();
+}

@@ -1,0 +1,6 @@
+/** A browser gets no push messages from the app's service. */
+export async function registerForPush(_storeToken: (token: string) => void): Promise<void> {}
+
+export function showForegroundMessages(): () => void {
+  return () => undefined;
+}

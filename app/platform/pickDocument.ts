@@ -1,0 +1,17 @@
+export interface PickedDocument {
+  /** Its local address. */
+  uri: string;
+  fileName: string;
+  /** The MIME type, when the platform knows it. */
+  type: string | undefined;
+}
+
+/** One file of any kind; nothing when the user cancelled. */
+export async function pickDocument(): Promise<PickedDocument | undefined> {
+  const { getDocumentAsync } = await import('expo-document-picker');
+  const { canceled, assets } = await getDocumentAsync({ type: '*/*', base64: false });
+  if (canceled) return undefined;
+  const file = assets[0];
+  if (!file) throw new Error('no file');
+  return { uri: file.uri, fileName: file.name, type: file.mimeType };
+}

@@ -1,0 +1,4 @@
+import { allowScreenCaptureAsync, preventScreenCaptureAsync } from 'expo-screen-capture';
+
+export const allowScreenCapture = (): Promise<void> => allowScreenCaptureAsync();
+export const preventScreenCapture = (): Promise<void> => preventScreenCaptureAsync();

@@ -1,0 +1,23 @@
+import type { ImageSide } from './shrinkImage';
+
+export async function shrinkImage(address: string, side: ImageSide): Promise<string> {
+  const image = new Image();
+  image.src = address;
+  await image.decode();
+  const scale = 'width' in side ? side.width / image.naturalWidth : side.height / image.naturalHeight;
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.round(image.naturalWidth * scale);
+  canvas.height = Math.round(image.naturalHeight * scale);
+  const context = canvas.getContext('2d');
+  if (!context) throw new Error('no canvas');
+  // A JPEG has no transparency: without a ground, a seal or signature would stand on black.
+  context.fillStyle = '#ffffff';
+  context.fillRect(0, 0, canvas.width, canvas.height);
+  context.imageSmoothingQuality = 'high';
+  context.drawImage(image, 0, 0, canvas.width, canvas.height);
+  const content = await new Promise<Blob | null>((resolve) => {
+    canvas.toBlob(resolve, 'image/jpeg', 1);
+  });
+  if (!content) throw new Error('no picture');
+  return URL.createObjectURL(content);
+}

@@ -1,0 +1,2 @@
+/** A browser goes back through its own history. */
+export function useBackHandler(): void {}

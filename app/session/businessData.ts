@@ -1,0 +1,59 @@
+import { getBusinessInviteList, getBusinessSettings, getCompanyList, getRolesList } from '@/api/company';
+import { replaceNonEmptyValues } from '@/app/persistence/mergeValues';
+import { businessStore } from '@/app/stores/business';
+import type { BusinessSettings, Company } from '@/app/stores/types';
+import { userAccountStore } from '@/app/stores/userAccount';
+
+/**
+ * Loads the server's settings of a business and lays them over the defaults. Tells whether the store now holds them.
+ * An answer for a business that is no longer selected is dropped.
+ */
+export async function loadBusinessSettings(companyId: string): Promise<boolean> {
+  const reply = await getBusinessSettings(companyId);
+  if (!reply?.success || !reply.info || businessStore.selectedBusinessId !== companyId) return false;
+  storeBusinessSettings(companyId, reply.info);
+  return true;
+}
+
+/** Lays settings as the server sent them over the ones at hand. */
+export function storeBusinessSettings(companyId: string, info: Partial<BusinessSettings>): void {
+  const merged = replaceNonEmptyValues(info, businessStore.selectedBusinessSettings);
+  businessStore.updateSelectedBusinessSettings(
+    { ...merged, lang: merged.lang || userAccountStore.language },
+    companyId,
+  );
+}
+
+/** The roles table ships with the app; the server's is needed when it names a role of this user that the app lacks. */
+export async function loadMissingRoles(): Promise<void> {
+  const { rolesList, profileBusinessList } = businessStore;
+  if (Object.keys(rolesList).length > 0 && profileBusinessList.every(({ role }) => role in rolesList)) return;
+  const reply = await getRolesList();
+  if (reply?.success && reply.itemInfo) businessStore.updateRolesList({ ...rolesList, ...reply.itemInfo });
+}
+
+/**
+ * Loads the user's invitations and businesses and selects one: the selected one while the user still has it, else the
+ * one that `choose` names, else the first. False when the businesses could not be loaded.
+ */
+export async function loadBusinesses(choose?: (companies: Company[]) => Company | undefined): Promise<boolean> {
+  const invitations = await getBusinessInviteList();
+  const reply = await getCompanyList();
+  if (invitations?.success && invitations.itemInfo?.length) {
+    userAccountStore.updateHasInvitesPending(true);
+    userAccountStore.updateBusinessInviteList(invitations.itemInfo);
+  }
+  if (!reply?.success) return false;
+  const companies = reply.items ?? [];
+  if (companies.length === 0) return true;
+  businessStore.updateBusinessData(companies);
+  userAccountStore.updateHasSkippedBefore(true);
+  userAccountStore.updateHasInvitesPending(false);
+  if (!companies.some(({ _id }) => _id === businessStore.selectedBusinessId)) {
+    businessStore.updateSelectedBusinessId((choose?.(companies) ?? companies[0])._id);
+  }
+  await loadBusinessSettings(businessStore.selectedBusinessId);
+  // After the settings: the selection's own reaction may still wait for the start to end.
+  await businessStore.getBusinessInitialData(businessStore.selectedBusinessId);
+  return true;
+}

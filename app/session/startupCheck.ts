@@ -1,0 +1,116 @@
+import { runInAction } from 'mobx';
+import { getUserProfile, logOut } from '@/api/account';
+import { getBankStatus } from '@/api/appSettings';
+import { BuildFlags } from '@/app/buildFlags';
+import { flagStore } from '@/app/flags';
+import { clearGSKCache, setExpectedGSKUsage } from '@/app/persistence/cipher';
+import { askForBiometrics } from '@/app/platform/biometrics';
+import { refreshToken } from '@/app/request/refreshToken';
+import { businessStore } from '@/app/stores/business';
+import { deviceStore, getDeviceInfoWithId } from '@/app/stores/device';
+import { preferencesStore } from '@/app/stores/preferences';
+import { userAccountStore } from '@/app/stores/userAccount';
+import { logCrashLine } from '@/app/telemetry';
+import { loadBusinesses, loadMissingRoles } from './businessData';
+import { clearLocalSession } from './clearLocalSession';
+import { storeUser } from './storeUser';
+
+const PROBE_TIMEOUT_MS = 10_000;
+/** About how often the stores ask for the cipher key while they restore their records. */
+const EXPECTED_KEY_USES = 20;
+
+let restored: Promise<void> | undefined;
+
+/** Waits until every store has read its record. The app goes on with whatever could be read. */
+export function checkPersistedData(): Promise<void> {
+  restored ??= (async () => {
+    setExpectedGSKUsage(EXPECTED_KEY_USES);
+    const stores = [userAccountStore, preferencesStore, businessStore, deviceStore, flagStore];
+    await Promise.allSettled(stores.map((store) => store.getStoredData()));
+    clearGSKCache();
+  })();
+  return restored;
+}
+
+/** Whether the backend answers at all. */
+async function checkPeloraApiConnectivity(): Promise<boolean> {
+  const cancellation = new AbortController();
+  const timer = setTimeout(() => cancellation.abort(), PROBE_TIMEOUT_MS);
+  try {
+    const response = await fetch(`${userAccountStore.baseUrl}?_=${Date.now()}`, {
+      cache: 'no-store',
+      headers: { 'Cache-Control': 'no-cache, no-store', Pragma: 'no-cache' },
+      signal: cancellation.signal,
+    });
+    if (response.status === 304) return true;
+    return ((await response.json()) as { success?: unknown }).success === true;
+  } catch {
+    return false;
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+let bankStatus: Promise<void> | undefined;
+
+/** Asks once in a run whether banking is available. */
+export function checkBankStatusOnce(): Promise<void> {
+  bankStatus ??= getBankStatus().then((reply) =>
+    preferencesStore.updateIsBankEnabled(Boolean(reply?.success && reply.itemInfo?.isEnable)),
+  );
+  return bankStatus;
+}
+
+/** Loads the signed-in user, their businesses and the selected one's settings. */
+async function checkToken(): Promise<boolean> {
+  const profile = await getUserProfile();
+  if (!profile?.success || !profile.info) return false;
+  await storeUser(profile.info);
+  await loadMissingRoles();
+  return loadBusinesses();
+}
+
+/** The sign-out after the user's data could not be loaded behind the biometric prompt. */
+async function handleLogout(): Promise<void> {
+  await logOut();
+  clearLocalSession();
+  runInAction(() => {
+    userAccountStore.updateSelectedLang(BuildFlags.isPersianVersion ? 'fa' : 'en');
+    userAccountStore.updateSelectedLangDir(BuildFlags.isPersianVersion ? 'rtl' : 'ltr');
+  });
+}
+
+/** The session check of every start. Tells whether the user is signed in; every way through it ends. */
+export async function runStartupCheck(): Promise<boolean> {
+  const isReachable = !flagStore.isEnabled('should-check-internet-status') || (await checkPeloraApiConnectivity());
+  if (flagStore.isEnabled('should-check-banking-availability')) await checkBankStatusOnce();
+  else if (!bankStatus) preferencesStore.updateIsBankEnabled(true);
+  userAccountStore.updateShowIranAccess(!isReachable);
+  if (!isReachable) return false;
+
+  if (!userAccountStore.token) {
+    clearLocalSession();
+    return false;
+  }
+  await getDeviceInfoWithId();
+  const { useBiometrics } = preferencesStore;
+  // Whatever the prompt fails with, the user signs in anew; the stored tokens stay for the next start.
+  if (useBiometrics && !(await askForBiometrics('Login')).success) return false;
+  if ((await refreshToken()) !== 'renewed') return false;
+  if (!(await checkToken())) {
+    if (useBiometrics) await handleLogout();
+    return false;
+  }
+  logCrashLine('User logged in.');
+  return true;
+}
+
+/** Loads what a business restored at start has waited for. */
+export function loadPendingBusiness(): void {
+  const id = businessStore.pendingBusinessIdForDataLoad;
+  if (!id) return;
+  runInAction(() => {
+    businessStore.pendingBusinessIdForDataLoad = null;
+  });
+  void businessStore.getBusinessInitialData(id);
+}

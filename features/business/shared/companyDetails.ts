@@ -1,0 +1,20 @@
+import { useQuery } from '@tanstack/react-query';
+import { getCompanyDetails } from '@/api/company';
+import { expectSuccess } from '@/app/request/apiRequest';
+import { businessStore } from '@/app/stores/business';
+import { userAccountStore } from '@/app/stores/userAccount';
+
+export const companyDetailsKey = (companyId: string) => [companyId, 'companyDetails'] as const;
+
+/** Whether the signed-in user created the selected business; false until the server has said so. For observers. */
+export function useIsBusinessOwner(onError?: (error: Error) => void): boolean {
+  const { selectedBusinessId } = businessStore;
+  const { data: details } = useQuery({
+    queryKey: companyDetailsKey(selectedBusinessId),
+    enabled: Boolean(selectedBusinessId),
+    queryFn: async () => (await expectSuccess(getCompanyDetails(selectedBusinessId))).info ?? null,
+    refetchOnWindowFocus: false,
+    meta: { onError },
+  });
+  return Boolean(details?.creatorUserId) && details?.creatorUserId === userAccountStore.id;
+}

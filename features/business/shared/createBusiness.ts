@@ -1,0 +1,91 @@
+import { useRef, useState } from 'react';
+import { getUserProfile } from '@/api/account';
+import {
+  createCompany,
+  getCompanyList,
+  setDefaultBusinessSettings,
+  updateBusinessLanguage,
+  type CompanyCreateBody,
+} from '@/api/company';
+import { businessStore } from '@/app/stores/business';
+import { defaultBusinessSettings } from '@/app/stores/businessDefaults';
+import { userAccountStore } from '@/app/stores/userAccount';
+import { logEvent, sendAttributionEvent } from '@/app/telemetry';
+import { t } from '@/app/translations/LanguageProvider';
+import { ToastItAlert } from '@/ui/toasts';
+import { selectNewBusiness } from './handleBusinessSelect';
+
+/** What every new business starts with. Its language goes to the server by itself. */
+export const DEFAULT_BUSINESS_SETTINGS = { ...defaultBusinessSettings(), lang: undefined };
+
+export const newBusiness = (name: string, industry: string): CompanyCreateBody => ({
+  name,
+  industry,
+  address: '',
+  phone: '',
+  mobile: '',
+  taxId: '',
+  website: '',
+  socialNetworks: [],
+  accountingSetting: {
+    financialYear: {
+      title: t('DEFAULT_FINANCIAL_YEAR'),
+      fromDate: null,
+      toDate: null,
+      generalCategory: 'GENERAL',
+      subCategory: 'GENERAL',
+    },
+    inventoryManagementSystem: 'PERIODIC',
+    inventoryValuationSystem: 'FIFO',
+  },
+});
+
+interface Answers {
+  onSuccess?: (companyId: string) => void;
+  onError?: (error: unknown) => void;
+}
+
+/**
+ * Creates a business and selects it. A second press while one is being created does nothing; a refusal is told to the
+ * user here.
+ */
+export function useCreateBusiness({ onSuccess, onError }: Answers) {
+  const [isCreating, setIsCreating] = useState(false);
+  const isBusy = useRef(false);
+
+  const createBusiness = async (body: CompanyCreateBody) => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setIsCreating(true);
+    const reply = await createCompany(body);
+    const companyId = reply?.success ? reply._id : undefined;
+    if (companyId) await setUpBusiness(companyId);
+    isBusy.current = false;
+    setIsCreating(false);
+    if (companyId) {
+      onSuccess?.(companyId);
+      return;
+    }
+    const refusal = reply?.success ? undefined : reply?.message;
+    ToastItAlert(t(refusal || 'problem'));
+    onError?.(refusal ? reply : new Error('Unknown error'));
+  };
+
+  return { isCreating, createBusiness };
+}
+
+/** The business exists from here on, so no failure stops the way to it. */
+async function setUpBusiness(companyId: string) {
+  logEvent('new_company_created');
+  sendAttributionEvent(process.env.EXPO_PUBLIC_BUSINESS_CREATED_EVENT ?? '');
+  await setDefaultBusinessSettings(companyId, DEFAULT_BUSINESS_SETTINGS);
+  await updateBusinessLanguage(companyId, userAccountStore.language);
+  const companies = await getCompanyList();
+  if (companies?.success && companies.items) {
+    const profile = await getUserProfile();
+    if (profile?.info?.companies) businessStore.updateProfileBusinessList(profile.info.companies);
+    businessStore.updateBusinessData(companies.items);
+    userAccountStore.updateHasSkippedBefore(true);
+  }
+  await selectNewBusiness(companyId);
+}

@@ -1,0 +1,41 @@
+import { runInAction } from 'mobx';
+import { getUserProfile } from '@/api/account';
+import { getBusinessInviteList, getCompanyList } from '@/api/company';
+import { loadBusinessSettings } from '@/app/session/businessData';
+import { businessStore } from '@/app/stores/business';
+import { userAccountStore } from '@/app/stores/userAccount';
+
+/** Loads the user's roles, invitations and businesses again. Whatever can't be loaded stays as it is. */
+export async function reloadLists(): Promise<void> {
+  const profile = await getUserProfile();
+  const invitations = await getBusinessInviteList();
+  const companies = await getCompanyList();
+  // All at once: between an invitation that is gone and its business that is there, a screen would show neither.
+  runInAction(() => {
+    if (profile?.success && profile.info?.companies) businessStore.updateProfileBusinessList(profile.info.companies);
+    storeInvitations(invitations);
+    if (companies?.success) {
+      businessStore.updateBusinessData(companies.items ?? []);
+      userAccountStore.updateHasSkippedBefore(true);
+    }
+  });
+}
+
+export async function reloadInvitations(): Promise<void> {
+  storeInvitations(await getBusinessInviteList());
+}
+
+function storeInvitations(reply: Awaited<ReturnType<typeof getBusinessInviteList>>) {
+  if (!reply?.success) return;
+  userAccountStore.updateBusinessInviteList(reply.itemInfo ?? []);
+  userAccountStore.updateHasInvitesPending(false);
+}
+
+/** The same lists, and the settings of the selected business: the first one when the user has lost the selected one. */
+export async function reloadBusinesses(): Promise<void> {
+  await reloadLists();
+  const { businessData, selectedBusinessData } = businessStore;
+  if (businessData.length === 0) return;
+  if (!selectedBusinessData) businessStore.updateSelectedBusinessId(businessData[0]._id);
+  await loadBusinessSettings(businessStore.selectedBusinessId);
+}

@@ -1,0 +1,52 @@
+import { useQuery } from '@tanstack/react-query';
+import { getCurrentStaffList, type StaffMember } from '@/api/company';
+import { expectSuccess } from '@/app/request/apiRequest';
+import { userAccountStore } from '@/app/stores/userAccount';
+
+type OnError = (error: unknown) => void;
+
+export const staffKey = (companyId: string) => ['staff', companyId] as const;
+
+const nobody: StaffMember[] = [];
+
+/** The members of a business. A failed request keeps the list that is held. */
+export function useStaffList(companyId: string, onError?: OnError) {
+  return useQuery({
+    queryKey: staffKey(companyId),
+    enabled: Boolean(companyId),
+    queryFn: async (): Promise<StaffMember[]> => {
+      const { itemInfo } = await expectSuccess(getCurrentStaffList(companyId));
+      const { id, fullname, email } = userAccountStore;
+      return itemInfo ?? [{ _id: id, fullname, email }];
+    },
+    staleTime: 300_000,
+    gcTime: 600_000,
+    retry: 2,
+    refetchOnWindowFocus: false,
+    meta: { onError },
+  });
+}
+
+export function useStaffListWithStates(companyId: string, onError?: OnError) {
+  const { data: staffList = nobody, isLoading, error, refetch } = useStaffList(companyId, onError);
+  return { staffList, isLoading, error, refetch, isEmpty: staffList.length === 0 && !isLoading && !error };
+}
+
+export function useStaffMember(companyId: string, staffId: string): StaffMember | null {
+  const { data: staffList = nobody } = useStaffList(companyId);
+  return staffList.find(({ _id }) => _id === staffId) ?? null;
+}
+
+export function useCurrentUserStaffInfo(companyId: string): StaffMember | null {
+  return useStaffMember(companyId, userAccountStore.id);
+}
+
+export function useIsCurrentUserInStaff(companyId: string): boolean {
+  return useCurrentUserStaffInfo(companyId) !== null;
+}
+
+/** The members who are not among the given ones. */
+export function useRemainingStaff(companyId: string, excludedIds: string[] = []): StaffMember[] {
+  const { data: staffList = nobody } = useStaffList(companyId);
+  return staffList.filter(({ _id }) => !excludedIds.includes(_id));
+}

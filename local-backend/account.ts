@@ -1,0 +1,239 @@
+import type * as api from '@/api/account';
+import { businesses, members, removeBusiness } from './businesses';
+import { MINUTE, now } from './clock';
+import { sendCode, useCode } from './codes';
+import { storeFile } from './files';
+import { email, filled, mobile, oneOf, optional, pageOf, read, text } from './input';
+import { languages } from './languages';
+import { loyaltyEntries } from './loyalty';
+import { collection, newId, removeWhere } from './records';
+import { del, get, open, post, put, refuse, type Answers, type Route } from './router';
+import { endSessions, renewTokens, replaceRefreshToken, startSession } from './sessions';
+import { addUser, findUserByEmail, fullnameOf, hashPassword, isPasswordOf, profileOf, users, type User } from './users';
+
+/** The choice among the accounts that share a mobile number. */
+interface Reconciliation {
+  _id: string;
+  mobile: string;
+  userIds: string[];
+  expires: number;
+}
+
+const reconciliations = collection<Reconciliation>('reconciliations');
+
+/** Google's answer is trusted only in this made-up form, because nobody here can check a real one. */
+const SAMPLE_GOOGLE_TOKEN = /^sample-google-token:(\S+@\S+)$/;
+
+const language = oneOf('fa', 'en');
+
+const signIn = (user: User, device: unknown) => {
+  const tokens = startSession(user._id, device);
+  return { ...profileOf(user), ...tokens };
+};
+
+const verifiedUsersOf = (number: string) => users.filter((user) => user.mobileVerifiedAt && user.mobile === number);
+
+function mask(value: string, shown: number): string {
+  return `${value.slice(0, shown)}•••${value.slice(value.includes('@') ? value.indexOf('@') : -3)}`;
+}
+
+const candidate = (user: User): api.ReconcileCandidate => ({
+  userId: user._id,
+  fullname: fullnameOf(user),
+  maskedEmail: mask(user.email, 2),
+  companies: members
+    .filter(({ userId }) => userId === user._id)
+    .map(({ companyId, role }) => ({
+      companyId,
+      role,
+      name: businesses.find(({ _id }) => _id === companyId)?.name ?? '',
+    })),
+});
+
+/** Why the account may not go yet: some business would be left without a manager. */
+function deletionObstacle(user: User): string | undefined {
+  const isLeftAlone = ({ companyId, role }: (typeof members)[number]) => {
+    const others = members.filter((member) => member.companyId === companyId && member.userId !== user._id);
+    return role === 'MANAGER' && others.length > 0 && !others.some((other) => other.role === 'MANAGER');
+  };
+  const left = members.find((member) => member.userId === user._id && isLeftAlone(member));
+  if (!left) return undefined;
+  const isCreator = businesses.find(({ _id }) => _id === left.companyId)?.creatorUserId === user._id;
+  return isCreator ? 'ACCOUNT_DELETE_NO_OTHER_MANAGER_FOR_CREATOR' : 'ACCOUNT_DELETE_SOLE_MANAGER';
+}
+
+const isStrongPassword = (password: string) =>
+  password.length >= 8 && [/[a-z]/, /[A-Z]/, /[0-9]/, /[$@!%*#.?&]/].every((kind) => kind.test(password));
+
+export const accountRoutes: Answers<typeof api> = {
+  getLoginOtp: open.post('/otp', ({ body }) => {
+    const address = read(body, { email, lang: language, sendVia: oneOf('email', 'sms') }, 'SERVER_EMAIL_WRONG');
+    if (address.sendVia === 'email') return sendCode('sign-in', address.email);
+    const user = findUserByEmail(address.email);
+    if (!user?.mobileVerifiedAt) refuse('SERVER_NO_MOBILE');
+    return sendCode('sign-in', address.email, user.mobile);
+  }),
+  loginWithOtp: open.post('/auth/login-otp', ({ body }) => {
+    const { device } = body as api.OtpLoginBody;
+    const sent = read(body, { email, otp: filled, verificationId: filled });
+    useCode('sign-in', sent.email, sent.verificationId, sent.otp);
+    return { data: signIn(findUserByEmail(sent.email) ?? addUser({ email: sent.email }), device) };
+  }),
+  publicMobileSignupOtp: open.post('/otp/sms/public', ({ body }) =>
+    sendCode('sign-in', read(body, { mobile, lang: language }, 'SERVER_MOBILE_WRONG').mobile),
+  ),
+  loginRegisterOtpSms: open.post('/auth/login-register-otp-sms', ({ body }) => {
+    const { device } = body as api.MobileLoginBody;
+    const sent = read(body, { mobile, otp: filled, verificationId: filled });
+    useCode('sign-in', sent.mobile, sent.verificationId, sent.otp);
+    const matches = verifiedUsersOf(sent.mobile);
+    if (matches.length < 2) {
+      return { data: signIn(matches[0] ?? addUser({ mobile: sent.mobile, mobileVerifiedAt: now() }), device) };
+    }
+    const reconciliation = {
+      _id: newId(),
+      mobile: sent.mobile,
+      userIds: matches.map(({ _id }) => _id),
+      expires: now() + 10 * MINUTE,
+    };
+    reconciliations.push(reconciliation);
+    return {
+      data: {
+        needsMobileReconciliation: true,
+        reconcileSessionId: reconciliation._id,
+        candidates: matches.map(candidate),
+        mobile: `98${sent.mobile.slice(1)}`,
+      },
+    };
+  }),
+  reconcileMobilePrimary: open.post('/auth/reconcile-mobile-primary', ({ body }) => {
+    const { device } = body as { device: unknown };
+    const { reconcileSessionId, primaryUserId } = read(body, { reconcileSessionId: filled, primaryUserId: filled });
+    const [found] = removeWhere(reconciliations, ({ _id }) => _id === reconcileSessionId);
+    const user = users.find(({ _id }) => _id === primaryUserId);
+    if (!found || found.expires < now() || !user || !found.userIds.includes(user._id)) {
+      refuse('SERVER_CHOICE_EXPIRED');
+    }
+    for (const other of users) {
+      if (other === user || !found.userIds.includes(other._id)) continue;
+      other.mobile = '';
+      delete other.mobileVerifiedAt;
+    }
+    return { data: signIn(user, device) };
+  }),
+  loginWithPassword: open.post('/auth/login', ({ body }) => {
+    const { device } = body as { device: unknown };
+    const sent = read(body, { email: filled, password: filled });
+    const user = findUserByEmail(sent.email);
+    if (!user || !isPasswordOf(user, sent.password)) refuse('SERVER_WRONG_PASSWORD');
+    return { data: signIn(user, device) };
+  }),
+  loginWithGoogle: open.post('/auth/login-google', ({ body }) => {
+    const { device } = body as { device: unknown };
+    const address = SAMPLE_GOOGLE_TOKEN.exec(read(body, { accessToken: filled }).accessToken)?.[1];
+    if (!address) refuse('SERVER_GOOGLE_REFUSED');
+    return { info: signIn(findUserByEmail(address) ?? addUser({ email: address }), device) };
+  }),
+
+  getUserProfile: get('/users/profile', ({ user }) => ({ info: profileOf(user) })),
+  updateUserPreferences: put('/users/preferences', ({ user, body }) => {
+    Object.assign(user, read(body, { lang: language, theme: oneOf('dark', 'light') }));
+  }),
+  logOut: del('/auth/devices/logout/current', ({ session }) => {
+    endSessions((one) => one === session);
+  }),
+  logOutOther: del('/auth/devices/logout', ({ user, query }) => {
+    const ended = endSessions(({ userId, deviceId }) => userId === user._id && deviceId === query.deviceId);
+    if (!ended) refuse('SERVER_DEVICE_UNKNOWN', 404);
+  }),
+  // Asked while the user signs in, so it answers without a session and shows only a part of each address.
+  getOtpAvailableMethods: open.get('/otp/methods', ({ query }) => {
+    const user = findUserByEmail(query.email ?? '');
+    const methods = [{ type: 'email', to: mask(query.email ?? '', 2) }];
+    if (user?.mobileVerifiedAt) methods.push({ type: 'sms', to: mask(user.mobile, 4) });
+    return { data: methods };
+  }),
+  getSmsOtp: post('/otp/sms', ({ body }) =>
+    sendCode('change-mobile', read(body, { mobile, lang: language }, 'SERVER_MOBILE_WRONG').mobile),
+  ),
+  verifyMobileOtp: post('/auth/verify-mobile-otp', ({ user, body }) => {
+    const sent = read(body, { mobile, otp: filled, verificationId: filled });
+    useCode('change-mobile', sent.mobile, sent.verificationId, sent.otp);
+    Object.assign(user, { mobile: sent.mobile, mobileVerifiedAt: now() });
+  }),
+  requestProfileEmailChange: post('/users/email-change/request', ({ user, body }) => {
+    const address = read(body, { email, lang: language }, 'SERVER_EMAIL_WRONG').email;
+    if ((findUserByEmail(address) ?? user) !== user) refuse('SERVER_EMAIL_IN_USE');
+    return sendCode('change-email', address);
+  }),
+  verifyProfileEmailChange: post('/users/email-change/verify', ({ user, body }) => {
+    const sent = read(body, { email, otp: filled, verificationId: filled });
+    useCode('change-email', sent.email, sent.verificationId, sent.otp);
+    if ((findUserByEmail(sent.email) ?? user) !== user) refuse('SERVER_EMAIL_IN_USE');
+    user.email = sent.email;
+  }),
+  setProfilePassword: put('/users/password', ({ user, session, body }) => {
+    const { password, confirmPassword } = read(body, { password: filled, confirmPassword: filled, deviceId: filled });
+    if (password !== confirmPassword || !isStrongPassword(password)) refuse('SERVER_PASSWORD_WEAK');
+    user.passwordHash = hashPassword(password);
+    endSessions((other) => other.userId === user._id && other !== session);
+    return { data: { refreshToken: replaceRefreshToken(session) } };
+  }),
+  deleteUserAccount: del('/users/account', ({ user }) => {
+    const code = deletionObstacle(user);
+    if (code) refuse({ code });
+    for (const { companyId } of removeWhere(members, ({ userId }) => userId === user._id)) {
+      // A business that nobody else belongs to goes with its owner.
+      if (!members.some((member) => member.companyId === companyId)) removeBusiness(companyId);
+    }
+    endSessions(({ userId }) => userId === user._id);
+    removeWhere(users, (one) => one === user);
+  }),
+
+  uploadUserAvatar: post('/upload/user-avatar', async ({ user, files }) => {
+    user.avatar = `/files/${(await storeFile(files.image?.[0])).name}`;
+  }),
+  deleteUserAvatar: del('/upload/user-avatar', ({ user }) => {
+    user.avatar = '';
+  }),
+  getUserAvatar: get('/users/avatar', ({ user, origin }) => ({ url: user.avatar && origin + user.avatar })),
+  updateUserMobile: post('/users/update-mobile', ({ user, body }) => {
+    Object.assign(user, { ...read(body, { mobile }, 'SERVER_MOBILE_WRONG'), mobileVerifiedAt: undefined });
+  }),
+  updateUserName: put('/v2/users/update/name', ({ user, body }) => {
+    const { firstName, lastName } = read(body, { firstName: filled, lastName: filled }, 'SERVER_NAME_MISSING');
+    Object.assign(user, { firstname: firstName, lastname: lastName });
+  }),
+  updateUserInfo: put('/v2/users/update/info', ({ user, body }) => {
+    const { firstName, lastName } = read(body, { firstName: filled, lastName: filled }, 'SERVER_NAME_MISSING');
+    // A user who would rather not say sends none.
+    const { gender } = read(body, { gender: optional(oneOf('MALE', 'FEMALE')) });
+    Object.assign(user, { firstname: firstName, lastname: lastName, gender });
+  }),
+  updateUserNationalId: put('/v2/users/update/national-id', ({ user, body }) => {
+    Object.assign(user, read(body, { nationalId: filled }));
+  }),
+
+  getLanguages: get('/company/languages', () => ({ items: languages })),
+  getLoyaltyPointHistory: get('/loyalty-balance/history', ({ user, query }) => {
+    const entries = loyaltyEntries.filter(({ userId }) => userId === user._id);
+    entries.sort((first, second) => second.createDate - first.createDate);
+    const { rows, totalPages } = pageOf(entries, query);
+    return { data: { items: rows, totalPages } };
+  }),
+  getAcceptedReferralList: get('/referral/accepted-invites-list', ({ user }) => ({
+    items: users
+      .filter(({ invitedBy }) => invitedBy === user._id)
+      .map(({ firstname, createDate, email: address }) => ({ firstname, createDate, email: mask(address, 2) })),
+  })),
+};
+
+/** What the request road itself asks for. */
+export const sessionRoutes: Route[] = [
+  open.put('/auth/refresh-tokens', ({ body }) => {
+    const { refreshToken, deviceId } = read(body, { refreshToken: text, deviceId: text });
+    const info = renewTokens(refreshToken, deviceId);
+    if (!info) refuse('SERVER_SESSION_ENDED', 401);
+    return { info };
+  }),
+];

@@ -1,0 +1,22 @@
+let ahead = 0;
+
+/** The backend's time. Tests move it on, to let codes and tokens grow old. */
+export const now = () => Date.now() + ahead;
+
+export function moveClock(seconds: number) {
+  ahead += seconds * 1000;
+}
+
+export function resetClock() {
+  ahead = 0;
+}
+
+export const SECOND = 1000;
+export const MINUTE = 60 * SECOND;
+export const DAY = 24 * 60 * MINUTE;
+
+/** The start of the day that lies `days` from today. */
+export function dayStart(days = 0): number {
+  const date = new Date(now());
+  return new Date(date.getFullYear(), date.getMonth(), date.getDate() + days).getTime();
+}

@@ -1,0 +1,7 @@
+import type { CompanyLanguage } from '@/app/stores/business';
+
+/** The languages that documents can speak. */
+export const languages: CompanyLanguage[] = [
+  { name: 'فارسی', lang: 'fa', dir: 'rtl' },
+  { name: 'English', lang: 'en', dir: 'ltr' },
+];

@@ -1,0 +1,2 @@
+/** Stands in the scripts built for the journeys where the address of each journey's own backend belongs. */
+export const BACKEND_PLACEHOLDER = 'http://journey-backend.invalid';

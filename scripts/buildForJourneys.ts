@@ -1,0 +1,15 @@
+/** The browser build that the journeys open: the app as users get it, and the kit's showcase beside it. */
+import { execSync } from 'node:child_process';
+import { BACKEND_PLACEHOLDER } from './backendPlaceholder';
+
+execSync('npx expo export --platform web --output-dir dist/journeys', {
+  stdio: 'inherit',
+  env: {
+    ...process.env,
+    CI: '1',
+    EXPO_OFFLINE: '1',
+    EXPO_NO_TELEMETRY: '1',
+    EXPO_PUBLIC_API_HOST: BACKEND_PLACEHOLDER,
+    EXPO_PUBLIC_SHOWCASE: 'true',
+  },
+});

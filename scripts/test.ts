@@ -1,0 +1,57 @@
+/** Everything that shows whether the tree is sound: types, lint, format, tests, and journeys in a real browser. */
+import { spawnSync } from 'node:child_process';
+import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
+
+const results = '.local/results';
+rmSync(results, { recursive: true, force: true });
+mkdirSync(results, { recursive: true });
+
+let passed = 0;
+let failed = 0;
+
+function run(title: string, command: string, environment: Record<string, string> = {}): boolean {
+  const start = Date.now();
+  console.log(`\n— ${title}`);
+  const { status } = spawnSync(command, { shell: true, stdio: 'inherit', env: { ...process.env, ...environment } });
+  console.log(`— ${title}: ${status === 0 ? 'sound' : 'FAILED'}, ${((Date.now() - start) / 1000).toFixed(1)} s`);
+  return status === 0;
+}
+
+function check(title: string, command: string): void {
+  if (run(title, command)) passed += 1;
+  else failed += 1;
+}
+
+/** Counts what a test runner wrote down; a run that ended without its record is one failure. */
+function runTests(title: string, command: string, record: string, count: (record: never) => [number, number]): void {
+  const isSound = run(title, command, { PLAYWRIGHT_JSON_OUTPUT_NAME: record });
+  const counts = existsSync(record) ? count(JSON.parse(readFileSync(record, 'utf8')) as never) : [0, 0];
+  passed += counts[0];
+  failed += Math.max(counts[1], isSound ? 0 : 1);
+}
+
+check('Types', 'npx tsc');
+check('Lint', 'npx oxlint --type-aware --deny-warnings');
+check('Format', 'npx oxfmt --check .');
+runTests(
+  'Tests',
+  `npx jest --json --outputFile=${results}/jest.json`,
+  `${results}/jest.json`,
+  (record: { numPassedTests: number; numFailedTests: number }) => [record.numPassedTests, record.numFailedTests],
+);
+if (run('Build for the journeys', 'npx tsx scripts/buildForJourneys.ts')) {
+  runTests(
+    'Journeys in the browser',
+    'npx playwright test --config e2e/playwright.config.ts --reporter=list,json',
+    `${results}/journeys.json`,
+    ({ stats }: { stats: { expected: number; unexpected: number; flaky: number } }) => [
+      stats.expected + stats.flaky,
+      stats.unexpected,
+    ],
+  );
+} else {
+  failed += 1;
+}
+
+console.log(`\n${passed} passed, ${failed} failed`);
+process.exitCode = failed > 0 ? 1 : 0;

@@ -1,0 +1,43 @@
+import { AppText } from './AppText';
+import { amountInTomans } from './businessCurrency';
+import { isDecimalNumber } from './checks';
+import { CurrencyText } from './CurrencyText';
+import { convertTypedAmount } from './digits';
+import { FloatingField, type FloatingFieldProps } from './FloatingField';
+import { memoField } from './memoField';
+
+export interface AmountInputProps extends FloatingFieldProps {
+  onChangeText: (text: string) => void;
+  errorText?: string;
+  /** Needs `handleSearch`. */
+  hasSearchButton?: boolean;
+  handleSearch?: () => void;
+  /** In place of the business's own currency. */
+  currency?: string;
+}
+
+/** An amount as it is typed, and under it the same amount as the business writes it and in words. */
+export const AmountInput = memoField(function AmountInput({ currency, onChangeText, ...field }: AmountInputProps) {
+  const { value, hasError, secureTextEntry } = field;
+  const tomans = amountInTomans(value);
+  return (
+    <FloatingField
+      {...field}
+      placeholder={field.placeholder ?? ''}
+      hasPlainFocus
+      isPersianFace
+      hasEye={secureTextEntry}
+      onChangeText={(text) => onChangeText(convertTypedAmount(text))}
+      under={
+        !hasError && value && isDecimalNumber(value) ? (
+          <AppText style={{ marginTop: 4, marginHorizontal: 16, fontSize: 10 }}>
+            <CurrencyText currency={currency} style={{ fontSize: 10 }}>
+              {value}
+            </CurrencyText>
+            {tomans ? <AppText style={{ fontSize: 10, fontWeight: '500' }}>{` - ${tomans}`}</AppText> : null}
+          </AppText>
+        ) : null
+      }
+    />
+  );
+});

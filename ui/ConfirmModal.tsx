@@ -1,0 +1,88 @@
+import type { ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { preferencesStore } from '@/app/stores/preferences';
+import { AppText } from './AppText';
+import { ModalWindow } from './ModalWindow';
+import { PrimaryButton } from './PrimaryButton';
+import { SecondaryButton } from './SecondaryButton';
+
+interface ConfirmModalProps {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+  alertTitle?: string;
+  /** Shown when there are no children. */
+  modalMessage?: string;
+  children?: ReactNode;
+  cancelButtonText?: string;
+  actionButtonText?: string;
+  handleConfirm?: () => void;
+  /** The action's colour; red without one, as most actions destroy something. */
+  confirmBg?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  isLoading?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A question or a notice in the middle of the screen. */
+export const ConfirmModal = observer(function ConfirmModal({
+  isModalVisible,
+  onModalClose,
+  alertTitle,
+  modalMessage,
+  children,
+  cancelButtonText,
+  actionButtonText,
+  handleConfirm,
+  confirmBg,
+  titleStyle,
+  isLoading,
+  style,
+}: ConfirmModalProps) {
+  const { NEWCOLORS } = preferencesStore;
+  return (
+    <ModalWindow
+      isModalVisible={isModalVisible}
+      animationType="fade"
+      label={alertTitle || modalMessage}
+      onBack={onModalClose}
+    >
+      <View style={{ flex: 1, justifyContent: 'center', padding: 16, backgroundColor: 'rgba(0, 0, 0, 0.2)' }}>
+        <View
+          style={[
+            { padding: 16, borderTopStartRadius: 20, borderTopEndRadius: 20, backgroundColor: NEWCOLORS.major },
+            style,
+          ]}
+        >
+          {alertTitle ? (
+            <>
+              <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '500' }}>
+                {alertTitle}
+              </AppText>
+              <View style={{ height: 1, marginVertical: 16, backgroundColor: NEWCOLORS.border }} />
+            </>
+          ) : null}
+          {children || <AppText style={{ fontSize: 12, color: NEWCOLORS.minor }}>{modalMessage}</AppText>}
+          <View style={{ flexDirection: 'row', gap: 16, marginTop: 24 }}>
+            {cancelButtonText ? (
+              <View style={{ flex: 1 }}>
+                <SecondaryButton title={cancelButtonText} onPress={onModalClose} />
+              </View>
+            ) : null}
+            {actionButtonText ? (
+              <View style={{ flex: 1 }}>
+                <PrimaryButton
+                  title={actionButtonText}
+                  isLoading={isLoading}
+                  onPress={handleConfirm}
+                  style={{ backgroundColor: confirmBg ?? NEWCOLORS.errorRed }}
+                  titleStyle={[{ color: 'white' }, titleStyle]}
+                />
+              </View>
+            ) : null}
+          </View>
+        </View>
+      </View>
+    </ModalWindow>
+  );
+});

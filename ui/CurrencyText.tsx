@@ -1,0 +1,32 @@
+import { observer } from 'mobx-react-lite';
+import { businessStore } from '@/app/stores/business';
+import { userAccountStore } from '@/app/stores/userAccount';
+import { AppText, type AppTextProps } from './AppText';
+import { formatNumber } from './formatNumber';
+
+export interface AmountTextProps extends Omit<AppTextProps, 'children' | 'showText'> {
+  children?: number | string | null;
+}
+
+export interface CurrencyTextProps extends AmountTextProps {
+  /** Shown as given, in place of the selected business's currency. */
+  currency?: string;
+  noCurrency?: boolean;
+}
+
+/** An amount as the selected business writes it. Without an amount there is nothing to see. */
+export const CurrencyText = observer(function CurrencyText({
+  children,
+  currency,
+  noCurrency,
+  ...props
+}: CurrencyTextProps) {
+  const { currencyCode, currencyDecimalPlaces, currencyformat } = businessStore.selectedBusinessSettings;
+  if (children === undefined || children === null) return null;
+  const ownCurrency = currencyCode === 'IRR' && userAccountStore.isPersian ? 'ریال' : (currencyCode ?? '');
+  return (
+    <AppText {...props} showText>
+      {`${formatNumber(children, currencyDecimalPlaces, currencyformat)} ${noCurrency ? '' : currency || ownCurrency}`}
+    </AppText>
+  );
+});

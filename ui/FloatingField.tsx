@@ -1,0 +1,120 @@
+import { useId, useState, type ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { preferencesStore } from '@/app/stores/preferences';
+import { AppText } from './AppText';
+import { EyeButton } from './EyeButton';
+import { FadeInText } from './FadeInText';
+import { focusColour } from './fieldColours';
+import { FieldInput, fieldText, fieldWidth, type FieldProps } from './FieldInput';
+import { FloatingLabel } from './FloatingLabel';
+import { SearchButton } from './SearchButton';
+
+/** What the fields with a floating label take. */
+export interface FloatingFieldProps extends FieldProps {
+  required?: boolean;
+  hasError?: boolean;
+  startingText?: string;
+  inputBG?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Percent of the parent's width. */
+  widthPercentage?: number;
+  widthNumber?: number;
+}
+
+interface FloatingFieldLook {
+  errorText?: string;
+  /** The text inside the empty input, beside the label above it. */
+  hint?: string;
+  isPersianFace?: boolean;
+  hasPlainFocus?: boolean;
+  hasEye?: boolean;
+  hasSearchButton?: boolean;
+  handleSearch?: () => void;
+  /** What stands in the row after the input. */
+  end?: ReactNode;
+  /** What stands under the row when no error text does. */
+  under?: ReactNode;
+}
+
+/** The row, label and behaviour that the fields with a floating label share. */
+export const FloatingField = observer(function FloatingField({
+  placeholder,
+  required,
+  hasError,
+  errorText,
+  startingText,
+  inputBG,
+  containerStyle,
+  widthPercentage,
+  widthNumber,
+  secureTextEntry,
+  hint,
+  hasPlainFocus,
+  hasEye,
+  hasSearchButton,
+  handleSearch,
+  end,
+  under,
+  ...input
+}: FloatingFieldProps & FloatingFieldLook) {
+  const { NEWCOLORS } = preferencesStore;
+  const labelId = useId();
+  const [isFocused, setIsFocused] = useState(false);
+  const [isSecure, setIsSecure] = useState(secureTextEntry);
+  const isRaised = isFocused || fieldText(input.value) !== '';
+  const background = inputBG ?? NEWCOLORS.major;
+  const stateColour = (resting: string): string => {
+    if (hasError) return NEWCOLORS.errorRed;
+    if (!isFocused) return resting;
+    return hasPlainFocus ? NEWCOLORS.primary : focusColour();
+  };
+  return (
+    <View style={[{ width: fieldWidth(widthPercentage, widthNumber), marginTop: 16 }, containerStyle]}>
+      <View
+        style={{
+          height: input.multiline ? undefined : 48,
+          minHeight: 48,
+          flexDirection: 'row',
+          alignItems: 'center',
+          borderWidth: 1,
+          borderRadius: 10,
+          borderColor: stateColour(NEWCOLORS.border),
+          backgroundColor: background,
+        }}
+      >
+        {placeholder === undefined ? null : (
+          <FloatingLabel
+            id={labelId}
+            text={placeholder}
+            required={required}
+            isRaised={isRaised}
+            colour={stateColour(NEWCOLORS.minor)}
+            background={background}
+          />
+        )}
+        {startingText ? <AppText style={{ marginStart: 16, marginEnd: -6 }}>{startingText}</AppText> : null}
+        <FieldInput
+          {...input}
+          labelId={placeholder === undefined ? undefined : labelId}
+          // The resting label lies where the hint would be.
+          placeholder={isRaised || !placeholder ? hint : undefined}
+          required={required}
+          hasError={hasError}
+          secureTextEntry={isSecure}
+          onFocusChange={setIsFocused}
+        />
+        {hasEye ? <EyeButton isSecure={isSecure} onPress={() => setIsSecure(!isSecure)} /> : null}
+        {hasSearchButton ? <SearchButton onPress={handleSearch} /> : null}
+        {end}
+      </View>
+      {hasError && errorText ? (
+        <FadeInText style={{ marginTop: 4, marginStart: 16, fontSize: 10, color: NEWCOLORS.errorRed }}>
+          {errorText}
+        </FadeInText>
+      ) : (
+        under
+      )}
+    </View>
+  );
+});

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import type { AmountInputProps } from './AmountInput';
+import { AppText } from './AppText';
+import { amountInTomans, businessCurrency } from './businessCurrency';
+import { convertTypedAmount } from './digits';
+import { fieldText } from './FieldInput';
+import { FloatingField } from './FloatingField';
+import { memoField } from './memoField';
+import { Palette } from './Palette';
+
+interface FormattedAmountInputProps extends AmountInputProps {
+  /** Leaves out the amount in words. */
+  hideToman?: boolean;
+}
+
+/** The text with its whole part in groups of three; the rest stays as typed, an open "12." too. */
+function groupDigits(text: string): string {
+  const [whole, ...fraction] = text.split('.');
+  return [whole.replaceAll(/\B(?=(?:\d{3})+(?!\d))/g, ','), ...fraction].join('.');
+}
+
+/** An amount that is grouped while it is typed and handed on without its separators. */
+export const FormattedAmountInput = memoField(function FormattedAmountInput({
+  value,
+  currency,
+  hideToman,
+  onChangeText,
+  ...field
+}: FormattedAmountInputProps) {
+  const [text, setText] = useState(fieldText(value));
+  const [lastValue, setLastValue] = useState(value);
+  if (value !== lastValue) {
+    setLastValue(value);
+    // A screen that keeps numbers gives back 12 for "12." and 0 for "0.": what is being typed then stays.
+    if (typeof value !== 'number' || value !== Number(text)) setText(fieldText(value));
+  }
+
+  const change = (typed: string) => {
+    const amount = convertTypedAmount(typed).replaceAll(/[^\d.]/g, '');
+    if (amount.split('.').length > 2) return;
+    setText(amount);
+    onChangeText(amount);
+  };
+
+  const { hasError, hasSearchButton, secureTextEntry } = field;
+  const tomans = hasError || hideToman ? '' : amountInTomans(value);
+  return (
+    <FloatingField
+      keyboardType="decimal-pad"
+      {...field}
+      placeholder={field.placeholder ?? ''}
+      value={groupDigits(text)}
+      onChangeText={change}
+      isPersianFace
+      hasEye={secureTextEntry}
+      end={
+        secureTextEntry || hasSearchButton ? null : (
+          <AppText style={{ marginEnd: 16, fontSize: 14 }}>{currency || businessCurrency()}</AppText>
+        )
+      }
+      under={
+        tomans ? (
+          <AppText style={{ marginTop: 4, marginHorizontal: 16, fontSize: 10, color: Palette.neutral }}>{tomans}</AppText>
+        ) : null
+      }
+    />
+  );
+});

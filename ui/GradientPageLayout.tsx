@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { LinearGradient } from 'expo-linear-gradient';
+import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { preferencesStore } from '@/app/stores/preferences';
+import { HeaderNoTab } from './HeaderNoTab';
+import type { AppNavigation } from './pageNavigation';
+import { RefreshControl } from './RefreshControl';
+import { ScreenFrame } from './ScreenFrame';
+import { useRefresh } from './useRefresh';
+
+interface GradientPageLayoutProps {
+  navigation?: AppNavigation;
+  title?: string;
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  marginBottom?: number;
+  hasTabs?: boolean;
+  hasPTR?: boolean;
+  handleRefresh?: () => unknown;
+  nokeyboard?: boolean;
+}
+
+const TAB_BAR_ROOM = 60;
+
+/** A tinted panel on a soft ground, with a header that scrolls along. */
+export const GradientPageLayout = observer(function GradientPageLayout({
+  navigation,
+  title,
+  children,
+  style,
+  marginBottom = 0,
+  hasTabs,
+  hasPTR,
+  handleRefresh,
+  nokeyboard,
+}: GradientPageLayoutProps) {
+  const { NEWCOLORS } = preferencesStore;
+  const refresh = useRefresh(handleRefresh);
+  return (
+    <ScreenFrame>
+      <LinearGradient colors={[NEWCOLORS.backgroundTop, NEWCOLORS.backgroundBottom]} style={StyleSheet.absoluteFill} />
+      <ScrollView
+        keyboardShouldPersistTaps={nokeyboard ? 'always' : 'handled'}
+        contentContainerStyle={{ paddingBottom: marginBottom + (hasTabs ? TAB_BAR_ROOM : 0) }}
+        refreshControl={hasPTR ? <RefreshControl {...refresh} /> : undefined}
+      >
+        {navigation && title ? <HeaderNoTab navigation={navigation} title={title} /> : null}
+        <View style={{ margin: 16, borderRadius: 5, overflow: 'hidden' }}>
+          <LinearGradient
+            colors={[NEWCOLORS.cardBackgroundTop, NEWCOLORS.cardBackgroundBottom]}
+            style={[{ padding: 16 }, style]}
+          >
+            {children}
+          </LinearGradient>
+        </View>
+      </ScrollView>
+    </ScreenFrame>
+  );
+});

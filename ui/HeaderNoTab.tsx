@@ -1,0 +1,94 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { isRtl } from '@/app/platform/direction';
+import { preferencesStore } from '@/app/stores/preferences';
+import { useTranslation } from '@/app/translations/LanguageProvider';
+import type { IconName } from './AppIcon';
+import { AppText } from './AppText';
+import { IconButton } from './IconButton';
+import type { AppNavigation } from './pageNavigation';
+
+export interface HeaderProps {
+  navigation?: AppNavigation;
+  title?: string;
+  noBack?: boolean;
+  hasSecondBtn?: boolean;
+  secondBtnIcon?: IconName;
+  /** What a screen reader calls the second button; the usual icons have a name of their own. */
+  secondBtnLabel?: string;
+  secondBtnPress?: () => void;
+  /** Runs before the step back. */
+  backBtnPress?: () => void;
+  /** Takes the place of the step back. */
+  backBtnNavigation?: () => void;
+}
+
+/** The standard header: back button, title in the middle, and at most one further button. */
+export const HeaderNoTab = observer(function HeaderNoTab({
+  navigation,
+  title,
+  noBack = false,
+  hasSecondBtn = false,
+  secondBtnIcon,
+  secondBtnLabel,
+  secondBtnPress,
+  backBtnPress,
+  backBtnNavigation,
+}: HeaderProps) {
+  const { t } = useTranslation();
+  const { NEWCOLORS } = preferencesStore;
+  const goBack = () => {
+    backBtnPress?.();
+    if (backBtnNavigation) backBtnNavigation();
+    else navigation?.goBack();
+  };
+  const iconLabels: Partial<Record<IconName, string>> = {
+    delete: t('delete'),
+    'close-circle': t('CLOSE'),
+    share: t('SHARE'),
+    filter: t('filter'),
+    search: t('search'),
+  };
+  return (
+    <View
+      style={{
+        height: 58,
+        flexDirection: 'row',
+        alignItems: 'center',
+        paddingHorizontal: 8,
+        gap: 8,
+        backgroundColor: NEWCOLORS.neutralBody,
+        zIndex: 1,
+      }}
+    >
+      {noBack ? (
+        <View style={{ width: 40 }} />
+      ) : (
+        <IconButton
+          icon={isRtl() ? 'arrow-right' : 'arrow-left'}
+          color={NEWCOLORS.minor}
+          label={t('BACK')}
+          onPress={goBack}
+        />
+      )}
+      <AppText
+        showText
+        accessibilityRole="header"
+        numberOfLines={2}
+        style={{ flex: 1, fontSize: 16, fontWeight: '900', color: NEWCOLORS.minor, textAlign: 'center' }}
+      >
+        {title}
+      </AppText>
+      {hasSecondBtn && secondBtnIcon ? (
+        <IconButton
+          icon={secondBtnIcon}
+          color={NEWCOLORS.minor}
+          label={secondBtnLabel ?? iconLabels[secondBtnIcon] ?? t('moreActions')}
+          onPress={() => secondBtnPress?.()}
+        />
+      ) : (
+        <View style={{ width: 40 }} />
+      )}
+    </View>
+  );
+});

@@ -1,0 +1,25 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import type { IconPicture } from '@/assets/newIcons';
+
+interface IconDrawingProps {
+  /** Nothing for a name that has no picture. */
+  picture: IconPicture | undefined;
+  size: number;
+  colour: string;
+}
+
+/** A picture of the icon tables in one colour; an orange square tells the developer that there is none. */
+export const IconDrawing = memo(function IconDrawing({ picture, size, colour }: IconDrawingProps) {
+  if (!picture) return <View style={{ width: size, height: size, backgroundColor: '#c03900' }} />;
+  return (
+    <Svg width={size} height={size} viewBox="0 0 24 24" fill="none">
+      {picture.isFilled ? (
+        <Path d={picture.path} fill={colour} />
+      ) : (
+        <Path d={picture.path} stroke={colour} strokeWidth={2} strokeLinecap="round" strokeLinejoin="round" />
+      )}
+    </Svg>
+  );
+});

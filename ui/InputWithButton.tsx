@@ -1,0 +1,58 @@
+import { Pressable } from 'react-native';
+import { preferencesStore } from '@/app/stores/preferences';
+import { t } from '@/app/translations/LanguageProvider';
+import { AppIcon, type IconName } from './AppIcon';
+import { FloatingField, type FloatingFieldProps } from './FloatingField';
+import { Loading } from './Loading';
+import { memoField } from './memoField';
+import { Palette } from './Palette';
+
+interface InputWithButtonProps extends FloatingFieldProps {
+  btnName?: IconName;
+  onPress?: () => void;
+  isBtnDeactive?: boolean;
+  isLoading?: boolean;
+}
+
+/** A field with a button that takes what was typed, as in the rows that create a label. */
+export const InputWithButton = memoField(function InputWithButton({
+  btnName,
+  onPress,
+  isBtnDeactive,
+  isLoading,
+  ...field
+}: InputWithButtonProps) {
+  const { isDarkmode, NEWCOLORS } = preferencesStore;
+  const buttonColour = isDarkmode ? Palette.primary : NEWCOLORS.minor;
+  return (
+    <FloatingField
+      {...field}
+      placeholder={field.placeholder ?? ''}
+      hasPlainFocus
+      isPersianFace
+      end={
+        btnName ? (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={t('ADD')}
+            accessibilityState={{ disabled: isBtnDeactive, busy: isLoading }}
+            disabled={isBtnDeactive}
+            onPress={() => onPress?.()}
+            style={({ pressed }) => ({
+              alignSelf: 'stretch',
+              aspectRatio: 1,
+              minWidth: 44,
+              alignItems: 'center',
+              justifyContent: 'center',
+              borderRadius: 9,
+              opacity: pressed ? 0.7 : 1,
+              backgroundColor: isBtnDeactive ? NEWCOLORS.neutralLighter : buttonColour,
+            })}
+          >
+            {isLoading ? <Loading small /> : <AppIcon name={btnName} color={NEWCOLORS.major} />}
+          </Pressable>
+        ) : null
+      }
+    />
+  );
+});

@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { Modal, View } from 'react-native';
+import { useTranslation } from '@/app/translations/LanguageProvider';
+import { PortalHost } from './Portal';
+
+interface ModalWindowProps {
+  isModalVisible: boolean;
+  /** The system's back action, or Escape. */
+  onBack: () => void;
+  animationType: 'slide' | 'fade' | 'none';
+  /** What a screen reader calls the window. */
+  label?: string;
+  children: ReactNode;
+}
+
+/** The see-through window over the whole screen, its bars included, that every modal of the kit draws in. */
+export function ModalWindow({ isModalVisible, onBack, animationType, label, children }: ModalWindowProps) {
+  const { t } = useTranslation();
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      visible={isModalVisible}
+      animationType={animationType}
+      onRequestClose={onBack}
+      accessibilityLabel={label || t('dialogWindow')}
+    >
+      {/* Takes the browser's focus when the window opens, in place of its first button or field. */}
+      <View tabIndex={-1} style={{ flex: 1, outlineWidth: 0 }}>
+        <PortalHost>{children}</PortalHost>
+      </View>
+    </Modal>
+  );
+}

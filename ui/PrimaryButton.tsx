@@ -1,0 +1,33 @@
+import { observer } from 'mobx-react-lite';
+import { BuildFlags } from '@/app/buildFlags';
+import { preferencesStore } from '@/app/stores/preferences';
+import { userAccountStore } from '@/app/stores/userAccount';
+import { Palette } from './Palette';
+import { squareCorner } from './squareCorner';
+import { TitleButton, type LoadingButtonProps } from './TitleButton';
+
+/** The main call to action of a form or a sheet. */
+export const PrimaryButton = observer(function PrimaryButton(props: LoadingButtonProps) {
+  const { isDarkmode, NEWCOLORS } = preferencesStore;
+  const { selectedLangDir } = userAccountStore;
+  const isRightToLeft = selectedLangDir ? selectedLangDir === 'rtl' : BuildFlags.isPersianVersion;
+  return (
+    <TitleButton
+      {...props}
+      look={{
+        box: {
+          width: '100%',
+          minHeight: 48,
+          paddingHorizontal: 16,
+          borderRadius: 28,
+          ...squareCorner('Bottom', isRightToLeft ? 'right' : 'left'),
+          backgroundColor: isDarkmode ? Palette.primary : Palette.neutralDarkest,
+        },
+        text: { fontSize: 16, fontWeight: '500', color: isDarkmode ? Palette.neutralDarkest : Palette.neutralWhite },
+        deactiveBox: { backgroundColor: NEWCOLORS.neutralLighter },
+        deactiveText: { color: 'white' },
+        isFitted: true,
+      }}
+    />
+  );
+});

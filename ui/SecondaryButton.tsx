@@ -1,0 +1,34 @@
+import { observer } from 'mobx-react-lite';
+import { preferencesStore } from '@/app/stores/preferences';
+import { userAccountStore } from '@/app/stores/userAccount';
+import { Palette } from './Palette';
+import { squareCorner } from './squareCorner';
+import { TitleButton, type LoadingButtonProps } from './TitleButton';
+
+/** The outlined companion of the main button, for the second choice. */
+export const SecondaryButton = observer(function SecondaryButton(props: LoadingButtonProps) {
+  const { isDarkmode, NEWCOLORS } = preferencesStore;
+  const corner =
+    userAccountStore.selectedLangDir === 'rtl' ? squareCorner('Bottom', 'left') : squareCorner('Top', 'right');
+  return (
+    <TitleButton
+      {...props}
+      look={{
+        box: {
+          width: '100%',
+          minHeight: 48,
+          paddingHorizontal: 16,
+          borderRadius: 28,
+          ...corner,
+          borderWidth: 1,
+          borderColor: isDarkmode ? Palette.primary : Palette.neutralDarkest,
+          backgroundColor: NEWCOLORS.major,
+        },
+        text: { fontSize: 16, fontWeight: '500', color: NEWCOLORS.minor },
+        deactiveBox: { borderColor: NEWCOLORS.neutralLighter },
+        deactiveText: { color: NEWCOLORS.neutralLighter },
+        isFitted: true,
+      }}
+    />
+  );
+});

@@ -1,0 +1,17 @@
+const DECIMAL = /^[+-]?(\d+\.?\d*|\.\d+)$/;
+
+/** Whether the whole of a value reads as one decimal number; an amount that is still being typed ("12.") does. */
+export function isDecimalNumber(value: unknown): value is string | number {
+  return typeof value === 'number' ? Number.isFinite(value) : typeof value === 'string' && DECIMAL.test(value.trim());
+}
+
+/** Whether an amount must be refused: it is no number, or so large that it would no longer be exact. No amount is fine. */
+export function checkErrors(value: unknown): boolean {
+  if (value === undefined || value === null || value === '') return false;
+  return !isDecimalNumber(value) || Math.abs(Number(value)) > Number.MAX_SAFE_INTEGER;
+}
+
+/** Whether any of a form's error flags is up. */
+export function hasTrueProperty(flags: object | null | undefined): boolean {
+  return Object.values(flags ?? {}).includes(true);
+}

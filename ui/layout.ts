@@ -1,0 +1,9 @@
+import { Dimensions, StatusBar } from 'react-native';
+
+const window = Dimensions.get('window');
+
+/** The width from which dialogs and grids take their sizes: the window's when the app started, from 400 to 720. */
+export const MAX_WIDTH = Math.min(Math.max(window.width, 400), 720);
+
+/** The height that a screen can fill, as it was when the app started. */
+export const WINDOW_HEIGHT = window.height - (StatusBar.currentHeight ?? 0) - 20;

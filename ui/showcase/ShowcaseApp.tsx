@@ -1,0 +1,28 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { NavigationContainer } from '@react-navigation/native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { isRtl } from '@/app/platform/direction';
+import { appQueryClient } from '@/app/queryClient';
+import { LanguageProvider } from '@/app/translations/LanguageProvider';
+import { useFonts } from '@/app/useFonts';
+import { DirectionView } from '@/ui/DirectionView';
+import { Showcase } from './Showcase';
+
+/** The kit's widgets in place of the app, in builds made to look at them, at the address "#showcase/" and a group. */
+export function ShowcaseApp() {
+  const section = /^#showcase\/?(\w*)/.exec(window.location.hash)?.[1] ?? '';
+  if (!useFonts()) return null;
+  return (
+    <QueryClientProvider client={appQueryClient}>
+      <LanguageProvider>
+        <SafeAreaProvider>
+          <DirectionView>
+            <NavigationContainer direction={isRtl() ? 'rtl' : 'ltr'} documentTitle={{ enabled: false }}>
+              <Showcase name={section} />
+            </NavigationContainer>
+          </DirectionView>
+        </SafeAreaProvider>
+      </LanguageProvider>
+    </QueryClientProvider>
+  );
+}
