@@ -168,10 +168,12 @@ export const logOutOther = (deviceId: string) =>
     without: 'noCache',
   });
 
+/** Asked before the user is signed in: a token of an earlier session says nothing about this one. */
 export const getOtpAvailableMethods = (email: string) =>
   apiRequest<{ data: OtpMethod[] }>('getOtpAvailableMethods', {
     path: '/otp/methods',
     query: { email },
+    on401: 'quiet',
     timeoutText: 'getOtpAvailableMethods fetch aborted',
   });
 

@@ -59,8 +59,7 @@ beforeEach(() => {
 
 async function readForm(type: string, body: Uint8Array) {
   const form = await new Response(new Uint8Array(body), { headers: { 'content-type': type } }).formData();
-  const files: [string, File][] = [];
-  form.forEach((value, part) => files.push([part, value as File]));
+  const files = [...(form as unknown as Iterable<[string, File]>)];
   return Promise.all(
     files.map(async ([part, file]) => ({ part, name: file.name, type: file.type, content: await file.text() })),
   );

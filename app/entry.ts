@@ -7,8 +7,8 @@ holdSplash();
 // The direction must be set before any module asks for it while it loads.
 applyDirection();
 
-if (process.env.EXPO_PUBLIC_SHOWCASE === 'true' && window.location.hash.startsWith('#showcase')) {
+if (process.env.EXPO_PUBLIC_SHOWCASE === 'true' && globalThis.location?.hash.startsWith('#showcase')) {
   void import('@/ui/showcase/ShowcaseApp').then(({ ShowcaseApp }) => registerRootComponent(ShowcaseApp));
 } else {
-  void import('./App').then(({ App }) => registerRootComponent(App));
+  registerRootComponent((require('./App') as typeof import('./App')).App);
 }

@@ -56,7 +56,7 @@ class ObservableFlagStore {
       if (!response.ok) return;
       const { toggles } = (await response.json()) as { toggles: { name: string; enabled: boolean }[] };
       const enabled = toggles.filter((toggle) => toggle.enabled).map(({ name }) => name);
-      if (enabled.join() !== this.enabled.join()) this.replace(enabled);
+      if (enabled.join() !== this.enabled.join()) this.updateEnabled(enabled);
     } catch {
       // The flags known so far stay in force.
     }
@@ -67,7 +67,7 @@ class ObservableFlagStore {
     await this.refresh();
   }
 
-  private replace(enabled: string[]) {
+  updateEnabled(enabled: string[]) {
     this.enabled = enabled;
   }
 

@@ -11,7 +11,7 @@ export type TelemetryEvent =
 type Sink = (event: TelemetryEvent) => void;
 
 let sink: Sink = (event) => {
-  if (__DEV__) console.debug('[telemetry]', event.kind, event.name);
+  if (process.env.NODE_ENV === 'development') console.debug('[telemetry]', event.kind, event.name);
 };
 
 /** Sets where events go, and gives back the sink that was there before. */

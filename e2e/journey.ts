@@ -1,5 +1,5 @@
 import { chromium, expect, test as base, type Browser, type Page } from '@playwright/test';
-import { startBackend, type LocalBackend } from '../local-backend/server';
+import { startBackend, type Backend } from '../local-backend/server';
 import { findChromium } from '../scripts/browser';
 import { serveApp } from './site';
 import { signedInStorage } from './session';
@@ -10,7 +10,7 @@ interface Look {
 }
 
 interface Fixtures {
-  backend: LocalBackend;
+  backend: Backend;
   /** Opens the app as on a phone; with credentials the user is signed in already. */
   openApp: (options?: Look & { as?: { email: string; password: string }; path?: string }) => Promise<Page>;
 }

@@ -1,5 +1,8 @@
 import { defineConfig } from '@playwright/test';
 
+// The backend runs in the journeys' own process: its days must begin when the browser's do.
+process.env.TZ = 'Asia/Tehran';
+
 export default defineConfig({
   testDir: '.',
   testMatch: '*.journey.ts',

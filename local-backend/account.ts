@@ -1,14 +1,14 @@
 import type * as api from '@/api/account';
 import { businesses, members, removeBusiness } from './businesses';
 import { MINUTE, now } from './clock';
-import { sendCode, useCode } from './codes';
+import { sendCode, redeemCode } from './codes';
 import { storeFile } from './files';
 import { email, filled, mobile, oneOf, optional, pageOf, read, text } from './input';
 import { languages } from './languages';
 import { loyaltyEntries } from './loyalty';
 import { collection, newId, removeWhere } from './records';
 import { del, get, open, post, put, refuse, type Answers, type Route } from './router';
-import { endSessions, renewTokens, replaceRefreshToken, startSession } from './sessions';
+import { device, endSessions, renewTokens, replaceRefreshToken, startSession } from './sessions';
 import { addUser, findUserByEmail, fullnameOf, hashPassword, isPasswordOf, profileOf, users, type User } from './users';
 
 /** The choice among the accounts that share a mobile number. */
@@ -26,8 +26,8 @@ const SAMPLE_GOOGLE_TOKEN = /^sample-google-token:(\S+@\S+)$/;
 
 const language = oneOf('fa', 'en');
 
-const signIn = (user: User, device: unknown) => {
-  const tokens = startSession(user._id, device);
+const signIn = (user: User, on: Parameters<typeof startSession>[1]) => {
+  const tokens = startSession(user._id, on);
   return { ...profileOf(user), ...tokens };
 };
 
@@ -74,21 +74,19 @@ export const accountRoutes: Answers<typeof api> = {
     return sendCode('sign-in', address.email, user.mobile);
   }),
   loginWithOtp: open.post('/auth/login-otp', ({ body }) => {
-    const { device } = body as api.OtpLoginBody;
-    const sent = read(body, { email, otp: filled, verificationId: filled });
-    useCode('sign-in', sent.email, sent.verificationId, sent.otp);
-    return { data: signIn(findUserByEmail(sent.email) ?? addUser({ email: sent.email }), device) };
+    const sent = read(body, { email, otp: filled, verificationId: filled, device });
+    redeemCode('sign-in', sent.email, sent.verificationId, sent.otp);
+    return { data: signIn(findUserByEmail(sent.email) ?? addUser({ email: sent.email }), sent.device) };
   }),
   publicMobileSignupOtp: open.post('/otp/sms/public', ({ body }) =>
     sendCode('sign-in', read(body, { mobile, lang: language }, 'SERVER_MOBILE_WRONG').mobile),
   ),
   loginRegisterOtpSms: open.post('/auth/login-register-otp-sms', ({ body }) => {
-    const { device } = body as api.MobileLoginBody;
-    const sent = read(body, { mobile, otp: filled, verificationId: filled });
-    useCode('sign-in', sent.mobile, sent.verificationId, sent.otp);
+    const sent = read(body, { mobile, otp: filled, verificationId: filled, device });
+    redeemCode('sign-in', sent.mobile, sent.verificationId, sent.otp);
     const matches = verifiedUsersOf(sent.mobile);
     if (matches.length < 2) {
-      return { data: signIn(matches[0] ?? addUser({ mobile: sent.mobile, mobileVerifiedAt: now() }), device) };
+      return { data: signIn(matches[0] ?? addUser({ mobile: sent.mobile, mobileVerifiedAt: now() }), sent.device) };
     }
     const reconciliation = {
       _id: newId(),
@@ -107,10 +105,9 @@ export const accountRoutes: Answers<typeof api> = {
     };
   }),
   reconcileMobilePrimary: open.post('/auth/reconcile-mobile-primary', ({ body }) => {
-    const { device } = body as { device: unknown };
-    const { reconcileSessionId, primaryUserId } = read(body, { reconcileSessionId: filled, primaryUserId: filled });
-    const [found] = removeWhere(reconciliations, ({ _id }) => _id === reconcileSessionId);
-    const user = users.find(({ _id }) => _id === primaryUserId);
+    const sent = read(body, { reconcileSessionId: filled, primaryUserId: filled, device });
+    const [found] = removeWhere(reconciliations, ({ _id }) => _id === sent.reconcileSessionId);
+    const user = users.find(({ _id }) => _id === sent.primaryUserId);
     if (!found || found.expires < now() || !user || !found.userIds.includes(user._id)) {
       refuse('SERVER_CHOICE_EXPIRED');
     }
@@ -119,20 +116,19 @@ export const accountRoutes: Answers<typeof api> = {
       other.mobile = '';
       delete other.mobileVerifiedAt;
     }
-    return { data: signIn(user, device) };
+    return { data: signIn(user, sent.device) };
   }),
   loginWithPassword: open.post('/auth/login', ({ body }) => {
-    const { device } = body as { device: unknown };
-    const sent = read(body, { email: filled, password: filled });
+    const sent = read(body, { email: filled, password: filled, device });
     const user = findUserByEmail(sent.email);
     if (!user || !isPasswordOf(user, sent.password)) refuse('SERVER_WRONG_PASSWORD');
-    return { data: signIn(user, device) };
+    return { data: signIn(user, sent.device) };
   }),
   loginWithGoogle: open.post('/auth/login-google', ({ body }) => {
-    const { device } = body as { device: unknown };
-    const address = SAMPLE_GOOGLE_TOKEN.exec(read(body, { accessToken: filled }).accessToken)?.[1];
+    const sent = read(body, { accessToken: filled, device });
+    const address = SAMPLE_GOOGLE_TOKEN.exec(sent.accessToken)?.[1];
     if (!address) refuse('SERVER_GOOGLE_REFUSED');
-    return { info: signIn(findUserByEmail(address) ?? addUser({ email: address }), device) };
+    return { info: signIn(findUserByEmail(address) ?? addUser({ email: address }), sent.device) };
   }),
 
   getUserProfile: get('/users/profile', ({ user }) => ({ info: profileOf(user) })),
@@ -158,7 +154,7 @@ export const accountRoutes: Answers<typeof api> = {
   ),
   verifyMobileOtp: post('/auth/verify-mobile-otp', ({ user, body }) => {
     const sent = read(body, { mobile, otp: filled, verificationId: filled });
-    useCode('change-mobile', sent.mobile, sent.verificationId, sent.otp);
+    redeemCode('change-mobile', sent.mobile, sent.verificationId, sent.otp);
     Object.assign(user, { mobile: sent.mobile, mobileVerifiedAt: now() });
   }),
   requestProfileEmailChange: post('/users/email-change/request', ({ user, body }) => {
@@ -168,7 +164,7 @@ export const accountRoutes: Answers<typeof api> = {
   }),
   verifyProfileEmailChange: post('/users/email-change/verify', ({ user, body }) => {
     const sent = read(body, { email, otp: filled, verificationId: filled });
-    useCode('change-email', sent.email, sent.verificationId, sent.otp);
+    redeemCode('change-email', sent.email, sent.verificationId, sent.otp);
     if ((findUserByEmail(sent.email) ?? user) !== user) refuse('SERVER_EMAIL_IN_USE');
     user.email = sent.email;
   }),

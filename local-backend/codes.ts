@@ -22,9 +22,16 @@ interface Code {
 
 const MOST_WRONG_TRIES = 5;
 
+let isPrinting = false;
+
+/** Shows each code in the backend's own output: a developer has no other way to receive one. */
+export function printCodes() {
+  isPrinting = true;
+}
+
 const codes = collection<Code>('codes');
 
-/** Sends a code, which here means that it can be read in the backend's own output. */
+/** Sends a code, which here means to keep it where only a developer or a test can read it. */
 export function sendCode(purpose: Code['purpose'], target: string, sentTo = target): { data: OtpChallenge } {
   const earlier = codes.find((code) => code.purpose === purpose && code.target === target && code.sentTo === sentTo);
   const wait = earlier && !earlier.isUsed ? earlier.sentAt + backendSettings.codeWaitSeconds * SECOND - now() : 0;
@@ -41,12 +48,12 @@ export function sendCode(purpose: Code['purpose'], target: string, sentTo = targ
     wrongTries: 0,
   };
   codes.push(code);
-  process.stdout.write(`Code for ${sentTo}: ${code.code}\n`);
+  if (isPrinting) process.stdout.write(`Code for ${sentTo}: ${code.code}\n`);
   return { data: { verificationId: code.verificationId, validInMinute: backendSettings.codeMinutes } };
 }
 
 /** Uses up a code, or refuses the request. */
-export function useCode(purpose: Code['purpose'], target: string, verificationId: string, typed: string) {
+export function redeemCode(purpose: Code['purpose'], target: string, verificationId: string, typed: string) {
   const code = codes.find((one) => one.verificationId === verificationId);
   if (code?.purpose !== purpose || code.target !== target || code.expires < now()) refuse('SERVER_CODE_EXPIRED');
   if (code.isUsed) refuse('SERVER_CODE_ALREADY_USED');

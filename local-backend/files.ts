@@ -21,6 +21,10 @@ export function openFileFolder(path?: string) {
   folder = path ?? mkdtempSync(join(tmpdir(), 'pelora-files-'));
 }
 
+export function removeStoredFiles() {
+  for (const { name } of storedFiles) rmSync(join(folder, name), { force: true });
+}
+
 export const removeFileFolder = () => rmSync(folder, { recursive: true, force: true });
 
 export async function storeFile(file: File | undefined): Promise<StoredFile> {

@@ -35,12 +35,11 @@ export function read<Shape extends Record<string, Check<unknown>>>(
   message: RefusalMessage = 'SERVER_INPUT_WRONG',
 ): { [Field in keyof Shape]: ValueOf<Shape[Field]> } {
   if (!record(input)) refuse(message);
-  const fields = Object.entries(shape).map(([name, check]) => {
-    const value = input[name];
-    if (!check(value)) refuse(message);
-    return [name, value];
-  });
-  return Object.fromEntries(fields) as { [Field in keyof Shape]: ValueOf<Shape[Field]> };
+  if (!Object.entries(shape).every(([name, check]) => check(input[name]))) refuse(message);
+  const sent = Object.keys(shape).filter((name) => input[name] !== undefined);
+  return Object.fromEntries(sent.map((name) => [name, input[name]])) as {
+    [Field in keyof Shape]: ValueOf<Shape[Field]>;
+  };
 }
 
 /** The part of a list that a request asks for. Pages count from 0. */

@@ -75,7 +75,11 @@ export class Snapshot {
       renameSync(this.file, `${this.file}.damaged`);
       return;
     }
-    for (const [name, content] of kept) if (stored[name]) replaceContent(content, stored[name]);
+    for (const [name, content] of kept) {
+      if (!stored[name]) continue;
+      if (Array.isArray(content)) content.length = 0;
+      Object.assign(content, stored[name]);
+    }
   }
 
   saveSoon() {

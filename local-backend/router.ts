@@ -1,7 +1,8 @@
 import type { Authority } from '@/app/stores/authorities';
 import type { TextKey } from '@/app/translations/tables';
 import type { Business } from './businesses';
-import type { Session, User } from './users';
+import type { Session } from './sessions';
+import type { User } from './users';
 
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
@@ -53,7 +54,7 @@ const signedIn =
   <Path extends string, Reply>(
     path: Path,
     answer: (call: SignedInCall<Path>) => Reply | Promise<Reply>,
-  ): Route<Reply> => ({ method, path, answer: answer as Route<Reply>['answer'] });
+  ): Route<Reply> => ({ method, path, answer });
 
 const anyone =
   (method: Method) =>

@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import { now, SECOND } from './clock';
-import { filled, optional, read, text } from './input';
+import { filled, optional, record, text } from './input';
 import { collection, newId, removeWhere } from './records';
 import { backendSettings } from './settings';
 
@@ -40,13 +40,18 @@ function newAccessToken(sessionId: string): string {
   return token;
 }
 
+/** What the backend keeps of the device facts that come with a sign-in. */
+interface Device {
+  deviceId: string;
+  deviceBrand?: string;
+  deviceModel?: string;
+}
+
+export const device = (value: unknown): value is Device =>
+  record(value) && filled(value.deviceId) && [value.deviceBrand, value.deviceModel].every(optional(text));
+
 /** Signs the user in on the device; an earlier session there ends. */
-export function startSession(userId: string, device: unknown): TokenPair {
-  const { deviceId, deviceBrand, deviceModel } = read(device, {
-    deviceId: filled,
-    deviceBrand: optional(text),
-    deviceModel: optional(text),
-  });
+export function startSession(userId: string, { deviceId, deviceBrand, deviceModel }: Device): TokenPair {
   endSessions((session) => session.deviceId === deviceId);
   const session: Session = {
     _id: newId(),

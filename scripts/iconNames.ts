@@ -63,11 +63,11 @@ export const moreIconNames = `
   coin-receive=cash-plus coin-spent=cash-minus connected-deposits=file-text contact-points=address-book
   copy-outline=copy crm-group=users-group delivery-green=truck-delivery#7CC142 delivery-grey=truck-delivery#9e9e9e
   delivery-note=file-delta delivery-yellow=truck-delivery#F1B836 deposit=wallet enable-sms=message-check
-  event-link-green=calendar-event#7CC142 expense=cash-minus group-payment=users-plus income=cash-plus
+  event-link-green=calendar-event#7CC142 expense=cash-minus full-screen-exit=minimize full-screen=maximize group-payment=users-plus income=cash-plus
   link-event-fill=calendar-event/f link-event=calendar-event link-pay-fill=coin/f link-pay=cash
   link-product-fill=basket/f link-product=basket lock merva=building-bank minus-square=square-minus
   options=adjustments pay-catalog=book-2 pay-invoice=receipt payment-green=cash#7CC142 payment-grey=cash#9e9e9e
-  payment-link-green=cash#7CC142 payment-yellow=cash#F1B836 plus-square=square-plus pos=device-landline-phone
+  pause=player-pause/f payment-link-green=cash#7CC142 payment-yellow=cash#F1B836 plus-square=square-plus pos=device-landline-phone
   product-link-green=basket#7CC142 product-outline=package product=package profile=user-circle
   read-announcement=mail-opened refresh reject=circle-x scan service-outline=tools service=tools settings
   star-gold=star/f#F1B836 tab-accounting-fill=calculator/f tab-accounting-outline=calculator

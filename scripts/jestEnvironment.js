@@ -4,6 +4,12 @@ const { TestEnvironment } = require('jest-environment-jsdom');
 module.exports = class BrowserEnvironment extends TestEnvironment {
   async setup() {
     await super.setup();
+    // The zone of the app's users, whatever the machine's. A test file sees a copy of the process's settings, so it
+    // moves to another zone by this function.
+    const setTimeZone = (zone) => {
+      process.env.TZ = zone;
+    };
+    setTimeZone('Asia/Tehran');
     Object.assign(this.global, {
       AbortController,
       AbortSignal,
@@ -14,6 +20,7 @@ module.exports = class BrowserEnvironment extends TestEnvironment {
       Headers,
       Request,
       Response,
+      setTimeZone,
       TextDecoder,
       TextEncoder,
       structuredClone,

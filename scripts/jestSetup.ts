@@ -4,3 +4,23 @@ globalThis.ResizeObserver ??= class {
   unobserve() {}
   disconnect() {}
 };
+
+// jsdom plays no CSS animations, at whose end a modal window becomes a dialog or goes away: here it does so at once.
+jest.mock('react-native-web/dist/exports/Modal/ModalAnimation', () => {
+  const { useEffect } = jest.requireActual<typeof import('react')>('react');
+  return function ModalAnimation(props: {
+    visible?: boolean;
+    onShow?: () => void;
+    onDismiss?: () => void;
+    children: React.ReactNode;
+  }) {
+    const { visible, onShow, onDismiss, children } = props;
+    useEffect(() => {
+      if (!visible) return undefined;
+      onShow?.();
+      return onDismiss;
+      // oxlint-disable-next-line react/exhaustive-deps -- the callbacks change with every drawing
+    }, [visible]);
+    return visible ? children : null;
+  };
+});

@@ -1,22 +1,12 @@
 /** Writes assets/newIcons.ts from Tabler's icon set. Run it with `npx tsx scripts/makeIcons.ts`. */
 import { execFileSync } from 'node:child_process';
 import { copyFileSync, writeFileSync } from 'node:fs';
-import filled from '@tabler/icons/tabler-nodes-filled.json';
-import outline from '@tabler/icons/tabler-nodes-outline.json';
 import { glyphNames, moreIconNames, svgIconNames } from './iconNames';
-
-type Nodes = Record<string, [tag: string, attributes: { d: string }][]>;
-
-/** All strokes of a picture as one path: each of them begins at an absolute point. */
-export function iconPath(name: string, isFilled = false): string {
-  const nodes = ((isFilled ? filled : outline) as unknown as Nodes)[name];
-  if (!nodes?.every(([tag, { d }]) => tag === 'path' && d.startsWith('M'))) throw new Error(`No picture: ${name}`);
-  return nodes.map(([, { d }]) => d).join('');
-}
+import { tablerPath } from './tablerPath';
 
 function entry(text: string): string {
   const [, name, picture = name, isFilled, ink] = /^([\w-]+)(?:=([\w-]+))?(\/f)?(#\w+)?$/.exec(text) ?? [];
-  const fields = [`path: '${iconPath(picture, Boolean(isFilled))}'`];
+  const fields = [`path: '${tablerPath(picture, Boolean(isFilled))}'`];
   if (isFilled) fields.push('isFilled: true');
   if (ink) fields.push(`ink: '${ink}'`);
   return `'${name}': { ${fields.join(', ')} },`;

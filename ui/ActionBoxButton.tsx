@@ -50,6 +50,7 @@ export const ActionBoxButton = observer(function ActionBoxButton({
       }}
     >
       <View
+        aria-hidden
         style={{
           width: 48,
           height: 48,
@@ -69,10 +70,7 @@ export const ActionBoxButton = observer(function ActionBoxButton({
         {title}
       </AppText>
       {hasChevron ? (
-        <AppIcon
-          name={userAccountStore.selectedLangDir === 'rtl' ? 'chevron-left' : 'chevron-right'}
-          size={24}
-        />
+        <AppIcon name={userAccountStore.selectedLangDir === 'rtl' ? 'chevron-left' : 'chevron-right'} size={24} />
       ) : null}
     </TouchableOpacity>
   );

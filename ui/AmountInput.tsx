@@ -20,17 +20,19 @@ export interface AmountInputProps extends FloatingFieldProps {
 export const AmountInput = memoField(function AmountInput({ currency, onChangeText, ...field }: AmountInputProps) {
   const { value, hasError, secureTextEntry } = field;
   const tomans = amountInTomans(value);
+  const isReadBack = !hasError && !secureTextEntry && value && isDecimalNumber(value);
   return (
     <FloatingField
       {...field}
-      placeholder={field.placeholder ?? ''}
       hasPlainFocus
       isPersianFace
       hasEye={secureTextEntry}
       onChangeText={(text) => onChangeText(convertTypedAmount(text))}
       under={
-        !hasError && value && isDecimalNumber(value) ? (
+        isReadBack ? (
           <AppText style={{ marginTop: 4, marginHorizontal: 16, fontSize: 10 }}>
+            {/* Keeps the line from right to left when it begins with a Latin currency code. */}
+            {tomans ? '\u200f' : null}
             <CurrencyText currency={currency} style={{ fontSize: 10 }}>
               {value}
             </CurrencyText>

@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
+import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { BarcodeCamera, type BarcodeRead } from '@/app/platform/BarcodeCamera';
-import { useTranslation } from '@/app/translations/LanguageProvider';
+import { t } from '@/app/translations/LanguageProvider';
 import { AppText } from './AppText';
 import { IconButton } from './IconButton';
 import { ModalWindow } from './ModalWindow';
@@ -17,13 +18,12 @@ interface BarcodeScannerModalProps {
 }
 
 /** Hands back the first barcode that the camera reads. The caller has the camera's permission already. */
-export function BarcodeScannerModal({
+export const BarcodeScannerModal = observer(function BarcodeScannerModal({
   isModalVisible,
   onModalClose,
   onBarCodeScanned,
   setBarcode,
 }: BarcodeScannerModalProps) {
-  const { t } = useTranslation();
   const [isUnavailable, setIsUnavailable] = useState(false);
   // The camera goes on reading until the window is gone.
   const hasDelivered = useRef(false);
@@ -62,4 +62,4 @@ export function BarcodeScannerModal({
       </View>
     </ModalWindow>
   );
-}
+});

@@ -11,7 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { preferencesStore } from '@/app/stores/preferences';
-import { useTranslation } from '@/app/translations/LanguageProvider';
+import { t } from '@/app/translations/LanguageProvider';
 import { animate } from './animate';
 import { IconButton } from './IconButton';
 import { ModalWindow } from './ModalWindow';
@@ -53,11 +53,10 @@ export const BottomSheetModal = observer(function BottomSheetModal({
   style,
   label,
 }: BottomSheetModalProps) {
-  const { t } = useTranslation();
   const { NEWCOLORS } = preferencesStore;
   const window = useWindowDimensions();
   const insets = useInsets();
-  const { lift, target } = useKeyboardLift(isModalVisible, insets.bottom);
+  const keyboard = useKeyboardLift(isModalVisible, insets.bottom);
   const [dimming] = useState(() => new Animated.Value(0));
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -82,14 +81,14 @@ export const BottomSheetModal = observer(function BottomSheetModal({
   };
   const closeFromOutside = hasCloseBtn || enableBackBtn ? close : () => undefined;
 
-  const room = window.height - insets.top - target;
+  const room = window.height - insets.top - keyboard.height;
   const height = Math.min(toPoints(modalHeight, window.height), room);
   const hasOwnInset = StyleSheet.flatten(style)?.padding !== undefined;
 
   return (
     <ModalWindow isModalVisible={isModalVisible} animationType={animationType} label={label} onBack={closeFromOutside}>
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: 'rgba(0,0,0,0.7)', opacity: dimming }]} />
-      <Animated.View style={{ flex: 1, transform: [{ translateY: Animated.multiply(lift, -1) }] }}>
+      <Animated.View style={{ flex: 1, transform: [{ translateY: keyboard.shift }] }}>
         <Pressable aria-hidden tabIndex={-1} style={{ flex: 1 }} onPress={closeFromOutside} />
         <View
           style={[

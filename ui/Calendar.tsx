@@ -62,7 +62,12 @@ export const Calendar = observer(function Calendar({
               key={days}
               accessibilityRole="button"
               onPress={() => select(addDays(Date.now(), days))}
-              style={({ pressed }) => ({ minHeight: 44, justifyContent: 'center', opacity: pressed ? 0.5 : 1 })}
+              style={({ pressed }) => ({
+                minHeight: 44,
+                paddingHorizontal: 14,
+                justifyContent: 'center',
+                opacity: pressed ? 0.5 : 1,
+              })}
             >
               <AppText style={{ fontSize: 13, textDecorationLine: 'underline' }}>{title}</AppText>
             </Pressable>
@@ -85,20 +90,22 @@ export const Calendar = observer(function Calendar({
           </AppText>
         ))}
       </View>
-      <View accessibilityRole="radiogroup">
-        {buildCalendarArray(calendar, year, month).map((week) => (
-          <View key={week[0]} style={{ flexDirection: 'row' }}>
+      {/* As high as the longest month, so that the arrows stay under the thumb. */}
+      <View accessibilityRole="radiogroup" style={{ minHeight: 6 * 44 }}>
+        {buildCalendarArray(calendar, year, month).map((week, row) => (
+          // Keys by place: the next month changes what the cells say and makes no new ones.
+          <View key={row} style={{ flexDirection: 'row' }}>
             {week.map((day, column) =>
               day < firstDay || day > lastDay ? (
-                <View key={day} style={{ flex: 1 }} />
+                <View key={column} style={{ flex: 1 }} />
               ) : (
                 <CalendarDay
-                  key={day}
+                  key={column}
                   day={day}
                   date={day - firstDay + 1}
                   label={`${day - firstDay + 1} ${calendar.monthNames[month]} ${year}`}
                   isMarked={day === markedDay}
-                  isInactive={isInactive(instantOfDay(day))}
+                  isInactive={isInactive(day === markedDay ? selectedDay : instantOfDay(day))}
                   isRestDay={column === restColumn}
                   onSelect={selectDay}
                 />

@@ -27,8 +27,8 @@ export const CalendarDay = observer(function CalendarDay({
 }: CalendarDayProps) {
   const { NEWCOLORS } = preferencesStore;
   let look = { ground: 'transparent', ink: isRestDay ? NEWCOLORS.primary : NEWCOLORS.minor };
-  if (isMarked) look = { ground: NEWCOLORS.primary, ink: NEWCOLORS.major };
-  else if (isInactive) look = { ground: NEWCOLORS.neutralLighter, ink: 'white' };
+  if (isInactive) look = { ground: NEWCOLORS.neutralLighter, ink: 'white' };
+  else if (isMarked) look = { ground: NEWCOLORS.primary, ink: NEWCOLORS.major };
   return (
     <Pressable
       accessibilityRole="radio"

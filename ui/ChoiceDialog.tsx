@@ -17,6 +17,7 @@ export interface ChooserProps {
 interface ChoicesProps extends Omit<ChooserProps, 'isModalVisible'> {
   title: string;
   choices: { label: string; day: number }[];
+  columns: number;
 }
 
 /** Offers a few words or numbers, of which one is chosen and then confirmed. */
@@ -28,7 +29,7 @@ export function ChoiceDialog({ isModalVisible, ...props }: ChoicesProps & Choose
   );
 }
 
-const Choices = observer(function Choices({ title, choices, handleSelect, onModalClose }: ChoicesProps) {
+const Choices = observer(function Choices({ title, choices, columns, handleSelect, onModalClose }: ChoicesProps) {
   const { t } = useTranslation();
   const { NEWCOLORS } = preferencesStore;
   const [chosen, setChosen] = useState<number>();
@@ -37,7 +38,7 @@ const Choices = observer(function Choices({ title, choices, handleSelect, onModa
       <AppText style={{ fontSize: 16, fontWeight: '700', textAlign: 'center', marginVertical: 8 }}>{title}</AppText>
       <View
         accessibilityRole="radiogroup"
-        style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6 }}
+        style={{ width: '100%', maxWidth: 360, alignSelf: 'center', flexDirection: 'row', flexWrap: 'wrap' }}
       >
         {choices.map(({ label, day }) => (
           <Pressable
@@ -45,19 +46,21 @@ const Choices = observer(function Choices({ title, choices, handleSelect, onModa
             accessibilityRole="radio"
             aria-checked={day === chosen}
             onPress={() => setChosen(day)}
-            style={{
-              minWidth: 54,
-              minHeight: 44,
-              paddingHorizontal: 8,
-              alignItems: 'center',
-              justifyContent: 'center',
-              borderWidth: 1,
-              borderRadius: 5,
-              borderColor: day === chosen ? NEWCOLORS.primary : NEWCOLORS.neutralLight,
-              backgroundColor: day === chosen ? NEWCOLORS.primary : undefined,
-            }}
+            style={{ width: `${100 / columns}%`, padding: 3 }}
           >
-            <AppText style={{ fontSize: 13, color: day === chosen ? 'white' : NEWCOLORS.minor }}>{label}</AppText>
+            <View
+              style={{
+                minHeight: 40,
+                alignItems: 'center',
+                justifyContent: 'center',
+                borderWidth: 1,
+                borderRadius: 5,
+                borderColor: day === chosen ? NEWCOLORS.primary : NEWCOLORS.neutralLight,
+                backgroundColor: day === chosen ? NEWCOLORS.primary : undefined,
+              }}
+            >
+              <AppText style={{ fontSize: 13, color: day === chosen ? 'white' : NEWCOLORS.minor }}>{label}</AppText>
+            </View>
           </Pressable>
         ))}
       </View>

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { preferencesStore } from '@/app/stores/preferences';
 import { AppText } from './AppText';
-import { ModalWindow } from './ModalWindow';
+import { DialogFrame } from './DialogFrame';
 import { PrimaryButton } from './PrimaryButton';
 import { SecondaryButton } from './SecondaryButton';
 
@@ -41,48 +41,47 @@ export const ConfirmModal = observer(function ConfirmModal({
 }: ConfirmModalProps) {
   const { NEWCOLORS } = preferencesStore;
   return (
-    <ModalWindow
-      isModalVisible={isModalVisible}
-      animationType="fade"
-      label={alertTitle || modalMessage}
-      onBack={onModalClose}
-    >
-      <View style={{ flex: 1, justifyContent: 'center', padding: 16, backgroundColor: 'rgba(0, 0, 0, 0.2)' }}>
-        <View
-          style={[
-            { padding: 16, borderTopStartRadius: 20, borderTopEndRadius: 20, backgroundColor: NEWCOLORS.major },
-            style,
-          ]}
-        >
-          {alertTitle ? (
-            <>
-              <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '500' }}>
-                {alertTitle}
-              </AppText>
-              <View style={{ height: 1, marginVertical: 16, backgroundColor: NEWCOLORS.border }} />
-            </>
+    <DialogFrame isModalVisible={isModalVisible} label={alertTitle || modalMessage} onBack={onModalClose}>
+      <View
+        style={[
+          {
+            padding: 16,
+            borderTopStartRadius: 20,
+            borderTopEndRadius: 20,
+            backgroundColor: NEWCOLORS.major,
+            boxShadow: '0 4px 24px rgba(0, 0, 0, 0.3)',
+          },
+          style,
+        ]}
+      >
+        {alertTitle ? (
+          <>
+            <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '500' }}>
+              {alertTitle}
+            </AppText>
+            <View style={{ height: 1, marginVertical: 16, backgroundColor: NEWCOLORS.border }} />
+          </>
+        ) : null}
+        {children || <AppText style={{ fontSize: 12, color: NEWCOLORS.minor }}>{modalMessage}</AppText>}
+        <View style={{ flexDirection: 'row', gap: 16, marginTop: 24 }}>
+          {cancelButtonText ? (
+            <View style={{ flex: 1 }}>
+              <SecondaryButton title={cancelButtonText} onPress={onModalClose} />
+            </View>
           ) : null}
-          {children || <AppText style={{ fontSize: 12, color: NEWCOLORS.minor }}>{modalMessage}</AppText>}
-          <View style={{ flexDirection: 'row', gap: 16, marginTop: 24 }}>
-            {cancelButtonText ? (
-              <View style={{ flex: 1 }}>
-                <SecondaryButton title={cancelButtonText} onPress={onModalClose} />
-              </View>
-            ) : null}
-            {actionButtonText ? (
-              <View style={{ flex: 1 }}>
-                <PrimaryButton
-                  title={actionButtonText}
-                  isLoading={isLoading}
-                  onPress={handleConfirm}
-                  style={{ backgroundColor: confirmBg ?? NEWCOLORS.errorRed }}
-                  titleStyle={[{ color: 'white' }, titleStyle]}
-                />
-              </View>
-            ) : null}
-          </View>
+          {actionButtonText ? (
+            <View style={{ flex: 1 }}>
+              <PrimaryButton
+                title={actionButtonText}
+                isLoading={isLoading}
+                onPress={handleConfirm}
+                style={{ backgroundColor: confirmBg ?? NEWCOLORS.errorRed }}
+                titleStyle={[{ color: 'white' }, titleStyle]}
+              />
+            </View>
+          ) : null}
         </View>
       </View>
-    </ModalWindow>
+    </DialogFrame>
   );
 });

@@ -33,7 +33,9 @@ export const DateField = observer(function DateField({
   selectorBG,
   ...picker
 }: DateFieldProps) {
-  const { NEWCOLORS } = preferencesStore;
+  const { isDarkmode, NEWCOLORS } = preferencesStore;
+  // The grey of titles that are off is as dark as the ground of the dark theme.
+  const offColour = isDarkmode ? NEWCOLORS.border : NEWCOLORS.greyOpacity;
   const [isOpen, setIsOpen] = useState(false);
   const { language, isPersian } = userAccountStore;
   const date = displayDate(value, language);
@@ -69,7 +71,7 @@ export const DateField = observer(function DateField({
         required={required}
         isRaised={Boolean(date)}
         raisedTop={-7}
-        colour={deactive ? NEWCOLORS.greyOpacity : NEWCOLORS.minor}
+        colour={deactive ? offColour : NEWCOLORS.minor}
         background={selectorBG ?? NEWCOLORS.major}
       />
       {isOpen && <Picker {...picker} isModalVisible onModalClose={() => setIsOpen(false)} />}

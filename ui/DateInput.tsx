@@ -7,6 +7,7 @@ import { useTranslation } from '@/app/translations/LanguageProvider';
 import { AppText } from './AppText';
 import { jalali } from './calendars';
 import { convertPersianToEnglishDigits } from './digits';
+import { focusColour } from './fieldColours';
 import { Palette } from './Palette';
 
 interface DateInputProps {
@@ -55,29 +56,33 @@ export const DateInput = observer(function DateInput({
   const { t } = useTranslation();
   const { NEWCOLORS } = preferencesStore;
   const [parts, setParts] = useState<Parts>(() => (value?.length === 10 ? (value.split('-') as Parts) : ['', '', '']));
-  const [latest, setLatest] = useState(0);
+  /** Ahead of the drawn parts: a full box hands the focus on, and so is left, before it is drawn again. */
+  const latestParts = useRef(parts);
+  const [latestBox, setLatestBox] = useState(0);
   const [customError, setCustomError] = useState<string>();
   const inputs = useRef<(TextInput | null)[]>([]);
 
   const change = (index: number, text: string) => {
-    const next = parts.map((part, box) => (box === index ? text : part)) as Parts;
+    const next = latestParts.current.map((part, box) => (box === index ? text : part)) as Parts;
+    latestParts.current = next;
     setParts(next);
-    setLatest(index);
+    setLatestBox(index);
     const date = next.join('-');
     onDateChange(date);
     if (customValidator && next.every((_, box) => isFull(next, box))) setCustomError(customValidator(date)?.error);
-    return next;
   };
   const type = (index: number, typed: string) => {
     const text = convertPersianToEnglishDigits(typed);
     if (text.length > boxes[index].length) return;
-    if (isAccepted(change(index, text), index)) inputs.current[index + 1]?.focus();
+    change(index, text);
+    if (isAccepted(latestParts.current, index)) inputs.current[index + 1]?.focus();
   };
   const leave = (index: number) => {
-    if (index > 0 && parts[index].length === 1) change(index, `0${parts[index]}`);
+    const text = latestParts.current[index];
+    if (index > 0 && text.length === 1) change(index, `0${text}`);
   };
 
-  const wrongBox = findWrongBox(parts, latest);
+  const wrongBox = findWrongBox(parts, latestBox);
   const error = wrongBox ? t(wrongBox.error) : customError;
   return (
     <View style={containerStyle}>
@@ -109,6 +114,7 @@ export const DateInput = observer(function DateInput({
                   borderWidth: 1,
                   borderRadius: 4,
                   borderColor: name === wrongBox?.name ? NEWCOLORS.errorRed : NEWCOLORS.border,
+                  outlineColor: name === wrongBox?.name ? NEWCOLORS.errorRed : focusColour(),
                   color: NEWCOLORS.minor,
                 },
                 userAccountStore.isPersian && { fontFamily: 'iranSans500', fontWeight: 'normal' },

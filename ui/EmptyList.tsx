@@ -24,19 +24,15 @@ export function EmptyList({
   return (
     <>
       {imageSource ? (
-        <View style={{ width: isFullWidth ? '100%' : MAX_WIDTH / 2.5, aspectRatio: 1, marginBottom: 32 }}>
+        <View aria-hidden style={{ width: isFullWidth ? '100%' : MAX_WIDTH / 2.5, aspectRatio: 1, marginBottom: 32 }}>
           <Image source={imageSource} contentFit="contain" style={{ flex: 1 }} />
         </View>
       ) : null}
       {title ? (
-        <AppText style={[{ fontSize: 14, fontWeight: '900', textAlign: 'center' }, firstTitleStyle]}>
-          {title}
-        </AppText>
+        <AppText style={[{ fontSize: 14, fontWeight: '900', textAlign: 'center' }, firstTitleStyle]}>{title}</AppText>
       ) : null}
       {title2 ? (
-        <AppText style={[{ marginTop: 5, fontWeight: '500', textAlign: 'center' }, secondTitleStyle]}>
-          {title2}
-        </AppText>
+        <AppText style={[{ marginTop: 5, fontWeight: '500', textAlign: 'center' }, secondTitleStyle]}>{title2}</AppText>
       ) : null}
     </>
   );

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
 import { openAddress } from '@/app/platform/openAddress';
 import { preferencesStore } from '@/app/stores/preferences';
-import { useTranslation } from '@/app/translations/LanguageProvider';
+import { t } from '@/app/translations/LanguageProvider';
 import { AppText } from './AppText';
 import { IconButton } from './IconButton';
 import { Loading } from './Loading';
@@ -27,7 +27,6 @@ export const ExportDownloadModal = observer(function ExportDownloadModal({
   isExporting,
   exportUrl,
 }: ExportDownloadModalProps) {
-  const { t } = useTranslation();
   const { NEWCOLORS } = preferencesStore;
   return (
     <ModalWindow isModalVisible={isModalVisible} animationType="fade" label={modalTitle} onBack={onModalClose}>
@@ -40,6 +39,7 @@ export const ExportDownloadModal = observer(function ExportDownloadModal({
             gap: 20,
             borderRadius: 20,
             backgroundColor: NEWCOLORS.major,
+            boxShadow: '0 4px 24px rgba(0, 0, 0, 0.3)',
           }}
         >
           <View style={{ position: 'absolute', top: 14, end: 14, zIndex: 1 }}>

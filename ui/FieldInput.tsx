@@ -54,6 +54,19 @@ export function isNumeric(keyboardType: TextInputProps['keyboardType']): boolean
   return ['numeric', 'number-pad', 'decimal-pad', 'phone-pad'].includes(keyboardType ?? '');
 }
 
+/** Begins with the given number of lines and grows with the text. */
+function growingStyle(numberOfLines = 1): TextStyle {
+  const lineHeight = 20;
+  const padding = 14;
+  const style: TextStyle = {
+    lineHeight,
+    minHeight: numberOfLines * lineHeight + 2 * padding,
+    paddingVertical: padding,
+    textAlignVertical: 'top',
+  };
+  return isWeb ? Object.assign(style, { fieldSizing: 'content' }) : style;
+}
+
 /** The native input of every text field. */
 export const FieldInput = observer(function FieldInput({
   labelId,
@@ -67,6 +80,7 @@ export const FieldInput = observer(function FieldInput({
   onBlur,
   isFocusedByParent,
   selectTextOnFocus,
+  numberOfLines,
   style,
   ...props
 }: FieldInputProps) {
@@ -124,12 +138,14 @@ export const FieldInput = observer(function FieldInput({
           fontSize: 12,
           color: NEWCOLORS.minor,
           textAlign: isRtl() ? 'right' : 'left',
+          // The row's border shows the focus.
+          outlineStyle: 'solid',
           outlineWidth: 0,
         },
         isLeftToRight && leftToRightStyle,
         isPersianFace && userAccountStore.isPersian && { fontFamily: persianFontFamily('500'), fontWeight: 'normal' },
+        props.multiline && growingStyle(numberOfLines),
         style,
-        props.multiline && { textAlignVertical: 'top', paddingVertical: 14 },
       ]}
     />
   );

@@ -1,6 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet, type LayoutChangeEvent } from 'react-native';
+import type { LayoutChangeEvent } from 'react-native';
 import { AppText, type AppTextProps } from './AppText';
+
+const SMALLEST = 9;
 
 /** A browser shrinks no text by itself: the line is measured, and measured anew when it says something else. */
 export function FittedText(props: AppTextProps) {
@@ -8,11 +10,14 @@ export function FittedText(props: AppTextProps) {
 }
 
 function MeasuredText({ style, ...props }: AppTextProps) {
-  const [scale, setScale] = useState(1);
-  const fontSize = (StyleSheet.flatten(style)?.fontSize ?? 14) * scale;
+  const [fontSize, setFontSize] = useState<number>();
   const shrink = ({ nativeEvent }: LayoutChangeEvent) => {
-    const { clientWidth, scrollWidth } = (nativeEvent as unknown as { target: HTMLElement }).target;
-    if (scrollWidth > clientWidth) setScale(Math.max(0.6, (scale * clientWidth) / scrollWidth));
+    const line = (nativeEvent as unknown as { target: HTMLElement }).target;
+    if (line.scrollWidth <= line.clientWidth) return;
+    const size = Number.parseFloat(getComputedStyle(line).fontSize);
+    setFontSize(Math.max(SMALLEST, (size * line.clientWidth) / line.scrollWidth));
   };
-  return <AppText {...props} numberOfLines={1} onLayout={shrink} style={[[style].flat(), { fontSize }].flat()} />;
+  return (
+    <AppText {...props} numberOfLines={1} onLayout={shrink} style={[style, fontSize ? { fontSize } : null].flat()} />
+  );
 }

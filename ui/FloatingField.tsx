@@ -62,7 +62,8 @@ export const FloatingField = observer(function FloatingField({
   const labelId = useId();
   const [isFocused, setIsFocused] = useState(false);
   const [isSecure, setIsSecure] = useState(secureTextEntry);
-  const isRaised = isFocused || fieldText(input.value) !== '';
+  // The starting text stands where the label would rest.
+  const isRaised = isFocused || fieldText(input.value) !== '' || Boolean(startingText);
   const background = inputBG ?? NEWCOLORS.major;
   const stateColour = (resting: string): string => {
     if (hasError) return NEWCOLORS.errorRed;
@@ -83,7 +84,7 @@ export const FloatingField = observer(function FloatingField({
           backgroundColor: background,
         }}
       >
-        {placeholder === undefined ? null : (
+        {placeholder ? (
           <FloatingLabel
             id={labelId}
             text={placeholder}
@@ -92,11 +93,11 @@ export const FloatingField = observer(function FloatingField({
             colour={stateColour(NEWCOLORS.minor)}
             background={background}
           />
-        )}
+        ) : null}
         {startingText ? <AppText style={{ marginStart: 16, marginEnd: -6 }}>{startingText}</AppText> : null}
         <FieldInput
           {...input}
-          labelId={placeholder === undefined ? undefined : labelId}
+          labelId={placeholder ? labelId : undefined}
           // The resting label lies where the hint would be.
           placeholder={isRaised || !placeholder ? hint : undefined}
           required={required}

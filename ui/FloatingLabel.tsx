@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Platform, View } from 'react-native';
+import { Animated, View } from 'react-native';
 import { isRtl } from '@/app/platform/direction';
+import { animate } from './animate';
 import { FieldLabelText } from './FieldLabelText';
 
 const RESTING_SIZE = 14;
@@ -32,13 +33,7 @@ export function FloatingLabel({
   const hasMounted = useRef(false);
   useEffect(() => {
     // A form that opens with its values shows the labels in place.
-    if (hasMounted.current) {
-      Animated.timing(position, {
-        toValue: isRaised ? 1 : 0,
-        duration: 200,
-        useNativeDriver: Platform.OS !== 'web',
-      }).start();
-    }
+    if (hasMounted.current) animate(position, isRaised ? 1 : 0, 200);
     hasMounted.current = true;
   }, [position, isRaised]);
 

@@ -16,7 +16,7 @@ interface FormattedAmountInputProps extends AmountInputProps {
 /** The text with its whole part in groups of three; the rest stays as typed, an open "12." too. */
 function groupDigits(text: string): string {
   const [whole, ...fraction] = text.split('.');
-  return [whole.replaceAll(/\B(?=(?:\d{3})+(?!\d))/g, ','), ...fraction].join('.');
+  return [whole.replaceAll(/(?<=\d)(?=(?:\d{3})+(?!\d))/g, ','), ...fraction].join('.');
 }
 
 /** An amount that is grouped while it is typed and handed on without its separators. */
@@ -29,10 +29,10 @@ export const FormattedAmountInput = memoField(function FormattedAmountInput({
 }: FormattedAmountInputProps) {
   const [text, setText] = useState(fieldText(value));
   const [lastValue, setLastValue] = useState(value);
-  if (value !== lastValue) {
+  if (!Object.is(value, lastValue)) {
     setLastValue(value);
     // A screen that keeps numbers gives back 12 for "12." and 0 for "0.": what is being typed then stays.
-    if (typeof value !== 'number' || value !== Number(text)) setText(fieldText(value));
+    if (typeof value !== 'number' || !Object.is(value, Number(text))) setText(fieldText(value));
   }
 
   const change = (typed: string) => {
@@ -43,12 +43,11 @@ export const FormattedAmountInput = memoField(function FormattedAmountInput({
   };
 
   const { hasError, hasSearchButton, secureTextEntry } = field;
-  const tomans = hasError || hideToman ? '' : amountInTomans(value);
+  const tomans = hasError || hideToman || secureTextEntry ? '' : amountInTomans(value);
   return (
     <FloatingField
-      keyboardType="decimal-pad"
       {...field}
-      placeholder={field.placeholder ?? ''}
+      keyboardType={field.keyboardType ?? 'decimal-pad'}
       value={groupDigits(text)}
       onChangeText={change}
       isPersianFace
@@ -60,7 +59,9 @@ export const FormattedAmountInput = memoField(function FormattedAmountInput({
       }
       under={
         tomans ? (
-          <AppText style={{ marginTop: 4, marginHorizontal: 16, fontSize: 10, color: Palette.neutral }}>{tomans}</AppText>
+          <AppText style={{ marginTop: 4, marginHorizontal: 16, fontSize: 10, color: Palette.neutral }}>
+            {tomans}
+          </AppText>
         ) : null
       }
     />

@@ -44,6 +44,7 @@ export function FullWidthImage({ source, ratio, containerStyle }: FullWidthImage
   const height = width * (ratio ?? ownRatio);
   return (
     <View
+      aria-hidden
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width - 2)}
       style={[{ width: '100%' }, containerStyle]}
     >

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { LinearGradient } from 'expo-linear-gradient';
-import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Platform, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { preferencesStore } from '@/app/stores/preferences';
 import { HeaderNoTab } from './HeaderNoTab';
 import type { AppNavigation } from './pageNavigation';
 import { RefreshControl } from './RefreshControl';
+import { ReloadButton } from './ReloadButton';
 import { ScreenFrame } from './ScreenFrame';
 import { useRefresh } from './useRefresh';
 
@@ -22,6 +23,7 @@ interface GradientPageLayoutProps {
 }
 
 const TAB_BAR_ROOM = 60;
+const isWeb = Platform.OS === 'web';
 
 /** A tinted panel on a soft ground, with a header that scrolls along. */
 export const GradientPageLayout = observer(function GradientPageLayout({
@@ -43,9 +45,10 @@ export const GradientPageLayout = observer(function GradientPageLayout({
       <ScrollView
         keyboardShouldPersistTaps={nokeyboard ? 'always' : 'handled'}
         contentContainerStyle={{ paddingBottom: marginBottom + (hasTabs ? TAB_BAR_ROOM : 0) }}
-        refreshControl={hasPTR ? <RefreshControl {...refresh} /> : undefined}
+        refreshControl={hasPTR && !isWeb ? <RefreshControl {...refresh} /> : undefined}
       >
         {navigation && title ? <HeaderNoTab navigation={navigation} title={title} /> : null}
+        {hasPTR && isWeb ? <ReloadButton {...refresh} /> : null}
         <View style={{ margin: 16, borderRadius: 5, overflow: 'hidden' }}>
           <LinearGradient
             colors={[NEWCOLORS.cardBackgroundTop, NEWCOLORS.cardBackgroundBottom]}

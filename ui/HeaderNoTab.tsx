@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { isRtl } from '@/app/platform/direction';
 import { preferencesStore } from '@/app/stores/preferences';
-import { useTranslation } from '@/app/translations/LanguageProvider';
+import { t } from '@/app/translations/LanguageProvider';
 import type { IconName } from './AppIcon';
 import { AppText } from './AppText';
 import { IconButton } from './IconButton';
@@ -35,7 +35,6 @@ export const HeaderNoTab = observer(function HeaderNoTab({
   backBtnPress,
   backBtnNavigation,
 }: HeaderProps) {
-  const { t } = useTranslation();
   const { NEWCOLORS } = preferencesStore;
   const goBack = () => {
     backBtnPress?.();

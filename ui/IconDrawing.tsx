@@ -18,7 +18,7 @@ export const IconDrawing = memo(function IconDrawing({ picture, size, colour }: 
       {picture.isFilled ? (
         <Path d={picture.path} fill={colour} />
       ) : (
-        <Path d={picture.path} stroke={colour} strokeWidth={2} strokeLinecap="round" strokeLinejoin="round" />
+        <Path d={picture.path} stroke={colour} strokeWidth={1.75} strokeLinecap="round" strokeLinejoin="round" />
       )}
     </Svg>
   );

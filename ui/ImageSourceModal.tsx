@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/app/translations/LanguageProvider';
 import { SourceSheet, type Source } from './SourceSheet';
 
@@ -14,7 +15,7 @@ interface ImageSourceModalProps {
 }
 
 /** Offers the sources of one picture. */
-export function ImageSourceModal({
+export const ImageSourceModal = observer(function ImageSourceModal({
   isModalVisible,
   setIsModalVisible,
   title,
@@ -43,4 +44,4 @@ export function ImageSourceModal({
       }))}
     />
   );
-}
+});

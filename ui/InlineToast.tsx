@@ -4,6 +4,9 @@ import { fade, ToastCard } from './ToastCard';
 import type { ToastMessage } from './toasts';
 import { useInsets } from './useInsets';
 
+/** From the start of the fade-in to that of the fade-out. */
+const SHOWN_MS = 2500;
+
 interface InlineToastProps extends Partial<ToastMessage> {
   /** Where the banner stands from the bottom; without it, it stands at the top. */
   bottom?: number;
@@ -21,9 +24,10 @@ function Banner({ bottom, onHide, ...toast }: InlineToastProps & ToastMessage) {
   const level = useState(() => new Animated.Value(0))[0];
   const onEnd = useEffectEvent(onHide);
   useEffect(() => {
-    const show = Animated.sequence([fade(level, 1), Animated.delay(2000), fade(level, 0)]);
-    show.start(({ finished }) => finished && onEnd());
-    return () => show.stop();
+    fade(level, 1).start();
+    const leave = () => fade(level, 0).start(({ finished }) => finished && onEnd());
+    const timer = setTimeout(leave, SHOWN_MS);
+    return () => clearTimeout(timer);
   }, [level]);
   return (
     <View

@@ -27,7 +27,6 @@ export const InputWithButton = memoField(function InputWithButton({
   return (
     <FloatingField
       {...field}
-      placeholder={field.placeholder ?? ''}
       hasPlainFocus
       isPersianFace
       end={

@@ -116,7 +116,11 @@ export const LabeledInput = memoField(function LabeledInput({
             hasError={hasError}
             onFocusChange={setIsFocused}
             onChangeText={(text) => onChangeText?.(hasLatinDigits ? convertPersianToEnglishDigits(text) : text)}
-            style={[prefix ? { paddingStart: 5 } : null, isForced && { textAlign: 'left' }, style]}
+            style={[
+              { minHeight: 0, maxHeight: 46, textAlign: isRtl() && !isForced ? 'right' : 'left' },
+              prefix ? { paddingHorizontal: 5 } : null,
+              style,
+            ]}
           />
         </View>
       )}

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { preferencesStore } from '@/app/stores/preferences';
 import { userAccountStore } from '@/app/stores/userAccount';
-import { useTranslation } from '@/app/translations/LanguageProvider';
+import { t } from '@/app/translations/LanguageProvider';
 import { GradientScrollPage, type GradientScrollPageProps } from './GradientScrollPage';
 import { IconButton } from './IconButton';
 import { openDrawer } from './pageNavigation';
@@ -26,7 +26,6 @@ export const MainPageLayout = observer(function MainPageLayout({
   hasTabs,
   ...page
 }: MainPageLayoutProps) {
-  const { t } = useTranslation();
   const { NEWCOLORS } = preferencesStore;
   const hasInvitation = Boolean(userAccountStore.businessInviteList?.length);
   return (

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
 import { Modal, View } from 'react-native';
-import { useTranslation } from '@/app/translations/LanguageProvider';
+import { t } from '@/app/translations/LanguageProvider';
 import { PortalHost } from './Portal';
 
 interface ModalWindowProps {
@@ -14,8 +15,13 @@ interface ModalWindowProps {
 }
 
 /** The see-through window over the whole screen, its bars included, that every modal of the kit draws in. */
-export function ModalWindow({ isModalVisible, onBack, animationType, label, children }: ModalWindowProps) {
-  const { t } = useTranslation();
+export const ModalWindow = observer(function ModalWindow({
+  isModalVisible,
+  onBack,
+  animationType,
+  label,
+  children,
+}: ModalWindowProps) {
   return (
     <Modal
       transparent
@@ -32,4 +38,4 @@ export function ModalWindow({ isModalVisible, onBack, animationType, label, chil
       </View>
     </Modal>
   );
-}
+});

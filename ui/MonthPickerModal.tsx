@@ -10,5 +10,5 @@ export function MonthPickerModal({
 }: ChooserProps & { calendar: CalendarSystem; year: number }) {
   const { t } = useTranslation();
   const choices = calendar.monthNames.map((label, month) => ({ label, day: calendar.dayOf(year, month, 1) }));
-  return <ChoiceDialog {...props} title={t('SELECT_MONTH')} choices={choices} />;
+  return <ChoiceDialog {...props} title={t('SELECT_MONTH')} choices={choices} columns={3} />;
 }

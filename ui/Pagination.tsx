@@ -5,7 +5,7 @@ import { preferencesStore } from '@/app/stores/preferences';
 
 interface PaginationProps {
   dataLength: number;
-  /** The horizontal offset of the paged list. */
+  /** The horizontal offset of the paged list, not run by the native driver: widths follow it. */
   scrollX: Animated.Value;
   /** Accepted for callers that know it; the dots follow the offset. */
   currentIndex?: number;

@@ -1,34 +1,14 @@
-import type { PropsWithChildren } from 'react';
-import { Pressable, View, type RefreshControlProps } from 'react-native';
-import { useTranslation } from '@/app/translations/LanguageProvider';
-import { AppIcon } from './AppIcon';
-import { Loading } from './Loading';
+import { cloneElement, type PropsWithChildren, type ReactElement } from 'react';
+import type { RefreshControlProps } from 'react-native';
+import { ReloadButton } from './ReloadButton';
 
-/** Nothing can be pulled down in a browser: a small button above the list, which it wraps, reloads instead. */
-export function RefreshControl({ refreshing, onRefresh, style, children }: PropsWithChildren<RefreshControlProps>) {
-  const { t } = useTranslation();
-  return (
-    <View style={style}>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={t('refresh')}
-        aria-busy={refreshing}
-        onPress={() => {
-          if (!refreshing) onRefresh?.();
-        }}
-        style={{
-          width: 44,
-          height: 44,
-          marginBottom: -12,
-          alignSelf: 'center',
-          alignItems: 'center',
-          justifyContent: 'center',
-          zIndex: 1,
-        }}
-      >
-        {refreshing ? <Loading small /> : <AppIcon name="refresh" size={20} />}
-      </Pressable>
-      {children}
-    </View>
+/** A scroll view hands itself over to be wrapped: it is given back with a button before its content. */
+export function RefreshControl({ refreshing, onRefresh, tintColor, children }: PropsWithChildren<RefreshControlProps>) {
+  const scrollView = children as ReactElement<PropsWithChildren>;
+  return cloneElement(
+    scrollView,
+    {},
+    <ReloadButton refreshing={refreshing} onRefresh={onRefresh} color={tintColor as string | undefined} />,
+    scrollView.props.children,
   );
 }

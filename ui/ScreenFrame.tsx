@@ -13,15 +13,13 @@ export const ScreenFrame = observer(function ScreenFrame({
   style?: StyleProp<ViewStyle>;
 }) {
   const { NEWCOLORS } = preferencesStore;
-  const { top, bottom, left, right } = useInsets();
+  const { top, bottom } = useInsets();
   return (
     <View style={{ flex: 1, backgroundColor: NEWCOLORS.major }}>
       <StatusBar barStyle="dark-content" />
       {/* Android draws the app under a transparent status bar and takes no colour for it. */}
       <View style={{ height: top, backgroundColor: NEWCOLORS.landingGreen }} />
-      <View style={[{ flex: 1, paddingLeft: left, paddingRight: right, paddingBottom: bottom }, style]}>
-        {children}
-      </View>
+      <View style={[{ flex: 1, paddingBottom: bottom }, style]}>{children}</View>
     </View>
   );
 });

@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Animated, Platform, TouchableOpacity, View } from 'react-native';
 import { preferencesStore } from '@/app/stores/preferences';
@@ -15,17 +15,24 @@ export const Tooltip = observer(function Tooltip({ children, message, maxWidth }
   const { major, minor } = preferencesStore.NEWCOLORS;
   const [isShowing, setIsShowing] = useState(false);
   const [opacity] = useState(() => new Animated.Value(0));
-  const show = () => {
-    if (isShowing) return;
-    setIsShowing(true);
+  useEffect(() => {
+    if (!isShowing) return undefined;
     const fade = (toValue: number, duration: number) =>
       Animated.timing(opacity, { toValue, duration, useNativeDriver: Platform.OS !== 'web' });
-    Animated.sequence([fade(1, 200), Animated.delay(2000), fade(0, 2000)]).start(() => setIsShowing(false));
-  };
+    fade(1, 200).start();
+    const leave = () => fade(0, 2000).start(({ finished }) => finished && setIsShowing(false));
+    const timer = setTimeout(leave, 2200);
+    return () => clearTimeout(timer);
+  }, [isShowing, opacity]);
 
   return (
     <View style={{ zIndex: isShowing ? 1000 : undefined }}>
-      <TouchableOpacity accessibilityRole="button" accessibilityHint={message} activeOpacity={0.8} onPress={show}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityHint={message}
+        activeOpacity={0.8}
+        onPress={() => setIsShowing(true)}
+      >
         {children}
       </TouchableOpacity>
       {isShowing ? (

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { preferencesStore } from '@/app/stores/preferences';
-import { useTranslation } from '@/app/translations/LanguageProvider';
+import { t } from '@/app/translations/LanguageProvider';
 import { AppText } from './AppText';
 import { IconButton } from './IconButton';
 import { InAppWebPage } from './InAppWebPage';
@@ -25,7 +25,6 @@ export const WebViewModal = observer(function WebViewModal({
   url,
   title,
 }: WebViewModalProps) {
-  const { t } = useTranslation();
   const { NEWCOLORS } = preferencesStore;
   const { top, bottom } = useInsets();
   return (

@@ -15,5 +15,5 @@ export function YearPickerModal({
     const year = currentYear - YEARS_EACH_WAY + index;
     return { label: String(year), day: calendar.dayOf(year, 0, 1) };
   });
-  return <ChoiceDialog {...props} title={t('SELECT_YEAR')} choices={choices} />;
+  return <ChoiceDialog {...props} title={t('SELECT_YEAR')} choices={choices} columns={5} />;
 }

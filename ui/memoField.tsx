@@ -1,7 +1,10 @@
-import { useInsertionEffect, useRef, useState, type FunctionComponent } from 'react';
+import { memo, useInsertionEffect, useRef, type FunctionComponent, type RefObject } from 'react';
 import { observer } from 'mobx-react-lite';
 
 type Props = Record<string, unknown>;
+type Handler = (...args: unknown[]) => unknown;
+
+const isHandler = (name: string, value: unknown) => typeof value === 'function' && /^(on|handle)[A-Z]/.test(name);
 
 /**
  * A form redraws as a whole on every letter typed into one of its fields, with new handlers and styles written
@@ -9,38 +12,38 @@ type Props = Record<string, unknown>;
  */
 export function memoField<P extends object>(Field: FunctionComponent<P>): FunctionComponent<P> {
   const Drawn = observer(Field);
+  const Kept = memo(
+    ({ props, latest }: { props: P; latest: RefObject<P> }) => <Drawn {...withLatestHandlers(props, latest)} />,
+    (previous, next) => isSame(previous.props, next.props),
+  );
   function MemoField(props: P) {
-    return <Drawn {...useSteadyProps(props)} />;
+    const latest = useRef(props);
+    useInsertionEffect(() => {
+      latest.current = props;
+    });
+    return <Kept props={props} latest={latest} />;
   }
-  MemoField.displayName = Field.displayName ?? Field.name;
+  MemoField.displayName = Field.name;
   return MemoField;
 }
 
-function useSteadyProps<P extends object>(props: P): P {
-  const latest = useRef(props as Props);
-  useInsertionEffect(() => {
-    latest.current = props as Props;
-  });
-  const [steady] = useState(() => ({ handlers: {} as Props, values: {} as Props }));
+/** A field that was not drawn again still calls what the form gave it last. */
+function withLatestHandlers<P extends object>(props: P, latest: RefObject<P>): P {
+  const call =
+    (name: string): Handler =>
+    (...args) =>
+      ((latest.current as Props)[name] as Handler | undefined)?.(...args);
   return Object.fromEntries(
-    Object.entries(props).map(([name, value]) => {
-      if (typeof value === 'function' && /^(on|handle)[A-Z]/.test(name)) {
-        steady.handlers[name] ??= (...args: unknown[]) =>
-          (latest.current[name] as ((...args: unknown[]) => unknown) | undefined)?.(...args);
-        return [name, steady.handlers[name]];
-      }
-      if (!isSame(steady.values[name], value)) steady.values[name] = value;
-      return [name, steady.values[name]];
-    }),
+    Object.entries(props).map(([name, value]) => [name, isHandler(name, value) ? call(name) : value]),
   ) as P;
 }
 
-/** Lists and plain records count by what they hold. */
-function isSame(a: unknown, b: unknown): boolean {
-  if (Object.is(a, b)) return true;
+/** Lists and plain records count by what they hold, and one handler is as good as another. */
+function isSame(a: unknown, b: unknown, name = ''): boolean {
+  if (Object.is(a, b) || (isHandler(name, a) && isHandler(name, b))) return true;
   if (!isPlain(a) || !isPlain(b)) return false;
   const keys = Object.keys(a);
-  return keys.length === Object.keys(b).length && keys.every((key) => key in b && isSame(a[key], b[key]));
+  return keys.length === Object.keys(b).length && keys.every((key) => key in b && isSame(a[key], b[key], key));
 }
 
 function isPlain(value: unknown): value is Props {

@@ -2,11 +2,16 @@ import { shareText } from '@/app/platform/shareText';
 import { t } from '@/app/translations/LanguageProvider';
 import { ToastIt, ToastItAlert } from './toasts';
 
-/** Hands a text to the share sheet; where there is none it is copied, and the user is told so. */
-export async function shareMessage(message: string): Promise<void> {
+/**
+ * Hands a text to the share sheet; where there is none it is copied, and the user is told so. Answers whether that
+ * worked, whatever the user chose in the sheet.
+ */
+export async function shareMessage(message: string): Promise<boolean> {
   try {
     if ((await shareText(message)) === 'copied') ToastIt(t('COPIED'));
+    return true;
   } catch (error) {
     ToastItAlert((error instanceof Error && error.message) || t('problem'));
+    return false;
   }
 }

@@ -3,28 +3,31 @@ import { Animated } from 'react-native';
 import { KeyboardEvents } from '@/app/platform/keyboard';
 import { animate } from './animate';
 
+const CLOSING_MS = 250;
+
 /**
- * How far a modal must rise to stand upon the keyboard: the moving value, and the height it is moving to. The
- * window of a modal itself is never resized for the keyboard. A browser never reports one: it makes room by itself.
+ * How a modal moves to stand upon the keyboard: its vertical shift as a moving value, and the height taken from its
+ * room. The window of a modal itself is never resized for the keyboard. A browser makes room without being asked.
  */
 export function useKeyboardLift(isModalVisible: boolean, bottomInset: number) {
-  const [lift] = useState(() => new Animated.Value(0));
-  const [target, setTarget] = useState(0);
+  const [shift] = useState(() => new Animated.Value(0));
+  const [height, setHeight] = useState(0);
   useEffect(() => {
-    const moveTo = (height: number, duration: number) => {
-      setTarget(height);
-      animate(lift, height, duration);
+    if (!isModalVisible) return undefined;
+    const rise = (to: number, duration: number) => {
+      setHeight(to);
+      animate(shift, -to, duration);
     };
     const listeners = [
       KeyboardEvents.addListener('keyboardWillShow', (event) =>
-        moveTo(Math.max(event.height - bottomInset, 0), event.duration),
+        rise(Math.max(event.height - bottomInset, 0), event.duration),
       ),
-      KeyboardEvents.addListener('keyboardWillHide', (event) => moveTo(0, event.duration)),
+      KeyboardEvents.addListener('keyboardWillHide', (event) => rise(0, event.duration)),
     ];
     return () => {
       listeners.forEach((listener) => listener.remove());
-      moveTo(0, 0);
+      rise(0, CLOSING_MS);
     };
-  }, [isModalVisible, bottomInset, lift]);
-  return { lift, target };
+  }, [isModalVisible, bottomInset, shift]);
+  return { shift, height };
 }

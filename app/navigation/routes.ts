@@ -11,11 +11,11 @@ const notBuiltYet: Loader = () => import('./PlaceholderScreen');
  * vocabulary with which the whole app navigates.
  */
 const loaders = {
-  ProfileStack: notBuiltYet,
-  InviteStack: notBuiltYet,
-  VerifyMobileScreen: notBuiltYet,
-  VerifySmsOtpScreen: notBuiltYet,
-  BusinessStack: notBuiltYet,
+  ProfileStack: () => import('@/features/account/stacks/ProfileStack'),
+  InviteStack: () => import('@/features/account/stacks/InviteStack'),
+  VerifyMobileScreen: () => import('@/features/account/screens/VerifyMobileScreen'),
+  VerifySmsOtpScreen: () => import('@/features/account/screens/VerifySmsOtpScreen'),
+  BusinessStack: () => import('@/features/business/stacks/BusinessStack'),
   CalendarScreen: notBuiltYet,
   LoanStack: notBuiltYet,
   AddClientStack: notBuiltYet,
@@ -70,11 +70,11 @@ export const tabScreens = {
 
 /** What stands in place of the main stack until a user may pass. */
 export const gateStacks = {
-  LoginStacks: lazy(notBuiltYet),
+  LoginStacks: lazy(() => import('@/features/account/stacks/LoginStacks')),
   BusinessInviteStack: lazy(notBuiltYet),
-  ForceMobileVerifyStack: lazy(notBuiltYet),
+  ForceMobileVerifyStack: lazy(() => import('@/features/account/stacks/ForceMobileVerifyStack')),
 };
 
 export const SideMenu = lazy<ComponentType<DrawerContentComponentProps>>(
-  notBuiltYet as () => Promise<{ default: ComponentType<DrawerContentComponentProps> }>,
+  () => import('@/features/business/components/SideMenu'),
 );

@@ -21,6 +21,8 @@ export interface WebPageProps {
   style?: StyleProp<ViewStyle>;
   /** Runs in every page that has finished loading. */
   script?: string;
+  /** Runs before the page's own scripts. A browser has no such moment in a page of another origin. */
+  firstScript?: string;
   onMessage?: (message: string) => void;
   /** `isScripted` is false where the page could not be given its script. */
   onLoadEnd?: (isScripted: boolean) => void;
@@ -31,6 +33,8 @@ export interface WebPageProps {
   /** Pages of other origins open in the system's browser. */
   staysOnOrigin?: boolean;
   scrollEnabled?: boolean;
+  /** The page plays voice messages by itself and may ask for the microphone. */
+  hasVoice?: boolean;
   ref?: Ref<WebPageHandle>;
 }
 
@@ -43,12 +47,14 @@ export function WebPage({
   label,
   style,
   script,
+  firstScript,
   onMessage,
   onLoadEnd,
   onLoadError,
   isUncached,
   staysOnOrigin,
   scrollEnabled,
+  hasVoice,
   ref,
 }: WebPageProps) {
   const view = useRef<WebView>(null);
@@ -80,6 +86,8 @@ export function WebPage({
         if (isWebAddress(nativeEvent.targetUrl)) void openAddress(nativeEvent.targetUrl);
       }}
       injectedJavaScript={script && `${script}\ntrue;`}
+      injectedJavaScriptBeforeContentLoaded={firstScript && `${firstScript}\ntrue;`}
+      mediaPlaybackRequiresUserAction={!hasVoice}
       onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
       onLoadEnd={() => onLoadEnd?.(true)}
       onError={({ nativeEvent }) => onLoadError?.(nativeEvent.description)}

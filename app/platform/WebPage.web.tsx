@@ -26,6 +26,15 @@ function runScript(frame: HTMLIFrameElement, script: string, onMessage: (message
 const withScript = (html: string, script: string) =>
   `${html}<script>window.ReactNativeWebView={postMessage:(m)=>parent.postMessage(m,'*')};${script}</script>`;
 
+const PAGE_RIGHTS =
+  'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox allow-modals allow-downloads';
+
+/** No page may lead the app's own window away, and a document written from data gets none of the app's storage. */
+function sandboxFor(url: string, html: string | undefined): string | undefined {
+  if (html !== undefined) return PAGE_RIGHTS;
+  return new URL(url).origin === window.location.origin ? undefined : `${PAGE_RIGHTS} allow-same-origin`;
+}
+
 export function WebPage({
   url = '',
   html,
@@ -35,6 +44,7 @@ export function WebPage({
   onMessage,
   onLoadEnd,
   scrollEnabled = true,
+  hasVoice,
   ref,
 }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
@@ -70,15 +80,10 @@ export function WebPage({
         ref={frame}
         title={label}
         {...(html === undefined ? { src: url } : { srcDoc: withScript(html, script) })}
-        // The page may not lead the app's own window away, and a document written from data gets none of its storage.
-        sandbox={`allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox allow-modals allow-downloads${
-          html === undefined ? ' allow-same-origin' : ''
-        }`}
-        allow="fullscreen; encrypted-media; picture-in-picture"
+        sandbox={sandboxFor(url, html)}
+        allow={`fullscreen; encrypted-media; picture-in-picture${hasVoice ? '; microphone; autoplay' : ''}`}
         scrolling={scrollEnabled ? 'auto' : 'no'}
-        onLoad={({ currentTarget }) =>
-          onLoadEnd?.(html !== undefined || runScript(currentTarget, script, receive))
-        }
+        onLoad={({ currentTarget }) => onLoadEnd?.(html !== undefined || runScript(currentTarget, script, receive))}
         style={{ flex: 1, width: '100%', border: 0 }}
       />
     </View>

@@ -8,7 +8,7 @@ type Answer = { status: number; body?: unknown };
 function serve(answers: Record<string, Answer[]>) {
   const calls: { path: string; init: RequestInit & { headers: Record<string, string> } }[] = [];
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, init) => {
-    const sentTo = String(address).replace(userAccountStore.baseUrl, '');
+    const sentTo = (address as string).replace(userAccountStore.baseUrl, '');
     calls.push({ path: sentTo, init: init as (typeof calls)[number]['init'] });
     const queue = answers[sentTo];
     const { status, body } = queue.length > 1 ? queue.shift()! : queue[0];
@@ -110,7 +110,7 @@ test('a refresh that ends after the user signed out stores nothing and raises no
   jest
     .mocked(fetch)
     .mockImplementation((address) =>
-      String(address).endsWith('/auth/refresh-tokens')
+      (address as string).endsWith('/auth/refresh-tokens')
         ? new Promise((resolve) => (answer = resolve))
         : Promise.resolve(new Response('{}', { status: 401 })),
     );

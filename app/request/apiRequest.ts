@@ -32,8 +32,9 @@ export interface ApiRequest {
   /**
    * What a 401 leads to. "repeat": one token refresh and one repetition. "expire": the session counts as expired
    * and the operation returns nothing. "ignore": the session counts as expired, yet the reply reaches the caller.
+   * "quiet": it is a reply like any other.
    */
-  on401?: 'repeat' | 'expire' | 'ignore';
+  on401?: 'repeat' | 'expire' | 'ignore' | 'quiet';
   /** Milliseconds; 0 for uploads and long reports, which have no limit. */
   timeout?: number;
   /** Recorded as the network-problem message when the time is over. */
@@ -81,11 +82,13 @@ async function send<P>(name: string, request: ApiRequest, mayRefresh: boolean): 
     });
     clearTimeout(timer);
     if (response.status === 401) {
+      // The user has signed out meanwhile: there is no session left that could expire.
+      if (sentToken && !userAccountStore.token) throw new NotAuthorized();
       if (on401 === 'repeat' && mayRefresh) {
         await renewToken(sentToken);
         const repeated = await send<P>(name, request, false);
         if (repeated) return repeated;
-      } else {
+      } else if (on401 !== 'quiet') {
         userAccountStore.updateHasSessionExpired(true);
         if (on401 !== 'ignore') throw new NotAuthorized();
       }

@@ -1,4 +1,5 @@
 import { getBusinessInviteList, getBusinessSettings, getCompanyList, getRolesList } from '@/api/company';
+import { paymentGatewayList } from '@/api/payments';
 import { replaceNonEmptyValues } from '@/app/persistence/mergeValues';
 import { businessStore } from '@/app/stores/business';
 import type { BusinessSettings, Company } from '@/app/stores/types';
@@ -24,6 +25,15 @@ export function storeBusinessSettings(companyId: string, info: Partial<BusinessS
   );
 }
 
+/** Loads the payment methods that a business offers its customers. Screens that need them ask again after a failure. */
+export async function loadPaymentGateways(companyId: string): Promise<void> {
+  const reply = await paymentGatewayList(companyId);
+  if (businessStore.selectedBusinessId !== companyId) return;
+  const gateways = (reply?.success && reply.data) || [];
+  businessStore.updatePaymentGateways(gateways.map((gateway) => ({ ...gateway })));
+  businessStore.updateHasFetchedPaymentGateways(Boolean(reply?.success));
+}
+
 /** The roles table ships with the app; the server's is needed when it names a role of this user that the app lacks. */
 export async function loadMissingRoles(): Promise<void> {
   const { rolesList, profileBusinessList } = businessStore;
@@ -37,8 +47,7 @@ export async function loadMissingRoles(): Promise<void> {
  * one that `choose` names, else the first. False when the businesses could not be loaded.
  */
 export async function loadBusinesses(choose?: (companies: Company[]) => Company | undefined): Promise<boolean> {
-  const invitations = await getBusinessInviteList();
-  const reply = await getCompanyList();
+  const [invitations, reply] = await Promise.all([getBusinessInviteList(), getCompanyList()]);
   if (invitations?.success && invitations.itemInfo?.length) {
     userAccountStore.updateHasInvitesPending(true);
     userAccountStore.updateBusinessInviteList(invitations.itemInfo);

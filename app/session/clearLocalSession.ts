@@ -31,6 +31,7 @@ export function clearLocalSession(): void {
     businessStore.updateBusinessData([]);
     businessStore.updateSelectedBusinessId('');
     preferencesStore.updateUseBiometrics(false);
+    preferencesStore.updateShouldVerifyMobile(false);
   });
   bankSession.clear();
   appQueryClient.clear();

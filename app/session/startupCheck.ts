@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx';
-import { getUserProfile, logOut } from '@/api/account';
+import { getUserProfile } from '@/api/account';
 import { getBankStatus } from '@/api/appSettings';
 import { BuildFlags } from '@/app/buildFlags';
 import { flagStore } from '@/app/flags';
@@ -13,6 +13,7 @@ import { userAccountStore } from '@/app/stores/userAccount';
 import { logCrashLine } from '@/app/telemetry';
 import { loadBusinesses, loadMissingRoles } from './businessData';
 import { clearLocalSession } from './clearLocalSession';
+import { endServerSession } from './endServerSession';
 import { storeUser } from './storeUser';
 
 const PROBE_TIMEOUT_MS = 10_000;
@@ -72,7 +73,7 @@ async function checkToken(): Promise<boolean> {
 
 /** The sign-out after the user's data could not be loaded behind the biometric prompt. */
 async function handleLogout(): Promise<void> {
-  await logOut();
+  await endServerSession();
   clearLocalSession();
   runInAction(() => {
     userAccountStore.updateSelectedLang(BuildFlags.isPersianVersion ? 'fa' : 'en');

@@ -1,6 +1,8 @@
 import { createContext, useContext, useEffect, useMemo, useState, type ReactNode } from 'react';
+import { reaction } from 'mobx';
 import { openKeyValueStore } from '@/app/platform/keyValueStore';
 import { forceRightToLeft, isRtl } from '@/app/platform/direction';
+import { setPageLanguage } from '@/app/platform/pageLanguage';
 import { restartApp } from '@/app/platform/restart';
 import { businessStore } from '@/app/stores/business';
 import { userAccountStore } from '@/app/stores/userAccount';
@@ -63,6 +65,8 @@ export function LanguageProvider({ children }: { children: ReactNode }) {
     });
     return () => clearTimeout(timer);
   }, []);
+
+  useEffect(() => reaction(() => userAccountStore.language, setPageLanguage, { fireImmediately: true }), []);
 
   const value = useMemo(
     () => ({ t, hasTranslation, bt, loading: !rtlCheckComplete, rtlCheckComplete }),

@@ -5,6 +5,7 @@ import { rolesTexts } from './texts/roles';
 import { accountTexts } from './texts/account';
 import { businessTexts } from './texts/business';
 import { homeTexts } from './texts/home';
+import { serverTexts } from './texts/server';
 
 /** One language's texts by key. */
 export type TranslationTable = Record<string, string>;
@@ -18,6 +19,7 @@ const texts = {
   ...accountTexts,
   ...businessTexts,
   ...homeTexts,
+  ...serverTexts,
 };
 
 export type TextKey = keyof typeof texts;

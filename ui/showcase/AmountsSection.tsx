@@ -1,3 +1,51 @@
+import { useState, type ComponentProps } from 'react';
+import { ScrollView } from 'react-native';
+import { userAccountStore } from '@/app/stores/userAccount';
+import { AmountInput } from '@/ui/AmountInput';
+import { AppText } from '@/ui/AppText';
+import { checkErrors } from '@/ui/checks';
+import { FormattedAmountInput } from '@/ui/FormattedAmountInput';
+
+type Shown<P> = Omit<P, 'onChangeText'> & { initial?: string };
+
+const Amount = ({ initial = '', ...props }: Shown<ComponentProps<typeof AmountInput>>) => {
+  const [value, setValue] = useState(initial);
+  return (
+    <AmountInput
+      {...props}
+      keyboardType="decimal-pad"
+      value={value}
+      hasError={checkErrors(value)}
+      onChangeText={setValue}
+    />
+  );
+};
+const Formatted = ({ initial = '', ...props }: Shown<ComponentProps<typeof FormattedAmountInput>>) => {
+  const [value, setValue] = useState(initial);
+  return <FormattedAmountInput {...props} value={value} hasError={checkErrors(value)} onChangeText={setValue} />;
+};
+
 export function AmountsSection() {
-  return null;
+  const say = (en: string, fa: string) => (userAccountStore.isPersian ? fa : en);
+  const tooLarge = say('This amount is too large', 'این مبلغ بیش از اندازه بزرگ است');
+  return (
+    <ScrollView contentContainerStyle={{ padding: 16, paddingBottom: 80 }} keyboardShouldPersistTaps="handled">
+      <AppText style={{ fontWeight: '700' }}>AmountInput</AppText>
+      <Amount placeholder={say('Amount', 'مبلغ')} required />
+      <Amount placeholder={say('Debit', 'بدهکار')} initial="12500000" />
+      <Amount placeholder={say('Credit', 'بستانکار')} initial="9876543210.5" />
+      <Amount placeholder={say('In another currency', 'به ارز دیگر')} initial="1200" currency="EUR" />
+      <Amount placeholder={say('Amount', 'مبلغ')} initial="99999999999999999" errorText={tooLarge} />
+
+      <AppText style={{ marginTop: 32, fontWeight: '700' }}>FormattedAmountInput</AppText>
+      <Formatted placeholder={say('Unit price', 'قیمت واحد')} required />
+      <Formatted placeholder={say('Unit price', 'قیمت واحد')} initial="2500000" />
+      <Formatted placeholder={say('Discount', 'تخفیف')} initial="1234.5" hideToman />
+      <Formatted placeholder={say('Shipping', 'هزینه ارسال')} initial="0" />
+      <Formatted placeholder={say('Price in euro', 'قیمت به یورو')} initial="1299.99" currency="EUR" />
+      <Formatted placeholder={say('Price', 'قیمت')} initial="99999999999999999" errorText={tooLarge} />
+      <Formatted placeholder={say('Balance', 'موجودی')} initial="750000" secureTextEntry />
+      <Formatted placeholder={say('Find an amount', 'جستجوی مبلغ')} hasSearchButton handleSearch={() => undefined} />
+    </ScrollView>
+  );
 }

@@ -1,3 +1,123 @@
-export function CardsSection() {
-  return null;
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { Animated, ScrollView, useWindowDimensions, View } from 'react-native';
+import { preferencesStore } from '@/app/stores/preferences';
+import { AppIcon } from '@/ui/AppIcon';
+import { AppText } from '@/ui/AppText';
+import { Card } from '@/ui/Card';
+import { CollapsibleSection } from '@/ui/CollapsibleSection';
+import { EmptyList } from '@/ui/EmptyList';
+import { FullWidthImage } from '@/ui/FullWidthImage';
+import { GradientCard } from '@/ui/GradientCard';
+import { GreyRow } from '@/ui/GreyRow';
+import { Pagination } from '@/ui/Pagination';
+import { Palette } from '@/ui/Palette';
+import { Skeleton } from '@/ui/Skeleton';
+import { TitledCard } from '@/ui/TitledCard';
+import { ToastIt } from '@/ui/toasts';
+import { Tooltip } from '@/ui/Tooltip';
+import { Group, say } from './Group';
+
+const DAY = Date.UTC(2026, 2, 21, 8);
+
+function Carousel() {
+  const { width } = useWindowDimensions();
+  const [scrollX] = useState(() => new Animated.Value(width));
+  return (
+    <View style={{ gap: 12, padding: 16, borderRadius: 10, backgroundColor: Palette.neutralDarker }}>
+      <Pagination dataLength={4} scrollX={scrollX} />
+    </View>
+  );
 }
+
+export const CardsSection = observer(function CardsSection() {
+  const [isFilterOpen, setIsFilterOpen] = useState(true);
+  const emptyPicture = preferencesStore.isDarkmode
+    ? require('@/assets/images/no-items-dark.svg')
+    : require('@/assets/images/no-items.svg');
+  return (
+    <ScrollView contentContainerStyle={{ padding: 16, gap: 24 }}>
+      <Group name="GreyRow" style={{ gap: 6 }}>
+        <GreyRow title={say('Customer', 'مشتری')} value={say('Sara Karimi', 'سارا کریمی')} />
+        <GreyRow title={say('Date', 'تاریخ')} value={DAY} valueType="date" />
+        <GreyRow title={say('Total', 'جمع کل')} value={12500000} valueType="currency" emphasized />
+        <GreyRow
+          title={say('Number of the tax office', 'شمارهٔ منحصربه‌فرد مالیاتی صورت‌حساب')}
+          value="A1B2C3-004F7-0000012345"
+          longTitleThreshold={20}
+        />
+        <GreyRow
+          title={say('Address', 'نشانی')}
+          value={say(
+            '12 Valiasr Street, next to the park, Tehran',
+            'تهران، خیابان ولیعصر، کنار پارک ملت، پلاک ۱۲، واحد ۳',
+          )}
+          layout="column"
+          numberOfLines={1}
+        />
+      </Group>
+      <Group name="Skeleton">
+        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
+          <Skeleton width={44} height={44} style={{ borderRadius: 22 }} />
+          <View style={{ flex: 1, gap: 8 }}>
+            <Skeleton width="70%" height={14} />
+            <Skeleton width="40%" height={12} />
+          </View>
+        </View>
+      </Group>
+      <Group name="Card, GradientCard, TitledCard">
+        <Card style={{ padding: 16 }} onPress={() => ToastIt(say('Pressed', 'فشرده شد'))}>
+          <AppText>{say('A card that can be pressed', 'کارتی که می‌توان آن را فشرد')}</AppText>
+        </Card>
+        <GradientCard style={{ padding: 16 }}>
+          <AppText>{say('A soft gradient', 'با سایه‌روشن ملایم')}</AppText>
+        </GradientCard>
+        <TitledCard
+          cardTitle={say('This month', 'این ماه')}
+          icon={<AppIcon name="calendar" size={16} color="white" />}
+          topColor={Palette.secondary}
+        >
+          <AppText>{say('24 invoices, 3 of them unpaid', '۲۴ فاکتور که ۳ تای آن پرداخت نشده است')}</AppText>
+        </TitledCard>
+      </Group>
+      <Group name="CollapsibleSection" style={{ gap: 0 }}>
+        <CollapsibleSection
+          title={say('Status', 'وضعیت')}
+          icon="filter"
+          isExpanded={isFilterOpen}
+          onToggle={setIsFilterOpen}
+        >
+          <AppText>{say('Paid, unpaid, void', 'پرداخت‌شده، پرداخت‌نشده، باطل')}</AppText>
+        </CollapsibleSection>
+        <CollapsibleSection title={say('Customer', 'مشتری')} icon="clients">
+          <AppText>{say('All customers', 'همهٔ مشتریان')}</AppText>
+        </CollapsibleSection>
+        <CollapsibleSection title={say('Locked', 'قفل‌شده')} disabled />
+      </Group>
+      <Group name="Tooltip">
+        <Tooltip message={say('The share of value added tax', 'سهم مالیات بر ارزش افزوده')} maxWidth={180}>
+          <View style={{ flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 }}>
+            <AppText>{say('What is VAT?', 'ارزش افزوده چیست؟')}</AppText>
+            <AppIcon name="info" size={20} />
+          </View>
+        </Tooltip>
+      </Group>
+      <Group name="Pagination">
+        <Carousel />
+      </Group>
+      <Group name="FullWidthImage">
+        <FullWidthImage
+          source={require('@/assets/images/logoName.svg')}
+          containerStyle={{ borderRadius: 10, backgroundColor: Palette.primaryLighter }}
+        />
+      </Group>
+      <Group name="EmptyList" style={{ alignItems: 'center', gap: 0 }}>
+        <EmptyList
+          imageSource={emptyPicture}
+          title={say('No items yet', 'هنوز کالایی ندارید')}
+          title2={say('Add the first one and sell it', 'اولین کالا را بسازید و بفروشید')}
+        />
+      </Group>
+    </ScrollView>
+  );
+});

@@ -1,3 +1,175 @@
+import { useState, type ReactNode } from 'react';
+import { FlatList, Pressable, ScrollView, TextInput, View } from 'react-native';
+import { businessStore } from '@/app/stores/business';
+import { userAccountStore } from '@/app/stores/userAccount';
+import { AppText } from '../AppText';
+import { AddBusinessFirst } from '../AddBusinessFirst';
+import { CollapsibleFlatList } from '../CollapsibleFlatList';
+import { CollapsibleScrollView } from '../CollapsibleScrollView';
+import { CollapsibleTabView } from '../CollapsibleTabView';
+import { GradientPageLayout } from '../GradientPageLayout';
+import { GradientScrollPage } from '../GradientScrollPage';
+import { HeaderNoTab } from '../HeaderNoTab';
+import { MainPageLayout } from '../MainPageLayout';
+import { NotAuthorizedScreen } from '../NotAuthorizedScreen';
+import type { AppNavigation } from '../pageNavigation';
+import { PrimaryButton } from '../PrimaryButton';
+import { RefreshControl } from '../RefreshControl';
+import { SafeScreen } from '../SafeScreen';
+import { ScreenContainer } from '../ScreenContainer';
+import { SimpleScreenContainer } from '../SimpleScreenContainer';
+import { useRefresh } from '../useRefresh';
+import { VideoIntroLayout } from '../VideoIntroLayout';
+
+const navigation = { goBack() {}, navigate() {}, dispatch() {} } as unknown as AppNavigation;
+const title = 'فاکتور فروش';
+const reload = () => new Promise((resolve) => setTimeout(resolve, 1500));
+const lines = Array.from({ length: 12 }, (_, index) => (
+  <AppText key={index} style={{ paddingVertical: 12 }}>
+    سطر {index + 1} — Line {index + 1}
+  </AppText>
+));
+
+function RefreshedList() {
+  const refresh = useRefresh(reload);
+  return (
+    <FlatList
+      data={Array.from({ length: 1000 }, (_, index) => index + 1)}
+      windowSize={5}
+      renderItem={({ item }) => <AppText style={{ padding: 16 }}>{item}</AppText>}
+      refreshControl={<RefreshControl {...refresh} />}
+    />
+  );
+}
+
+function FoldingList() {
+  const refresh = useRefresh(reload);
+  return (
+    <CollapsibleFlatList
+      data={Array.from({ length: 1000 }, (_, index) => index + 1)}
+      renderItem={({ item }) => <AppText style={{ padding: 16 }}>{item}</AppText>}
+      {...refresh}
+    />
+  );
+}
+
+const containers: Record<string, () => ReactNode> = {
+  screen: () => (
+    <ScreenContainer
+      {...{ navigation, title }}
+      hasSecondBtn
+      secondBtnIcon="delete"
+      hasPTR
+      handleRefresh={reload}
+      footer={
+        <View style={{ padding: 16 }}>
+          <PrimaryButton title="ذخیره" onPress={() => undefined} />
+        </View>
+      }
+    >
+      <TextInput aria-label="field" style={{ height: 44, borderWidth: 1 }} />
+      {lines}
+    </ScreenContainer>
+  ),
+  list: () => (
+    <ScreenContainer {...{ navigation, title }} noBack hasFlatlist>
+      <RefreshedList />
+    </ScreenContainer>
+  ),
+  still: () => (
+    <ScreenContainer {...{ navigation, title }} isScroll>
+      {lines.slice(0, 3)}
+    </ScreenContainer>
+  ),
+  safe: () => (
+    <SafeScreen title={title} noBack>
+      {lines}
+    </SafeScreen>
+  ),
+  simple: () => (
+    <SimpleScreenContainer {...{ navigation, title }} style={{ padding: 16 }}>
+      {lines}
+    </SimpleScreenContainer>
+  ),
+  gradientScroll: () => (
+    <GradientScrollPage hasPTR handleRefresh={reload} hasTabs>
+      {lines}
+    </GradientScrollPage>
+  ),
+  main: () => (
+    <MainPageLayout navigation={navigation} sideMenu hasTabs centerComponent={<AppText>{title}</AppText>}>
+      {lines}
+    </MainPageLayout>
+  ),
+  gradient: () => (
+    <GradientPageLayout {...{ navigation, title }} hasPTR handleRefresh={reload}>
+      {lines}
+    </GradientPageLayout>
+  ),
+  tabs: () => (
+    <SafeScreen>
+      <CollapsibleTabView
+        headerHeight={200}
+        header={
+          <>
+            <HeaderNoTab {...{ navigation, title }} />
+            <View style={{ height: 200, justifyContent: 'center', alignItems: 'center' }}>
+              <PrimaryButton title="پرداخت" style={{ width: 200 }} onPress={() => undefined} />
+            </View>
+          </>
+        }
+        tabs={[
+          { name: 'rows', label: 'گردش حساب', content: <FoldingList /> },
+          {
+            name: 'short',
+            label: 'مشخصات',
+            content: <CollapsibleScrollView>{lines.slice(0, 3)}</CollapsibleScrollView>,
+          },
+          { name: 'notes', label: 'Notes', content: <CollapsibleScrollView>{lines}</CollapsibleScrollView> },
+        ]}
+      />
+    </SafeScreen>
+  ),
+  video: () => (
+    <VideoIntroLayout
+      videoUrl="/intro.mp4"
+      infoTextTitle="حسابداری در چند دقیقه"
+      infoText="در این ویدیو می‌بینید که چطور اولین فاکتور خود را بسازید و برای مشتری بفرستید."
+      footer={
+        <View style={{ padding: 16 }}>
+          <PrimaryButton title="شروع" onPress={() => undefined} />
+        </View>
+      }
+    />
+  ),
+  notAuthorized: () => {
+    businessStore.updateBusinessData([{ _id: '1', name: 'Pelora' }]);
+    return <NotAuthorizedScreen navigation={navigation} />;
+  },
+  addBusiness: () => {
+    businessStore.updateBusinessData([]);
+    return <AddBusinessFirst title={title} />;
+  },
+};
+
+userAccountStore.updateBusinessInviteList([
+  { _id: '1', companyName: 'Pelora', role: 'MANAGER', inviteChannel: 'SMS', createDate: 0 },
+]);
+
 export function ContainersSection() {
-  return null;
+  const [name, setName] = useState('screen');
+  return (
+    <>
+      <ScrollView horizontal style={{ flexGrow: 0 }}>
+        {Object.keys(containers).map((key) => (
+          <Pressable key={key} accessibilityRole="button" onPress={() => setName(key)} style={{ padding: 12 }}>
+            <AppText style={{ fontWeight: key === name ? '900' : '400' }}>{key}</AppText>
+          </Pressable>
+        ))}
+      </ScrollView>
+      <View key={name} style={{ flex: 1 }}>
+        {containers[name]()}
+      </View>
+    </>
+  );
 }

@@ -1,10 +1,13 @@
 import { useState, type ReactNode } from 'react';
 import { ScrollView, TextInput, View } from 'react-native';
 import { AppText } from '../AppText';
+import { BarcodeScannerModal } from '../BarcodeScannerModal';
 import { BottomSheetModal } from '../BottomSheetModal';
 import { ConfirmModal } from '../ConfirmModal';
+import { ExportDownloadModal } from '../ExportDownloadModal';
 import { PrimaryButton } from '../PrimaryButton';
 import { SecondaryButton } from '../SecondaryButton';
+import { WebViewModal } from '../WebViewModal';
 
 const modals: Record<string, (isModalVisible: boolean, onModalClose: () => void) => ReactNode> = {
   sheet: (isModalVisible, onModalClose) => (
@@ -21,7 +24,7 @@ const modals: Record<string, (isModalVisible: boolean, onModalClose: () => void)
       style={{ padding: 16 }}
       {...{ isModalVisible, onModalClose }}
     >
-      <ScrollView>
+      <ScrollView tabIndex={0}>
         {Array.from({ length: 30 }, (_, index) => (
           <AppText key={index} style={{ lineHeight: 40 }}>
             {index + 1}
@@ -63,6 +66,24 @@ const modals: Record<string, (isModalVisible: boolean, onModalClose: () => void)
       {...{ isModalVisible, onModalClose }}
     />
   ),
+  exporting: (isModalVisible, onModalClose) => (
+    <ExportDownloadModal modalTitle="خروجی مشتریان" isExporting exportUrl="" {...{ isModalVisible, onModalClose }} />
+  ),
+  exported: (isModalVisible, onModalClose) => (
+    <ExportDownloadModal
+      modalTitle="Customers"
+      isExporting={false}
+      exportUrl="https://localhost/customers.xlsx"
+      {...{ isModalVisible, onModalClose }}
+    />
+  ),
+  webPage: (isModalVisible, onModalClose) => (
+    <WebViewModal title="SEARCH" url={`${window.location.origin}/`} {...{ isModalVisible, onModalClose }} />
+  ),
+  foreignPage: (isModalVisible, onModalClose) => (
+    <WebViewModal title="SEARCH" url="http://localhost:8999/" {...{ isModalVisible, onModalClose }} />
+  ),
+  scanner: (isModalVisible, onModalClose) => <BarcodeScannerModal {...{ isModalVisible, onModalClose }} />,
 };
 
 export function ModalsSection() {

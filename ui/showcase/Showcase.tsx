@@ -18,6 +18,7 @@ const sections = {
   dates: lazy(async () => ({ default: (await import('./DatesSection')).DatesSection })),
   containers: lazy(async () => ({ default: (await import('./ContainersSection')).ContainersSection })),
   modals: lazy(async () => ({ default: (await import('./ModalsSection')).ModalsSection })),
+  list: lazy(async () => ({ default: (await import('./ListSection')).ListSection })),
   media: lazy(async () => ({ default: (await import('./MediaSection')).MediaSection })),
 };
 

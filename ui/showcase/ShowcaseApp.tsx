@@ -6,6 +6,8 @@ import { appQueryClient } from '@/app/queryClient';
 import { LanguageProvider } from '@/app/translations/LanguageProvider';
 import { useFonts } from '@/app/useFonts';
 import { DirectionView } from '@/ui/DirectionView';
+import { PortalHost } from '@/ui/Portal';
+import { ToastHost } from '@/ui/ToastHost';
 import { Showcase } from './Showcase';
 
 /** The kit's widgets in place of the app, in builds made to look at them, at the address "#showcase/" and a group. */
@@ -18,7 +20,10 @@ export function ShowcaseApp() {
         <SafeAreaProvider>
           <DirectionView>
             <NavigationContainer direction={isRtl() ? 'rtl' : 'ltr'} documentTitle={{ enabled: false }}>
-              <Showcase name={section} />
+              <PortalHost>
+                <Showcase name={section} />
+              </PortalHost>
+              <ToastHost />
             </NavigationContainer>
           </DirectionView>
         </SafeAreaProvider>

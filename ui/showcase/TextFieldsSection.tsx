@@ -114,7 +114,12 @@ export function TextFieldsSection() {
       <AppText style={{ marginTop: 32, marginBottom: 16, fontWeight: '700' }}>SearchInput</AppText>
       <View style={{ gap: 16 }}>
         <SearchInput {...boxSearch} placeholder={say('Search items', 'جستجوی کالا')} automatedSearch />
-        <SearchInput {...foundSearch} automatedSearch handleClose={() => foundSearch.onChangeText('')} />
+        <SearchInput
+          {...foundSearch}
+          placeholder={say('Search', 'جستجو')}
+          automatedSearch
+          handleClose={() => foundSearch.onChangeText('')}
+        />
         <SearchInput placeholder={say('Search items', 'جستجوی کالا')} />
       </View>
 

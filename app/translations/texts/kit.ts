@@ -19,12 +19,17 @@ export const kitTexts = {
     fa: 'اینجا نمی‌توان بارکد خواند. لطفاً شماره را بنویسید.',
   },
   download: { en: 'Download', fa: 'دانلود' },
+  createFirstBusiness: { en: 'Create a business', fa: 'ساخت کسب‌وکار' },
   // Fields
   SEARCH: { en: 'Search', fa: 'جستجو' },
   showTyped: { en: 'Show text', fa: 'نمایش متن' },
   hideTyped: { en: 'Hide text', fa: 'پنهان کردن متن' },
   clearText: { en: 'Clear', fa: 'پاک کردن' },
   ADD: { en: 'Add', fa: 'افزودن' },
+  chooseColor: { en: 'Choose a color', fa: 'انتخاب رنگ' },
+  color: { en: 'Color code', fa: 'کد رنگ' },
+  colorError: { en: 'Write the code like #6ab13d', fa: 'کد رنگ را مانند ‎#6ab13d بنویسید' },
+  nothingFound: { en: 'Nothing found', fa: 'چیزی پیدا نشد' },
   // Dates
   apply: { en: 'Apply', fa: 'اعمال' },
   cancel: { en: 'Cancel', fa: 'انصراف' },
@@ -69,6 +74,7 @@ export const kitTexts = {
   draw: { en: 'Draw it', fa: 'کشیدن با انگشت' },
   ATTACHMENT: { en: 'Attachment', fa: 'پیوست' },
   sketchSignature: { en: 'Sign with your finger', fa: 'با انگشت امضا کنید' },
+  clearDrawing: { en: 'Start over', fa: 'از نو' },
   signatureError: {
     en: 'The drawing couldn’t be saved. Please try again.',
     fa: 'طرح ذخیره نشد. دوباره تلاش کنید.',

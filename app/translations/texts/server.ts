@@ -1,0 +1,73 @@
+/** Texts whose keys the server sends: its refusals and confirmations, and what it puts on the home screen. */
+export const serverTexts = {
+  SERVER_FAULT: {
+    en: 'Something went wrong on our side. Please try again in a moment.',
+    fa: 'مشکلی از سمت ما پیش آمد. لطفاً کمی بعد دوباره تلاش کنید.',
+  },
+  SERVER_INPUT_WRONG: {
+    en: 'Some of the information is missing or not right. Check it and try again.',
+    fa: 'بخشی از اطلاعات ناقص یا نادرست است. آن را بررسی و دوباره تلاش کنید.',
+  },
+  SERVER_RECORD_GONE: { en: 'This record no longer exists.', fa: 'این مورد دیگر وجود ندارد.' },
+  SERVER_SESSION_ENDED: { en: 'Please sign in again.', fa: 'لطفاً دوباره وارد شوید.' },
+  SERVER_CODE_WRONG: { en: 'The code is not right.', fa: 'کد واردشده درست نیست.' },
+  SERVER_CODE_EXPIRED: { en: 'This code has expired. Ask for a new one.', fa: 'این کد منقضی شده است. کد تازه بگیرید.' },
+  SERVER_CODE_ALREADY_USED: { en: 'This code has been used.', fa: 'این کد قبلاً استفاده شده است.' },
+  SERVER_TOO_MANY_WRONG_CODES: {
+    en: 'Too many wrong codes. Ask for a new one.',
+    fa: 'چند بار کد اشتباه وارد شد. کد تازه بگیرید.',
+  },
+  SERVER_WRONG_PASSWORD: { en: 'The email or password is not right.', fa: 'ایمیل یا رمز عبور درست نیست.' },
+  SERVER_PASSWORD_WEAK: {
+    en: 'Choose a stronger password and type it the same way twice.',
+    fa: 'رمز قوی‌تری انتخاب کنید و هر دو بار یکسان بنویسید.',
+  },
+  SERVER_GOOGLE_REFUSED: { en: 'Google sign-in did not work.', fa: 'ورود با گوگل انجام نشد.' },
+  SERVER_EMAIL_WRONG: { en: 'This email address is not right.', fa: 'این نشانی ایمیل درست نیست.' },
+  SERVER_EMAIL_IN_USE: {
+    en: 'Another account uses this email address.',
+    fa: 'این ایمیل برای حساب دیگری ثبت شده است.',
+  },
+  SERVER_MOBILE_WRONG: { en: 'This mobile number is not right.', fa: 'این شماره موبایل درست نیست.' },
+  SERVER_NO_MOBILE: {
+    en: 'This account has no mobile number. Get the code by email.',
+    fa: 'این حساب شماره موبایل ندارد. کد را با ایمیل بگیرید.',
+  },
+  SERVER_CHOICE_EXPIRED: {
+    en: 'Too much time has passed. Sign in with your mobile number again.',
+    fa: 'زمان انتخاب تمام شد. دوباره با شماره موبایل وارد شوید.',
+  },
+  SERVER_DEVICE_UNKNOWN: { en: 'This device is already signed out.', fa: 'این دستگاه از حساب خارج شده است.' },
+  SERVER_NAME_MISSING: { en: 'Please enter the name.', fa: 'لطفاً نام را وارد کنید.' },
+  SERVER_FILE_MISSING: {
+    en: 'The file did not arrive. Please choose it again.',
+    fa: 'فایل نرسید. دوباره انتخابش کنید.',
+  },
+  SERVER_BUSINESS_SAVED: { en: 'Business information saved.', fa: 'اطلاعات کسب‌وکار ذخیره شد.' },
+  SERVER_NOT_A_MEMBER: { en: 'You do not belong to this business.', fa: 'شما عضو این کسب‌وکار نیستید.' },
+  SERVER_ROLE_MAY_NOT: {
+    en: 'Your role in this business does not allow this.',
+    fa: 'نقش شما در این کسب‌وکار اجازه این کار را نمی‌دهد.',
+  },
+  SERVER_ONLY_OWNER: {
+    en: 'Only the person who created the business can do this.',
+    fa: 'فقط سازنده کسب‌وکار می‌تواند این کار را انجام دهد.',
+  },
+  SERVER_OWNER_STAYS: {
+    en: 'The person who created the business stays its manager.',
+    fa: 'سازنده کسب‌وکار مدیر آن می‌ماند.',
+  },
+  SERVER_MEMBER_GONE: { en: 'This person has left the business.', fa: 'این فرد دیگر عضو کسب‌وکار نیست.' },
+  SERVER_ALREADY_MEMBER: { en: 'This person already belongs to the business.', fa: 'این فرد عضو کسب‌وکار است.' },
+  SERVER_ALREADY_INVITED: {
+    en: 'This person has been invited and has not answered yet.',
+    fa: 'این فرد دعوت شده و هنوز پاسخ نداده است.',
+  },
+  SERVER_INVITATION_GONE: { en: 'This invitation no longer counts.', fa: 'این دعوت‌نامه دیگر معتبر نیست.' },
+  UNPAID_INVOICES: { en: 'Unpaid invoices', fa: 'فاکتورهای پرداخت‌نشده' },
+  CAMPAIGN_SAMPLE_TITLE: { en: '20% off the yearly plan', fa: '۲۰٪ تخفیف اشتراک سالانه' },
+  CAMPAIGN_SAMPLE_DESCRIPTION: {
+    en: 'For everyone who signs up before Nowruz',
+    fa: 'برای همه کسانی که تا نوروز همراه ما شوند',
+  },
+};

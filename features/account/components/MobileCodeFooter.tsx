@@ -1,0 +1,57 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { useTranslation } from '@/app/translations/LanguageProvider';
+import { AppText } from '@/ui/AppText';
+import { Loading } from '@/ui/Loading';
+import { PrimaryButton } from '@/ui/PrimaryButton';
+import { TextButton } from '@/ui/TextButton';
+import type { MobileCode } from '../hooks/useMobileCode';
+import { CountDownCircle } from './CountDownCircle';
+
+interface MobileCodeFooterProps {
+  code: MobileCode;
+  /** Of the main button. */
+  title: string;
+}
+
+/** How long the code still counts, a new one after that, and the button that tries it. */
+export const MobileCodeFooter = observer(function MobileCodeFooter({
+  code: { flow, resend },
+  title,
+}: MobileCodeFooterProps) {
+  const { t } = useTranslation();
+  return (
+    <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
+      <CountDownCircle
+        width={48}
+        duration={flow.countdown.seconds}
+        countDownKey={flow.countdown.startTime}
+        onComplete={flow.endCountdown}
+      />
+      <View style={{ flex: 1, minHeight: 64, justifyContent: 'center' }}>
+        {flow.isRequesting ? (
+          <Loading small />
+        ) : flow.isCountdownOver ? (
+          <>
+            <AppText>{t('DID_NOT_RECEIVE_OTP')}</AppText>
+            <TextButton
+              title={t('RESEND_OTP')}
+              onPress={resend}
+              style={{ alignItems: 'flex-start' }}
+              titleStyle={{ fontWeight: '700', textDecorationLine: 'underline' }}
+            />
+          </>
+        ) : (
+          <AppText>{t('PLEASE_WAIT')}</AppText>
+        )}
+      </View>
+      <PrimaryButton
+        title={title}
+        onPress={() => void flow.submit()}
+        deactive={!flow.canSubmit && !flow.isVerifying}
+        isLoading={flow.isVerifying}
+        style={{ width: 120 }}
+      />
+    </View>
+  );
+});

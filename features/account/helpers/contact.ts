@@ -1,0 +1,23 @@
+import { settings } from '@/app/settings';
+
+/** Mobile numbers are typed as ten digits behind "+98", and sent and stored as "0" and those digits. */
+export const isMobile = (digits: string) => /^9\d{9}$/.test(digits);
+
+/** Whether a mobile field takes what was typed: the number so far, without a leading zero. */
+export const isMobileStart = (text: string) => /^(9\d*)?$/.test(text);
+
+export const isEmail = (address: string) => /^[\w.-]+@([a-zA-Z0-9-]+\.)+[a-zA-Z0-9]{2,}$/.test(address);
+
+/** The server gives accounts made without an e-mail an address that nobody reads. */
+export const isPlaceholderEmail = (address: string) =>
+  address.trim().toLowerCase().endsWith(`@${settings.placeholderEmailDomain}`);
+
+/** The ten digits of a stored mobile number, in whichever form it is stored. */
+export function normalizeMobile(mobile: string | undefined): string {
+  const digits = (mobile ?? '').replace(/\D/g, '');
+  if (digits.startsWith('98') && digits.length >= 12) return digits.slice(2);
+  return digits.startsWith('0') ? digits.slice(1) : digits;
+}
+
+/** An address that the user can read mail at, or nothing. */
+export const readableEmail = (address: string) => (isPlaceholderEmail(address) ? '' : address);

@@ -1,0 +1,44 @@
+import { runInAction } from 'mobx';
+import { getUserAvatar, getUserProfile } from '@/api/account';
+import type { UserProfile } from '@/app/stores/types';
+import { userAccountStore } from '@/app/stores/userAccount';
+import { imageUrlToBase64 } from '@/ui/imageUrlToBase64';
+
+interface LoadedProfile {
+  /** Where the server keeps the picture. */
+  avatarUrl?: string;
+  profile?: UserProfile;
+}
+
+/** Brings the user's picture and facts up to date in the stores. What could not be loaded stays as it was. */
+export async function refreshProfile(): Promise<LoadedProfile> {
+  const { id } = userAccountStore;
+  // An answer that comes after a sign-out must not show to the next user.
+  const isSameUser = () => userAccountStore.id === id;
+  const [avatarUrl, profile] = await Promise.all([refreshAvatar(isSameUser), refreshFacts(isSameUser)]);
+  return { avatarUrl, profile };
+}
+
+async function refreshAvatar(isSameUser: () => boolean): Promise<string | undefined> {
+  const reply = await getUserAvatar();
+  if (!reply?.success || !reply.url) return undefined;
+  const picture = await imageUrlToBase64(reply.url);
+  if (picture && isSameUser()) userAccountStore.updateAvatarBase64(picture);
+  return reply.url;
+}
+
+async function refreshFacts(isSameUser: () => boolean): Promise<UserProfile | undefined> {
+  const reply = await getUserProfile();
+  if (!reply?.success || !reply.info || !isSameUser()) return undefined;
+  const { firstname, lastname, fullname, nationalId, mobile, loyaltyPoint, _id } = reply.info;
+  runInAction(() => {
+    if (firstname) userAccountStore.updateFirstname(firstname);
+    if (lastname) userAccountStore.updateLastname(lastname);
+    userAccountStore.updateFullname(firstname && lastname ? `${firstname} ${lastname}` : (fullname ?? ''));
+    if (nationalId) userAccountStore.updateNationalId(nationalId);
+    userAccountStore.updateId(_id);
+    if (mobile) userAccountStore.updateMobile(mobile);
+    if (typeof loyaltyPoint === 'number') userAccountStore.updateLoyaltyPoint(loyaltyPoint);
+  });
+  return reply.info;
+}

@@ -1,0 +1,51 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { loginRegisterOtpSms, publicMobileSignupOtp } from '@/api/account';
+import { getDeviceInfoWithId } from '@/app/stores/device';
+import { useTranslation } from '@/app/translations/LanguageProvider';
+import { PrimaryButton } from '@/ui/PrimaryButton';
+import { CodeEntry } from '../components/CodeEntry';
+import { ResendCode } from '../components/ResendCode';
+import { SignInFrame } from '../components/SignInFrame';
+import { SignInTitle } from '../components/SignInTitle';
+import { codeLanguage } from '../helpers/codeRequest';
+import { sendSignInStep } from '../helpers/signInEvents';
+import { useCodeFlow } from '../hooks/useCodeFlow';
+import { useSignIn } from '../hooks/useSignIn';
+import type { LoginRoutes } from '../stacks/loginRoutes';
+
+/** Signs in with the code that went to a mobile number, or signs up with it. */
+export default function MobileOTPScreen({ navigation, route }: NativeStackScreenProps<LoginRoutes, 'MobileOTPScreen'>) {
+  const { t } = useTranslation();
+  const { mobile, ...sentCode } = route.params;
+  const signIn = useSignIn();
+
+  const handleLoginWithMobileOTP = async (otp: string, verificationId: string) => {
+    const reply = await loginRegisterOtpSms({ mobile, otp, verificationId, device: await getDeviceInfoWithId() });
+    if (reply?.success && reply.data && 'needsMobileReconciliation' in reply.data) {
+      const { reconcileSessionId, candidates, mobile: normalizedMobile } = reply.data;
+      navigation.navigate('MobileReconcileScreen', { reconcileSessionId, candidates, normalizedMobile });
+      return false;
+    }
+    if (reply?.success) sendSignInStep();
+    return signIn(reply, 'mobile_otp');
+  };
+  const flow = useCodeFlow({ ...sentCode, verify: handleLoginWithMobileOTP, readsSms: true });
+  const resend = () => void flow.request(() => publicMobileSignupOtp(mobile, codeLanguage));
+
+  return (
+    <SignInFrame
+      header={<SignInTitle title={t('ENTER_PELORA')} />}
+      footer={
+        <PrimaryButton
+          title={t('ENTER')}
+          onPress={() => void flow.submit()}
+          deactive={!flow.canSubmit && !flow.isVerifying}
+          isLoading={flow.isVerifying}
+        />
+      }
+    >
+      <CodeEntry flow={flow} target={mobile} onEdit={() => navigation.goBack()} hint={t('ENTER_CODE_SENT_TO_MOBILE')} />
+      <ResendCode flow={flow} ways={[{ title: t('RESEND_OTP'), onPress: resend }]} />
+    </SignInFrame>
+  );
+}

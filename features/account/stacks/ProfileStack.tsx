@@ -1,0 +1,28 @@
+import { lazy } from 'react';
+import { createAppStack } from '@/ui/appStack';
+import { ProfileScreen } from '../screens/ProfileScreen';
+
+type ProfileRoutes = {
+  ProfileScreen: undefined;
+  EditProfileScreen: undefined;
+  LoyaltyPointHistoryScreen: undefined;
+  ProfileDangerZoneScreen: undefined;
+};
+
+const Stack = createAppStack<ProfileRoutes>();
+
+const EditProfileScreen = lazy(() => import('../screens/EditProfileScreen'));
+const LoyaltyPointHistoryScreen = lazy(() => import('../screens/LoyaltyPointHistoryScreen'));
+const ProfileDangerZoneScreen = lazy(() => import('../screens/ProfileDangerZoneScreen'));
+
+/** The signed-in user's own pages. */
+export default function ProfileStack() {
+  return (
+    <Stack.Navigator initialRouteName="ProfileScreen">
+      <Stack.Screen name="ProfileScreen" component={ProfileScreen} />
+      <Stack.Screen name="EditProfileScreen" component={EditProfileScreen} />
+      <Stack.Screen name="LoyaltyPointHistoryScreen" component={LoyaltyPointHistoryScreen} />
+      <Stack.Screen name="ProfileDangerZoneScreen" component={ProfileDangerZoneScreen} />
+    </Stack.Navigator>
+  );
+}

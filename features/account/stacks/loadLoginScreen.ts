@@ -1,0 +1,1 @@
+export const loadLoginScreen = () => import('../screens/LoginScreen');

@@ -1,0 +1,64 @@
+import { observer } from 'mobx-react-lite';
+import { Pressable, View } from 'react-native';
+import { isRtl } from '@/app/platform/direction';
+import { businessStore } from '@/app/stores/business';
+import { userAccountStore } from '@/app/stores/userAccount';
+import { useTranslation } from '@/app/translations/LanguageProvider';
+import { AppIcon } from '@/ui/AppIcon';
+import { AppText } from '@/ui/AppText';
+import { Palette } from '@/ui/Palette';
+import { BusinessLogo } from './BusinessLogo';
+
+interface SideMenuHeaderProps {
+  isListOpen: boolean;
+  onToggleList: () => void;
+  onOpenBusiness: () => void;
+}
+
+/** The selected business and the user's role in it, above the list that it folds and unfolds. */
+export const SideMenuHeader = observer(function SideMenuHeader({
+  isListOpen,
+  onToggleList,
+  onOpenBusiness,
+}: SideMenuHeaderProps) {
+  const { t } = useTranslation();
+  const { businessData, selectedBusinessData, selectedBusinessId } = businessStore;
+  const name = selectedBusinessData?.name || userAccountStore.fullname;
+  return (
+    <View style={{ paddingTop: 24 }}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={t('BUSINESS_MANAGEMENT')}
+        onPress={onOpenBusiness}
+        style={({ pressed }) => ({ alignSelf: 'flex-start', marginHorizontal: 16, opacity: pressed ? 0.5 : 1 })}
+      >
+        <BusinessLogo
+          name={name}
+          logoUrl={selectedBusinessData?.logoUrl}
+          size={64}
+          contentFit="contain"
+          style={{ borderRadius: 32 }}
+        />
+      </Pressable>
+      <Pressable
+        accessibilityRole="button"
+        aria-expanded={isListOpen}
+        onPress={onToggleList}
+        style={({ pressed }) => ({
+          minHeight: 48,
+          flexDirection: 'row',
+          alignItems: 'center',
+          gap: 8,
+          paddingHorizontal: 16,
+          opacity: pressed && businessData.length > 1 ? 0.5 : 1,
+        })}
+      >
+        <AppText numberOfLines={1} style={{ flex: 1, fontSize: 14, fontWeight: '700', color: Palette.neutralWhite }}>
+          {/* A name in the other script must not turn the line round. */}
+          {`${isRtl() ? '\u200f' : '\u200e'}${name} - ${t(businessStore.getRoleByBusinessId(selectedBusinessId))}`}
+        </AppText>
+        <AppIcon name={isListOpen ? 'chevron-up' : 'chevron-down'} size={16} isWhite />
+      </Pressable>
+    </View>
+  );
+});

@@ -1,0 +1,74 @@
+import { observer } from 'mobx-react-lite';
+import { Animated, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { preferencesStore } from '@/app/stores/preferences';
+import { useTranslation } from '@/app/translations/LanguageProvider';
+import { AppText } from '@/ui/AppText';
+import { ModalWindow } from '@/ui/ModalWindow';
+import { useInsets } from '@/ui/useInsets';
+import { useKeyboardLift } from '@/ui/useKeyboardLift';
+import { CreateBusinessForm, type CreateBusinessFormProps } from './CreateBusinessForm';
+
+interface CreateBusinessModalProps extends Pick<CreateBusinessFormProps, 'onSuccess' | 'onError' | 'isFromSidemenu'> {
+  isModalVisible: boolean;
+  /** Asks the owner to hide the dialog; it never hides itself. */
+  onModalClose?: () => void;
+  /** Whether the user may leave without creating a business. */
+  canClose?: boolean;
+}
+
+/** Creates a business without leaving the screen. */
+export const CreateBusinessModal = observer(function CreateBusinessModal({
+  isModalVisible,
+  onModalClose,
+  canClose = true,
+  ...form
+}: CreateBusinessModalProps) {
+  const { t } = useTranslation();
+  const { NEWCOLORS } = preferencesStore;
+  const { height } = useWindowDimensions();
+  const { bottom } = useInsets();
+  const { lift, target } = useKeyboardLift(isModalVisible, bottom);
+  const close = () => {
+    if (canClose) onModalClose?.();
+  };
+  return (
+    <ModalWindow isModalVisible={isModalVisible} animationType="fade" label={t('BUSINESS_CREATION')} onBack={close}>
+      <Pressable
+        aria-hidden
+        tabIndex={-1}
+        onPress={close}
+        style={[StyleSheet.absoluteFill, { backgroundColor: `rgba(0,0,0,${canClose ? 0.2 : 0.5})` }]}
+      />
+      <Animated.View
+        style={{
+          flex: 1,
+          alignItems: 'center',
+          justifyContent: 'center',
+          pointerEvents: 'box-none',
+          // Half way up: the dialog stays in the middle of the room that the keyboard leaves.
+          transform: [{ translateY: lift.interpolate({ inputRange: [0, 2], outputRange: [0, -1] }) }],
+        }}
+      >
+        <View
+          style={{
+            width: '90%',
+            minHeight: 200,
+            maxHeight: Math.min(height * 0.9, height - target),
+            borderRadius: 20,
+            overflow: 'hidden',
+            backgroundColor: NEWCOLORS.major,
+          }}
+        >
+          <AppText accessibilityRole="header" style={{ padding: 16, fontSize: 16, fontWeight: '700' }}>
+            {t('BUSINESS_CREATION')}
+          </AppText>
+          <View style={{ height: 1, backgroundColor: NEWCOLORS.border }} />
+          <ScrollView keyboardShouldPersistTaps="handled" style={{ flexGrow: 0 }}>
+            {/* A hidden window holds nothing, so each opening starts with an empty form. */}
+            <CreateBusinessForm shouldGrow={false} {...form} />
+          </ScrollView>
+        </View>
+      </Animated.View>
+    </ModalWindow>
+  );
+});

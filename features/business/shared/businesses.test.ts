@@ -1,0 +1,106 @@
+import { businessStore } from '@/app/stores/business';
+import { signIn, startTestBackend } from '@/features/business/testSession';
+import type { Backend } from '@/local-backend/server';
+import { handleBusinessSelect } from './handleBusinessSelect';
+import { saveBusinessSettings } from './saveBusinessSettings';
+
+const coffee = 'business-toranj';
+const exporter = 'business-export';
+const settingsPath = '/company/settings/:companyId';
+
+let backend: Backend;
+
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+
+/** The owner of two businesses, who works in the coffee shop. */
+beforeEach(async () => {
+  backend.reset();
+  await signIn('maryam@pelora.example', coffee);
+});
+
+describe('handleBusinessSelect', () => {
+  it('shows the other business with its own pages, settings and financial year', async () => {
+    expect(await handleBusinessSelect(exporter)).toBe(true);
+    expect(businessStore.selectedBusinessSettings).toMatchObject({ currencyCode: 'EUR', lang: 'en' });
+    expect(businessStore.selectedFYId).toBe('year-export');
+    expect(businessStore.estimateListFirstPage).toHaveLength(2);
+    expect(businessStore.hasFetchedExpensesBefore).toBe(true);
+  });
+
+  it('marks only the page that failed as not fetched', async () => {
+    backend.failNext({ path: '/estimate/:companyId', status: 500 });
+    await handleBusinessSelect(exporter);
+    expect(businessStore).toMatchObject({ estimateListFirstPage: [], hasFetchedEstimatesBefore: false });
+    expect(businessStore.hasFetchedIncomesBefore).toBe(true);
+  });
+
+  it('drops the late replies of a business that the user has left again', async () => {
+    backend.failNext({ path: `/company/settings/${exporter}`, delayMs: 300 });
+    const first = handleBusinessSelect(exporter);
+    await new Promise((resolve) => setTimeout(resolve, 150));
+    await handleBusinessSelect(coffee);
+    const settings = businessStore.selectedBusinessSettings;
+    const estimates = businessStore.estimateListFirstPage;
+    expect(await first).toBe(false);
+    expect(businessStore.selectedBusinessSettings).toBe(settings);
+    expect(businessStore.estimateListFirstPage).toBe(estimates);
+    expect(settings.currencyCode).toBe('IRR');
+  });
+
+  it('selects the first financial year when none is the default', async () => {
+    const company = businessStore.businessData.find(({ _id }) => _id === exporter)!;
+    company.accountingSetting = { financialYear: [{ _id: 'first' }, { _id: 'second' }] };
+    await handleBusinessSelect(exporter);
+    expect(businessStore.selectedFYId).toBe('first');
+  });
+
+  it('asks for nothing when the business is selected already', async () => {
+    backend.clearRequests();
+    expect(await handleBusinessSelect(coffee)).toBe(false);
+    expect(backend.requests()).toEqual([]);
+  });
+});
+
+describe('saveBusinessSettings', () => {
+  const sent = () => {
+    const puts = backend.requests(`/company/settings/${businessStore.selectedBusinessId}`);
+    return puts.filter(({ method }) => method === 'PUT').map(({ body }) => body);
+  };
+
+  it('keeps both of two changes made at once, also inside one nested record', async () => {
+    const numbering = (kind: string) =>
+      saveBusinessSettings(({ documentSettings }) => ({
+        documentSettings: { ...documentSettings, [kind]: { startingNumber: 25 } },
+      }));
+    await Promise.all([saveBusinessSettings({ invoiceTerms: 'نقد' }), numbering('invoice'), numbering('estimate')]);
+    const both = {
+      invoiceTerms: 'نقد',
+      documentSettings: { invoice: { startingNumber: 25 }, estimate: { startingNumber: 25 } },
+    };
+    expect(sent().at(-1)).toMatchObject(both);
+    expect(businessStore.selectedBusinessSettings).toMatchObject(both);
+  });
+
+  it('loads the settings first when a switch could not, so that no default reaches the server', async () => {
+    backend.failNext({ path: settingsPath, status: 500 });
+    await handleBusinessSelect(exporter);
+    expect(businessStore.selectedBusinessSettings.currencyCode).toBe('IRR');
+    await saveBusinessSettings({ invoiceTerms: '30 days' });
+    expect(sent()).toEqual([expect.objectContaining({ invoiceTerms: '30 days', currencyCode: 'EUR' })]);
+  });
+
+  it('sends nothing when they can’t be loaded, and keeps the old ones when the server refuses', async () => {
+    backend.failNext({ path: settingsPath, status: 500, times: 2 });
+    await handleBusinessSelect(exporter);
+    expect(await saveBusinessSettings({ invoiceTerms: '30 days' })).toBeUndefined();
+    expect(sent()).toEqual([]);
+
+    await handleBusinessSelect(coffee);
+    backend.failNext({ path: settingsPath, status: 400 });
+    expect((await saveBusinessSettings({ currencyCode: 'USD' }))?.success).toBe(false);
+    expect(businessStore.selectedBusinessSettings.currencyCode).toBe('IRR');
+  });
+});

@@ -1,0 +1,205 @@
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import {
+  getUserProfile,
+  loginRegisterOtpSms,
+  loginWithPassword,
+  publicMobileSignupOtp,
+  reconcileMobilePrimary,
+  type MobileReconciliation,
+} from '@/api/account';
+import {
+  acceptBusinessInvite,
+  addStaffMember,
+  deleteStaffMember,
+  getBusinessInviteList,
+  getBusinessSettings,
+  getCompanyDetails,
+  getCompanyList,
+  updateBusinessSettings,
+  updateCompany,
+} from '@/api/company';
+import { updateCompanyLogo, uploadImage } from '@/api/media';
+import { deviceStore } from '@/app/stores/device';
+import { userAccountStore } from '@/app/stores/userAccount';
+import { samplePassword } from './seed';
+import { startBackend, type Backend } from './server';
+
+const folder = mkdtempSync(join(tmpdir(), 'pelora-backend-'));
+const snapshotPath = join(folder, 'backend.json');
+const device = { ...deviceStore.deviceInfo, deviceId: 'test-phone' };
+const mobile = '09390001122';
+const coffee = 'business-toranj';
+let backend: Backend;
+
+async function start() {
+  backend = await startBackend({ snapshotPath });
+  userAccountStore.updateBaseUrl(`${backend.url}/api/v1`);
+}
+
+async function signIn(name: string) {
+  const reply = await loginWithPassword(`${name}@pelora.example`, samplePassword, device);
+  userAccountStore.updateToken(reply?.data?.token ?? '');
+  userAccountStore.updateRefreshToken(reply?.data?.refreshToken ?? '');
+}
+
+/** A refresh as the device sends it, without the app's own repetitions. */
+async function refresh(refreshToken: string, deviceId = device.deviceId) {
+  const response = await fetch(`${backend.url}/api/v1/auth/refresh-tokens`, {
+    method: 'PUT',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ refreshToken, deviceId }),
+  });
+  const { info } = (await response.json()) as { info?: { token: string; refreshToken: string } };
+  return { status: response.status, info };
+}
+
+beforeAll(async () => {
+  deviceStore.updateDeviceInfo(device);
+  await start();
+});
+beforeEach(() => backend.reset());
+afterAll(async () => {
+  await backend.close();
+  rmSync(folder, { recursive: true });
+});
+
+test('a refresh token is replaced at each use, and the old one counts for some seconds only', async () => {
+  await signIn('maryam');
+  const first = userAccountStore.refreshToken;
+  const [one, other] = await Promise.all([refresh(first), refresh(first)]);
+  expect(one.info?.refreshToken).not.toBe(first);
+  expect(other.info?.refreshToken).toBe(one.info?.refreshToken);
+
+  expect(await refresh(one.info!.refreshToken, 'stolen-phone')).toMatchObject({ status: 401 });
+  backend.moveClock(31);
+  expect(await refresh(first)).toMatchObject({ status: 401 });
+  expect(await refresh(one.info!.refreshToken)).toMatchObject({ status: 200 });
+});
+
+describe('a one-time code', () => {
+  const send = async () => (await publicMobileSignupOtp(mobile))?.data?.verificationId ?? '';
+  const enter = (verificationId: string, otp = backend.lastCode(mobile) ?? '', to = mobile) =>
+    loginRegisterOtpSms({ mobile: to, otp, verificationId, device });
+  const wrong = () => (backend.lastCode(mobile) === '111111' ? '222222' : '111111');
+
+  it('signs a new user up, once', async () => {
+    const id = await send();
+    expect((await enter(id))?.data).toMatchObject({ mobile, companies: [], token: expect.any(String) });
+    expect((await enter(id))?.message).toBe('SERVER_CODE_ALREADY_USED');
+  });
+
+  it('can be asked for again only after a wait', async () => {
+    await send();
+    backend.moveClock(20);
+    expect((await publicMobileSignupOtp(mobile))?.message).toMatch(/^WAIT_NEW_OTP_(39|40)$/);
+    backend.moveClock(41);
+    expect((await publicMobileSignupOtp(mobile))?.success).toBe(true);
+  });
+
+  it('is refused when it is wrong, old, tried too often or sent to another number', async () => {
+    const id = await send();
+    expect((await enter(id, wrong()))?.message).toBe('SERVER_CODE_WRONG');
+    expect((await enter(id, undefined, '09121234567'))?.message).toBe('SERVER_CODE_EXPIRED');
+    for (let tries = 1; tries < 5; tries += 1) await enter(id, wrong());
+    expect((await enter(id))?.message).toBe('SERVER_TOO_MANY_WRONG_CODES');
+    backend.moveClock(121);
+    expect((await enter(await send()))?.success).toBe(true);
+
+    backend.moveClock(61);
+    const late = await send();
+    backend.moveClock(121);
+    expect((await enter(late))?.message).toBe('SERVER_CODE_EXPIRED');
+  });
+
+  it('lets accounts that share a number choose which one keeps it', async () => {
+    const shared = '09351112233';
+    const login = async () => {
+      const id = (await publicMobileSignupOtp(shared))?.data?.verificationId ?? '';
+      return (await enter(id, backend.lastCode(shared), shared))?.data;
+    };
+    const { reconcileSessionId, candidates } = (await login()) as MobileReconciliation;
+    expect(candidates.map(({ userId }) => userId)).toEqual(['user-hossein', 'user-hossein-work']);
+    expect((await reconcileMobilePrimary(reconcileSessionId, 'user-maryam', device))?.success).toBe(false);
+
+    const again = (await login()) as MobileReconciliation;
+    const chosen = await reconcileMobilePrimary(again.reconcileSessionId, 'user-hossein-work', device);
+    expect(chosen?.data?._id).toBe('user-hossein-work');
+    expect(await login()).toMatchObject({ _id: 'user-hossein-work' });
+  });
+});
+
+test('only members reach a business, each as far as the role goes', async () => {
+  await signIn('negar');
+  expect((await getBusinessSettings(coffee))?.message).toBe('SERVER_NOT_A_MEMBER');
+
+  await signIn('sara');
+  const invitation = { inviteChannel: 'SMS', mobile: '09126789012', role: 'VIEWER' } as const;
+  expect((await addStaffMember(coffee, invitation))?.message).toBe('SERVER_ROLE_MAY_NOT');
+
+  await signIn('maryam');
+  expect((await addStaffMember(coffee, invitation))?.success).toBe(true);
+  expect((await addStaffMember(coffee, invitation))?.message).toBe('SERVER_ALREADY_INVITED');
+  expect((await deleteStaffMember(coffee, 'user-maryam'))?.message).toBe('SERVER_OWNER_STAYS');
+
+  await signIn('negar');
+  const [received] = (await getBusinessInviteList())?.itemInfo ?? [];
+  await signIn('hossein');
+  expect((await acceptBusinessInvite(received._id))?.success).toBe(false);
+  await signIn('negar');
+  expect((await acceptBusinessInvite(received._id))?.itemInfo).toEqual({ companyId: coffee });
+  expect((await getUserProfile())?.info?.companies).toEqual([{ companyId: coffee, role: 'VIEWER' }]);
+  const settings = (await getBusinessSettings(coffee))!.info!;
+  expect((await updateBusinessSettings(coffee, settings))?.success).toBe(false);
+});
+
+test('what was saved is there after a restart, files included; a damaged snapshot gives the sample data', async () => {
+  await signIn('maryam');
+  const picture = `data:image/png;base64,${Buffer.from('\x89PNG picture', 'latin1').toString('base64')}`;
+  const stored = await uploadImage('company-logo', picture, 'logo.png', 'image/png');
+  await updateCompanyLogo(coffee, stored!.id!);
+  const company = (await getCompanyDetails(coffee))!.info!;
+  await updateCompany(coffee, { ...company, name: 'ترنج نو' });
+  const settings = (await getBusinessSettings(coffee))!.info!;
+  await updateBusinessSettings(coffee, { ...settings, invoiceNumberPrefix: 'F', lang: 'en' });
+  await backend.close();
+
+  await start();
+  const saved = (await getCompanyDetails(coffee))?.info;
+  expect(saved?.name).toBe('ترنج نو');
+  const logo = await fetch(saved!.logoUrl!);
+  expect(Buffer.from(await logo.arrayBuffer()).toString('latin1')).toBe('\x89PNG picture');
+  // The language of the documents has its own request.
+  expect((await getBusinessSettings(coffee))?.info).toMatchObject({ invoiceNumberPrefix: 'F', lang: 'fa' });
+  await backend.close();
+
+  writeFileSync(snapshotPath, readFileSync(snapshotPath, 'utf8').slice(0, 500));
+  await start();
+  await signIn('maryam');
+  expect((await getCompanyDetails(coffee))?.info?.name).toBe('قهوه‌فروشی ترنج');
+});
+
+test('answers can be made to fail, to come late and to get lost', async () => {
+  await signIn('maryam');
+  backend.failNext({ path: '/company/list', status: 503, times: 2 });
+  expect((await getCompanyList())?.success).toBe(false);
+  expect((await getCompanyList())?.success).toBe(false);
+  expect((await getCompanyList())?.success).toBe(true);
+
+  backend.failNext({ path: '/company/settings/:companyId', text: '<html>' });
+  expect(await getBusinessSettings(coffee)).toBeUndefined();
+
+  backend.failNext({ path: '/company/detail/business-toranj', delayMs: 80 });
+  const begin = Date.now();
+  expect((await getCompanyDetails(coffee))?.success).toBe(true);
+  expect(Date.now() - begin).toBeGreaterThanOrEqual(79);
+
+  backend.failNext({ path: '/company-user-request/create/:companyId', breaks: 'after' });
+  const invitation = { email: 'new@pelora.example', role: 'SELLER' };
+  expect(await addStaffMember(coffee, invitation)).toBeUndefined();
+  expect((await addStaffMember(coffee, invitation))?.message).toBe('SERVER_ALREADY_INVITED');
+
+  await fetch(`${backend.url}/api/v1/company/setings/x`);
+  expect(backend.unknownRequests().map(({ path }) => path)).toEqual(['/company/setings/x']);
+});

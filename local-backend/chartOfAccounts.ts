@@ -1,0 +1,10 @@
+import type * as api from '@/api/chartOfAccounts';
+import { get, refuse, type Answers } from './router';
+
+export const chartOfAccountsRoutes: Answers<typeof api> = {
+  getPostingDefaultsHealth: get('/coa/posting-defaults-health/:companyId/:yearId', ({ business, params }) => {
+    const year = business.accountingSetting?.financialYear?.find(({ _id }) => _id === params.yearId);
+    if (!year) refuse('SERVER_RECORD_GONE', 404);
+    return { itemInfo: { postingAllowed: !year.deleted } };
+  }),
+};

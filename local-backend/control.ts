@@ -1,0 +1,63 @@
+import { clearFaults, failNext, type Fault } from './faults';
+import { moveClock, resetClock } from './clock';
+import { lastCode } from './codes';
+import { removeStoredFiles } from './files';
+import { emptyCollections, replaceContent } from './records';
+import { clearRequestLog, loggedRequests } from './requestLog';
+import { seed } from './seed';
+import { expireAccessTokens } from './sessions';
+import { backendSettings, initialSettings, type BackendSettings } from './settings';
+
+type Changes = Partial<Omit<BackendSettings, 'flags'>> & { flags?: Partial<BackendSettings['flags']> };
+
+/** The state of a first start. */
+export function startAnew() {
+  clearFaults();
+  clearRequestLog();
+  resetClock();
+  emptyCollections();
+  replaceContent(backendSettings, initialSettings());
+  seed();
+}
+
+/** What developers and tests do to the running backend, in the same process or over the paths below. */
+export const control = {
+  /** Back to the sample data: every session ends, every change is gone. */
+  reset() {
+    removeStoredFiles();
+    startAnew();
+  },
+  lastCode,
+  failNext,
+  clearFaults,
+  expireAccessTokens,
+  moveClock,
+  requests: loggedRequests,
+  /** Requests whose path no route answers. */
+  unknownRequests: () => loggedRequests().filter(({ isUnknown }) => isUnknown),
+  clearRequests: clearRequestLog,
+  /** Changes what is named, and the named flags among the flags. */
+  set(changes: Changes) {
+    Object.assign(backendSettings, changes, { flags: { ...backendSettings.flags, ...changes.flags } });
+  },
+};
+
+type Input = Record<string, unknown>;
+
+/** The same over HTTP: "POST /control/reset" and so on. */
+export const controlPaths: Record<string, (input: Input, query: Record<string, string | undefined>) => unknown> = {
+  'POST /control/reset': () => control.reset(),
+  'GET /control/code': (_input, { target }) => ({ code: control.lastCode(target ?? '') ?? null }),
+  'POST /control/fail': (input) => control.failNext(input as unknown as Fault),
+  'DELETE /control/fail': () => control.clearFaults(),
+  'POST /control/expire-tokens': () => control.expireAccessTokens(),
+  'POST /control/clock': ({ seconds }) => control.moveClock(Number(seconds) || 0),
+  'GET /control/requests': (_input, { path }) => ({
+    requests: control.requests(path),
+    unknown: control.unknownRequests().map(({ method, path: unknown }) => `${method} ${unknown}`),
+  }),
+  'DELETE /control/requests': () => control.clearRequests(),
+  'GET /control/settings': () => ({ settings: backendSettings }),
+  'PUT /control/settings': (input) => control.set(input),
+  'GET /control': () => ({ paths: Object.keys(controlPaths) }),
+};

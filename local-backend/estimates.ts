@@ -1,0 +1,18 @@
+import type * as api from '@/api/estimates';
+import { pageOf } from './input';
+import { collection } from './records';
+import { allowed, get, type Answers } from './router';
+
+export const estimates = collection<api.Estimate & { companyId: string }>('estimates');
+
+export const estimateRoutes: Answers<typeof api> = {
+  getEstimateList: allowed(
+    'GET_ALL_ESTIMATE',
+    get('/estimate/:companyId', ({ business, query }) => {
+      const found = estimates.filter(({ companyId }) => companyId === business._id);
+      found.sort((first, second) => (second.createDate ?? 0) - (first.createDate ?? 0));
+      const { rows, ...totals } = pageOf(found, query);
+      return { data: rows, ...totals };
+    }),
+  ),
+};

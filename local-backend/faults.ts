@@ -1,0 +1,37 @@
+import type { Route } from './router';
+
+/** What a test makes of the next answers of a path. With a delay alone, the real answer comes late. */
+export interface Fault {
+  /** As requested ("/company/list"), or as a route names it ("/company/settings/:companyId"). */
+  path: string;
+  method?: string;
+  /** How many answers; 1 when left out. */
+  times?: number;
+  delayMs?: number;
+  status?: number;
+  body?: object;
+  /** A body that is no JSON. */
+  text?: string;
+  /** The connection breaks before the request is handled, or after it, when only the answer is lost. */
+  breaks?: 'before' | 'after';
+}
+
+let faults: Fault[] = [];
+
+export function failNext(fault: Fault) {
+  faults.push({ ...fault, times: fault.times ?? 1 });
+}
+
+export function clearFaults() {
+  faults = [];
+}
+
+/** The fault that a request meets, which is then used up by one. */
+export function takeFault(method: string, path: string, route?: Route): Fault | undefined {
+  const fault = faults.find(
+    (one) => (one.path === path || one.path === route?.path) && (!one.method || one.method === method),
+  );
+  if (fault) fault.times = (fault.times ?? 1) - 1;
+  faults = faults.filter(({ times }) => times);
+  return fault;
+}

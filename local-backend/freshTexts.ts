@@ -1,0 +1,34 @@
+import { readdirSync, statSync } from 'node:fs';
+import { join } from 'node:path';
+import { getTranslationFile } from '@/app/translations/tables';
+import { replaceTables } from './translation';
+
+const folder = join(__dirname, '../app/translations');
+
+let table = getTranslationFile;
+let readAt = Date.now();
+
+/**
+ * Serves each change of the app's texts without a restart: the app prefers the served table to its own, and would
+ * otherwise show the raw keys of texts written since the backend started.
+ */
+export function followTexts() {
+  replaceTables((language) => {
+    const files = readdirSync(folder, { recursive: true }).map((name) => join(folder, String(name)));
+    const changedAt = Math.max(...files.map((file) => statSync(file, { throwIfNoEntry: false })?.mtimeMs ?? 0));
+    if (changedAt > readAt) {
+      readAt = changedAt;
+      readAgain();
+    }
+    return table(language);
+  });
+}
+
+function readAgain() {
+  for (const file of Object.keys(require.cache)) if (file.startsWith(folder)) delete require.cache[file];
+  try {
+    table = (require('../app/translations/tables') as typeof import('@/app/translations/tables')).getTranslationFile;
+  } catch {
+    // Half written: the next change brings the rest.
+  }
+}

@@ -1,0 +1,106 @@
+import type * as api from '@/api/home';
+import { appointmentsOn } from './appointments';
+import { checks } from './checks';
+import { DAY } from './clock';
+import { estimates } from './estimates';
+import { expenses } from './expenses';
+import { invoices } from './invoices';
+import { get, type Answers } from './router';
+import { tasks } from './tasks';
+
+/** The home screen as the server composes it: each kind of slide once, and entries that must not show. */
+const structure = (origin: string): api.DashboardEntry<unknown>[] => [
+  {
+    type: 'GENERAL',
+    active: true,
+    data: [
+      { type: 'CAMPAIGN', imageUrl: `${origin}/static/img/slide-campaign.jpg`, campaignCode: 'NOROOZ20' },
+      {
+        type: 'SLIDE',
+        imageUrl: `${origin}/static/img/slide-items.jpg`,
+        clickActionType: 'page',
+        url: 'Items',
+      },
+      {
+        type: 'VIDEO',
+        source: 'FILE',
+        posterUrl: `${origin}/static/img/slide-video.jpg`,
+        url: `${origin}/static/video/first-invoice.webm`,
+      },
+      {
+        type: 'VIDEO',
+        source: 'YOUTUBE',
+        posterUrl: `${origin}/static/img/slide-training.jpg`,
+        url: 'https://www.youtube.com/watch?v=aqz-KE-bpKQ&t=10s',
+      },
+      {
+        type: 'BANNER',
+        imageUrl: `${origin}/static/img/slide-club.jpg`,
+        clickActionType: 'link',
+        url: 'example.com',
+      },
+      { type: 'COUNTDOWN', imageUrl: `${origin}/static/img/slide-club.jpg` },
+    ],
+  },
+  {
+    type: 'GENERAL',
+    active: false,
+    data: [{ type: 'SLIDE', imageUrl: `${origin}/static/img/slide-items.jpg`, clickActionType: 'page', url: 'Items' }],
+  },
+  { type: 'KPI', active: true, title: 'HOME_FIGURES', data: ['/reports/home-figures/:companyId'] },
+];
+
+const home = (path: string) => get(path, ({ origin }) => ({ itemInfo: structure(origin) as api.DashboardEntry[] }));
+
+const sum = (amounts: (number | undefined)[]) => amounts.reduce<number>((total, amount) => total + (amount ?? 0), 0);
+
+export const homeRoutes: Answers<typeof api> = {
+  getDashboardStructure: home('/app-setting/dashboard-structure'),
+  getPeloraDashboardStructure: home('/app-setting/dashboard-structure-pelora'),
+  getDashboardKPIs: get('/reports/home-figures/:companyId', ({ business }) => {
+    const ofBusiness = ({ companyId }: { companyId: string }) => companyId === business._id;
+    const unpaid = invoices.filter((invoice) => ofBusiness(invoice) && !invoice.deleted && invoice.state !== 'PAID');
+    const money = expenses.filter(ofBusiness);
+    const incomes = money.filter(({ isIncome }) => isIncome);
+    const costs = money.filter(({ isIncome }) => !isIncome);
+    return {
+      items: {
+        data: [
+          {
+            title: 'UNPAID_INVOICES',
+            count: unpaid.length,
+            amount: sum(unpaid.map((invoice) => (invoice.totalInvoicePrice ?? 0) - (invoice.payments ?? 0))),
+          },
+          { title: 'INCOME', count: incomes.length, amount: sum(incomes.map(({ amount }) => amount)) },
+          { title: 'EXPENSE', count: costs.length, amount: sum(costs.map(({ amount }) => amount)) },
+        ],
+      },
+    };
+  }),
+  getPublicCampaigns: get('/campaign/get-public-campaigns/system/pro', ({ origin }) => ({
+    itemInfo: [
+      {
+        _id: 'norooz',
+        active: true,
+        imageUrl: `${origin}/static/img/slide-campaign.jpg`,
+        title: 'CAMPAIGN_SAMPLE_TITLE',
+        description: 'CAMPAIGN_SAMPLE_DESCRIPTION',
+        campaignCode: 'NOROOZ20',
+      },
+    ],
+  })),
+  getDateDues: get('/reports/due-dates/:companyId/:day', ({ business, params }) => {
+    const start = Number(params.day);
+    const isDue = (one: { companyId: string; dueDate?: number | null }) =>
+      one.companyId === business._id && Boolean(one.dueDate) && one.dueDate! >= start && one.dueDate! < start + DAY;
+    return {
+      data: {
+        invoices: invoices.filter(isDue),
+        estimates: estimates.filter(isDue),
+        checks: checks.filter(isDue),
+        tasks: tasks.filter((task) => isDue(task) && !task.completed),
+        appointments: appointmentsOn(business._id, start),
+      },
+    };
+  }),
+};

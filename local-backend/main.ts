@@ -1,0 +1,27 @@
+import { printCodes } from './codes';
+import { developmentPort, developmentSnapshot } from './development';
+import { followTexts } from './freshTexts';
+import { samplePassword, sampleSignIns } from './seed';
+import { startBackend } from './server';
+
+const say = (line: string) => process.stdout.write(`${line}\n`);
+
+/** The backend for development: `tsx local-backend/main.ts`. */
+async function main() {
+  const backend = await startBackend({
+    port: developmentPort,
+    snapshotPath: developmentSnapshot,
+  });
+  followTexts();
+  printCodes();
+  say(`Local backend at ${backend.url}`);
+  say(`Sign in with one of these. The password is ${samplePassword}; codes appear here.`);
+  for (const { email, mobile, purpose } of sampleSignIns) {
+    say(`  ${mobile.padEnd(12)} ${email.padEnd(28)} ${purpose}`);
+  }
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+    process.once(signal, () => void backend.close().then(() => process.exit(0)));
+  }
+}
+
+void main();

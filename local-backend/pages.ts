@@ -1,0 +1,69 @@
+import { readFileSync } from 'node:fs';
+import { extname, join, resolve, sep } from 'node:path';
+import { readStoredFile } from './files';
+
+export interface Page {
+  type: string;
+  content: string | Buffer;
+}
+
+const staticRoot = join(__dirname, 'static');
+
+const types: Record<string, string> = {
+  '.jpg': 'image/jpeg',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.webm': 'video/webm',
+};
+
+/** Pictures, stored files and stand-ins for the company's web pages; nothing for any other path. */
+export function findPage(path: string): Page | undefined {
+  const [, area, ...rest] = path.split('/');
+  const name = decodeURIComponent(rest.join('/'));
+  if (area === 'static') return staticFile(name);
+  if (area === 'files') return readStoredFile(name);
+  if (area === 'web' && rest[0] === 'live-chat') return { type: 'text/html; charset=utf-8', content: chatPage };
+  if (area === 'web' || area === 'pay') return { type: 'text/html; charset=utf-8', content: standIn(path) };
+  return undefined;
+}
+
+function staticFile(name: string): Page | undefined {
+  const file = resolve(staticRoot, name);
+  if (!file.startsWith(staticRoot + sep)) return undefined;
+  try {
+    return { type: types[extname(file)] ?? 'application/octet-stream', content: readFileSync(file) };
+  } catch {
+    return undefined;
+  }
+}
+
+const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (letter) => `&#${letter.charCodeAt(0)};`);
+
+const frame = (title: string, body: string) => `<!doctype html>
+<html lang="fa" dir="rtl">
+<meta charset="utf-8"><meta name="viewport" content="width=device-width">
+<title>${title}</title>
+<style>body{font:16px/1.8 Vazirmatn,Tahoma,sans-serif;margin:0;padding:48px 24px;text-align:center;color:#1f2a1f}
+code{direction:ltr;unicode-bidi:isolate;background:#eef4ea;border-radius:8px;padding:4px 10px}</style>
+${body}
+</html>`;
+
+const standIn = (path: string) =>
+  frame(
+    'Pelora',
+    `<p>در نسخهٔ محلی، این صفحه جای یکی از صفحه‌های وب پلورا را می‌گیرد:</p>
+<p><code>${escapeHtml(decodeURIComponent(path))}</code></p>
+<p dir="ltr">This page stands in for one of Pelora’s web pages.</p>`,
+  );
+
+/** Offers what the app expects of the live chat: an event when it is ready, and a way to say who the user is. */
+const chatPage = frame(
+  'Support chat',
+  `<p id="greeting">گفت‌وگوی پشتیبانی (نسخهٔ محلی)</p>
+<script>
+window.Goftino = {
+  setUser: function (user) { document.getElementById('greeting').textContent = 'سلام، ' + user.name; }
+};
+window.dispatchEvent(new Event('goftino_ready'));
+</script>`,
+);

@@ -1,0 +1,144 @@
+import type * as api from '@/api/company';
+import { businesses, mayIn, memberOf, members, rolesList } from './businesses';
+import { now } from './clock';
+import { email, mobile, oneOf, read } from './input';
+import { collection, newId, removeWhere } from './records';
+import { allowed, del, get, post, put, refuse, type Answers } from './router';
+import { fullnameOf, users, type User } from './users';
+
+interface Invitation extends api.StaffInvitation {
+  companyId: string;
+  inviteChannel: 'EMAIL' | 'SMS';
+  creatorUserId: string;
+}
+
+export const invitations = collection<Invitation>('invitations');
+
+const digitsOf = (value?: string) => (value ?? '').replace(/\D/g, '').slice(-10);
+
+/** Whether an open invitation is meant for this user. A number or address counts only when it is really the user's. */
+const isFor = (user: User) => (invitation: Invitation) =>
+  invitation.status === 'PENDING' &&
+  !invitation.deleted &&
+  (invitation.inviteChannel === 'EMAIL'
+    ? invitation.email?.toLowerCase() === user.email.toLowerCase()
+    : Boolean(user.mobileVerifiedAt) && digitsOf(invitation.mobile) === digitsOf(user.mobile));
+
+function answerInvitation(user: User, id: string, status: 'SUBMITTED' | 'REJECTED'): Invitation {
+  const invitation = invitations.filter(isFor(user)).find(({ _id }) => _id === id);
+  if (!invitation) refuse('SERVER_INVITATION_GONE', 404);
+  if (status === 'SUBMITTED' && memberOf(invitation.companyId, user._id)) refuse('SERVER_ALREADY_MEMBER');
+  invitation.status = status;
+  return invitation;
+}
+
+/** Who works in a business, and who is asked to. */
+export const staffRoutes = {
+  getRolesList: get('/company-user-request/roles', () => ({ itemInfo: rolesList })),
+  getBusinessInviteList: get('/company-user-request/to-me', ({ user }) => ({
+    itemInfo: invitations.filter(isFor(user)).map((invitation) => {
+      const { _id, role, inviteChannel, createDate } = invitation;
+      const creator = users.find((one) => one._id === invitation.creatorUserId);
+      return {
+        _id,
+        role,
+        inviteChannel,
+        createDate,
+        mobile: invitation.mobile,
+        companyName: businesses.find((business) => business._id === invitation.companyId)?.name ?? '',
+        creatorUserDisplayName: creator && fullnameOf(creator),
+        creatorUserEmail: creator?.email,
+      };
+    }),
+  })),
+  getInvitedStaffList: allowed(
+    'GET_COMPANY_USER',
+    get('/company-user-request/list/:companyId', ({ business }) => ({
+      itemInfo: invitations.filter(({ companyId }) => companyId === business._id),
+    })),
+  ),
+  // Open to every member: documents and lists name the colleagues who made them.
+  getCurrentStaffList: get('/company-user-request/list-current-user/:companyId', ({ business }) => ({
+    itemInfo: members
+      .filter(({ companyId }) => companyId === business._id)
+      .flatMap(({ userId, role }) => users.filter(({ _id }) => _id === userId).map((user) => ({ ...user, role })))
+      .map((user) => ({
+        _id: user._id,
+        fullname: fullnameOf(user),
+        firstname: user.firstname,
+        lastname: user.lastname,
+        email: user.email,
+        mobile: user.mobile,
+        role: user.role,
+      })),
+  })),
+  addStaffMember: allowed(
+    'CREATE_COMPANY_USER',
+    post('/company-user-request/create/:companyId', ({ business, user, body }) => {
+      const { inviteChannel, role } = read(body, {
+        inviteChannel: oneOf('EMAIL', 'SMS'),
+        role: oneOf(...Object.keys(rolesList)),
+      });
+      const target =
+        inviteChannel === 'EMAIL'
+          ? read(body, { email }, 'SERVER_EMAIL_WRONG')
+          : read(body, { mobile }, 'SERVER_MOBILE_WRONG');
+      const invitation: Invitation = {
+        _id: newId(),
+        companyId: business._id,
+        creatorUserId: user._id,
+        createDate: now(),
+        status: 'PENDING',
+        inviteChannel,
+        role,
+        ...target,
+      };
+      const isInvited = users.some((one) => memberOf(business._id, one._id) && isFor(one)(invitation));
+      if (isInvited) refuse('SERVER_ALREADY_MEMBER');
+      const sameTarget = (other: Invitation) =>
+        other.email === invitation.email && other.mobile === invitation.mobile && other.status === 'PENDING';
+      if (invitations.some((other) => other.companyId === business._id && !other.deleted && sameTarget(other))) {
+        refuse('SERVER_ALREADY_INVITED');
+      }
+      invitations.push(invitation);
+    }),
+  ),
+  deleteStaffInvite: allowed(
+    'DELETE_COMPANY_USER',
+    del('/company-user-request/delete/:companyId/:invitationId', ({ business, params }) => {
+      const invitation = invitations.find(({ _id }) => _id === params.invitationId);
+      if (invitation?.companyId !== business._id) refuse('SERVER_INVITATION_GONE', 404);
+      invitation.deleted = true;
+    }),
+  ),
+  deleteStaffMember: del(
+    '/company-user-request/delete-current-user/:companyId/:userId',
+    ({ business, user, params }) => {
+      const isLeaving = params.userId === user._id;
+      if (!isLeaving && !mayIn(business._id, user._id, 'DELETE_COMPANY_USER')) refuse('SERVER_ROLE_MAY_NOT', 403);
+      if (params.userId === business.creatorUserId) refuse('SERVER_OWNER_STAYS');
+      const removed = removeWhere(
+        members,
+        ({ companyId, userId }) => companyId === business._id && userId === params.userId,
+      );
+      if (!removed.length) refuse('SERVER_MEMBER_GONE', 404);
+    },
+  ),
+  updateStaffRole: allowed(
+    'CREATE_COMPANY_USER',
+    put('/company-user-request/update-current-user-role/:companyId/:userId', ({ business, params, body }) => {
+      const member = memberOf(business._id, params.userId);
+      if (!member) refuse('SERVER_MEMBER_GONE', 404);
+      if (params.userId === business.creatorUserId) refuse('SERVER_OWNER_STAYS');
+      Object.assign(member, read(body, { role: oneOf(...Object.keys(rolesList)) }));
+    }),
+  ),
+  acceptBusinessInvite: put('/company-user-request/submit/:invitationId', ({ user, params }) => {
+    const { companyId, role } = answerInvitation(user, params.invitationId, 'SUBMITTED');
+    members.push({ companyId, userId: user._id, role });
+    return { itemInfo: { companyId } };
+  }),
+  rejectBusinessInvite: put('/company-user-request/reject/:invitationId', ({ user, params }) => {
+    answerInvitation(user, params.invitationId, 'REJECTED');
+  }),
+} satisfies Partial<Answers<typeof api>>;

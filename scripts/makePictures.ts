@@ -1,0 +1,160 @@
+/** Draws the pictures of assets/images that several areas share. Run it with `npx tsx scripts/makePictures.ts`. */
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { chromium } from '@playwright/test';
+import { findChromium } from './browser';
+import { tablerPath } from './tablerPath';
+import { textPath } from './textPath';
+
+const folder = 'assets/images';
+const lime = '#BAF136';
+const ink = '#242424';
+const purple = '#6E50B4';
+const deepPurple = '#501E78';
+
+const svg = (width: number, height: number, content: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" fill="none">${content}</svg>\n`;
+const save = (name: string, picture: string) => writeFileSync(`${folder}/${name}.svg`, picture);
+const place = (x: number, y: number, scale: number, content: string) =>
+  `<g transform="translate(${x} ${y}) scale(${scale})">${content}</g>`;
+
+/** An icon around a middle point. */
+const icon = (name: string, x: number, y: number, size: number, colour: string, width = 1.75) =>
+  place(
+    x - size / 2,
+    y - size / 2,
+    size / 24,
+    `<path d="${tablerPath(name)}" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`,
+  );
+
+/** A round plate with one square corner at the bottom, the shape of the app's buttons. */
+const plate = (x: number, y: number, size: number, radius: number, colour: string, border = 'none') => {
+  const side = size - radius;
+  const corner = `a${radius} ${radius} 0 0 1`;
+  return `<path d="M${x} ${y + size}V${y + radius}${corner} ${radius} ${-radius}H${x + side}${corner} ${radius} ${radius}V${y + side}${corner} ${-radius} ${radius}Z" fill="${colour}" stroke="${border}" stroke-width="2"/>`;
+};
+
+/** The letter of the mark on a field of 100. */
+const letter = (colour: string) =>
+  `<path fill-rule="evenodd" fill="${colour}" d="M28 82V45a24 24 0 1 1 14 21.800V82ZM52 34a11 11 0 1 0 0 22a11 11 0 1 0 0-22Z"/>`;
+const mark = plate(0, 0, 100, 38, lime) + letter(ink);
+/** The bank's mark on a field of 100: two arcs that close a ring. */
+const bankMark = `<path d="M50 14a36 36 0 1 0 36 36" stroke="${purple}" stroke-width="20"/><path d="M60 15.400A36 36 0 0 1 84.600 40" stroke="${deepPurple}" stroke-width="20"/>`;
+
+/** Persian letters in their joined forms, turned into the order from left to right. */
+const persian = (letters: string) => Array.from(letters).toReversed().join('');
+const names = {
+  product: { fa: persian('\uFB58\uFEE0\uFEEE\uFEAD\uFE8D'), en: 'Pelora' },
+  bank: { fa: persian('\uFE8D\uFEED\uFEAD\uFEB3\uFE8E\uFEE7\uFE8E \uFE97\uFE8E\uFEED\uFEDD'), en: 'Orsana Tavel' },
+};
+
+const word = (text: string, x: number, y: number, size: number, colour: string) =>
+  `<path transform="translate(${x} ${y})" fill="${colour}" d="${textPath(text, size).path}"/>`;
+
+/** A mark and a name in one line, in the middle of the picture. */
+function lineLogo(
+  width: number,
+  height: number,
+  sign: string,
+  text: string,
+  size: number,
+  colour: string,
+  isRtl = false,
+) {
+  const gap = size * 0.3;
+  const signSize = size * 1.15;
+  const nameWidth = textPath(text, size).width;
+  const start = (width - signSize - gap - nameWidth) / 2;
+  const [signX, nameX] = isRtl ? [start + nameWidth + gap, start] : [start, start + signSize + gap];
+  return svg(
+    width,
+    height,
+    place(signX, (height - signSize) / 2, signSize / 100, sign) +
+      word(text, nameX, height / 2 + size * 0.34, size, colour),
+  );
+}
+
+interface Scene {
+  main: string;
+  /** On the coloured badge at the top. */
+  badge: string;
+  /** On the small plate at the bottom. */
+  side: string;
+}
+
+/** The illustrations share one composition: a pale disc, a plate with the matter, and two small signs around it. */
+function scene({ main, badge, side }: Scene, isDark = false): string {
+  const [disc, surface, line, stroke] = isDark
+    ? ['#33392B', '#2E2E2E', '#5A5F52', '#F2F2F2']
+    : ['#F0FBDD', '#FFFFFF', '#D5E3BD', ink];
+  return [
+    `<circle cx="120" cy="124" r="98" fill="${disc}"/>`,
+    `<path d="M22 206H218" stroke="${line}" stroke-width="2" stroke-linecap="round"/>`,
+    plate(64, 66, 116, 34, surface, line),
+    icon(main, 122, 124, 68, stroke, 1.4),
+    `<circle cx="184" cy="68" r="24" fill="${lime}"/>`,
+    icon(badge, 184, 68, 26, ink),
+    plate(38, 158, 44, 16, surface, line),
+    icon(side, 60, 180, 24, stroke),
+    `<circle cx="44" cy="64" r="5" fill="${lime}"/><circle cx="206" cy="160" r="4" fill="${line}"/><circle cx="90" cy="34" r="3" fill="${line}"/>`,
+  ].join('');
+}
+
+mkdirSync(`${folder}/bankSvg`, { recursive: true });
+
+const themed: Record<string, Scene> = {
+  'no-items': { main: 'package', badge: 'plus', side: 'list' },
+  'no-items-found': { main: 'file-search', badge: 'question-mark', side: 'filter' },
+  'item-type-select': { main: 'category', badge: 'check', side: 'hand-click' },
+};
+for (const [name, parts] of Object.entries(themed)) {
+  save(name, svg(240, 240, scene(parts)));
+  save(`${name}-dark`, svg(240, 240, scene(parts, true)));
+}
+save('open-bank-account', svg(240, 240, scene({ main: 'building-bank', badge: 'plus', side: 'credit-card' })));
+save('UpdateAvailable', svg(240, 240, scene({ main: 'device-mobile', badge: 'arrow-up', side: 'sparkles' })));
+save(
+  'internet-connection-problem',
+  svg(230, 312, place(-5, 36, 1, scene({ main: 'wifi-off', badge: 'exclamation-mark', side: 'server' }))),
+);
+save(
+  'empty-video-bg',
+  svg(
+    360,
+    740,
+    `<defs><linearGradient id="a" x1="0" y1="0" x2="0" y2="1"><stop stop-color="${lime}"/><stop offset="1" stop-color="#E2FFC9"/></linearGradient></defs><path d="M0 0h360v740H0Z" fill="url(#a)"/>`,
+  ),
+);
+
+save('pelora', svg(100, 100, mark));
+save('logoName', lineLogo(256, 67, mark, names.product.en, 52, ink));
+save('logo-black-white', lineLogo(256, 67, plate(0, 0, 100, 38, ink) + letter('#FFFFFF'), names.product.en, 52, ink));
+save(
+  'pelora-coin',
+  svg(
+    100,
+    100,
+    `<circle cx="50" cy="50" r="48" fill="#7CC142"/><circle cx="50" cy="47" r="45" fill="${lime}"/><circle cx="50" cy="47" r="36" stroke="#7CC142" stroke-width="3"/>${place(18, 13, 0.64, letter(ink))}`,
+  ),
+);
+save('bankSvg/orsana', svg(100, 100, bankMark));
+save('orsanatavel', lineLogo(250, 60, bankMark, names.bank.fa, 38, purple, true));
+for (const language of ['fa', 'en'] as const) {
+  const ending = language === 'en' ? '-en' : '';
+  const { width } = textPath(names.product[language], 64);
+  const name = word(names.product[language], (328 - width) / 2, 178, 64, ink);
+  save(`pelora-splash-logo${ending}`, svg(328, 200, place(116, 8, 0.96, mark) + name));
+  save(
+    `orsana-splash-logo${ending}`,
+    lineLogo(282, 80, bankMark, names.bank[language], 32, deepPurple, language === 'fa'),
+  );
+}
+
+async function saveAppIcon() {
+  const browser = await chromium.launch({ executablePath: await findChromium() });
+  const page = await browser.newPage({ viewport: { width: 512, height: 512 } });
+  const picture = svg(512, 512, `<path d="M0 0h512v512H0Z" fill="${lime}"/>${place(96, 86, 3.2, letter(ink))}`);
+  await page.setContent(`<style>body{margin:0}svg{display:block}</style>${picture}`);
+  await page.screenshot({ path: `${folder}/icon.png` });
+  await browser.close();
+}
+void saveAppIcon();

@@ -1,0 +1,61 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { Pressable } from 'react-native';
+import { businessStore } from '@/app/stores/business';
+import { preferencesStore } from '@/app/stores/preferences';
+import { t } from '@/app/translations/LanguageProvider';
+import { AppText } from './AppText';
+import { EmptyList } from './EmptyList';
+import { GradientScrollPage } from './GradientScrollPage';
+import { HeaderNoTab } from './HeaderNoTab';
+import type { AppNavigation } from './pageNavigation';
+import { Palette } from './Palette';
+import { ScreenFrame } from './ScreenFrame';
+import { SvgIcon } from './SvgIcon';
+
+interface AddBusinessFirstProps {
+  /** The page is the body of a tab: no header, and room for the tab bar. */
+  isTab?: boolean;
+  title?: string;
+}
+
+/** Invites a user without any business to create one; nothing for everybody else. */
+export const AddBusinessFirst = observer(function AddBusinessFirst({ isTab, title = '' }: AddBusinessFirstProps) {
+  const navigation = useNavigation<AppNavigation>();
+  const { isDarkmode, NEWCOLORS } = preferencesStore;
+  if (businessStore.businessData.length) return null;
+  return (
+    <ScreenFrame>
+      {isTab ? null : <HeaderNoTab navigation={navigation} title={title} />}
+      <GradientScrollPage nokeyboard hasTabs={isTab} style={{ alignItems: 'center', justifyContent: 'center' }}>
+        <EmptyList
+          isFullWidth
+          imageSource={
+            isDarkmode ? require('@/assets/images/no-items-dark.svg') : require('@/assets/images/no-items.svg')
+          }
+          title={t('addBusinessFirst')}
+        />
+        <Pressable
+          accessibilityRole="button"
+          onPress={() => navigation.navigate('BusinessStack')}
+          style={({ pressed }) => ({
+            minHeight: 48,
+            marginTop: 24,
+            paddingHorizontal: 20,
+            flexDirection: 'row',
+            alignItems: 'center',
+            gap: 8,
+            borderRadius: 24,
+            backgroundColor: NEWCOLORS.primary,
+            opacity: pressed ? 0.3 : 1,
+          })}
+        >
+          <SvgIcon name="business-add" size={24} isBlack />
+          <AppText style={{ fontSize: 14, fontWeight: '700', color: Palette.neutralDarkest }}>
+            {t('createFirstBusiness')}
+          </AppText>
+        </Pressable>
+      </GradientScrollPage>
+    </ScreenFrame>
+  );
+});

@@ -1,0 +1,57 @@
+import { useImperativeHandle, useLayoutEffect, useRef, type Ref } from 'react';
+import { Platform, ScrollView, type ScrollViewProps } from 'react-native';
+import { useCollapsibleTab } from './collapsibleTabs';
+import { ReloadButton } from './ReloadButton';
+
+const isWeb = Platform.OS === 'web';
+
+/** The scroll view of a tab in a `CollapsibleTabView`. */
+export function CollapsibleScrollView({
+  children,
+  contentContainerStyle,
+  onScroll,
+  refreshControl,
+  ref,
+  ...props
+}: ScrollViewProps & { ref?: Ref<ScrollView> }) {
+  const { isActive, header, tabBar, headerHeight, viewHeight, offsetRef } = useCollapsibleTab();
+  const view = useRef<ScrollView>(null);
+  useImperativeHandle(ref, () => view.current as ScrollView);
+  const ownOffset = useRef(0);
+  const latestHeight = useRef(headerHeight);
+  useLayoutEffect(() => {
+    latestHeight.current = headerHeight;
+  });
+
+  // The header stays as far folded as it was in the tab before; a list that was further down stays there.
+  useLayoutEffect(() => {
+    if (!isActive) return;
+    const folded = latestHeight.current;
+    const y = offsetRef.current < folded ? offsetRef.current : Math.max(ownOffset.current, folded);
+    view.current?.scrollTo({ y, animated: false });
+  }, [isActive, offsetRef]);
+
+  return (
+    <ScrollView
+      {...props}
+      ref={view}
+      stickyHeaderIndices={isActive ? [1] : undefined}
+      scrollEventThrottle={16}
+      contentContainerStyle={[{ minHeight: viewHeight + headerHeight }, contentContainerStyle]}
+      refreshControl={isWeb ? undefined : refreshControl}
+      onScroll={(event) => {
+        // A list that is being hidden is thrown back to its beginning.
+        if (isActive) {
+          ownOffset.current = event.nativeEvent.contentOffset.y;
+          offsetRef.current = ownOffset.current;
+        }
+        onScroll?.(event);
+      }}
+    >
+      {isActive ? header : null}
+      {isActive ? tabBar : null}
+      {isWeb && refreshControl ? <ReloadButton {...refreshControl.props} /> : null}
+      {children}
+    </ScrollView>
+  );
+}

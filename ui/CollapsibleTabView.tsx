@@ -1,0 +1,77 @@
+import { useRef, useState, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { CollapsibleTabBar, type CollapsibleTabBarLook } from './CollapsibleTabBar';
+import { CollapsibleTabContext } from './collapsibleTabs';
+
+export interface CollapsibleTab {
+  name: string;
+  /** Already translated. */
+  label: string;
+  /** One `CollapsibleFlatList` or `CollapsibleScrollView`, which the header scrolls away with. */
+  content: ReactNode;
+}
+
+interface CollapsibleTabViewProps extends CollapsibleTabBarLook {
+  header: ReactNode;
+  /** The header's height until it has been measured. */
+  headerHeight: number;
+  tabs: CollapsibleTab[];
+  initialTabName?: string;
+  onTabChange?: (index: number) => void;
+}
+
+/**
+ * Tabs under a header that folds away as the tab in view scrolls, until the tab bar stands at the top. The header is
+ * part of the list in view, so a finger can scroll on it too. A tab is drawn when first chosen and then kept.
+ */
+export function CollapsibleTabView({
+  header,
+  headerHeight,
+  tabs,
+  initialTabName,
+  onTabChange,
+  ...look
+}: CollapsibleTabViewProps) {
+  const [chosen, setChosen] = useState(initialTabName);
+  const [visited, setVisited] = useState<string[]>([]);
+  const [measuredHeight, setMeasuredHeight] = useState(headerHeight);
+  const [viewHeight, setViewHeight] = useState(0);
+  const offsetRef = useRef(0);
+  const activeName = (tabs.find(({ name }) => name === chosen) ?? tabs[0])?.name ?? '';
+
+  const select = (name: string) => {
+    if (name === activeName) return;
+    setVisited([...visited, activeName]);
+    setChosen(name);
+    onTabChange?.(tabs.findIndex((tab) => tab.name === name));
+  };
+  const shared = {
+    header: <View onLayout={({ nativeEvent }) => setMeasuredHeight(nativeEvent.layout.height)}>{header}</View>,
+    tabBar: (
+      <CollapsibleTabBar
+        {...look}
+        tabs={tabs}
+        activeName={activeName}
+        onSelect={select}
+        takesFocus={visited.length > 0}
+      />
+    ),
+    headerHeight: measuredHeight,
+    viewHeight,
+    offsetRef,
+  };
+
+  return (
+    <View style={{ flex: 1 }} onLayout={({ nativeEvent }) => setViewHeight(nativeEvent.layout.height)}>
+      {tabs.map(({ name, content }) => {
+        const isActive = name === activeName;
+        if (!isActive && !visited.includes(name)) return null;
+        return (
+          <View key={name} style={isActive ? { flex: 1 } : { display: 'none' }}>
+            <CollapsibleTabContext value={{ ...shared, isActive }}>{content}</CollapsibleTabContext>
+          </View>
+        );
+      })}
+    </View>
+  );
+}

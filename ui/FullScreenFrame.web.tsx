@@ -1,0 +1,39 @@
+import { useEffect, useInsertionEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { lockOrientation } from '@/app/platform/orientation';
+import type { FullScreenFrameProps } from './FullScreenFrame';
+
+/** Some phones' browsers give the whole screen to no page. */
+export const canFillScreen = typeof document !== 'undefined' && document.fullscreenEnabled;
+
+/** The browser itself spreads the frame over the screen, so the video in it goes on undisturbed. */
+export function FullScreenFrame({ isFullScreen, onLeave, children }: FullScreenFrameProps) {
+  const frame = useRef<View>(null);
+  const leave = useRef(onLeave);
+  useInsertionEffect(() => {
+    leave.current = onLeave;
+  });
+
+  useEffect(() => {
+    const element = frame.current as unknown as HTMLElement | null;
+    if (!isFullScreen || !element) return undefined;
+    const watch = () => {
+      if (!document.fullscreenElement) leave.current();
+    };
+    element.requestFullscreen().then(
+      () => lockOrientation('landscape'),
+      () => leave.current(),
+    );
+    document.addEventListener('fullscreenchange', watch);
+    return () => {
+      document.removeEventListener('fullscreenchange', watch);
+      if (document.fullscreenElement) void document.exitFullscreen();
+    };
+  }, [isFullScreen]);
+
+  return (
+    <View ref={frame} style={{ flex: 1, backgroundColor: 'black' }}>
+      {children}
+    </View>
+  );
+}

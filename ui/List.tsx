@@ -1,0 +1,47 @@
+import type { ReactElement } from 'react';
+import { FlatList, Platform, type FlatListProps } from 'react-native';
+import { EmptyList } from './EmptyList';
+import { Loading } from './Loading';
+import { SecondaryButton } from './SecondaryButton';
+import { useTranslation } from '@/app/translations/LanguageProvider';
+
+interface Props<T> extends FlatListProps<T> {
+  /** The first page is under way and there is nothing to show yet. */
+  isLoading?: boolean;
+  /** The load failed and there is nothing to show: offers `onRetry`. */
+  hasFailed?: boolean;
+  onRetry?: () => void;
+  /** A further page is under way. */
+  isLoadingMore?: boolean;
+  /** What an empty list says; a ready text when left out. */
+  emptyState?: ReactElement;
+}
+
+/** Rows of the server, however many: only those near the screen exist. */
+export function List<T>({ isLoading, hasFailed, onRetry, isLoadingMore, emptyState, ...props }: Props<T>) {
+  const { t } = useTranslation();
+  const placeholder = () => {
+    if (hasFailed) {
+      return (
+        <>
+          <EmptyList title={t('problem')} />
+          {onRetry && <SecondaryButton title={t('RETRY')} onPress={onRetry} style={{ margin: 16 }} />}
+        </>
+      );
+    }
+    return isLoading ? <Loading /> : (emptyState ?? <EmptyList title={t('nothingToShow')} />);
+  };
+  return (
+    <FlatList
+      windowSize={5}
+      initialNumToRender={10}
+      maxToRenderPerBatch={10}
+      removeClippedSubviews={Platform.OS === 'android'}
+      onEndReachedThreshold={0.5}
+      keyboardShouldPersistTaps="handled"
+      ListEmptyComponent={placeholder()}
+      ListFooterComponent={isLoadingMore ? <Loading small /> : null}
+      {...props}
+    />
+  );
+}

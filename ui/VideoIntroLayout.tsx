@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { Image } from 'expo-image';
+import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { preferencesStore } from '@/app/stores/preferences';
+import { AppText } from './AppText';
+import { VideoPlayer } from './VideoPlayer';
+
+interface VideoIntroLayoutProps {
+  videoUrl: string;
+  infoTextTitle?: string;
+  infoText?: string;
+  footer?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Introduces a part of the app with a video and a few words. */
+export const VideoIntroLayout = observer(function VideoIntroLayout({
+  videoUrl,
+  infoTextTitle,
+  infoText,
+  footer,
+  style,
+}: VideoIntroLayoutProps) {
+  const { NEWCOLORS } = preferencesStore;
+  return (
+    <View style={{ flex: 1, backgroundColor: NEWCOLORS.major }}>
+      <Image
+        alt=""
+        source={require('@/assets/images/empty-video-bg.svg')}
+        contentFit="cover"
+        style={StyleSheet.absoluteFill}
+      />
+      <ScrollView contentContainerStyle={[{ flexGrow: 1, justifyContent: 'center', padding: 16 }, style]}>
+        <VideoPlayer videoUrl={videoUrl} aspectRatio={16 / 9} />
+        {infoText ? (
+          <View style={{ marginTop: 16, padding: 20, gap: 8, borderRadius: 20, backgroundColor: NEWCOLORS.major }}>
+            {infoTextTitle ? <AppText style={{ fontSize: 14, fontWeight: '700' }}>{infoTextTitle}</AppText> : null}
+            <AppText>{infoText}</AppText>
+          </View>
+        ) : null}
+      </ScrollView>
+      {footer}
+    </View>
+  );
+});
