@@ -16,7 +16,7 @@ interface DialogFrameProps {
 /** The dimmed window that centres a dialog in the room that the keyboard leaves. */
 export function DialogFrame({ isModalVisible, onBack, label, children }: DialogFrameProps) {
   const { top, bottom } = useInsets();
-  const { target } = useKeyboardLift(isModalVisible, bottom);
+  const keyboard = useKeyboardLift(isModalVisible, bottom);
   return (
     <ModalWindow isModalVisible={isModalVisible} animationType="fade" label={label} onBack={onBack}>
       <View
@@ -25,7 +25,7 @@ export function DialogFrame({ isModalVisible, onBack, label, children }: DialogF
           justifyContent: 'center',
           paddingHorizontal: 16,
           paddingTop: 16 + top,
-          paddingBottom: 16 + bottom + target,
+          paddingBottom: 16 + bottom + keyboard.height,
           backgroundColor: 'rgba(0, 0, 0, 0.2)',
         }}
       >

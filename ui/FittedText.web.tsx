@@ -15,7 +15,8 @@ function MeasuredText({ style, ...props }: AppTextProps) {
     const line = (nativeEvent as unknown as { target: HTMLElement }).target;
     if (line.scrollWidth <= line.clientWidth) return;
     const size = Number.parseFloat(getComputedStyle(line).fontSize);
-    setFontSize(Math.max(SMALLEST, (size * line.clientWidth) / line.scrollWidth));
+    // Letters do not shrink evenly: with nothing to spare the last ones are still cut off.
+    setFontSize(Math.max(SMALLEST, (size * 0.96 * line.clientWidth) / line.scrollWidth));
   };
   return (
     <AppText {...props} numberOfLines={1} onLayout={shrink} style={[style, fontSize ? { fontSize } : null].flat()} />

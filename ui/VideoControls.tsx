@@ -1,9 +1,8 @@
 import { useEffect, useState } from 'react';
-import { useEvent, useEventListener } from 'expo';
-import type { VideoPlayer } from 'expo-video';
 import { observer } from 'mobx-react-lite';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { isRtl } from '@/app/platform/direction';
+import type { Video } from '@/app/platform/video';
 import { preferencesStore } from '@/app/stores/preferences';
 import { useTranslation } from '@/app/translations/LanguageProvider';
 import { animate } from './animate';
@@ -14,7 +13,7 @@ import { leftToRightProps, leftToRightStyle } from './leftToRight';
 import { Slider } from './Slider';
 
 interface VideoControlsProps {
-  player: VideoPlayer;
+  video: Video;
   play: () => void;
   isFullScreen: boolean;
   switchTo: (isFullScreen: boolean) => void;
@@ -28,7 +27,7 @@ const clock = (seconds: number) => `${Math.floor(seconds / 60)}:${String(Math.fl
 
 /** The buttons and the seek bar over a video. They fade away when they are left alone. */
 export const VideoControls = observer(function VideoControls({
-  player,
+  video,
   play,
   isFullScreen,
   switchTo,
@@ -38,11 +37,7 @@ export const VideoControls = observer(function VideoControls({
   const [look, setLook] = useState<'shown' | 'fading' | 'hidden'>('shown');
   // Counts the touches, each of which gives the controls their whole time again.
   const [touches, setTouches] = useState(0);
-  const [time, setTime] = useState(player.currentTime);
-  const { isPlaying } = useEvent(player, 'playingChange', { isPlaying: player.playing });
-  const duration = Number.isFinite(player.duration) ? player.duration : 0;
-
-  useEventListener(player, 'timeUpdate', ({ currentTime }) => setTime(currentTime));
+  const { time, duration, isPlaying } = video;
 
   useEffect(() => {
     if (look === 'hidden') return undefined;
@@ -55,8 +50,7 @@ export const VideoControls = observer(function VideoControls({
   const countTouch = () => setTouches((count) => count + 1);
   const seek = (seconds: number) => {
     countTouch();
-    player.currentTime = seconds;
-    setTime(seconds);
+    video.seek(seconds);
   };
 
   return (
@@ -106,7 +100,7 @@ export const VideoControls = observer(function VideoControls({
               icon={isPlaying ? 'pause' : 'play'}
               color="white"
               label={isPlaying ? t('pauseVideo') : t('playVideo')}
-              onPress={isPlaying ? () => player.pause() : play}
+              onPress={isPlaying ? () => video.pause() : play}
             />
             <Slider
               value={time}

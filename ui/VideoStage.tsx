@@ -1,55 +1,46 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
-import { useEventListener } from 'expo';
-import { useVideoPlayer, VideoView } from 'expo-video';
 import { observer } from 'mobx-react-lite';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useVideo } from '@/app/platform/video';
 import { useTranslation } from '@/app/translations/LanguageProvider';
 import { AppIcon } from './AppIcon';
 import { FullScreenFrame } from './FullScreenFrame';
 import { reportWatchedVideo } from './reportWatchedVideo';
 import { VideoControls } from './VideoControls';
 
-/** The video with its controls. One player serves both views, so a switch between them keeps the position. */
+/** The video with its controls, in its place or on the whole screen. */
 export const VideoStage = observer(function VideoStage({ videoUrl }: { videoUrl: string }) {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const [isCovered, setIsCovered] = useState(true);
   const [isFullScreen, setIsFullScreen] = useState(false);
-  const player = useVideoPlayer(videoUrl, (created) => {
-    created.timeUpdateEventInterval = 0.25;
-  });
-
-  useEffect(() => navigation.addListener('blur', () => player.pause()), [navigation, player]);
-
-  useEventListener(player, 'playToEnd', () => {
-    player.pause();
-    player.currentTime = 0;
+  const video = useVideo(videoUrl, () => {
+    video.pause();
+    video.seek(0);
     setIsCovered(true);
     reportWatchedVideo(videoUrl);
   });
 
+  const { pause } = video;
+  const latestPause = useRef(pause);
+  useEffect(() => {
+    latestPause.current = pause;
+  });
+  useEffect(() => navigation.addListener('blur', () => latestPause.current()), [navigation]);
+
   const play = () => {
     setIsCovered(false);
-    // A video that cannot be loaded stays as it is.
-    if (player.status !== 'error') player.play();
+    video.play();
   };
   const switchTo = (isFull: boolean) => {
-    player.pause();
+    video.pause();
     setIsFullScreen(isFull);
   };
 
   return (
     <FullScreenFrame isFullScreen={isFullScreen} onLeave={() => switchTo(false)}>
-      <VideoView
-        player={player}
-        nativeControls={false}
-        // The other kind of surface ignores the round corners of the frame.
-        surfaceType="textureView"
-        playsInline
-        contentFit={isFullScreen ? 'contain' : 'cover'}
-        style={{ width: '100%', height: '100%' }}
-      />
+      {video.draw(isFullScreen ? 'contain' : 'cover')}
       {isCovered && !isFullScreen ? (
         <Pressable
           accessibilityRole="button"
@@ -74,7 +65,7 @@ export const VideoStage = observer(function VideoStage({ videoUrl }: { videoUrl:
           </View>
         </Pressable>
       ) : (
-        <VideoControls player={player} play={play} isFullScreen={isFullScreen} switchTo={switchTo} />
+        <VideoControls video={video} play={play} isFullScreen={isFullScreen} switchTo={switchTo} />
       )}
     </FullScreenFrame>
   );

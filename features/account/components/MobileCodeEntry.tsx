@@ -9,11 +9,6 @@ export function MobileCodeEntry({ code: { flow, mobile } }: { code: MobileCode }
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   return (
-    <CodeEntry
-      flow={flow}
-      target={mobile}
-      onEdit={() => navigation.goBack()}
-      hint={t('ENTER_CODE_SENT_TO_MOBILE')}
-    />
+    <CodeEntry flow={flow} target={mobile} onEdit={() => navigation.goBack()} hint={t('ENTER_CODE_SENT_TO_MOBILE')} />
   );
 }

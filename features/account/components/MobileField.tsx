@@ -1,5 +1,5 @@
 import { LabeledInput } from '@/ui/LabeledInput';
-import { isMobileStart } from '../helpers/contact';
+import { isMobileStart } from '../shared/contact';
 
 interface MobileFieldProps {
   /** Already translated. */

@@ -38,7 +38,7 @@ export const OtpInput = observer(function OtpInput({
   const [focusedBox, setFocusedBox] = useState(0);
   const [width, setWidth] = useState(0);
   const size = width > 0 ? Math.min(LARGEST_BOX, Math.max(1, Math.floor((width - LAST * GAP) / 6))) : LARGEST_BOX;
-  useFirstFocus(boxes, noFocus);
+  const hadFocus = useFirstFocus(boxes, noFocus);
 
   const publish = (next: string[]) => {
     latestDigits.current = next;
@@ -47,6 +47,7 @@ export const OtpInput = observer(function OtpInput({
   };
 
   const focus = (box: number) => {
+    hadFocus.current = true;
     setFocusedBox(box);
     // Whoever returns to the first box of a full code wants to type another one.
     if (box === 0 && latestDigits.current.every(Boolean)) publish(emptyBoxes);
@@ -81,8 +82,6 @@ export const OtpInput = observer(function OtpInput({
     >
       {digits.map((digit, box) => (
         <TextInput
-          // The boxes never change places.
-          // eslint-disable-next-line react/no-array-index-key
           key={box}
           ref={(input) => {
             boxes.current[box] = input;
@@ -121,15 +120,17 @@ export const OtpInput = observer(function OtpInput({
 
 /** Gives the first box the focus once the screen stands, and tries again while a screen that moves in refuses it. */
 function useFirstFocus(boxes: { current: (TextInput | null)[] }, noFocus: boolean) {
+  const hadFocus = useRef(false);
   useEffect(() => {
     if (noFocus) return undefined;
     let tries = 0;
     let timer = setTimeout(function focusFirst() {
-      if (boxes.current.some((box) => box?.isFocused())) return;
+      if (hadFocus.current) return;
       boxes.current[0]?.focus();
       tries += 1;
       if (tries <= FOCUS_RETRIES) timer = setTimeout(focusFirst, FOCUS_RETRY_MS);
     }, FOCUS_DELAY_MS);
     return () => clearTimeout(timer);
   }, [boxes, noFocus]);
+  return hadFocus;
 }

@@ -7,7 +7,7 @@ import { useTranslation } from '@/app/translations/LanguageProvider';
 import { AppIcon } from '@/ui/AppIcon';
 import { AppText } from '@/ui/AppText';
 import { Palette } from '@/ui/Palette';
-import { readableEmail } from '../helpers/contact';
+import { readableEmail } from '../shared/contact';
 import { formatPoints } from '../helpers/formatPoints';
 import { CoinPicture } from './CoinPicture';
 

@@ -5,7 +5,7 @@ import { userAccountStore } from '@/app/stores/userAccount';
 import { imageUrlToBase64 } from '@/ui/imageUrlToBase64';
 
 interface LoadedProfile {
-  /** Where the server keeps the picture. */
+  /** Where the server keeps the picture; empty when the user has none. */
   avatarUrl?: string;
   profile?: UserProfile;
 }
@@ -21,10 +21,12 @@ export async function refreshProfile(): Promise<LoadedProfile> {
 
 async function refreshAvatar(isSameUser: () => boolean): Promise<string | undefined> {
   const reply = await getUserAvatar();
-  if (!reply?.success || !reply.url) return undefined;
-  const picture = await imageUrlToBase64(reply.url);
-  if (picture && isSameUser()) userAccountStore.updateAvatarBase64(picture);
-  return reply.url;
+  if (!reply?.success) return undefined;
+  const address = reply.url ?? '';
+  // A picture that cannot be fetched leaves the one that the app holds.
+  const picture = address ? await imageUrlToBase64(address) : '';
+  if (picture !== null && isSameUser()) userAccountStore.updateAvatarBase64(picture);
+  return address;
 }
 
 async function refreshFacts(isSameUser: () => boolean): Promise<UserProfile | undefined> {

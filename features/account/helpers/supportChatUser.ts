@@ -2,7 +2,7 @@ import { getAppVersion } from '@/app/platform/deviceFacts';
 import { businessStore } from '@/app/stores/business';
 import { deviceStore } from '@/app/stores/device';
 import { userAccountStore } from '@/app/stores/userAccount';
-import { isPlaceholderEmail } from './contact';
+import { isPlaceholderEmail } from '../shared/contact';
 
 const NONE = '🚫';
 

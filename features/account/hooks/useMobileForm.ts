@@ -4,7 +4,7 @@ import { getSmsOtp, updateUserInfo } from '@/api/account';
 import { userAccountStore } from '@/app/stores/userAccount';
 import { ToastItAlert } from '@/ui/toasts';
 import { codeRequestFailureText } from '../helpers/codeRequest';
-import { isMobile, isMobileStart, normalizeMobile } from '../helpers/contact';
+import { isMobile, isMobileStart, normalizeMobile } from '../shared/contact';
 import { isName } from '../helpers/profileRules';
 import { useBusy } from './useBusy';
 

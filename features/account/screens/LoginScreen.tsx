@@ -15,7 +15,7 @@ import { GoogleSignInButton } from '../components/GoogleSignInButton';
 import { LoginHeader } from '../components/LoginHeader';
 import { LoginTabs } from '../components/LoginTabs';
 import { SignInFrame } from '../components/SignInFrame';
-import { isEmail, isMobile, isMobileStart, isPlaceholderEmail, normalizeMobile } from '../helpers/contact';
+import { isEmail, isMobile, isMobileStart, isPlaceholderEmail, normalizeMobile } from '../shared/contact';
 import { useBusy } from '../hooks/useBusy';
 import { useLogin } from '../hooks/useLogin';
 

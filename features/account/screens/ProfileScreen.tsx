@@ -34,7 +34,7 @@ export const ProfileScreen = observer(function ProfileScreen() {
   const fetchUserProfile = useCallback(async () => {
     setIsRefreshing(true);
     const loaded = await refreshProfile();
-    if (loaded.avatarUrl) setAvatarUrl(loaded.avatarUrl);
+    if (loaded.avatarUrl !== undefined) setAvatarUrl(loaded.avatarUrl);
     setIsRefreshing(false);
   }, []);
   const fetchUnreadCount = useCallback(async () => {

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Animated, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { preferencesStore } from '@/app/stores/preferences';
 import { useTranslation } from '@/app/translations/LanguageProvider';
 import { AppText } from '@/ui/AppText';
@@ -27,7 +27,7 @@ export const CreateBusinessModal = observer(function CreateBusinessModal({
   const { NEWCOLORS } = preferencesStore;
   const { height } = useWindowDimensions();
   const { bottom } = useInsets();
-  const { lift, target } = useKeyboardLift(isModalVisible, bottom);
+  const keyboard = useKeyboardLift(isModalVisible, bottom);
   const close = () => {
     if (canClose) onModalClose?.();
   };
@@ -39,21 +39,20 @@ export const CreateBusinessModal = observer(function CreateBusinessModal({
         onPress={close}
         style={[StyleSheet.absoluteFill, { backgroundColor: `rgba(0,0,0,${canClose ? 0.2 : 0.5})` }]}
       />
-      <Animated.View
+      <View
         style={{
           flex: 1,
           alignItems: 'center',
           justifyContent: 'center',
+          paddingBottom: keyboard.height,
           pointerEvents: 'box-none',
-          // Half way up: the dialog stays in the middle of the room that the keyboard leaves.
-          transform: [{ translateY: lift.interpolate({ inputRange: [0, 2], outputRange: [0, -1] }) }],
         }}
       >
         <View
           style={{
             width: '90%',
             minHeight: 200,
-            maxHeight: Math.min(height * 0.9, height - target),
+            maxHeight: Math.min(height * 0.9, height - keyboard.height),
             borderRadius: 20,
             overflow: 'hidden',
             backgroundColor: NEWCOLORS.major,
@@ -68,7 +67,7 @@ export const CreateBusinessModal = observer(function CreateBusinessModal({
             <CreateBusinessForm shouldGrow={false} {...form} />
           </ScrollView>
         </View>
-      </Animated.View>
+      </View>
     </ModalWindow>
   );
 });

@@ -8,6 +8,9 @@ export const isMobileStart = (text: string) => /^(9\d*)?$/.test(text);
 
 export const isEmail = (address: string) => /^[\w.-]+@([a-zA-Z0-9-]+\.)+[a-zA-Z0-9]{2,}$/.test(address);
 
+/** Whether a new address may be tried: the code that is sent to it proves the rest. */
+export const emailDraftValid = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text.trim());
+
 /** The server gives accounts made without an e-mail an address that nobody reads. */
 export const isPlaceholderEmail = (address: string) =>
   address.trim().toLowerCase().endsWith(`@${settings.placeholderEmailDomain}`);

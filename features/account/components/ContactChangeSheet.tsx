@@ -1,0 +1,140 @@
+import { useState, type ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { ScrollView, View } from 'react-native';
+import type { OtpChallenge } from '@/api/account';
+import type { ApiEnvelope } from '@/app/request/apiRequest';
+import { preferencesStore } from '@/app/stores/preferences';
+import { useTranslation } from '@/app/translations/LanguageProvider';
+import { AppText } from '@/ui/AppText';
+import { DialogFrame } from '@/ui/DialogFrame';
+import { IconButton } from '@/ui/IconButton';
+import { InlineToast } from '@/ui/InlineToast';
+import { PrimaryButton } from '@/ui/PrimaryButton';
+import type { PostedToast, ToastType } from '@/ui/toasts';
+import { failureText } from '../helpers/codeRequest';
+import { useCodeFlow } from '../hooks/useCodeFlow';
+import { CodeEntry } from './CodeEntry';
+import { ResendCode } from './ResendCode';
+
+interface ContactChangeSheetProps {
+  onClose: () => void;
+  /** Called after a proved change, before the sheet closes. */
+  onSuccess: () => void;
+  /** Already translated, like the other texts. */
+  title: string;
+  /** The field in which the new address or number is typed; `submit` goes on to the code. */
+  renderField: (submit: () => void) => ReactNode;
+  /** What was typed, as it is sent and stored. */
+  target: string;
+  canRequest: boolean;
+  requestCode: (target: string) => Promise<ApiEnvelope<{ data: OtpChallenge }> | undefined>;
+  hint: string;
+  verifyCode: (target: string, code: string, verificationId: string) => Promise<ApiEnvelope | undefined>;
+  store: (target: string) => void;
+  successText: string;
+  readsSms?: boolean;
+}
+
+/**
+ * Puts a new address or number in the place of the user's old one, once a code has proved it. It lives while it is
+ * shown, so that each opening starts afresh.
+ */
+export const ContactChangeSheet = observer(function ContactChangeSheet({
+  onClose,
+  onSuccess,
+  title,
+  renderField,
+  target,
+  canRequest,
+  requestCode,
+  hint,
+  verifyCode,
+  store,
+  successText,
+  readsSms,
+}: ContactChangeSheetProps) {
+  const { t } = useTranslation();
+  const { NEWCOLORS } = preferencesStore;
+  const [banner, setBanner] = useState<PostedToast>();
+  const [isChanged, setIsChanged] = useState(false);
+  const show = (message: string, type: ToastType = 'alert') =>
+    setBanner((last) => ({ message, type, id: (last?.id ?? 0) + 1 }));
+
+  const verify = async (code: string, verificationId: string) => {
+    const reply = await verifyCode(target, code, verificationId);
+    if (!reply?.success) {
+      show(failureText(reply));
+      return false;
+    }
+    store(target);
+    setIsChanged(true);
+    show(successText, 'success');
+    return true;
+  };
+  const flow = useCodeFlow({ verify, readsSms, emptiesBoxes: true, tell: show });
+
+  const request = async () => {
+    if (await flow.request(() => requestCode(target))) show(t('OTP_SENT_SUCCESSFULLY'), 'success');
+  };
+  const submitEntry = () => {
+    if (canRequest) void request();
+  };
+  const hideBanner = () => {
+    setBanner(undefined);
+    if (!isChanged) return;
+    onSuccess();
+    onClose();
+  };
+
+  return (
+    <DialogFrame isModalVisible label={title} onBack={onClose}>
+      <View style={{ flexShrink: 1, borderRadius: 20, overflow: 'hidden', backgroundColor: NEWCOLORS.major }}>
+        <View
+          style={{
+            minHeight: 56,
+            flexDirection: 'row',
+            alignItems: 'center',
+            paddingStart: 16,
+            paddingEnd: 8,
+            borderBottomWidth: 1,
+            borderColor: NEWCOLORS.border,
+          }}
+        >
+          <AppText accessibilityRole="header" style={{ flex: 1, fontSize: 16, fontWeight: '700' }}>
+            {title}
+          </AppText>
+          <IconButton icon="close" label={t('CLOSE')} onPress={onClose} />
+        </View>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          style={{ flexGrow: 0 }}
+          contentContainerStyle={{ padding: 16, gap: 16 }}
+        >
+          {flow.isCodeSent ? (
+            <>
+              <CodeEntry flow={flow} target={target} onEdit={flow.reset} hint={hint} />
+              <ResendCode flow={flow} ways={[{ title: t('RESEND_OTP'), onPress: () => void request() }]} />
+              <PrimaryButton
+                title={t('ENTER')}
+                onPress={() => void flow.submit()}
+                deactive={!flow.canSubmit && !flow.isVerifying}
+                isLoading={flow.isVerifying}
+              />
+            </>
+          ) : (
+            <>
+              {renderField(submitEntry)}
+              <PrimaryButton
+                title={t('REQUEST_OTP')}
+                onPress={submitEntry}
+                deactive={!canRequest}
+                isLoading={flow.isRequesting}
+              />
+            </>
+          )}
+        </ScrollView>
+      </View>
+      <InlineToast key={banner?.id} {...banner} onHide={hideBanner} />
+    </DialogFrame>
+  );
+});

@@ -1,0 +1,70 @@
+import { observer } from 'mobx-react-lite';
+import { useNavigation } from '@react-navigation/native';
+import { FlatList, View } from 'react-native';
+import { preferencesStore } from '@/app/stores/preferences';
+import { userAccountStore } from '@/app/stores/userAccount';
+import { useTranslation } from '@/app/translations/LanguageProvider';
+import { AppText } from '@/ui/AppText';
+import { EmptyList } from '@/ui/EmptyList';
+import type { AppNavigation } from '@/ui/pageNavigation';
+import { RefreshControl } from '@/ui/RefreshControl';
+import { ScreenContainer } from '@/ui/ScreenContainer';
+import { useRefresh } from '@/ui/useRefresh';
+import { CoinPicture } from '../components/CoinPicture';
+import { LoadingItem, LoyaltyPointRow } from '../components/LoyaltyPointRow';
+import { formatPoints } from '../helpers/formatPoints';
+import { useLoyaltyHistory } from '../hooks/useLoyaltyHistory';
+
+/** How many loyalty points the user has, and how they came and went. */
+export default observer(function LoyaltyPointHistoryScreen() {
+  const { t } = useTranslation();
+  const { isDarkmode, NEWCOLORS } = preferencesStore;
+  const { entries, isFetching, isFetchingNextPage, reload, loadMore } = useLoyaltyHistory();
+  const refresh = useRefresh(reload);
+  return (
+    <ScreenContainer navigation={useNavigation<AppNavigation>()} title={t('PELORA_POINT_HISTORY')} hasFlatlist>
+      <View
+        style={{
+          flexDirection: 'row',
+          alignItems: 'center',
+          gap: 8,
+          padding: 16,
+          borderBottomWidth: 1,
+          borderColor: NEWCOLORS.border,
+        }}
+      >
+        <AppText style={{ flex: 1, fontSize: 14 }}>{t('PELORA_POINT')}</AppText>
+        <AppText style={{ fontSize: 18, fontWeight: '900' }}>{formatPoints(userAccountStore.loyaltyPoint)}</AppText>
+        <CoinPicture />
+      </View>
+      {isFetching && entries.length === 0 ? (
+        <View style={{ padding: 16, gap: 12 }}>
+          <LoadingItem />
+          <LoadingItem />
+        </View>
+      ) : (
+        <FlatList
+          data={entries}
+          keyExtractor={({ _id }) => _id}
+          renderItem={({ item }) => <LoyaltyPointRow item={item} />}
+          windowSize={5}
+          contentContainerStyle={{ flexGrow: 1, padding: 16, gap: 12 }}
+          refreshControl={<RefreshControl {...refresh} />}
+          onEndReached={() => void loadMore()}
+          onEndReachedThreshold={0.1}
+          ListFooterComponent={isFetchingNextPage ? LoadingItem : null}
+          ListEmptyComponent={
+            <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
+              <EmptyList
+                imageSource={
+                  isDarkmode ? require('@/assets/images/no-items-dark.svg') : require('@/assets/images/no-items.svg')
+                }
+                title={t('NO_PELORA_POINT_HISTORY')}
+              />
+            </View>
+          }
+        />
+      )}
+    </ScreenContainer>
+  );
+});

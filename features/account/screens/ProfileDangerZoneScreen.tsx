@@ -1,0 +1,92 @@
+import { useContext, useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
+import { deleteUserAccount } from '@/api/account';
+import { AuthContext } from '@/app/session/AuthContext';
+import { clearLocalSession } from '@/app/session/clearLocalSession';
+import { preferencesStore } from '@/app/stores/preferences';
+import { useTranslation } from '@/app/translations/LanguageProvider';
+import { AppText } from '@/ui/AppText';
+import { ConfirmModal } from '@/ui/ConfirmModal';
+import { FloatingLabelInput } from '@/ui/FloatingLabelInput';
+import type { AppNavigation } from '@/ui/pageNavigation';
+import { ScreenContainer } from '@/ui/ScreenContainer';
+import { SecondaryButton } from '@/ui/SecondaryButton';
+import { ToastIt, ToastItAlert } from '@/ui/toasts';
+import { accountDeleteErrorToastKey } from '../helpers/accountDeleteErrorToastKey';
+import { useBusy } from '../hooks/useBusy';
+
+/** What the user types to show that the account shall really go. */
+const WORD = 'DELETE';
+
+/** Deletes the user's account for good. */
+export default observer(function ProfileDangerZoneScreen() {
+  const { t } = useTranslation();
+  const { NEWCOLORS } = preferencesStore;
+  const { setIsLoggedIn } = useContext(AuthContext);
+  const [isAsking, setIsAsking] = useState(false);
+  const [typed, setTyped] = useState('');
+  const { isBusy, run } = useBusy();
+
+  const closeDialog = () => {
+    if (isBusy) return;
+    setIsAsking(false);
+    setTyped('');
+  };
+  const handleConfirmDelete = () => {
+    if (typed.trim() !== WORD) {
+      ToastItAlert(t('WEB_ACCOUNT_DELETE_CONFIRM_MISMATCH'));
+      return;
+    }
+    void run(async () => {
+      const reply = await deleteUserAccount();
+      if (!reply?.success) {
+        ToastItAlert(t(accountDeleteErrorToastKey(reply)));
+        return;
+      }
+      ToastIt(t('WEB_ACCOUNT_DELETE_SUCCESS'));
+      setIsLoggedIn(false);
+      clearLocalSession();
+    });
+  };
+
+  return (
+    <ScreenContainer navigation={useNavigation<AppNavigation>()} title={t('WEB_DANGER_ZONE_TITLE')} style={{ gap: 24 }}>
+      <AppText style={{ fontSize: 14, lineHeight: 24 }}>{t('WEB_DANGER_ZONE_INTRO')}</AppText>
+      <View style={{ padding: 16, gap: 12, borderWidth: 1, borderRadius: 16, borderColor: NEWCOLORS.errorRed }}>
+        <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700', color: NEWCOLORS.errorRed }}>
+          {t('WEB_ACCOUNT_DELETE_SECTION_TITLE')}
+        </AppText>
+        <AppText style={{ fontSize: 14, lineHeight: 24 }}>{t('WEB_ACCOUNT_DELETE_SECTION_BODY')}</AppText>
+        <SecondaryButton
+          title={t('WEB_ACCOUNT_DELETE_OPEN_DIALOG')}
+          onPress={() => setIsAsking(true)}
+          style={{ borderColor: NEWCOLORS.errorRed }}
+          titleStyle={{ color: NEWCOLORS.errorRed }}
+        />
+      </View>
+      <ConfirmModal
+        isModalVisible={isAsking}
+        onModalClose={closeDialog}
+        alertTitle={t('WEB_ACCOUNT_DELETE_DIALOG_TITLE')}
+        cancelButtonText={t('cancel')}
+        actionButtonText={t('WEB_ACCOUNT_DELETE_CONFIRM_BUTTON')}
+        handleConfirm={handleConfirmDelete}
+        isLoading={isBusy}
+      >
+        <AppText style={{ fontSize: 14, lineHeight: 24 }}>{t('WEB_ACCOUNT_DELETE_DIALOG_BODY')}</AppText>
+        <AppText style={{ marginTop: 8, fontSize: 14, lineHeight: 24 }}>{t('WEB_ACCOUNT_DELETE_TYPE_DELETE')}</AppText>
+        <FloatingLabelInput
+          placeholder={WORD}
+          autoCapitalize="characters"
+          autoCorrect={false}
+          autoComplete="off"
+          editable={!isBusy}
+          value={typed}
+          onChangeText={setTyped}
+        />
+      </ConfirmModal>
+    </ScreenContainer>
+  );
+});
