@@ -16,7 +16,7 @@ const config: ExpoConfig = {
     // The records hold tokens: they must not reach a cloud backup.
     allowBackup: false,
   },
-  web: { bundler: 'metro', output: 'single', favicon: './assets/images/icon.png' },
+  web: { bundler: 'metro', output: 'single', lang: 'fa', favicon: './assets/images/icon.png' },
   plugins: [
     ['expo-splash-screen', { backgroundColor: '#ffffff', image: './assets/images/icon.png', imageWidth: 160 }],
     'expo-font',

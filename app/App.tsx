@@ -10,6 +10,7 @@ import { ToastItAlert } from '@/ui/toasts';
 import { startFlagRefresh } from './flags';
 import { persistenceState } from './persistence/persistStore';
 import { readDeviceFacts } from './platform/deviceFacts';
+import { KeyboardProvider } from './platform/keyboard';
 import { getLaunchLink, onLink } from './platform/links';
 import { onNetworkChange } from './platform/network';
 import { hideSplash } from './platform/splash';
@@ -34,11 +35,13 @@ export function App() {
         <AuthContextProvider>
           <BankContenxtProvider>
             <SafeAreaProvider>
-              <DirectionView>
-                <PortalHost>
-                  <AppNavigator onReady={onReady} />
-                </PortalHost>
-              </DirectionView>
+              <KeyboardProvider>
+                <DirectionView>
+                  <PortalHost>
+                    <AppNavigator onReady={onReady} />
+                  </PortalHost>
+                </DirectionView>
+              </KeyboardProvider>
             </SafeAreaProvider>
           </BankContenxtProvider>
         </AuthContextProvider>

@@ -110,18 +110,23 @@ async function startsOf(open: () => Promise<{ page: Page; start: Start }>): Prom
 /** Scrolls a list of 1,000 rows of the kit to its end. */
 async function measureList(page: Page) {
   return page.evaluate(async () => {
-    const list = [...document.querySelectorAll<HTMLElement>('*')].find(
-      (element) => element.scrollHeight > element.clientHeight * 5 && getComputedStyle(element).overflowY !== 'visible',
+    const areas = [...document.querySelectorAll<HTMLElement>('*')].filter((element) =>
+      /auto|scroll/.test(getComputedStyle(element).overflowY),
     );
-    if (!list) throw new Error('There is no long list on the page');
+    const list = areas.reduce((largest, area) => (area.scrollHeight > largest.scrollHeight ? area : largest));
     const frames: number[] = [];
     let last = performance.now();
-    while (list.scrollTop + list.clientHeight < list.scrollHeight - 2 && frames.length < 2000) {
+    let idleFrames = 0;
+    // The list grows while it is scrolled: it has ended when it no longer does.
+    while (idleFrames < 60) {
+      const before = list.scrollTop;
       list.scrollTop += 400;
       await new Promise(requestAnimationFrame);
+      idleFrames = list.scrollTop > before ? 0 : idleFrames + 1;
       frames.push(performance.now() - last);
       last = performance.now();
     }
+    if (!/1000/.test(list.innerText)) throw new Error('The list did not reach its last row');
     return {
       nodes: document.querySelectorAll('*').length,
       quickFrames: (100 * frames.filter((ms) => ms < 50).length) / frames.length,

@@ -1,9 +1,10 @@
 import { useImperativeHandle, useLayoutEffect, useRef, type Ref } from 'react';
-import { Platform, ScrollView, type ScrollViewProps } from 'react-native';
+import { Platform, ScrollView, View, type ScrollViewProps } from 'react-native';
 import { useCollapsibleTab } from './collapsibleTabs';
 import { ReloadButton } from './ReloadButton';
 
 const isWeb = Platform.OS === 'web';
+const TAB_BAR_PLACE = [1];
 
 /** The scroll view of a tab in a `CollapsibleTabView`. */
 export function CollapsibleScrollView({
@@ -35,7 +36,7 @@ export function CollapsibleScrollView({
     <ScrollView
       {...props}
       ref={view}
-      stickyHeaderIndices={isActive ? [1] : undefined}
+      stickyHeaderIndices={TAB_BAR_PLACE}
       scrollEventThrottle={16}
       contentContainerStyle={[{ minHeight: viewHeight + headerHeight }, contentContainerStyle]}
       refreshControl={isWeb ? undefined : refreshControl}
@@ -48,8 +49,9 @@ export function CollapsibleScrollView({
         onScroll?.(event);
       }}
     >
-      {isActive ? header : null}
-      {isActive ? tabBar : null}
+      {/* Their places stay taken in a hidden tab: the rows would be drawn anew if they moved up. */}
+      {isActive ? header : <View />}
+      {isActive ? tabBar : <View />}
       {isWeb && refreshControl ? <ReloadButton {...refreshControl.props} /> : null}
       {children}
     </ScrollView>

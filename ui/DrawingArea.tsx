@@ -36,6 +36,7 @@ export const DrawingArea = observer(function DrawingArea({ strokes, setStrokes, 
       <View
         ref={canvas}
         collapsable={false}
+        accessibilityRole="image"
         accessibilityLabel={t('sketchSignature')}
         onStartShouldSetResponder={() => true}
         onMoveShouldSetResponder={() => true}

@@ -54,6 +54,11 @@ export function isNumeric(keyboardType: TextInputProps['keyboardType']): boolean
   return ['numeric', 'number-pad', 'decimal-pad', 'phone-pad'].includes(keyboardType ?? '');
 }
 
+/** Whether a keyboard writes what runs from left to right in every language. */
+export function isLeftToRightKeyboard(keyboardType: TextInputProps['keyboardType']): boolean {
+  return isNumeric(keyboardType) || keyboardType === 'email-address' || keyboardType === 'url';
+}
+
 /** Begins with the given number of lines and grows with the text. */
 function growingStyle(numberOfLines = 1): TextStyle {
   const lineHeight = 20;
@@ -102,7 +107,7 @@ export const FieldInput = observer(function FieldInput({
     else input.current?.setSelection(0, 1);
   };
 
-  const isLeftToRight = isNumeric(props.keyboardType);
+  const isLeftToRight = isLeftToRightKeyboard(props.keyboardType);
   return (
     <TextInput
       {...props}

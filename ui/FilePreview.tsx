@@ -12,7 +12,7 @@ interface FilePreviewProps {
 /** A small square that shows a picture, or the sign of a document. */
 export function FilePreview({ picture, size, iconSize }: FilePreviewProps) {
   return (
-    <View style={{ width: size, height: size, alignItems: 'center', justifyContent: 'center' }}>
+    <View aria-hidden style={{ width: size, height: size, alignItems: 'center', justifyContent: 'center' }}>
       {picture ? (
         <Image source={picture} contentFit="cover" style={{ width: size, height: size, borderRadius: 6 }} />
       ) : (

@@ -1,8 +1,9 @@
 import { preferencesStore } from '@/app/stores/preferences';
 import { AppText } from './AppText';
 import { convertPersianToEnglishDigits } from './digits';
-import { fieldText, fieldWidth, isNumeric } from './FieldInput';
+import { fieldText, fieldWidth, isLeftToRightKeyboard, isNumeric } from './FieldInput';
 import { FloatingField, type FloatingFieldProps } from './FloatingField';
+import { leftToRightText } from './leftToRight';
 import { memoField } from './memoField';
 import { ReadOnlyRow } from './ReadOnlyRow';
 
@@ -38,10 +39,11 @@ export const FloatingLabelInput = memoField(function FloatingLabelInput({
 }: FloatingLabelInputProps) {
   if (disabled) {
     const { widthPercentage, widthNumber, containerStyle } = field;
+    const value = fieldText(field.value);
     return (
       <ReadOnlyRow
         title={field.placeholder}
-        value={fieldText(field.value)}
+        value={value && isLeftToRightKeyboard(field.keyboardType) ? leftToRightText(value) : value}
         style={[{ width: fieldWidth(widthPercentage, widthNumber) }, containerStyle]}
       />
     );

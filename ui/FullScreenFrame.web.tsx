@@ -1,4 +1,4 @@
-import { useEffect, useInsertionEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 import { lockOrientation } from '@/app/platform/orientation';
 import type { FullScreenFrameProps } from './FullScreenFrame';
@@ -9,20 +9,17 @@ export const canFillScreen = typeof document !== 'undefined' && document.fullscr
 /** The browser itself spreads the frame over the screen, so the video in it goes on undisturbed. */
 export function FullScreenFrame({ isFullScreen, onLeave, children }: FullScreenFrameProps) {
   const frame = useRef<View>(null);
-  const leave = useRef(onLeave);
-  useInsertionEffect(() => {
-    leave.current = onLeave;
-  });
+  const leave = useEffectEvent(onLeave);
 
   useEffect(() => {
     const element = frame.current as unknown as HTMLElement | null;
     if (!isFullScreen || !element) return undefined;
     const watch = () => {
-      if (!document.fullscreenElement) leave.current();
+      if (!document.fullscreenElement) leave();
     };
     element.requestFullscreen().then(
       () => lockOrientation('landscape'),
-      () => leave.current(),
+      () => leave(),
     );
     document.addEventListener('fullscreenchange', watch);
     return () => {

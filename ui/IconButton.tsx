@@ -8,11 +8,13 @@ interface IconButtonProps {
   onPress: () => void;
   size?: number;
   color?: string;
+  /** Any colour, where `color` only chooses between the dark and the light one. */
+  ink?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A bare icon that acts. It takes 40 × 40 of the layout and answers to touches on 44 × 44. */
-export function IconButton({ icon, label, onPress, size = 24, color, style }: IconButtonProps) {
+export function IconButton({ icon, label, onPress, size = 24, color, ink, style }: IconButtonProps) {
   return (
     <Pressable
       accessibilityRole="button"
@@ -24,7 +26,7 @@ export function IconButton({ icon, label, onPress, size = 24, color, style }: Ic
         style,
       ]}
     >
-      <AppIcon name={icon} size={size} color={color} />
+      <AppIcon name={icon} size={size} color={color} ink={ink} />
     </Pressable>
   );
 }

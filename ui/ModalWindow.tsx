@@ -33,7 +33,7 @@ export const ModalWindow = observer(function ModalWindow({
       accessibilityLabel={label || t('dialogWindow')}
     >
       {/* Takes the browser's focus when the window opens, in place of its first button or field. */}
-      <View tabIndex={-1} style={{ flex: 1, outlineWidth: 0 }}>
+      <View tabIndex={-1} style={{ flex: 1, outlineStyle: 'solid', outlineWidth: 0 }}>
         <PortalHost>{children}</PortalHost>
       </View>
     </Modal>

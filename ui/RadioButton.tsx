@@ -1,7 +1,6 @@
-import { observer } from 'mobx-react-lite';
-import { Pressable, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { preferencesStore } from '@/app/stores/preferences';
+import { Pressable, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { AppText } from './AppText';
+import { RadioMark } from './RadioMark';
 
 interface RadioButtonProps {
   onPress: () => void;
@@ -18,13 +17,13 @@ interface RadioButtonProps {
 }
 
 /** One option of a group; the caller knows which one is chosen. */
-export const RadioButton = observer(function RadioButton({
+export function RadioButton({
   onPress,
   label,
   labelStyle,
   status,
-  color = preferencesStore.NEWCOLORS.primary,
-  uncheckedColor = preferencesStore.NEWCOLORS.neutralDark,
+  color,
+  uncheckedColor,
   reverse,
   style,
   accessibilityLabel = label,
@@ -40,20 +39,8 @@ export const RadioButton = observer(function RadioButton({
       style={[{ minWidth: 44, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 5 }, style]}
     >
       {reverse ? null : text}
-      <View
-        style={{
-          width: 20,
-          height: 20,
-          alignItems: 'center',
-          justifyContent: 'center',
-          borderWidth: 2,
-          borderRadius: 10,
-          borderColor: isChecked ? color : uncheckedColor,
-        }}
-      >
-        {isChecked ? <View style={{ width: 10, height: 10, borderRadius: 5, backgroundColor: color }} /> : null}
-      </View>
+      <RadioMark isChecked={isChecked} color={color} uncheckedColor={uncheckedColor} />
       {reverse ? text : null}
     </Pressable>
   );
-});
+}

@@ -10,6 +10,8 @@ export interface IconChoice {
   size?: number;
   /** "white", "black" or the theme's `major` choose an ink; any other colour is ignored. */
   color?: string;
+  /** Any colour, for a sign that warns or stands for the brand. */
+  ink?: string;
   style?: StyleProp<ViewStyle>;
   isWhite?: boolean;
   isBlack?: boolean;
@@ -27,10 +29,11 @@ function isDrawnWhite({ color, isWhite, isBlack, isReverse }: IconChoice): boole
 export const ThemedIcon = observer(function ThemedIcon({
   picture,
   size = 24,
+  ink,
   style,
   ...choice
 }: IconChoice & { picture: IconPicture | undefined }) {
-  const colour = picture?.ink ?? (isDrawnWhite(choice) ? Palette.neutralWhite : Palette.neutralDarkest);
+  const colour = ink ?? picture?.ink ?? (isDrawnWhite(choice) ? Palette.neutralWhite : Palette.neutralDarkest);
   return (
     <View aria-hidden style={[{ width: size, aspectRatio: 1 }, style]}>
       <IconDrawing picture={picture} size={size} colour={colour} />

@@ -53,7 +53,7 @@ export const UploadBox = observer(function UploadBox({
           }}
         >
           {picture ? (
-            <Image source={picture} contentFit="contain" style={{ width: 98, height: 98 }} />
+            <Image accessibilityLabel={title} source={picture} contentFit="contain" style={{ width: 98, height: 98 }} />
           ) : (
             <AppIcon name="image" size={48} style={{ opacity: 0.3 }} />
           )}

@@ -4,6 +4,7 @@ import { Image } from 'expo-image';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { preferencesStore } from '@/app/stores/preferences';
 import { AppText } from './AppText';
+import { useInsets } from './useInsets';
 import { VideoPlayer } from './VideoPlayer';
 
 interface VideoIntroLayoutProps {
@@ -23,14 +24,12 @@ export const VideoIntroLayout = observer(function VideoIntroLayout({
   style,
 }: VideoIntroLayoutProps) {
   const { NEWCOLORS } = preferencesStore;
+  const { top, bottom } = useInsets();
   return (
-    <View style={{ flex: 1, backgroundColor: NEWCOLORS.major }}>
-      <Image
-        alt=""
-        source={require('@/assets/images/empty-video-bg.svg')}
-        contentFit="cover"
-        style={StyleSheet.absoluteFill}
-      />
+    <View style={{ flex: 1, paddingTop: top, paddingBottom: bottom, backgroundColor: NEWCOLORS.major }}>
+      <View aria-hidden style={StyleSheet.absoluteFill}>
+        <Image source={require('@/assets/images/empty-video-bg.svg')} contentFit="cover" style={{ flex: 1 }} />
+      </View>
       <ScrollView contentContainerStyle={[{ flexGrow: 1, justifyContent: 'center', padding: 16 }, style]}>
         <VideoPlayer videoUrl={videoUrl} aspectRatio={16 / 9} />
         {infoText ? (

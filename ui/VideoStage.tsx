@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { Pressable, StyleSheet, View } from 'react-native';
@@ -22,12 +22,8 @@ export const VideoStage = observer(function VideoStage({ videoUrl }: { videoUrl:
     reportWatchedVideo(videoUrl);
   });
 
-  const { pause } = video;
-  const latestPause = useRef(pause);
-  useEffect(() => {
-    latestPause.current = pause;
-  });
-  useEffect(() => navigation.addListener('blur', () => latestPause.current()), [navigation]);
+  const pause = useEffectEvent(() => video.pause());
+  useEffect(() => navigation.addListener('blur', () => pause()), [navigation]);
 
   const play = () => {
     setIsCovered(false);

@@ -1,7 +1,11 @@
 import type { ComponentType } from 'react';
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { TextInput } from 'react-native';
 import { businessStore } from '@/app/stores/business';
 import { userAccountStore } from '@/app/stores/userAccount';
+import { AppText } from './AppText';
+import { CollapsibleFlatList } from './CollapsibleFlatList';
+import { CollapsibleTabView } from './CollapsibleTabView';
 import { HeaderNoTab, type HeaderProps } from './HeaderNoTab';
 import { MainPageLayout } from './MainPageLayout';
 import { NotAuthorizedScreen } from './NotAuthorizedScreen';
@@ -67,6 +71,29 @@ test('a closed page invites a user without a business to create one', () => {
   expect(calls).toEqual([['navigate', 'BusinessStack']]);
   act(() => businessStore.updateBusinessData([{ _id: '1', name: 'Shop' }]));
   expect(screen.queryByText(/Your role/)).not.toBeNull();
+});
+
+test('tabs share one header, report their place, and keep what they hold', () => {
+  const onTabChange = jest.fn();
+  const tabs = ['One', 'Two'].map((name) => ({
+    name,
+    label: name,
+    content: (
+      <CollapsibleFlatList data={[name]} renderItem={({ item }) => <TextInput aria-label={`Field ${item}`} />} />
+    ),
+  }));
+  render(
+    <CollapsibleTabView header={<AppText>Balance</AppText>} headerHeight={90} onTabChange={onTabChange} tabs={tabs} />,
+  );
+  const choose = (name: string) => fireEvent.click(screen.getByRole('tab', { name }));
+  expect(screen.queryByLabelText('Field Two')).toBeNull();
+  fireEvent.change(screen.getByLabelText('Field One'), { target: { value: 'typed' } });
+  choose('Two');
+  choose('Two');
+  expect(screen.getAllByText('Balance')).toHaveLength(1);
+  choose('One');
+  expect(screen.getByLabelText<HTMLInputElement>('Field One').value).toBe('typed');
+  expect(onTabChange.mock.calls).toEqual([[1], [0]]);
 });
 
 test('the menu button tells of invitations as they come and go', () => {

@@ -16,7 +16,7 @@ const loaders = {
   VerifyMobileScreen: () => import('@/features/account/screens/VerifyMobileScreen'),
   VerifySmsOtpScreen: () => import('@/features/account/screens/VerifySmsOtpScreen'),
   BusinessStack: () => import('@/features/business/stacks/BusinessStack'),
-  CalendarScreen: notBuiltYet,
+  CalendarScreen: () => import('@/features/home/screens/CalendarScreen'),
   LoanStack: notBuiltYet,
   AddClientStack: notBuiltYet,
   AddItemStack: notBuiltYet,
@@ -53,14 +53,16 @@ const loaders = {
   RateUsScreen: notBuiltYet,
   RateUsCommentScreen: notBuiltYet,
   MervaScreen: notBuiltYet,
-  AttachmentViewerScreen: notBuiltYet,
+  AttachmentViewerScreen: async () => ({
+    default: (await import('@/ui/AttachmentViewerScreen')).AttachmentViewerScreen,
+  }),
 } satisfies Record<string, Loader>;
 
 export const rootRoutes = Object.entries(loaders).map(([name, load]) => ({ name, component: lazy(load) }));
 
 /** What the tabs show. */
 export const tabScreens = {
-  HomeScreen: lazy(notBuiltYet),
+  HomeScreen: lazy(() => import('@/features/home/screens/HomeScreen')),
   InvoiceDashboardScreen: lazy(notBuiltYet),
   BankStack: lazy(notBuiltYet),
   BankComingSoonStack: lazy(notBuiltYet),
@@ -71,7 +73,7 @@ export const tabScreens = {
 /** What stands in place of the main stack until a user may pass. */
 export const gateStacks = {
   LoginStacks: lazy(() => import('@/features/account/stacks/LoginStacks')),
-  BusinessInviteStack: lazy(notBuiltYet),
+  BusinessInviteStack: lazy(() => import('@/features/business/stacks/BusinessInviteStack')),
   ForceMobileVerifyStack: lazy(() => import('@/features/account/stacks/ForceMobileVerifyStack')),
 };
 

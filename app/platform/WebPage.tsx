@@ -14,6 +14,8 @@ export interface WebPageHandle {
 export interface WebPageProps {
   /** The page's address; only http and https are loaded. */
   url?: string;
+  /** The page that this one is said to be opened from; some players want one. A browser names the app's own address. */
+  referer?: string;
   /** A document that the app has written itself, in place of an address. */
   html?: string;
   /** What a screen reader calls the page. */
@@ -43,6 +45,7 @@ const originOf = (address: string) => /^https?:\/\/[^/?#]+/i.exec(address)?.[0].
 /** A page of the web, or a document of the app's own, inside the app. */
 export function WebPage({
   url = '',
+  referer,
   html,
   label,
   style,
@@ -76,7 +79,7 @@ export function WebPage({
   return (
     <WebView
       ref={view}
-      source={html === undefined ? { uri: url } : { html }}
+      source={html === undefined ? { uri: url, headers: referer ? { Referer: referer } : undefined } : { html }}
       accessibilityLabel={label}
       style={style}
       // Any address reaches the check below; the library would hand those it doesn't know to the system.

@@ -82,9 +82,10 @@ export function WebPage({
         {...(html === undefined ? { src: url } : { srcDoc: withScript(html, script) })}
         sandbox={sandboxFor(url, html)}
         allow={`fullscreen; encrypted-media; picture-in-picture${hasVoice ? '; microphone; autoplay' : ''}`}
+        referrerPolicy="strict-origin-when-cross-origin"
         scrolling={scrollEnabled ? 'auto' : 'no'}
         onLoad={({ currentTarget }) => onLoadEnd?.(html !== undefined || runScript(currentTarget, script, receive))}
-        style={{ flex: 1, width: '100%', border: 0 }}
+        style={{ flex: 1, width: '100%', border: 0, backgroundColor: 'white' }}
       />
     </View>
   );

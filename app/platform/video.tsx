@@ -28,9 +28,7 @@ export function useVideo(address: string, onEnd: () => void): Video {
     isPlaying,
     play: () => player.play(),
     pause: () => player.pause(),
-    seek: (seconds) => {
-      player.currentTime = seconds;
-    },
+    seek: (seconds) => player.seekBy(seconds - player.currentTime),
     draw: (fit) => (
       <VideoView
         player={player}

@@ -76,6 +76,13 @@ export interface BusinessInvitation {
   creatorUserEmail?: string;
 }
 
+export type DocumentKind = 'invoice' | 'estimate' | 'expense' | 'income' | 'delivery';
+
+export interface DocumentSettings {
+  /** The number that a kind's documents start from, and whether it counts. */
+  numbering?: Partial<Record<DocumentKind, { startingNumber: number; enabled: boolean }>>;
+}
+
 /** Settings of a business: money, numbering, texts and taxes of its documents. */
 export interface BusinessSettings {
   currencyCode: string;
@@ -101,7 +108,7 @@ export interface BusinessSettings {
   lang: string;
   brandColor: string;
   incomeTax: number;
-  documentSettings?: Record<string, unknown>;
+  documentSettings?: DocumentSettings;
   deliveryMethods?: unknown[];
 }
 

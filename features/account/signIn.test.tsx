@@ -111,9 +111,16 @@ test('several accounts with one number: the user chooses, or goes back to the nu
   await userEvent.type(screen.getByRole('textbox'), '9351112233');
   await press(t('REQUEST_OTP'));
   await enterCode(backend.lastCode('09351112233')!);
+  await screen.findAllByRole('radio');
+  expect(screen.queryByText(/\+989351112233/)).not.toBeNull();
+  await press(t('cancel'));
+  expect((await screen.findByRole<HTMLInputElement>('textbox')).value).toBe('9351112233');
+
+  backend.moveClock(61);
+  await press(t('REQUEST_OTP'));
+  await enterCode(backend.lastCode('09351112233')!);
   const [, second] = await screen.findAllByRole('radio');
   expect(userAccountStore.token).toBe('');
-  expect(screen.queryByText(/\+989351112233/)).not.toBeNull();
   await userEvent.click(second);
   await press(t('ENTER'));
   await waitFor(() => expect(setIsLoggedIn).toHaveBeenCalledWith(true));
@@ -134,20 +141,35 @@ test('with Google: a dialog that was left is told, and a token signs in', async 
   expect(userAccountStore.id).toBe('user-sara');
 });
 
+const enter = async (user: string) =>
+  loginWithPassword(`${user}@pelora.example`, samplePassword, await getDeviceInfoWithId());
+
 test.each([
-  ['a business', 'maryam', true, 0],
-  ['invitations only', 'ali', false, 2],
-  ['neither', 'negar', true, 0],
-])('a user with %s passes the invitations: %s %s', async (_, user, isPast, invitations) => {
-  userAccountStore.updateMobile('09990000000');
-  const reply = await loginWithPassword(`${user}@pelora.example`, samplePassword, await getDeviceInfoWithId());
-  expect(await handleLoginSuccess(reply!)).toBe(true);
-  expect(businessStore.businessData.length > 0 || userAccountStore.hasSkippedBefore).toBe(isPast);
+  ['a business', 'maryam', 'home', 0],
+  ['invitations alone', 'ali', 'invitations', 2],
+  ['neither', 'negar', 'home', 0],
+])('where a user with %s goes after signing in', async (_, user, place, invitations) => {
+  expect(await handleLoginSuccess((await enter(user))!)).toBe(true);
+  const hasInvitationsFirst = businessStore.businessData.length === 0 && !userAccountStore.hasSkippedBefore;
+  expect(hasInvitationsFirst ? 'invitations' : 'home').toBe(place);
   expect(userAccountStore.businessInviteList).toHaveLength(invitations);
 });
 
+test('nothing of the user before shows to the next one', async () => {
+  await handleLoginSuccess((await enter('maryam'))!);
+  userAccountStore.updateAvatarBase64('data:image/png;base64,AA');
+  await handleLoginSuccess((await enter('mahsa'))!);
+  expect(userAccountStore).toMatchObject({
+    mobile: '',
+    nationalId: '',
+    avatarBase64: '',
+    email: 'mahsa@pelora.example',
+  });
+  expect(businessStore.selectedBusinessId).toBe('business-mahsa');
+});
+
 test('a sign-in without both tokens, or whose businesses cannot be loaded, does not lead into the app', async () => {
-  const reply = await loginWithPassword('maryam@pelora.example', samplePassword, await getDeviceInfoWithId());
+  const reply = await enter('maryam');
   expect(await handleLoginSuccess({ ...reply, data: { ...reply!.data, refreshToken: '' } })).toBe(false);
   expect(userAccountStore.token).toBe('');
   backend.failNext({ path: '/company/list', status: 500 });

@@ -80,9 +80,6 @@ const modals: Record<string, (isModalVisible: boolean, onModalClose: () => void)
   webPage: (isModalVisible, onModalClose) => (
     <WebViewModal title="SEARCH" url={`${window.location.origin}/`} {...{ isModalVisible, onModalClose }} />
   ),
-  foreignPage: (isModalVisible, onModalClose) => (
-    <WebViewModal title="SEARCH" url="http://localhost:8999/" {...{ isModalVisible, onModalClose }} />
-  ),
   scanner: (isModalVisible, onModalClose) => <BarcodeScannerModal {...{ isModalVisible, onModalClose }} />,
 };
 

@@ -90,7 +90,6 @@ export const accountTexts = {
   },
   WEB_MOBILE_RECONCILE_NUMBER_LABEL: { en: 'Mobile number', fa: 'شماره موبایل' },
   BUSINESSES: { en: 'Businesses', fa: 'کسب‌وکارها' },
-  PLEASE_SELECT_ACCOUNT_TYPE: { en: 'Choose an account first.', fa: 'ابتدا یک حساب را انتخاب کنید.' },
 
   // Completing the profile and proving the mobile number
   LATER: { en: 'Later', fa: 'بعداً' },

@@ -25,8 +25,8 @@ export const coreTexts = {
   CHAT_WITH_SUPPORT: { en: 'Chat with support', fa: 'گفت‌وگو با پشتیبانی' },
   UPDATE_AVAILABLE_TITLE: { en: 'A new version is here', fa: 'نسخه تازه پلورا آماده است' },
   UPDATE_AVAILABLE_DESCRIPTION: {
-    en: 'Update Pelora to go on, with the latest improvements.',
-    fa: 'برای ادامه کار و استفاده از تازه‌ترین بهبودها، پلورا را به‌روز کنید.',
+    en: 'Update Pelora to get the latest improvements.',
+    fa: 'برای استفاده از تازه‌ترین بهبودها، پلورا را به‌روز کنید.',
   },
   UPDATE_NOW: { en: 'Update now', fa: 'به‌روزرسانی' },
   STORAGE_WRITE_FAILED: {

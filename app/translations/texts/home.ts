@@ -1,1 +1,135 @@
-export const homeTexts = {};
+/** Texts of the home screen, its sheets and its quick actions. */
+export const homeTexts = {
+  // Banners and prompts
+  BUSINESS_INVITES_PENDING: { en: 'waiting for your answer', fa: 'دعوت‌نامه در انتظار پاسخ شما' },
+  CHECK_YOUR_INVITES: { en: 'Check your business invitations', fa: 'دعوت‌نامه‌های همکاری را ببینید' },
+  TODAY_OUTSIDE_FINANCIAL_YEAR: {
+    en: 'Today is not in the selected financial year.',
+    fa: 'امروز در سال مالی انتخاب‌شده نیست.',
+  },
+  CHOOSE_FINANCIAL_YEAR: { en: 'Check the financial year', fa: 'سال مالی را بررسی کنید' },
+  ANOTHER_TIME: { en: 'Another time', fa: 'یک وقت دیگر' },
+  NO_ACCESS: { en: 'You don’t have access', fa: 'دسترسی ندارید' },
+  OPEN_BANK_ACCOUNT: { en: 'Open a bank account', fa: 'افتتاح حساب بانکی' },
+  PELORA: { en: 'Pelora', fa: 'پلورا' },
+  BANK_ACCOUNT_OPENING_CAMPAIGN: { en: 'Open a bank account', fa: 'جشنواره افتتاح حساب' },
+  // Empty here: the server's table names the code for as long as a campaign runs.
+  CAMPAIGN_CODE_VALUE: { en: '', fa: '' },
+  CAMPAIGN_CODE_DESCRIPTION: { en: '', fa: '' },
+
+  // Slides
+  PROMOTION_CODE: { en: 'Promo code', fa: 'کد تخفیف' },
+  PROMOTION_COPIED: { en: 'Code copied', fa: 'کد کپی شد' },
+  OPEN_SLIDE: { en: 'Open slide', fa: 'باز کردن اسلاید' },
+
+  // Quick actions
+  INCOME: { en: 'Income', fa: 'درآمد' },
+  EXPENSE: { en: 'Expenses', fa: 'هزینه' },
+  catalogue: { en: 'Catalogue', fa: 'کاتالوگ' },
+  REPORTS: { en: 'Reports', fa: 'گزارش‌ها' },
+  CHECK_MANAGEMENT: { en: 'Cheques', fa: 'مدیریت چک' },
+  TASK_MANAGEMENT: { en: 'Tasks', fa: 'مدیریت کارها' },
+  TAX_PAYER_SYSTEM: { en: 'Tax system', fa: 'سامانه مودیان' },
+  inventory: { en: 'Inventory', fa: 'انبار' },
+  POS: { en: 'Card reader', fa: 'کارت‌خوان' },
+  CUSTOMERS_REPORT: { en: 'Customer report', fa: 'گزارش مشتریان' },
+  INVOICE_REPORT: { en: 'Invoice report', fa: 'گزارش فاکتورها' },
+  SALES_REPORT: { en: 'Sales report', fa: 'گزارش فروش' },
+  INCOME_EXPENSE_MANAGEMENT: { en: 'Income and expenses', fa: 'درآمد و هزینه' },
+  incomes: { en: 'Income', fa: 'درآمدها' },
+  expenses: { en: 'Expenses', fa: 'هزینه‌ها' },
+
+  // First steps of a business
+  FEW_LAST_STEPS: { en: 'A few steps to get going', fa: 'چند قدم تا شروع کار' },
+  CREATE_BUSINESS: { en: 'Create your business', fa: 'ساخت کسب‌وکار' },
+  CREATE_FIRST_ITEM: { en: 'Add your first item', fa: 'افزودن اولین کالا یا خدمت' },
+  CREATE_FIRST_CONTACT: { en: 'Add your first customer', fa: 'افزودن اولین مشتری' },
+  CREATE_PAYMENT_OPTIONS: { en: 'Choose how you get paid', fa: 'انتخاب روش‌های دریافت پول' },
+  CREATE_FIRST_INVOICE: { en: 'Issue your first invoice', fa: 'صدور اولین فاکتور' },
+  CONNECT_NEO_BANK_ACCOUNT: { en: 'Connect your bank account', fa: 'اتصال حساب بانکی' },
+  CONNECT_PELORA_PAY: { en: 'Connect the payment gateway', fa: 'اتصال درگاه پرداخت' },
+
+  // Key figures
+  HOME_FIGURES: { en: 'At a glance', fa: 'در یک نگاه' },
+  VIEW_ALL: { en: 'See all', fa: 'مشاهده همه' },
+
+  // Dues
+  TODAY_DUES: { en: 'Due today', fa: 'سررسیدهای امروز' },
+  VIEW_CALENDAR: { en: 'Open calendar', fa: 'مشاهده تقویم' },
+  NO_DUE_TODAY: { en: 'Nothing is due today', fa: 'امروز سررسیدی ندارید' },
+  DUES_CALENDAR: { en: 'Due dates', fa: 'تقویم سررسیدها' },
+  NOTHING_DUE_ON_DAY: { en: 'Nothing is due on this day', fa: 'این روز سررسیدی ندارد' },
+  willExpire: { en: 'Expires', fa: 'اعتبار تا' },
+  wasExpired: { en: 'Expired', fa: 'پایان اعتبار:' },
+
+  // Loans against coins
+  LOAN: { en: 'Loan', fa: 'وام' },
+  MY_COINS: { en: 'My coins', fa: 'سکه‌های من' },
+  HISTORY: { en: 'History', fa: 'تاریخچه' },
+  INSTALLMENTS: { en: 'Installments', fa: 'اقساط' },
+  REQUESTS: { en: 'Requests', fa: 'درخواست‌ها' },
+  LOAN_REQUEST_DESCRIPTION: {
+    en: 'The coins you collect in Pelora open the way to a loan. Choose one to see its terms.',
+    fa: 'با سکه‌هایی که در پلورا جمع می‌کنید، می‌توانید وام بگیرید. یکی را انتخاب کنید تا شرایطش را ببینید.',
+  },
+  LOAN_TYPE_1_TEXT: { en: 'Working capital loan', fa: 'وام سرمایه در گردش' },
+  LOAN_TYPE_2_TEXT: { en: 'Equipment loan', fa: 'وام خرید تجهیزات' },
+  LOAN_TYPE_3_TEXT: { en: 'Business growth loan', fa: 'وام توسعه کسب‌وکار' },
+  REMAINING_INSTALLMENTS: { en: 'Still to pay', fa: 'مانده اقساط' },
+  PAY_AT_ONCE: { en: 'Pay all at once', fa: 'تسویه یک‌جا' },
+  UNPAID_INSTALLMENTS: { en: 'Unpaid installments', fa: 'اقساط پرداخت‌نشده' },
+  PAID_INSTALLMENTS: { en: 'Paid installments', fa: 'اقساط پرداخت‌شده' },
+  INSTALLMENT: { en: 'Installment', fa: 'قسط' },
+  SEVERAL_INSTALLMENTS: { en: 'Installments', fa: 'قسط' },
+  PAY: { en: 'Pay', fa: 'پرداخت' },
+  REQUEST_DATE: { en: 'Requested on', fa: 'تاریخ درخواست' },
+  TRACKING: { en: 'Track', fa: 'پیگیری' },
+  COIN_HISTORY: { en: 'Coin history', fa: 'تاریخچه سکه‌ها' },
+  NO_COIN_HISTORY: { en: 'No coins have come or gone yet', fa: 'هنوز سکه‌ای نگرفته‌اید' },
+
+  // Asking for a loan
+  REQUEST_LOAN: { en: 'Request a loan', fa: 'درخواست وام' },
+  AVAILABLE_COINS: { en: 'Your coins', fa: 'سکه‌های شما' },
+  SELECT_LOAN_AMOUNT: { en: 'How much do you need?', fa: 'چه مبلغی لازم دارید؟' },
+  SELECT_LOAN_INSTALLMENTS: { en: 'In how many installments?', fa: 'در چند قسط پس می‌دهید؟' },
+  REQUEST: { en: 'Request', fa: 'درخواست' },
+  TOTAL_INSTALLMENT: { en: 'Total to pay back', fa: 'مجموع بازپرداخت' },
+  REQUIRED_COINS: { en: 'Coins needed', fa: 'سکه لازم' },
+  LOAN_RECEIVE_REQUIREMENTS: { en: 'What this loan asks for', fa: 'شرایط دریافت وام' },
+  LOAN_RECEIVE_REQUIREMENTS_DESCRIPTION_1: {
+    en: 'Your credit record is checked first, for a small fee.',
+    fa: 'ابتدا اعتبار شما با هزینه‌ای اندک بررسی می‌شود.',
+  },
+  LOAN_RECEIVE_REQUIREMENTS_DESCRIPTION_2: {
+    en: 'The coins the loan needs are taken when you receive it.',
+    fa: 'سکه‌های لازم هنگام دریافت وام کم می‌شوند.',
+  },
+  LOAN_RECEIVE_REQUIREMENTS_DESCRIPTION_3: {
+    en: 'You need a deposit with the partner bank.',
+    fa: 'باید در بانک همکار سپرده داشته باشید.',
+  },
+  CONTINUE: { en: 'Continue', fa: 'ادامه' },
+  VALIDATION: { en: 'Credit check', fa: 'اعتبارسنجی' },
+  LOAN_VALIDATION_DESCRIPTION: {
+    en: 'These checks show whether you can receive the loan.',
+    fa: 'با این بررسی‌ها مشخص می‌شود که می‌توانید وام بگیرید.',
+  },
+  SAMAT_VALIDATION: { en: 'Other loans (Samat)', fa: 'وام‌های دیگر (سمات)' },
+  SAYAD_VALIDATION: { en: 'Cheque record (Sayad)', fa: 'سابقه چک‌ها (صیاد)' },
+  MAKNA_VALIDATION: { en: 'Bank record (Makna)', fa: 'سابقه بانکی (مکنا)' },
+  IRANIAN_VALIDATION: { en: 'Credit score', fa: 'رتبه اعتباری' },
+  CONTRACT_VALIDATION: { en: 'Contract', fa: 'قرارداد' },
+  REQUEST_VALIDATION: { en: 'Start the credit check', fa: 'درخواست اعتبارسنجی' },
+  PAY_VALIDATION_FEE: { en: 'Credit check fee', fa: 'پرداخت هزینه اعتبارسنجی' },
+  VALIDATION_FEE: { en: 'Fee', fa: 'هزینه اعتبارسنجی' },
+  SELECT_DEPOSIT_TO_PAY_FROM: { en: 'Which deposit do you pay from?', fa: 'از کدام سپرده می‌پردازید؟' },
+  SELECT_DEPOSIT_TO_PAY_FROM_DESCRIPTION: {
+    en: 'The amount is taken from the deposit you choose.',
+    fa: 'مبلغ از سپرده‌ای که انتخاب می‌کنید کم می‌شود.',
+  },
+  NEXT: { en: 'Next', fa: 'بعدی' },
+  REQUEST_LOAN_SUBMISSION_DESCRIPTION: {
+    en: 'We have your request. You can follow it under “Requests”.',
+    fa: 'درخواست شما ثبت شد. می‌توانید آن را در بخش «درخواست‌ها» دنبال کنید.',
+  },
+};

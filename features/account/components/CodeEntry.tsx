@@ -40,7 +40,14 @@ export const CodeEntry = observer(function CodeEntry({ flow, target, onEdit, hin
         <AppText
           numberOfLines={2}
           ellipsizeMode="middle"
-          style={{ flex: 1, fontSize: 16, fontWeight: '700', textAlign: 'center', writingDirection: 'ltr' }}
+          style={{
+            flex: 1,
+            minWidth: 0,
+            fontSize: 16,
+            fontWeight: '700',
+            textAlign: 'center',
+            writingDirection: 'ltr',
+          }}
         >
           {target}
         </AppText>

@@ -88,7 +88,14 @@ export const ContactChangeSheet = observer(function ContactChangeSheet({
 
   return (
     <DialogFrame isModalVisible label={title} onBack={onClose}>
-      <View style={{ flexShrink: 1, borderRadius: 20, overflow: 'hidden', backgroundColor: NEWCOLORS.major }}>
+      <View
+        style={{
+          flexShrink: 1,
+          borderRadius: 20,
+          backgroundColor: NEWCOLORS.major,
+          boxShadow: '0 4px 24px rgba(0, 0, 0, 0.3)',
+        }}
+      >
         <View
           style={{
             minHeight: 56,

@@ -51,7 +51,7 @@ export const LandingFooter = observer(function LandingFooter({
         alignItems: 'center',
       }}
     >
-      <Animated.View {...swipe} style={{ width: '100%', alignItems: 'center', gap: 8, opacity }}>
+      <Animated.View {...swipe} style={{ width: '100%', alignItems: 'center', gap: 8, opacity, userSelect: 'none' }}>
         <FittedText accessibilityRole="header" style={{ fontSize: 22, fontWeight: '900', textAlign: 'center' }}>
           {title}
         </FittedText>

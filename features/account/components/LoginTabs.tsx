@@ -40,7 +40,7 @@ export const LoginTabs = observer(function LoginTabs<Id extends string>({
                 fontSize: 14,
                 textAlign: 'center',
                 fontWeight: isActive ? '700' : '400',
-                color: isActive ? NEWCOLORS.minor : NEWCOLORS.neutralDark,
+                color: isActive ? NEWCOLORS.minor : NEWCOLORS.grey,
               }}
             >
               {label}

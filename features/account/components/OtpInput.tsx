@@ -110,6 +110,7 @@ export const OtpInput = observer(function OtpInput({
             fontSize: 20,
             fontWeight: '500',
             textAlign: 'center',
+            outlineStyle: 'solid',
             outlineWidth: 0,
           }}
         />

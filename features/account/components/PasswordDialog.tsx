@@ -9,9 +9,9 @@ import { AppText } from '@/ui/AppText';
 import { ConfirmModal } from '@/ui/ConfirmModal';
 import { FloatingLabelInput } from '@/ui/FloatingLabelInput';
 import { ToastIt, ToastItAlert } from '@/ui/toasts';
+import { useBusy } from '@/ui/useBusy';
 import { failureText } from '../helpers/codeRequest';
 import { newPasswordError } from '../helpers/profileRules';
-import { useBusy } from '../hooks/useBusy';
 
 /** Sets a new password. Whoever shows it removes it when it closes, so that it always starts empty. */
 export const PasswordDialog = observer(function PasswordDialog({ onClose }: { onClose: () => void }) {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { AppText } from '@/ui/AppText';
+import { FittedText } from '@/ui/FittedText';
 import { Palette } from '@/ui/Palette';
 
 /** The title row of a sign-in screen, with at most one control at its end. */
@@ -8,12 +8,12 @@ export function SignInTitle({ title, children }: { title: string; children?: Rea
   return (
     <View style={{ height: 64, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 }}>
       <View style={{ width: 64 }} />
-      <AppText
+      <FittedText
         accessibilityRole="header"
         style={{ flex: 1, fontSize: 18, fontWeight: '900', textAlign: 'center', color: Palette.neutralDarkest }}
       >
         {title}
-      </AppText>
+      </FittedText>
       <View style={{ width: 64, alignItems: 'flex-end' }}>{children}</View>
     </View>
   );

@@ -1,8 +1,8 @@
 import { runInAction } from 'mobx';
-import { getUserAvatar, getUserProfile } from '@/api/account';
+import { getUserProfile } from '@/api/account';
 import type { UserProfile } from '@/app/stores/types';
 import { userAccountStore } from '@/app/stores/userAccount';
-import { imageUrlToBase64 } from '@/ui/imageUrlToBase64';
+import { refreshAvatar } from '../shared/refreshAvatar';
 
 interface LoadedProfile {
   /** Where the server keeps the picture; empty when the user has none. */
@@ -15,18 +15,8 @@ export async function refreshProfile(): Promise<LoadedProfile> {
   const { id } = userAccountStore;
   // An answer that comes after a sign-out must not show to the next user.
   const isSameUser = () => userAccountStore.id === id;
-  const [avatarUrl, profile] = await Promise.all([refreshAvatar(isSameUser), refreshFacts(isSameUser)]);
+  const [avatarUrl, profile] = await Promise.all([refreshAvatar(), refreshFacts(isSameUser)]);
   return { avatarUrl, profile };
-}
-
-async function refreshAvatar(isSameUser: () => boolean): Promise<string | undefined> {
-  const reply = await getUserAvatar();
-  if (!reply?.success) return undefined;
-  const address = reply.url ?? '';
-  // A picture that cannot be fetched leaves the one that the app holds.
-  const picture = address ? await imageUrlToBase64(address) : '';
-  if (picture !== null && isSameUser()) userAccountStore.updateAvatarBase64(picture);
-  return address;
 }
 
 async function refreshFacts(isSameUser: () => boolean): Promise<UserProfile | undefined> {

@@ -3,10 +3,10 @@ import { runInAction } from 'mobx';
 import { getSmsOtp, updateUserInfo } from '@/api/account';
 import { userAccountStore } from '@/app/stores/userAccount';
 import { ToastItAlert } from '@/ui/toasts';
+import { useBusy } from '@/ui/useBusy';
 import { codeRequestFailureText } from '../helpers/codeRequest';
 import { isMobile, isMobileStart, normalizeMobile } from '../shared/contact';
 import { isName } from '../helpers/profileRules';
-import { useBusy } from './useBusy';
 
 /** What a code screen is told of the code that was sent. */
 export interface SentCode {

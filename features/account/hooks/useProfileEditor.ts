@@ -5,9 +5,9 @@ import { userAccountStore } from '@/app/stores/userAccount';
 import { t } from '@/app/translations/LanguageProvider';
 import { noFile } from '@/ui/fileNames';
 import { ToastIt, ToastItAlert } from '@/ui/toasts';
+import { useBusy } from '@/ui/useBusy';
 import { failureText } from '../helpers/codeRequest';
 import { refreshProfile } from '../helpers/refreshProfile';
-import { useBusy } from './useBusy';
 
 export const genders = ['RATHER_NOT_SAY', 'MALE', 'FEMALE'] as const;
 

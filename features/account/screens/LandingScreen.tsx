@@ -17,6 +17,7 @@ const pictures: number[] = [
 
 const REST_MS = 10_000;
 const FADE_MS = 150;
+const PRELOAD_DELAY_MS = 1000;
 const SWIPE = 50;
 const LAST = pictures.length - 1;
 
@@ -45,7 +46,8 @@ export function LandingScreen() {
 
   useEffect(() => {
     // While the user reads, the next screen is fetched.
-    void loadLoginScreen();
+    const timer = setTimeout(() => void loadLoginScreen(), PRELOAD_DELAY_MS);
+    return () => clearTimeout(timer);
   }, []);
 
   const swipe = PanResponder.create({
@@ -58,12 +60,14 @@ export function LandingScreen() {
 
   return (
     <GreenGround>
-      <Animated.View {...swipe} style={{ flex: 1, margin: 24, opacity }}>
+      <Animated.View {...swipe} aria-hidden style={{ flex: 1, margin: 24, opacity }}>
         {pictures.map((picture, index) => (
           <Image
-            key={picture}
+            key={index}
             source={picture}
             contentFit="contain"
+            // A browser would drag the picture away instead of the slide.
+            pointerEvents="none"
             style={[StyleSheet.absoluteFill, { opacity: index === slide ? 1 : 0 }]}
           />
         ))}

@@ -10,13 +10,13 @@ import { FloatingLabelInput } from '@/ui/FloatingLabelInput';
 import { LabeledInput } from '@/ui/LabeledInput';
 import { Loading } from '@/ui/Loading';
 import { PrimaryButton } from '@/ui/PrimaryButton';
+import { useBusy } from '@/ui/useBusy';
 import { ConsentLine } from '../components/ConsentLine';
 import { GoogleSignInButton } from '../components/GoogleSignInButton';
 import { LoginHeader } from '../components/LoginHeader';
 import { LoginTabs } from '../components/LoginTabs';
 import { SignInFrame } from '../components/SignInFrame';
 import { isEmail, isMobile, isMobileStart, isPlaceholderEmail, normalizeMobile } from '../shared/contact';
-import { useBusy } from '../hooks/useBusy';
 import { useLogin } from '../hooks/useLogin';
 
 type Tab = 'mobile' | 'email' | 'password';

@@ -10,14 +10,17 @@ import { useTranslation } from '@/app/translations/LanguageProvider';
 import { AppIcon } from '@/ui/AppIcon';
 import { AppText } from '@/ui/AppText';
 import { leftToRightText } from '@/ui/leftToRight';
+import { Palette } from '@/ui/Palette';
 import { PrimaryButton } from '@/ui/PrimaryButton';
 import { TextButton } from '@/ui/TextButton';
+import { useBusy } from '@/ui/useBusy';
 import { CandidateCard } from '../components/CandidateCard';
 import { SignInFrame } from '../components/SignInFrame';
 import { SignInTitle } from '../components/SignInTitle';
-import { useBusy } from '../hooks/useBusy';
 import { useSignIn } from '../hooks/useSignIn';
 import type { LoginRoutes } from '../stacks/loginRoutes';
+
+const paragraph = { fontSize: 12, lineHeight: 20 };
 
 /** "+98…" where the server's form of the number says so. */
 function internationalMobile(mobile: string): string {
@@ -54,7 +57,11 @@ export default observer(function MobileReconcileScreen({
     <SignInFrame
       header={
         <SignInTitle title={t('SELECT_ACCOUNT')}>
-          <TextButton title={t('cancel')} onPress={cancel} titleStyle={{ color: NEWCOLORS.errorRed }} />
+          <TextButton
+            title={t('cancel')}
+            onPress={cancel}
+            titleStyle={{ fontWeight: '700', color: Palette.neutralDarkest }}
+          />
         </SignInTitle>
       }
       footer={
@@ -73,9 +80,9 @@ export default observer(function MobileReconcileScreen({
             {t('WEB_MOBILE_RECONCILE_WARNING_TITLE')}
           </AppText>
         </View>
-        <AppText>{t('WEB_MOBILE_RECONCILE_WARNING_P1')}</AppText>
-        <AppText>{t('WEB_MOBILE_RECONCILE_WARNING_P2')}</AppText>
-        <AppText>{t('WEB_MOBILE_RECONCILE_WARNING_P3')}</AppText>
+        <AppText style={paragraph}>{t('WEB_MOBILE_RECONCILE_WARNING_P1')}</AppText>
+        <AppText style={paragraph}>{t('WEB_MOBILE_RECONCILE_WARNING_P2')}</AppText>
+        <AppText style={paragraph}>{t('WEB_MOBILE_RECONCILE_WARNING_P3')}</AppText>
         <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 8 }}>
           <AppText>{t('WEB_MOBILE_RECONCILE_NUMBER_LABEL')}</AppText>
           <AppText style={{ fontWeight: '700' }}>{leftToRightText(internationalMobile(normalizedMobile))}</AppText>

@@ -14,8 +14,8 @@ import type { AppNavigation } from '@/ui/pageNavigation';
 import { ScreenContainer } from '@/ui/ScreenContainer';
 import { SecondaryButton } from '@/ui/SecondaryButton';
 import { ToastIt, ToastItAlert } from '@/ui/toasts';
+import { useBusy } from '@/ui/useBusy';
 import { accountDeleteErrorToastKey } from '../helpers/accountDeleteErrorToastKey';
-import { useBusy } from '../hooks/useBusy';
 
 /** What the user types to show that the account shall really go. */
 const WORD = 'DELETE';
@@ -78,7 +78,8 @@ export default observer(function ProfileDangerZoneScreen() {
         <AppText style={{ fontSize: 14, lineHeight: 24 }}>{t('WEB_ACCOUNT_DELETE_DIALOG_BODY')}</AppText>
         <AppText style={{ marginTop: 8, fontSize: 14, lineHeight: 24 }}>{t('WEB_ACCOUNT_DELETE_TYPE_DELETE')}</AppText>
         <FloatingLabelInput
-          placeholder={WORD}
+          label={WORD}
+          accessibilityLabel={t('WEB_ACCOUNT_DELETE_TYPE_DELETE')}
           autoCapitalize="characters"
           autoCorrect={false}
           autoComplete="off"

@@ -14,11 +14,11 @@ import { Loading } from '@/ui/Loading';
 import type { AppNavigation } from '@/ui/pageNavigation';
 import { Palette } from '@/ui/Palette';
 import { ScreenContainer } from '@/ui/ScreenContainer';
+import { useBusy } from '@/ui/useBusy';
 import { CoinPicture } from '../components/CoinPicture';
 import { ProfileMenuRow } from '../components/ProfileMenuRow';
 import { ProfileSummary } from '../components/ProfileSummary';
 import { refreshProfile } from '../helpers/refreshProfile';
-import { useBusy } from '../hooks/useBusy';
 
 /** Who is signed in, the ways to everything about the account, and the way out. */
 export const ProfileScreen = observer(function ProfileScreen() {

@@ -74,7 +74,14 @@ function PageDots({ count, current, onPress }: { count: number; current: number;
       accessibilityRole="button"
       accessibilityLabel={`${t('NEXT_CARD')} (${current + 1}/${count})`}
       onPress={onPress}
-      style={{ height: 44, marginTop: -2, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' }}
+      style={{
+        height: 44,
+        marginTop: -2,
+        marginBottom: -12,
+        flexDirection: 'row',
+        alignItems: 'center',
+        justifyContent: 'center',
+      }}
     >
       {Array.from({ length: count }, (_, place) => {
         const isCurrent = count - 1 - place === current;

@@ -1,6 +1,6 @@
-import { useCallback } from 'react';
-import { Animated, Platform, View } from 'react-native';
+import { Animated, View } from 'react-native';
 import { Palette } from '@/ui/Palette';
+import { useInert } from '@/ui/useInert';
 import { BusinessCarouselCard, type BusinessCardItem, type InvitationAnswers } from './BusinessCarouselCard';
 
 interface BusinessCarouselSlideProps extends InvitationAnswers {
@@ -13,12 +13,7 @@ interface BusinessCarouselSlideProps extends InvitationAnswers {
 
 /** A card that fades with its way from the middle. */
 export function BusinessCarouselSlide({ animationValue, isInFront, ...card }: BusinessCarouselSlideProps) {
-  const setInert = useCallback(
-    (view: View | null) => {
-      if (Platform.OS === 'web') (view as unknown as HTMLElement | null)?.toggleAttribute('inert', !isInFront);
-    },
-    [isInFront],
-  );
+  const inert = useInert(!isInFront);
   const opacity = animationValue.interpolate({
     inputRange: [-1, 0, 1],
     outputRange: [0.8, 1, 0.8],
@@ -27,8 +22,7 @@ export function BusinessCarouselSlide({ animationValue, isInFront, ...card }: Bu
   return (
     <Animated.View style={{ flex: 1, paddingHorizontal: 16, opacity }}>
       <View
-        ref={setInert}
-        aria-hidden={!isInFront}
+        {...inert}
         style={{
           flex: 1,
           borderWidth: 1,

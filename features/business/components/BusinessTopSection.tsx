@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { businessStore } from '@/app/stores/business';
+import { preferencesStore } from '@/app/stores/preferences';
 import { userAccountStore } from '@/app/stores/userAccount';
 import { Palette } from '@/ui/Palette';
 import { BusinessCarousel } from './BusinessCarousel';
@@ -12,7 +13,7 @@ interface BusinessTopSectionProps {
   isAnsweringInvite: boolean;
 }
 
-/** The invitations that wait for an answer, then the selected business. */
+/** The invitations that wait for an answer, then the selected business where there is one. */
 export const BusinessTopSection = observer(function BusinessTopSection({
   onAcceptInvite,
   onRejectInvite,
@@ -20,16 +21,19 @@ export const BusinessTopSection = observer(function BusinessTopSection({
 }: BusinessTopSectionProps) {
   const { selectedBusinessData } = businessStore;
   const data = toInvitationCards(userAccountStore.businessInviteList);
-  // None while the list of businesses lacks the selected one, as after a failed reload.
+  // The list may lack the selected one, as after a failed reload.
   if (selectedBusinessData) data.push(selectedBusinessData);
   return (
-    <View style={{ paddingVertical: 16, borderBottomStartRadius: 40, backgroundColor: Palette.primary }}>
-      <BusinessCarousel
-        data={data}
-        handleAccept={onAcceptInvite}
-        handleReject={onRejectInvite}
-        isAnsweringInvite={isAnsweringInvite}
-      />
+    // The page's own ground shows in the rounded corner.
+    <View style={{ backgroundColor: preferencesStore.NEWCOLORS.major }}>
+      <View style={{ paddingVertical: 16, borderBottomStartRadius: 40, backgroundColor: Palette.primary }}>
+        <BusinessCarousel
+          data={data}
+          handleAccept={onAcceptInvite}
+          handleReject={onRejectInvite}
+          isAnsweringInvite={isAnsweringInvite}
+        />
+      </View>
     </View>
   );
 });

@@ -13,6 +13,7 @@ import { AppText } from '@/ui/AppText';
 import { Loading } from '@/ui/Loading';
 import { ModalWindow } from '@/ui/ModalWindow';
 import { Palette } from '@/ui/Palette';
+import { useInert } from '@/ui/useInert';
 import { useInsets } from '@/ui/useInsets';
 import { BusinessItem } from './BusinessItem';
 import { DrawerMenuRow } from './DrawerMenuRow';
@@ -26,6 +27,8 @@ const SideMenu = observer(function SideMenu({ navigation }: DrawerContentCompone
   const { t } = useTranslation();
   const { businessData, role } = businessStore;
   const insets = useInsets();
+  const isOpen = useDrawerStatus() === 'open';
+  const inert = useInert(!isOpen);
   const [isListOpen, setIsListOpen] = useState(false);
   const [isLoadingBusinessData, setIsLoadingBusinessData] = useState(false);
   const [isCreating, setIsCreating] = useState(false);
@@ -41,7 +44,7 @@ const SideMenu = observer(function SideMenu({ navigation }: DrawerContentCompone
   };
 
   return (
-    <View style={{ flex: 1 }}>
+    <View {...inert} style={{ flex: 1 }}>
       {/* What lies beside the panel closes the drawer, like the rest of the screen. */}
       <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={() => navigation.closeDrawer()} />
       <View
@@ -121,7 +124,7 @@ const SideMenu = observer(function SideMenu({ navigation }: DrawerContentCompone
           <AppText style={{ fontSize: 12, color: Palette.neutralWhite }}>{deviceStore.deviceInfo.appVersion}</AppText>
         </View>
       </View>
-      <CloseButton onPress={() => navigation.closeDrawer()} />
+      {isOpen ? <CloseButton onPress={() => navigation.closeDrawer()} /> : null}
       <ModalWindow isModalVisible={isLoadingBusinessData} animationType="fade" onBack={() => undefined}>
         <View style={{ flex: 1, backgroundColor: preferencesStore.NEWCOLORS.overlay }}>
           <Loading />
@@ -147,13 +150,8 @@ const Line = () => <View style={{ height: 1, marginHorizontal: 16, backgroundCol
 /** Comes into view each time the drawer opens. */
 function CloseButton({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation();
-  const isOpen = useDrawerStatus() === 'open';
   const [opacity] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    if (isOpen) animate(opacity, 1, 700);
-    else opacity.setValue(0);
-  }, [isOpen, opacity]);
-  if (!isOpen) return null;
+  useEffect(() => animate(opacity, 1, 700), [opacity]);
   return (
     <Animated.View style={{ position: 'absolute', end: 0, bottom: 96, opacity }}>
       <Pressable

@@ -32,7 +32,7 @@ export const StepFooter = observer(function StepFooter({
   const { border, neutralDark } = preferencesStore.NEWCOLORS;
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 }}>
-      <View style={{ flex: 1 }}>
+      <View style={{ flex: 2 }}>
         <SecondaryButton title={t('PREV')} deactive={isBackOff || isBusy} onPress={onBack} />
       </View>
       <View
@@ -52,7 +52,7 @@ export const StepFooter = observer(function StepFooter({
         <AppText style={{ fontSize: 14, color: neutralDark }}>/</AppText>
         <AppText style={{ fontSize: 14, fontWeight: '700' }}>{`0${step}`}</AppText>
       </View>
-      <View style={{ flex: 1 }}>
+      <View style={{ flex: 3 }}>
         <PrimaryButton title={title} deactive={isNextOff} isLoading={isBusy} onPress={onNext} />
       </View>
     </View>

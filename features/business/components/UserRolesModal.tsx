@@ -40,12 +40,14 @@ export const UserRolesModal = observer(function UserRolesModal({
       <AppText style={{ marginTop: 4, fontSize: 14, fontWeight: '700' }}>{t(role)}</AppText>
       {line}
       <AppText style={{ fontSize: 14, fontWeight: '700' }}>{`${t(role)} ${t('permissions')}`}</AppText>
-      {permissions.filter(hasTranslation).map((permission) => (
-        <View key={permission} style={{ flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 12 }}>
-          <SvgIcon name="check-circle" size={20} color={grassGreen} />
-          <AppText style={{ flex: 1, fontSize: 12 }}>{t(permission)}</AppText>
-        </View>
-      ))}
+      <View style={{ gap: 12, marginTop: 12, marginBottom: 24 }}>
+        {permissions.filter(hasTranslation).map((permission) => (
+          <View key={permission} style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
+            <SvgIcon name="check-circle" size={20} color={grassGreen} />
+            <AppText style={{ flex: 1, fontSize: 12 }}>{t(permission)}</AppText>
+          </View>
+        ))}
+      </View>
     </BottomSheetModal>
   );
 });

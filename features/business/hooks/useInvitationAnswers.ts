@@ -6,8 +6,17 @@ import { handleBusinessSelect } from '@/features/business/shared/handleBusinessS
 import { reloadBusinesses, reloadLists } from '@/features/business/shared/reloadBusinesses';
 import { ToastIt, ToastItAlert } from '@/ui/toasts';
 
-/** Answers the user's invitations, one at a time. A rejection has to be confirmed. */
-export function useInvitationAnswers() {
+/** Goes on in the business that the user has just joined. */
+async function openBusiness(companyId: string) {
+  await reloadLists();
+  if (businessStore.businessData.length > 0) await handleBusinessSelect(companyId);
+}
+
+/**
+ * Answers the user's invitations, one at a time. A rejection has to be confirmed. With `reload`, that alone follows
+ * either answer; without it, the user goes on in the business of an accepted invitation.
+ */
+export function useInvitationAnswers(reload?: () => Promise<void>) {
   const [isAnsweringInvite, setIsAnsweringInvite] = useState(false);
   const [rejectedId, setRejectedId] = useState('');
   const [isRejectModalVisible, setIsRejectModalVisible] = useState(false);
@@ -22,10 +31,10 @@ export function useInvitationAnswers() {
   const handleAccept = (id: string) =>
     answer(async () => {
       const reply = await acceptBusinessInvite(id);
-      const companyId = reply?.success && reply.itemInfo?.companyId;
-      if (!companyId) return reply?.message || 'problem';
-      await reloadLists();
-      if (businessStore.businessData.length > 0) await handleBusinessSelect(companyId);
+      const companyId = reply?.itemInfo?.companyId;
+      if (reply?.success && reload) await reload();
+      else if (reply?.success && companyId) await openBusiness(companyId);
+      else return reply?.message || 'problem';
       ToastIt(t('invitationAcceptSuccess'));
       return undefined;
     });
@@ -34,7 +43,7 @@ export function useInvitationAnswers() {
     answer(async () => {
       const reply = await rejectBusinessInvite(rejectedId);
       if (!reply?.success) return reply?.message || 'problem';
-      await reloadBusinesses();
+      await (reload ?? reloadBusinesses)();
       ToastIt(t('invitationRejectSuccess'));
       setIsRejectModalVisible(false);
       return undefined;

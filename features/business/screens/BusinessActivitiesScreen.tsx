@@ -1,1 +1,89 @@
-export { default } from '@/features/business/components/ComingSoonScreen';
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useNavigation } from '@react-navigation/native';
+import { View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { businessStore } from '@/app/stores/business';
+import { preferencesStore } from '@/app/stores/preferences';
+import { useTranslation } from '@/app/translations/LanguageProvider';
+import { ActivityTypeChips } from '@/features/business/components/ActivityTypeChips';
+import { LogCard } from '@/features/business/components/LogCard';
+import { useActivityLogs, type ActivityType } from '@/features/business/hooks/useActivityLogs';
+import { useStaffListWithStates } from '@/features/business/shared/staff';
+import { EmptyList } from '@/ui/EmptyList';
+import { List } from '@/ui/List';
+import type { AppNavigation } from '@/ui/pageNavigation';
+import { RefreshControl } from '@/ui/RefreshControl';
+import { ScreenContainer } from '@/ui/ScreenContainer';
+import { SecondaryButton } from '@/ui/SecondaryButton';
+import { ToastItAlert } from '@/ui/toasts';
+import { useRefresh } from '@/ui/useRefresh';
+
+/** How near the end of the list the next page is asked for. */
+const NEXT_PAGE_DISTANCE = 200;
+
+/** Who did what to the records of the selected business. */
+export default observer(function BusinessActivitiesScreen() {
+  const { t } = useTranslation();
+  const { selectedBusinessId } = businessStore;
+  const [selectedActivityType, setSelectedActivityType] = useState<ActivityType>('INVOICE');
+  const staff = useStaffListWithStates(selectedBusinessId);
+  const activity = useActivityLogs(selectedBusinessId, selectedActivityType, () =>
+    ToastItAlert(t('ERROR_LOADING_ACTIVITIES')),
+  );
+  const refresh = useRefresh(activity.refetch);
+
+  /** Only scrolling asks for more. After a failure, nothing does until the list is reloaded. */
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { layoutMeasurement, contentOffset, contentSize } = nativeEvent;
+    const isNearEnd = layoutMeasurement.height + contentOffset.y >= contentSize.height - NEXT_PAGE_DISTANCE;
+    if (!isNearEnd || !activity.hasNextPage || activity.isFetchNextPageError) return;
+    void activity.fetchNextPage({ cancelRefetch: false });
+  };
+
+  return (
+    <ScreenContainer navigation={useNavigation<AppNavigation>()} title={t('ACTIVITIES')} hasFlatlist>
+      <ActivityTypeChips
+        selected={selectedActivityType}
+        onSelect={setSelectedActivityType}
+        count={activity.isRefetching ? 0 : activity.totalCount}
+      />
+      <List
+        // Another kind begins at the top.
+        key={selectedActivityType}
+        data={staff.isLoading ? [] : activity.logs}
+        keyExtractor={({ _id }) => _id}
+        renderItem={({ item }) => (
+          <LogCard
+            logData={item}
+            selectedActivityType={selectedActivityType}
+            getStaffById={(id) => staff.staffList.find(({ _id }) => _id === id)}
+          />
+        )}
+        contentContainerStyle={{ flexGrow: 1, gap: 16, padding: 16 }}
+        onScroll={handleScroll}
+        scrollEventThrottle={16}
+        refreshControl={<RefreshControl {...refresh} />}
+        isLoading={activity.isLoading || activity.isRefetching || staff.isLoading}
+        isLoadingMore={activity.isFetchingNextPage}
+        emptyState={<NoActivity hasFailed={activity.isError} onRetry={() => void activity.refetch()} />}
+      />
+    </ScreenContainer>
+  );
+});
+
+const NoActivity = observer(function NoActivity({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <View style={{ flex: 1, minHeight: 300, alignItems: 'center', justifyContent: 'center' }}>
+      <EmptyList
+        imageSource={
+          preferencesStore.isDarkmode
+            ? require('@/assets/images/no-items-dark.svg')
+            : require('@/assets/images/no-items.svg')
+        }
+        title={t(hasFailed ? 'ERROR_LOADING_ACTIVITIES' : 'noActivity')}
+      />
+      {hasFailed ? <SecondaryButton title={t('RETRY')} onPress={onRetry} style={{ marginTop: 24 }} /> : null}
+    </View>
+  );
+});

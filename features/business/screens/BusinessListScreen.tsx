@@ -1,13 +1,14 @@
-import { useEffect, type ReactNode } from 'react';
+import { useEffect } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { View } from 'react-native';
 import { KeyboardAwareScrollView } from '@/app/platform/keyboard';
 import { businessStore } from '@/app/stores/business';
+import { preferencesStore } from '@/app/stores/preferences';
 import { userAccountStore } from '@/app/stores/userAccount';
 import { useTranslation } from '@/app/translations/LanguageProvider';
-import { BusinessCarousel } from '@/features/business/components/BusinessCarousel';
-import { toInvitationCards } from '@/features/business/components/BusinessCarouselCard';
-import { BusinessOverview } from '@/features/business/components/BusinessOverview';
+import { BusinessEntries } from '@/features/business/components/BusinessEntries';
+import { BusinessTopSection } from '@/features/business/components/BusinessTopSection';
 import { TabBar } from '@/features/business/components/TabBar';
 import { useInvitationAnswers } from '@/features/business/hooks/useInvitationAnswers';
 import { CreateBusinessForm } from '@/features/business/shared/CreateBusinessForm';
@@ -25,7 +26,6 @@ export const BusinessListScreen = observer(function BusinessListScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { params } = useRoute<RouteProp<BusinessStackParams, 'BusinessListScreen'>>();
-  const { businessInviteList } = userAccountStore;
   const { handleAccept, handleReject, isAnsweringInvite, rejectModal } = useInvitationAnswers();
   const refresh = useRefresh(reloadBusinesses);
 
@@ -35,35 +35,27 @@ export const BusinessListScreen = observer(function BusinessListScreen() {
   }, [shouldRefreshList]);
 
   const hasBusiness = businessStore.businessData.length > 0;
-  let view: ReactNode;
-  if (hasBusiness) {
-    view = (
-      <BusinessOverview
-        onAcceptInvite={handleAccept}
-        onRejectInvite={handleReject}
-        isAnsweringInvite={isAnsweringInvite}
-      />
-    );
-  } else if (businessInviteList.length > 0) {
-    view = (
-      <BusinessCarousel
-        data={toInvitationCards(businessInviteList)}
-        handleAccept={handleAccept}
-        handleReject={handleReject}
-        isAnsweringInvite={isAnsweringInvite}
-      />
-    );
-  } else view = <CreateBusinessForm onSuccess={() => void reloadBusinesses()} />;
-
+  const isFirstBusiness = !hasBusiness && userAccountStore.businessInviteList.length === 0;
   return (
     <ScreenFrame>
-      <TabBar isFirstBusiness={!hasBusiness && businessInviteList.length === 0} onGoBack={navigation.goBack} />
+      <TabBar isFirstBusiness={isFirstBusiness} onGoBack={navigation.goBack} />
       <KeyboardAwareScrollView
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{ flexGrow: 1, backgroundColor: hasBusiness ? Palette.primary : undefined }}
-        refreshControl={<RefreshControl {...refresh} tintColor={hasBusiness ? 'black' : undefined} />}
+        style={{ backgroundColor: Palette.primary }}
+        contentContainerStyle={{ flexGrow: 1 }}
+        refreshControl={<RefreshControl {...refresh} tintColor="black" />}
       >
-        {view}
+        {isFirstBusiness ? null : (
+          <BusinessTopSection
+            onAcceptInvite={handleAccept}
+            onRejectInvite={handleReject}
+            isAnsweringInvite={isAnsweringInvite}
+          />
+        )}
+        <View style={{ flexGrow: 1, backgroundColor: preferencesStore.NEWCOLORS.major }}>
+          {hasBusiness ? <BusinessEntries /> : null}
+          {isFirstBusiness ? <CreateBusinessForm onSuccess={() => void reloadBusinesses()} /> : null}
+        </View>
       </KeyboardAwareScrollView>
       <ConfirmModal
         {...rejectModal}

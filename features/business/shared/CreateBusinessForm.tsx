@@ -7,6 +7,7 @@ import { AppText } from '@/ui/AppText';
 import { FloatingLabelInput } from '@/ui/FloatingLabelInput';
 import { Loading } from '@/ui/Loading';
 import { PrimaryButton } from '@/ui/PrimaryButton';
+import { SecondaryButton } from '@/ui/SecondaryButton';
 import { SelectField } from '@/ui/SelectField';
 import { newBusiness, useCreateBusiness } from './createBusiness';
 import { useIndustryList } from './useIndustryList';
@@ -36,7 +37,7 @@ export const CreateBusinessForm = observer(function CreateBusinessForm({
   needsIndustryList = false,
 }: CreateBusinessFormProps) {
   const { t } = useTranslation();
-  const { industryList, isLoading } = useIndustryList();
+  const { industryList, isLoading, reload } = useIndustryList();
   const { isCreating, createBusiness } = useCreateBusiness({ onSuccess, onError });
   const [name, setName] = useState('');
   const [industry, setIndustry] = useState('');
@@ -72,7 +73,9 @@ export const CreateBusinessForm = observer(function CreateBusinessForm({
             defaultValueByIndex={industryList.indexOf(industry)}
             handleSelect={setIndustry}
           />
-          {needsIndustryList && industryList.length === 0 ? null : (
+          {needsIndustryList && industryList.length === 0 ? (
+            <SecondaryButton title={t('RETRY')} onPress={reload} style={{ marginTop: 32 }} />
+          ) : (
             <PrimaryButton
               title={t('APPLY')}
               deactive={!name}

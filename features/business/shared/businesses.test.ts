@@ -1,5 +1,6 @@
 import { businessStore } from '@/app/stores/business';
-import { signIn, startTestBackend } from '@/features/business/testSession';
+import type { DocumentKind } from '@/app/stores/types';
+import { signIn, startTestBackend } from '@/scripts/testSession';
 import type { Backend } from '@/local-backend/server';
 import { handleBusinessSelect } from './handleBusinessSelect';
 import { saveBusinessSettings } from './saveBusinessSettings';
@@ -71,14 +72,15 @@ describe('saveBusinessSettings', () => {
   };
 
   it('keeps both of two changes made at once, also inside one nested record', async () => {
-    const numbering = (kind: string) =>
+    const start = { startingNumber: 25, enabled: true };
+    const numbering = (kind: DocumentKind) =>
       saveBusinessSettings(({ documentSettings }) => ({
-        documentSettings: { ...documentSettings, [kind]: { startingNumber: 25 } },
+        documentSettings: { numbering: { ...documentSettings?.numbering, [kind]: start } },
       }));
     await Promise.all([saveBusinessSettings({ invoiceTerms: 'نقد' }), numbering('invoice'), numbering('estimate')]);
     const both = {
       invoiceTerms: 'نقد',
-      documentSettings: { invoice: { startingNumber: 25 }, estimate: { startingNumber: 25 } },
+      documentSettings: { numbering: { invoice: start, estimate: start } },
     };
     expect(sent().at(-1)).toMatchObject(both);
     expect(businessStore.selectedBusinessSettings).toMatchObject(both);

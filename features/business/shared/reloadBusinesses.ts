@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx';
 import { getUserProfile } from '@/api/account';
 import { getBusinessInviteList, getCompanyList } from '@/api/company';
-import { loadBusinessSettings } from '@/app/session/businessData';
+import { loadBusinessSettings, loadMissingRoles } from '@/app/session/businessData';
 import { businessStore } from '@/app/stores/business';
 import { userAccountStore } from '@/app/stores/userAccount';
 
@@ -16,9 +16,12 @@ export async function reloadLists(): Promise<void> {
     storeInvitations(invitations);
     if (companies?.success) {
       businessStore.updateBusinessData(companies.items ?? []);
-      userAccountStore.updateHasSkippedBefore(true);
+      // A user without a business answers all invitations before the app opens.
+      const isWaiting = !companies.items?.length && userAccountStore.businessInviteList.length > 0;
+      if (!isWaiting) userAccountStore.updateHasSkippedBefore(true);
     }
   });
+  await loadMissingRoles();
 }
 
 export async function reloadInvitations(): Promise<void> {

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { t } from '@/app/translations/LanguageProvider';
-import { ToastItAlert } from '@/ui/toasts';
+import { ToastItAlert } from './toasts';
 
 /** Runs one action at a time, so that a double press does it once, and tells the user when it fails unforeseen. */
 export function useBusy() {

@@ -1,0 +1,43 @@
+import { observer } from 'mobx-react-lite';
+import type { StaffInvitation } from '@/api/company';
+import { preferencesStore } from '@/app/stores/preferences';
+import { useTranslation } from '@/app/translations/LanguageProvider';
+import { displayContact } from '@/features/business/shared/contacts';
+import { AppText } from '@/ui/AppText';
+import { DateText } from '@/ui/DateText';
+import { IconButton } from '@/ui/IconButton';
+import { PersonCard } from './PersonCard';
+
+interface InviteCardProps {
+  staffData: StaffInvitation;
+  onWithdraw: (invitation: StaffInvitation) => void;
+}
+
+/** An invitation that the business has sent. It can be withdrawn until it is answered. */
+export const InviteCard = observer(function InviteCard({ staffData, onWithdraw }: InviteCardProps) {
+  const { t } = useTranslation();
+  const { status, createDate, role } = staffData;
+  const small = { fontSize: 12 };
+  return (
+    <PersonCard
+      name={displayContact(staffData)}
+      role={role}
+      actions={
+        status === 'PENDING' ? (
+          <IconButton
+            icon="delete"
+            ink={preferencesStore.NEWCOLORS.errorRed}
+            label={t('WITHDRAW_INVITE')}
+            onPress={() => onWithdraw(staffData)}
+          />
+        ) : null
+      }
+    >
+      <AppText style={small}>{t(status)}</AppText>
+      <AppText style={small}>
+        {`${t('INVITE_DATE')}: `}
+        <DateText value={createDate} style={small} />
+      </AppText>
+    </PersonCard>
+  );
+});

@@ -1,0 +1,42 @@
+import { observer } from 'mobx-react-lite';
+import type { StaffMember } from '@/api/company';
+import { preferencesStore } from '@/app/stores/preferences';
+import { useTranslation } from '@/app/translations/LanguageProvider';
+import { displayContact } from '@/features/business/shared/contacts';
+import { AppText } from '@/ui/AppText';
+import { IconButton } from '@/ui/IconButton';
+import { PersonCard } from './PersonCard';
+
+interface StaffCardProps {
+  staffData: StaffMember;
+  onEdit: (member: StaffMember) => void;
+  onRemove: (member: StaffMember) => void;
+}
+
+function nameOf({ fullname, firstname, lastname, email, mobile }: StaffMember): string {
+  if (fullname) return fullname;
+  if (firstname && lastname) return `${firstname} ${lastname}`;
+  return email || mobile ? displayContact({ email, mobile }) : '';
+}
+
+/** A member of the team, whose role can be changed. */
+export const StaffCard = observer(function StaffCard({ staffData, onEdit, onRemove }: StaffCardProps) {
+  const { t } = useTranslation();
+  const { primary, errorRed } = preferencesStore.NEWCOLORS;
+  return (
+    <PersonCard
+      name={nameOf(staffData)}
+      role={staffData.role}
+      actions={
+        <>
+          <IconButton icon="edit" ink={primary} label={t('updateRole')} onPress={() => onEdit(staffData)} />
+          <IconButton icon="delete" ink={errorRed} label={t('delete')} onPress={() => onRemove(staffData)} />
+        </>
+      }
+    >
+      <AppText numberOfLines={1} style={{ fontSize: 12 }}>
+        {displayContact(staffData)}
+      </AppText>
+    </PersonCard>
+  );
+});

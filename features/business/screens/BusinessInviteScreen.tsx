@@ -1,0 +1,66 @@
+import { useEffect } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { loadPaymentGateways } from '@/app/session/businessData';
+import { businessStore } from '@/app/stores/business';
+import { userAccountStore } from '@/app/stores/userAccount';
+import { useTranslation } from '@/app/translations/LanguageProvider';
+import { GreenPage } from '@/features/business/components/GreenPage';
+import { InvitationRow } from '@/features/business/components/InvitationRow';
+import { useInvitationAnswers } from '@/features/business/hooks/useInvitationAnswers';
+import { reloadBusinesses } from '@/features/business/shared/reloadBusinesses';
+import { AppText } from '@/ui/AppText';
+import { ConfirmModal } from '@/ui/ConfirmModal';
+import { List } from '@/ui/List';
+import { Loading } from '@/ui/Loading';
+
+/** The first business comes with everything that a sign-in would have loaded. */
+async function reload() {
+  await reloadBusinesses();
+  if (businessStore.selectedBusinessId) await loadPaymentGateways(businessStore.selectedBusinessId);
+}
+
+/** The invitations of a user without a business. Having a business, or no invitation left, ends this gate. */
+export const BusinessInviteScreen = observer(function BusinessInviteScreen() {
+  const { t } = useTranslation();
+  const { businessInviteList } = userAccountStore;
+  const { isAnsweringInvite, handleAccept, handleReject, rejectModal } = useInvitationAnswers(reload);
+
+  const hasInvitation = businessInviteList.length > 0;
+  useEffect(() => {
+    if (hasInvitation) return;
+    userAccountStore.updateHasInvitesPending(false);
+    userAccountStore.updateHasSkippedBefore(true);
+  }, [hasInvitation]);
+
+  return (
+    <GreenPage title={t('pendingInvites')}>
+      {isAnsweringInvite || !hasInvitation ? (
+        <Loading />
+      ) : (
+        <List
+          data={businessInviteList}
+          keyExtractor={({ _id }) => _id}
+          contentContainerStyle={{ padding: 16, gap: 16 }}
+          ListHeaderComponent={
+            <View style={{ gap: 4 }}>
+              <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700' }}>
+                {t('INVITATION_REQUESTS')}
+              </AppText>
+              <AppText style={{ fontSize: 14 }}>{t('INVITATIONS_SENT_TO_YOU')}</AppText>
+            </View>
+          }
+          renderItem={({ item }) => (
+            <InvitationRow invitation={item} handleAccept={handleAccept} handleReject={handleReject} />
+          )}
+        />
+      )}
+      <ConfirmModal
+        {...rejectModal}
+        modalMessage={t('areYouSureReject')}
+        actionButtonText={t('reject')}
+        cancelButtonText={t('cancel')}
+      />
+    </GreenPage>
+  );
+});

@@ -1,0 +1,33 @@
+import { act, render } from '@testing-library/react';
+import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
+import { QueryClientProvider } from '@tanstack/react-query';
+import { Text } from 'react-native';
+import { appQueryClient } from '@/app/queryClient';
+import { bt, hasTranslation, LanguageContext, t } from '@/app/translations/LanguageProvider';
+import { createAppStack } from '@/ui/appStack';
+import BusinessStack from './stacks/BusinessStack';
+
+const language = { t, hasTranslation, bt, loading: false, rtlCheckComplete: true };
+const container = createNavigationContainerRef<ParamListBase>();
+const Stack = createAppStack();
+const Home = () => <Text>home</Text>;
+
+export const currentRoute = () => container.getCurrentRoute()?.name;
+
+/** Shows a page of the business area to the signed-in user, above the tabs. */
+export function openBusinessPage(screen: string, params?: object) {
+  appQueryClient.clear();
+  render(
+    <QueryClientProvider client={appQueryClient}>
+      <LanguageContext value={language}>
+        <NavigationContainer ref={container}>
+          <Stack.Navigator>
+            <Stack.Screen name="Tabs" component={Home} />
+            <Stack.Screen name="BusinessStack" component={BusinessStack} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </LanguageContext>
+    </QueryClientProvider>,
+  );
+  act(() => container.navigate('BusinessStack', { screen, params }));
+}

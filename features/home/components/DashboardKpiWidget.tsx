@@ -1,0 +1,82 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useWindowDimensions, View } from 'react-native';
+import { getDashboardKPIs, type DashboardEntry, type DashboardKpi } from '@/api/home';
+import { businessStore } from '@/app/stores/business';
+import { preferencesStore } from '@/app/stores/preferences';
+import { userAccountStore } from '@/app/stores/userAccount';
+import { useTranslation } from '@/app/translations/LanguageProvider';
+import { AppText } from '@/ui/AppText';
+import { CurrencyText } from '@/ui/CurrencyText';
+import type { AppNavigation } from '@/ui/pageNavigation';
+import { TextButton } from '@/ui/TextButton';
+
+interface DashboardKpiWidgetProps {
+  /** The first element of its data is the path that answers with the figures. */
+  item: DashboardEntry<string>;
+  navigation: AppNavigation;
+}
+
+const processEndpoint = (path: string) =>
+  path.replace(':companyId', () => encodeURIComponent(businessStore.selectedBusinessId));
+
+/** The selected business's key figures. */
+export const DashboardKpiWidget = observer(function DashboardKpiWidget({ item, navigation }: DashboardKpiWidgetProps) {
+  const { t } = useTranslation();
+  const { selectedBusinessId } = businessStore;
+  const figures = businessStore.kpiData as unknown as DashboardKpi[];
+  const [isLoading, setIsLoading] = useState(false);
+
+  const fetchKPIs = useEffectEvent(async () => {
+    const path = item.data?.[0];
+    if (!path || figures.length > 0) return;
+    setIsLoading(true);
+    const reply = await getDashboardKPIs(processEndpoint(path));
+    // The figures of a business that the user has left must not show under the next one.
+    if (businessStore.selectedBusinessId !== selectedBusinessId) return;
+    if (reply?.success && Array.isArray(reply.items?.data)) {
+      businessStore.updateKPIData(reply.items.data.map((figure) => ({ ...figure })));
+    }
+    setIsLoading(false);
+  });
+  useEffect(() => void fetchKPIs(), [selectedBusinessId]);
+
+  if (!item.data?.length || isLoading || figures.length === 0) return null;
+  return (
+    <View style={{ gap: 8 }}>
+      {item.title ? (
+        <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' }}>
+          <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700' }}>
+            {t(item.title)}
+          </AppText>
+          <TextButton
+            title={t('VIEW_ALL')}
+            onPress={() => navigation.navigate('ReportScreen')}
+            titleStyle={{ fontSize: 12 }}
+          />
+        </View>
+      ) : null}
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap' }}>
+        {figures.map((figure, index) => (
+          <Figure key={index} figure={figure} />
+        ))}
+      </View>
+    </View>
+  );
+});
+
+const Figure = observer(function Figure({ figure: { title, count, amount } }: { figure: DashboardKpi }) {
+  const { t } = useTranslation();
+  const { width } = useWindowDimensions();
+  const fontWeight = userAccountStore.isPersian ? '900' : '700';
+  return (
+    <View style={{ width: width / 2 - 15, padding: 4 }}>
+      <View
+        style={{ gap: 8, padding: 12, borderRadius: 20, backgroundColor: preferencesStore.NEWCOLORS.backgroundGray }}
+      >
+        <AppText style={{ fontSize: 12, fontWeight }}>{count ? `${t(title)} (${count})` : t(title)}</AppText>
+        <CurrencyText style={{ fontSize: 14, fontWeight }}>{amount}</CurrencyText>
+      </View>
+    </View>
+  );
+});

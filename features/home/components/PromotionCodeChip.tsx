@@ -1,0 +1,46 @@
+import { observer } from 'mobx-react-lite';
+import { Pressable, View, type StyleProp, type ViewStyle } from 'react-native';
+import { copyText } from '@/app/platform/copyText';
+import { useTranslation } from '@/app/translations/LanguageProvider';
+import { AppText } from '@/ui/AppText';
+import { leftToRightText } from '@/ui/leftToRight';
+import { Palette } from '@/ui/Palette';
+import { SvgIcon } from '@/ui/SvgIcon';
+import { ToastIt } from '@/ui/toasts';
+
+interface PromotionCodeChipProps {
+  code: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A promotion code that a press copies. */
+export const PromotionCodeChip = observer(function PromotionCodeChip({ code, style }: PromotionCodeChipProps) {
+  const { t } = useTranslation();
+  const handleCopyPromotionCode = async () => {
+    if (await copyText(code)) ToastIt(t('PROMOTION_COPIED'));
+  };
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => void handleCopyPromotionCode()}
+      style={({ pressed }) => [{ height: 44, justifyContent: 'center', opacity: pressed ? 0.6 : 1 }, style]}
+    >
+      <View
+        style={{
+          flexDirection: 'row',
+          alignItems: 'center',
+          gap: 8,
+          paddingVertical: 6,
+          paddingHorizontal: 12,
+          borderRadius: 20,
+          backgroundColor: Palette.neutralWhite,
+        }}
+      >
+        <AppText style={{ fontSize: 12, fontWeight: '500', color: Palette.neutralDarkest }}>
+          {`${t('PROMOTION_CODE')}: ${leftToRightText(code)}`}
+        </AppText>
+        <SvgIcon name="copy" size={16} isBlack />
+      </View>
+    </Pressable>
+  );
+});

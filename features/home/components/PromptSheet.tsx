@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { View, type DimensionValue } from 'react-native';
+import { AppText } from '@/ui/AppText';
+import { BottomSheetModal } from '@/ui/BottomSheetModal';
+import { PrimaryButton } from '@/ui/PrimaryButton';
+
+interface PromptSheetProps {
+  isModalVisible: boolean;
+  /** The close button, the back button and a tap beside the sheet. */
+  onModalClose: () => void;
+  modalHeight: DimensionValue;
+  picture?: ReactNode;
+  title: string;
+  text: string;
+  buttonTitle: string;
+  onPress: () => void;
+  /** Stands below the button. */
+  children?: ReactNode;
+}
+
+/** A sheet that tells the user one thing and offers one step. */
+export function PromptSheet({
+  isModalVisible,
+  onModalClose,
+  modalHeight,
+  picture,
+  title,
+  text,
+  buttonTitle,
+  onPress,
+  children,
+}: PromptSheetProps) {
+  return (
+    <BottomSheetModal
+      isModalVisible={isModalVisible}
+      onModalClose={onModalClose}
+      hasCloseBtn
+      modalHeight={modalHeight}
+      label={title}
+      style={{ padding: 24, paddingTop: 40 }}
+    >
+      <View style={{ alignItems: 'center', paddingBottom: 24 }}>
+        {picture}
+        <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '500', textAlign: 'center' }}>
+          {title}
+        </AppText>
+        <AppText style={{ fontSize: 14, lineHeight: 22, textAlign: 'center', marginTop: 12, marginBottom: 24 }}>
+          {text}
+        </AppText>
+        <PrimaryButton title={buttonTitle} onPress={onPress} />
+        {children}
+      </View>
+    </BottomSheetModal>
+  );
+}

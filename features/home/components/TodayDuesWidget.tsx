@@ -1,0 +1,86 @@
+import { observer } from 'mobx-react-lite';
+import { Pressable, View } from 'react-native';
+import { preferencesStore } from '@/app/stores/preferences';
+import { useTranslation } from '@/app/translations/LanguageProvider';
+import { AppText } from '@/ui/AppText';
+import type { AppNavigation } from '@/ui/pageNavigation';
+import { Palette } from '@/ui/Palette';
+import { Skeleton } from '@/ui/Skeleton';
+import { TextButton } from '@/ui/TextButton';
+import { useTodayDues } from '../hooks/useTodayDues';
+
+interface TodayDuesWidgetProps {
+  navigation: AppNavigation;
+  /** The store's flag, up while the counts may be out of date. */
+  shouldFetchTodayInvoice: boolean;
+}
+
+const areAllPropertiesZero = (counts: Record<string, number>) => Object.values(counts).every((count) => count === 0);
+
+/** How much falls due today, and the way to the days before and after. */
+export const TodayDuesWidget = observer(function TodayDuesWidget({
+  navigation,
+  shouldFetchTodayInvoice,
+}: TodayDuesWidgetProps) {
+  const { t } = useTranslation();
+  const { NEWCOLORS } = preferencesStore;
+  const { counts, isFetching, hasFailed, retry } = useTodayDues(shouldFetchTodayInvoice);
+  const names = {
+    INVOICES: t('INVOICES'),
+    ESTIMATES: t('ESTIMATES'),
+    CHECKS: t('CHECKS'),
+    TASKS: t('TASKS'),
+    APPOINTMENTS: t('APPOINTMENTS'),
+  };
+  const chips = Object.entries(names)
+    .map(([kind, name]) => ({ name, count: counts[kind as keyof typeof names] }))
+    .filter(({ count }) => count > 0);
+  const hasNothing = areAllPropertiesZero(counts) && !isFetching;
+  return (
+    <View>
+      <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 }}>
+        <AppText accessibilityRole="header" style={{ flexShrink: 1, fontSize: 16, fontWeight: '900' }}>
+          {t('TODAY_DUES')}
+        </AppText>
+        <Pressable
+          accessibilityRole="button"
+          onPress={() => navigation.navigate('CalendarScreen')}
+          style={({ pressed }) => ({ minHeight: 44, justifyContent: 'center', opacity: pressed ? 0.5 : 1 })}
+        >
+          <AppText style={{ fontWeight: '500', color: Palette.primaryDarker }}>{t('VIEW_CALENDAR')}</AppText>
+        </Pressable>
+      </View>
+      <View style={{ gap: 8, padding: 12, borderWidth: 1, borderRadius: 20, borderColor: NEWCOLORS.border }}>
+        {isFetching ? <Skeleton width="100%" height={40} /> : null}
+        {hasNothing && !hasFailed ? (
+          <AppText style={{ paddingVertical: 10, textAlign: 'center' }}>{`--- ${t('NO_DUE_TODAY')} ---`}</AppText>
+        ) : null}
+        {hasNothing && hasFailed ? (
+          <View style={{ alignItems: 'center' }}>
+            <AppText style={{ textAlign: 'center' }}>{t('problem')}</AppText>
+            <TextButton title={t('RETRY')} onPress={retry} />
+          </View>
+        ) : null}
+        {chips.length > 0 ? (
+          <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
+            {chips.map(({ name, count }) => (
+              <AppText
+                key={name}
+                style={{
+                  paddingVertical: 8,
+                  paddingHorizontal: 14,
+                  borderRadius: 100,
+                  overflow: 'hidden',
+                  color: NEWCOLORS.minor,
+                  backgroundColor: NEWCOLORS.backgroundGray,
+                }}
+              >
+                {`${name} :${count}`}
+              </AppText>
+            ))}
+          </View>
+        ) : null}
+      </View>
+    </View>
+  );
+});

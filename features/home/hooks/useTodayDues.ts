@@ -1,0 +1,42 @@
+import { useCallback, useEffect } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import type { DateDues } from '@/api/home';
+import { businessStore } from '@/app/stores/business';
+import { dateDuesQuery, hasSelectedBusiness } from '../shared/dateDues';
+import { useToday } from './useToday';
+
+/**
+ * How many records of each kind fall due today in the selected business. They are asked for as long as the store's
+ * flag is up, which each good answer takes down.
+ */
+export function useTodayDues(shouldFetchTodayInvoice: boolean) {
+  const today = useToday();
+  const isEnabled = shouldFetchTodayInvoice && hasSelectedBusiness();
+  const { data, isFetching, isSuccess, isError, refetch } = useQuery({
+    ...dateDuesQuery(businessStore.selectedBusinessId, today),
+    enabled: isEnabled,
+  });
+
+  // A new day has other dues. After a while behind another screen, or behind a gate, so may the same day.
+  useEffect(() => businessStore.updateShouldFetchTodayInvoice(true), [today]);
+  useEffect(() => {
+    if (isEnabled && isSuccess && !isFetching) businessStore.updateShouldFetchTodayInvoice(false);
+  }, [isEnabled, isSuccess, isFetching]);
+
+  const retry = useCallback(() => {
+    if (businessStore.shouldFetchTodayInvoice && hasSelectedBusiness()) void refetch({ cancelRefetch: false });
+  }, [refetch]);
+  useFocusEffect(retry);
+
+  return { counts: countDues(data), isFetching, hasFailed: isError, retry };
+}
+
+/** In the order in which they are shown. */
+const countDues = ({ invoices, estimates, checks, tasks, appointments }: DateDues = {}) => ({
+  INVOICES: invoices?.length ?? 0,
+  ESTIMATES: estimates?.length ?? 0,
+  CHECKS: checks?.length ?? 0,
+  TASKS: tasks?.length ?? 0,
+  APPOINTMENTS: appointments?.length ?? 0,
+});

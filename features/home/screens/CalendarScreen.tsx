@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
+import { useTranslation } from '@/app/translations/LanguageProvider';
+import { startOfDay } from '@/ui/dates';
+import { EmptyList } from '@/ui/EmptyList';
+import { List } from '@/ui/List';
+import type { AppNavigation } from '@/ui/pageNavigation';
+import { RefreshControl } from '@/ui/RefreshControl';
+import { ScreenContainer } from '@/ui/ScreenContainer';
+import { ToastItAlert } from '@/ui/toasts';
+import { DueRow, type DueRowData } from '../components/dues/DueRow';
+import { GradientDateBar } from '../components/dues/GradientDateBar';
+import { useDayDues } from '../hooks/useDayDues';
+
+/** Everything that falls due on a day, and the way to any other day. */
+export default observer(function CalendarScreen() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<AppNavigation>();
+  const [pickedDay, setPickedDay] = useState(() => startOfDay(Date.now()));
+  const { dues = {}, labels, appointments, ...load } = useDayDues(pickedDay);
+
+  const section = (title: string, records: DueRowData[] = []): DueRowData[] =>
+    records.length > 0 ? [{ kind: 'heading', key: title, title }, ...records] : [];
+  const rows = [
+    ...section(
+      t('INVOICES'),
+      dues.invoices?.map((record) => ({ kind: 'invoice', key: record._id, record })),
+    ),
+    ...section(
+      t('ESTIMATES'),
+      dues.estimates?.map((record) => ({ kind: 'estimate', key: record._id, record })),
+    ),
+    ...section(
+      t('CHECKS'),
+      dues.checks?.map((record) => ({ kind: 'check', key: record._id, record })),
+    ),
+    ...section(
+      t('TASKS'),
+      dues.tasks?.map((record) => ({
+        kind: 'task',
+        key: record._id,
+        record,
+        label: labels.find(({ _id }) => _id === record.taskLabel)?.title,
+      })),
+    ),
+    ...section(
+      t('APPOINTMENTS'),
+      load.isLoadingAppointments
+        ? [{ kind: 'loading', key: 'appointments' }]
+        : appointments.map((record, index) => ({ kind: 'appointment', key: `${record._id} ${index}`, record })),
+    ),
+  ];
+
+  const reload = async () => {
+    const { isError, data } = await load.refetch();
+    // Without anything to show, the list says so itself.
+    if (isError && data) ToastItAlert(t('problem'));
+  };
+  return (
+    <ScreenContainer navigation={navigation} title={t('DUES_CALENDAR')} hasFlatlist>
+      <GradientDateBar setPickedDate={setPickedDay} />
+      {/* The day before stays in view until the picked one is known, but nothing can be done with it. */}
+      <View style={[{ flex: 1 }, load.isPlaceholderData && { opacity: 0.4, pointerEvents: 'none' }]}>
+        <List
+          data={rows}
+          keyExtractor={({ key }) => key}
+          renderItem={({ item }) => <DueRow row={item} navigation={navigation} />}
+          isLoading={load.isLoading}
+          hasFailed={load.isError}
+          onRetry={() => void load.refetch()}
+          emptyState={<EmptyList title={t('NOTHING_DUE_ON_DAY')} />}
+          refreshControl={<RefreshControl refreshing={load.isFetching && !load.isLoading} onRefresh={reload} />}
+          contentContainerStyle={[
+            { flexGrow: 1, gap: 12, padding: 16 },
+            rows.length === 0 && { justifyContent: 'center' },
+          ]}
+        />
+      </View>
+    </ScreenContainer>
+  );
+});

@@ -1,0 +1,18 @@
+import { queryOptions } from '@tanstack/react-query';
+import { getDateDues, type DateDues } from '@/api/home';
+import { expectSuccess } from '@/app/request/apiRequest';
+import { businessStore } from '@/app/stores/business';
+
+/** Whether there is a business whose dues can be asked for. */
+export const hasSelectedBusiness = () =>
+  businessStore.businessData?.length > 0 && Boolean(businessStore.selectedBusinessId);
+
+/** What falls due in a business on the day that begins at `dayStart`. An answer belongs to its own day for good. */
+export const dateDuesQuery = (companyId: string, dayStart: number) =>
+  queryOptions({
+    queryKey: [companyId, 'dateDues', dayStart],
+    queryFn: async (): Promise<DateDues> => (await expectSuccess(getDateDues(companyId, dayStart))).data ?? {},
+    staleTime: 0,
+    // Without a network it fails at once: waiting for one would look like a day on which nothing is due.
+    networkMode: 'always',
+  });

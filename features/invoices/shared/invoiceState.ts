@@ -1,0 +1,40 @@
+import type { Invoice } from '@/api/invoices';
+
+export type DeliveryState = 'NOT_DELIVERED' | 'PARTIALLY_DELIVERED' | 'DELIVERED';
+
+/** What can be said about an invoice. Each is the key of its own text. */
+export type InvoiceMark = 'paid' | 'VOIDED' | 'PARTIAL_PAYMENT' | 'UNPAID' | 'overdue' | DeliveryState;
+
+const sum = (numbers: (number | undefined)[]) => numbers.reduce<number>((total, one) => total + (Number(one) || 0), 0);
+
+export function getDeliveryNoteState({ items = [], deliveryNotes }: Invoice): DeliveryState {
+  if (!deliveryNotes?.length) return 'NOT_DELIVERED';
+  const ordered = sum(items.map(({ quantity }) => quantity));
+  const submitted = deliveryNotes.flatMap(({ submittedItems = [] }) => submittedItems);
+  const delivered = sum(submitted.map(({ submittedQuantity }) => submittedQuantity));
+  return delivered >= ordered ? 'DELIVERED' : 'PARTIALLY_DELIVERED';
+}
+
+/**
+ * The marks of an invoice in the order in which they are shown. The server's state may lag behind the payments, so
+ * either of them is enough for a mark.
+ */
+export function getInvoiceStateChips(invoice: Invoice): InvoiceMark[] {
+  const { state, payments = 0, totalInvoicePrice = Infinity, dueDate, deleted } = invoice;
+  const delivery = getDeliveryNoteState(invoice);
+  if (state === 'PAID' || (payments && payments >= totalInvoicePrice)) return ['paid', delivery];
+
+  const marks: InvoiceMark[] = [];
+  if (deleted) marks.push('VOIDED');
+  if (state === 'PARTIAL_PAYMENT' || (payments && payments < totalInvoicePrice)) marks.push('PARTIAL_PAYMENT');
+  if (state === 'UNPAID' || payments <= 0) marks.push('UNPAID');
+  if (state === 'OVERDUE' || (dueDate && dueDate < Date.now())) marks.push('overdue');
+  return [...marks, delivery];
+}
+
+/** What is still to be paid, below 0 when too much was; nothing for an invoice without a total. */
+export function calculateRemainingAmount({ totalInvoicePrice, payments }: Invoice): string | undefined {
+  if (totalInvoicePrice === undefined) return undefined;
+  // The difference of decimal amounts ends in noise, which would leave something to pay on a settled invoice.
+  return String(Number((totalInvoicePrice - (payments || 0)).toFixed(6)));
+}

@@ -1,0 +1,18 @@
+/** Mends installed packages where nothing else can. Runs after every install. */
+const { readFileSync, writeFileSync } = require('node:fs');
+
+const patches = [
+  {
+    // It writes every message that it reads, and with it the one-time codes, to the device's log.
+    file: 'node_modules/react-native-otp-verify/android/src/main/java/com/faizal/OtpVerify/OtpBroadcastReceiver.java',
+    remove: 'Log.d("SMS", "" + message);',
+  },
+];
+
+for (const { file, remove } of patches) {
+  const text = readFileSync(file, 'utf8');
+  // A new version may have moved the line: whoever updates the package must look again.
+  if (!text.includes(remove) && !text.includes('/* patched */'))
+    throw new Error(`${file} has changed: look at its patch`);
+  writeFileSync(file, text.replace(remove, '/* patched */'));
+}
