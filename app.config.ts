@@ -7,7 +7,6 @@ const config: ExpoConfig = {
   scheme: 'ir.pelora.app',
   platforms: ['android', 'web'],
   orientation: 'portrait',
-  userInterfaceStyle: 'automatic',
   icon: './assets/images/icon.png',
   android: {
     package: 'ir.pelora.app',

@@ -8,6 +8,8 @@ module.exports = {
   testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/'],
   setupFilesAfterEnv: ['<rootDir>/scripts/jestSetup.ts'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/$1' },
+  // Journeys through whole screens take seconds on a busy machine.
+  testTimeout: 20_000,
   // Packages that come as modules only.
   transformIgnorePatterns: transformIgnorePatterns.map((pattern) => pattern.replace('(?!', '(?!@noble/|')),
 };

@@ -8,7 +8,7 @@ holdSplash();
 applyDirection();
 
 if (process.env.EXPO_PUBLIC_SHOWCASE === 'true' && globalThis.location?.hash.startsWith('#showcase')) {
-  void import('@/ui/showcase/ShowcaseApp').then(({ ShowcaseApp }) => registerRootComponent(ShowcaseApp));
+  void import('./showcase').then(({ AppShowcase }) => registerRootComponent(AppShowcase));
 } else {
   registerRootComponent((require('./App') as typeof import('./App')).App);
 }

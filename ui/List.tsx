@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import type { ReactElement, Ref } from 'react';
 import { FlatList, Platform, type FlatListProps } from 'react-native';
 import { EmptyList } from './EmptyList';
 import { Loading } from './Loading';
@@ -6,6 +6,7 @@ import { SecondaryButton } from './SecondaryButton';
 import { useTranslation } from '@/app/translations/LanguageProvider';
 
 interface Props<T> extends FlatListProps<T> {
+  ref?: Ref<FlatList<T>>;
   /** The first page is under way and there is nothing to show yet. */
   isLoading?: boolean;
   /** The load failed and there is nothing to show: offers `onRetry`. */

@@ -32,6 +32,8 @@ const loaders = {
   AddExpenseStack: notBuiltYet,
   AddIncomeStack: notBuiltYet,
   ReportsStack: notBuiltYet,
+  // The server's key figures lead to the reports by this name.
+  ReportScreen: notBuiltYet,
   BankingStack: notBuiltYet,
   QRLoginScreen: notBuiltYet,
   OpenAccountStack: notBuiltYet,

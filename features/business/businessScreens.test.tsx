@@ -46,7 +46,7 @@ async function open(email: string, route = 'BusinessListScreen', params?: object
   act(() => container.navigate('BusinessStack', { screen: route, params }));
 }
 
-const press = (name: string) => userEvent.click(screen.getByRole('button', { name }));
+const press = (name: string) => userEvent.click(screen.getByLabelText(name));
 const toasts = () => toastStore.messages.map(({ message }) => message);
 const sent = (method: string) => backend.requests().filter((request) => request.method === method);
 
@@ -87,21 +87,21 @@ test.each([
 
 test('an accepted invitation opens its business; the other one can be refused', async () => {
   await open('ali@pelora.example');
-  await userEvent.click((await screen.findAllByRole('button', { name: t('accept') }))[0]);
+  await userEvent.click((await screen.findAllByLabelText(t('accept')))[0]);
   await screen.findByText(t('BUSINESS_INFORMATION'));
   await waitFor(() => expect(toasts().at(-1)).toBe(t('invitationAcceptSuccess')));
   const { selectedBusinessId, role, settingsBusinessId } = businessStore;
   expect(businessStore.businessData.map(({ _id }) => _id)).toEqual([selectedBusinessId]);
   expect([role, settingsBusinessId]).toEqual([expect.stringMatching(/SELLER|VIEWER/), selectedBusinessId]);
 
-  await userEvent.click(screen.getAllByRole('button', { name: t('reject') })[0]);
+  await userEvent.click(screen.getAllByLabelText(t('reject'))[0]);
   backend.failNext({ path: '/company-user-request/reject/:invitationId', breaks: 'before' });
-  const confirm = () => userEvent.click(screen.getAllByRole('button', { name: t('reject') }).at(-1)!);
+  const confirm = () => userEvent.click(screen.getAllByLabelText(t('reject')).at(-1)!);
   await confirm();
   await waitFor(() => expect(toasts().at(-1)).toBe(t('problem')));
   await confirm();
   await waitFor(() => expect(toasts().at(-1)).toBe(t('invitationRejectSuccess')));
-  expect(screen.queryByRole('button', { name: t('accept') })).toBeNull();
+  expect(screen.queryByLabelText(t('accept'))).toBeNull();
 });
 
 test('the steps gather everything that the new business is created from', async () => {

@@ -27,12 +27,11 @@ async function open(email = 'maryam@pelora.example', businessId = shop) {
   openBusinessPage('BusinessSettingsScreen');
 }
 
-const row = (title: string) => screen.findByRole('button', { name: new RegExp(`^${title}`) });
-const openRow = async (title: string) => userEvent.click(await row(title));
+const openRow = async (title: string) => userEvent.click(await screen.findByText(title));
 const dialog = () => within(screen.getByRole('dialog'));
-const press = (name: string) => userEvent.click(dialog().getByRole('button', { name }));
+const press = (name: string) => userEvent.click(dialog().getByLabelText(name));
 const retype = async (label: string, text: string) => {
-  const field = dialog().getByRole('textbox', { name: label });
+  const field = dialog().getByLabelText(label);
   await userEvent.clear(field);
   if (text) await userEvent.type(field, text);
 };
@@ -78,18 +77,23 @@ test.each([
 });
 
 test.each([
-  ['INVOICE', 'NUMBER_PREFIX', ['']],
-  ['INVOICE', 'STARTING_NUMBER', ['12a', '', '-1', '1.5']],
-  ['INCOME_TAX', 'INCOME_TAX_PERCENT', ['', 'x', '-1', '100.5']],
-] as const)('%s: what %s can’t be is not sent', async (setting, field, texts) => {
+  ['INVOICE', 'NUMBER_PREFIX', [''], 'F'],
+  ['INVOICE', 'STARTING_NUMBER', ['12a', '', '-1', '1.5', '99999999999999999999'], '25'],
+  ['INCOME_TAX', 'INCOME_TAX_PERCENT', ['', 'x', '-1', '100.5'], '12٫5'],
+] as const)('%s: only a sound %s can be saved', async (setting, field, refused, accepted) => {
   await open();
   await openRow(t(setting));
-  for (const text of texts) {
+  const isOff = () =>
+    dialog()
+      .getByRole('button', { name: t('save') })
+      .getAttribute('aria-disabled');
+  for (const text of refused) {
     await retype(t(field), text);
-    await press(t('save'));
+    expect([text, isOff()]).toEqual([text, 'true']);
     if (field === 'STARTING_NUMBER') dialog().getByText(t('largeNumberError'));
   }
-  expect(writes()).toEqual([]);
+  await retype(t(field), accepted);
+  expect(isOff()).toBeNull();
 });
 
 test('a sheet closed while it saves and a dialog saved meanwhile both keep their change', async () => {
@@ -101,7 +105,7 @@ test('a sheet closed while it saves and a dialog saved meanwhile both keep their
   await press(t('CLOSE'));
   await isClosed();
   await openRow(t('currency'));
-  await userEvent.click(await dialog().findByRole('radio', { name: 'EUR' }));
+  await userEvent.click(await dialog().findByLabelText('EUR'));
   await press(t('save'));
   await isClosed();
   await waitFor(() => expect(writes()).toHaveLength(3));
@@ -118,9 +122,9 @@ test('settings that are not there yet are waited for, and asked for again after 
   openBusinessPage('BusinessSettingsScreen');
   await screen.findByRole('progressbar');
   expect(screen.queryByText(t('DOCUMENT_NUMBERS'))).toBeNull();
-  await userEvent.click(await screen.findByRole('button', { name: t('RETRY') }, { timeout: 3000 }));
+  await userEvent.click(await screen.findByText(t('RETRY'), {}, { timeout: 3000 }));
   await openRow(t('INVOICE'));
-  expect(dialog().getByRole<HTMLInputElement>('textbox', { name: t('NUMBER_PREFIX') }).value).toBe('TX');
+  expect(dialog().getByLabelText<HTMLInputElement>(t('NUMBER_PREFIX')).value).toBe('TX');
 });
 
 test('each dialog changes its own fields', async () => {
@@ -128,7 +132,7 @@ test('each dialog changes its own fields', async () => {
   const settings = () => businessStore.selectedBusinessSettings;
 
   await openRow(t('numberFormat'));
-  await userEvent.click(dialog().getByRole('radio', { name: '1 000 000,00' }));
+  await userEvent.click(dialog().getAllByRole('radio')[3]);
   backend.failNext({ path: '/company/settings/:companyId', status: 400, body: { success: false } });
   await press(t('save'));
   await waitFor(() => expect(toasts()).toEqual([t('problemSavingFormat')]));
@@ -138,8 +142,8 @@ test('each dialog changes its own fields', async () => {
   expect(settings().currencyformat).toBe(' ,');
 
   await openRow(t('itemTax'));
-  await userEvent.click(await dialog().findByRole('button', { name: new RegExp(t('taxType')) }));
-  await userEvent.click(screen.getByRole('option', { name: t('OVERALL_BILL') }));
+  await userEvent.click(await dialog().findByText(t('PER_ITEM')));
+  await userEvent.click(screen.getByText(t('OVERALL_BILL')));
   await retype(t('taxOverallBillPercent'), '۹');
   await press(t('save'));
   await isClosed();
@@ -153,8 +157,8 @@ test('each dialog changes its own fields', async () => {
   expect(settings()).toMatchObject({ invoiceTerms: '', deliveryTerms: 'با پیک', currencyformat: ' ,' });
 
   await openRow(t('businessLanguage'));
-  await userEvent.click(await dialog().findByRole('button', { name: new RegExp(t('language')) }));
-  await userEvent.click(screen.getByRole('option', { name: 'English' }));
+  await userEvent.click(await dialog().findByText('فارسی'));
+  await userEvent.click(screen.getByText('English'));
   await press(t('save'));
   await isClosed();
   expect(settings().lang).toBe('en');
@@ -178,16 +182,19 @@ test.each([
   expect(backend.unknownRequests()).toEqual([]);
 });
 
-test('a refused deletion keeps the business and the question; a seller can only read the settings', async () => {
+test('a refused deletion keeps the business and the question', async () => {
   await open();
   backend.failNext({ path: '/company/delete/:companyId', status: 500 });
   await openRow(t('DELETE_BUSINESS'));
   await press(t('delete'));
   await waitFor(() => expect(toasts()).toEqual([t('businessDeleteProblem')]));
   expect(businessStore.selectedBusinessId).toBe(shop);
-  await press(t('cancel'));
+  dialog().getByText(t('DELETE_BUSINESS_QUESTION'));
+});
 
-  await signIn('sara@pelora.example', shop);
-  await row(t('LEAVE_BUSINESS'));
-  expect(screen.queryByRole('button', { name: new RegExp(t('currency')) })).toBeNull();
+test('a seller can only read the settings', async () => {
+  await open('sara@pelora.example');
+  await screen.findByText(t('LEAVE_BUSINESS'));
+  await openRow(t('currency'));
+  expect(screen.queryByRole('dialog')).toBeNull();
 });

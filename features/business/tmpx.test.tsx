@@ -1,15 +1,16 @@
-import { startTestBackend, signIn } from '@/scripts/testSession';
-import { userAccountStore } from '@/app/stores/userAccount';
-import { businessStore } from '@/app/stores/business';
+import { screen } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { signIn, startTestBackend } from '@/scripts/testSession';
 import { openBusinessPage } from './testBusinessArea';
-import { appQueryClient } from '@/app/queryClient';
 test('x', async () => {
   const backend = await startTestBackend();
   await signIn('maryam@pelora.example', 'business-toranj');
-  backend.clearRequests();
-  openBusinessPage('BusinessSettingsScreen');
-  await new Promise((r) => setTimeout(r, 2000));
-  console.log(userAccountStore.id, businessStore.selectedBusinessId, backend.requests().map((r) => r.method + r.path + r.status), JSON.stringify(appQueryClient.getQueryCache().getAll().map((q) => [q.queryKey, q.state.data, String(q.state.error)])).slice(0, 1500));
-  const { screen } = require('@testing-library/react'); console.log(screen.getAllByRole('button').map((b) => b.textContent).slice(-3), document.querySelectorAll('[role=dialog]').length);
-  await backend.close();
-});
+  const T = [performance.now()]; const lap = (n: string) => { const now = performance.now(); console.log(n, Math.round(now - T[0])); T[0] = now; };
+  openBusinessPage('AddStaffScreen');
+  const box = await screen.findByRole('textbox', {hidden:true}); lap('open');
+  await userEvent.click(box); lap('click');
+  await userEvent.keyboard('a'); lap('a');
+  await userEvent.keyboard('b'); lap('b');
+  await userEvent.keyboard('cdefgh'); lap('6');
+  screen.getAllByRole('button', { name: /./ , hidden: true }); lap('role hidden');
+}, 30000);

@@ -1,4 +1,4 @@
-import { lazy, Suspense } from 'react';
+import { lazy, Suspense, type ComponentType } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Pressable, ScrollView, View } from 'react-native';
 import { openKeyValueStore } from '@/app/platform/keyValueStore';
@@ -22,7 +22,7 @@ const sections = {
   media: lazy(async () => ({ default: (await import('./MediaSection')).MediaSection })),
 };
 
-export type SectionName = keyof typeof sections;
+export type Sections = Record<string, ComponentType>;
 
 /** The language and theme in which to show the kit, as "en dark"; Persian and light without one. */
 const [language, theme] = (openKeyValueStore('pelora-showcase').get('look') ?? 'fa light').split(' ');
@@ -31,9 +31,10 @@ userAccountStore.updateSelectedLangDir(language === 'en' ? 'ltr' : 'rtl');
 preferencesStore.updateIsDarkmode(theme);
 
 /** The kit's showcase, shown in development builds at the address "#showcase/" and a section's name. */
-export const Showcase = observer(function Showcase({ name }: { name: string }) {
+export const Showcase = observer(function Showcase({ name, areas }: { name: string; areas: Sections }) {
   const { NEWCOLORS } = preferencesStore;
-  const Section = sections[name as SectionName];
+  const all: Sections = { ...sections, ...areas };
+  const Section = all[name];
   if (Section) {
     return (
       <View style={{ flex: 1, backgroundColor: NEWCOLORS.major }}>
@@ -45,7 +46,7 @@ export const Showcase = observer(function Showcase({ name }: { name: string }) {
   }
   return (
     <ScrollView style={{ backgroundColor: NEWCOLORS.major }} contentContainerStyle={{ padding: 16, gap: 8 }}>
-      {Object.keys(sections).map((section) => (
+      {Object.keys(all).map((section) => (
         <Pressable
           key={section}
           accessibilityRole="link"

@@ -8,10 +8,10 @@ import { useFonts } from '@/app/useFonts';
 import { DirectionView } from '@/ui/DirectionView';
 import { PortalHost } from '@/ui/Portal';
 import { ToastHost } from '@/ui/ToastHost';
-import { Showcase } from './Showcase';
+import { Showcase, type Sections } from './Showcase';
 
 /** The kit's widgets in place of the app, in builds made to look at them, at the address "#showcase/" and a group. */
-export function ShowcaseApp() {
+export function ShowcaseApp({ areas }: { areas: Sections }) {
   const section = /^#showcase\/?(\w*)/.exec(window.location.hash)?.[1] ?? '';
   if (!useFonts()) return null;
   return (
@@ -21,7 +21,7 @@ export function ShowcaseApp() {
           <DirectionView>
             <NavigationContainer direction={isRtl() ? 'rtl' : 'ltr'} documentTitle={{ enabled: false }}>
               <PortalHost>
-                <Showcase name={section} />
+                <Showcase name={section} areas={areas} />
               </PortalHost>
               <ToastHost />
             </NavigationContainer>

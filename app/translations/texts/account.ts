@@ -108,7 +108,7 @@ export const accountTexts = {
     fa: 'یک کد برایتان پیامک می‌کنیم. با شماره تاییدشده، حسابتان امن می‌ماند و راحت‌تر وارد می‌شوید.',
   },
   VERIFY: { en: 'Confirm', fa: 'تایید' },
-  PLEASE_WAIT: { en: 'The code is on its way', fa: 'کد در راه است' },
+  PLEASE_WAIT: { en: 'Code on its way', fa: 'کد در راه است' },
   MOBILE_VERIFIED_SUCCESSFULLY: { en: 'Your mobile number is confirmed.', fa: 'شماره موبایل شما تایید شد.' },
   ENTER_INFO_TO_CONTINUE_REGISTRATION: {
     en: 'Tell us your name to finish signing up.',

@@ -39,7 +39,6 @@ export const businessTexts = {
   APPLICATION_SETTINGS: { en: 'App settings', fa: 'تنظیمات برنامه' },
   support: { en: 'Support', fa: 'پشتیبانی' },
   VERSION: { en: 'Version', fa: 'نسخه' },
-  SWITCH_BUSINESS: { en: 'Show your businesses', fa: 'نمایش کسب‌وکارها' },
   // The list of businesses
   MY_BUSINESSES: { en: 'My businesses', fa: 'کسب‌وکارهای من' },
   GET_TO_KNOW_BUSINESS_SETTINGS: { en: 'Get to know your business settings', fa: 'آشنایی با تنظیمات کسب‌وکار' },

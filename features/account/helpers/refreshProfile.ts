@@ -12,16 +12,15 @@ interface LoadedProfile {
 
 /** Brings the user's picture and facts up to date in the stores. What could not be loaded stays as it was. */
 export async function refreshProfile(): Promise<LoadedProfile> {
-  const { id } = userAccountStore;
-  // An answer that comes after a sign-out must not show to the next user.
-  const isSameUser = () => userAccountStore.id === id;
-  const [avatarUrl, profile] = await Promise.all([refreshAvatar(), refreshFacts(isSameUser)]);
+  const [avatarUrl, profile] = await Promise.all([refreshAvatar(), refreshFacts()]);
   return { avatarUrl, profile };
 }
 
-async function refreshFacts(isSameUser: () => boolean): Promise<UserProfile | undefined> {
+async function refreshFacts(): Promise<UserProfile | undefined> {
+  const { id } = userAccountStore;
   const reply = await getUserProfile();
-  if (!reply?.success || !reply.info || !isSameUser()) return undefined;
+  // An answer that comes after a sign-out must not show to the next user.
+  if (!reply?.success || !reply.info || userAccountStore.id !== id) return undefined;
   const { firstname, lastname, fullname, nationalId, mobile, loyaltyPoint, _id } = reply.info;
   runInAction(() => {
     if (firstname) userAccountStore.updateFirstname(firstname);

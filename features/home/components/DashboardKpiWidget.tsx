@@ -72,7 +72,14 @@ const Figure = observer(function Figure({ figure: { title, count, amount } }: { 
   return (
     <View style={{ width: width / 2 - 15, padding: 4 }}>
       <View
-        style={{ gap: 8, padding: 12, borderRadius: 20, backgroundColor: preferencesStore.NEWCOLORS.backgroundGray }}
+        style={{
+          flex: 1,
+          justifyContent: 'space-between',
+          gap: 8,
+          padding: 12,
+          borderRadius: 20,
+          backgroundColor: preferencesStore.NEWCOLORS.backgroundGray,
+        }}
       >
         <AppText style={{ fontSize: 12, fontWeight }}>{count ? `${t(title)} (${count})` : t(title)}</AppText>
         <CurrencyText style={{ fontSize: 14, fontWeight }}>{amount}</CurrencyText>

@@ -16,6 +16,7 @@ interface MenuIconWidgetProps {
 /** Icons that lead to web addresses and to pages of the app, four to a row. */
 export const MenuIconWidget = observer(function MenuIconWidget({ item, navigation }: MenuIconWidgetProps) {
   const { t } = useTranslation();
+  const size = Math.floor((useWindowDimensions().width - 70) / 4);
   return (
     <View style={{ gap: 12 }}>
       {item.title ? (
@@ -25,17 +26,17 @@ export const MenuIconWidget = observer(function MenuIconWidget({ item, navigatio
       ) : null}
       <View
         style={{
-          flexDirection: 'row',
-          flexWrap: 'wrap',
-          padding: 16,
-          rowGap: 16,
+          alignItems: 'center',
+          paddingVertical: 16,
           borderRadius: 20,
           backgroundColor: preferencesStore.NEWCOLORS.backgroundGray,
         }}
       >
-        {item.data?.map((entry, index) =>
-          entry.active ? <MenuIcon key={index} entry={entry} navigation={navigation} /> : null,
-        )}
+        <View style={{ width: size * 4, flexDirection: 'row', flexWrap: 'wrap', rowGap: 16 }}>
+          {item.data?.map((entry, index) =>
+            entry.active ? <MenuIcon key={index} entry={entry} size={size} navigation={navigation} /> : null,
+          )}
+        </View>
       </View>
     </View>
   );
@@ -43,13 +44,14 @@ export const MenuIconWidget = observer(function MenuIconWidget({ item, navigatio
 
 const MenuIcon = observer(function MenuIcon({
   entry: { title, iconUrl, clickActionType, url },
+  size,
   navigation,
 }: {
   entry: DashboardMenuEntry;
+  size: number;
   navigation: AppNavigation;
 }) {
   const { t } = useTranslation();
-  const size = (useWindowDimensions().width - 70) / 4;
   const handleIconPress = () => {
     if (!url) return;
     if (clickActionType === 'link' && isWebAddress(url)) void openAddress(url);

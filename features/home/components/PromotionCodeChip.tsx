@@ -33,6 +33,8 @@ export const PromotionCodeChip = observer(function PromotionCodeChip({ code, sty
           paddingVertical: 6,
           paddingHorizontal: 12,
           borderRadius: 20,
+          borderWidth: 1,
+          borderColor: Palette.neutralLightest,
           backgroundColor: Palette.neutralWhite,
         }}
       >

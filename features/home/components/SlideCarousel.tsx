@@ -63,19 +63,10 @@ export function SlideCarousel({ slides, dots, navigation }: SlideCarouselProps) 
       </SideScroller>
       {dots ? (
         <View
-          style={
-            dots === 'over'
-              ? {
-                  position: 'absolute',
-                  top: 16,
-                  start: 16,
-                  padding: 6,
-                  borderRadius: 10,
-                  backgroundColor: '#0000004f',
-                  pointerEvents: 'none',
-                }
-              : { marginTop: 12 }
-          }
+          style={[
+            { padding: 6, borderRadius: 10, backgroundColor: '#0000004f', pointerEvents: 'none' },
+            dots === 'over' ? { position: 'absolute', top: 16, start: 16 } : { alignSelf: 'center', marginTop: 8 },
+          ]}
         >
           <Pagination dataLength={count} scrollX={scrollX} />
         </View>

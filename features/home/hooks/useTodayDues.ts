@@ -7,22 +7,22 @@ import { dateDuesQuery, hasSelectedBusiness } from '../shared/dateDues';
 import { useToday } from './useToday';
 
 /**
- * How many records of each kind fall due today in the selected business. They are asked for as long as the store's
- * flag is up, which each good answer takes down.
+ * How many records of each kind fall due today in the selected business. They are asked for when a business or a day
+ * is new, and whenever the store's flag is up; a good answer takes it down.
  */
 export function useTodayDues(shouldFetchTodayInvoice: boolean) {
   const today = useToday();
-  const isEnabled = shouldFetchTodayInvoice && hasSelectedBusiness();
+  const hasBusiness = hasSelectedBusiness();
   const { data, isFetching, isSuccess, isError, refetch } = useQuery({
     ...dateDuesQuery(businessStore.selectedBusinessId, today),
-    enabled: isEnabled,
+    enabled: ({ state }) => hasBusiness && (shouldFetchTodayInvoice || !state.data),
   });
 
-  // A new day has other dues. After a while behind another screen, or behind a gate, so may the same day.
-  useEffect(() => businessStore.updateShouldFetchTodayInvoice(true), [today]);
+  // Another screen, or a gate, may have been in this one's place since the last answer.
+  useEffect(() => businessStore.updateShouldFetchTodayInvoice(true), []);
   useEffect(() => {
-    if (isEnabled && isSuccess && !isFetching) businessStore.updateShouldFetchTodayInvoice(false);
-  }, [isEnabled, isSuccess, isFetching]);
+    if (shouldFetchTodayInvoice && isSuccess && !isFetching) businessStore.updateShouldFetchTodayInvoice(false);
+  }, [shouldFetchTodayInvoice, isSuccess, isFetching]);
 
   const retry = useCallback(() => {
     if (businessStore.shouldFetchTodayInvoice && hasSelectedBusiness()) void refetch({ cancelRefetch: false });

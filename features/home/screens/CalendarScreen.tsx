@@ -1,7 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
-import { View } from 'react-native';
+import { View, type FlatList } from 'react-native';
 import { useTranslation } from '@/app/translations/LanguageProvider';
 import { startOfDay } from '@/ui/dates';
 import { EmptyList } from '@/ui/EmptyList';
@@ -20,6 +20,8 @@ export default observer(function CalendarScreen() {
   const navigation = useNavigation<AppNavigation>();
   const [pickedDay, setPickedDay] = useState(() => startOfDay(Date.now()));
   const { dues = {}, labels, appointments, ...load } = useDayDues(pickedDay);
+  const list = useRef<FlatList<DueRowData>>(null);
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [pickedDay]);
 
   const section = (title: string, records: DueRowData[] = []): DueRowData[] =>
     records.length > 0 ? [{ kind: 'heading', key: title, title }, ...records] : [];
@@ -64,10 +66,11 @@ export default observer(function CalendarScreen() {
       {/* The day before stays in view until the picked one is known, but nothing can be done with it. */}
       <View style={[{ flex: 1 }, load.isPlaceholderData && { opacity: 0.4, pointerEvents: 'none' }]}>
         <List
+          ref={list}
           data={rows}
           keyExtractor={({ key }) => key}
           renderItem={({ item }) => <DueRow row={item} navigation={navigation} />}
-          isLoading={load.isLoading}
+          isLoading={load.isLoading || load.isPlaceholderData}
           hasFailed={load.isError}
           onRetry={() => void load.refetch()}
           emptyState={<EmptyList title={t('NOTHING_DUE_ON_DAY')} />}

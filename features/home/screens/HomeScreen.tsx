@@ -50,7 +50,7 @@ const HomeScreen = observer(function HomeScreen() {
       <ScrollView contentContainerStyle={{ gap: 16, paddingTop: 8, paddingBottom: 16 + TAB_BAR_ROOM }}>
         <BusinessInvitesBanner navigation={navigation} />
         <FinancialYearNotice navigation={navigation} />
-        {isFirstLoad ? <Skeleton width="100%" style={{ aspectRatio: 20 / 11 }} /> : null}
+        {isFirstLoad ? <Skeleton width="100%" style={{ aspectRatio: 20 / 11, borderRadius: 0 }} /> : null}
         {entries.map((item, index) => (
           <DashboardItem key={index} item={item} navigation={navigation} />
         ))}

@@ -1,0 +1,10 @@
+import { lazy } from 'react';
+import { ShowcaseApp } from '@/ui/showcase/ShowcaseApp';
+
+/** What an area shows beside the kit: pieces that have no place in the app yet. */
+const areas = {
+  account: lazy(() => import('@/features/account/showcase/AccountSection')),
+  home: lazy(() => import('@/features/home/showcase/HomeSection')),
+};
+
+export const AppShowcase = () => <ShowcaseApp areas={areas} />;

@@ -1,0 +1,34 @@
+import { samplePassword } from '../local-backend/seed';
+import { expect, test } from './journey';
+
+const maryam = { email: 'maryam@pelora.example', password: samplePassword };
+
+for (const language of ['fa', 'en'] as const) {
+  test(`a session leads home, outlives a reload, and every tab opens (${language})`, async ({ openApp }) => {
+    const page = await openApp({ as: maryam, language });
+    const tabs = page.getByRole('tab');
+    await expect(tabs).toHaveCount(5);
+    await page.reload();
+    await expect(tabs).toHaveCount(5);
+
+    // The first tab stands where the language begins.
+    const [first, last] = [await tabs.first().boundingBox(), await tabs.last().boundingBox()];
+    expect(first!.x > last!.x).toBe(language === 'fa');
+    for (const tab of await tabs.all()) {
+      await tab.click();
+      await expect(tab).toHaveAttribute('aria-selected', 'true');
+    }
+  });
+}
+
+test('without the backend the right gate shows, and the app recovers when it is back', async ({ openApp, backend }) => {
+  backend.set({ flags: { 'should-check-internet-status': true } });
+  const page = await openApp({ as: maryam });
+  await expect(page.getByRole('tab')).toHaveCount(5);
+  // The flag is known from the last start on.
+  backend.failNext({ path: '/', status: 503, text: 'down' });
+  await page.reload();
+  await expect(page.getByText('ارتباط با پلورا برقرار نشد')).toBeVisible();
+  await page.getByRole('button', { name: 'تلاش دوباره' }).click();
+  await expect(page.getByRole('tab')).toHaveCount(5);
+});
