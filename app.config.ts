@@ -22,12 +22,14 @@ const config: ExpoConfig = {
     'expo-localization',
     'expo-secure-store',
     'expo-local-authentication',
-    ['expo-notifications', { color: '#6ab13d', defaultChannel: 'important' }],
+    [
+      'expo-notifications',
+      { icon: './assets/images/notification-icon.png', color: '#6ab13d', defaultChannel: 'important' },
+    ],
     'expo-video',
     'expo-image-picker',
     'expo-camera',
   ],
-  extra: { supportsRTL: true },
   // The compiler memoises what MobX observers read and freezes them.
   experiments: { reactCompiler: false },
 };

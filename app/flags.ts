@@ -44,10 +44,11 @@ class ObservableFlagStore {
   }
 
   async refresh(): Promise<void> {
+    const { userId } = this;
     const context = new URLSearchParams({
       appName: BuildFlags.isDevelopmentVersion ? 'Pelora android stage' : 'Pelora android production',
       environment: BuildFlags.isDevelopmentVersion ? 'stage' : 'production',
-      ...(this.userId && { userId: this.userId }),
+      ...(userId && { userId }),
     });
     try {
       const response = await fetch(`${preferencesStore.unleashUrl}?${context}`, {
@@ -55,6 +56,8 @@ class ObservableFlagStore {
       });
       if (!response.ok) return;
       const { toggles } = (await response.json()) as { toggles: { name: string; enabled: boolean }[] };
+      // A late answer that was meant for another user counts no longer.
+      if (userId !== this.userId) return;
       const enabled = toggles.filter((toggle) => toggle.enabled).map(({ name }) => name);
       if (enabled.join() !== this.enabled.join()) this.updateEnabled(enabled);
     } catch {
@@ -93,9 +96,4 @@ const subscribe = (onChange: () => void) => reaction(() => flagStore.enabled, on
 /** Whether a flag is on; draws again when that changes. */
 export function useFeatureFlag(name: FeatureFlag): boolean {
   return useSyncExternalStore(subscribe, () => flagStore.isEnabled(name));
-}
-
-/** The setter of the user for whom the flags are evaluated. */
-export function useFeatureFlagContext(): (context: { userId: string }) => Promise<void> {
-  return ({ userId }) => flagStore.setUser(userId);
 }

@@ -17,8 +17,11 @@ export const appQueryClient = new QueryClient({
       refetchOnReconnect: true,
       refetchInterval: false,
       throwOnError: false,
+      // Without a network a request fails at once, so that screens say so. By itself the cache would hold it back
+      // and send it whenever the network returns, long after the user has given up.
+      networkMode: 'always',
     },
-    mutations: { retry: 0, throwOnError: false },
+    mutations: { retry: 0, throwOnError: false, networkMode: 'always' },
   },
 });
 

@@ -5,6 +5,7 @@ import { ShowcaseApp } from '@/ui/showcase/ShowcaseApp';
 const areas = {
   account: lazy(() => import('@/features/account/showcase/AccountSection')),
   home: lazy(() => import('@/features/home/showcase/HomeSection')),
+  loans: lazy(() => import('@/features/home/showcase/LoansSection')),
 };
 
 export const AppShowcase = () => <ShowcaseApp areas={areas} />;

@@ -32,3 +32,16 @@ test('without the backend the right gate shows, and the app recovers when it is 
   await page.getByRole('button', { name: 'تلاش دوباره' }).click();
   await expect(page.getByRole('tab')).toHaveCount(5);
 });
+
+test('an area that is opened without a network comes when the network is back', async ({ openApp }) => {
+  const page = await openApp({ as: maryam });
+  const bank = page.getByRole('tab', { name: 'بانک' });
+  await expect(bank).toBeVisible();
+  await page.context().setOffline(true);
+  await bank.click();
+  const waiting = page.getByRole('progressbar').last();
+  await expect(waiting).toBeVisible();
+  await page.context().setOffline(false);
+  await expect(waiting).toBeHidden();
+  await expect(page.getByRole('button', { name: 'تلاش دوباره' })).toBeHidden();
+});

@@ -105,6 +105,7 @@ const themed: Record<string, Scene> = {
   'no-items': { main: 'package', badge: 'plus', side: 'list' },
   'no-items-found': { main: 'file-search', badge: 'question-mark', side: 'filter' },
   'item-type-select': { main: 'category', badge: 'check', side: 'hand-click' },
+  validation: { main: 'shield-check', badge: 'check', side: 'file-search' },
 };
 for (const [name, parts] of Object.entries(themed)) {
   save(name, svg(240, 240, scene(parts)));
@@ -136,6 +137,7 @@ save(
     `<circle cx="50" cy="50" r="48" fill="#7CC142"/><circle cx="50" cy="47" r="45" fill="${lime}"/><circle cx="50" cy="47" r="36" stroke="#7CC142" stroke-width="3"/>${place(18, 13, 0.64, letter(ink))}`,
   ),
 );
+save('bullet-point', svg(16, 16, `<circle cx="8" cy="8" r="5" fill="#7CC142"/>`));
 save('bankSvg/orsana', svg(100, 100, bankMark));
 save('orsanatavel', lineLogo(250, 60, bankMark, names.bank.fa, 38, purple, true));
 for (const language of ['fa', 'en'] as const) {
@@ -149,12 +151,18 @@ for (const language of ['fa', 'en'] as const) {
   );
 }
 
-async function saveAppIcon() {
+async function saveAppIcons() {
   const browser = await chromium.launch({ executablePath: await findChromium() });
   const page = await browser.newPage({ viewport: { width: 512, height: 512 } });
   const picture = svg(512, 512, `<path d="M0 0h512v512H0Z" fill="${lime}"/>${place(96, 86, 3.2, letter(ink))}`);
   await page.setContent(`<style>body{margin:0}svg{display:block}</style>${picture}`);
   await page.screenshot({ path: `${folder}/icon.png` });
+  // Android takes only the shape of this one, and colours it itself.
+  await page.setViewportSize({ width: 96, height: 96 });
+  await page.setContent(
+    `<style>body{margin:0}svg{display:block}</style>${svg(96, 96, place(-25, -24, 1.4, letter('#FFFFFF')))}`,
+  );
+  await page.screenshot({ path: `${folder}/notification-icon.png`, omitBackground: true });
   await browser.close();
 }
-void saveAppIcon();
+void saveAppIcons();

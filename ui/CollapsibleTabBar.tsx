@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { observer } from 'mobx-react-lite';
-import { Platform, Pressable, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { Platform, Pressable, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { preferencesStore } from '@/app/stores/preferences';
 import { AppText } from './AppText';
 
@@ -52,7 +52,13 @@ export const CollapsibleTabBar = observer(function CollapsibleTabBar({
           >
             <AppText
               numberOfLines={2}
-              style={[{ fontSize: 14, fontWeight: isActive ? '700' : '500', textAlign: 'center', color }, labelStyle]}
+              style={{
+                fontSize: 14,
+                fontWeight: isActive ? '700' : '500',
+                textAlign: 'center',
+                color,
+                ...StyleSheet.flatten(labelStyle),
+              }}
             >
               {label}
             </AppText>

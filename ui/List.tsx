@@ -1,5 +1,5 @@
 import type { ReactElement, Ref } from 'react';
-import { FlatList, Platform, type FlatListProps } from 'react-native';
+import { FlatList, Platform, View, type FlatListProps } from 'react-native';
 import { EmptyList } from './EmptyList';
 import { Loading } from './Loading';
 import { SecondaryButton } from './SecondaryButton';
@@ -24,10 +24,11 @@ export function List<T>({ isLoading, hasFailed, onRetry, isLoadingMore, emptySta
   const placeholder = () => {
     if (hasFailed) {
       return (
-        <>
+        // A view, as the list gives its placeholder further properties.
+        <View style={{ padding: 16, gap: 16 }}>
           <EmptyList title={t('problem')} />
-          {onRetry && <SecondaryButton title={t('RETRY')} onPress={onRetry} style={{ margin: 16 }} />}
-        </>
+          {onRetry && <SecondaryButton title={t('RETRY')} onPress={onRetry} />}
+        </View>
       );
     }
     return isLoading ? <Loading /> : (emptyState ?? <EmptyList title={t('nothingToShow')} />);

@@ -1,7 +1,7 @@
-import { Suspense, type ComponentProps, type ReactElement } from 'react';
+import { type ComponentProps, type ReactElement } from 'react';
 import type { NavigationAction, NavigationState, ParamListBase, Router } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { Loading } from './Loading';
+import { ScreenBoundary } from './ScreenBoundary';
 
 /** Makes `navigate` go back to a route that is already open instead of laying a second copy on top. */
 export const returnToOpenRoute = <S extends NavigationState, A extends NavigationAction>(
@@ -17,10 +17,8 @@ export function withPop(action: NavigationAction): NavigationAction {
   return { ...action, payload: { ...payload, pop: payload.pop ?? true } };
 }
 
-/** Shown while the code of a screen is being loaded. */
-export const loadingLayout = ({ children }: { children: ReactElement }) => (
-  <Suspense fallback={<Loading />}>{children}</Suspense>
-);
+/** Stands around every screen: shown while its code is being loaded, and when it fails. */
+export const loadingLayout = ({ children }: { children: ReactElement }) => <ScreenBoundary>{children}</ScreenBoundary>;
 
 /** The stack of every area: no headers of its own, and one navigation rule for all. */
 export function createAppStack<Params extends ParamListBase>() {

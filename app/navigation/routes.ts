@@ -17,7 +17,7 @@ const loaders = {
   VerifySmsOtpScreen: () => import('@/features/account/screens/VerifySmsOtpScreen'),
   BusinessStack: () => import('@/features/business/stacks/BusinessStack'),
   CalendarScreen: () => import('@/features/home/screens/CalendarScreen'),
-  LoanStack: notBuiltYet,
+  LoanStack: () => import('@/features/home/stacks/LoanStack'),
   AddClientStack: notBuiltYet,
   AddItemStack: notBuiltYet,
   CatalogStack: notBuiltYet,

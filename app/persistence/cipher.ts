@@ -6,7 +6,8 @@ import { readCipherKey, writeCipherKey } from '@/app/platform/cipherKeyStore';
 const KEY_BYTES = 32;
 const NONCE_BYTES = 24;
 
-let expectedUses = 0;
+/** The stores read their records as soon as they are loaded: till the last has done so, the key is kept for them. */
+let isKept = true;
 let keptKey = '';
 let keystoreFailure: unknown;
 
@@ -15,10 +16,7 @@ let keystoreFailure: unknown;
  * this run: records that could not be read must not be overwritten by a key that turns up later.
  */
 export function gsk(): string {
-  if (keptKey && expectedUses > 0) {
-    expectedUses -= 1;
-    return keptKey;
-  }
+  if (keptKey) return keptKey;
   if (keystoreFailure) throw keystoreFailure;
   try {
     let key = readCipherKey();
@@ -26,7 +24,7 @@ export function gsk(): string {
       key = bytesToHex(getRandomBytes(KEY_BYTES));
       writeCipherKey(key);
     }
-    keptKey = expectedUses > 0 ? key : '';
+    if (isKept) keptKey = key;
     return key;
   } catch (error) {
     keystoreFailure = error ?? new Error('The keystore did not answer');
@@ -34,13 +32,8 @@ export function gsk(): string {
   }
 }
 
-/** Announces that about `count` key uses follow, so that the keystore is asked once for all of them. */
-export function setExpectedGSKUsage(count: number): void {
-  expectedUses = count;
-}
-
 export function clearGSKCache(): void {
-  expectedUses = 0;
+  isKept = false;
   keptKey = '';
 }
 

@@ -7,6 +7,13 @@ const ACCENT = '#6ab13d';
 /** Asks for the permission and the push token, and follows its changes. A failure ends the steps quietly. */
 export async function registerForPush(storeToken: (token: string) => void): Promise<void> {
   try {
+    // Made at once: messages that arrive while the app is away are shown on it as well.
+    await Notifications.setNotificationChannelAsync(CHANNEL_ID, {
+      name: 'Important Notifications',
+      importance: Notifications.AndroidImportance.HIGH,
+      sound: 'notification_sound',
+      lightColor: ACCENT,
+    });
     void Notifications.requestPermissionsAsync().catch(() => undefined);
     const handle = ({ data }: { data: unknown }) => {
       if (typeof data !== 'string' || !data) return;
@@ -21,34 +28,31 @@ export async function registerForPush(storeToken: (token: string) => void): Prom
   }
 }
 
-const isPush = ({ trigger }: Notifications.NotificationRequest) =>
-  Boolean(trigger && 'type' in trigger && trigger.type === 'push');
+/** A message that a local notification stands in for. One with a picture is left to the platform, which fetches it. */
+const isReplaced = ({ trigger }: Notifications.NotificationRequest) =>
+  Boolean(
+    trigger &&
+    'type' in trigger &&
+    trigger.type === 'push' &&
+    !('remoteMessage' in trigger && trigger.remoteMessage?.notification?.imageUrl?.trim()),
+  );
 
-/** Shows a local notification for each message that arrives while the app is in front. Returns what ends it. */
+/** Shows a notification for each message that arrives while the app is in front. Returns what ends it. */
 export function showForegroundMessages(): () => void {
   Notifications.setNotificationHandler({
-    handleNotification: async ({ request }) => ({
-      // A message is shown by the local notification that takes its place.
-      shouldShowBanner: !isPush(request),
-      shouldShowList: !isPush(request),
-      shouldPlaySound: !isPush(request),
-      shouldSetBadge: false,
-    }),
+    handleNotification: async ({ request }) => {
+      const isShown = !isReplaced(request);
+      return { shouldShowBanner: isShown, shouldShowList: isShown, shouldPlaySound: isShown, shouldSetBadge: false };
+    },
   });
   const subscription = Notifications.addNotificationReceivedListener(({ request }) => {
-    if (isPush(request)) void onMessageReceived(request.content).catch(() => undefined);
+    if (isReplaced(request)) void onMessageReceived(request.content).catch(() => undefined);
   });
   return () => subscription.remove();
 }
 
 async function onMessageReceived({ title, body, data }: Notifications.NotificationContent): Promise<void> {
   if (!title && !body) return;
-  await Notifications.setNotificationChannelAsync(CHANNEL_ID, {
-    name: 'Important Notifications',
-    importance: Notifications.AndroidImportance.HIGH,
-    sound: 'notification_sound',
-    lightColor: ACCENT,
-  });
   await Notifications.scheduleNotificationAsync({
     content: {
       title: title || 'Pelora',

@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx';
 import { userAccountStore } from '@/app/stores/userAccount';
-import { apiRequest, path, type ApiRequest } from './apiRequest';
+import { apiRequest, endRequestSession, path, type ApiRequest } from './apiRequest';
 
 type Answer = { status: number; body?: unknown };
 
@@ -128,6 +128,19 @@ test('a refresh that ends after the user signed out stores nothing and raises no
     false,
   ]);
 });
+
+test.each(['repeat', 'expire', 'ignore'] as const)(
+  'a refusal that arrives after another user has signed in is not theirs (%s)',
+  async (on401) => {
+    const sent = serve({ '/x': [{ status: 401 }] });
+    const reply = apiRequest('logOut', { path: '/x', on401 });
+    endRequestSession();
+    userAccountStore.updateToken('of the next user');
+    expect(await reply).toBeUndefined();
+    expect(sent).toHaveLength(1);
+    expect(userAccountStore.hasSessionExpired).toBe(false);
+  },
+);
 
 test('an address is built of escaped parts, and a form keeps its own content type', async () => {
   const address = `${path`/company/${'a/b?c'}/x`}?name=A%26B&page=0`;

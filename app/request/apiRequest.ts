@@ -48,6 +48,16 @@ export function path(parts: TemplateStringsArray, ...values: (string | number)[]
   return parts.reduce((text, part, index) => text + encodeURIComponent(String(values[index - 1])) + part);
 }
 
+let session = 0;
+
+/**
+ * Called when the user's session ends on this device: a refusal of what it still has under way is neither repeated in
+ * the next user's name nor raises a gate for them.
+ */
+export function endRequestSession(): void {
+  session += 1;
+}
+
 class NotAuthorized extends Error {
   constructor() {
     super('Not Authorized');
@@ -71,6 +81,7 @@ async function send<P>(name: string, request: ApiRequest, mayRefresh: boolean): 
         if (timeoutText) userAccountStore.updateNetworkProblemMessage(timeoutText);
       }, timeout)
     : undefined;
+  const sentIn = session;
   const sentToken = userAccountStore.token;
   try {
     const response = await fetch(addressOf(request), {
@@ -82,8 +93,7 @@ async function send<P>(name: string, request: ApiRequest, mayRefresh: boolean): 
     });
     clearTimeout(timer);
     if (response.status === 401) {
-      // The user has signed out meanwhile: there is no session left that could expire.
-      if (sentToken && !userAccountStore.token) throw new NotAuthorized();
+      if (sentIn !== session) throw new NotAuthorized();
       if (on401 === 'repeat' && mayRefresh) {
         await renewToken(sentToken);
         const repeated = await send<P>(name, request, false);

@@ -34,12 +34,12 @@ export async function loadPaymentGateways(companyId: string): Promise<void> {
   businessStore.updateHasFetchedPaymentGateways(Boolean(reply?.success));
 }
 
-/** The roles table ships with the app; the server's is needed when it names a role of this user that the app lacks. */
+/** The roles table ships with the app and governs; the server's adds the roles of this user that the app lacks. */
 export async function loadMissingRoles(): Promise<void> {
   const { rolesList, profileBusinessList } = businessStore;
   if (Object.keys(rolesList).length > 0 && profileBusinessList.every(({ role }) => role in rolesList)) return;
   const reply = await getRolesList();
-  if (reply?.success && reply.itemInfo) businessStore.updateRolesList({ ...rolesList, ...reply.itemInfo });
+  if (reply?.success && reply.itemInfo) businessStore.updateRolesList({ ...reply.itemInfo, ...rolesList });
 }
 
 /**

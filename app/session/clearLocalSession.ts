@@ -1,5 +1,6 @@
 import { runInAction } from 'mobx';
 import { appQueryClient } from '@/app/queryClient';
+import { endRequestSession } from '@/app/request/apiRequest';
 import { businessStore } from '@/app/stores/business';
 import { preferencesStore } from '@/app/stores/preferences';
 import { userAccountStore } from '@/app/stores/userAccount';
@@ -10,6 +11,7 @@ import { bankSession } from './bankSession';
  * e-mail address and the chosen language stay for the sign-in screen.
  */
 export function clearLocalSession(): void {
+  endRequestSession();
   runInAction(() => {
     userAccountStore.updateId('');
     userAccountStore.updateMobile('');

@@ -3,7 +3,7 @@ import { getUserProfile } from '@/api/account';
 import { getBankStatus } from '@/api/appSettings';
 import { BuildFlags } from '@/app/buildFlags';
 import { flagStore } from '@/app/flags';
-import { clearGSKCache, setExpectedGSKUsage } from '@/app/persistence/cipher';
+import { clearGSKCache } from '@/app/persistence/cipher';
 import { askForBiometrics } from '@/app/platform/biometrics';
 import { refreshToken } from '@/app/request/refreshToken';
 import { businessStore } from '@/app/stores/business';
@@ -17,15 +17,12 @@ import { endServerSession } from './endServerSession';
 import { storeUser } from './storeUser';
 
 const PROBE_TIMEOUT_MS = 10_000;
-/** About how often the stores ask for the cipher key while they restore their records. */
-const EXPECTED_KEY_USES = 20;
 
 let restored: Promise<void> | undefined;
 
 /** Waits until every store has read its record. The app goes on with whatever could be read. */
 export function checkPersistedData(): Promise<void> {
   restored ??= (async () => {
-    setExpectedGSKUsage(EXPECTED_KEY_USES);
     const stores = [userAccountStore, preferencesStore, businessStore, deviceStore, flagStore];
     await Promise.allSettled(stores.map((store) => store.getStoredData()));
     clearGSKCache();
@@ -84,7 +81,8 @@ async function handleLogout(): Promise<void> {
 /** The session check of every start. Tells whether the user is signed in; every way through it ends. */
 export async function runStartupCheck(): Promise<boolean> {
   const isReachable = !flagStore.isEnabled('should-check-internet-status') || (await checkPeloraApiConnectivity());
-  if (flagStore.isEnabled('should-check-banking-availability')) await checkBankStatusOnce();
+  // The answer arrives while the user's data are loaded; a slow one must not hold the start.
+  if (flagStore.isEnabled('should-check-banking-availability')) void checkBankStatusOnce();
   else if (!bankStatus) preferencesStore.updateIsBankEnabled(true);
   userAccountStore.updateShowIranAccess(!isReachable);
   if (!isReachable) return false;

@@ -33,5 +33,5 @@ export async function storeUser(user: UserProfile): Promise<void> {
     userAccountStore.updateSelectedLang(preferences?.lang || 'fa');
     userAccountStore.updateSelectedLangDir(preferences?.langDir || 'rtl');
   });
-  if (user.email) void flagStore.setUser(user.email);
+  void flagStore.setUser(user.email ?? '');
 }

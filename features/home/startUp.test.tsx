@@ -132,7 +132,6 @@ test('figures that come after a switch of business are dropped', async () => {
     </LanguageContext.Provider>,
   );
   act(() => businessStore.updateSelectedBusinessId('business-export'));
-  await new Promise((r) => setTimeout(r, 500)); console.debug(JSON.stringify(backend.requests().slice(-6)), JSON.stringify(businessStore.kpiData), businessStore.selectedBusinessId);
   await screen.findByText(t('HOME_FIGURES'));
   const shown = document.body.textContent;
   await waitFor(() => expect(backend.requests('/reports/home-figures/business-toranj')).toHaveLength(1));

@@ -114,7 +114,7 @@ export const businessTexts = {
   SEND_INVITE: { en: 'Send the invitation', fa: 'ارسال دعوت' },
   staffAddSuccess: { en: 'The invitation is on its way.', fa: 'دعوت‌نامه فرستاده شد.' },
   // Settings
-  DOCUMENT_NUMBERS: { en: 'Document numbers', fa: 'شماره‌گذاری' },
+  DOCUMENT_NUMBERS: { en: 'Numbering', fa: 'شماره‌گذاری' },
   AMOUNTS: { en: 'Amounts', fa: 'مبلغ‌ها' },
   TAXES: { en: 'Taxes', fa: 'مالیات' },
   DOCUMENT_TEXTS: { en: 'Texts on your documents', fa: 'متن فاکتورها' },

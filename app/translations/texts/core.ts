@@ -30,7 +30,7 @@ export const coreTexts = {
   },
   UPDATE_NOW: { en: 'Update now', fa: 'به‌روزرسانی' },
   STORAGE_WRITE_FAILED: {
-    en: 'Your device has no room left. Free some space, or your settings may be lost.',
-    fa: 'حافظه دستگاه پر است. کمی فضا خالی کنید تا تنظیمات شما از دست نرود.',
+    en: 'Your device couldn’t save your settings. Free some space and open Pelora again.',
+    fa: 'دستگاه نتوانست تنظیمات شما را ذخیره کند. کمی فضا خالی کنید و پلورا را دوباره باز کنید.',
   },
 };

@@ -41,6 +41,7 @@ export const homeTexts = {
 
   // First steps of a business
   FEW_LAST_STEPS: { en: 'A few steps to get going', fa: 'چند قدم تا شروع کار' },
+  STEP_TAKEN: { en: 'done', fa: 'انجام شده' },
   CREATE_BUSINESS: { en: 'Create your business', fa: 'ساخت کسب‌وکار' },
   CREATE_FIRST_ITEM: { en: 'Add your first item', fa: 'افزودن اولین کالا یا خدمت' },
   CREATE_FIRST_CONTACT: { en: 'Add your first customer', fa: 'افزودن اولین مشتری' },

@@ -9,8 +9,8 @@ import { DateText } from '@/ui/DateText';
 import { leftToRightText } from '@/ui/leftToRight';
 import { Palette } from '@/ui/Palette';
 import { Skeleton } from '@/ui/Skeleton';
-import { formatPoints } from '../helpers/formatPoints';
-import { CoinPicture } from './CoinPicture';
+import { formatPoints } from '../shared/formatPoints';
+import { CoinPicture } from '../shared/CoinPicture';
 
 const BADGE = 44;
 

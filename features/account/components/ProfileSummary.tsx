@@ -8,8 +8,8 @@ import { AppIcon } from '@/ui/AppIcon';
 import { AppText } from '@/ui/AppText';
 import { Palette } from '@/ui/Palette';
 import { readableEmail } from '../shared/contact';
-import { formatPoints } from '../helpers/formatPoints';
-import { CoinPicture } from './CoinPicture';
+import { formatPoints } from '../shared/formatPoints';
+import { CoinPicture } from '../shared/CoinPicture';
 
 const PICTURE = 96;
 

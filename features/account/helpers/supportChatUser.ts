@@ -2,14 +2,14 @@ import { getAppVersion } from '@/app/platform/deviceFacts';
 import { businessStore } from '@/app/stores/business';
 import { deviceStore } from '@/app/stores/device';
 import { userAccountStore } from '@/app/stores/userAccount';
-import { isPlaceholderEmail } from '../shared/contact';
+import { readableEmail } from '../shared/contact';
 
 const NONE = '🚫';
 
 /** What the support team sees of the user beside the chat. */
 function chatUser() {
   const { fullname, mobile, id } = userAccountStore;
-  const email = isPlaceholderEmail(userAccountStore.email) ? '' : userAccountStore.email;
+  const email = readableEmail(userAccountStore.email);
   const name = fullname || email || mobile;
   const companies = businessStore.businessData.map((business) => business.name).join(' - ');
   const device = JSON.stringify({ ...deviceStore.deviceInfo, appVersion: getAppVersion() });

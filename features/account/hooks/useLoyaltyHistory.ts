@@ -7,7 +7,6 @@ import { t } from '@/app/translations/LanguageProvider';
 import { ToastItAlert } from '@/ui/toasts';
 
 interface HistoryPage {
-  /** Missing in some replies, which then change nothing. */
   items: LoyaltyHistoryEntry[];
   totalPages: number;
 }
@@ -16,7 +15,7 @@ const queryKey = ['loyalty-history'];
 
 const fetchPage = async (page: number): Promise<HistoryPage> => {
   const { data } = await expectSuccess(getLoyaltyPointHistory(page));
-  return data ?? { items: [], totalPages: 0 };
+  return { items: data?.items ?? [], totalPages: data?.totalPages ?? 0 };
 };
 
 const tellFailure = ({ error }: { error: Error | null }) => {
@@ -34,6 +33,7 @@ export function useLoyaltyHistory() {
     // The screen says when: every failure is told once.
     enabled: false,
     retry: false,
+    networkMode: 'always',
   });
 
   const reload = useCallback(async () => {

@@ -16,7 +16,7 @@ import { GoogleSignInButton } from '../components/GoogleSignInButton';
 import { LoginHeader } from '../components/LoginHeader';
 import { LoginTabs } from '../components/LoginTabs';
 import { SignInFrame } from '../components/SignInFrame';
-import { isEmail, isMobile, isMobileStart, isPlaceholderEmail, normalizeMobile } from '../shared/contact';
+import { isEmail, isMobile, isMobileStart, normalizeMobile, readableEmail } from '../shared/contact';
 import { useLogin } from '../hooks/useLogin';
 
 type Tab = 'mobile' | 'email' | 'password';
@@ -24,7 +24,7 @@ type Tab = 'mobile' | 'email' | 'password';
 const newForm = () => ({
   /** Ten digits, behind "+98". */
   mobile: '',
-  email: isPlaceholderEmail(userAccountStore.email) ? '' : userAccountStore.email,
+  email: readableEmail(userAccountStore.email),
   passwordEmail: '',
   password: '',
 });

@@ -10,9 +10,9 @@ import type { AppNavigation } from '@/ui/pageNavigation';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { ScreenContainer } from '@/ui/ScreenContainer';
 import { useRefresh } from '@/ui/useRefresh';
-import { CoinPicture } from '../components/CoinPicture';
+import { CoinPicture } from '../shared/CoinPicture';
 import { LoadingItem, LoyaltyPointRow } from '../components/LoyaltyPointRow';
-import { formatPoints } from '../helpers/formatPoints';
+import { formatPoints } from '../shared/formatPoints';
 import { useLoyaltyHistory } from '../hooks/useLoyaltyHistory';
 
 /** How many loyalty points the user has, and how they came and went. */

@@ -15,7 +15,7 @@ import type { AppNavigation } from '@/ui/pageNavigation';
 import { Palette } from '@/ui/Palette';
 import { ScreenContainer } from '@/ui/ScreenContainer';
 import { useBusy } from '@/ui/useBusy';
-import { CoinPicture } from '../components/CoinPicture';
+import { CoinPicture } from '../shared/CoinPicture';
 import { ProfileMenuRow } from '../components/ProfileMenuRow';
 import { ProfileSummary } from '../components/ProfileSummary';
 import { refreshProfile } from '../helpers/refreshProfile';

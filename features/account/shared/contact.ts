@@ -12,7 +12,7 @@ export const isEmail = (address: string) => /^[\w.-]+@([a-zA-Z0-9-]+\.)+[a-zA-Z0
 export const emailDraftValid = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text.trim());
 
 /** The server gives accounts made without an e-mail an address that nobody reads. */
-export const isPlaceholderEmail = (address: string) =>
+const isPlaceholderEmail = (address: string) =>
   address.trim().toLowerCase().endsWith(`@${settings.placeholderEmailDomain}`);
 
 /** The ten digits of a stored mobile number, in whichever form it is stored. */

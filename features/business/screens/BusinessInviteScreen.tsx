@@ -12,7 +12,6 @@ import { reloadBusinesses } from '@/features/business/shared/reloadBusinesses';
 import { AppText } from '@/ui/AppText';
 import { ConfirmModal } from '@/ui/ConfirmModal';
 import { List } from '@/ui/List';
-import { Loading } from '@/ui/Loading';
 
 /** The first business comes with everything that a sign-in would have loaded. */
 async function reload() {
@@ -35,26 +34,23 @@ export const BusinessInviteScreen = observer(function BusinessInviteScreen() {
 
   return (
     <GreenPage title={t('pendingInvites')}>
-      {isAnsweringInvite || !hasInvitation ? (
-        <Loading />
-      ) : (
-        <List
-          data={businessInviteList}
-          keyExtractor={({ _id }) => _id}
-          contentContainerStyle={{ padding: 16, gap: 16 }}
-          ListHeaderComponent={
-            <View style={{ gap: 4 }}>
-              <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700' }}>
-                {t('INVITATION_REQUESTS')}
-              </AppText>
-              <AppText style={{ fontSize: 14 }}>{t('INVITATIONS_SENT_TO_YOU')}</AppText>
-            </View>
-          }
-          renderItem={({ item }) => (
-            <InvitationRow invitation={item} handleAccept={handleAccept} handleReject={handleReject} />
-          )}
-        />
-      )}
+      <List
+        data={isAnsweringInvite ? [] : businessInviteList}
+        isLoading
+        keyExtractor={({ _id }) => _id}
+        contentContainerStyle={{ flexGrow: 1, gap: 16, padding: 16 }}
+        ListHeaderComponent={
+          <View style={{ gap: 4 }}>
+            <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700' }}>
+              {t('INVITATION_REQUESTS')}
+            </AppText>
+            <AppText style={{ fontSize: 14 }}>{t('INVITATIONS_SENT_TO_YOU')}</AppText>
+          </View>
+        }
+        renderItem={({ item }) => (
+          <InvitationRow invitation={item} handleAccept={handleAccept} handleReject={handleReject} />
+        )}
+      />
       <ConfirmModal
         {...rejectModal}
         modalMessage={t('areYouSureReject')}

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
 import { businessStore } from '@/app/stores/business';
 import { useTranslation } from '@/app/translations/LanguageProvider';
 import { BusinessExit } from '@/features/business/components/settings/BusinessExit';
@@ -22,10 +23,10 @@ export default observer(function BusinessSettingsScreen() {
   return (
     <SimpleScreenContainer navigation={navigation} title={t('BUSINESS_SETTINGS')} style={{ padding: 16, gap: 32 }}>
       {hasFailed ? (
-        <>
+        <View style={{ gap: 24, paddingVertical: 48 }}>
           <EmptyList title={t('problem')} />
           <SecondaryButton title={t('RETRY')} onPress={retry} />
-        </>
+        </View>
       ) : isLoaded ? (
         // The rows begin with what is stored for this business.
         <SettingsGroups key={selectedBusinessId} />

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Image } from 'expo-image';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -35,12 +35,15 @@ export const BankCampaignModal = observer(function BankCampaignModal({
   const copyCode = async () => {
     if (await copyText(t('CAMPAIGN_CODE_VALUE'))) setMessage(t('PROMOTION_COPIED') || 'Copied!');
   };
-  const reportHidden = useEffectEvent(() => onModalHide?.());
+  const latest = useRef(onModalHide);
+  useEffect(() => {
+    latest.current = onModalHide;
+  });
   useEffect(() => {
     if (!isModalVisible) return undefined;
     return () => {
-      // Runs on: the owner waits for it.
-      setTimeout(reportHidden, FADING_MS);
+      // Runs on after the card has gone: the owner waits for it.
+      setTimeout(() => latest.current?.(), FADING_MS);
     };
   }, [isModalVisible]);
   return (
@@ -72,6 +75,7 @@ export const BankCampaignModal = observer(function BankCampaignModal({
           </AppText>
           <View style={{ height: 1, alignSelf: 'stretch', backgroundColor: NEWCOLORS.border }} />
           <Image
+            accessibilityLabel=""
             source={`${settings.staticFilesUrl}/img/dashboard-campaign-01.jpg`}
             cachePolicy="disk"
             contentFit="cover"

@@ -68,8 +68,8 @@ export const BusinessStepsChecklist = observer(function BusinessStepsChecklist({
         return (
           <Pressable
             key={step.flag}
-            accessibilityRole="checkbox"
-            aria-checked={isDone}
+            accessibilityRole="button"
+            accessibilityLabel={isDone ? `${t(step.title)} – ${t('STEP_TAKEN')}` : t(step.title)}
             disabled={isDone}
             onPress={() => navigation.navigate(step.route, target)}
             style={({ pressed }) => ({

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useWindowDimensions, View } from 'react-native';
 import { getDashboardKPIs, type DashboardEntry, type DashboardKpi } from '@/api/home';
@@ -20,28 +20,27 @@ interface DashboardKpiWidgetProps {
 const processEndpoint = (path: string) =>
   path.replace(':companyId', () => encodeURIComponent(businessStore.selectedBusinessId));
 
-/** The selected business's key figures. */
+async function fetchKPIs(path: string): Promise<void> {
+  const { selectedBusinessId } = businessStore;
+  const reply = await getDashboardKPIs(processEndpoint(path));
+  // The figures of a business that the user has left must not show under the next one.
+  if (businessStore.selectedBusinessId !== selectedBusinessId) return;
+  const figures = reply?.success && reply.items?.data;
+  if (Array.isArray(figures)) businessStore.updateKPIData(figures.map((figure) => ({ ...figure })));
+}
+
+/** The selected business's key figures, once they are there. */
 export const DashboardKpiWidget = observer(function DashboardKpiWidget({ item, navigation }: DashboardKpiWidgetProps) {
   const { t } = useTranslation();
   const { selectedBusinessId } = businessStore;
   const figures = businessStore.kpiData as unknown as DashboardKpi[];
-  const [isLoading, setIsLoading] = useState(false);
+  const path = item.data?.[0];
 
-  const fetchKPIs = useEffectEvent(async () => {
-    const path = item.data?.[0];
-    if (!path || figures.length > 0) return;
-    setIsLoading(true);
-    const reply = await getDashboardKPIs(processEndpoint(path));
-    // The figures of a business that the user has left must not show under the next one.
-    if (businessStore.selectedBusinessId !== selectedBusinessId) return;
-    if (reply?.success && Array.isArray(reply.items?.data)) {
-      businessStore.updateKPIData(reply.items.data.map((figure) => ({ ...figure })));
-    }
-    setIsLoading(false);
-  });
-  useEffect(() => void fetchKPIs(), [selectedBusinessId]);
+  useEffect(() => {
+    if (path && businessStore.kpiData.length === 0) void fetchKPIs(path);
+  }, [path, selectedBusinessId]);
 
-  if (!item.data?.length || isLoading || figures.length === 0) return null;
+  if (!path || figures.length === 0) return null;
   return (
     <View style={{ gap: 8 }}>
       {item.title ? (

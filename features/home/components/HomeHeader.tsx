@@ -77,7 +77,12 @@ export const HomeHeader = observer(function HomeHeader({ navigation }: { navigat
         style={({ pressed }) => [circle, { backgroundColor: NEWCOLORS.backgroundGray, opacity: pressed ? 0.6 : 1 }]}
       >
         {avatarBase64 ? (
-          <Image source={avatarBase64} contentFit="cover" style={{ width: CIRCLE, height: CIRCLE }} />
+          <Image
+            accessibilityLabel=""
+            source={avatarBase64}
+            contentFit="cover"
+            style={{ width: CIRCLE, height: CIRCLE }}
+          />
         ) : (
           <IconDrawing picture={moreIcons.profile} size={24} colour={NEWCOLORS.primary} />
         )}
@@ -94,7 +99,13 @@ const BusinessBadge = observer(function BusinessBadge() {
   return (
     <View aria-hidden style={[circle, { backgroundColor: logo ? Palette.neutralWhite : NEWCOLORS.major }]}>
       {logo ? (
-        <Image source={logo} cachePolicy="disk" contentFit="contain" style={{ width: CIRCLE, height: CIRCLE }} />
+        <Image
+          accessibilityLabel=""
+          source={logo}
+          cachePolicy="disk"
+          contentFit="contain"
+          style={{ width: CIRCLE, height: CIRCLE }}
+        />
       ) : businessData.length > 0 ? (
         <AppText style={{ fontSize: 24, fontWeight: '900' }}>
           {Array.from(selectedBusinessData?.name ?? '')[0]?.toUpperCase()}

@@ -75,7 +75,13 @@ const MenuIcon = observer(function MenuIcon({
           backgroundColor: 'white',
         }}
       >
-        <Image source={iconUrl} cachePolicy="disk" contentFit="contain" style={{ width: '100%', height: '100%' }} />
+        <Image
+          accessibilityLabel=""
+          source={iconUrl}
+          cachePolicy="disk"
+          contentFit="contain"
+          style={{ width: '100%', height: '100%' }}
+        />
       </View>
       <AppText numberOfLines={2} adjustsFontSizeToFit style={{ fontSize: 12, textAlign: 'center' }}>
         {t(title).replace(' ', '\n')}

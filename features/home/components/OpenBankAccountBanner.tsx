@@ -35,6 +35,7 @@ export const OpenBankAccountBanner = observer(function OpenBankAccountBanner({
       })}
     >
       <Image
+        accessibilityLabel=""
         source={require('@/assets/images/open-bank-account.svg')}
         contentFit="contain"
         style={{ width: 120, height: 120 }}

@@ -19,7 +19,13 @@ export const SlidePicture = observer(function SlidePicture({ address, label, onP
   const frame = { width, height: (width * 11) / 20, backgroundColor: preferencesStore.NEWCOLORS.neutralBody };
   const content = (
     <>
-      <Image source={address} cachePolicy="disk" contentFit="cover" style={{ width: '100%', height: '100%' }} />
+      <Image
+        accessibilityLabel=""
+        source={address}
+        cachePolicy="disk"
+        contentFit="cover"
+        style={{ width: '100%', height: '100%' }}
+      />
       {children}
     </>
   );

@@ -58,7 +58,7 @@ export const TodayDuesWidget = observer(function TodayDuesWidget({
         {hasNothing && hasFailed ? (
           <View style={{ alignItems: 'center' }}>
             <AppText style={{ textAlign: 'center' }}>{t('problem')}</AppText>
-            <TextButton title={t('RETRY')} onPress={retry} />
+            <TextButton title={t('RETRY')} onPress={retry} titleStyle={{ textDecorationLine: 'underline' }} />
           </View>
         ) : null}
         {chips.length > 0 ? (

@@ -26,6 +26,7 @@ export const UpdateAvailableModal = observer(function UpdateAvailableModal({
       modalHeight="20%"
       picture={
         <Image
+          accessibilityLabel=""
           source={require('@/assets/images/UpdateAvailable.svg')}
           contentFit="contain"
           style={{ width: MAX_WIDTH / 3, height: MAX_WIDTH / 3, marginBottom: 24 }}

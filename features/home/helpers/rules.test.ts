@@ -1,4 +1,6 @@
+import type { AppNavigation } from '@/ui/pageNavigation';
 import { isTodayOutsideFinancialYearRange } from './isTodayOutsideFinancialYearRange';
+import { openSlide } from './openSlide';
 import { compareVersions } from './versions';
 import { embedAddressOf, extractVideoId } from './videoAddress';
 
@@ -40,4 +42,14 @@ test.each([
 
 test('an id cannot add anything to the address of the player', () => {
   expect(embedAddressOf('https://youtu.be/"><b>/../ab')).toBe('https://www.youtube.com/embed/%22%3E%3Cb%3E%2F..%2Fab');
+});
+
+test.each([
+  ['example.com/club', 'https://example.com/club'],
+  ['http://example.com/', 'http://example.com/'],
+  ['httpx:run', undefined],
+])('a slide that links to %s opens %s', (url, opened) => {
+  const open = jest.spyOn(window, 'open').mockReset().mockReturnValue(null);
+  openSlide({ clickActionType: 'link', url }, { navigate: jest.fn() } as unknown as AppNavigation);
+  expect(open.mock.lastCall?.[0]?.toString()).toBe(opened);
 });

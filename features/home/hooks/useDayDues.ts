@@ -1,25 +1,35 @@
+import { useCallback } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { getAppointmentDetailsByIDs } from '@/api/appointments';
 import { getTaskLabelList } from '@/api/tasks';
 import { expectSuccess } from '@/app/request/apiRequest';
 import { businessStore } from '@/app/stores/business';
+import { t } from '@/app/translations/LanguageProvider';
 import { startOfDay } from '@/ui/dates';
+import { ToastItAlert } from '@/ui/toasts';
 import { flattenPlans } from '../helpers/appointmentEntries';
 import { dateDuesQuery, hasSelectedBusiness } from '../shared/dateDues';
 
 /**
  * What falls due in the selected business on the day that begins at `day`. Until that is known, the day asked for
- * before stays; answers that come late or fail change nothing on another day.
+ * before stays in view; answers that come late or fail change nothing on another day.
  */
 export function useDayDues(day: number) {
   const companyId = businessStore.selectedBusinessId;
-  const isEnabled = hasSelectedBusiness();
-  const { data, isPlaceholderData, ...query } = useQuery({
+  const hasBusiness = hasSelectedBusiness();
+  const { data, isPlaceholderData, isFetching, isLoading, isError, refetch } = useQuery({
     ...dateDuesQuery(companyId, day),
-    enabled: isEnabled,
+    enabled: hasBusiness,
     placeholderData: (shown, shownQuery) => (shownQuery?.queryKey[0] === companyId ? shown : undefined),
   });
-  const isKnown = Boolean(data) && !isPlaceholderData && !query.isFetching;
+  // A document that was opened from here may come back changed.
+  useFocusEffect(
+    useCallback(() => {
+      if (hasBusiness) void refetch({ cancelRefetch: false });
+    }, [hasBusiness, refetch]),
+  );
+  const isKnown = Boolean(data) && !isPlaceholderData && !isFetching;
 
   const { data: labels = [] } = useQuery({
     queryKey: [companyId, 'taskLabelsOfDues'],
@@ -28,7 +38,6 @@ export function useDayDues(day: number) {
     // Asked for with every day until there are some, and then kept while the screen lives.
     staleTime: ({ state }) => (state.data?.length ? Infinity : 0),
     gcTime: 0,
-    networkMode: 'always',
   });
 
   const plans = flattenPlans(data?.appointments);
@@ -38,17 +47,27 @@ export function useDayDues(day: number) {
     queryFn: async () => (await expectSuccess(getAppointmentDetailsByIDs(ids, companyId))).data ?? [],
     enabled: isKnown && ids.length > 0,
     staleTime: 0,
-    networkMode: 'always',
   });
   // Without the details, what the day's own answer says of the appointments is shown.
   const shownPlans = details.data ? flattenPlans(details.data) : details.isError ? plans : [];
 
+  const reload = async () => {
+    if (!hasBusiness) return;
+    const reloaded = await refetch();
+    // With nothing in view, the list says so itself.
+    if (reloaded.isError && reloaded.data) ToastItAlert(t('problem'));
+  };
+
   return {
-    dues: data,
+    dues: data ?? {},
     labels,
     appointments: shownPlans.filter((plan) => startOfDay(plan.day) === day),
     isLoadingAppointments: details.isLoading,
-    isPlaceholderData,
-    ...query,
+    /** What is in view belongs to the day picked before. */
+    isOutdated: isPlaceholderData,
+    isFirstLoad: isLoading || isPlaceholderData,
+    isReloading: isFetching && !isLoading,
+    hasFailed: isError,
+    reload,
   };
 }

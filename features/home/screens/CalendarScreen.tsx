@@ -9,7 +9,6 @@ import { List } from '@/ui/List';
 import type { AppNavigation } from '@/ui/pageNavigation';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { ScreenContainer } from '@/ui/ScreenContainer';
-import { ToastItAlert } from '@/ui/toasts';
 import { DueRow, type DueRowData } from '../components/dues/DueRow';
 import { GradientDateBar } from '../components/dues/GradientDateBar';
 import { useDayDues } from '../hooks/useDayDues';
@@ -19,7 +18,7 @@ export default observer(function CalendarScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const [pickedDay, setPickedDay] = useState(() => startOfDay(Date.now()));
-  const { dues = {}, labels, appointments, ...load } = useDayDues(pickedDay);
+  const { dues, labels, appointments, reload, ...load } = useDayDues(pickedDay);
   const list = useRef<FlatList<DueRowData>>(null);
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [pickedDay]);
 
@@ -55,26 +54,21 @@ export default observer(function CalendarScreen() {
     ),
   ];
 
-  const reload = async () => {
-    const { isError, data } = await load.refetch();
-    // Without anything to show, the list says so itself.
-    if (isError && data) ToastItAlert(t('problem'));
-  };
   return (
     <ScreenContainer navigation={navigation} title={t('DUES_CALENDAR')} hasFlatlist>
       <GradientDateBar setPickedDate={setPickedDay} />
       {/* The day before stays in view until the picked one is known, but nothing can be done with it. */}
-      <View style={[{ flex: 1 }, load.isPlaceholderData && { opacity: 0.4, pointerEvents: 'none' }]}>
+      <View style={[{ flex: 1 }, load.isOutdated && { opacity: 0.4, pointerEvents: 'none' }]}>
         <List
           ref={list}
           data={rows}
           keyExtractor={({ key }) => key}
           renderItem={({ item }) => <DueRow row={item} navigation={navigation} />}
-          isLoading={load.isLoading || load.isPlaceholderData}
-          hasFailed={load.isError}
-          onRetry={() => void load.refetch()}
+          isLoading={load.isFirstLoad}
+          hasFailed={load.hasFailed}
+          onRetry={() => void reload()}
           emptyState={<EmptyList title={t('NOTHING_DUE_ON_DAY')} />}
-          refreshControl={<RefreshControl refreshing={load.isFetching && !load.isLoading} onRefresh={reload} />}
+          refreshControl={<RefreshControl refreshing={load.isReloading} onRefresh={reload} />}
           contentContainerStyle={[
             { flexGrow: 1, gap: 12, padding: 16 },
             rows.length === 0 && { justifyContent: 'center' },

@@ -13,6 +13,4 @@ export const dateDuesQuery = (companyId: string, dayStart: number) =>
     queryKey: [companyId, 'dateDues', dayStart],
     queryFn: async (): Promise<DateDues> => (await expectSuccess(getDateDues(companyId, dayStart))).data ?? {},
     staleTime: 0,
-    // Without a network it fails at once: waiting for one would look like a day on which nothing is due.
-    networkMode: 'always',
   });

@@ -6,6 +6,7 @@ import { businessStore } from '@/app/stores/business';
 import { useTranslation } from '@/app/translations/LanguageProvider';
 import { SectionHeading } from '@/features/business/components/SectionHeading';
 import { businessCurrency } from '@/ui/businessCurrency';
+import { leftToRightText } from '@/ui/leftToRight';
 import { BusinessLanguageModal } from './BusinessLanguageModal';
 import { CurrencyModal } from './CurrencyModal';
 import { DefaultNotesModal, noteFields } from './DefaultNotesModal';
@@ -33,7 +34,7 @@ export const SettingsGroups = observer(function SettingsGroups() {
   const settings = businessStore.selectedBusinessSettings;
   const isEditable = businessStore.hasAuthority(AUTHORITIES.UPDATE_COMPANY_SETTINGS);
   const note = noteFields.map((field) => settings[field]).find(Boolean);
-  const taxPercent = settings.taxType === 'OVERALL_BILL' ? ` (${settings.taxOverallBillPercent}%)` : '';
+  const taxPercent = leftToRightText(`${settings.taxOverallBillPercent}%`);
   return (
     <>
       <SettingsGroup title={t('DOCUMENT_NUMBERS')}>
@@ -71,7 +72,7 @@ export const SettingsGroups = observer(function SettingsGroups() {
         <DialogSetting
           icon="bill-payment"
           title={t('itemTax')}
-          value={t(settings.taxType) + taxPercent}
+          value={settings.taxType === 'OVERALL_BILL' ? `${t('OVERALL_BILL')} ${taxPercent}` : t(settings.taxType)}
           isEditable={isEditable}
           Dialog={TaxTypesModal}
         />

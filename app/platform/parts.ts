@@ -1,0 +1,2 @@
+/** On Android every part of the app lies on the device. */
+export function loadPartsPatiently(): void {}

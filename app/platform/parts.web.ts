@@ -1,0 +1,29 @@
+type PartLoader = (address: string) => Promise<void>;
+
+const ATTEMPTS = 4;
+
+const nextChance = (attempt: number) =>
+  new Promise<void>((resolve) => {
+    if (navigator.onLine) setTimeout(resolve, attempt * 1000);
+    else window.addEventListener('online', () => resolve(), { once: true });
+  });
+
+/**
+ * A browser loads each part of the app when it is first needed, and an `import()` that fails takes the screen down. So
+ * the bundler's loader is made to wait for the network and to try again; only a part that is gone makes it give up.
+ */
+export function loadPartsPatiently(): void {
+  const bundler = globalThis as { __loadBundleAsync?: PartLoader };
+  const load = bundler.__loadBundleAsync;
+  if (!load) return;
+  bundler.__loadBundleAsync = async (address) => {
+    for (let attempt = 1; ; attempt += 1) {
+      try {
+        return await load(address);
+      } catch (error) {
+        if (navigator.onLine && attempt >= ATTEMPTS) throw error;
+        await nextChance(attempt);
+      }
+    }
+  };
+}
