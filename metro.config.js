@@ -1,3 +1,4 @@
+const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
@@ -8,5 +9,11 @@ config.cacheVersion = JSON.stringify(
     .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
     .sort(),
 );
+
+// A module runs when it is first used, not when the app starts. The entry alone runs as it is written: its imports set
+// things up for all that follow.
+config.transformer.getTransformOptions = async () => ({
+  transform: { inlineRequires: { blockList: { [path.join(__dirname, 'app/entry.ts')]: true } } },
+});
 
 module.exports = config;

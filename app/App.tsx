@@ -4,6 +4,7 @@ import { AppState, Platform } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { reaction } from 'mobx';
 import { AppNavigator } from '@/app/navigation/AppNavigator';
+import { preloadFirstScreen } from '@/app/navigation/routes';
 import { DirectionView } from '@/ui/DirectionView';
 import { PortalHost } from '@/ui/Portal';
 import { ToastItAlert } from '@/ui/toasts';
@@ -18,6 +19,7 @@ import { appQueryClient } from './queryClient';
 import { AuthContextProvider } from './session/AuthContext';
 import { BankContenxtProvider } from './session/BankContext';
 import { deviceStore } from './stores/device';
+import { userAccountStore } from './stores/userAccount';
 import { reportOpenedLink, sendAttributionEvent } from './telemetry';
 import { LanguageProvider, t } from './translations/LanguageProvider';
 import { useFonts } from './useFonts';
@@ -60,6 +62,7 @@ function useStartUpServices() {
       .then((link) => link && reportOpenedLink(link))
       .catch(() => undefined);
     void recordDeviceFacts();
+    void userAccountStore.getStoredData().then(() => preloadFirstScreen(Boolean(userAccountStore.token)));
     const endings = [
       () => clearTimeout(timer),
       onLink(reportOpenedLink),

@@ -1,6 +1,7 @@
 import { chromium, expect, test as base, type Browser, type Page } from '@playwright/test';
 import { startBackend, type Backend } from '../local-backend/server';
 import { findChromium } from '../scripts/browser';
+import { journeyBuild } from '../scripts/journeyBuild';
 import { serveApp } from './site';
 import { signedInStorage } from './session';
 
@@ -34,7 +35,7 @@ export const test = base.extend<Fixtures, { chromiumBrowser: Browser }>({
     await backend.close();
   },
   openApp: async ({ chromiumBrowser, backend }, use) => {
-    const site = await serveApp('dist/journeys', backend.url);
+    const site = await serveApp(journeyBuild, backend.url);
     const errors: string[] = [];
     const pages: Page[] = [];
     await use(async ({ as, path = '', ...look } = {}) => {

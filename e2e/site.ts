@@ -3,7 +3,7 @@ import { createServer } from 'node:http';
 import { extname, join, normalize } from 'node:path';
 import type { AddressInfo } from 'node:net';
 import { gzipSync } from 'node:zlib';
-import { BACKEND_PLACEHOLDER } from '../scripts/backendPlaceholder';
+import { BACKEND_PLACEHOLDER } from '../scripts/journeyBuild';
 
 const types: Record<string, string> = {
   '.html': 'text/html',

@@ -1,8 +1,8 @@
 /** The browser build that the journeys open: the app as users get it, and the kit's showcase beside it. */
 import { execSync } from 'node:child_process';
-import { BACKEND_PLACEHOLDER } from './backendPlaceholder';
+import { BACKEND_PLACEHOLDER, journeyBuild } from './journeyBuild';
 
-execSync('npx expo export --platform web --output-dir dist/journeys', {
+execSync(`npx expo export --platform web --output-dir ${journeyBuild}`, {
   stdio: 'inherit',
   env: {
     ...process.env,

@@ -12,6 +12,7 @@ import { serveApp } from '../e2e/site';
 import { samplePassword } from '../local-backend/seed';
 import { startBackend } from '../local-backend/server';
 import { findChromium } from './browser';
+import { journeyBuild } from './journeyBuild';
 
 const RUNS = 3;
 const CPU_SLOWDOWN = 4;
@@ -155,7 +156,7 @@ async function main() {
   console.log('Building the app and an empty one …');
   execSync('npx tsx scripts/buildForJourneys.ts', { stdio: 'ignore' });
   const backend = await startBackend();
-  const app = await serveApp('dist/journeys', backend.url);
+  const app = await serveApp(journeyBuild, backend.url);
   const empty = await serveApp(buildEmptyApp(), backend.url);
   const browser = await chromium.launch({ executablePath: await findChromium() });
   const credentials = { email: 'maryam@pelora.example', password: samplePassword };

@@ -5,14 +5,21 @@ const patches = [
   {
     // It writes every message that it reads, and with it the one-time codes, to the device's log.
     file: 'node_modules/react-native-otp-verify/android/src/main/java/com/faizal/OtpVerify/OtpBroadcastReceiver.java',
-    remove: 'Log.d("SMS", "" + message);',
+    from: 'Log.d("SMS", "" + message);',
+    to: '',
+  },
+  {
+    // A window under another one has no role for the time being, and without one must not call itself modal.
+    file: 'node_modules/react-native-web/dist/exports/Modal/ModalContent.js',
+    from: '"aria-modal": true',
+    to: '"aria-modal": active || undefined',
   },
 ];
 
-for (const { file, remove } of patches) {
+for (const { file, from, to } of patches) {
   const text = readFileSync(file, 'utf8');
   // A new version may have moved the line: whoever updates the package must look again.
-  if (!text.includes(remove) && !text.includes('/* patched */'))
+  if (!text.includes(from) && !text.includes('/* patched */'))
     throw new Error(`${file} has changed: look at its patch`);
-  writeFileSync(file, text.replace(remove, '/* patched */'));
+  writeFileSync(file, text.replace(from, `${to}/* patched */`));
 }

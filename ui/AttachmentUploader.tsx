@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { LayoutAnimation, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { PickedFile } from '@/app/platform/fileForm';
 import { useTranslation } from '@/app/translations/LanguageProvider';
-import { chooseFile, choosePhoto, takePhoto, type ChosenFile } from './choosePicture';
+import { chooseFile, choosePhoto, PICTURE_TYPES, takePhoto, type ChosenFile } from './choosePicture';
 import { SourceSheet, type Source } from './SourceSheet';
 import { ToastItAlert } from './toasts';
 import { UploadBox } from './UploadBox';
@@ -29,8 +29,6 @@ interface AttachmentUploaderProps {
   isNewVersion?: boolean;
   style?: StyleProp<ViewStyle>;
 }
-
-const PICTURE_TYPES = ['jpg', 'jpeg', 'png'];
 
 const animateRows = () => LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
 

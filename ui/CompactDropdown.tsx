@@ -44,13 +44,15 @@ export const CompactDropdown = observer(function CompactDropdown({
         handleSelect?.(choice.item, choice.index);
       }}
       overlayColour="rgba(0,0,0,0.1)"
-      style={{ borderBottomStartRadius: 9, borderBottomEndRadius: 9, boxShadow: '0 2px 6px rgba(0,0,0,0.2)' }}
+      style={{ borderBottomStartRadius: 9, borderBottomEndRadius: 9, boxShadow: `0 2px 6px ${NEWCOLORS.minor}33` }}
       renderText={t}
       renderFace={(isOpen) => (
         <View
           style={[
             {
               height: 40,
+              // A finger finds 44.
+              marginVertical: 2,
               minWidth: 44,
               flexDirection: 'row',
               alignItems: 'center',

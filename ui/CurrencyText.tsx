@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { businessStore } from '@/app/stores/business';
-import { userAccountStore } from '@/app/stores/userAccount';
 import { AppText, type AppTextProps } from './AppText';
+import { businessCurrency } from './businessCurrency';
 import { formatNumber } from './formatNumber';
 
 export interface AmountTextProps extends Omit<AppTextProps, 'children' | 'showText'> {
@@ -21,12 +21,11 @@ export const CurrencyText = observer(function CurrencyText({
   noCurrency,
   ...props
 }: CurrencyTextProps) {
-  const { currencyCode, currencyDecimalPlaces, currencyformat } = businessStore.selectedBusinessSettings;
+  const { currencyDecimalPlaces, currencyformat } = businessStore.selectedBusinessSettings;
   if (children === undefined || children === null) return null;
-  const ownCurrency = currencyCode === 'IRR' && userAccountStore.isPersian ? 'ریال' : (currencyCode ?? '');
   return (
     <AppText {...props} showText>
-      {`${formatNumber(children, currencyDecimalPlaces, currencyformat)} ${noCurrency ? '' : currency || ownCurrency}`}
+      {`${formatNumber(children, currencyDecimalPlaces, currencyformat)} ${noCurrency ? '' : currency || businessCurrency()}`}
     </AppText>
   );
 });

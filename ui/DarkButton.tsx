@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { preferencesStore } from '@/app/stores/preferences';
-import { TitleButton, type TitleButtonProps } from './TitleButton';
+import { buttonText, fullWidthBox, TitleButton, type TitleButtonProps } from './TitleButton';
 
 /** A plain filled button in the theme's ink. */
 export const DarkButton = observer(function DarkButton(props: TitleButtonProps) {
@@ -10,13 +10,11 @@ export const DarkButton = observer(function DarkButton(props: TitleButtonProps) 
       {...props}
       look={{
         box: {
-          width: '100%',
-          minHeight: 48,
-          paddingHorizontal: 16,
+          ...fullWidthBox,
           borderRadius: 10,
           backgroundColor: NEWCOLORS.minor,
         },
-        text: { fontSize: 16, fontWeight: '500', color: NEWCOLORS.major },
+        text: { ...buttonText, color: NEWCOLORS.major },
         deactiveBox: { backgroundColor: NEWCOLORS.neutralLighter },
         deactiveText: { color: 'white' },
       }}

@@ -5,7 +5,7 @@ import { preferencesStore } from '@/app/stores/preferences';
 import { AppText } from './AppText';
 import { EyeButton } from './EyeButton';
 import { FadeInText } from './FadeInText';
-import { focusColour } from './fieldColours';
+import { focusColour, stateColour } from './fieldColours';
 import { FieldInput, fieldText, fieldWidth, type FieldProps } from './FieldInput';
 import { FloatingLabel } from './FloatingLabel';
 import { SearchButton } from './SearchButton';
@@ -65,11 +65,8 @@ export const FloatingField = observer(function FloatingField({
   // The starting text stands where the label would rest.
   const isRaised = isFocused || fieldText(input.value) !== '' || Boolean(startingText);
   const background = inputBG ?? NEWCOLORS.major;
-  const stateColour = (resting: string): string => {
-    if (hasError) return NEWCOLORS.errorRed;
-    if (!isFocused) return resting;
-    return hasPlainFocus ? NEWCOLORS.primary : focusColour();
-  };
+  const focused = hasPlainFocus ? NEWCOLORS.primary : focusColour();
+  const colourFrom = (resting: string) => stateColour({ hasError, isFocused }, resting, focused);
   return (
     <View style={[{ width: fieldWidth(widthPercentage, widthNumber), marginTop: 16 }, containerStyle]}>
       <View
@@ -80,7 +77,7 @@ export const FloatingField = observer(function FloatingField({
           alignItems: 'center',
           borderWidth: 1,
           borderRadius: 10,
-          borderColor: stateColour(NEWCOLORS.border),
+          borderColor: colourFrom(NEWCOLORS.border),
           backgroundColor: background,
         }}
       >
@@ -90,7 +87,7 @@ export const FloatingField = observer(function FloatingField({
             text={placeholder}
             required={required}
             isRaised={isRaised}
-            colour={stateColour(NEWCOLORS.minor)}
+            colour={colourFrom(NEWCOLORS.minor)}
             background={background}
           />
         ) : null}

@@ -1,25 +1,16 @@
-import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { LinearGradient } from 'expo-linear-gradient';
-import { Platform, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { preferencesStore } from '@/app/stores/preferences';
+import type { GradientScrollPageProps } from './GradientScrollPage';
 import { HeaderNoTab } from './HeaderNoTab';
-import type { AppNavigation } from './pageNavigation';
 import { RefreshControl } from './RefreshControl';
 import { ReloadButton } from './ReloadButton';
 import { ScreenFrame } from './ScreenFrame';
 import { useRefresh } from './useRefresh';
 
-interface GradientPageLayoutProps {
-  navigation?: AppNavigation;
+interface GradientPageLayoutProps extends Omit<GradientScrollPageProps, 'sideMenu'> {
   title?: string;
-  children?: ReactNode;
-  style?: StyleProp<ViewStyle>;
-  marginBottom?: number;
-  hasTabs?: boolean;
-  hasPTR?: boolean;
-  handleRefresh?: () => unknown;
-  nokeyboard?: boolean;
 }
 
 const TAB_BAR_ROOM = 60;

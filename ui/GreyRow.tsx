@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { preferencesStore } from '@/app/stores/preferences';
 import { AppText } from './AppText';
 import { CurrencyText } from './CurrencyText';
 import { DateText } from './DateText';
-import { Palette } from './Palette';
+import { readOnlyColour } from './fieldColours';
 
 interface GreyRowProps {
   title?: ReactNode;
@@ -51,7 +50,7 @@ export const GreyRow = observer(function GreyRow({
           paddingHorizontal: 12,
           paddingVertical: 10,
           borderRadius: 10,
-          backgroundColor: preferencesStore.isDarkmode ? Palette.neutralDarker : Palette.neutralBody,
+          backgroundColor: readOnlyColour(),
         },
         containerStyle,
       ]}

@@ -4,7 +4,7 @@ import { isRtl } from '@/app/platform/direction';
 import { preferencesStore } from '@/app/stores/preferences';
 import { AppText } from './AppText';
 import { convertPersianToEnglishDigits } from './digits';
-import { readOnlyColour } from './fieldColours';
+import { readOnlyColour, stateColour } from './fieldColours';
 import { FieldInput, fieldText, fieldWidth, isNumeric, type FieldProps } from './FieldInput';
 import { FieldLabelText } from './FieldLabelText';
 import { leftToRightProps, leftToRightStyle } from './leftToRight';
@@ -47,10 +47,7 @@ export const LabeledInput = memoField(function LabeledInput({
   const [isFocused, setIsFocused] = useState(false);
   const isForced = shouldBeLTR && isRtl();
   const value = fieldText(input.value);
-  const stateColour = (resting: string): string => {
-    if (hasError) return NEWCOLORS.errorRed;
-    return isFocused ? NEWCOLORS.primary : resting;
-  };
+  const colourFrom = (resting: string) => stateColour({ hasError, isFocused }, resting, NEWCOLORS.primary);
   // A telephone keyboard hands its digits on as they are.
   const hasLatinDigits = enDigits || (isNumeric(input.keyboardType) && input.keyboardType !== 'phone-pad');
   const row: ViewStyle = { flexDirection: 'row', alignItems: 'center', borderRadius: 10 };
@@ -61,7 +58,7 @@ export const LabeledInput = memoField(function LabeledInput({
           id={labelId}
           text={placeholder}
           required={required && !disabled}
-          style={{ marginStart: 5, marginBottom: 4, fontSize: 12, color: stateColour(NEWCOLORS.minor) }}
+          style={{ marginStart: 5, marginBottom: 4, fontSize: 12, color: colourFrom(NEWCOLORS.minor) }}
         />
       ) : null}
       {disabled ? (
@@ -84,7 +81,7 @@ export const LabeledInput = memoField(function LabeledInput({
               height: 48,
               overflow: 'hidden',
               borderWidth: 1,
-              borderColor: stateColour(NEWCOLORS.border),
+              borderColor: colourFrom(NEWCOLORS.border),
               backgroundColor: NEWCOLORS.major,
             },
             isForced && leftToRightStyle,

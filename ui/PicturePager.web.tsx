@@ -11,7 +11,7 @@ export function PicturePager({ addresses, initialIndex }: PicturePagerProps) {
     (first.current as unknown as HTMLElement | null)?.scrollIntoView({ inline: 'start' });
   }, []);
   return (
-    <ScrollView horizontal pagingEnabled showsHorizontalScrollIndicator={false}>
+    <ScrollView horizontal pagingEnabled showsHorizontalScrollIndicator={false} tabIndex={0}>
       {addresses.map((address, index) => (
         <View key={`${index} ${address}`} ref={index === initialIndex ? first : undefined} style={{ flex: 1, width }}>
           <PicturePage address={address} />

@@ -4,6 +4,7 @@ import { preferencesStore } from '@/app/stores/preferences';
 import { AppText } from './AppText';
 import { EyeButton } from './EyeButton';
 import { FadeInText } from './FadeInText';
+import { stateColour } from './fieldColours';
 import { FieldInput, fieldText, fieldWidth, type FieldProps } from './FieldInput';
 import { FieldLabelText } from './FieldLabelText';
 import { leftToRightProps, leftToRightStyle } from './leftToRight';
@@ -35,7 +36,6 @@ export const PrefixedInput = memoField(function PrefixedInput({
   handleSearch,
   widthPercentage,
   secureTextEntry,
-  style,
   ...input
 }: PrefixedInputProps) {
   const { NEWCOLORS } = preferencesStore;
@@ -43,11 +43,7 @@ export const PrefixedInput = memoField(function PrefixedInput({
   const [isFocused, setIsFocused] = useState(false);
   const [isSecure, setIsSecure] = useState(secureTextEntry);
   const value = fieldText(input.value);
-  const hasEndButton = secureTextEntry || hasSearchButton;
-  const stateColour = (resting: string): string => {
-    if (hasError) return NEWCOLORS.errorRed;
-    return isFocused ? NEWCOLORS.primary : resting;
-  };
+  const colourFrom = (resting: string) => stateColour({ hasError, isFocused }, resting, NEWCOLORS.primary);
   const smallText = { marginTop: 4, marginHorizontal: 5, fontSize: 10 };
   return (
     <View style={{ width: fieldWidth(widthPercentage) }}>
@@ -55,7 +51,7 @@ export const PrefixedInput = memoField(function PrefixedInput({
         id={labelId}
         text={placeholder}
         required={required}
-        style={{ marginStart: 5, marginBottom: 4, fontSize: 12, color: stateColour(NEWCOLORS.minor) }}
+        style={{ marginStart: 5, marginBottom: 4, fontSize: 12, color: colourFrom(NEWCOLORS.minor) }}
       />
       <View
         style={{
@@ -64,7 +60,7 @@ export const PrefixedInput = memoField(function PrefixedInput({
           alignItems: 'center',
           borderWidth: 1,
           borderRadius: 10,
-          borderColor: stateColour(NEWCOLORS.border),
+          borderColor: colourFrom(NEWCOLORS.border),
           backgroundColor: NEWCOLORS.major,
         }}
       >
@@ -78,10 +74,9 @@ export const PrefixedInput = memoField(function PrefixedInput({
           hasError={hasError}
           secureTextEntry={isSecure}
           onFocusChange={setIsFocused}
-          style={[hasEndButton ? { paddingEnd: 60 } : null, style]}
         />
-        {hasEndButton ? (
-          <View style={{ position: 'absolute', end: 10, width: 50, alignItems: 'center' }}>
+        {secureTextEntry || hasSearchButton ? (
+          <View style={{ width: 50, marginEnd: 10, alignItems: 'center' }}>
             {secureTextEntry ? (
               <EyeButton isSecure={isSecure} onPress={() => setIsSecure(!isSecure)} />
             ) : (

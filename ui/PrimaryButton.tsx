@@ -4,7 +4,7 @@ import { preferencesStore } from '@/app/stores/preferences';
 import { userAccountStore } from '@/app/stores/userAccount';
 import { Palette } from './Palette';
 import { squareCorner } from './squareCorner';
-import { TitleButton, type LoadingButtonProps } from './TitleButton';
+import { buttonText, fullWidthBox, TitleButton, type LoadingButtonProps } from './TitleButton';
 
 /** The main call to action of a form or a sheet. */
 export const PrimaryButton = observer(function PrimaryButton(props: LoadingButtonProps) {
@@ -16,14 +16,12 @@ export const PrimaryButton = observer(function PrimaryButton(props: LoadingButto
       {...props}
       look={{
         box: {
-          width: '100%',
-          minHeight: 48,
-          paddingHorizontal: 16,
+          ...fullWidthBox,
           borderRadius: 28,
           ...squareCorner('Bottom', isRightToLeft ? 'right' : 'left'),
           backgroundColor: isDarkmode ? Palette.primary : Palette.neutralDarkest,
         },
-        text: { fontSize: 16, fontWeight: '500', color: isDarkmode ? Palette.neutralDarkest : Palette.neutralWhite },
+        text: { ...buttonText, color: isDarkmode ? Palette.neutralDarkest : Palette.neutralWhite },
         deactiveBox: { backgroundColor: NEWCOLORS.neutralLighter },
         deactiveText: { color: 'white' },
         isFitted: true,

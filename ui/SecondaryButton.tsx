@@ -3,7 +3,7 @@ import { preferencesStore } from '@/app/stores/preferences';
 import { userAccountStore } from '@/app/stores/userAccount';
 import { Palette } from './Palette';
 import { squareCorner } from './squareCorner';
-import { TitleButton, type LoadingButtonProps } from './TitleButton';
+import { buttonText, fullWidthBox, TitleButton, type LoadingButtonProps } from './TitleButton';
 
 /** The outlined companion of the main button, for the second choice. */
 export const SecondaryButton = observer(function SecondaryButton(props: LoadingButtonProps) {
@@ -15,16 +15,14 @@ export const SecondaryButton = observer(function SecondaryButton(props: LoadingB
       {...props}
       look={{
         box: {
-          width: '100%',
-          minHeight: 48,
-          paddingHorizontal: 16,
+          ...fullWidthBox,
           borderRadius: 28,
           ...corner,
           borderWidth: 1,
           borderColor: isDarkmode ? Palette.primary : Palette.neutralDarkest,
           backgroundColor: NEWCOLORS.major,
         },
-        text: { fontSize: 16, fontWeight: '500', color: NEWCOLORS.minor },
+        text: { ...buttonText, color: NEWCOLORS.minor },
         deactiveBox: { borderColor: NEWCOLORS.neutralLighter },
         deactiveText: { color: NEWCOLORS.neutralLighter },
         isFitted: true,

@@ -26,6 +26,10 @@ interface TitleButtonLook {
   isFitted?: boolean;
 }
 
+/** The measures of the buttons that fill their row. */
+export const fullWidthBox: ViewStyle = { width: '100%', minHeight: 48, paddingHorizontal: 16 };
+export const buttonText: TextStyle = { fontSize: 16, fontWeight: '500' };
+
 /** What the buttons with a title share: when a press counts, and what it does first. */
 export function TitleButton({
   title,

@@ -61,7 +61,14 @@ export const VideoStage = observer(function VideoStage({ videoUrl }: { videoUrl:
           </View>
         </Pressable>
       ) : (
-        <VideoControls video={video} play={play} isFullScreen={isFullScreen} switchTo={switchTo} />
+        <VideoControls
+          // Shown anew when the video has ended on the whole screen.
+          key={String(isCovered)}
+          video={video}
+          play={play}
+          isFullScreen={isFullScreen}
+          switchTo={switchTo}
+        />
       )}
     </FullScreenFrame>
   );

@@ -17,7 +17,7 @@ export interface PictureRules {
 /** What the user chose, ready to be sent. After "failed" the user has been told what there is to tell. */
 export type ChosenFile = PickedFile | 'cancelled' | 'failed';
 
-const PICTURE_TYPES = ['jpg', 'jpeg', 'png'];
+export const PICTURE_TYPES = ['jpg', 'jpeg', 'png'];
 
 /** Takes a picture with the camera, which must be allowed already (see `useCameraPermission`). */
 export async function takePhoto(rules: PictureRules = {}): Promise<ChosenFile> {

@@ -62,9 +62,17 @@ const loaders = {
 
 export const rootRoutes = Object.entries(loaders).map(([name, load]) => ({ name, component: lazy(load) }));
 
+const loadHome = () => import('@/features/home/screens/HomeScreen');
+const loadLogin = () => import('@/features/account/stacks/LoginStacks');
+
+/** Fetches the code of the screen that the session check will most likely end at, while it still runs. */
+export function preloadFirstScreen(isSignedIn: boolean): void {
+  void (isSignedIn ? loadHome() : loadLogin()).catch(() => undefined);
+}
+
 /** What the tabs show. */
 export const tabScreens = {
-  HomeScreen: lazy(() => import('@/features/home/screens/HomeScreen')),
+  HomeScreen: lazy(loadHome),
   InvoiceDashboardScreen: lazy(notBuiltYet),
   BankStack: lazy(notBuiltYet),
   BankComingSoonStack: lazy(notBuiltYet),
@@ -74,7 +82,7 @@ export const tabScreens = {
 
 /** What stands in place of the main stack until a user may pass. */
 export const gateStacks = {
-  LoginStacks: lazy(() => import('@/features/account/stacks/LoginStacks')),
+  LoginStacks: lazy(loadLogin),
   BusinessInviteStack: lazy(() => import('@/features/business/stacks/BusinessInviteStack')),
   ForceMobileVerifyStack: lazy(() => import('@/features/account/stacks/ForceMobileVerifyStack')),
 };

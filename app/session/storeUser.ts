@@ -12,6 +12,7 @@ import { userAccountStore } from '@/app/stores/userAccount';
  */
 export async function storeUser(user: UserProfile): Promise<void> {
   const { firstname, lastname, preferences } = user;
+  preferencesStore.updateIsDarkmode(preferences?.theme);
   if (!preferences?.lang) {
     await updateUserPreferences({ lang: 'fa', theme: preferencesStore.isDarkmode ? 'dark' : 'light' });
   }
@@ -28,7 +29,6 @@ export async function storeUser(user: UserProfile): Promise<void> {
     if (user.nationalId) userAccountStore.updateNationalId(user.nationalId);
     if (user.referralCode) userAccountStore.updateReferralCode(user.referralCode);
     if (typeof user.loyaltyPoint === 'number') userAccountStore.updateLoyaltyPoint(user.loyaltyPoint);
-    preferencesStore.updateIsDarkmode(preferences?.theme);
     if (user.companies) businessStore.updateProfileBusinessList(user.companies);
     userAccountStore.updateSelectedLang(preferences?.lang || 'fa');
     userAccountStore.updateSelectedLangDir(preferences?.langDir || 'rtl');

@@ -7,7 +7,7 @@ import { restartApp } from '@/app/platform/restart';
 import { businessStore } from '@/app/stores/business';
 import { userAccountStore } from '@/app/stores/userAccount';
 import { wantsRightToLeft } from './language';
-import type { TextKey } from './tables';
+import { getTranslationFile, type TextKey } from './tables';
 
 /** A text put together or sent by the server, as opposed to one written out in the code. */
 type IsOpenText<K extends string> = string extends K
@@ -26,13 +26,17 @@ type CheckedKey<K> = K extends TextKey | undefined
       : never
     : never;
 
+/** The text of a key; what ships with the app answers for a key that the server's table does not have yet. */
+const find = (key: string | undefined): string | undefined =>
+  userAccountStore.translations[key as string] ?? getTranslationFile(userAccountStore.language)[key as string];
+
 /** The text of a key in the interface's language; the key itself, unchanged, when there is none. */
 export function t<K extends string | undefined>(key: CheckedKey<K>): string {
-  return userAccountStore.translations[key as string] ?? (key as string);
+  return find(key) ?? (key as string);
 }
 
 export function hasTranslation(key: string): boolean {
-  return Boolean(userAccountStore.translations[key]);
+  return Boolean(find(key));
 }
 
 /** The text of a key in the language of the selected business's documents. */

@@ -1,10 +1,10 @@
 import { useState, type ComponentProps } from 'react';
 import { ScrollView } from 'react-native';
-import { userAccountStore } from '@/app/stores/userAccount';
 import { AmountInput } from '@/ui/AmountInput';
 import { AppText } from '@/ui/AppText';
 import { checkErrors } from '@/ui/checks';
 import { FormattedAmountInput } from '@/ui/FormattedAmountInput';
+import { say } from './Group';
 
 type Shown<P> = Omit<P, 'onChangeText'> & { initial?: string };
 
@@ -26,7 +26,6 @@ const Formatted = ({ initial = '', ...props }: Shown<ComponentProps<typeof Forma
 };
 
 export function AmountsSection() {
-  const say = (en: string, fa: string) => (userAccountStore.isPersian ? fa : en);
   const tooLarge = say('This amount is too large', 'این مبلغ بیش از اندازه بزرگ است');
   return (
     <ScrollView contentContainerStyle={{ padding: 16, paddingBottom: 80 }} keyboardShouldPersistTaps="handled">

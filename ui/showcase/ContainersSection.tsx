@@ -1,12 +1,13 @@
 import { useState, type ReactNode } from 'react';
-import { FlatList, Pressable, ScrollView, TextInput, View } from 'react-native';
+import { FlatList, Pressable, ScrollView, View } from 'react-native';
 import { businessStore } from '@/app/stores/business';
 import { userAccountStore } from '@/app/stores/userAccount';
-import { AppText } from '../AppText';
 import { AddBusinessFirst } from '../AddBusinessFirst';
+import { AppText } from '../AppText';
 import { CollapsibleFlatList } from '../CollapsibleFlatList';
 import { CollapsibleScrollView } from '../CollapsibleScrollView';
 import { CollapsibleTabView } from '../CollapsibleTabView';
+import { FloatingLabelInput } from '../FloatingLabelInput';
 import { GradientPageLayout } from '../GradientPageLayout';
 import { GradientScrollPage } from '../GradientScrollPage';
 import { HeaderNoTab } from '../HeaderNoTab';
@@ -20,13 +21,14 @@ import { ScreenContainer } from '../ScreenContainer';
 import { SimpleScreenContainer } from '../SimpleScreenContainer';
 import { useRefresh } from '../useRefresh';
 import { VideoIntroLayout } from '../VideoIntroLayout';
+import { say } from './Group';
 
 const navigation = { goBack() {}, navigate() {}, dispatch() {} } as unknown as AppNavigation;
-const title = 'فاکتور فروش';
+const title = say('Sales invoice', 'فاکتور فروش');
 const reload = () => new Promise((resolve) => setTimeout(resolve, 1500));
 const lines = Array.from({ length: 12 }, (_, index) => (
   <AppText key={index} style={{ paddingVertical: 12 }}>
-    سطر {index + 1} — Line {index + 1}
+    {say('Line', 'سطر')} {index + 1}
   </AppText>
 ));
 
@@ -63,11 +65,11 @@ const containers: Record<string, () => ReactNode> = {
       handleRefresh={reload}
       footer={
         <View style={{ padding: 16 }}>
-          <PrimaryButton title="ذخیره" onPress={() => undefined} />
+          <PrimaryButton title={say('Save', 'ذخیره')} onPress={() => undefined} />
         </View>
       }
     >
-      <TextInput aria-label="field" style={{ height: 44, borderWidth: 1 }} />
+      <FloatingLabelInput placeholder={say('Note', 'یادداشت')} />
       {lines}
     </ScreenContainer>
   ),
@@ -114,18 +116,22 @@ const containers: Record<string, () => ReactNode> = {
           <>
             <HeaderNoTab {...{ navigation, title }} />
             <View style={{ height: 200, justifyContent: 'center', alignItems: 'center' }}>
-              <PrimaryButton title="پرداخت" style={{ width: 200 }} onPress={() => undefined} />
+              <PrimaryButton title={say('Pay', 'پرداخت')} style={{ width: 200 }} onPress={() => undefined} />
             </View>
           </>
         }
         tabs={[
-          { name: 'rows', label: 'گردش حساب', content: <FoldingList /> },
+          { name: 'rows', label: say('Statement', 'گردش حساب'), content: <FoldingList /> },
           {
             name: 'short',
-            label: 'مشخصات',
+            label: say('Details', 'مشخصات'),
             content: <CollapsibleScrollView>{lines.slice(0, 3)}</CollapsibleScrollView>,
           },
-          { name: 'notes', label: 'Notes', content: <CollapsibleScrollView>{lines}</CollapsibleScrollView> },
+          {
+            name: 'notes',
+            label: say('Notes', 'یادداشت‌ها'),
+            content: <CollapsibleScrollView>{lines}</CollapsibleScrollView>,
+          },
         ]}
       />
     </SafeScreen>
@@ -133,11 +139,14 @@ const containers: Record<string, () => ReactNode> = {
   video: () => (
     <VideoIntroLayout
       videoUrl="/intro.mp4"
-      infoTextTitle="حسابداری در چند دقیقه"
-      infoText="در این ویدیو می‌بینید که چطور اولین فاکتور خود را بسازید و برای مشتری بفرستید."
+      infoTextTitle={say('Accounting in a few minutes', 'حسابداری در چند دقیقه')}
+      infoText={say(
+        'See how to make your first invoice and send it to a customer.',
+        'در این ویدیو می‌بینید که چطور اولین فاکتور خود را بسازید و برای مشتری بفرستید.',
+      )}
       footer={
         <View style={{ padding: 16 }}>
-          <PrimaryButton title="شروع" onPress={() => undefined} />
+          <PrimaryButton title={say('Start', 'شروع')} onPress={() => undefined} />
         </View>
       }
     />
@@ -162,7 +171,12 @@ export function ContainersSection() {
     <>
       <ScrollView horizontal style={{ flexGrow: 0 }}>
         {Object.keys(containers).map((key) => (
-          <Pressable key={key} accessibilityRole="button" onPress={() => setName(key)} style={{ padding: 12 }}>
+          <Pressable
+            key={key}
+            accessibilityRole="button"
+            onPress={() => setName(key)}
+            style={{ minWidth: 44, minHeight: 44, padding: 12 }}
+          >
             <AppText style={{ fontWeight: key === name ? '900' : '400' }}>{key}</AppText>
           </Pressable>
         ))}

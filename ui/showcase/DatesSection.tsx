@@ -27,6 +27,7 @@ export function DatesSection() {
     <ScrollView contentContainerStyle={{ padding: 16, paddingBottom: 60, gap: 20 }}>
       <Group name="DateField" style={{ gap: 0 }}>
         <DateField title={say('Date', 'تاریخ')} required value={date} setDatePicked={setDate} />
+        {date ? <AppText style={{ marginTop: 4 }}>{new Date(date).toISOString()}</AppText> : null}
         <DateField
           title={say('Due date', 'تاریخ سررسید')}
           value={dueDate}

@@ -64,6 +64,7 @@ const Header = observer(function Header() {
 export function IconsSection() {
   return (
     <FlatList
+      tabIndex={0}
       data={names}
       numColumns={5}
       windowSize={5}

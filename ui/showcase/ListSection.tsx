@@ -20,5 +20,5 @@ const renderRow = ({ item }: { item: number }) => (
 
 /** A long list as the app's screens have them. */
 export function ListSection() {
-  return <List data={rows} keyExtractor={String} renderItem={renderRow} />;
+  return <List tabIndex={0} data={rows} keyExtractor={String} renderItem={renderRow} />;
 }

@@ -1,19 +1,21 @@
 import { useState, type ReactNode } from 'react';
-import { ScrollView, TextInput, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { AppText } from '../AppText';
 import { BarcodeScannerModal } from '../BarcodeScannerModal';
 import { BottomSheetModal } from '../BottomSheetModal';
 import { ConfirmModal } from '../ConfirmModal';
 import { ExportDownloadModal } from '../ExportDownloadModal';
+import { FloatingLabelInput } from '../FloatingLabelInput';
 import { PrimaryButton } from '../PrimaryButton';
 import { SecondaryButton } from '../SecondaryButton';
 import { WebViewModal } from '../WebViewModal';
+import { say } from './Group';
 
 const modals: Record<string, (isModalVisible: boolean, onModalClose: () => void) => ReactNode> = {
   sheet: (isModalVisible, onModalClose) => (
     <BottomSheetModal hasCloseBtn {...{ isModalVisible, onModalClose }}>
-      <AppText style={{ fontSize: 16, fontWeight: '900', marginBottom: 16 }}>برگهٔ پایینی — Bottom sheet</AppText>
-      <TextInput aria-label="field" style={{ height: 44, borderWidth: 1 }} />
+      <AppText style={{ fontSize: 16, fontWeight: '900' }}>{say('New label', 'برچسب تازه')}</AppText>
+      <FloatingLabelInput placeholder={say('Name', 'نام')} />
     </BottomSheetModal>
   ),
   fixedSheet: (isModalVisible, onModalClose) => (
@@ -35,15 +37,15 @@ const modals: Record<string, (isModalVisible: boolean, onModalClose: () => void)
   ),
   mandatorySheet: (isModalVisible, onModalClose) => (
     <BottomSheetModal modalHeight="24%" {...{ isModalVisible, onModalClose }}>
-      <PrimaryButton title="OK" onPress={onModalClose} />
+      <PrimaryButton title={say('Got it', 'متوجه شدم')} onPress={onModalClose} />
     </BottomSheetModal>
   ),
   confirm: (isModalVisible, onModalClose) => (
     <ConfirmModal
-      alertTitle="حذف فاکتور"
-      modalMessage="این فاکتور برای همیشه حذف می‌شود. ادامه می‌دهید؟"
-      cancelButtonText="انصراف"
-      actionButtonText="حذف"
+      alertTitle={say('Delete the invoice', 'حذف فاکتور')}
+      modalMessage={say('It will be gone for good. Go on?', 'این فاکتور برای همیشه حذف می‌شود. ادامه می‌دهید؟')}
+      cancelButtonText={say('Cancel', 'انصراف')}
+      actionButtonText={say('Delete', 'حذف')}
       handleConfirm={onModalClose}
       {...{ isModalVisible, onModalClose }}
     />
@@ -51,27 +53,32 @@ const modals: Record<string, (isModalVisible: boolean, onModalClose: () => void)
   confirmLoading: (isModalVisible, onModalClose) => (
     <ConfirmModal
       isLoading
-      modalMessage="Sending…"
-      cancelButtonText="Cancel"
-      actionButtonText="Send"
+      modalMessage={say('Sending…', 'در حال ارسال…')}
+      cancelButtonText={say('Cancel', 'انصراف')}
+      actionButtonText={say('Send', 'ارسال')}
       {...{ isModalVisible, onModalClose }}
     />
   ),
   notice: (isModalVisible, onModalClose) => (
     <ConfirmModal
-      modalMessage="درخواست شما ثبت شد."
-      actionButtonText="متوجه شدم"
+      modalMessage={say('We have your request.', 'درخواست شما ثبت شد.')}
+      actionButtonText={say('Got it', 'متوجه شدم')}
       confirmBg="#4DA900"
       handleConfirm={onModalClose}
       {...{ isModalVisible, onModalClose }}
     />
   ),
   exporting: (isModalVisible, onModalClose) => (
-    <ExportDownloadModal modalTitle="خروجی مشتریان" isExporting exportUrl="" {...{ isModalVisible, onModalClose }} />
+    <ExportDownloadModal
+      modalTitle={say('Customers', 'خروجی مشتریان')}
+      isExporting
+      exportUrl=""
+      {...{ isModalVisible, onModalClose }}
+    />
   ),
   exported: (isModalVisible, onModalClose) => (
     <ExportDownloadModal
-      modalTitle="Customers"
+      modalTitle={say('Customers', 'خروجی مشتریان')}
       isExporting={false}
       exportUrl="https://localhost/customers.xlsx"
       {...{ isModalVisible, onModalClose }}

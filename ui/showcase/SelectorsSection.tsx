@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { userAccountStore } from '@/app/stores/userAccount';
 import { AppText } from '@/ui/AppText';
 import { BottomSheetModal } from '@/ui/BottomSheetModal';
 import { CompactDropdown } from '@/ui/CompactDropdown';
+import { leftToRightText } from '@/ui/leftToRight';
 import { RadioButton } from '@/ui/RadioButton';
 import { SecondaryButton } from '@/ui/SecondaryButton';
 import { SelectField } from '@/ui/SelectField';
 import { SwitchRow } from '@/ui/SwitchRow';
 import { ThemeColorPickerModal } from '@/ui/ThemeColorPickerModal';
+import { say } from './Group';
 
 export function SelectorsSection() {
-  const say = (en: string, fa: string) => (userAccountStore.isPersian ? fa : en);
   const [channel, setChannel] = useState(0);
   const [isOn, setIsOn] = useState(true);
   const [isPickingColour, setIsPickingColour] = useState(false);
@@ -79,7 +79,7 @@ export function SelectorsSection() {
 
       <AppText style={{ marginTop: 24, marginBottom: 16, fontWeight: '700' }}>ThemeColorPickerModal</AppText>
       <SecondaryButton
-        title={`${say('Choose a color', 'انتخاب رنگ')} ${colour}`}
+        title={`${say('Choose a color', 'انتخاب رنگ')} ${leftToRightText(colour)}`}
         onPress={() => setIsPickingColour(true)}
       />
       <ThemeColorPickerModal

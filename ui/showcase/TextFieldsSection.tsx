@@ -7,7 +7,7 @@ import { InputWithButton } from '@/ui/InputWithButton';
 import { LabeledInput } from '@/ui/LabeledInput';
 import { PrefixedInput } from '@/ui/PrefixedInput';
 import { SearchInput } from '@/ui/SearchInput';
-import { userAccountStore } from '@/app/stores/userAccount';
+import { say } from './Group';
 
 type Kept<P> = P & { initial?: string | number };
 
@@ -24,7 +24,6 @@ const Labeled = ({ initial, ...props }: Kept<ComponentProps<typeof LabeledInput>
 );
 
 export function TextFieldsSection() {
-  const say = (en: string, fa: string) => (userAccountStore.isPersian ? fa : en);
   const search = useValue();
   const foundSearch = useValue(say('Invoice', 'فاکتور'));
   const boxSearch = useValue();

@@ -5,20 +5,15 @@ import { Pressable, ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { restartApp } from '@/app/platform/restart';
 import { preferencesStore } from '@/app/stores/preferences';
-import { userAccountStore } from '@/app/stores/userAccount';
-import { hasTranslation, t } from '@/app/translations/LanguageProvider';
-import { getTranslationFile, type TextKey } from '@/app/translations/tables';
+import { useTranslation } from '@/app/translations/LanguageProvider';
 import { AppText } from '@/ui/AppText';
 
 const SupportChatSheet = lazy(async () => ({
   default: (await import('@/features/account/shared/SupportChatSheet')).SupportChatSheet,
 }));
 
-/** The text of a key even while the fetched tables lack it: this gate comes up when the backend is out of reach. */
-const textOf = (key: TextKey): string =>
-  hasTranslation(key) ? t(key) : (getTranslationFile(userAccountStore.language)[key] ?? key);
-
 export const NetworkAccessErrorScreen = observer(function NetworkAccessErrorScreen() {
+  const { t } = useTranslation();
   const { NEWCOLORS } = preferencesStore;
   const [isChatOpen, setIsChatOpen] = useState(false);
   return (
@@ -35,12 +30,12 @@ export const NetworkAccessErrorScreen = observer(function NetworkAccessErrorScre
         />
         <View style={{ width: 230, marginTop: 20 }}>
           <AppText accessibilityRole="header" style={{ fontSize: 20, fontWeight: '700' }}>
-            {textOf('NETWORK_ACCESS_ERROR')}
+            {t('NETWORK_ACCESS_ERROR')}
           </AppText>
           <View style={{ marginTop: 8, gap: 4 }}>
-            <AppText>{textOf('CHECK_YOUR_INTERNET')}</AppText>
-            <AppText>{textOf('DISABLE_YOUR_VPN')}</AppText>
-            <AppText>{textOf('PELORA_SERVERS_MAYBE_DOWN')}</AppText>
+            <AppText>{t('CHECK_YOUR_INTERNET')}</AppText>
+            <AppText>{t('DISABLE_YOUR_VPN')}</AppText>
+            <AppText>{t('PELORA_SERVERS_MAYBE_DOWN')}</AppText>
           </View>
           <Pressable
             accessibilityRole="button"
@@ -55,16 +50,14 @@ export const NetworkAccessErrorScreen = observer(function NetworkAccessErrorScre
               justifyContent: 'center',
             }}
           >
-            <AppText style={{ fontSize: 14, fontWeight: '500', color: NEWCOLORS.major }}>{textOf('RETRY')}</AppText>
+            <AppText style={{ fontSize: 14, fontWeight: '500', color: NEWCOLORS.major }}>{t('RETRY')}</AppText>
           </Pressable>
           <Pressable
             accessibilityRole="button"
             onPress={() => setIsChatOpen(true)}
             style={{ marginTop: 28, minHeight: 44, justifyContent: 'center' }}
           >
-            <AppText style={{ fontSize: 14, fontWeight: '500', textAlign: 'center' }}>
-              {textOf('CHAT_WITH_SUPPORT')}
-            </AppText>
+            <AppText style={{ fontSize: 14, fontWeight: '500', textAlign: 'center' }}>{t('CHAT_WITH_SUPPORT')}</AppText>
           </Pressable>
         </View>
       </ScrollView>

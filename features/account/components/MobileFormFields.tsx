@@ -3,7 +3,7 @@ import { useTranslation } from '@/app/translations/LanguageProvider';
 import { AppText } from '@/ui/AppText';
 import { FloatingLabelInput } from '@/ui/FloatingLabelInput';
 import type { MobileForm } from '../hooks/useMobileForm';
-import { MobileField } from './MobileField';
+import { MobileField } from '../shared/MobileField';
 
 /** The user's name, unless it is left out, and the mobile number that is to be proved. */
 export function MobileFormFields({ form: { form, errors, change, blur, hideName, submit } }: { form: MobileForm }) {

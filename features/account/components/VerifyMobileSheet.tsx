@@ -4,8 +4,8 @@ import { userAccountStore } from '@/app/stores/userAccount';
 import { useTranslation } from '@/app/translations/LanguageProvider';
 import { codeLanguage } from '../helpers/codeRequest';
 import { isMobile } from '../shared/contact';
+import { MobileField } from '../shared/MobileField';
 import { ContactChangeSheet } from './ContactChangeSheet';
-import { MobileField } from './MobileField';
 
 interface VerifyMobileSheetProps {
   visible: boolean;

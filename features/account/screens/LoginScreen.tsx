@@ -7,7 +7,6 @@ import { userAccountStore } from '@/app/stores/userAccount';
 import { useAdTraceScreenTracking } from '@/app/telemetry';
 import { useTranslation } from '@/app/translations/LanguageProvider';
 import { FloatingLabelInput } from '@/ui/FloatingLabelInput';
-import { LabeledInput } from '@/ui/LabeledInput';
 import { Loading } from '@/ui/Loading';
 import { PrimaryButton } from '@/ui/PrimaryButton';
 import { useBusy } from '@/ui/useBusy';
@@ -16,7 +15,8 @@ import { GoogleSignInButton } from '../components/GoogleSignInButton';
 import { LoginHeader } from '../components/LoginHeader';
 import { LoginTabs } from '../components/LoginTabs';
 import { SignInFrame } from '../components/SignInFrame';
-import { isEmail, isMobile, isMobileStart, normalizeMobile, readableEmail } from '../shared/contact';
+import { isEmail, isMobile, readableEmail } from '../shared/contact';
+import { MobileField } from '../shared/MobileField';
 import { useLogin } from '../hooks/useLogin';
 
 type Tab = 'mobile' | 'email' | 'password';
@@ -50,10 +50,7 @@ export default observer(function LoginScreen() {
 
   const change = (values: Partial<typeof form>) => setForm((current) => ({ ...current, ...values }));
   const setError = (text: string) => setErrors((current) => ({ ...current, [tab]: text }));
-  const changeMobile = (text: string) => {
-    // Numbers that are pasted or filled in come with "0" or "+98".
-    const mobile = normalizeMobile(text).slice(0, 10);
-    if (!isMobileStart(mobile)) return;
+  const changeMobile = (mobile: string) => {
     change({ mobile });
     setError(mobile && !isMobile(mobile) ? t('ENTER_VALID_MOBILE_NUMBER') : '');
   };
@@ -122,16 +119,11 @@ export default observer(function LoginScreen() {
           ]}
         />
         {tab === 'mobile' ? (
-          <LabeledInput
+          <MobileField
             {...focusing}
-            placeholder={t('mobileNumber')}
-            prefix="+98"
-            shouldBeLTR
-            required
-            keyboardType="numeric"
-            autoComplete="tel-national"
+            label={t('mobileNumber')}
             value={form.mobile}
-            onChangeText={changeMobile}
+            onChange={changeMobile}
             onSubmitEditing={submit}
             hasError={errors.mobile !== ''}
             errorText={errors.mobile}

@@ -36,18 +36,15 @@ export default function OTPScreen({ navigation, route }: NativeStackScreenProps<
   };
   const flow = useCodeFlow({ ...sentCode, verify: handleLoginWithOTP, readsSms: true });
 
-  const resendBySms = async (noted: string) => {
-    if (await flow.request(() => getLoginOtp(email, codeLanguage, true))) setNotedMobile(noted);
+  const resend = async (bySms: boolean, noted = '') => {
+    if (await flow.request(() => getLoginOtp(email, codeLanguage, bySms))) setNotedMobile(noted);
   };
   const smsWays = (isNoted: boolean) =>
     mobiles.map((mobile) => ({
       title: `${t('RESEND_OTP_VIA_SMS')} ${leftToRightText(mobile)}`,
-      onPress: () => void resendBySms(isNoted ? mobile : ''),
+      onPress: () => void resend(true, isNoted ? mobile : ''),
     }));
-  const emailWay = {
-    title: t('RESEND_OTP_VIA_EMAIL'),
-    onPress: () => void flow.request(() => getLoginOtp(email, codeLanguage)),
-  };
+  const emailWay = { title: t('RESEND_OTP_VIA_EMAIL'), onPress: () => void resend(false) };
 
   return (
     <>

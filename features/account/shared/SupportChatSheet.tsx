@@ -11,6 +11,7 @@ import { HeaderNoTab } from '@/ui/HeaderNoTab';
 import { ModalWindow } from '@/ui/ModalWindow';
 import { useInsets } from '@/ui/useInsets';
 import { chatUserScript } from '../helpers/supportChatUser';
+import { readableEmail } from './contact';
 
 interface SupportChatSheetProps {
   isModalVisible: boolean;
@@ -28,7 +29,7 @@ export const SupportChatSheet = observer(function SupportChatSheet({
   const [page] = useState(() =>
     BuildFlags.isPersianVersion
       ? { url: settings.goftinoUrl, firstScript: chatUserScript() }
-      : { url: `${preferencesStore.crispUrl}&user_email=${encodeURIComponent(userAccountStore.email)}` },
+      : { url: `${preferencesStore.crispUrl}&user_email=${encodeURIComponent(readableEmail(userAccountStore.email))}` },
   );
   return (
     <ModalWindow

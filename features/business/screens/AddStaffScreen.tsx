@@ -5,11 +5,11 @@ import { View } from 'react-native';
 import { addStaffMember, type StaffInvitationBody } from '@/api/company';
 import { businessStore } from '@/app/stores/business';
 import { useTranslation } from '@/app/translations/LanguageProvider';
-import { isEmail, isMobile, normalizeMobile } from '@/features/account/shared/contact';
+import { isEmail, isMobile } from '@/features/account/shared/contact';
+import { MobileField } from '@/features/account/shared/MobileField';
 import { RolePicker } from '@/features/business/components/RolePicker';
 import { AppText } from '@/ui/AppText';
 import { FloatingLabelInput } from '@/ui/FloatingLabelInput';
-import { LabeledInput } from '@/ui/LabeledInput';
 import type { AppNavigation } from '@/ui/pageNavigation';
 import { PrimaryButton } from '@/ui/PrimaryButton';
 import { RadioButton } from '@/ui/RadioButton';
@@ -45,7 +45,6 @@ export default observer(function AddStaffScreen() {
   const change = (values: Partial<Form>) => setForm((current) => ({ ...current, ...values }));
   const setError = (hasError: boolean) => setErrors((current) => ({ ...current, [field]: hasError }));
   const input = {
-    required: true,
     hasError: errors[field],
     onFocus: () => setError(false),
     onBlur: () => {
@@ -100,6 +99,7 @@ export default observer(function AddStaffScreen() {
         <FloatingLabelInput
           {...input}
           placeholder={t('STAFF_EMAIL')}
+          required
           errorText={t('emailError')}
           keyboardType="email-address"
           autoCapitalize="none"
@@ -107,17 +107,13 @@ export default observer(function AddStaffScreen() {
           onChangeText={(email) => change({ email })}
         />
       ) : (
-        <LabeledInput
+        <MobileField
           {...input}
-          placeholder={t('mobileNumber')}
+          label={t('mobileNumber')}
           errorText={t('MOBILE_NUMBER_IS_NOT_VALID')}
-          prefix="+98"
-          shouldBeLTR
-          keyboardType="numeric"
           containerStyle={{ marginTop: 16 }}
           value={form.mobile}
-          // Numbers that are pasted come with "0" or "+98".
-          onChangeText={(text) => change({ mobile: normalizeMobile(text).slice(0, 10) })}
+          onChange={(mobile) => change({ mobile })}
         />
       )}
       <AppText accessibilityRole="header" style={{ marginTop: 32, fontSize: 16, fontWeight: '500' }}>

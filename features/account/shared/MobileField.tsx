@@ -1,17 +1,15 @@
+import type { ComponentProps } from 'react';
 import { LabeledInput } from '@/ui/LabeledInput';
-import { isMobileStart } from '../shared/contact';
+import { isMobileStart, normalizeMobile } from './contact';
 
-interface MobileFieldProps {
+type SharedProps = 'onFocus' | 'onBlur' | 'onSubmitEditing' | 'hasError' | 'errorText' | 'containerStyle';
+
+interface MobileFieldProps extends Pick<ComponentProps<typeof LabeledInput>, SharedProps> {
   /** Already translated. */
   label: string;
   /** Ten digits, behind "+98". */
   value: string;
   onChange: (digits: string) => void;
-  onFocus?: () => void;
-  onBlur?: () => void;
-  onSubmitEditing?: () => void;
-  hasError: boolean;
-  errorText: string;
 }
 
 /** The field for a mobile number. It takes nothing but digits, of which the first is a 9. */
@@ -25,9 +23,10 @@ export function MobileField({ label, onChange, ...field }: MobileFieldProps) {
       required
       keyboardType="numeric"
       autoComplete="tel-national"
-      maxLength={10}
       onChangeText={(text) => {
-        if (isMobileStart(text)) onChange(text);
+        // Numbers that are pasted or filled in come with "0" or "+98".
+        const digits = normalizeMobile(text).slice(0, 10);
+        if (isMobileStart(digits)) onChange(digits);
       }}
     />
   );
