@@ -1,25 +1,12 @@
 import { makeAutoObservable, toJS } from 'mobx';
-import { getUniqueDeviceId } from '@/app/platform/deviceFacts';
+import { getUniqueDeviceId, type DeviceFacts } from '@/app/platform/deviceFacts';
 import { persistStore } from '@/app/persistence/persistStore';
 import { createMMKVStorage } from '@/app/persistence/storage';
 
 /** The facts about the device that go with every sign-in request. */
-export interface DeviceInfo {
+export interface DeviceInfo extends DeviceFacts {
   deviceId: string;
-  deviceBrand: string;
-  deviceYearClass: string;
-  isDevice: boolean;
-  isRooted: boolean;
-  deviceManufacturer: string;
-  deviceType: string;
-  deviceModel: string;
-  operatingSystemVersion: string;
-  appVersion: string;
-  deviceName: string;
-  osName: string;
   pushNotificationToken: string;
-  deviceLocale: string;
-  deviceTimezone: string;
 }
 
 export class ObservableDeviceStore {
