@@ -5,9 +5,10 @@ const config = getDefaultConfig(__dirname);
 
 // A build's settings are written into its scripts, so a script transformed for other settings can't be used again.
 config.cacheVersion = JSON.stringify(
-  Object.entries(process.env)
-    .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
-    .sort(),
+  Object.keys(process.env)
+    .filter((name) => name.startsWith('EXPO_PUBLIC_'))
+    .sort()
+    .map((name) => [name, process.env[name]]),
 );
 
 // A module runs when it is first used, not when the app starts. The entry alone runs as it is written: its imports set

@@ -104,6 +104,11 @@ test('a digit typed in the middle of an amount leaves the caret behind it', asyn
   await userEvent.type(input, '1234567');
   await userEvent.type(input, '۹', { initialSelectionStart: 3, initialSelectionEnd: 3 });
   expect([input.value, input.selectionStart]).toEqual(['12,934,567', 4]);
+  // Before a separator, so that a backspace takes the digit back.
+  await userEvent.type(input, '5', { initialSelectionStart: 3, initialSelectionEnd: 3 });
+  expect(input.value).toBe('125,934,567');
+  await userEvent.keyboard('{Backspace}');
+  expect(input.value).toBe('12,934,567');
 });
 
 test('a rial amount is read back in toman words in Persian only, and not beside an error', () => {

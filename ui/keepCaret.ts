@@ -16,6 +16,8 @@ export function keepCaret(input: unknown, typed: string): void {
     if (node.value === typed) return;
     let position = node.value.length;
     while (position > 0 && countCharacters(node.value.slice(position)) < rest) position--;
+    // Behind a separator, the next backspace would take only that, and it would come back.
+    while (node.value[position - 1] === ',') position--;
     node.setSelectionRange(position, position);
   });
 }

@@ -1,5 +1,6 @@
 import { lazy, type ComponentType } from 'react';
 import type { DrawerContentComponentProps } from '@react-navigation/drawer';
+import { lazyScreen } from '@/ui/lazyScreen';
 
 // Screens read their parameters themselves: what a navigator passes is not looked at here.
 type Loader = () => Promise<{ default: ComponentType<object> }>;
@@ -60,32 +61,30 @@ const loaders = {
   }),
 } satisfies Record<string, Loader>;
 
-export const rootRoutes = Object.entries(loaders).map(([name, load]) => ({ name, component: lazy(load) }));
-
-const loadHome = () => import('@/features/home/screens/HomeScreen');
-const loadLogin = () => import('@/features/account/stacks/LoginStacks');
-
-/** Fetches the code of the screen that the session check will most likely end at, while it still runs. */
-export function preloadFirstScreen(isSignedIn: boolean): void {
-  void (isSignedIn ? loadHome() : loadLogin()).catch(() => undefined);
-}
+export const rootRoutes = Object.entries(loaders).map(([name, load]) => ({ name, component: lazyScreen(load) }));
 
 /** What the tabs show. */
 export const tabScreens = {
-  HomeScreen: lazy(loadHome),
-  InvoiceDashboardScreen: lazy(notBuiltYet),
-  BankStack: lazy(notBuiltYet),
-  BankComingSoonStack: lazy(notBuiltYet),
-  PeloraPayDashboardScreen: lazy(notBuiltYet),
-  BookKeepingMainScreen: lazy(notBuiltYet),
+  HomeScreen: lazyScreen(() => import('@/features/home/screens/HomeScreen')),
+  InvoiceDashboardScreen: lazyScreen(notBuiltYet),
+  BankStack: lazyScreen(notBuiltYet),
+  BankComingSoonStack: lazyScreen(notBuiltYet),
+  PeloraPayDashboardScreen: lazyScreen(notBuiltYet),
+  BookKeepingMainScreen: lazyScreen(notBuiltYet),
 };
 
 /** What stands in place of the main stack until a user may pass. */
 export const gateStacks = {
-  LoginStacks: lazy(loadLogin),
-  BusinessInviteStack: lazy(() => import('@/features/business/stacks/BusinessInviteStack')),
-  ForceMobileVerifyStack: lazy(() => import('@/features/account/stacks/ForceMobileVerifyStack')),
+  LoginStacks: lazyScreen(() => import('@/features/account/stacks/LoginStacks')),
+  BusinessInviteStack: lazyScreen(() => import('@/features/business/stacks/BusinessInviteStack')),
+  ForceMobileVerifyStack: lazyScreen(() => import('@/features/account/stacks/ForceMobileVerifyStack')),
 };
+
+/** Fetches the code of the screen that the session check will most likely end at, while it still runs. */
+export function preloadFirstScreen(isSignedIn: boolean): void {
+  const screen = isSignedIn ? tabScreens.HomeScreen : gateStacks.LoginStacks;
+  void screen.preload().catch(() => undefined);
+}
 
 export const SideMenu = lazy<ComponentType<DrawerContentComponentProps>>(
   () => import('@/features/business/components/SideMenu'),

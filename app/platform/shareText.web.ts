@@ -1,3 +1,4 @@
+import { copyText } from './copyText';
 import type { ShareResult } from './shareText';
 
 export async function shareText(message: string): Promise<ShareResult> {
@@ -9,6 +10,6 @@ export async function shareText(message: string): Promise<ShareResult> {
       if (error instanceof DOMException && error.name === 'AbortError') return 'dismissed';
     }
   }
-  await navigator.clipboard.writeText(message);
+  if (!(await copyText(message))) throw new Error();
   return 'copied';
 }

@@ -25,7 +25,7 @@ const tellFailure = ({ error }: { error: Error | null }) => {
 /** The movements of the user's loyalty points, read anew from the first page whenever the screen comes into view. */
 export function useLoyaltyHistory() {
   const client = useQueryClient();
-  const { data, refetch, fetchNextPage, hasNextPage, isFetching, isFetchingNextPage } = useInfiniteQuery({
+  const { data, refetch, fetchNextPage, hasNextPage, isPending, isFetching, isFetchingNextPage } = useInfiniteQuery({
     queryKey,
     queryFn: ({ pageParam }) => fetchPage(pageParam),
     initialPageParam: 0,
@@ -52,5 +52,11 @@ export function useLoyaltyHistory() {
   const loadMore = async () => {
     if (hasNextPage && !isFetching) tellFailure(await fetchNextPage());
   };
-  return { entries: data?.pages.flatMap(({ items }) => items) ?? [], isFetching, isFetchingNextPage, reload, loadMore };
+  return {
+    entries: data?.pages.flatMap(({ items }) => items) ?? [],
+    isLoading: isPending || isFetching,
+    isFetchingNextPage,
+    reload,
+    loadMore,
+  };
 }

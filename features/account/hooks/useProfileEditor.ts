@@ -92,7 +92,8 @@ export function useProfileEditor(onSaved: () => void) {
     form,
     change: (changes: Partial<ProfileForm>) => setEdits((current) => ({ ...current, ...changes })),
     pickedPicture,
-    pictureUrl,
+    /** The one that the app holds shows at once. */
+    shownPicture: isPictureRemoved ? '' : userAccountStore.avatarBase64 || storedPicture,
     setPickedPicture,
     removePicture: () => {
       setPickedPicture(noFile);

@@ -82,7 +82,7 @@ export default observer(function EditProfileScreen() {
         aspectRatio={[1, 1]}
         file={editor.pickedPicture}
         setFile={editor.setPickedPicture}
-        url={editor.pictureUrl}
+        url={editor.shownPicture}
         handleDelete={editor.removePicture}
       />
 

@@ -19,7 +19,7 @@ import { useLoyaltyHistory } from '../hooks/useLoyaltyHistory';
 export default observer(function LoyaltyPointHistoryScreen() {
   const { t } = useTranslation();
   const { isDarkmode, NEWCOLORS } = preferencesStore;
-  const { entries, isFetching, isFetchingNextPage, reload, loadMore } = useLoyaltyHistory();
+  const { entries, isLoading, isFetchingNextPage, reload, loadMore } = useLoyaltyHistory();
   const refresh = useRefresh(reload);
   return (
     <ScreenContainer navigation={useNavigation<AppNavigation>()} title={t('PELORA_POINT_HISTORY')} hasFlatlist>
@@ -37,7 +37,7 @@ export default observer(function LoyaltyPointHistoryScreen() {
         <AppText style={{ fontSize: 18, fontWeight: '900' }}>{formatPoints(userAccountStore.loyaltyPoint)}</AppText>
         <CoinPicture />
       </View>
-      {isFetching && entries.length === 0 ? (
+      {isLoading && entries.length === 0 ? (
         <View style={{ padding: 16, gap: 12 }}>
           <LoadingItem />
           <LoadingItem />

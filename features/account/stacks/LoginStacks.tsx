@@ -7,13 +7,13 @@ import type { LoginRoutes } from './loginRoutes';
 const Stack = createAppStack<LoginRoutes>();
 
 // Only the first screen comes with the stack.
-const LoginScreen = lazy(loadLoginScreen);
-const OTPScreen = lazy(() => import('../screens/OTPScreen'));
-const MobileOTPScreen = lazy(() => import('../screens/MobileOTPScreen'));
-const MobileReconcileScreen = lazy(() => import('../screens/MobileReconcileScreen'));
-const CompleteProfileScreen = lazy(() => import('../screens/CompleteProfileScreen'));
-const SmsOTPScreen = lazy(() => import('../screens/SmsOTPScreen'));
-const RulesScreen = lazy(() => import('../screens/RulesScreen'));
+const LoginScreen = lazyScreen(loadLoginScreen);
+const OTPScreen = lazyScreen(() => import('../screens/OTPScreen'));
+const MobileOTPScreen = lazyScreen(() => import('../screens/MobileOTPScreen'));
+const MobileReconcileScreen = lazyScreen(() => import('../screens/MobileReconcileScreen'));
+const CompleteProfileScreen = lazyScreen(() => import('../screens/CompleteProfileScreen'));
+const SmsOTPScreen = lazyScreen(() => import('../screens/SmsOTPScreen'));
+const RulesScreen = lazyScreen(() => import('../screens/RulesScreen'));
 
 /** What a signed-out user sees. */
 export default function LoginStacks() {

@@ -11,9 +11,9 @@ type ProfileRoutes = {
 
 const Stack = createAppStack<ProfileRoutes>();
 
-const EditProfileScreen = lazy(() => import('../screens/EditProfileScreen'));
-const LoyaltyPointHistoryScreen = lazy(() => import('../screens/LoyaltyPointHistoryScreen'));
-const ProfileDangerZoneScreen = lazy(() => import('../screens/ProfileDangerZoneScreen'));
+const EditProfileScreen = lazyScreen(() => import('../screens/EditProfileScreen'));
+const LoyaltyPointHistoryScreen = lazyScreen(() => import('../screens/LoyaltyPointHistoryScreen'));
+const ProfileDangerZoneScreen = lazyScreen(() => import('../screens/ProfileDangerZoneScreen'));
 
 /** The signed-in user's own pages. */
 export default function ProfileStack() {

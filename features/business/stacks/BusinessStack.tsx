@@ -8,15 +8,15 @@ import { NotAuthorizedScreen } from '@/ui/NotAuthorizedScreen';
 import type { BusinessStackParams } from './businessRoutes';
 
 const screens = {
-  first: lazy(() => import('@/features/business/screens/BusinessListAddBusinessFirstScreen')),
-  second: lazy(() => import('@/features/business/screens/BusinessListAddBusinessSecondScreen')),
-  third: lazy(() => import('@/features/business/screens/BusinessListAddBusinessThirdScreen')),
-  settings: lazy(() => import('@/features/business/screens/BusinessSettingsScreen')),
-  information: lazy(() => import('@/features/business/screens/BusinessInformationScreen')),
-  paymentGateways: lazy(() => import('@/features/business/screens/BusinessPaymentGatewaysScreen')),
-  activities: lazy(() => import('@/features/business/screens/BusinessActivitiesScreen')),
-  staff: lazy(() => import('@/features/business/screens/StaffManagementScreen')),
-  addStaff: lazy(() => import('@/features/business/screens/AddStaffScreen')),
+  first: lazyScreen(() => import('@/features/business/screens/BusinessListAddBusinessFirstScreen')),
+  second: lazyScreen(() => import('@/features/business/screens/BusinessListAddBusinessSecondScreen')),
+  third: lazyScreen(() => import('@/features/business/screens/BusinessListAddBusinessThirdScreen')),
+  settings: lazyScreen(() => import('@/features/business/screens/BusinessSettingsScreen')),
+  information: lazyScreen(() => import('@/features/business/screens/BusinessInformationScreen')),
+  paymentGateways: lazyScreen(() => import('@/features/business/screens/BusinessPaymentGatewaysScreen')),
+  activities: lazyScreen(() => import('@/features/business/screens/BusinessActivitiesScreen')),
+  staff: lazyScreen(() => import('@/features/business/screens/StaffManagementScreen')),
+  addStaff: lazyScreen(() => import('@/features/business/screens/AddStaffScreen')),
 };
 
 const Stack = createAppStack<BusinessStackParams>();

@@ -6,11 +6,11 @@ import { LoanDashboardScreen } from '../screens/LoanDashboardScreen';
 import type { LoanStackParams } from './loanRoutes';
 
 const screens = {
-  history: lazy(() => import('../screens/CoinHistoryScreen')),
-  plan: lazy(() => import('../screens/RequestLoanStep1Screen')),
-  checks: lazy(() => import('../screens/RequestLoanStep2Screen')),
-  fee: lazy(() => import('../screens/RequestLoanStep3Screen')),
-  result: lazy(() => import('../screens/RequestLoanStep4Screen')),
+  history: lazyScreen(() => import('../screens/CoinHistoryScreen')),
+  plan: lazyScreen(() => import('../screens/RequestLoanStep1Screen')),
+  checks: lazyScreen(() => import('../screens/RequestLoanStep2Screen')),
+  fee: lazyScreen(() => import('../screens/RequestLoanStep3Screen')),
+  result: lazyScreen(() => import('../screens/RequestLoanStep4Screen')),
 };
 
 const Stack = createAppStack<LoanStackParams>();
