@@ -2,61 +2,124 @@ import type { Page } from '@playwright/test';
 import { samplePassword } from '../local-backend/seed';
 import { expect, test } from './journey';
 
-async function openLogin(page: Page, tab: string) {
-  await page.getByRole('button', { name: 'شروع کنید' }).click();
-  await page.getByRole('tab', { name: tab }).click();
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
+const enterCode = (page: Page, code = '') => page.getByRole('textbox').first().pressSequentially(code);
+const wrong = (code = '') => (code === '111111' ? '222222' : '111111');
+
+/** Does something while the network is away, and waits until the user is told. */
+async function offline(page: Page, action: () => Promise<void>) {
+  await page.context().setOffline(true);
+  await action();
+  await expect(page.getByText('مشکلی پیش آمد')).toBeVisible();
+  await page.context().setOffline(false);
 }
 
-const enterCode = (page: Page, code: string) => page.getByRole('textbox').first().pressSequentially(code);
 const isHome = (page: Page) => expect(page.getByRole('tab')).toHaveCount(5);
 
-test('signing up by mobile code: a wrong code is refused, an expired one too, a new one leads in', async ({
-  openApp,
-  backend,
-}) => {
-  const page = await openApp();
-  await openLogin(page, 'شماره موبایل');
-  await page.getByRole('textbox', { name: 'شماره موبایل' }).fill('۹۱۹۰۰۰۱۱۲۲');
+async function askForCode(page: Page, tab: 'شماره موبایل' | 'ایمیل', target: string) {
+  await press(page, 'شروع کنید');
+  await page.getByRole('tab', { name: tab }).click();
+  await page.getByRole('textbox').fill(target);
   await page.getByRole('button', { name: 'دریافت کد' }).dblclick();
-  await expect.poll(() => backend.lastCode('09190001122')).toBeTruthy();
-  expect(backend.requests('/otp/sms/public')).toHaveLength(1);
+  await expect(page.getByRole('textbox')).toHaveCount(6);
+}
 
-  const code = backend.lastCode('09190001122')!;
-  await enterCode(page, code === '111111' ? '222222' : '111111');
-  await expect.poll(() => backend.requests('/auth/login-register-otp-sms').length).toBe(1);
-  backend.moveClock(3600);
-  await enterCode(page, code);
-  await expect.poll(() => backend.requests('/auth/login-register-otp-sms').length).toBe(2);
-  expect(backend.requests('/auth/login-register-otp-sms').map(({ status }) => status)).toEqual([400, 400]);
-});
-
-test('signing in by e-mail code', async ({ openApp, backend }) => {
-  const page = await openApp();
-  await openLogin(page, 'ایمیل');
-  await page.getByRole('textbox', { name: 'ایمیل' }).fill('maryam@pelora.example');
-  await page.getByRole('button', { name: 'دریافت کد' }).click();
-  await expect.poll(() => backend.lastCode('maryam@pelora.example')).toBeTruthy();
-  await enterCode(page, backend.lastCode('maryam@pelora.example')!);
-  await isHome(page);
-});
-
-test('signing in by password over a lost connection, out again, and the next user sees nothing of the first', async ({
+test('by mobile code a new user signs up, after a wrong code, an expired one and a lost connection', async ({
   openApp,
   backend,
 }) => {
   const page = await openApp();
-  await openLogin(page, 'رمز عبور');
-  const signIn = async (email: string, password: string) => {
-    await page.getByRole('textbox', { name: 'ایمیل' }).fill(email);
-    await page.getByRole('textbox', { name: 'رمز عبور' }).fill(password);
-    await page.getByRole('button', { name: 'ورود' }).click();
-  };
-  await signIn('maryam@pelora.example', 'wrong');
-  await expect.poll(() => backend.requests('/auth/login').at(-1)?.status).toBe(400);
-  backend.failNext({ path: '/auth/login', status: 503, text: 'down' });
-  await signIn('maryam@pelora.example', samplePassword);
-  await expect.poll(() => backend.requests('/auth/login').length).toBe(2);
-  await signIn('maryam@pelora.example', samplePassword);
+  await askForCode(page, 'شماره موبایل', '+98 919 000 1122');
+  expect(backend.requests('/otp/sms/public')).toHaveLength(1);
+  const code = backend.lastCode('09190001122');
+  await enterCode(page, wrong(code));
+  await expect(page.getByText('کد واردشده درست نیست')).toBeVisible();
+  backend.moveClock(600);
+  await enterCode(page, code);
+  await expect(page.getByText('این کد منقضی شده است')).toBeVisible();
+
+  await press(page, 'ویرایش');
+  await press(page, 'دریافت کد');
+  await expect(page.getByRole('textbox')).toHaveCount(6);
+  await offline(page, () => enterCode(page, backend.lastCode('09190001122')));
+  await page.getByRole('button', { name: 'ادامه' }).dblclick();
+  await isHome(page);
+  expect(backend.requests('/auth/login-register-otp-sms')).toHaveLength(3);
+});
+
+test('by e-mail code, which can come by SMS instead, the user stays signed in', async ({ openApp, backend }) => {
+  const page = await openApp();
+  await askForCode(page, 'ایمیل', 'maryam@pelora.example');
+  await enterCode(page, wrong(backend.lastCode('maryam@pelora.example')));
+  await expect(page.getByText('کد واردشده درست نیست')).toBeVisible();
+  await press(page, /ارسال با پیامک/);
+  await expect(page.getByText(/کد پیامک شد/)).toBeVisible();
+  await enterCode(page, backend.lastCode('09121234567'));
+  await isHome(page);
+  await page.reload();
   await isHome(page);
   await expect(page.getByText('قهوه‌فروشی ترنج').first()).toBeVisible();
+});
+
+test('where accounts share a mobile number, the chosen one opens', async ({ openApp, backend }) => {
+  const page = await openApp();
+  await askForCode(page, 'شماره موبایل', '09351112233');
+  await enterCode(page, backend.lastCode('09351112233'));
+  await page.getByRole('radio', { name: /تاسیسات نوری/ }).click();
+  await offline(page, () => press(page, 'ادامه'));
+  await page.getByRole('button', { name: 'ادامه' }).dblclick();
+  await isHome(page);
+  await expect(page.getByText('تاسیسات نوری').first()).toBeVisible();
+});
+
+test('after signing out, the next user comes in by password and sees nothing of the first (en)', async ({
+  openApp,
+  backend,
+}) => {
+  const page = await openApp({ as: { email: 'maryam@pelora.example', password: samplePassword }, language: 'en' });
+  await press(page, 'Your account');
+  await expect(page.getByRole('img', { name: 'Profile picture' })).toBeVisible();
+  await press(page, 'Sign out');
+  await page.getByRole('dialog').getByRole('button', { name: 'Sign out' }).dblclick();
+  await press(page, 'Get started');
+  expect(backend.requests('/auth/devices/logout/current')).toHaveLength(1);
+
+  await page.getByRole('tab', { name: 'Password' }).click();
+  await page.getByRole('textbox', { name: 'email' }).fill('daniel@pelora.example');
+  const password = page.getByRole('textbox', { name: 'Password' });
+  const enter = page.getByRole('button', { name: 'Continue' });
+  await password.fill('Wrong.1405');
+  await enter.click();
+  await expect(page.getByText('password is not right')).toBeVisible();
+  await password.fill(samplePassword);
+  backend.clearRequests();
+  await enter.dblclick();
+  await isHome(page);
+  expect(backend.requests('/auth/login')).toHaveLength(1);
+
+  await press(page, 'Your account');
+  await expect(page.getByText('Daniel Weber')).toBeVisible();
+  await expect(page.getByText('09124567890')).toBeVisible();
+  await expect(page.getByRole('img', { name: 'Profile picture' })).toHaveCount(0);
+  await expect(page.getByText(/مریم|ترنج|maryam/)).toHaveCount(0);
+});
+
+test('a user who must prove the mobile number gets no further without the right code', async ({ openApp, backend }) => {
+  backend.set({ flags: { 'force-mobile-verification': true } });
+  const page = await openApp({ as: { email: 'mahsa@pelora.example', password: samplePassword } });
+  const mobile = page.getByRole('textbox', { name: 'موبایل' });
+  await expect(mobile).toBeVisible();
+  await page.reload();
+  await mobile.fill('۰۹۱۲۰۰۰۳۳۴۴');
+  await page.getByRole('button', { name: 'تایید' }).dblclick();
+  await expect(page.getByRole('textbox')).toHaveCount(6);
+  const code = backend.lastCode('09120003344');
+  await enterCode(page, wrong(code));
+  await expect(page.getByText('کد واردشده درست نیست')).toBeVisible();
+  await expect(page.getByRole('tab')).toHaveCount(0);
+  await enterCode(page, code);
+  await isHome(page);
+  await page.reload();
+  await isHome(page);
+  await expect(mobile).toHaveCount(0);
 });

@@ -18,6 +18,9 @@ for (const language of ['fa', 'en'] as const) {
       await tab.click();
       await expect(tab).toHaveAttribute('aria-selected', 'true');
     }
+    // The browser's back button stays in the app while there is a screen to go back to.
+    await page.goBack();
+    await expect(tabs.first()).toHaveAttribute('aria-selected', 'true');
   });
 }
 

@@ -6,7 +6,7 @@ const maryam = { email: 'maryam@pelora.example', password: samplePassword };
 test('what is due today follows the business, and the calendar shows tomorrow', async ({ openApp }) => {
   const page = await openApp({ as: maryam });
   const button = (name: string | RegExp) => page.getByRole('button', { name });
-  await expect(page.getByText('فاکتورها :3')).toBeVisible();
+  await expect(page.getByText('فاکتورها: 3')).toBeVisible();
   await button('مشاهده تقویم').click();
   await expect(page.getByText('INV1001')).toBeVisible();
   await expect(page.getByRole('radio', { checked: true }).first()).toBeInViewport();

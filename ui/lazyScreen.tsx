@@ -15,7 +15,11 @@ export function lazyScreen<Props extends object>(load: () => Promise<{ default: 
     const [Screen, setScreen] = useState(() => loaded);
     const [failure, setFailure] = useState<{ error: unknown }>();
     useEffect(() => {
-      if (!Screen) preload().then((screen) => setScreen(() => screen), (error: unknown) => setFailure({ error }));
+      if (!Screen)
+        preload().then(
+          (screen) => setScreen(() => screen),
+          (error: unknown) => setFailure({ error }),
+        );
     }, [Screen]);
     // The boundary around the screen tells the user.
     if (failure) throw failure.error;

@@ -7,6 +7,7 @@ import {
   type ParamListBase,
 } from '@react-navigation/native';
 import { BuildFlags } from '@/app/buildFlags';
+import { followBrowserBack } from '@/app/platform/browserBack';
 import { isRtl } from '@/app/platform/direction';
 import { registerForPush } from '@/app/platform/notifications';
 import { AuthContext } from '@/app/session/AuthContext';
@@ -63,6 +64,15 @@ export const AppNavigator = observer(function AppNavigator({ onReady }: { onRead
   useEffect(() => {
     void registerForPush((token) => deviceStore.updateDeviceProperties('pushNotificationToken', token));
   }, []);
+  useEffect(
+    () =>
+      followBrowserBack(() => {
+        const canGoBack = container.isReady() && container.canGoBack();
+        if (canGoBack) container.goBack();
+        return canGoBack;
+      }),
+    [container],
+  );
   // The container reports that it is ready only once it holds a navigator, which a gate need not have.
   useEffect(onReady, [onReady]);
 

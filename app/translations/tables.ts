@@ -24,13 +24,11 @@ const texts = {
 
 export type TextKey = keyof typeof texts;
 
-function table(language: 'en' | 'fa'): TranslationTable {
-  return Object.fromEntries(Object.entries(texts).map(([key, text]) => [key, text[language]]));
-}
+const tables: Partial<Record<'en' | 'fa', TranslationTable>> = {};
 
-const tables = { en: table('en'), fa: table('fa') };
-
-/** The built-in table of a language; English for any language the app does not ship. */
+/** The built-in table of a language, made when it is first asked for; English for any language the app does not ship. */
 export function getTranslationFile(language: string): TranslationTable {
-  return language === 'fa' ? tables.fa : tables.en;
+  const own = language === 'fa' ? 'fa' : 'en';
+  tables[own] ??= Object.fromEntries(Object.entries(texts).map(([key, text]) => [key, text[own]]));
+  return tables[own];
 }

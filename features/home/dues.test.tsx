@@ -60,8 +60,8 @@ const asked = (path: string) => backend.requests(path).length;
 describe('the dues of today', () => {
   test('follow the selected business, and a late answer stays with its own', async () => {
     openHome();
-    await screen.findByText(`${t('INVOICES')} :3`);
-    screen.getByText(`${t('APPOINTMENTS')} :1`);
+    await screen.findByText(`${t('INVOICES')}: 3`);
+    screen.getByText(`${t('APPOINTMENTS')}: 1`);
     expect(businessStore.shouldFetchTodayInvoice).toBe(false);
 
     backend.failNext({ path: pathOf(0), delayMs: 200 });
@@ -79,19 +79,19 @@ describe('the dues of today', () => {
     expect(screen.queryByText(t('NO_DUE_TODAY'), { exact: false })).toBeNull();
     act(() => focusManager.setFocused(false));
     act(() => focusManager.setFocused(true));
-    await screen.findByText(`${t('INVOICES')} :3`);
+    await screen.findByText(`${t('INVOICES')}: 3`);
   });
 
   test('are those of the new day after a night', async () => {
     openHome();
-    await screen.findByText(`${t('INVOICES')} :3`);
+    await screen.findByText(`${t('INVOICES')}: 3`);
     const nextDay = addDays(Date.now(), 1);
     const clock = jest.spyOn(Date, 'now').mockImplementation(() => nextDay);
     act(() => focusManager.setFocused(false));
     act(() => focusManager.setFocused(true));
     // The backend's clock is the same: the session must not grow old.
     clock.mockRestore();
-    await screen.findByText(`${t('INVOICES')} :2`);
+    await screen.findByText(`${t('INVOICES')}: 2`);
     expect(asked(pathOf(1))).toBe(1);
   });
 });

@@ -5,7 +5,7 @@ import { Animated, PanResponder, Platform, StyleSheet } from 'react-native';
 import type { AppNavigation } from '@/ui/pageNavigation';
 import { GreenGround } from '../components/GreenGround';
 import { LandingFooter } from '../components/LandingFooter';
-import { loadLoginScreen } from '../stacks/loadLoginScreen';
+import { LoginScreen } from '../stacks/loginScreen';
 
 const pictures: number[] = [
   require('@/assets/images/onBoarding/slide01.svg'),
@@ -46,7 +46,7 @@ export function LandingScreen() {
 
   useEffect(() => {
     // While the user reads, the next screen is fetched.
-    const timer = setTimeout(() => void loadLoginScreen(), PRELOAD_DELAY_MS);
+    const timer = setTimeout(() => void LoginScreen.preload().catch(() => undefined), PRELOAD_DELAY_MS);
     return () => clearTimeout(timer);
   }, []);
 

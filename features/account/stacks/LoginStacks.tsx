@@ -1,13 +1,12 @@
-import { lazy } from 'react';
 import { createAppStack } from '@/ui/appStack';
+import { lazyScreen } from '@/ui/lazyScreen';
 import { LandingScreen } from '../screens/LandingScreen';
-import { loadLoginScreen } from './loadLoginScreen';
 import type { LoginRoutes } from './loginRoutes';
+import { LoginScreen } from './loginScreen';
 
 const Stack = createAppStack<LoginRoutes>();
 
 // Only the first screen comes with the stack.
-const LoginScreen = lazyScreen(loadLoginScreen);
 const OTPScreen = lazyScreen(() => import('../screens/OTPScreen'));
 const MobileOTPScreen = lazyScreen(() => import('../screens/MobileOTPScreen'));
 const MobileReconcileScreen = lazyScreen(() => import('../screens/MobileReconcileScreen'));

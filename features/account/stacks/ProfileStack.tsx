@@ -1,5 +1,5 @@
-import { lazy } from 'react';
 import { createAppStack } from '@/ui/appStack';
+import { lazyScreen } from '@/ui/lazyScreen';
 import { ProfileScreen } from '../screens/ProfileScreen';
 
 type ProfileRoutes = {

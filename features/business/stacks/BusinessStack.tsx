@@ -1,9 +1,9 @@
-import { lazy } from 'react';
 import { observer } from 'mobx-react-lite';
 import { AUTHORITIES } from '@/app/stores/authorities';
 import { businessStore } from '@/app/stores/business';
 import { BusinessListScreen } from '@/features/business/screens/BusinessListScreen';
 import { createAppStack } from '@/ui/appStack';
+import { lazyScreen } from '@/ui/lazyScreen';
 import { NotAuthorizedScreen } from '@/ui/NotAuthorizedScreen';
 import type { BusinessStackParams } from './businessRoutes';
 

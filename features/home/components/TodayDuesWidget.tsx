@@ -15,6 +15,9 @@ interface TodayDuesWidgetProps {
   shouldFetchTodayInvoice: boolean;
 }
 
+/** Room for the chips of an ordinary day, so that what stands below stays under the thumb when the answer comes. */
+const TWO_ROWS = 102;
+
 const areAllPropertiesZero = (counts: Record<string, number>) => Object.values(counts).every((count) => count === 0);
 
 /** How much falls due today, and the way to the days before and after. */
@@ -50,7 +53,17 @@ export const TodayDuesWidget = observer(function TodayDuesWidget({
           <AppText style={{ fontWeight: '500', color: Palette.primaryDarker }}>{t('VIEW_CALENDAR')}</AppText>
         </Pressable>
       </View>
-      <View style={{ gap: 8, padding: 12, borderWidth: 1, borderRadius: 20, borderColor: NEWCOLORS.border }}>
+      <View
+        style={{
+          minHeight: TWO_ROWS,
+          justifyContent: 'center',
+          gap: 8,
+          padding: 12,
+          borderWidth: 1,
+          borderRadius: 20,
+          borderColor: NEWCOLORS.border,
+        }}
+      >
         {isFetching ? <Skeleton width="100%" height={40} /> : null}
         {hasNothing && !hasFailed ? (
           <AppText style={{ paddingVertical: 10, textAlign: 'center' }}>{`--- ${t('NO_DUE_TODAY')} ---`}</AppText>
@@ -75,7 +88,7 @@ export const TodayDuesWidget = observer(function TodayDuesWidget({
                   backgroundColor: NEWCOLORS.backgroundGray,
                 }}
               >
-                {`${name} :${count}`}
+                {`${name}: ${count}`}
               </AppText>
             ))}
           </View>

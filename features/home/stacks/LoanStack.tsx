@@ -1,6 +1,7 @@
-import { lazy, useCallback } from 'react';
+import { useCallback } from 'react';
 import { useFocusEffect } from '@react-navigation/native';
 import { createAppStack } from '@/ui/appStack';
+import { lazyScreen } from '@/ui/lazyScreen';
 import { allowAndroidShare } from '@/ui/screenCapture';
 import { LoanDashboardScreen } from '../screens/LoanDashboardScreen';
 import type { LoanStackParams } from './loanRoutes';

@@ -1,0 +1,4 @@
+/** Android has a back action of its own, which the navigation hears. Returns what ends it. */
+export function followBrowserBack(_goBack: () => boolean): () => void {
+  return () => undefined;
+}
