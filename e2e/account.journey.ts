@@ -97,7 +97,8 @@ test('after signing out, the next user comes in by password and sees nothing of 
   await isHome(page);
   expect(backend.requests('/auth/login')).toHaveLength(1);
 
-  await press(page, 'Your account');
+  // The message about the password still shows, and leaves the header within reach.
+  await page.getByRole('button', { name: 'Your account' }).click({ timeout: 3000 });
   await expect(page.getByText('Daniel Weber')).toBeVisible();
   await expect(page.getByText('09124567890')).toBeVisible();
   await expect(page.getByRole('img', { name: 'Profile picture' })).toHaveCount(0);

@@ -28,7 +28,8 @@ export function findPage(path: string): Page | undefined {
 }
 
 function staticFile(name: string): Page | undefined {
-  const file = resolve(staticRoot, name);
+  // One clip stands in for all of the company's films.
+  const file = resolve(staticRoot, name.startsWith('vids/') ? 'video/first-invoice.webm' : name);
   if (!file.startsWith(staticRoot + sep)) return undefined;
   try {
     return { type: types[extname(file)] ?? 'application/octet-stream', content: readFileSync(file) };

@@ -8,6 +8,7 @@ import { AppText } from './AppText';
 import { DropdownList } from './DropdownList';
 import { matchesSearch } from './matchesSearch';
 import { ModalWindow } from './ModalWindow';
+import { passThrough } from './passThrough';
 import { SearchInput } from './SearchInput';
 import { useInsets } from './useInsets';
 import { useKeyboardLift } from './useKeyboardLift';
@@ -90,15 +91,17 @@ export const DropdownMenu = observer(function DropdownMenu({
         onPress={onClose}
       />
       <View
-        style={{
-          position: 'absolute',
-          end: Math.min(Math.max(anchorEnd, MARGIN), window.width - width - MARGIN),
-          width,
-          pointerEvents: 'box-none',
-          ...(isAbove
+        style={[
+          {
+            position: 'absolute',
+            end: Math.min(Math.max(anchorEnd, MARGIN), window.width - width - MARGIN),
+            width,
+          },
+          isAbove
             ? { top: ceiling, height: roomAbove, justifyContent: 'flex-end' }
-            : { top: anchor.y + anchor.height + GAP_BELOW, height: roomBelow }),
-        }}
+            : { top: anchor.y + anchor.height + GAP_BELOW, height: roomBelow },
+          passThrough,
+        ]}
       >
         <View
           style={[{ flexShrink: 1, maxHeight: TALLEST, overflow: 'hidden', backgroundColor: NEWCOLORS.major }, style]}

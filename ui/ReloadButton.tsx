@@ -3,6 +3,7 @@ import { Pressable, View } from 'react-native';
 import { t } from '@/app/translations/LanguageProvider';
 import { AppIcon } from './AppIcon';
 import { Loading } from './Loading';
+import { passThrough } from './passThrough';
 
 interface ReloadButtonProps {
   refreshing: boolean;
@@ -14,7 +15,7 @@ interface ReloadButtonProps {
 /** Stands at the head of a page in browsers, where nothing can be pulled down to reload it. */
 export const ReloadButton = observer(function ReloadButton({ refreshing, onRefresh, color }: ReloadButtonProps) {
   return (
-    <View style={{ alignItems: 'center', marginBottom: -12, zIndex: 1, pointerEvents: 'box-none' }}>
+    <View style={[{ alignItems: 'center', marginBottom: -12, zIndex: 1 }, passThrough]}>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={t('refresh')}

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Animated, TouchableOpacity, View } from 'react-native';
+import { passThrough } from './passThrough';
 import { Portal } from './Portal';
 import { fade, ToastCard } from './ToastCard';
 import { toastStore, type PostedToast } from './toasts';
@@ -40,16 +41,10 @@ const Toasts = observer(function Toasts() {
   if (toastStore.messages.length === 0) return null;
   return (
     <View
-      style={{
-        position: 'absolute',
-        top: 25,
-        start: 0,
-        end: 0,
-        zIndex: 100000,
-        alignItems: 'center',
-        gap: 8,
-        pointerEvents: 'box-none',
-      }}
+      style={[
+        { position: 'absolute', top: 25, start: 0, end: 0, zIndex: 100000, alignItems: 'center', gap: 8 },
+        passThrough,
+      ]}
     >
       {toastStore.messages.map((toast) => (
         <PassingToast key={toast.id} toast={toast} />

@@ -4,6 +4,7 @@ import { preferencesStore } from '@/app/stores/preferences';
 import { useTranslation } from '@/app/translations/LanguageProvider';
 import { AppText } from '@/ui/AppText';
 import { ModalWindow } from '@/ui/ModalWindow';
+import { passThrough } from '@/ui/passThrough';
 import { useInsets } from '@/ui/useInsets';
 import { useKeyboardLift } from '@/ui/useKeyboardLift';
 import { CreateBusinessForm, type CreateBusinessFormProps } from './CreateBusinessForm';
@@ -40,13 +41,10 @@ export const CreateBusinessModal = observer(function CreateBusinessModal({
         style={[StyleSheet.absoluteFill, { backgroundColor: `rgba(0,0,0,${canClose ? 0.2 : 0.5})` }]}
       />
       <View
-        style={{
-          flex: 1,
-          alignItems: 'center',
-          justifyContent: 'center',
-          paddingBottom: keyboard.height,
-          pointerEvents: 'box-none',
-        }}
+        style={[
+          { flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: keyboard.height },
+          passThrough,
+        ]}
       >
         <View
           style={{

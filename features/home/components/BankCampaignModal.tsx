@@ -9,6 +9,7 @@ import { useTranslation } from '@/app/translations/LanguageProvider';
 import { AppText } from '@/ui/AppText';
 import { InlineToast } from '@/ui/InlineToast';
 import { ModalWindow } from '@/ui/ModalWindow';
+import { passThrough } from '@/ui/passThrough';
 import { SecondaryButton } from '@/ui/SecondaryButton';
 import { SvgIcon } from '@/ui/SvgIcon';
 
@@ -59,7 +60,7 @@ export const BankCampaignModal = observer(function BankCampaignModal({
         onPress={onModalClose}
         style={[StyleSheet.absoluteFill, { backgroundColor: 'rgba(0,0,0,0.2)' }]}
       />
-      <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' }}>
+      <View style={[{ flex: 1, alignItems: 'center', justifyContent: 'center' }, passThrough]}>
         <ScrollView
           style={{
             width: width - 32,

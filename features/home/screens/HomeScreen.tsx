@@ -33,6 +33,7 @@ const TAB_BAR_ROOM = 72;
 /** What a signed-in user sees first: the business at a glance, and the ways to everything else. */
 const HomeScreen = observer(function HomeScreen() {
   const { t } = useTranslation();
+  const { major, minor } = preferencesStore.NEWCOLORS;
   const navigation = useNavigation<AppNavigation>();
   const isFocused = useIsFocused();
   const settings = useAppSettings();
@@ -75,7 +76,8 @@ const HomeScreen = observer(function HomeScreen() {
         modalMessage={t('AREA_COMING_SOON')}
         actionButtonText={t('GOT_IT')}
         handleConfirm={() => setSheet(undefined)}
-        confirmBg={preferencesStore.NEWCOLORS.primaryDark}
+        confirmBg={minor}
+        titleStyle={{ color: major }}
       />
       <CreateBusinessModal
         isModalVisible={sheet === 'createBusiness'}
