@@ -152,60 +152,32 @@ export const updateBusinessSettings = (id: string, settings: BusinessSettings) =
 export const setDefaultBusinessSettings = (id: string, settings: Omit<BusinessSettings, 'lang'>) =>
   apiRequest('setDefaultBusinessSettings', { method: 'PUT', path: path`/company/settings/${id}`, body: settings });
 
+const savePrefix = (name: string, to: string, body: object) => apiRequest(name, { method: 'PUT', path: to, body });
+
 export const updateInvoicePrefix = (id: string, invoiceNumberPrefix: string) =>
-  apiRequest('updateInvoicePrefix', {
-    method: 'PUT',
-    path: path`/company/invoice-number-prefix/${id}`,
-    body: { invoiceNumberPrefix },
-  });
+  savePrefix('updateInvoicePrefix', path`/company/invoice-number-prefix/${id}`, { invoiceNumberPrefix });
 
 export const updateEstimatePrefix = (id: string, estimateNumberPrefix: string) =>
-  apiRequest('updateEstimatePrefix', {
-    method: 'PUT',
-    path: path`/company/estimate-number-prefix/${id}`,
-    body: { estimateNumberPrefix },
-  });
+  savePrefix('updateEstimatePrefix', path`/company/estimate-number-prefix/${id}`, { estimateNumberPrefix });
 
 export const updateExpensePrefix = (id: string, expenseNumberPrefix: string) =>
-  apiRequest('updateExpensePrefix', {
-    method: 'PUT',
-    path: path`/company/expense-number-prefix/${id}`,
-    body: { expenseNumberPrefix },
-  });
+  savePrefix('updateExpensePrefix', path`/company/expense-number-prefix/${id}`, { expenseNumberPrefix });
 
 export const updateIncomePrefix = (id: string, incomeNumberPrefix: string) =>
-  apiRequest('updateIncomePrefix', {
-    method: 'PUT',
-    path: path`/company/income-number-prefix/${id}`,
-    body: { incomeNumberPrefix },
-  });
+  savePrefix('updateIncomePrefix', path`/company/income-number-prefix/${id}`, { incomeNumberPrefix });
 
 export const updateLiabilityPrefix = (id: string, liabilityNumberPrefix: string) =>
-  apiRequest('updateLiabilityPrefix', {
-    method: 'PUT',
-    path: path`/company/number-prefix/liability/${id}`,
-    body: { liabilityNumberPrefix },
-  });
+  savePrefix('updateLiabilityPrefix', path`/company/number-prefix/liability/${id}`, { liabilityNumberPrefix });
 
 export const updateAssetPrefix = (id: string, assetNumberPrefix: string) =>
-  apiRequest('updateAssetPrefix', {
-    method: 'PUT',
-    path: path`/company/number-prefix/asset/${id}`,
-    body: { assetNumberPrefix },
-  });
+  savePrefix('updateAssetPrefix', path`/company/number-prefix/asset/${id}`, { assetNumberPrefix });
 
 export const updateEquityPrefix = (id: string, equityNumberPrefix: string) =>
-  apiRequest('updateEquityPrefix', {
-    method: 'PUT',
-    path: path`/company/number-prefix/equity/${id}`,
-    body: { equityNumberPrefix },
-  });
+  savePrefix('updateEquityPrefix', path`/company/number-prefix/equity/${id}`, { equityNumberPrefix });
 
 export const updateDeliveryNotePrefix = (id: string, invoiceDeliveryNumberPrefix: string) =>
-  apiRequest('updateDeliveryNotePrefix', {
-    method: 'PUT',
-    path: path`/company/invoice-delivery-number-prefix/${id}`,
-    body: { invoiceDeliveryNumberPrefix },
+  savePrefix('updateDeliveryNotePrefix', path`/company/invoice-delivery-number-prefix/${id}`, {
+    invoiceDeliveryNumberPrefix,
   });
 
 export const updateBusinessLanguage = (id: string, lang: string) =>

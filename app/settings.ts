@@ -18,6 +18,8 @@ const supportChatSiteId =
     ? process.env.EXPO_PUBLIC_STAGING_SUPPORT_CHAT_ID
     : process.env.EXPO_PUBLIC_SUPPORT_CHAT_ID) || '';
 
+const googleClientId = process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID || '';
+
 export const settings = {
   apiHost,
   webHost,
@@ -39,7 +41,9 @@ export const settings = {
   supportUserEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@pelora.example',
   /** The server gives accounts made without an e-mail an address of this domain, which nobody reads. */
   placeholderEmailDomain: process.env.EXPO_PUBLIC_PLACEHOLDER_EMAIL_DOMAIN || 'no-email.pelora.example',
-  googleClientId: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID || '',
+  googleClientId,
+  /** What opens Google's sign-in in a browser. */
+  googleScriptUrl: googleClientId ? 'https://accounts.google.com/gsi/client' : `${webHost}/google-sign-in.js`,
   cafeBazaarPage: `${process.env.EXPO_PUBLIC_CAFE_BAZAAR_URL || 'https://cafebazaar.ir'}/app/ir.pelora.app`,
   myketPage: `${process.env.EXPO_PUBLIC_MYKET_URL || 'https://myket.ir'}/app/ir.pelora.app`,
 };

@@ -61,6 +61,18 @@ test('by e-mail code, which can come by SMS instead, the user stays signed in', 
   await expect(page.getByText('قهوه‌فروشی ترنج').first()).toBeVisible();
 });
 
+test('with Google, at the second go', async ({ openApp }) => {
+  const page = await openApp();
+  await press(page, 'شروع کنید');
+  page.once('dialog', (dialog) => void dialog.dismiss());
+  await press(page, 'ورود با گوگل');
+  await expect(page.getByText('مشکلی پیش آمد')).toBeVisible();
+  page.once('dialog', (dialog) => void dialog.accept('sara@pelora.example'));
+  await press(page, 'ورود با گوگل');
+  await isHome(page);
+  await expect(page.getByText('قهوه‌فروشی ترنج').first()).toBeVisible();
+});
+
 test('where accounts share a mobile number, the chosen one opens', async ({ openApp, backend }) => {
   const page = await openApp();
   await askForCode(page, 'شماره موبایل', '09351112233');
@@ -79,8 +91,13 @@ test('after signing out, the next user comes in by password and sees nothing of 
   const page = await openApp({ as: { email: 'maryam@pelora.example', password: samplePassword }, language: 'en' });
   await press(page, 'Your account');
   await expect(page.getByRole('img', { name: 'Profile picture' })).toBeVisible();
+  const dialog = page.getByRole('dialog');
   await press(page, 'Sign out');
-  await page.getByRole('dialog').getByRole('button', { name: 'Sign out' }).dblclick();
+  await expect(dialog).toBeVisible();
+  await page.goBack();
+  await expect(dialog).toHaveCount(0);
+  await press(page, 'Sign out');
+  await dialog.getByRole('button', { name: 'Sign out' }).dblclick();
   await press(page, 'Get started');
   expect(backend.requests('/auth/devices/logout/current')).toHaveLength(1);
 

@@ -1,27 +1,46 @@
-import { samplePassword } from '../local-backend/seed';
+import { getTranslationFile, type TextKey } from '../app/translations/tables';
+import { samplePassword as password } from '../local-backend/seed';
 import { expect, test } from './journey';
 
-const maryam = { email: 'maryam@pelora.example', password: samplePassword };
+const maryam = { email: 'maryam@pelora.example', password };
 
-test('what is due today follows the business, and the calendar shows tomorrow', async ({ openApp }) => {
-  const page = await openApp({ as: maryam });
-  const button = (name: string | RegExp) => page.getByRole('button', { name });
-  await expect(page.getByText('فاکتورها: 3')).toBeVisible();
-  await button('مشاهده تقویم').click();
-  await expect(page.getByText('INV1001')).toBeVisible();
-  await expect(page.getByRole('radio', { checked: true }).first()).toBeInViewport();
-  await button('بازگشت').click();
+for (const language of ['fa', 'en'] as const) {
+  test(`what is due follows the business and the picked day (${language})`, async ({ openApp }) => {
+    const t = (key: TextKey) => getTranslationFile(language)[key];
+    const page = await openApp(language === 'en' ? { as: maryam, language, theme: 'dark' } : {});
+    const button = (name: string | RegExp) => page.getByRole('button', { name });
+    const pickTomorrow = async () => {
+      await button(new RegExp(t('SELECT_DATE'))).click();
+      await button(t('tomorrow')).click();
+      await button(t('apply')).click();
+    };
+    const pickedDay = page.getByRole('radio', { checked: true }).first();
 
-  await button(/منو/).click();
-  await button(/قهوه‌فروشی ترنج - /).click();
-  await page.getByText('Toranj Export').click();
-  await expect(page.getByText('امروز سررسیدی ندارید')).toBeVisible();
+    if (language === 'fa') {
+      await button('شروع کنید').click();
+      await page.getByRole('tab', { name: t('PASSWORD') }).click();
+      await page.getByRole('textbox').first().fill(maryam.email);
+      await page.getByRole('textbox').last().fill(password);
+      await button('ادامه').click();
+    }
+    await expect(button(/NOROOZ20/)).toBeInViewport();
+    await expect(page.getByText(`${t('INVOICES')}: 3`)).toBeVisible();
+    await button(t('VIEW_CALENDAR')).click();
+    await expect(page.getByText('INV1001')).toBeVisible();
+    await expect(pickedDay).toBeInViewport();
+    await pickTomorrow();
+    await expect(page.getByText('INV1006')).toBeVisible();
+    await expect(page.getByText('INV1001')).toHaveCount(0);
+    await button(t('BACK')).click();
 
-  await button('مشاهده تقویم').click();
-  await expect(page.getByText('این روز سررسیدی ندارد')).toBeVisible();
-  await button(/انتخاب تاریخ/).click();
-  await button('فردا').click();
-  await button('اعمال').click();
-  await expect(page.getByText('TX1001')).toBeVisible();
-  await expect(page.getByRole('radio', { checked: true }).first()).toBeInViewport();
-});
+    await button(new RegExp(t('menu'))).click();
+    await button(/ - /).click();
+    await page.getByText('Toranj Export').click();
+    await expect(page.getByText(t('NO_DUE_TODAY'))).toBeVisible();
+    await button(t('VIEW_CALENDAR')).click();
+    await expect(page.getByText(t('NOTHING_DUE_ON_DAY'))).toBeVisible();
+    await pickTomorrow();
+    await expect(page.getByText('TX1001')).toBeVisible();
+    await expect(pickedDay).toBeInViewport();
+  });
+}

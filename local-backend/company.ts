@@ -95,6 +95,22 @@ const savePrefix = (kind: string, field: keyof BusinessSettings) =>
     }),
   );
 
+const uploadImage = (kind: 'signature' | 'seal') =>
+  allowed(
+    'UPLOAD_COMPANY',
+    post(`/upload/company-${kind}/:companyId`, async ({ business, files }) => {
+      business[kind] = `/files/${(await storeFile(files.image?.[0])).name}`;
+    }),
+  );
+
+const deleteImage = (kind: 'signature' | 'seal') =>
+  allowed(
+    'UPLOAD_COMPANY',
+    del(`/upload/company-${kind}/:companyId`, ({ business }) => {
+      delete business[kind];
+    }),
+  );
+
 const activityLog = (path: string, ...kinds: ActivityKind[]) =>
   get(`${path}/:companyId`, ({ business, query }) => {
     const kind = kinds[query.isIncome === 'true' ? 1 : 0];
@@ -153,30 +169,10 @@ export const companyRoutes: Answers<typeof api> = {
   getCompanySignatureUrl: get('/company/signature-url/:companyId', ({ business, origin }) => ({
     url: business.signature && origin + business.signature,
   })),
-  uploadCompanySignature: allowed(
-    'UPLOAD_COMPANY',
-    post('/upload/company-signature/:companyId', async ({ business, files }) => {
-      business.signature = `/files/${(await storeFile(files.image?.[0])).name}`;
-    }),
-  ),
-  deleteCompanySignature: allowed(
-    'UPLOAD_COMPANY',
-    del('/upload/company-signature/:companyId', ({ business }) => {
-      delete business.signature;
-    }),
-  ),
-  uploadCompanySeal: allowed(
-    'UPLOAD_COMPANY',
-    post('/upload/company-seal/:companyId', async ({ business, files }) => {
-      business.seal = `/files/${(await storeFile(files.image?.[0])).name}`;
-    }),
-  ),
-  deleteCompanySeal: allowed(
-    'UPLOAD_COMPANY',
-    del('/upload/company-seal/:companyId', ({ business }) => {
-      delete business.seal;
-    }),
-  ),
+  uploadCompanySignature: uploadImage('signature'),
+  deleteCompanySignature: deleteImage('signature'),
+  uploadCompanySeal: uploadImage('seal'),
+  deleteCompanySeal: deleteImage('seal'),
 
   getBusinessSettings: get('/company/settings/:companyId', ({ business, user }) => {
     user.lastActiveBusinessId = business._id;

@@ -23,6 +23,7 @@ export function findPage(path: string): Page | undefined {
   if (area === 'static') return staticFile(name);
   if (area === 'files') return readStoredFile(name);
   if (area === 'web' && rest[0] === 'live-chat') return { type: 'text/html; charset=utf-8', content: chatPage };
+  if (area === 'web' && rest[0] === 'google-sign-in.js') return { type: 'text/javascript', content: googleScript };
   if (area === 'web' || area === 'pay') return { type: 'text/html; charset=utf-8', content: standIn(path) };
   return undefined;
 }
@@ -68,3 +69,17 @@ window.Goftino = {
 window.dispatchEvent(new Event('goftino_ready'));
 </script>`,
 );
+
+/** Does for the app what Google's script does, except that the user names the account, and nobody checks it. */
+const googleScript = `window.google = { accounts: { id: {
+  initialize: function (options) { this.callback = options.callback; },
+  prompt: function (listener) {
+    var email = window.prompt('Google (local): email?', 'maryam@pelora.example');
+    if (email) this.callback({ credential: 'sample-google-token:' + email });
+    listener({
+      isSkippedMoment: function () { return false; },
+      isDismissedMoment: function () { return true; },
+      getDismissedReason: function () { return email ? 'credential_returned' : 'cancel_called'; },
+    });
+  },
+} } };`;

@@ -13,8 +13,7 @@ const Tab = createBottomTabNavigator();
 /** The five tabs. The gateway and the books are open to managers, accountants and users without any business. */
 export const MainTabsNavigator = observer(function MainTabsNavigator() {
   const { t } = useTranslation();
-  const { role, businessData } = businessStore;
-  const isAllowed = role === 'MANAGER' || role === 'ACCOUNTANT' || businessData.length === 0;
+  const isAllowed = businessStore.isManagerOrAccountant || businessStore.businessData.length === 0;
   return (
     <Tab.Navigator
       initialRouteName="HomeScreen"

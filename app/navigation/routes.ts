@@ -5,7 +5,7 @@ import { lazyScreen } from '@/ui/lazyScreen';
 // Screens read their parameters themselves: what a navigator passes is not looked at here.
 type Loader = () => Promise<{ default: ComponentType<object> }>;
 
-const notBuiltYet: Loader = () => import('./PlaceholderScreen');
+const notBuiltYet: Loader = () => import('@/ui/PlaceholderScreen');
 
 /**
  * Every route of the main stack beside the tabs, each area loaded when it is first opened. The names are the

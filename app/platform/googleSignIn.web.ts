@@ -1,11 +1,15 @@
 import { settings } from '@/app/settings';
 
-interface GoogleIdentity {
-  initialize: (options: { client_id: string; callback: (reply: { credential: string }) => void }) => void;
-  prompt: (listener: (moment: { isSkippedMoment: () => boolean; isDismissedMoment: () => boolean }) => void) => void;
+interface PromptMoment {
+  isSkippedMoment: () => boolean;
+  isDismissedMoment: () => boolean;
+  getDismissedReason: () => string;
 }
 
-const SCRIPT = 'https://accounts.google.com/gsi/client';
+interface GoogleIdentity {
+  initialize: (options: { client_id: string; callback: (reply: { credential: string }) => void }) => void;
+  prompt: (listener: (moment: PromptMoment) => void) => void;
+}
 
 let identity: Promise<GoogleIdentity> | undefined;
 
@@ -13,7 +17,7 @@ let identity: Promise<GoogleIdentity> | undefined;
 function loadIdentity(): Promise<GoogleIdentity> {
   identity ??= new Promise<GoogleIdentity>((resolve, reject) => {
     const script = document.createElement('script');
-    script.src = SCRIPT;
+    script.src = settings.googleScriptUrl;
     script.addEventListener('load', () =>
       resolve((window as unknown as { google: { accounts: { id: GoogleIdentity } } }).google.accounts.id),
     );
@@ -31,7 +35,9 @@ export async function signInWithGoogle(): Promise<string | null | undefined> {
   return new Promise((resolve) => {
     google.initialize({ client_id: settings.googleClientId, callback: ({ credential }) => resolve(credential) });
     google.prompt((moment) => {
-      if (moment.isSkippedMoment() || moment.isDismissedMoment()) resolve(undefined);
+      // The dialog also closes when it has done its work.
+      const isLeft = moment.isDismissedMoment() && moment.getDismissedReason() !== 'credential_returned';
+      if (isLeft || moment.isSkippedMoment()) resolve(undefined);
     });
   });
 }

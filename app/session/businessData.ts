@@ -2,6 +2,7 @@ import { getBusinessInviteList, getBusinessSettings, getCompanyList, getRolesLis
 import { paymentGatewayList } from '@/api/payments';
 import { replaceNonEmptyValues } from '@/app/persistence/mergeValues';
 import { businessStore } from '@/app/stores/business';
+import { defaultBusinessSettings } from '@/app/stores/businessDefaults';
 import type { BusinessSettings, Company } from '@/app/stores/types';
 import { userAccountStore } from '@/app/stores/userAccount';
 
@@ -16,9 +17,9 @@ export async function loadBusinessSettings(companyId: string): Promise<boolean> 
   return true;
 }
 
-/** Lays settings as the server sent them over the ones at hand. */
+/** Lays settings as the server sent them over the defaults: a text that a colleague has emptied must not live on here. */
 export function storeBusinessSettings(companyId: string, info: Partial<BusinessSettings>): void {
-  const merged = replaceNonEmptyValues(info, businessStore.selectedBusinessSettings);
+  const merged = replaceNonEmptyValues(info, defaultBusinessSettings());
   businessStore.updateSelectedBusinessSettings(
     { ...merged, lang: merged.lang || userAccountStore.language },
     companyId,

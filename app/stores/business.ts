@@ -390,12 +390,20 @@ export class ObservableBusinessStore {
     return this.selectedBusiness ?? null;
   }
 
+  get hasSelectedBusiness(): boolean {
+    return this.businessData.length > 0 && Boolean(this.selectedBusinessId);
+  }
+
   getRoleByBusinessId(id: string): string {
     return this.profileBusinessList.find(({ companyId }) => companyId === id)?.role ?? '';
   }
   /** The user's role in the selected business. */
   get role(): string | null {
     return this.getRoleByBusinessId(this.selectedBusinessId) || null;
+  }
+  /** Much is open to managers and accountants alone. */
+  get isManagerOrAccountant(): boolean {
+    return this.role === 'MANAGER' || this.role === 'ACCOUNTANT';
   }
   get authorities(): string[] | null | undefined {
     return this.role ? this.rolesList[this.role] : null;

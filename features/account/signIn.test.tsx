@@ -16,10 +16,6 @@ import { handleLoginSuccess } from './helpers/handleLoginSuccess';
 import { chatUserScript } from './helpers/supportChatUser';
 import LoginStacks from './stacks/LoginStacks';
 
-jest.mock('@/app/settings', () => {
-  const { settings } = jest.requireActual('@/app/settings');
-  return { settings: { ...settings, googleClientId: 'client' } };
-});
 jest.mock('@/app/platform/googleSignIn', () => ({ signInWithGoogle: jest.fn() }));
 
 let backend: Backend;
@@ -166,6 +162,12 @@ test('nothing of the user before shows to the next one', async () => {
     email: 'mahsa@pelora.example',
   });
   expect(businessStore.selectedBusinessId).toBe('business-mahsa');
+});
+
+test('a user without a language gets Persian and keeps the theme, on the server too', async () => {
+  const reply = await enter('negar');
+  await handleLoginSuccess({ ...reply, data: { ...reply!.data, preferences: { theme: 'dark' } } });
+  expect(sent('/users/preferences')[0].body).toEqual({ lang: 'fa', theme: 'dark' });
 });
 
 test('a sign-in without both tokens, or whose businesses cannot be loaded, does not lead into the app', async () => {

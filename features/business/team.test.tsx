@@ -48,13 +48,13 @@ describe('the team', () => {
     await screen.findByText(t('MOBILE_NUMBER_IS_NOT_VALID'));
     await userEvent.type(screen.getByRole('textbox'), '۶۷۸۹۰۱۲');
     await press(t('SEND_INVITE'));
-    await screen.findByText('09126789012');
+    await screen.findByText(/09126789012/);
     expect(sent('POST')[0].body).toEqual({ inviteChannel: 'SMS', mobile: '09126789012', role: 'SELLER' });
     expect(toasts()).toEqual([t('staffAddSuccess')]);
 
     await press(t('WITHDRAW_INVITE'), -1);
-    await waitFor(() => expect(screen.queryByText('09126789012')).toBeNull());
-    await screen.findByText('accounting@office.example');
+    await waitFor(() => expect(screen.queryByText(/09126789012/)).toBeNull());
+    await screen.findByText(/accounting@office.example/);
   });
 
   it('keeps the form of an invitation that the server refuses', async () => {

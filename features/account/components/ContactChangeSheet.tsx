@@ -15,6 +15,7 @@ import { failureText } from '../helpers/codeRequest';
 import { useCodeFlow } from '../hooks/useCodeFlow';
 import { CodeEntry } from './CodeEntry';
 import { ResendCode } from './ResendCode';
+import { SubmitCodeButton } from './SubmitCodeButton';
 
 interface ContactChangeSheetProps {
   onClose: () => void;
@@ -121,12 +122,7 @@ export const ContactChangeSheet = observer(function ContactChangeSheet({
             <>
               <CodeEntry flow={flow} target={target} onEdit={flow.reset} hint={hint} />
               <ResendCode flow={flow} ways={[{ title: t('RESEND_OTP'), onPress: () => void request() }]} />
-              <PrimaryButton
-                title={t('ENTER')}
-                onPress={() => void flow.submit()}
-                deactive={!flow.canSubmit && !flow.isVerifying}
-                isLoading={flow.isVerifying}
-              />
+              <SubmitCodeButton flow={flow} />
             </>
           ) : (
             <>

@@ -20,6 +20,7 @@ export const GoogleSignInButton = observer(function GoogleSignInButton({ onPress
             ? require('@/assets/images/google-btn-dark.svg')
             : require('@/assets/images/google-btn.svg')
         }
+        aria-hidden
         contentFit="contain"
         style={{ width: '100%', aspectRatio: 328 / 48 }}
       />

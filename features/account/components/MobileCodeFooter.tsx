@@ -3,15 +3,15 @@ import { View } from 'react-native';
 import { useTranslation } from '@/app/translations/LanguageProvider';
 import { AppText } from '@/ui/AppText';
 import { Loading } from '@/ui/Loading';
-import { PrimaryButton } from '@/ui/PrimaryButton';
 import { TextButton } from '@/ui/TextButton';
 import type { MobileCode } from '../hooks/useMobileCode';
 import { CountDownCircle } from './CountDownCircle';
+import { SubmitCodeButton } from './SubmitCodeButton';
 
 interface MobileCodeFooterProps {
   code: MobileCode;
-  /** Of the main button. */
-  title: string;
+  /** Of the main button, where it says more than "on". */
+  title?: string;
 }
 
 /** How long the code still counts, a new one after that, and the button that tries it. */
@@ -45,13 +45,7 @@ export const MobileCodeFooter = observer(function MobileCodeFooter({
           <AppText>{t('PLEASE_WAIT')}</AppText>
         )}
       </View>
-      <PrimaryButton
-        title={title}
-        onPress={() => void flow.submit()}
-        deactive={!flow.canSubmit && !flow.isVerifying}
-        isLoading={flow.isVerifying}
-        style={{ width: 120 }}
-      />
+      <SubmitCodeButton flow={flow} title={title} style={{ width: 120 }} />
     </View>
   );
 });

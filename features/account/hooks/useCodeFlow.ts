@@ -132,7 +132,7 @@ export function useCodeFlow(options: CodeFlowOptions) {
     setCode,
     /** Nothing but digits so far. */
     isCodeValid: /^\d*$/.test(code),
-    canSubmit: isComplete(code) && !isVerifying,
+    canSubmit: isComplete(code),
     submit,
     isVerifying,
     isCodeSent,

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
-import { settings } from '@/app/settings';
 import { preferencesStore } from '@/app/stores/preferences';
 import { userAccountStore } from '@/app/stores/userAccount';
 import { useAdTraceScreenTracking } from '@/app/telemetry';
@@ -103,12 +102,8 @@ export default observer(function LoginScreen() {
           </>
         }
       >
-        {settings.googleClientId ? (
-          <>
-            <GoogleSignInButton onPress={() => void google.run(login.enterWithGoogle)} />
-            <View style={{ height: StyleSheet.hairlineWidth, backgroundColor: preferencesStore.NEWCOLORS.border }} />
-          </>
-        ) : null}
+        <GoogleSignInButton onPress={() => void google.run(login.enterWithGoogle)} />
+        <View style={{ height: StyleSheet.hairlineWidth, backgroundColor: preferencesStore.NEWCOLORS.border }} />
         <LoginTabs
           activeTab={tab}
           onTabChange={openTab}

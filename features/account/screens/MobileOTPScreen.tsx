@@ -2,11 +2,11 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { loginRegisterOtpSms, publicMobileSignupOtp } from '@/api/account';
 import { getDeviceInfoWithId } from '@/app/stores/device';
 import { useTranslation } from '@/app/translations/LanguageProvider';
-import { PrimaryButton } from '@/ui/PrimaryButton';
 import { CodeEntry } from '../components/CodeEntry';
 import { ResendCode } from '../components/ResendCode';
 import { SignInFrame } from '../components/SignInFrame';
 import { SignInTitle } from '../components/SignInTitle';
+import { SubmitCodeButton } from '../components/SubmitCodeButton';
 import { codeLanguage } from '../helpers/codeRequest';
 import { sendSignInStep } from '../helpers/signInEvents';
 import { useCodeFlow } from '../hooks/useCodeFlow';
@@ -23,7 +23,8 @@ export default function MobileOTPScreen({ navigation, route }: NativeStackScreen
     const reply = await loginRegisterOtpSms({ mobile, otp, verificationId, device: await getDeviceInfoWithId() });
     if (reply?.success && reply.data && 'needsMobileReconciliation' in reply.data) {
       const { reconcileSessionId, candidates, mobile: normalizedMobile } = reply.data;
-      navigation.navigate('MobileReconcileScreen', { reconcileSessionId, candidates, normalizedMobile });
+      // The code is used up: the way back from there leads to the number.
+      navigation.replace('MobileReconcileScreen', { reconcileSessionId, candidates, normalizedMobile });
       return false;
     }
     if (reply?.success) sendSignInStep();
@@ -33,17 +34,7 @@ export default function MobileOTPScreen({ navigation, route }: NativeStackScreen
   const resend = () => void flow.request(() => publicMobileSignupOtp(mobile, codeLanguage));
 
   return (
-    <SignInFrame
-      header={<SignInTitle title={t('ENTER_PELORA')} />}
-      footer={
-        <PrimaryButton
-          title={t('ENTER')}
-          onPress={() => void flow.submit()}
-          deactive={!flow.canSubmit && !flow.isVerifying}
-          isLoading={flow.isVerifying}
-        />
-      }
-    >
+    <SignInFrame header={<SignInTitle title={t('ENTER_PELORA')} />} footer={<SubmitCodeButton flow={flow} />}>
       <CodeEntry flow={flow} target={mobile} onEdit={() => navigation.goBack()} hint={t('ENTER_CODE_SENT_TO_MOBILE')} />
       <ResendCode flow={flow} ways={[{ title: t('RESEND_OTP'), onPress: resend }]} />
     </SignInFrame>

@@ -3,7 +3,6 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { reconcileMobilePrimary } from '@/api/account';
-import { useBackHandler } from '@/app/platform/useBackHandler';
 import { getDeviceInfoWithId } from '@/app/stores/device';
 import { preferencesStore } from '@/app/stores/preferences';
 import { useTranslation } from '@/app/translations/LanguageProvider';
@@ -40,11 +39,6 @@ export default observer(function MobileReconcileScreen({
   const signIn = useSignIn();
   const { isBusy, run } = useBusy();
 
-  const cancel = () => navigation.navigate('LoginScreen');
-  useBackHandler(() => {
-    cancel();
-    return true;
-  });
   const handleConfirm = () =>
     run(async () =>
       signIn(
@@ -59,7 +53,7 @@ export default observer(function MobileReconcileScreen({
         <SignInTitle title={t('SELECT_ACCOUNT')}>
           <TextButton
             title={t('cancel')}
-            onPress={cancel}
+            onPress={() => navigation.goBack()}
             titleStyle={{ fontWeight: '700', color: Palette.neutralDarkest }}
           />
         </SignInTitle>

@@ -6,11 +6,11 @@ import { useTranslation } from '@/app/translations/LanguageProvider';
 import { AppText } from '@/ui/AppText';
 import { IconButton } from '@/ui/IconButton';
 import { leftToRightText } from '@/ui/leftToRight';
-import { PrimaryButton } from '@/ui/PrimaryButton';
 import { CodeEntry } from '../components/CodeEntry';
 import { ResendCode, ResendWays } from '../components/ResendCode';
 import { SignInFrame } from '../components/SignInFrame';
 import { SignInTitle } from '../components/SignInTitle';
+import { SubmitCodeButton } from '../components/SubmitCodeButton';
 import { codeLanguage } from '../helpers/codeRequest';
 import { useCodeFlow } from '../hooks/useCodeFlow';
 import { useSignIn } from '../hooks/useSignIn';
@@ -59,14 +59,7 @@ export default function OTPScreen({ navigation, route }: NativeStackScreenProps<
             />
           </SignInTitle>
         }
-        footer={
-          <PrimaryButton
-            title={t('ENTER')}
-            onPress={() => void flow.submit()}
-            deactive={!flow.canSubmit && !flow.isVerifying}
-            isLoading={flow.isVerifying}
-          />
-        }
+        footer={<SubmitCodeButton flow={flow} />}
       >
         <CodeEntry flow={flow} target={email} onEdit={() => navigation.goBack()} hint={t('ENTER_CODE_SENT_TO_EMAIL')}>
           {notedMobile ? (

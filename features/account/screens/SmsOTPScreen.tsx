@@ -22,7 +22,7 @@ export default function SmsOTPScreen({ route }: NativeStackScreenProps<LoginRout
           <LaterButton />
         </SignInTitle>
       }
-      footer={<MobileCodeFooter code={code} title={t('ENTER')} />}
+      footer={<MobileCodeFooter code={code} />}
     >
       <MobileCodeEntry code={code} />
     </SignInFrame>

@@ -22,7 +22,7 @@ export default function VerifySmsOtpScreen() {
   };
   const code = useMobileCode(sentCode, { readsSms: true, onVerified: leave });
   return (
-    <VerificationPage title={t('COMPLETE_PROFILE')} footer={<MobileCodeFooter code={code} title={t('ENTER')} />}>
+    <VerificationPage title={t('COMPLETE_PROFILE')} footer={<MobileCodeFooter code={code} />}>
       <MobileCodeEntry code={code} />
     </VerificationPage>
   );

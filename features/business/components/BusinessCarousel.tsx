@@ -4,7 +4,7 @@ import { useTranslation } from '@/app/translations/LanguageProvider';
 import { Palette } from '@/ui/Palette';
 import type { BusinessCardItem, InvitationAnswers } from './BusinessCarouselCard';
 import { BusinessCarouselSlide } from './BusinessCarouselSlide';
-import { useLoopingPages } from './useLoopingPages';
+import { useLoopingPages } from '@/features/business/hooks/useLoopingPages';
 
 const HEIGHT = 180;
 /** The neighbours stand this much nearer than a whole page, a little smaller. */

@@ -52,9 +52,13 @@ export const BusinessCarouselCard = observer(function BusinessCarouselCard({
               <AppText style={{ ...text, color: Palette.primary }}>{`${t('role')}: ${t(item.role)}`}</AppText>
             </>
           ) : (
-            <AppText numberOfLines={1} style={text}>
-              {`${t(role)} - ${userAccountStore.fullname}`}
-            </AppText>
+            // Two texts, so that a name in the other script is cut at its end.
+            <View style={{ flexDirection: 'row', gap: 4 }}>
+              <AppText style={text}>{`${t(role)} -`}</AppText>
+              <AppText numberOfLines={1} style={{ ...text, flexShrink: 1 }}>
+                {userAccountStore.fullname}
+              </AppText>
+            </View>
           )}
         </View>
       </View>

@@ -6,6 +6,7 @@ import { useTranslation } from '@/app/translations/LanguageProvider';
 import { displayContact } from '@/features/business/shared/contacts';
 import { AppText } from '@/ui/AppText';
 import { DateText } from '@/ui/DateText';
+import { leftToRightText } from '@/ui/leftToRight';
 import { Palette } from '@/ui/Palette';
 import { PrimaryButton } from '@/ui/PrimaryButton';
 import { SecondaryButton } from '@/ui/SecondaryButton';
@@ -46,7 +47,9 @@ export const InvitationRow = observer(function InvitationRow({
           <AppText numberOfLines={2} style={{ fontSize: 16, fontWeight: '700' }}>
             {companyName}
           </AppText>
-          {inviteChannel === 'SMS' && mobile ? <AppText style={small}>{displayContact({ mobile })}</AppText> : null}
+          {inviteChannel === 'SMS' && mobile ? (
+            <AppText style={small}>{leftToRightText(displayContact({ mobile }))}</AppText>
+          ) : null}
           <AppText style={{ fontSize: 14 }}>{t('WANTS_TO_WORK_WITH_YOU')}</AppText>
           <DateText value={createDate} style={small} />
         </View>

@@ -6,6 +6,7 @@ import { displayContact } from '@/features/business/shared/contacts';
 import { AppText } from '@/ui/AppText';
 import { DateText } from '@/ui/DateText';
 import { IconButton } from '@/ui/IconButton';
+import { leftToRightText } from '@/ui/leftToRight';
 import { PersonCard } from './PersonCard';
 
 interface InviteCardProps {
@@ -20,7 +21,7 @@ export const InviteCard = observer(function InviteCard({ staffData, onWithdraw }
   const small = { fontSize: 12 };
   return (
     <PersonCard
-      name={displayContact(staffData)}
+      name={leftToRightText(displayContact(staffData))}
       role={role}
       actions={
         status === 'PENDING' ? (

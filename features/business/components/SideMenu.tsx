@@ -51,7 +51,7 @@ const SideMenu = observer(function SideMenu({ navigation }: DrawerContentCompone
         style={{
           flex: 1,
           marginEnd: CLOSE_BUTTON_SIZE / 2,
-          paddingTop: insets.top,
+          paddingTop: insets.top + 24,
           paddingBottom: insets.bottom,
           borderBottomEndRadius: 60,
           borderEndWidth: 1,

@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
-import { isRtl } from '@/app/platform/direction';
 import { businessStore } from '@/app/stores/business';
 import { userAccountStore } from '@/app/stores/userAccount';
 import { useTranslation } from '@/app/translations/LanguageProvider';
@@ -24,8 +23,9 @@ export const SideMenuHeader = observer(function SideMenuHeader({
   const { t } = useTranslation();
   const { businessData, selectedBusinessData, selectedBusinessId } = businessStore;
   const name = selectedBusinessData?.name || userAccountStore.fullname;
+  const text = { fontSize: 14, fontWeight: '700', color: Palette.neutralWhite } as const;
   return (
-    <View style={{ paddingTop: 24 }}>
+    <View>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={t('BUSINESS_MANAGEMENT')}
@@ -53,10 +53,13 @@ export const SideMenuHeader = observer(function SideMenuHeader({
           opacity: pressed && businessData.length > 1 ? 0.5 : 1,
         })}
       >
-        <AppText numberOfLines={1} style={{ flex: 1, fontSize: 14, fontWeight: '700', color: Palette.neutralWhite }}>
-          {/* A name in the other script must not turn the line round. */}
-          {`${isRtl() ? '\u200f' : '\u200e'}${name} - ${t(businessStore.getRoleByBusinessId(selectedBusinessId))}`}
-        </AppText>
+        {/* Two texts: a long name is cut without taking the role along, and each keeps its script's direction. */}
+        <View style={{ flex: 1, flexDirection: 'row', gap: 4 }}>
+          <AppText numberOfLines={1} style={{ ...text, flexShrink: 1 }}>
+            {name}
+          </AppText>
+          <AppText style={text}>{`- ${t(businessStore.getRoleByBusinessId(selectedBusinessId))}`}</AppText>
+        </View>
         <AppIcon name={isListOpen ? 'chevron-up' : 'chevron-down'} size={16} isWhite />
       </Pressable>
     </View>

@@ -5,6 +5,7 @@ import { useTranslation } from '@/app/translations/LanguageProvider';
 import { displayContact } from '@/features/business/shared/contacts';
 import { AppText } from '@/ui/AppText';
 import { IconButton } from '@/ui/IconButton';
+import { leftToRightText } from '@/ui/leftToRight';
 import { PersonCard } from './PersonCard';
 
 interface StaffCardProps {
@@ -16,7 +17,7 @@ interface StaffCardProps {
 function nameOf({ fullname, firstname, lastname, email, mobile }: StaffMember): string {
   if (fullname) return fullname;
   if (firstname && lastname) return `${firstname} ${lastname}`;
-  return email || mobile ? displayContact({ email, mobile }) : '';
+  return email || mobile ? leftToRightText(displayContact({ email, mobile })) : '';
 }
 
 /** A member of the team, whose role can be changed. */
@@ -35,7 +36,7 @@ export const StaffCard = observer(function StaffCard({ staffData, onEdit, onRemo
       }
     >
       <AppText numberOfLines={1} style={{ fontSize: 12 }}>
-        {displayContact(staffData)}
+        {leftToRightText(displayContact(staffData))}
       </AppText>
     </PersonCard>
   );

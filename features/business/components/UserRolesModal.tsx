@@ -43,7 +43,7 @@ export const UserRolesModal = observer(function UserRolesModal({
       <View style={{ gap: 12, marginTop: 12, marginBottom: 24 }}>
         {permissions.filter(hasTranslation).map((permission) => (
           <View key={permission} style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
-            <SvgIcon name="check-circle" size={20} color={grassGreen} />
+            <SvgIcon name="check-circle" size={20} ink={grassGreen} />
             <AppText style={{ flex: 1, fontSize: 12 }}>{t(permission)}</AppText>
           </View>
         ))}

@@ -5,11 +5,12 @@ import { t } from '@/app/translations/LanguageProvider';
 import { handleBusinessSelect } from '@/features/business/shared/handleBusinessSelect';
 import { reloadBusinesses, reloadLists } from '@/features/business/shared/reloadBusinesses';
 import { ToastIt, ToastItAlert } from '@/ui/toasts';
+import { useBusy } from '@/ui/useBusy';
 
-/** Goes on in the business that the user has just joined. */
+/** Goes on in the business that the user has just joined, unless the list that has it could not be loaded. */
 async function openBusiness(companyId: string) {
   await reloadLists();
-  if (businessStore.businessData.length > 0) await handleBusinessSelect(companyId);
+  if (businessStore.businessData.some(({ _id }) => _id === companyId)) await handleBusinessSelect(companyId);
 }
 
 /**
@@ -17,50 +18,45 @@ async function openBusiness(companyId: string) {
  * either answer; without it, the user goes on in the business of an accepted invitation.
  */
 export function useInvitationAnswers(reload?: () => Promise<void>) {
-  const [isAnsweringInvite, setIsAnsweringInvite] = useState(false);
+  const { isBusy: isAnsweringInvite, run } = useBusy();
+  /** The invitation whose rejection waits to be confirmed. */
   const [rejectedId, setRejectedId] = useState('');
-  const [isRejectModalVisible, setIsRejectModalVisible] = useState(false);
 
-  const answer = async (send: () => Promise<string | undefined>) => {
-    setIsAnsweringInvite(true);
-    const refusal = await send();
-    if (refusal) ToastItAlert(t(refusal));
-    setIsAnsweringInvite(false);
+  const accept = async (id: string) => {
+    const reply = await acceptBusinessInvite(id);
+    const companyId = reply?.itemInfo?.companyId;
+    if (reply?.success && reload) await reload();
+    else if (reply?.success && companyId) await openBusiness(companyId);
+    else {
+      ToastItAlert(t(reply?.message || 'problem'));
+      return;
+    }
+    ToastIt(t('invitationAcceptSuccess'));
   };
 
-  const handleAccept = (id: string) =>
-    answer(async () => {
-      const reply = await acceptBusinessInvite(id);
-      const companyId = reply?.itemInfo?.companyId;
-      if (reply?.success && reload) await reload();
-      else if (reply?.success && companyId) await openBusiness(companyId);
-      else return reply?.message || 'problem';
-      ToastIt(t('invitationAcceptSuccess'));
-      return undefined;
-    });
-
-  const confirmReject = () =>
-    answer(async () => {
-      const reply = await rejectBusinessInvite(rejectedId);
-      if (!reply?.success) return reply?.message || 'problem';
-      await (reload ?? reloadBusinesses)();
-      ToastIt(t('invitationRejectSuccess'));
-      setIsRejectModalVisible(false);
-      return undefined;
-    });
+  const reject = async () => {
+    const reply = await rejectBusinessInvite(rejectedId);
+    if (!reply?.success) {
+      ToastItAlert(t(reply?.message || 'problem'));
+      return;
+    }
+    await (reload ?? reloadBusinesses)();
+    ToastIt(t('invitationRejectSuccess'));
+    setRejectedId('');
+  };
 
   return {
     isAnsweringInvite,
-    handleAccept: (id: string) => void handleAccept(id),
-    handleReject: (id: string) => {
-      setRejectedId(id);
-      setIsRejectModalVisible(true);
-    },
+    handleAccept: (id: string) => void run(() => accept(id)),
+    handleReject: setRejectedId,
     rejectModal: {
-      isModalVisible: isRejectModalVisible,
+      isModalVisible: rejectedId !== '',
       isLoading: isAnsweringInvite,
-      onModalClose: () => setIsRejectModalVisible(false),
-      handleConfirm: () => void confirmReject(),
+      onModalClose: () => setRejectedId(''),
+      handleConfirm: () => void run(reject),
+      modalMessage: t('areYouSureReject'),
+      actionButtonText: t('reject'),
+      cancelButtonText: t('cancel'),
     },
   };
 }

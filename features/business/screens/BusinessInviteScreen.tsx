@@ -51,12 +51,7 @@ export const BusinessInviteScreen = observer(function BusinessInviteScreen() {
           <InvitationRow invitation={item} handleAccept={handleAccept} handleReject={handleReject} />
         )}
       />
-      <ConfirmModal
-        {...rejectModal}
-        modalMessage={t('areYouSureReject')}
-        actionButtonText={t('reject')}
-        cancelButtonText={t('cancel')}
-      />
+      <ConfirmModal {...rejectModal} />
     </GreenPage>
   );
 });

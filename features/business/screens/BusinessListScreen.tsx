@@ -6,7 +6,6 @@ import { KeyboardAwareScrollView } from '@/app/platform/keyboard';
 import { businessStore } from '@/app/stores/business';
 import { preferencesStore } from '@/app/stores/preferences';
 import { userAccountStore } from '@/app/stores/userAccount';
-import { useTranslation } from '@/app/translations/LanguageProvider';
 import { BusinessEntries } from '@/features/business/components/BusinessEntries';
 import { BusinessTopSection } from '@/features/business/components/BusinessTopSection';
 import { TabBar } from '@/features/business/components/TabBar';
@@ -23,7 +22,6 @@ import { useRefresh } from '@/ui/useRefresh';
 
 /** The user's business; before there is one, the invitations to others', or the form that creates the first. */
 export const BusinessListScreen = observer(function BusinessListScreen() {
-  const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { params } = useRoute<RouteProp<BusinessStackParams, 'BusinessListScreen'>>();
   const { handleAccept, handleReject, isAnsweringInvite, rejectModal } = useInvitationAnswers();
@@ -34,6 +32,7 @@ export const BusinessListScreen = observer(function BusinessListScreen() {
     if (shouldRefreshList) void reloadInvitations();
   }, [shouldRefreshList]);
 
+  const { major } = preferencesStore.NEWCOLORS;
   const hasBusiness = businessStore.businessData.length > 0;
   const isFirstBusiness = !hasBusiness && userAccountStore.businessInviteList.length === 0;
   return (
@@ -41,9 +40,9 @@ export const BusinessListScreen = observer(function BusinessListScreen() {
       <TabBar isFirstBusiness={isFirstBusiness} onGoBack={navigation.goBack} />
       <KeyboardAwareScrollView
         keyboardShouldPersistTaps="handled"
-        style={{ backgroundColor: Palette.primary }}
+        style={{ backgroundColor: isFirstBusiness ? major : Palette.primary }}
         contentContainerStyle={{ flexGrow: 1 }}
-        refreshControl={<RefreshControl {...refresh} tintColor="black" />}
+        refreshControl={<RefreshControl {...refresh} tintColor={isFirstBusiness ? undefined : 'black'} />}
       >
         {isFirstBusiness ? null : (
           <BusinessTopSection
@@ -52,17 +51,12 @@ export const BusinessListScreen = observer(function BusinessListScreen() {
             isAnsweringInvite={isAnsweringInvite}
           />
         )}
-        <View style={{ flexGrow: 1, backgroundColor: preferencesStore.NEWCOLORS.major }}>
+        <View style={{ flexGrow: 1, backgroundColor: major }}>
           {hasBusiness ? <BusinessEntries /> : null}
           {isFirstBusiness ? <CreateBusinessForm onSuccess={() => void reloadBusinesses()} /> : null}
         </View>
       </KeyboardAwareScrollView>
-      <ConfirmModal
-        {...rejectModal}
-        modalMessage={t('areYouSureReject')}
-        actionButtonText={t('reject')}
-        cancelButtonText={t('cancel')}
-      />
+      <ConfirmModal {...rejectModal} />
     </ScreenFrame>
   );
 });

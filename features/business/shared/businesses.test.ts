@@ -1,3 +1,5 @@
+import { updateBusinessSettings } from '@/api/company';
+import { loadBusinessSettings } from '@/app/session/businessData';
 import { businessStore } from '@/app/stores/business';
 import type { DocumentKind } from '@/app/stores/types';
 import { signIn, startTestBackend } from '@/scripts/testSession';
@@ -92,6 +94,15 @@ describe('saveBusinessSettings', () => {
     expect(businessStore.selectedBusinessSettings.currencyCode).toBe('IRR');
     await saveBusinessSettings({ invoiceTerms: '30 days' });
     expect(sent()).toEqual([expect.objectContaining({ invoiceTerms: '30 days', currencyCode: 'EUR' })]);
+  });
+
+  it('does not bring back a text that a colleague has cleared', async () => {
+    const settings = businessStore.selectedBusinessSettings;
+    expect(settings.invoiceTerms).not.toBe('');
+    await updateBusinessSettings(coffee, { ...settings, invoiceTerms: '' });
+    await loadBusinessSettings(coffee);
+    await saveBusinessSettings({ incomeTax: 9 });
+    expect(sent().at(-1)).toMatchObject({ invoiceTerms: '', incomeTax: 9 });
   });
 
   it('sends nothing when they can’t be loaded, and keeps the old ones when the server refuses', async () => {

@@ -1,4 +1,3 @@
-import { useRef, useState } from 'react';
 import { getUserProfile } from '@/api/account';
 import {
   createCompany,
@@ -13,6 +12,7 @@ import { userAccountStore } from '@/app/stores/userAccount';
 import { logEvent, sendAttributionEvent } from '@/app/telemetry';
 import { t } from '@/app/translations/LanguageProvider';
 import { ToastItAlert } from '@/ui/toasts';
+import { useBusy } from '@/ui/useBusy';
 import { selectNewBusiness } from './handleBusinessSelect';
 
 /** What every new business starts with. Its language goes to the server by itself. */
@@ -45,25 +45,15 @@ interface Answers {
   onError?: (error: unknown) => void;
 }
 
-/**
- * Creates a business and selects it. A second press while one is being created does nothing; a refusal is told to the
- * user here.
- */
+/** Creates a business and selects it. A refusal is told to the user here. */
 export function useCreateBusiness({ onSuccess, onError }: Answers) {
-  const [isCreating, setIsCreating] = useState(false);
-  const isBusy = useRef(false);
+  const { isBusy: isCreating, run } = useBusy();
 
-  const createBusiness = async (body: CompanyCreateBody) => {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    setIsCreating(true);
+  const create = async (body: CompanyCreateBody) => {
     const reply = await createCompany(body);
-    const companyId = reply?.success ? reply._id : undefined;
-    if (companyId) await setUpBusiness(companyId);
-    isBusy.current = false;
-    setIsCreating(false);
-    if (companyId) {
-      onSuccess?.(companyId);
+    if (reply?.success && reply._id) {
+      await setUpBusiness(reply._id);
+      onSuccess?.(reply._id);
       return;
     }
     const refusal = reply?.success ? undefined : reply?.message;
@@ -71,7 +61,7 @@ export function useCreateBusiness({ onSuccess, onError }: Answers) {
     onError?.(refusal ? reply : new Error('Unknown error'));
   };
 
-  return { isCreating, createBusiness };
+  return { isCreating, createBusiness: (body: CompanyCreateBody) => run(() => create(body)) };
 }
 
 /** The business exists from here on, so no failure stops the way to it. */

@@ -24,9 +24,6 @@ interface Action {
   onPress: () => void;
 }
 
-const hasBusiness = () => businessStore.businessData?.length > 0 && Boolean(businessStore.selectedBusinessId);
-const keepsBooks = () => businessStore.role === 'MANAGER' || businessStore.role === 'ACCOUNTANT';
-
 /** One press to what a business does most. Who may do what is asked when a tile is pressed. */
 export const HomeQuickActions = observer(function HomeQuickActions({
   navigation,
@@ -41,12 +38,12 @@ export const HomeQuickActions = observer(function HomeQuickActions({
   const to = (route: string, screen?: string) => () => navigation.navigate(route, screen ? { screen } : undefined);
   /** For managers and accountants, and for users without any business. */
   const forBookkeepers = (open: () => void) => () => {
-    if (hasBusiness() && !keepsBooks()) setIsNoAccessModalVisible(true);
+    if (businessStore.hasSelectedBusiness && !businessStore.isManagerOrAccountant) setIsNoAccessModalVisible(true);
     else open();
   };
   const openReports = () => {
-    if (!hasBusiness()) setShowBusinessCreateModal?.(true);
-    else if (keepsBooks()) setShowReportsModal(true);
+    if (!businessStore.hasSelectedBusiness) setShowBusinessCreateModal?.(true);
+    else if (businessStore.isManagerOrAccountant) setShowReportsModal(true);
     else setIsNoAccessModalVisible(true);
   };
   const announce = () => setShowComingSoonModal(true);

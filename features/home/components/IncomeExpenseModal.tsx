@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/app/translations/LanguageProvider';
 import { LinkSheet } from './LinkSheet';
-import type { PromptModalProps } from './UpdateAvailableModal';
+import type { PromptModalProps } from './PromptSheet';
 
 /** The two lists of money that comes and goes without an invoice. */
 export const IncomeExpenseModal = observer(function IncomeExpenseModal(props: PromptModalProps) {

@@ -5,7 +5,7 @@ import { preferencesStore } from '@/app/stores/preferences';
 import { AppText } from '@/ui/AppText';
 import { BottomSheetModal } from '@/ui/BottomSheetModal';
 import type { AppNavigation } from '@/ui/pageNavigation';
-import type { PromptModalProps } from './UpdateAvailableModal';
+import type { PromptModalProps } from './PromptSheet';
 
 interface LinkSheetProps extends PromptModalProps {
   title: string;

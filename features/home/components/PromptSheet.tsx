@@ -4,10 +4,14 @@ import { AppText } from '@/ui/AppText';
 import { BottomSheetModal } from '@/ui/BottomSheetModal';
 import { PrimaryButton } from '@/ui/PrimaryButton';
 
-interface PromptSheetProps {
+export interface PromptModalProps {
   isModalVisible: boolean;
-  /** The close button, the back button and a tap beside the sheet. */
-  onModalClose: () => void;
+  setIsModalVisible: (isVisible: boolean) => void;
+  /** The user closed the sheet by other means than its main button. */
+  onModalClose?: () => void;
+}
+
+interface PromptSheetProps extends PromptModalProps {
   modalHeight: DimensionValue;
   picture?: ReactNode;
   title: string;
@@ -21,6 +25,7 @@ interface PromptSheetProps {
 /** A sheet that tells the user one thing and offers one step. */
 export function PromptSheet({
   isModalVisible,
+  setIsModalVisible,
   onModalClose,
   modalHeight,
   picture,
@@ -33,7 +38,10 @@ export function PromptSheet({
   return (
     <BottomSheetModal
       isModalVisible={isModalVisible}
-      onModalClose={onModalClose}
+      onModalClose={() => {
+        onModalClose?.();
+        setIsModalVisible(false);
+      }}
       hasCloseBtn
       modalHeight={modalHeight}
       label={title}

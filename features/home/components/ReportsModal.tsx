@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/app/translations/LanguageProvider';
 import { LinkSheet } from './LinkSheet';
-import type { PromptModalProps } from './UpdateAvailableModal';
+import type { PromptModalProps } from './PromptSheet';
 
 /** The reports that can be made from here. */
 export const ReportsModal = observer(function ReportsModal(props: PromptModalProps) {

@@ -5,24 +5,14 @@ import { preferencesStore } from '@/app/stores/preferences';
 import { useTranslation } from '@/app/translations/LanguageProvider';
 import { MAX_WIDTH } from '@/ui/layout';
 import { TextButton } from '@/ui/TextButton';
-import { PromptSheet } from './PromptSheet';
-
-export interface PromptModalProps {
-  isModalVisible: boolean;
-  setIsModalVisible: (isVisible: boolean) => void;
-}
+import { PromptSheet, type PromptModalProps } from './PromptSheet';
 
 /** Offers the version that the store has. */
-export const UpdateAvailableModal = observer(function UpdateAvailableModal({
-  isModalVisible,
-  setIsModalVisible,
-}: PromptModalProps) {
+export const UpdateAvailableModal = observer(function UpdateAvailableModal(props: PromptModalProps) {
   const { t } = useTranslation();
-  const close = () => setIsModalVisible(false);
   return (
     <PromptSheet
-      isModalVisible={isModalVisible}
-      onModalClose={close}
+      {...props}
       modalHeight="20%"
       picture={
         <Image
@@ -39,7 +29,7 @@ export const UpdateAvailableModal = observer(function UpdateAvailableModal({
     >
       <TextButton
         title={t('ANOTHER_TIME')}
-        onPress={close}
+        onPress={() => props.setIsModalVisible(false)}
         style={{ marginTop: 8, paddingHorizontal: 24 }}
         titleStyle={{ fontSize: 14, color: preferencesStore.NEWCOLORS.neutralDark }}
       />

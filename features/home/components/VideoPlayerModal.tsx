@@ -1,10 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { VideoFile } from '@/app/platform/VideoFile';
 import { useTranslation } from '@/app/translations/LanguageProvider';
-import { Loading } from '@/ui/Loading';
-import { ModalWindow } from '@/ui/ModalWindow';
-import { WindowCloseButton } from './WindowCloseButton';
+import { VideoWindow } from './VideoWindow';
 
 interface VideoPlayerModalProps {
   videoUri?: string;
@@ -17,19 +14,17 @@ export function VideoPlayerModal({ videoUri, isModalVisible, onModalClose }: Vid
   const { t } = useTranslation();
   const [isReady, setIsReady] = useState(false);
   return (
-    <ModalWindow isModalVisible={isModalVisible} animationType="fade" label={t('playVideo')} onBack={onModalClose}>
-      <View style={{ flex: 1, backgroundColor: 'rgba(0,0,0,0.9)' }}>
-        {/* Silent at once when it closes, while the window still fades. */}
-        {videoUri && isModalVisible ? (
-          <VideoFile address={videoUri} label={t('playVideo')} onFirstFrame={() => setIsReady(true)} />
-        ) : null}
-        {isReady ? null : (
-          <View style={[StyleSheet.absoluteFill, { pointerEvents: 'none' }]}>
-            <Loading />
-          </View>
-        )}
-        <WindowCloseButton onPress={onModalClose} />
-      </View>
-    </ModalWindow>
+    <VideoWindow
+      isModalVisible={isModalVisible}
+      onModalClose={onModalClose}
+      animationType="fade"
+      backgroundColor="rgba(0,0,0,0.9)"
+      isReady={isReady}
+    >
+      {/* Silent at once when it closes, while the window still fades. */}
+      {videoUri && isModalVisible ? (
+        <VideoFile address={videoUri} label={t('playVideo')} onFirstFrame={() => setIsReady(true)} />
+      ) : null}
+    </VideoWindow>
   );
 }

@@ -1,11 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { AppState, StyleSheet, View } from 'react-native';
+import { AppState } from 'react-native';
 import { WebPage } from '@/app/platform/WebPage';
 import { preferencesStore } from '@/app/stores/preferences';
 import { useTranslation } from '@/app/translations/LanguageProvider';
-import { Loading } from '@/ui/Loading';
-import { ModalWindow } from '@/ui/ModalWindow';
-import { WindowCloseButton } from './WindowCloseButton';
+import { VideoWindow } from './VideoWindow';
 
 interface YoutubeModalProps {
   visible: boolean;
@@ -26,22 +24,20 @@ export function YoutubeModal({ visible, videoUrl, onModalClose }: YoutubeModalPr
   }, [visible]);
   const isLoaded = loadedUrl === videoUrl;
   return (
-    <ModalWindow isModalVisible={visible} animationType="slide" label={t('playVideo')} onBack={onModalClose}>
-      <View style={{ flex: 1, backgroundColor: 'black' }}>
-        <WebPage
-          url={videoUrl}
-          referer={preferencesStore.websiteUrl}
-          label={t('playVideo')}
-          onLoadEnd={() => setLoadedUrl(videoUrl)}
-          style={{ flex: 1, opacity: isLoaded ? 1 : 0, backgroundColor: 'black' }}
-        />
-        {isLoaded ? null : (
-          <View style={[StyleSheet.absoluteFill, { pointerEvents: 'none' }]}>
-            <Loading />
-          </View>
-        )}
-        <WindowCloseButton onPress={onModalClose} />
-      </View>
-    </ModalWindow>
+    <VideoWindow
+      isModalVisible={visible}
+      onModalClose={onModalClose}
+      animationType="slide"
+      backgroundColor="black"
+      isReady={isLoaded}
+    >
+      <WebPage
+        url={videoUrl}
+        referer={preferencesStore.websiteUrl}
+        label={t('playVideo')}
+        onLoadEnd={() => setLoadedUrl(videoUrl)}
+        style={{ flex: 1, opacity: isLoaded ? 1 : 0, backgroundColor: 'black' }}
+      />
+    </VideoWindow>
   );
 }

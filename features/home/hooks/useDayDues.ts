@@ -9,15 +9,14 @@ import { t } from '@/app/translations/LanguageProvider';
 import { startOfDay } from '@/ui/dates';
 import { ToastItAlert } from '@/ui/toasts';
 import { flattenPlans } from '../helpers/appointmentEntries';
-import { dateDuesQuery, hasSelectedBusiness } from '../shared/dateDues';
+import { dateDuesQuery } from '../shared/dateDues';
 
 /**
  * What falls due in the selected business on the day that begins at `day`. Until that is known, the day asked for
  * before stays in view; answers that come late or fail change nothing on another day.
  */
 export function useDayDues(day: number) {
-  const companyId = businessStore.selectedBusinessId;
-  const hasBusiness = hasSelectedBusiness();
+  const { hasSelectedBusiness: hasBusiness, selectedBusinessId: companyId } = businessStore;
   const { data, isPlaceholderData, isFetching, isLoading, isError, refetch } = useQuery({
     ...dateDuesQuery(companyId, day),
     enabled: hasBusiness,

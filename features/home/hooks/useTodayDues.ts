@@ -3,7 +3,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import type { DateDues } from '@/api/home';
 import { businessStore } from '@/app/stores/business';
-import { dateDuesQuery, hasSelectedBusiness } from '../shared/dateDues';
+import { dateDuesQuery } from '../shared/dateDues';
 import { useToday } from './useToday';
 
 /**
@@ -12,10 +12,10 @@ import { useToday } from './useToday';
  */
 export function useTodayDues(shouldFetchTodayInvoice: boolean) {
   const today = useToday();
-  const hasBusiness = hasSelectedBusiness();
+  const { hasSelectedBusiness, selectedBusinessId } = businessStore;
   const { data, isFetching, isSuccess, isError, refetch } = useQuery({
-    ...dateDuesQuery(businessStore.selectedBusinessId, today),
-    enabled: ({ state }) => hasBusiness && (shouldFetchTodayInvoice || !state.data),
+    ...dateDuesQuery(selectedBusinessId, today),
+    enabled: ({ state }) => hasSelectedBusiness && (shouldFetchTodayInvoice || !state.data),
   });
 
   // Another screen, or a gate, may have been in this one's place since the last answer.
@@ -25,7 +25,8 @@ export function useTodayDues(shouldFetchTodayInvoice: boolean) {
   }, [shouldFetchTodayInvoice, isSuccess, isFetching]);
 
   const retry = useCallback(() => {
-    if (businessStore.shouldFetchTodayInvoice && hasSelectedBusiness()) void refetch({ cancelRefetch: false });
+    if (businessStore.shouldFetchTodayInvoice && businessStore.hasSelectedBusiness)
+      void refetch({ cancelRefetch: false });
   }, [refetch]);
   useFocusEffect(retry);
 

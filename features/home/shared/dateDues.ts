@@ -1,11 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { getDateDues, type DateDues } from '@/api/home';
 import { expectSuccess } from '@/app/request/apiRequest';
-import { businessStore } from '@/app/stores/business';
-
-/** Whether there is a business whose dues can be asked for. */
-export const hasSelectedBusiness = () =>
-  businessStore.businessData?.length > 0 && Boolean(businessStore.selectedBusinessId);
 
 /** What falls due in a business on the day that begins at `dayStart`. An answer belongs to its own day for good. */
 export const dateDuesQuery = (companyId: string, dayStart: number) =>

@@ -49,8 +49,7 @@ const NumberModal = observer(function NumberModal({
             isChosen={choice === chosen}
             barColour={preferencesStore.NEWCOLORS.primary}
             onPress={() => setChosen(choice)}
-            // The chosen row is light in both themes.
-            end={choice === chosen ? <SvgIcon name="check" size={24} isBlack /> : null}
+            end={choice === chosen ? <SvgIcon name="check" size={24} ink={preferencesStore.NEWCOLORS.primary} /> : null}
           />
         ))}
       </ScrollView>

@@ -10,7 +10,7 @@ import { leftToRightText } from '@/ui/leftToRight';
 import { Palette } from '@/ui/Palette';
 import type { CoinHistoryEntry } from '../../helpers/sampleCoinHistory';
 import { LoanPanel } from './LoanPanel';
-import { successColour } from './successColour';
+import { successColour } from '../../helpers/successColour';
 
 const BADGE = 48;
 
@@ -50,6 +50,9 @@ export const CoinHistoryRow = observer(function CoinHistoryRow({ item }: { item:
       {description ? (
         <AppText
           style={{
+            // Across the whole card.
+            marginHorizontal: -16,
+            paddingHorizontal: 16,
             paddingTop: 10,
             borderTopWidth: 1,
             borderColor: NEWCOLORS.border,

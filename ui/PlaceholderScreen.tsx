@@ -1,10 +1,10 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { EmptyList } from '@/ui/EmptyList';
-import { ScreenContainer } from '@/ui/ScreenContainer';
-import type { AppNavigation } from '@/ui/pageNavigation';
 import { useTranslation } from '@/app/translations/LanguageProvider';
+import { EmptyList } from './EmptyList';
+import type { AppNavigation } from './pageNavigation';
+import { ScreenContainer } from './ScreenContainer';
 
-/** Stands in a route whose area has not been built. */
+/** Stands in a route whose screen has not been built. */
 export default function PlaceholderScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
