@@ -121,7 +121,8 @@ async function measureList(page: Page) {
     // The list grows while it is scrolled: it has ended when it no longer does.
     while (idleFrames < 60) {
       const before = list.scrollTop;
-      list.scrollTop += 400;
+      // A quick fling of the thumb.
+      list.scrollTop += 150;
       await new Promise(requestAnimationFrame);
       idleFrames = list.scrollTop > before ? 0 : idleFrames + 1;
       frames.push(performance.now() - last);

@@ -37,7 +37,8 @@ export function List<T>({ isLoading, hasFailed, onRetry, isLoadingMore, emptySta
     <FlatList
       windowSize={5}
       initialNumToRender={10}
-      maxToRenderPerBatch={10}
+      maxToRenderPerBatch={4}
+      updateCellsBatchingPeriod={16}
       removeClippedSubviews={Platform.OS === 'android'}
       onEndReachedThreshold={0.5}
       keyboardShouldPersistTaps="handled"

@@ -58,7 +58,9 @@ export const SideMenuHeader = observer(function SideMenuHeader({
           <AppText numberOfLines={1} style={{ ...text, flexShrink: 1 }}>
             {name}
           </AppText>
-          <AppText style={text}>{`- ${t(businessStore.getRoleByBusinessId(selectedBusinessId))}`}</AppText>
+          <AppText
+            style={{ ...text, flexShrink: 0 }}
+          >{`- ${t(businessStore.getRoleByBusinessId(selectedBusinessId))}`}</AppText>
         </View>
         <AppIcon name={isListOpen ? 'chevron-up' : 'chevron-down'} size={16} isWhite />
       </Pressable>

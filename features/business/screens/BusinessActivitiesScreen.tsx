@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
 import { View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
@@ -30,21 +30,32 @@ export default observer(function BusinessActivitiesScreen() {
   const activity = useActivityLogs(selectedBusinessId, selectedActivityType, () =>
     ToastItAlert(t('ERROR_LOADING_ACTIVITIES')),
   );
-  const refresh = useRefresh(activity.refetch);
+  /** The length of the list when more was last asked for: a page that fails isn't asked for at each further scroll. */
+  const askedAt = useRef(0);
+  const refresh = useRefresh(() => {
+    askedAt.current = 0;
+    return activity.refetch();
+  });
 
-  /** Only scrolling asks for more. After a failure, nothing does until the list is reloaded. */
+  const select = (kind: ActivityType) => {
+    askedAt.current = 0;
+    setSelectedActivityType(kind);
+  };
+
+  /** Only scrolling asks for more. */
   const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { layoutMeasurement, contentOffset, contentSize } = nativeEvent;
     const isNearEnd = layoutMeasurement.height + contentOffset.y >= contentSize.height - NEXT_PAGE_DISTANCE;
-    if (!isNearEnd || !activity.hasNextPage || activity.isFetchNextPageError) return;
-    void activity.fetchNextPage({ cancelRefetch: false });
+    if (!isNearEnd || !activity.hasNextPage || activity.isFetching || askedAt.current === activity.logs.length) return;
+    askedAt.current = activity.logs.length;
+    void activity.fetchNextPage();
   };
 
   return (
     <ScreenContainer navigation={useNavigation<AppNavigation>()} title={t('ACTIVITIES')} hasFlatlist>
       <ActivityTypeChips
         selected={selectedActivityType}
-        onSelect={setSelectedActivityType}
+        onSelect={select}
         count={activity.isRefetching ? 0 : activity.totalCount}
       />
       <List
@@ -65,7 +76,7 @@ export default observer(function BusinessActivitiesScreen() {
         refreshControl={<RefreshControl {...refresh} />}
         isLoading={activity.isLoading || activity.isRefetching || staff.isLoading}
         isLoadingMore={activity.isFetchingNextPage}
-        emptyState={<NoActivity hasFailed={activity.isError} onRetry={() => void activity.refetch()} />}
+        emptyState={<NoActivity hasFailed={activity.isError} onRetry={() => void refresh.onRefresh()} />}
       />
     </ScreenContainer>
   );
