@@ -55,7 +55,11 @@ export async function loadBusinesses(choose?: (companies: Company[]) => Company 
   }
   if (!reply?.success) return false;
   const companies = reply.items ?? [];
-  if (companies.length === 0) return true;
+  if (companies.length === 0) {
+    // Whoever has lost the last one must see nothing more of it.
+    businessStore.updateSelectedBusinessId('');
+    return true;
+  }
   businessStore.updateBusinessData(companies);
   userAccountStore.updateHasSkippedBefore(true);
   userAccountStore.updateHasInvitesPending(false);

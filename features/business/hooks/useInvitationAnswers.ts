@@ -7,10 +7,9 @@ import { reloadBusinesses, reloadLists } from '@/features/business/shared/reload
 import { ToastIt, ToastItAlert } from '@/ui/toasts';
 import { useBusy } from '@/ui/useBusy';
 
-/** Goes on in the business that the user has just joined, unless the list that has it could not be loaded. */
+/** Goes on in the business that the user has just joined. */
 async function openBusiness(companyId: string) {
-  await reloadLists();
-  if (businessStore.businessData.some(({ _id }) => _id === companyId)) await handleBusinessSelect(companyId);
+  if ((await reloadLists()) && businessStore.businessData.length > 0) await handleBusinessSelect(companyId);
 }
 
 /**

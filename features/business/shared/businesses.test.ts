@@ -5,6 +5,7 @@ import type { DocumentKind } from '@/app/stores/types';
 import { signIn, startTestBackend } from '@/scripts/testSession';
 import type { Backend } from '@/local-backend/server';
 import { handleBusinessSelect } from './handleBusinessSelect';
+import { reloadBusinesses } from './reloadBusinesses';
 import { saveBusinessSettings } from './saveBusinessSettings';
 
 const coffee = 'business-toranj';
@@ -65,6 +66,16 @@ describe('handleBusinessSelect', () => {
     expect(await handleBusinessSelect(coffee)).toBe(false);
     expect(backend.requests()).toEqual([]);
   });
+});
+
+test.each([
+  ['a user who has lost the last business has none selected', { body: { success: true, items: [] } }, ''],
+  ['a business that the list lacks stays selected while no new list comes', { status: 500 }, 'new'],
+])('%s', async (_, fault, selected) => {
+  businessStore.updateSelectedBusinessId('new');
+  backend.failNext({ ...fault, path: '/company/list' });
+  await reloadBusinesses();
+  expect(businessStore.selectedBusinessId).toBe(selected);
 });
 
 describe('saveBusinessSettings', () => {

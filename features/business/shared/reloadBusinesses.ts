@@ -5,8 +5,11 @@ import { loadBusinessSettings, loadMissingRoles } from '@/app/session/businessDa
 import { businessStore } from '@/app/stores/business';
 import { userAccountStore } from '@/app/stores/userAccount';
 
-/** Loads the user's roles, invitations and businesses again. Whatever can't be loaded stays as it is. */
-export async function reloadLists(): Promise<void> {
+/**
+ * Loads the user's roles, invitations and businesses again. Whatever can't be loaded stays as it is. Tells whether the
+ * businesses could.
+ */
+export async function reloadLists(): Promise<boolean> {
   const profile = await getUserProfile();
   const invitations = await getBusinessInviteList();
   const companies = await getCompanyList();
@@ -22,6 +25,7 @@ export async function reloadLists(): Promise<void> {
     }
   });
   await loadMissingRoles();
+  return Boolean(companies?.success);
 }
 
 export async function reloadInvitations(): Promise<void> {
@@ -34,11 +38,13 @@ function storeInvitations(reply: Awaited<ReturnType<typeof getBusinessInviteList
   userAccountStore.updateHasInvitesPending(false);
 }
 
-/** The same lists, and the settings of the selected business: the first one when the user has lost the selected one. */
+/**
+ * The same lists, and the settings of the selected business. When the user has lost the selected one, the first that is
+ * left takes its place, or none.
+ */
 export async function reloadBusinesses(): Promise<void> {
-  await reloadLists();
+  if (!(await reloadLists())) return;
   const { businessData, selectedBusinessData } = businessStore;
-  if (businessData.length === 0) return;
-  if (!selectedBusinessData) businessStore.updateSelectedBusinessId(businessData[0]._id);
-  await loadBusinessSettings(businessStore.selectedBusinessId);
+  if (!selectedBusinessData) businessStore.updateSelectedBusinessId(businessData[0]?._id ?? '');
+  if (businessStore.selectedBusinessId) await loadBusinessSettings(businessStore.selectedBusinessId);
 }

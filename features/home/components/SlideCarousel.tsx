@@ -27,6 +27,8 @@ export function SlideCarousel({ slides, dots, navigation }: SlideCarouselProps) 
   const scroller = useRef<ScrollView>(null);
   const [scrollX] = useState(() => new Animated.Value(0));
   const [current, setCurrent] = useState(0);
+  const [furthest, setFurthest] = useState(0);
+  if (current > furthest) setFurthest(current);
   const count = slides.length;
 
   useEffect(() => {
@@ -59,7 +61,8 @@ export function SlideCarousel({ slides, dots, navigation }: SlideCarouselProps) 
           listener: followSwipe,
         })}
       >
-        {slides}
+        {/* The pictures of a slide are fetched when it comes next. */}
+        {slides.map((slide, index) => (slide && index > furthest + 1 ? <View key={index} style={{ width }} /> : slide))}
       </SideScroller>
       {dots ? (
         <View
