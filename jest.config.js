@@ -1,15 +1,30 @@
-const { transformIgnorePatterns } = require('jest-expo/web/jest-preset');
-
-/** Screens run in the tests as in the browser. */
-module.exports = {
-  preset: 'jest-expo/web',
-  testEnvironment: '<rootDir>/scripts/jestEnvironment.js',
-  testMatch: ['**/*.test.ts', '**/*.test.tsx'],
+/** What the tests of both platforms share. */
+const common = (preset) => ({
+  preset,
   testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/'],
-  setupFilesAfterEnv: ['<rootDir>/scripts/jestSetup.ts'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/$1' },
+  // Packages that come as modules only.
+  transformIgnorePatterns: require(`${preset}/jest-preset`).transformIgnorePatterns.map((pattern) =>
+    pattern.replace('(?!', '(?!@noble/|mobx|'),
+  ),
+});
+
+/** Screens run in the tests as in the browser; the whole app runs once as on Android. */
+module.exports = {
   // Journeys through whole screens take seconds on a busy machine.
   testTimeout: 20_000,
-  // Packages that come as modules only.
-  transformIgnorePatterns: transformIgnorePatterns.map((pattern) => pattern.replace('(?!', '(?!@noble/|')),
+  projects: [
+    {
+      ...common('jest-expo/web'),
+      testEnvironment: '<rootDir>/scripts/jestEnvironment.js',
+      testMatch: ['**/*.test.ts', '**/*.test.tsx', '!**/*.android.test.tsx'],
+      setupFilesAfterEnv: ['<rootDir>/scripts/jestSetup.ts'],
+    },
+    {
+      ...common('jest-expo/android'),
+      testEnvironment: '<rootDir>/scripts/jestAndroidEnvironment.js',
+      testMatch: ['**/*.android.test.tsx'],
+      setupFilesAfterEnv: ['<rootDir>/scripts/jestAndroidSetup.tsx'],
+    },
+  ],
 };
