@@ -1,4 +1,12 @@
-globalThis.fetch = (globalThis as unknown as { nodeFetch: typeof fetch }).nodeFetch;
+import { NativeModules } from 'react-native';
+
+/** The phone under the tests of the Android app: what only a device can do, as thin as it can be. */
+const phone = globalThis as unknown as {
+  nodeFetch: typeof fetch;
+  expo: { modules: Record<string, object | undefined> };
+};
+// Expo's own `fetch` sends by the phone's network.
+jest.mock('expo/src/winter/fetch', () => ({ fetch: (globalThis as unknown as typeof phone).nodeFetch }));
 
 // The native halves of packages, as the packages themselves stand in for them.
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/lib/module/mock'));
@@ -6,3 +14,25 @@ jest.mock('react-native-reanimated', () => jest.requireActual('react-native-rean
 jest.mock('react-native-keyboard-controller', () => jest.requireActual('react-native-keyboard-controller/jest'));
 jest.mock('react-native-safe-area-context', () => jest.requireActual('react-native-safe-area-context/jest/mock').default);
 require('react-native-gesture-handler/jestSetup');
+require('../node_modules/@react-native-google-signin/google-signin/jest/build/jest/setup');
+// Its one user here, the key-value store, brings its own stand-in.
+jest.mock('react-native-nitro-modules', () => ({}));
+// Expo's own preset pretends to be its sandbox app, where push does not work.
+jest.mock('expo/src/environment/ExpoGo', () => ({ isRunningInExpoGo: () => false }));
+
+// A phone that lays out from right to left, as the Persian build does from its first start.
+NativeModules.I18nManager = { getConstants: () => ({ isRTL: true, doLeftAndRightSwapInRTL: true }) };
+NativeModules.OtpVerify = { getOtp: async () => true, addListener: () => undefined, removeListeners: () => undefined };
+
+const secrets = new Map<string, string>();
+
+Object.assign(phone.expo.modules, {
+  ExpoApplication: { androidId: '9774d56d682e549c', nativeApplicationVersion: '1.0.0' },
+  ExpoNetwork: {},
+  ExpoSecureStore: {
+    getValueWithKeySync: (name: string) => secrets.get(name) ?? null,
+    setValueWithKeySync: (value: string, name: string) => void secrets.set(name, value),
+  },
+  ExpoNotificationChannelGroupManager: {},
+  ExpoNotificationChannelManager: { setNotificationChannelAsync: async () => null },
+});

@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef } from 'mobx';
+import { userAccountStore } from '@/app/stores/userAccount';
 import { t } from '@/app/translations/LanguageProvider';
 
 export type ToastType = 'success' | 'alert' | 'info';
@@ -43,6 +44,8 @@ export function ToastIt(message: string): void {
 
 /** Tells the user that something failed or must be done first. */
 export function ToastItAlert(message: string): void {
+  // What fails because the session has ended can't be tried again: the gate tells why.
+  if (userAccountStore.hasSessionExpired) return;
   toastStore.updateMessages(message, 'alert');
 }
 

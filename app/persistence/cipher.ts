@@ -6,6 +6,8 @@ import { readCipherKey, writeCipherKey } from '@/app/platform/cipherKeyStore';
 const KEY_BYTES = 32;
 const NONCE_BYTES = 24;
 
+const isKey = (text: string) => /^[\da-f]{64}$/i.test(text);
+
 /** The stores read their records as soon as they are loaded: till the last has done so, the key is kept for them. */
 let isKept = true;
 let keptKey = '';
@@ -20,7 +22,8 @@ export function gsk(): string {
   if (keystoreFailure) throw keystoreFailure;
   try {
     let key = readCipherKey();
-    if (key === null) {
+    // With a damaged key nothing could ever be kept again.
+    if (key === null || !isKey(key)) {
       key = bytesToHex(getRandomBytes(KEY_BYTES));
       writeCipherKey(key);
     }

@@ -32,6 +32,8 @@ test('an enciphered record comes back whole, and only with its own key', () => {
   expect(de('no cipher text', key)).toBe('');
   clearGSKCache();
   expect(gsk()).toBe(key);
+  localStorage.setItem('pelora-cipher/key', 'damaged');
+  expect(de(en('text', gsk()), gsk())).toBe('text');
 });
 
 test('a store keeps its named properties over a restart, and nothing else', async () => {

@@ -12,7 +12,11 @@ export async function getUniqueDeviceId(): Promise<string> {
   const id = Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) => byte.toString(16).padStart(2, '0')).join(
     '',
   );
-  storage.set('id', id);
+  try {
+    storage.set('id', id);
+  } catch {
+    // A full storage must not keep anybody from signing in: the id then lasts as long as the page.
+  }
   return id;
 }
 

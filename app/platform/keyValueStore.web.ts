@@ -1,16 +1,40 @@
 import type { KeyValueStore } from './keyValueStore';
 
+const storage = findStorage();
+
+/** The browser's storage. Where the user forbids it, what is kept lasts as long as the page. */
+function findStorage(): Pick<Storage, 'getItem' | 'setItem' | 'removeItem'> & { names: () => string[] } {
+  try {
+    const kept = window.localStorage;
+    return {
+      getItem: (name) => kept.getItem(name),
+      setItem: (name, value) => kept.setItem(name, value),
+      removeItem: (name) => kept.removeItem(name),
+      names: () => Object.keys(kept),
+    };
+  } catch {
+    const kept = new Map<string, string>();
+    return {
+      getItem: (name) => kept.get(name) ?? null,
+      setItem: (name, value) => void kept.set(name, value),
+      removeItem: (name) => void kept.delete(name),
+      names: () => [...kept.keys()],
+    };
+  }
+}
+
 export function openKeyValueStore(id: string): KeyValueStore {
   const prefix = `${id}/`;
   const keys = () =>
-    Object.keys(localStorage)
-      .filter((key) => key.startsWith(prefix))
-      .map((key) => key.slice(prefix.length));
+    storage
+      .names()
+      .filter((name) => name.startsWith(prefix))
+      .map((name) => name.slice(prefix.length));
   return {
-    get: (key) => localStorage.getItem(prefix + key) ?? undefined,
-    set: (key, value) => localStorage.setItem(prefix + key, value),
-    remove: (key) => localStorage.removeItem(prefix + key),
+    get: (key) => storage.getItem(prefix + key) ?? undefined,
+    set: (key, value) => storage.setItem(prefix + key, value),
+    remove: (key) => storage.removeItem(prefix + key),
     keys,
-    clear: () => keys().forEach((key) => localStorage.removeItem(prefix + key)),
+    clear: () => keys().forEach((key) => storage.removeItem(prefix + key)),
   };
 }
