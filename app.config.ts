@@ -1,4 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
+import { CodeGenerator, withMainApplication } from 'expo/config-plugins';
 
 const config: ExpoConfig = {
   name: 'Pelora',
@@ -11,6 +12,13 @@ const config: ExpoConfig = {
   android: {
     package: 'ir.pelora.app',
     versionCode: 1,
+    adaptiveIcon: { foregroundImage: './assets/images/icon.png', backgroundColor: '#baf136' },
+    // The push service's file of the company's account. Without it the app runs, and receives no messages.
+    googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
+    // A page with voice messages hears nothing without it.
+    permissions: ['android.permission.MODIFY_AUDIO_SETTINGS'],
+    // Drawing over other apps is for the developer's tools, whose builds ask for it themselves.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     softwareKeyboardLayoutMode: 'resize',
     // The records hold tokens: they must not reach a cloud backup.
     allowBackup: false,
@@ -24,7 +32,12 @@ const config: ExpoConfig = {
     'expo-local-authentication',
     [
       'expo-notifications',
-      { icon: './assets/images/notification-icon.png', color: '#6ab13d', defaultChannel: 'important' },
+      {
+        icon: './assets/images/notification-icon.png',
+        color: '#6ab13d',
+        defaultChannel: 'important',
+        sounds: ['./assets/sounds/notification_sound.wav'],
+      },
     ],
     'expo-video',
     'expo-image-picker',
@@ -34,4 +47,22 @@ const config: ExpoConfig = {
   experiments: { reactCompiler: false },
 };
 
-export default config;
+/**
+ * The Persian build lays out from right to left from its very first start. Without this the app would have to start
+ * twice; the settings of React Native and Expo would do it at every start, against the user's choice.
+ */
+const beginRightToLeft = (original: ExpoConfig): ExpoConfig =>
+  withMainApplication(original, (application) => {
+    const { contents } = CodeGenerator.mergeContents({
+      src: application.modResults.contents,
+      tag: 'begin-right-to-left',
+      comment: '//',
+      anchor: /super\.onCreate\(\)/,
+      offset: 1,
+      newSrc: `    val direction = getSharedPreferences("com.facebook.react.modules.i18nmanager.I18nUtil", MODE_PRIVATE)
+    if (!direction.contains("RCTI18nUtil_forceRTL")) direction.edit().putBoolean("RCTI18nUtil_forceRTL", true).apply()`,
+    });
+    return { ...application, modResults: { ...application.modResults, contents } };
+  });
+
+export default process.env.EXPO_PUBLIC_IS_PERSIAN_VERSION === 'false' ? config : beginRightToLeft(config);

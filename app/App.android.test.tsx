@@ -4,45 +4,72 @@ import type { AndroidPhone } from '@/scripts/androidPhone';
 
 let backend: Backend;
 let phone: AndroidPhone;
+const complaints: unknown[] = [];
 
 beforeAll(async () => {
   backend = await startBackend();
   process.env.EXPO_PUBLIC_API_HOST = backend.url;
+  const complain = (...details: unknown[]) => {
+    // The drawer's library says so at every start.
+    if (!String(details[0]).startsWith('InteractionManager has been deprecated')) complaints.push(details);
+  };
+  jest.spyOn(console, 'error').mockImplementation(complain);
+  jest.spyOn(console, 'warn').mockImplementation(complain);
 });
 afterEach(() => phone.close());
 afterAll(() => backend.close());
 
+/** A start from nothing but what the phone has stored. */
 async function startApp() {
   jest.resetModules();
   const { AndroidPhone: Phone } = require('@/scripts/androidPhone') as typeof import('@/scripts/androidPhone');
   const { App } = require('./App') as typeof import('./App');
-  const { t } = require('./translations/LanguageProvider') as typeof import('./translations/LanguageProvider');
   phone = new Phone();
   await phone.show(<App />);
-  return t;
+  return (require('./translations/LanguageProvider') as typeof import('./translations/LanguageProvider')).t;
 }
 
-test('x', async () => {
-  const look = (place: string) => { const f = phone.faults(); if (f.length) process.stdout.write(`== ${place}\n` + [...new Set(f)].join('\n') + '\n'); };
-  const t = await startApp();
+test('on Android a user signs in, and after a restart every area opens', async () => {
+  let t = await startApp();
   await phone.press(t('START'));
-  look('landing');
   await phone.press(t('PASSWORD'));
   await phone.type(t('YOUR_EMAIL'), 'maryam@pelora.example');
   await phone.type(t('PASSWORD'), samplePassword);
-  look('login');
   await phone.press(t('ENTER'));
   await phone.see('قهوه‌فروشی ترنج');
-  look('home');
+  expect([...phone.faults]).toEqual([]);
+  await phone.close();
+
+  t = await startApp();
   await phone.press(new RegExp(t('menu')));
-  look('menu');
-  await phone.press(/ - /);
+  await phone.press(new RegExp(`- ${t('MANAGER')}`));
   await phone.see('Toranj Export');
-  look('list');
+  await phone.press(t('TEAM_MANAGEMENT'));
+  await phone.see('رضا کریمی');
+  await phone.press(t('BACK'));
   await phone.press(t('BUSINESS_MANAGEMENT'));
+  await phone.press(t('BUSINESS_INFORMATION'));
+  await phone.see('02188345678');
+  await phone.press(t('BACK'));
   await phone.press(t('BUSINESS_SETTINGS'));
-  look('management');
   await phone.press(new RegExp(t('numberFormat')));
-  look('settings');
-  await phone.press(t('save'));
-}, 60000);
+  await phone.press(t('CLOSE'));
+  await phone.press(t('BACK'));
+  await phone.press(t('BACK'));
+
+  await phone.press(t('PROFILE_INFO'));
+  await phone.see('مریم احمدی');
+  await phone.press(t('MY_PROFILE'));
+  await phone.see(t('CHANGE_MY_PASSWORD'));
+  await phone.press(t('BACK'));
+  await phone.press(t('BACK'));
+
+  await phone.press(t('VIEW_CALENDAR'));
+  await phone.see('INV1001');
+  await phone.press(new RegExp(t('SELECT_DATE')));
+  await phone.press(t('tomorrow'));
+  await phone.press(t('apply'));
+  await phone.see('INV1006');
+  expect([...phone.faults]).toEqual([]);
+  expect(complaints).toEqual([]);
+});

@@ -107,7 +107,7 @@ test('after signing out, the next user comes in by password and sees nothing of 
   const enter = page.getByRole('button', { name: 'Continue' });
   await password.fill('Wrong.1405');
   await enter.click();
-  await expect(page.getByText('password is not right')).toBeVisible();
+  await expect(page.getByText('password isn’t right')).toBeVisible();
   await password.fill(samplePassword);
   backend.clearRequests();
   await enter.dblclick();

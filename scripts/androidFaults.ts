@@ -1,6 +1,10 @@
 import type { ReactTestRendererJSON } from 'react-test-renderer';
 import { StyleSheet } from 'react-native';
-import styleAttributes from 'react-native/Libraries/Components/View/ReactNativeStyleAttributes';
+
+/** Every style that reaches Android, with what React Native makes of its values. */
+const { default: attributes } = require('react-native/Libraries/Components/View/ReactNativeStyleAttributes') as {
+  default: Record<string, true | { process?: (value: unknown) => unknown } | undefined>;
+};
 
 type Tree = ReactTestRendererJSON | ReactTestRendererJSON[] | null;
 
@@ -21,18 +25,18 @@ const words: Record<string, RegExp> = {
   writingDirection: /^(auto|ltr|rtl)$/,
 };
 const lengths = /^(min|max)?(width|height)$|^(margin|padding|inset)|^(top|bottom|start|end|left|right)$|gap$|radius$/i;
+/** Styles for browsers alone, which do no harm. */
+const ignored = ['textWrap'];
 const roles =
   /^(none|button|link|search|image|imagebutton|text|adjustable|summary|header|alert|checkbox|combobox|menu|menubar|menuitem|progressbar|radio|radiogroup|scrollbar|spinbutton|switch|tab|tablist|timer|list|toolbar)$/;
 
 function isGood(name: string, value: unknown): boolean {
-  if (value === undefined || value === null) return true;
-  const attribute = (styleAttributes as Record<string, true | { process?: (value: unknown) => unknown } | undefined>)[
-    name
-  ];
+  if (value === undefined || value === null || ignored.includes(name)) return true;
+  const attribute = attributes[name];
   if (!attribute) return false;
   if (typeof value === 'number' && Number.isNaN(value)) return false;
-  if (words[name]) return words[name].test(String(value));
-  if (lengths.test(name)) return typeof value === 'number' || /^(auto|-?[\d.]+%)$/.test(String(value));
+  if (words[name]) return typeof value === 'string' && words[name].test(value);
+  if (lengths.test(name)) return typeof value === 'number' || /^(auto|-?[\d.]+%)$/.test(value as string);
   if (attribute !== true && attribute.process) return (attribute.process(value) ?? undefined) !== undefined;
   return true;
 }
@@ -43,8 +47,7 @@ export function findFaults(tree: Tree, parents = ''): string[] {
   if (Array.isArray(tree)) return tree.flatMap((part) => findFaults(part, parents));
   const { type, props, children } = tree;
   const place = `${parents}/${type}`;
-  const style = (StyleSheet.flatten(props.style as object) ?? {}) as Record<string, unknown>;
-  const faults = Object.entries(style)
+  const faults = Object.entries(StyleSheet.flatten([props.style, props.contentContainerStyle] as object[]))
     .filter(([name, value]) => !isGood(name, value))
     .map(([name, value]) => `${place}: ${name}: ${JSON.stringify(value)}`);
   const role = props.accessibilityRole as string | undefined;

@@ -1,10 +1,26 @@
 const ReactNativeEnvironment = require('@react-native/jest-preset/jest/react-native-env');
 
-/** React Native's environment, with the network: Expo puts a `fetch` in place of Node's that only a phone can serve. */
+/** React Native's environment, in the zone of the app's users, with a network and an end. */
 module.exports = class AndroidEnvironment extends ReactNativeEnvironment {
+  timers = new Set();
+
   async setup() {
     await super.setup();
     process.env.TZ = 'Asia/Tehran';
-    this.global.nodeFetch = process.env.DBG ? async (...a) => { const r = await fetch(...a); process.stdout.write(String(a[0]).slice(0,120)+' '+r.status+' '+(r.status>=400?await r.clone().text()+a[1].body:'')+'\n'); return r; } : fetch;
+    this.global.nodeFetch = fetch;
+    for (const name of ['setTimeout', 'setInterval']) {
+      const start = this.global[name];
+      this.global[name] = (...details) => {
+        const timer = start(...details);
+        this.timers.add(timer);
+        return timer;
+      };
+    }
+  }
+
+  /** The timers of an app that was left running would hold the process. */
+  async teardown() {
+    this.timers.forEach(clearTimeout);
+    await super.teardown();
   }
 };

@@ -1,9 +1,10 @@
 import { NativeModules } from 'react-native';
+import type { MMKV } from 'react-native-mmkv';
 
 /** The phone under the tests of the Android app: what only a device can do, as thin as it can be. */
 const phone = globalThis as unknown as {
   nodeFetch: typeof fetch;
-  expo: { modules: Record<string, object | undefined> };
+  expo: { SharedObject: new () => object; modules: Record<string, object> };
 };
 // Expo's own `fetch` sends by the phone's network.
 jest.mock('expo/src/winter/fetch', () => ({ fetch: (globalThis as unknown as typeof phone).nodeFetch }));
@@ -12,9 +13,17 @@ jest.mock('expo/src/winter/fetch', () => ({ fetch: (globalThis as unknown as typ
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/lib/module/mock'));
 jest.mock('react-native-reanimated', () => jest.requireActual('react-native-reanimated/mock'));
 jest.mock('react-native-keyboard-controller', () => jest.requireActual('react-native-keyboard-controller/jest'));
-jest.mock('react-native-safe-area-context', () => jest.requireActual('react-native-safe-area-context/jest/mock').default);
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
 require('react-native-gesture-handler/jestSetup');
 require('../node_modules/@react-native-google-signin/google-signin/jest/build/jest/setup');
+// An animation that the phone itself runs asks for the number of its view, which the tests' renderer has not.
+jest.mock('react-native/Libraries/ReactNative/RendererProxy', () => ({
+  ...jest.requireActual<object>('react-native/Libraries/ReactNative/RendererImplementation'),
+  findNodeHandle: () => 1,
+}));
 // Its one user here, the key-value store, brings its own stand-in.
 jest.mock('react-native-nitro-modules', () => ({}));
 // Expo's own preset pretends to be its sandbox app, where push does not work.
@@ -22,8 +31,27 @@ jest.mock('expo/src/environment/ExpoGo', () => ({ isRunningInExpoGo: () => false
 
 // A phone that lays out from right to left, as the Persian build does from its first start.
 NativeModules.I18nManager = { getConstants: () => ({ isRTL: true, doLeftAndRightSwapInRTL: true }) };
+NativeModules.RNCWebViewModule = {};
 NativeModules.OtpVerify = { getOtp: async () => true, addListener: () => undefined, removeListeners: () => undefined };
 
+class VideoPlayer extends phone.expo.SharedObject {
+  playing = false;
+  currentTime = 0;
+  duration = 0;
+  play() {}
+  pause() {}
+}
+
+// What the app stores outlives its restarts.
+const mockRecords = new Map<string, MMKV>();
+jest.mock('react-native-mmkv', () => ({
+  createMMKV({ id }: { id: string }) {
+    const { createMMKV } = jest.requireActual<typeof import('react-native-mmkv')>('react-native-mmkv');
+    const records = mockRecords.get(id) ?? createMMKV({ id });
+    mockRecords.set(id, records);
+    return records;
+  },
+}));
 const secrets = new Map<string, string>();
 
 Object.assign(phone.expo.modules, {
@@ -33,6 +61,7 @@ Object.assign(phone.expo.modules, {
     getValueWithKeySync: (name: string) => secrets.get(name) ?? null,
     setValueWithKeySync: (value: string, name: string) => void secrets.set(name, value),
   },
+  ExpoVideo: { VideoPlayer },
   ExpoNotificationChannelGroupManager: {},
   ExpoNotificationChannelManager: { setNotificationChannelAsync: async () => null },
 });

@@ -92,7 +92,7 @@ test('a colour is handed on only as a full code', async () => {
     );
   }
   render(<Picker />, { wrapper });
-  const field = screen.getByLabelText('Color code');
+  const field = screen.getByLabelText('Colour code');
   const apply = screen.getByRole('button', { name: 'Apply' });
   expect(apply.getAttribute('aria-disabled')).toBe('true');
   for (const wrong of ['6ab13d', '#6a', '#6ab1', '#6ab13', '#6ab13g', '#6ab13d ']) {

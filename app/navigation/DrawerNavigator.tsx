@@ -1,7 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { createDrawerNavigator, type DrawerContentComponentProps } from '@react-navigation/drawer';
-import { Suspense } from 'react';
+import { createDrawerNavigator, useDrawerStatus, type DrawerContentComponentProps } from '@react-navigation/drawer';
+import { Suspense, type ReactElement } from 'react';
+import { View } from 'react-native';
 import { businessStore } from '@/app/stores/business';
+import { useTranslation } from '@/app/translations/LanguageProvider';
+import { useInert } from '@/ui/useInert';
 import { MainTabsNavigator } from './MainTabsNavigator';
 import { SideMenu } from './routes';
 
@@ -13,14 +16,29 @@ const drawerContent = (props: DrawerContentComponentProps) => (
   </Suspense>
 );
 
+/** While the drawer lies over them, the tabs are out of reach for the keyboard and the screen reader too. */
+function CoveredByDrawer({ children }: { children: ReactElement }) {
+  const inert = useInert(useDrawerStatus() === 'open');
+  return (
+    <View {...inert} style={{ flex: 1 }}>
+      {children}
+    </View>
+  );
+}
+
+const screenLayout = ({ children }: { children: ReactElement }) => <CoveredByDrawer>{children}</CoveredByDrawer>;
+
 export const DrawerNavigator = observer(function DrawerNavigator() {
+  const { t } = useTranslation();
   return (
     <Drawer.Navigator
       initialRouteName="MainTabs"
       drawerContent={drawerContent}
+      screenLayout={screenLayout}
       screenOptions={{
         headerShown: false,
         drawerType: 'front',
+        overlayAccessibilityLabel: t('CLOSE'),
         overlayColor: 'rgba(36,36,36,0.6)',
         swipeEnabled: true,
         sceneStyle: { backgroundColor: 'transparent' },

@@ -44,7 +44,7 @@ export function AmountsSection() {
       <Formatted placeholder={say('Price in euro', 'قیمت به یورو')} initial="1299.99" currency="EUR" />
       <Formatted placeholder={say('Price', 'قیمت')} initial="99999999999999999" errorText={tooLarge} />
       <Formatted placeholder={say('Balance', 'موجودی')} initial="750000" secureTextEntry />
-      <Formatted placeholder={say('Find an amount', 'جستجوی مبلغ')} hasSearchButton handleSearch={() => undefined} />
+      <Formatted placeholder={say('Find an amount', 'جست‌وجوی مبلغ')} hasSearchButton handleSearch={() => undefined} />
     </ScrollView>
   );
 }

@@ -56,7 +56,7 @@ export function SelectorsSection() {
         selectorTitle={say('Branch', 'شعبه')}
         defaultValueByIndex={500}
         searchable
-        searchPlaceholder={say('Find a branch', 'جستجوی شعبه')}
+        searchPlaceholder={say('Find a branch', 'جست‌وجوی شعبه')}
       />
       <SelectField items={kinds} selectorTitle={say('Kind', 'نوع')} defaultValueByIndex={2} disabled />
       <SelectField items={kinds} selectorTitle={say('Kind', 'نوع')} defaultValueByIndex={5} disabled />
@@ -79,7 +79,7 @@ export function SelectorsSection() {
 
       <AppText style={{ marginTop: 24, marginBottom: 16, fontWeight: '700' }}>ThemeColorPickerModal</AppText>
       <SecondaryButton
-        title={`${say('Choose a color', 'انتخاب رنگ')} ${leftToRightText(colour)}`}
+        title={`${say('Choose a colour', 'انتخاب رنگ')} ${leftToRightText(colour)}`}
         onPress={() => setIsPickingColour(true)}
       />
       <ThemeColorPickerModal

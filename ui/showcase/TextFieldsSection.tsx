@@ -105,21 +105,21 @@ export function TextFieldsSection() {
       <AppText style={{ marginTop: 32, fontWeight: '700' }}>FloatingSearchInput</AppText>
       <FloatingSearchInput
         {...search}
-        placeholder={say('Search customers', 'جستجوی مشتری')}
+        placeholder={say('Search customers', 'جست‌وجوی مشتری')}
         hasSearchButton
         returnKeyType="search"
       />
 
       <AppText style={{ marginTop: 32, marginBottom: 16, fontWeight: '700' }}>SearchInput</AppText>
       <View style={{ gap: 16 }}>
-        <SearchInput {...boxSearch} placeholder={say('Search items', 'جستجوی کالا')} automatedSearch />
+        <SearchInput {...boxSearch} placeholder={say('Search items', 'جست‌وجوی کالا')} automatedSearch />
         <SearchInput
           {...foundSearch}
-          placeholder={say('Search', 'جستجو')}
+          placeholder={say('Search', 'جست‌وجو')}
           automatedSearch
           handleClose={() => foundSearch.onChangeText('')}
         />
-        <SearchInput placeholder={say('Search items', 'جستجوی کالا')} />
+        <SearchInput placeholder={say('Search items', 'جست‌وجوی کالا')} />
       </View>
 
       <AppText style={{ marginTop: 32, fontWeight: '700' }}>InputWithButton</AppText>

@@ -19,7 +19,7 @@ export const accountTexts = {
   ONBOARDING_SLIDE_4_TITLE: { en: 'Bookkeeping, sorted', fa: 'حسابداری بدون دردسر' },
   ONBOARDING_SLIDE_4_DESC: {
     en: 'Every sale and every expense finds its own account.',
-    fa: 'هر فروش و هر هزینه، خودش در حساب درست می‌نشیند.',
+    fa: 'هر فروش و هر هزینه، خودکار در حساب درست ثبت می‌شود.',
   },
   ONBOARDING_SLIDE_5_TITLE: { en: 'Your bank is right here', fa: 'بانک هم همین‌جاست' },
   ONBOARDING_SLIDE_5_DESC: {
@@ -38,7 +38,7 @@ export const accountTexts = {
   YOUR_EMAIL: { en: 'Your email', fa: 'ایمیل شما' },
   ENTER: { en: 'Continue', fa: 'ادامه' },
   REQUEST_OTP: { en: 'Send me a code', fa: 'دریافت کد' },
-  ENTER_VALID_EMAIL: { en: 'Enter a valid email address.', fa: 'یک ایمیل درست وارد کنید.' },
+  ENTER_VALID_EMAIL: { en: 'Enter a valid email address.', fa: 'یک ایمیل معتبر وارد کنید.' },
   ENTER_VALID_MOBILE_NUMBER: {
     en: 'Enter the 10 digits of the number, starting with 9.',
     fa: 'شماره را بدون صفر اول و با ۱۰ رقم وارد کنید.',
@@ -235,7 +235,7 @@ export const accountTexts = {
   ADDITONAL_DESCRIPTION: { en: 'Good to know', fa: 'خوب است بدانید' },
   GIFT_CONDITIONS_1: {
     en: 'Each new user can use one invitation code.',
-    fa: 'هر کاربر تازه می‌تواند از یک کد دعوت استفاده کند.',
+    fa: 'هر کاربر جدید می‌تواند از یک کد دعوت استفاده کند.',
   },
   GIFT_CONDITIONS_2: {
     en: 'The code counts only while signing up.',

@@ -95,7 +95,7 @@ export const businessTexts = {
   INVITE_TEAM_MEMBER: { en: 'Invite a colleague', fa: 'دعوت از همکار' },
   INVITE_DATE: { en: 'Invited on', fa: 'تاریخ دعوت' },
   PENDING: { en: 'Waiting for an answer', fa: 'در انتظار پاسخ' },
-  REJECTED: { en: 'Declined', fa: 'رد شده' },
+  REJECTED: { en: 'Declined', fa: 'ردشده' },
   areYouSureDeleteStaff: {
     en: 'Remove this person from the team? They will lose access to the business.',
     fa: 'این فرد از تیم حذف شود؟ دسترسی او به کسب‌وکار قطع می‌شود.',
@@ -106,7 +106,7 @@ export const businessTexts = {
   INVITE_BY_EMAIL: { en: 'By email', fa: 'با ایمیل' },
   INVITE_BY_PHONE: { en: 'By SMS', fa: 'با پیامک' },
   STAFF_EMAIL: { en: 'Colleague’s email', fa: 'ایمیل همکار' },
-  emailError: { en: 'Enter a valid email address.', fa: 'یک ایمیل درست وارد کنید.' },
+  emailError: { en: 'Enter a valid email address.', fa: 'یک ایمیل معتبر وارد کنید.' },
   MOBILE_NUMBER_IS_NOT_VALID: {
     en: 'Enter the 10 digits after +98, starting with 9.',
     fa: 'شماره را بدون صفر اول و با ۱۰ رقم وارد کنید.',
@@ -134,7 +134,7 @@ export const businessTexts = {
     fa: 'حروف ذخیره شد، اما شماره شروع ذخیره نشد. دوباره تلاش کنید.',
   },
   INCOME_TAX: { en: 'Income tax', fa: 'مالیات بر درآمد' },
-  INCOME_TAX_PERCENT: { en: 'Percent, from 0 to 100', fa: 'درصد، از 0 تا 100' },
+  INCOME_TAX_PERCENT: { en: 'Percent, from 0 to 100', fa: 'درصد، از ۰ تا ۱۰۰' },
   incomeTaxChangeSuccess: { en: 'Income tax saved.', fa: 'مالیات بر درآمد ذخیره شد.' },
   incomeTaxChangeError: {
     en: 'The income tax couldn’t be saved. Please try again.',
@@ -166,19 +166,19 @@ export const businessTexts = {
   DELETE_BUSINESS: { en: 'Delete this business', fa: 'حذف کسب‌وکار' },
   DELETE_BUSINESS_QUESTION: {
     en: 'Its invoices, customers and books will be gone for good, for the whole team.',
-    fa: 'فاکتورها، مشتری‌ها و حساب‌های آن برای همیشه و برای همه اعضای تیم حذف می‌شود.',
+    fa: 'فاکتورها، مشتریان و حساب‌های آن برای همیشه و برای همه اعضای تیم حذف می‌شوند.',
   },
   businessDeleteSuccess: { en: 'The business was deleted.', fa: 'کسب‌وکار حذف شد.' },
   businessDeleteProblem: {
     en: 'The business couldn’t be deleted. Please try again.',
     fa: 'کسب‌وکار حذف نشد. دوباره تلاش کنید.',
   },
-  LEAVE_BUSINESS: { en: 'Leave this business', fa: 'ترک کسب‌وکار' },
+  LEAVE_BUSINESS: { en: 'Leave this business', fa: 'خروج از کسب‌وکار' },
   LEAVE_BUSINESS_QUESTION: {
     en: 'You won’t see this business any more, unless someone invites you again.',
     fa: 'دیگر به این کسب‌وکار دسترسی ندارید، مگر اینکه دوباره دعوت شوید.',
   },
-  leave: { en: 'Leave', fa: 'ترک' },
+  leave: { en: 'Leave', fa: 'خروج' },
   BUSINESS_LEAVE_SUCCESS: { en: 'You left the business.', fa: 'از کسب‌وکار خارج شدید.' },
   // Activity
   ITEM: { en: 'Item', fa: 'کالا و خدمت' },

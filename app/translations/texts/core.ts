@@ -9,7 +9,7 @@ export const coreTexts = {
   COMING_SOON: { en: 'Coming soon', fa: 'به‌زودی' },
   AREA_COMING_SOON: { en: 'This part of Pelora is on its way.', fa: 'این بخش پلورا در راه است.' },
   login: { en: 'Sign in', fa: 'ورود' },
-  sessionExpired: { en: 'You have been signed out', fa: 'نشست شما پایان یافته است' },
+  sessionExpired: { en: 'You have been signed out', fa: 'از حساب خود خارج شده‌اید' },
   sessionExpiredDescription: {
     en: 'For your safety, please sign in again.',
     fa: 'برای امنیت شما لازم است دوباره وارد شوید.',
@@ -23,7 +23,7 @@ export const coreTexts = {
   },
   RETRY: { en: 'Try again', fa: 'تلاش دوباره' },
   CHAT_WITH_SUPPORT: { en: 'Chat with support', fa: 'گفت‌وگو با پشتیبانی' },
-  UPDATE_AVAILABLE_TITLE: { en: 'A new version is here', fa: 'نسخه تازه پلورا آماده است' },
+  UPDATE_AVAILABLE_TITLE: { en: 'A new version is here', fa: 'نسخه جدید پلورا آماده است' },
   UPDATE_AVAILABLE_DESCRIPTION: {
     en: 'Update Pelora to get the latest improvements.',
     fa: 'برای استفاده از تازه‌ترین بهبودها، پلورا را به‌روز کنید.',

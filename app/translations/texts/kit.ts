@@ -21,13 +21,13 @@ export const kitTexts = {
   download: { en: 'Download', fa: 'دانلود' },
   createFirstBusiness: { en: 'Create a business', fa: 'ساخت کسب‌وکار' },
   // Fields
-  SEARCH: { en: 'Search', fa: 'جستجو' },
+  SEARCH: { en: 'Search', fa: 'جست‌وجو' },
   showTyped: { en: 'Show text', fa: 'نمایش متن' },
   hideTyped: { en: 'Hide text', fa: 'پنهان کردن متن' },
   clearText: { en: 'Clear', fa: 'پاک کردن' },
   ADD: { en: 'Add', fa: 'افزودن' },
-  chooseColor: { en: 'Choose a color', fa: 'انتخاب رنگ' },
-  color: { en: 'Color code', fa: 'کد رنگ' },
+  chooseColor: { en: 'Choose a colour', fa: 'انتخاب رنگ' },
+  color: { en: 'Colour code', fa: 'کد رنگ' },
   colorError: { en: 'Write the code like #6ab13d', fa: 'کد رنگ را مانند ‎#6ab13d بنویسید' },
   nothingFound: { en: 'Nothing found', fa: 'چیزی پیدا نشد' },
   // Dates
@@ -61,7 +61,7 @@ export const kitTexts = {
     en: 'No more files can be added. Remove one first.',
     fa: 'فایل بیشتری نمی‌توان افزود. ابتدا یکی را حذف کنید.',
   },
-  REQUEST_PERMISSION: { en: 'Your permission is needed', fa: 'اجازهٔ شما لازم است' },
+  REQUEST_PERMISSION: { en: 'Your permission is needed', fa: 'اجازه شما لازم است' },
   cameraPermissionTitle: {
     en: 'To take a picture, Pelora needs access to your camera.',
     fa: 'برای گرفتن عکس، پلورا به دوربین شما دسترسی می‌خواهد.',

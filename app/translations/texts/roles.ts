@@ -8,7 +8,7 @@ export const rolesTexts = {
   ACCOUNTANT: { en: 'Accountant', fa: 'حسابدار' },
   ACCOUNTANTDescription: {
     en: 'Keeps the books, invoices, expenses and reports.',
-    fa: 'دفترها، فاکتورها، هزینه‌ها و گزارش‌ها را نگه می‌دارد.',
+    fa: 'حساب‌ها، فاکتورها، هزینه‌ها و گزارش‌ها را مدیریت می‌کند.',
   },
   SELLER: { en: 'Seller', fa: 'فروشنده' },
   SELLERDescription: {

@@ -10,25 +10,25 @@ export const serverTexts = {
   },
   SERVER_RECORD_GONE: { en: 'This record no longer exists.', fa: 'این مورد دیگر وجود ندارد.' },
   SERVER_SESSION_ENDED: { en: 'Please sign in again.', fa: 'لطفاً دوباره وارد شوید.' },
-  SERVER_CODE_WRONG: { en: 'The code is not right.', fa: 'کد واردشده درست نیست.' },
-  SERVER_CODE_EXPIRED: { en: 'This code has expired. Ask for a new one.', fa: 'این کد منقضی شده است. کد تازه بگیرید.' },
+  SERVER_CODE_WRONG: { en: 'The code isn’t right.', fa: 'کد واردشده درست نیست.' },
+  SERVER_CODE_EXPIRED: { en: 'This code has expired. Ask for a new one.', fa: 'این کد منقضی شده است. کد جدید بگیرید.' },
   SERVER_CODE_ALREADY_USED: { en: 'This code has been used.', fa: 'این کد قبلاً استفاده شده است.' },
   SERVER_TOO_MANY_WRONG_CODES: {
     en: 'Too many wrong codes. Ask for a new one.',
-    fa: 'چند بار کد اشتباه وارد شد. کد تازه بگیرید.',
+    fa: 'چند بار کد اشتباه وارد شد. کد جدید بگیرید.',
   },
-  SERVER_WRONG_PASSWORD: { en: 'The email or password is not right.', fa: 'ایمیل یا رمز عبور درست نیست.' },
+  SERVER_WRONG_PASSWORD: { en: 'The email or password isn’t right.', fa: 'ایمیل یا رمز عبور درست نیست.' },
   SERVER_PASSWORD_WEAK: {
     en: 'Choose a stronger password and type it the same way twice.',
     fa: 'رمز قوی‌تری انتخاب کنید و هر دو بار یکسان بنویسید.',
   },
-  SERVER_GOOGLE_REFUSED: { en: 'Google sign-in did not work.', fa: 'ورود با گوگل انجام نشد.' },
-  SERVER_EMAIL_WRONG: { en: 'This email address is not right.', fa: 'این نشانی ایمیل درست نیست.' },
+  SERVER_GOOGLE_REFUSED: { en: 'Google sign-in didn’t work.', fa: 'ورود با گوگل انجام نشد.' },
+  SERVER_EMAIL_WRONG: { en: 'This email address isn’t right.', fa: 'این نشانی ایمیل درست نیست.' },
   SERVER_EMAIL_IN_USE: {
     en: 'Another account uses this email address.',
     fa: 'این ایمیل برای حساب دیگری ثبت شده است.',
   },
-  SERVER_MOBILE_WRONG: { en: 'This mobile number is not right.', fa: 'این شماره موبایل درست نیست.' },
+  SERVER_MOBILE_WRONG: { en: 'This mobile number isn’t right.', fa: 'این شماره موبایل درست نیست.' },
   SERVER_NO_MOBILE: {
     en: 'This account has no mobile number. Get the code by email.',
     fa: 'این حساب شماره موبایل ندارد. کد را با ایمیل بگیرید.',
@@ -40,13 +40,13 @@ export const serverTexts = {
   SERVER_DEVICE_UNKNOWN: { en: 'This device is already signed out.', fa: 'این دستگاه از حساب خارج شده است.' },
   SERVER_NAME_MISSING: { en: 'Please enter the name.', fa: 'لطفاً نام را وارد کنید.' },
   SERVER_FILE_MISSING: {
-    en: 'The file did not arrive. Please choose it again.',
+    en: 'The file didn’t arrive. Please choose it again.',
     fa: 'فایل نرسید. دوباره انتخابش کنید.',
   },
   SERVER_BUSINESS_SAVED: { en: 'Business information saved.', fa: 'اطلاعات کسب‌وکار ذخیره شد.' },
-  SERVER_NOT_A_MEMBER: { en: 'You do not belong to this business.', fa: 'شما عضو این کسب‌وکار نیستید.' },
+  SERVER_NOT_A_MEMBER: { en: 'You don’t belong to this business.', fa: 'شما عضو این کسب‌وکار نیستید.' },
   SERVER_ROLE_MAY_NOT: {
-    en: 'Your role in this business does not allow this.',
+    en: 'Your role in this business doesn’t allow this.',
     fa: 'نقش شما در این کسب‌وکار اجازه این کار را نمی‌دهد.',
   },
   SERVER_ONLY_OWNER: {
@@ -60,7 +60,7 @@ export const serverTexts = {
   SERVER_MEMBER_GONE: { en: 'This person has left the business.', fa: 'این فرد دیگر عضو کسب‌وکار نیست.' },
   SERVER_ALREADY_MEMBER: { en: 'This person already belongs to the business.', fa: 'این فرد عضو کسب‌وکار است.' },
   SERVER_ALREADY_INVITED: {
-    en: 'This person has been invited and has not answered yet.',
+    en: 'This person has been invited and hasn’t answered yet.',
     fa: 'این فرد دعوت شده و هنوز پاسخ نداده است.',
   },
   SERVER_INVITATION_GONE: { en: 'This invitation no longer counts.', fa: 'این دعوت‌نامه دیگر معتبر نیست.' },

@@ -1,7 +1,7 @@
 /** Texts that many areas use. */
 export const sharedTexts = {
   problem: { en: 'Something went wrong. Please try again.', fa: 'مشکلی پیش آمد. دوباره تلاش کنید.' },
-  largeNumberError: { en: 'Enter a valid number.', fa: 'یک عدد درست وارد کنید.' },
+  largeNumberError: { en: 'Enter a valid number.', fa: 'یک عدد معتبر وارد کنید.' },
   nothingToShow: { en: 'There is nothing here yet.', fa: 'هنوز چیزی اینجا نیست.' },
   addBusinessFirst: {
     en: 'Create your first business to get started.',
@@ -23,7 +23,7 @@ export const sharedTexts = {
   edit: { en: 'Edit', fa: 'ویرایش' },
   delete: { en: 'Delete', fa: 'حذف' },
   create: { en: 'Create', fa: 'ایجاد' },
-  search: { en: 'Search', fa: 'جستجو' },
+  search: { en: 'Search', fa: 'جست‌وجو' },
   filter: { en: 'Filter', fa: 'فیلتر' },
   filters: { en: 'Filters', fa: 'فیلترها' },
   REMOVE_ALL_FILTERS: { en: 'Clear all filters', fa: 'حذف همه فیلترها' },

@@ -52,10 +52,10 @@ export const ProfileSummary = observer(function ProfileSummary({ avatarUrl, onPr
         )}
       </View>
       {fullname.trim() ? (
-        <AppText style={{ fontSize: 20, fontWeight: '900', textAlign: 'center' }}>{fullname}</AppText>
+        <AppText style={{ maxWidth: '100%', fontSize: 20, fontWeight: '900', textAlign: 'center' }}>{fullname}</AppText>
       ) : null}
       {contacts.map((contact) => (
-        <AppText key={contact} style={{ fontSize: 14, textAlign: 'center', writingDirection: 'ltr' }}>
+        <AppText key={contact} style={{ maxWidth: '100%', fontSize: 14, textAlign: 'center', writingDirection: 'ltr' }}>
           {contact}
         </AppText>
       ))}

@@ -34,7 +34,7 @@ export const DrawerMenuRow = observer(function DrawerMenuRow({
       })}
     >
       <AppIcon name={iconName} size={24} isWhite />
-      <AppText numberOfLines={1} style={{ flex: 1, fontSize: 14, color: Palette.neutralWhite }}>
+      <AppText numberOfLines={2} style={{ flex: 1, fontSize: 14, color: Palette.neutralWhite }}>
         {children}
       </AppText>
       <AppIcon name={userAccountStore.selectedLangDir === 'rtl' ? 'chevron-left' : 'chevron-right'} size={16} isWhite />

@@ -7,6 +7,7 @@ import { isWebAddress } from '@/app/platform/openAddress';
 import { preferencesStore } from '@/app/stores/preferences';
 import { useTranslation } from '@/app/translations/LanguageProvider';
 import type { AppNavigation } from '@/ui/pageNavigation';
+import { passThrough } from '@/ui/passThrough';
 import { SvgIcon } from '@/ui/SvgIcon';
 import { leadsSomewhere, openSlide } from '../helpers/openSlide';
 import { embedAddressOf } from '../helpers/videoAddress';
@@ -44,7 +45,15 @@ export const GeneralDashboardSlider = observer(function GeneralDashboardSlider({
         return (
           <SlidePicture key={index} address={slide.imageUrl}>
             {slide.campaignCode ? (
-              <PromotionCodeChip code={slide.campaignCode} style={{ position: 'absolute', top: 3, end: 16 }} />
+              // A long code takes two lines before it covers the page dots.
+              <View
+                style={[
+                  { position: 'absolute', top: 3, start: 50 + slides.length * 10, end: 16, alignItems: 'flex-end' },
+                  passThrough,
+                ]}
+              >
+                <PromotionCodeChip code={slide.campaignCode} />
+              </View>
             ) : null}
           </SlidePicture>
         );

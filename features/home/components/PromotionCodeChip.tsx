@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Pressable, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { copyText } from '@/app/platform/copyText';
 import { useTranslation } from '@/app/translations/LanguageProvider';
 import { AppText } from '@/ui/AppText';
@@ -8,13 +8,8 @@ import { Palette } from '@/ui/Palette';
 import { SvgIcon } from '@/ui/SvgIcon';
 import { ToastIt } from '@/ui/toasts';
 
-interface PromotionCodeChipProps {
-  code: string;
-  style?: StyleProp<ViewStyle>;
-}
-
 /** A promotion code that a press copies. */
-export const PromotionCodeChip = observer(function PromotionCodeChip({ code, style }: PromotionCodeChipProps) {
+export const PromotionCodeChip = observer(function PromotionCodeChip({ code }: { code: string }) {
   const { t } = useTranslation();
   const handleCopyPromotionCode = async () => {
     if (await copyText(code)) ToastIt(t('PROMOTION_COPIED'));
@@ -23,7 +18,7 @@ export const PromotionCodeChip = observer(function PromotionCodeChip({ code, sty
     <Pressable
       accessibilityRole="button"
       onPress={() => void handleCopyPromotionCode()}
-      style={({ pressed }) => [{ height: 44, justifyContent: 'center', opacity: pressed ? 0.6 : 1 }, style]}
+      style={({ pressed }) => ({ minHeight: 44, justifyContent: 'center', opacity: pressed ? 0.6 : 1 })}
     >
       <View
         style={{
@@ -38,7 +33,7 @@ export const PromotionCodeChip = observer(function PromotionCodeChip({ code, sty
           backgroundColor: Palette.neutralWhite,
         }}
       >
-        <AppText style={{ fontSize: 12, fontWeight: '500', color: Palette.neutralDarkest }}>
+        <AppText style={{ flexShrink: 1, fontSize: 12, fontWeight: '500', color: Palette.neutralDarkest }}>
           {`${t('PROMOTION_CODE')}: ${leftToRightText(code)}`}
         </AppText>
         <SvgIcon name="copy" size={16} isBlack />
