@@ -37,7 +37,10 @@ export async function choosePhoto(rules: PictureRules = {}): Promise<ChosenFile>
       return 'failed';
     }
     const image = await pickImage('gallery', rules.aspectRatio);
-    return image ? await prepare(image, rules) : 'cancelled';
+    if (!image) return 'cancelled';
+    // A browser takes any file and gives no size for what it can't draw: reading the size then fails too.
+    const size = image.width > 0 ? undefined : await sizeOf(image.uri);
+    return await prepare({ ...image, ...size }, rules);
   } catch {
     return refuse();
   }

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
+import { userAccountStore } from '@/app/stores/userAccount';
 import { InlineToast } from './InlineToast';
 import { PortalHost } from './Portal';
 import { ToastHost } from './ToastHost';
@@ -111,5 +112,11 @@ test('an alert is posted as one', () => {
   expect(toastStore.messages.at(-1)).toMatchObject({ message: 'no', type: 'alert' });
   toastStore.removeMessage('unknown');
   toastStore.removeMessage('no');
+  expect(toastStore.messages).toEqual([]);
+
+  // The gate of an ended session tells enough.
+  userAccountStore.updateHasSessionExpired(true);
+  ToastItAlert('try again');
+  userAccountStore.updateHasSessionExpired(false);
   expect(toastStore.messages).toEqual([]);
 });

@@ -1,4 +1,5 @@
 import { makeAutoObservable } from 'mobx';
+import { getUniqueDeviceId } from '@/app/platform/deviceFacts';
 import { clearGSKCache, de, en, gsk } from './cipher';
 import { persistStore, persistenceState } from './persistStore';
 import { createMMKVStorage, getMMKVInfo } from './storage';
@@ -68,6 +69,8 @@ test('a device that takes no record keeps the values in memory and says so', asy
   counter.set(3);
   await new Promise((resolve) => setTimeout(resolve));
   expect(persistenceState.hasWriteFailed).toBe(true);
+  // Every sign-in needs the id of the device.
+  expect(await getUniqueDeviceId()).not.toBe('');
   setItem.mockRestore();
   counter.set(4);
   await new Promise((resolve) => setTimeout(resolve));
