@@ -11,8 +11,8 @@ const common = (preset) => ({
 
 /** Screens run in the tests as in the browser; the whole app runs once as on Android. */
 module.exports = {
-  // Journeys through whole screens take seconds on a busy machine.
-  testTimeout: 20_000,
+  // The first run on a machine also translates the whole app, and the clock of the test that asks for it runs on.
+  testTimeout: 90_000,
   projects: [
     {
       ...common('jest-expo/web'),
