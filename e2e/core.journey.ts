@@ -1,4 +1,5 @@
 import { samplePassword } from '../local-backend/seed';
+import { users } from '../local-backend/users';
 import { expect, test } from './journey';
 
 const maryam = { email: 'maryam@pelora.example', password: samplePassword };
@@ -23,6 +24,20 @@ for (const language of ['fa', 'en'] as const) {
     await expect(tabs.first()).toHaveAttribute('aria-selected', 'true');
   });
 }
+
+test('a language chosen on another device changes the texts, and from the next start the layout', async ({
+  openApp,
+}) => {
+  const page = await openApp({ as: maryam });
+  const home = (name: string) => expect(page.getByRole('tab', { name, exact: true })).toBeVisible();
+  await home('خانه');
+  users.find(({ email }) => email === maryam.email)!.lang = 'en';
+  await page.reload();
+  await home('Home');
+  await page.reload();
+  await expect(page.locator('html')).toHaveAttribute('dir', 'ltr');
+  await home('Home');
+});
 
 test('without the backend the right gate shows, and the app recovers when it is back', async ({ openApp, backend }) => {
   backend.set({ flags: { 'should-check-internet-status': true } });
