@@ -1,8 +1,10 @@
 /** Everything that shows whether the tree is sound: types, lint, format, tests, and journeys in a real browser. */
 import { spawnSync } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { resolve } from 'node:path';
 
-const results = '.local/results';
+// Whole, since the browser's test runner takes a relative path from its own folder.
+const results = resolve('.local/results');
 rmSync(results, { recursive: true, force: true });
 mkdirSync(results, { recursive: true });
 
