@@ -1,32 +1,15 @@
 import { useEffect } from 'react';
 
-/**
- * Event analytics, session analytics, crash log and install attribution. No vendor has an account yet: events are
- * handed to whatever sink is set, and nothing leaves the device. No call here ever raises or needs to be awaited.
- */
-export type TelemetryEvent =
+type TelemetryEvent =
   | { kind: 'event' | 'session-event' | 'attribution'; name: string; params?: Record<string, unknown> }
   | { kind: 'screen' | 'crash-log' | 'opened-link'; name: string };
 
-type Sink = (event: TelemetryEvent) => void;
-
-let sink: Sink = (event) => {
-  if (process.env.NODE_ENV === 'development') console.debug('[telemetry]', event.kind, event.name);
-};
-
-/** Sets where events go, and gives back the sink that was there before. */
-export function setTelemetrySink(next: Sink): Sink {
-  const previous = sink;
-  sink = next;
-  return previous;
-}
-
-function send(event: TelemetryEvent) {
-  try {
-    sink(event);
-  } catch {
-    // Analytics must never disturb the user.
-  }
+/**
+ * Event analytics, session analytics, crash log and install attribution. No vendor has an account yet, so nothing leaves
+ * the device; this is where they will be joined. No call here ever raises or needs to be awaited.
+ */
+function send({ kind, name }: TelemetryEvent) {
+  if (process.env.NODE_ENV === 'development') console.debug('[telemetry]', kind, name);
 }
 
 export const logEvent = (name: string, params?: Record<string, unknown>) => send({ kind: 'event', name, params });

@@ -3,12 +3,7 @@ import { startBackend, type Backend } from '../local-backend/server';
 import { findChromium } from '../scripts/browser';
 import { journeyBuild } from '../scripts/journeyBuild';
 import { serveApp } from './site';
-import { signedInStorage } from './session';
-
-interface Look {
-  language?: 'fa' | 'en';
-  theme?: 'dark' | 'light';
-}
+import { signedInStorage, type Look } from './session';
 
 interface Fixtures {
   backend: Backend;

@@ -2,7 +2,8 @@ import { randomBytes } from 'node:crypto';
 import { xchacha20poly1305 } from '@noble/ciphers/chacha.js';
 import { bytesToHex, concatBytes, utf8ToBytes } from '@noble/ciphers/utils.js';
 
-interface Look {
+/** How the user has set the app. */
+export interface Look {
   language?: 'fa' | 'en';
   theme?: 'dark' | 'light';
 }

@@ -1,6 +1,6 @@
-import { Linking } from 'react-native';
 import { BuildFlags } from '@/app/buildFlags';
 import { settings } from '@/app/settings';
+import { openAddress } from './openAddress';
 
 /** Opens the app's page in the store that this build came from; does nothing in a build that came from none. */
 export function openStorePage(): void {
@@ -8,5 +8,5 @@ export function openStorePage(): void {
     (BuildFlags.isCafeBazarVersion && settings.cafeBazaarPage) ||
     (BuildFlags.isMyketVersion && settings.myketPage) ||
     (BuildFlags.isStaticVersion && `${settings.websiteUrl}/download`);
-  if (page) void Linking.openURL(page).catch(() => undefined);
+  if (page) void openAddress(page);
 }
