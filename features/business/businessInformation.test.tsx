@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { getCompanyDetails } from '@/api/company';
+import { getCompanyDetails, updateCompany } from '@/api/company';
 import { businessStore } from '@/app/stores/business';
 import type { Company } from '@/app/stores/types';
 import { t } from '@/app/translations/LanguageProvider';
@@ -65,6 +65,18 @@ test('a manager changes some fields, and every other one is sent as it was loade
   await retype(t('businessName'), '');
   await save('enterNameError');
   expect(changes()).toHaveLength(1);
+});
+
+test('a link is found under a name in other letters, and typing goes on from it', async () => {
+  backend.reset();
+  await signIn('maryam@pelora.example', shop);
+  const stored = (await getCompanyDetails(shop))!.info!;
+  await updateCompany(shop, { ...stored, socialNetworks: [{ title: 'telegram', link: 'toranj' }] });
+  openBusinessPage('BusinessInformationScreen');
+  const field = await screen.findByLabelText(new RegExp(`^${t('telegramUsername')}`), { selector: 'input' });
+  await waitFor(() => expect(field).toHaveProperty('value', 'toranj'));
+  await userEvent.type(field, '2');
+  expect((await save('SERVER_BUSINESS_SAVED')).socialNetworks).toEqual([{ title: 'telegram', link: 'toranj2' }]);
 });
 
 test('other roles read the same record and change nothing', async () => {

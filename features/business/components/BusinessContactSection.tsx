@@ -11,9 +11,12 @@ import { SectionHeading } from './SectionHeading';
 type ContactField = 'address' | 'postalCode' | 'phone' | 'mobile' | 'taxId' | 'nationalId' | 'website';
 type Networks = NonNullable<Company['socialNetworks']>;
 
-/** Sets the link of one network, which the server may have named in other letters. */
+/** The entry of one network, which the server may have named in other letters. */
+const findNetwork = (networks: Networks, title: string) =>
+  networks.find((network) => network.title?.toLowerCase() === title.toLowerCase());
+
 function withLink(networks: Networks, title: string, link: string): Networks {
-  const known = networks.find((network) => network.title?.toLowerCase() === title.toLowerCase());
+  const known = findNetwork(networks, title);
   if (!known) return [...networks, { title, link }];
   return networks.map((network) => (network === known ? { ...network, link } : network));
 }
@@ -36,7 +39,7 @@ export const BusinessContactSection = observer(function BusinessContactSection({
   const network = (title: string, placeholder: string) => ({
     disabled,
     placeholder,
-    value: businessDetails.socialNetworks.find((one) => one.title === title)?.link,
+    value: findNetwork(businessDetails.socialNetworks, title)?.link,
     onChangeText: (link: string) =>
       setBusinessDetails((details) => ({ ...details, socialNetworks: withLink(details.socialNetworks, title, link) })),
   });

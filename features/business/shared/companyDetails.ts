@@ -4,13 +4,11 @@ import { expectSuccess } from '@/app/request/apiRequest';
 import { businessStore } from '@/app/stores/business';
 import { userAccountStore } from '@/app/stores/userAccount';
 
-export const companyDetailsKey = (companyId: string) => [companyId, 'companyDetails'] as const;
-
 /** Whether the signed-in user created the selected business; false until the server has said so. For observers. */
 export function useIsBusinessOwner(onError?: (error: Error) => void): boolean {
   const { selectedBusinessId } = businessStore;
   const { data: details } = useQuery({
-    queryKey: companyDetailsKey(selectedBusinessId),
+    queryKey: [selectedBusinessId, 'companyDetails'],
     enabled: Boolean(selectedBusinessId),
     queryFn: async () => (await expectSuccess(getCompanyDetails(selectedBusinessId))).info ?? null,
     refetchOnWindowFocus: false,
