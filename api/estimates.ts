@@ -1,15 +1,9 @@
 import { apiRequest, path } from '@/app/request/apiRequest';
-import type { CustomerInfo, InvoiceItem } from './invoices';
+import type { CustomerDocument } from './invoices';
 
-/** A priced offer to a customer, as the server lists it. Dates are epoch milliseconds. */
-export interface Estimate {
-  _id: string;
+/** A priced offer to a customer, as the server lists it. */
+export interface Estimate extends CustomerDocument {
   estimateNumber: string;
-  customerId?: string;
-  customerInfo?: CustomerInfo;
-  items?: InvoiceItem[];
-  createDate?: number;
-  dueDate?: number;
   /** "ACCEPT", "PENDING", "REQUEST_CHANGES" or "REJECT". */
   state?: string;
   totalEstimatePrice?: number;

@@ -15,15 +15,19 @@ export interface InvoiceItem {
   totalPrice?: number;
 }
 
-/** A sales invoice as the server lists it. Dates are epoch milliseconds. */
-export interface Invoice {
+/** What every document for a customer carries. Dates are epoch milliseconds. */
+export interface CustomerDocument {
   _id: string;
-  invoiceNumber: string;
   customerId?: string;
   customerInfo?: CustomerInfo;
   items?: InvoiceItem[];
   createDate?: number;
   dueDate?: number;
+}
+
+/** A sales invoice as the server lists it. */
+export interface Invoice extends CustomerDocument {
+  invoiceNumber: string;
   /** "UNPAID", "PARTIAL_PAYMENT", "PAID" or "OVERDUE". */
   state?: string;
   totalInvoicePrice?: number;

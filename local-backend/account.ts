@@ -2,7 +2,7 @@ import type * as api from '@/api/account';
 import { businesses, members, removeBusiness } from './businesses';
 import { MINUTE, now } from './clock';
 import { sendCode, redeemCode } from './codes';
-import { storeFile } from './files';
+import { filePath, storeFile } from './files';
 import { email, filled, mobile, oneOf, optional, pageOf, read, text } from './input';
 import { languages } from './languages';
 import { loyaltyEntries } from './loyalty';
@@ -187,7 +187,7 @@ export const accountRoutes: Answers<typeof api> = {
   }),
 
   uploadUserAvatar: post('/upload/user-avatar', async ({ user, files }) => {
-    user.avatar = `/files/${(await storeFile(files.image?.[0])).name}`;
+    user.avatar = filePath((await storeFile(files.image?.[0]))._id);
   }),
   deleteUserAvatar: del('/upload/user-avatar', ({ user }) => {
     user.avatar = '';

@@ -10,7 +10,7 @@ import {
   type Business,
 } from './businesses';
 import { customers } from './customers';
-import { storeFile } from './files';
+import { filePath, storeFile } from './files';
 import { filled, listOf, number, oneOf, optional, pageOf, read, record, text } from './input';
 import { invoices } from './invoices';
 import { items } from './items';
@@ -99,7 +99,7 @@ const uploadImage = (kind: 'signature' | 'seal') =>
   allowed(
     'UPLOAD_COMPANY',
     post(`/upload/company-${kind}/:companyId`, async ({ business, files }) => {
-      business[kind] = `/files/${(await storeFile(files.image?.[0])).name}`;
+      business[kind] = filePath((await storeFile(files.image?.[0]))._id);
     }),
   );
 

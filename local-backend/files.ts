@@ -38,7 +38,7 @@ export async function storeFile(file: File | undefined): Promise<StoredFile> {
 }
 
 /** The path at which a stored file is shown. */
-export function filePath(id: unknown): string {
+export function filePath(id: string): string {
   const stored = storedFiles.find(({ _id }) => _id === id);
   if (!stored) refuse('SERVER_FILE_MISSING', 404);
   return `/files/${stored.name}`;

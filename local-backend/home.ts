@@ -91,8 +91,8 @@ export const homeRoutes: Answers<typeof api> = {
   })),
   getDateDues: get('/reports/due-dates/:companyId/:day', ({ business, params }) => {
     const start = Number(params.day);
-    const isDue = (one: { companyId: string; dueDate?: number | null }) =>
-      one.companyId === business._id && Boolean(one.dueDate) && one.dueDate! >= start && one.dueDate! < start + DAY;
+    const isDue = ({ companyId, dueDate }: { companyId: string; dueDate?: number | null }) =>
+      companyId === business._id && !!dueDate && dueDate >= start && dueDate < start + DAY;
     return {
       data: {
         invoices: invoices.filter(isDue),

@@ -14,7 +14,7 @@ type Picture = 'logo' | 'signature' | 'seal' | 'invoiceHeader';
 const link = (segment: string, picture: Picture) =>
   allowed(
     'UPLOAD_COMPANY',
-    put(`/company/:companyId/${segment}`, ({ business, body }: { business: Business; body: unknown }) => {
+    put(`/company/:companyId/${segment}`, ({ business, body }) => {
       business[picture] = linked(body);
     }),
   );
@@ -22,7 +22,7 @@ const link = (segment: string, picture: Picture) =>
 const unlink = (segment: string, picture: Picture) =>
   allowed(
     'UPLOAD_COMPANY',
-    del(`/company/:companyId/${segment}`, ({ business }: { business: Business }) => {
+    del(`/company/:companyId/${segment}`, ({ business }) => {
       delete business[picture];
     }),
   );

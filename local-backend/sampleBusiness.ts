@@ -1,4 +1,4 @@
-import { jalaaliMonthLength, toGregorian, toJalaali } from 'jalaali-js';
+import { toGregorian, toJalaali } from 'jalaali-js';
 import { addBusiness, type Business } from './businesses';
 import { now } from './clock';
 import { newId } from './records';
@@ -41,15 +41,15 @@ const coffeeTrade: Trade = {
 /** The Jalali year that runs now. */
 export function jalaliYear() {
   const { jy } = toJalaali(new Date(now()));
-  const dayOf = (month: number, day: number) => {
-    const { gy, gm, gd } = toGregorian(jy, month, day);
+  const startOf = (year: number) => {
+    const { gy, gm, gd } = toGregorian(year, 1, 1);
     return new Date(gy, gm - 1, gd).getTime();
   };
   return {
     _id: newId(),
     title: `سال مالی ${jy.toLocaleString('fa-IR', { useGrouping: false })}`,
-    fromDate: dayOf(1, 1),
-    toDate: dayOf(12, jalaaliMonthLength(jy, 12)) + 24 * 60 * 60_000 - 1,
+    fromDate: startOf(jy),
+    toDate: startOf(jy + 1) - 1,
     default: true,
     deleted: false,
   };

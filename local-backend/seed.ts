@@ -10,6 +10,8 @@ import { addUser, hashPassword, users, type User } from './users';
 
 /** For the sample accounts of this backend only, which no other machine can reach. */
 export const samplePassword = process.env.PELORA_SAMPLE_PASSWORD || 'Pelora.1405';
+/** Made once: hashing takes longer than all the other sample data, and tests start anew often. */
+const passwordHash = hashPassword(samplePassword);
 
 const exportTrade: Trade = {
   customers: ['Gewürzhaus Nord', 'Maison Safran', 'Tapijt & Co', 'Anna Lindqvist', 'Bazaar Delicatessen'],
@@ -114,7 +116,6 @@ const userOf = (id: string) => users.find(({ _id }) => _id === id)!;
 
 /** Fills the emptied collections with the sample data, its dates counted from today. */
 export function seed() {
-  const passwordHash = hashPassword(samplePassword);
   for (const { purpose: _purpose, createDate = -400 * DAY, ...facts } of sampleUsers) {
     addUser({
       lang: 'fa',

@@ -14,15 +14,13 @@ interface Invitation extends api.StaffInvitation {
 
 export const invitations = collection<Invitation>('invitations');
 
-const digitsOf = (value?: string) => (value ?? '').replace(/\D/g, '').slice(-10);
-
 /** Whether an open invitation is meant for this user. A number or address counts only when it is really the user's. */
 const isFor = (user: User) => (invitation: Invitation) =>
   invitation.status === 'PENDING' &&
   !invitation.deleted &&
   (invitation.inviteChannel === 'EMAIL'
     ? invitation.email?.toLowerCase() === user.email.toLowerCase()
-    : Boolean(user.mobileVerifiedAt) && digitsOf(invitation.mobile) === digitsOf(user.mobile));
+    : Boolean(user.mobileVerifiedAt) && invitation.mobile === user.mobile);
 
 function answerInvitation(user: User, id: string, status: 'SUBMITTED' | 'REJECTED'): Invitation {
   const invitation = invitations.filter(isFor(user)).find(({ _id }) => _id === id);

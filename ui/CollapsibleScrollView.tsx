@@ -1,4 +1,4 @@
-import { useImperativeHandle, useLayoutEffect, useRef, type Ref } from 'react';
+import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, type Ref } from 'react';
 import { Platform, ScrollView, View, type ScrollViewProps } from 'react-native';
 import { useCollapsibleTab } from './collapsibleTabs';
 import { ReloadButton } from './ReloadButton';
@@ -19,18 +19,15 @@ export function CollapsibleScrollView({
   const view = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => view.current as ScrollView);
   const ownOffset = useRef(0);
-  const latestHeight = useRef(headerHeight);
-  useLayoutEffect(() => {
-    latestHeight.current = headerHeight;
-  });
 
   // The header stays as far folded as it was in the tab before; a list that was further down stays there.
-  useLayoutEffect(() => {
-    if (!isActive) return;
-    const folded = latestHeight.current;
-    const y = offsetRef.current < folded ? offsetRef.current : Math.max(ownOffset.current, folded);
+  const takeOver = useEffectEvent(() => {
+    const y = offsetRef.current < headerHeight ? offsetRef.current : Math.max(ownOffset.current, headerHeight);
     view.current?.scrollTo({ y, animated: false });
-  }, [isActive, offsetRef]);
+  });
+  useLayoutEffect(() => {
+    if (isActive) takeOver();
+  }, [isActive]);
 
   return (
     <ScrollView

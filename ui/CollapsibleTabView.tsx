@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { CollapsibleTabBar, type CollapsibleTabBarLook } from './CollapsibleTabBar';
 import { CollapsibleTabContext } from './collapsibleTabs';
 
-export interface CollapsibleTab {
+interface CollapsibleTab {
   name: string;
   /** Already translated. */
   label: string;

@@ -62,7 +62,7 @@ export const ConfirmModal = observer(function ConfirmModal({
             <View style={{ height: 1, marginVertical: 16, backgroundColor: NEWCOLORS.border }} />
           </>
         ) : null}
-        {children || <AppText style={{ fontSize: 12, color: NEWCOLORS.minor }}>{modalMessage}</AppText>}
+        {children || <AppText style={{ fontSize: 12 }}>{modalMessage}</AppText>}
         <View style={{ flexDirection: 'row', gap: 16, marginTop: 24 }}>
           {cancelButtonText ? (
             <View style={{ flex: 1 }}>

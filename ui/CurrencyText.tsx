@@ -8,7 +8,7 @@ export interface AmountTextProps extends Omit<AppTextProps, 'children' | 'showTe
   children?: number | string | null;
 }
 
-export interface CurrencyTextProps extends AmountTextProps {
+interface CurrencyTextProps extends AmountTextProps {
   /** Shown as given, in place of the selected business's currency. */
   currency?: string;
   noCurrency?: boolean;

@@ -30,6 +30,7 @@ const boxes = [
 type Parts = [year: string, month: string, day: string];
 
 const isFull = (parts: Parts, index: number) => parts[index].length === boxes[index].length;
+const isComplete = (parts: Parts) => parts.every((_, index) => isFull(parts, index));
 
 function isAccepted(parts: Parts, index: number): boolean {
   const value = Number.parseInt(parts[index], 10);
@@ -40,7 +41,7 @@ function isAccepted(parts: Parts, index: number): boolean {
 function findWrongBox(parts: Parts, latest: number) {
   const wrong = [latest, 0, 1, 2].find((index) => isFull(parts, index) && !isAccepted(parts, index));
   if (wrong !== undefined) return boxes[wrong];
-  if (!parts.every((_, index) => isFull(parts, index))) return undefined;
+  if (!isComplete(parts)) return undefined;
   const [year, month, day] = parts.map(Number);
   return day > jalali.monthLength(year, month - 1) ? boxes[2] : undefined;
 }
@@ -69,7 +70,7 @@ export const DateInput = observer(function DateInput({
     setLatestBox(index);
     const date = next.join('-');
     onDateChange(date);
-    if (customValidator && next.every((_, box) => isFull(next, box))) setCustomError(customValidator(date)?.error);
+    if (customValidator && isComplete(next)) setCustomError(customValidator(date)?.error);
   };
   const type = (index: number, typed: string) => {
     const text = convertPersianToEnglishDigits(typed);

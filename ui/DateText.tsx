@@ -3,7 +3,7 @@ import { userAccountStore } from '@/app/stores/userAccount';
 import { AppText, type AppTextProps } from './AppText';
 import { displayDate, type DateValue } from './dates';
 
-export interface DateTextProps extends Omit<AppTextProps, 'children'> {
+interface DateTextProps extends Omit<AppTextProps, 'children'> {
   value?: DateValue;
   showTime?: boolean;
 }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { LinearGradient } from 'expo-linear-gradient';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { preferencesStore } from '@/app/stores/preferences';
 
 interface GradientCardProps {
@@ -14,10 +14,7 @@ export const GradientCard = observer(function GradientCard({ style, children }: 
   const { major, cardBackgroundTop, cardBackgroundBottom } = preferencesStore.NEWCOLORS;
   return (
     <View style={[{ width: '100%', borderRadius: 5, overflow: 'hidden', backgroundColor: major }, style]}>
-      <LinearGradient
-        colors={[cardBackgroundTop, cardBackgroundBottom]}
-        style={{ position: 'absolute', top: 0, bottom: 0, start: 0, end: 0 }}
-      />
+      <LinearGradient colors={[cardBackgroundTop, cardBackgroundBottom]} style={StyleSheet.absoluteFill} />
       {children}
     </View>
   );

@@ -14,8 +14,6 @@ export interface HeaderProps {
   noBack?: boolean;
   hasSecondBtn?: boolean;
   secondBtnIcon?: IconName;
-  /** What a screen reader calls the second button; the usual icons have a name of their own. */
-  secondBtnLabel?: string;
   secondBtnPress?: () => void;
   /** Runs before the step back. */
   backBtnPress?: () => void;
@@ -30,7 +28,6 @@ export const HeaderNoTab = observer(function HeaderNoTab({
   noBack = false,
   hasSecondBtn = false,
   secondBtnIcon,
-  secondBtnLabel,
   secondBtnPress,
   backBtnPress,
   backBtnNavigation,
@@ -74,7 +71,7 @@ export const HeaderNoTab = observer(function HeaderNoTab({
         showText
         accessibilityRole="header"
         numberOfLines={2}
-        style={{ flex: 1, fontSize: 16, fontWeight: '900', color: NEWCOLORS.minor, textAlign: 'center' }}
+        style={{ flex: 1, fontSize: 16, fontWeight: '900', textAlign: 'center' }}
       >
         {title}
       </AppText>
@@ -82,7 +79,7 @@ export const HeaderNoTab = observer(function HeaderNoTab({
         <IconButton
           icon={secondBtnIcon}
           color={NEWCOLORS.minor}
-          label={secondBtnLabel ?? iconLabels[secondBtnIcon] ?? t('moreActions')}
+          label={iconLabels[secondBtnIcon] ?? t('moreActions')}
           onPress={() => secondBtnPress?.()}
         />
       ) : (

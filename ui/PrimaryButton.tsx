@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { BuildFlags } from '@/app/buildFlags';
 import { preferencesStore } from '@/app/stores/preferences';
 import { userAccountStore } from '@/app/stores/userAccount';
+import { wantsRightToLeft } from '@/app/translations/language';
 import { Palette } from './Palette';
 import { squareCorner } from './squareCorner';
 import { buttonText, fullWidthBox, TitleButton, type LoadingButtonProps } from './TitleButton';
@@ -9,8 +9,7 @@ import { buttonText, fullWidthBox, TitleButton, type LoadingButtonProps } from '
 /** The main call to action of a form or a sheet. */
 export const PrimaryButton = observer(function PrimaryButton(props: LoadingButtonProps) {
   const { isDarkmode, NEWCOLORS } = preferencesStore;
-  const { selectedLangDir } = userAccountStore;
-  const isRightToLeft = selectedLangDir ? selectedLangDir === 'rtl' : BuildFlags.isPersianVersion;
+  const isRightToLeft = wantsRightToLeft(userAccountStore.selectedLangDir);
   return (
     <TitleButton
       {...props}

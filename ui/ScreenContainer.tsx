@@ -16,7 +16,7 @@ import { useInsets } from './useInsets';
 import { useKeyboardVisible } from './useKeyboardVisible';
 import { useRefresh } from './useRefresh';
 
-export interface ScreenContainerProps extends HeaderProps {
+interface ScreenContainerProps extends HeaderProps {
   children?: ReactNode;
   /** The look of the inset view that holds the children. */
   style?: StyleProp<ViewStyle>;

@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-export interface SpacedRowProps {
+interface SpacedRowProps {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }

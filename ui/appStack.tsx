@@ -4,7 +4,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { ScreenBoundary } from './ScreenBoundary';
 
 /** Makes `navigate` go back to a route that is already open instead of laying a second copy on top. */
-export const returnToOpenRoute = <S extends NavigationState, A extends NavigationAction>(
+const returnToOpenRoute = <S extends NavigationState, A extends NavigationAction>(
   original: Router<S, A>,
 ): Partial<Router<S, A>> => ({
   getStateForAction: (state, action, options) =>

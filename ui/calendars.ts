@@ -4,7 +4,7 @@ import { d2j, j2d, jalaaliMonthLength } from 'jalaali-js';
 type DayNumber = number;
 
 /** Months count from 0, days from 1. */
-export interface CalendarDate {
+interface CalendarDate {
   year: number;
   month: number;
   day: number;

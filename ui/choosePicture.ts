@@ -7,7 +7,7 @@ import { compressImage } from './compressImage';
 import { extensionOf, fileNameFromUri, nameImage } from './fileNames';
 import { ToastItAlert } from './toasts';
 
-export interface PictureRules {
+interface PictureRules {
   /** Width and height to which the user crops the picture. */
   aspectRatio?: [number, number];
   /** In pixels; longer pictures are sent smaller. */

@@ -27,16 +27,6 @@ import { Root } from './Root';
 import { gateStacks } from './routes';
 import { useDeepLinkHandler } from './useDeepLinkHandler';
 
-/** A boundary of its own lets the screens of the gate before go at once, even while this one's code is being loaded. */
-function GateStack({ name }: { name: keyof typeof gateStacks }) {
-  const Stack = gateStacks[name];
-  return (
-    <ScreenBoundary key={name}>
-      <Stack />
-    </ScreenBoundary>
-  );
-}
-
 /** The first gate whose condition holds, or the main stack when the user may pass them all. */
 const Gate = observer(function Gate() {
   const { isConnecting, isLoggedIn } = useContext(AuthContext);
@@ -47,9 +37,9 @@ const Gate = observer(function Gate() {
   if (hasNetworkProblems) return <NetworkProblemScreen />;
   if (shouldForceUpdate && !BuildFlags.isTestFlightVersion) return <ForceUpdateScreen />;
   if (hasSessionExpired) return <SessionExpiredScreen />;
-  if (!isLoggedIn) return <GateStack name="LoginStacks" />;
-  if (businessStore.businessData.length === 0 && !hasSkippedBefore) return <GateStack name="BusinessInviteStack" />;
-  if (shouldVerifyMobile) return <GateStack name="ForceMobileVerifyStack" />;
+  if (!isLoggedIn) return <gateStacks.LoginStacks />;
+  if (businessStore.businessData.length === 0 && !hasSkippedBefore) return <gateStacks.BusinessInviteStack />;
+  if (shouldVerifyMobile) return <gateStacks.ForceMobileVerifyStack />;
   return <Root />;
 });
 

@@ -10,7 +10,8 @@ import { getDeviceInfoWithId } from '@/app/stores/device';
 import { userAccountStore } from '@/app/stores/userAccount';
 import { bt, hasTranslation, LanguageContext, t } from '@/app/translations/LanguageProvider';
 import { samplePassword } from '@/local-backend/seed';
-import { startBackend, type Backend } from '@/local-backend/server';
+import type { Backend } from '@/local-backend/server';
+import { startTestBackend } from '@/scripts/testSession';
 import { toastStore } from '@/ui/toasts';
 import { handleLoginSuccess } from './helpers/handleLoginSuccess';
 import { chatUserScript } from './helpers/supportChatUser';
@@ -22,8 +23,7 @@ let backend: Backend;
 const setIsLoggedIn = jest.fn();
 
 beforeAll(async () => {
-  backend = await startBackend();
-  userAccountStore.updateBaseUrl(`${backend.url}/api/v1`);
+  backend = await startTestBackend();
 });
 afterAll(() => backend.close());
 beforeEach(() => {

@@ -1,14 +1,14 @@
 import { useState, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
-import { AppText } from '../AppText';
-import { BarcodeScannerModal } from '../BarcodeScannerModal';
-import { BottomSheetModal } from '../BottomSheetModal';
-import { ConfirmModal } from '../ConfirmModal';
-import { ExportDownloadModal } from '../ExportDownloadModal';
-import { FloatingLabelInput } from '../FloatingLabelInput';
-import { PrimaryButton } from '../PrimaryButton';
-import { SecondaryButton } from '../SecondaryButton';
-import { WebViewModal } from '../WebViewModal';
+import { AppText } from '@/ui/AppText';
+import { BarcodeScannerModal } from '@/ui/BarcodeScannerModal';
+import { BottomSheetModal } from '@/ui/BottomSheetModal';
+import { ConfirmModal } from '@/ui/ConfirmModal';
+import { ExportDownloadModal } from '@/ui/ExportDownloadModal';
+import { FloatingLabelInput } from '@/ui/FloatingLabelInput';
+import { PrimaryButton } from '@/ui/PrimaryButton';
+import { SecondaryButton } from '@/ui/SecondaryButton';
+import { WebViewModal } from '@/ui/WebViewModal';
 import { say } from './Group';
 
 const modals: Record<string, (isModalVisible: boolean, onModalClose: () => void) => ReactNode> = {

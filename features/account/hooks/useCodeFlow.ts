@@ -128,7 +128,6 @@ export function useCodeFlow(options: CodeFlowOptions) {
   }, [readsSms, isCodeSent]);
 
   return {
-    code,
     setCode,
     /** Nothing but digits so far. */
     isCodeValid: /^\d*$/.test(code),

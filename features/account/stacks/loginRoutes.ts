@@ -7,7 +7,7 @@ export interface LoginRoutes {
   LandingScreen: undefined;
   LoginScreen: undefined;
   OTPScreen: { email: string; verificationId: string; duration: number };
-  MobileOTPScreen: { mobile: string; verificationId: string; duration: number };
+  MobileOTPScreen: SentCode;
   MobileReconcileScreen: { reconcileSessionId: string; candidates?: ReconcileCandidate[]; normalizedMobile: string };
   CompleteProfileScreen: undefined;
   SmsOTPScreen: SentCode;

@@ -36,6 +36,7 @@ export const BankCampaignModal = observer(function BankCampaignModal({
   const copyCode = async () => {
     if (await copyText(t('CAMPAIGN_CODE_VALUE'))) setMessage(t('PROMOTION_COPIED') || 'Copied!');
   };
+  // Not an Effect Event: in an observed component React keeps calling the first one.
   const latest = useRef(onModalHide);
   useEffect(() => {
     latest.current = onModalHide;

@@ -18,8 +18,6 @@ interface TodayDuesWidgetProps {
 /** Room for the chips of an ordinary day, so that what stands below stays under the thumb when the answer comes. */
 const TWO_ROWS = 102;
 
-const areAllPropertiesZero = (counts: Record<string, number>) => Object.values(counts).every((count) => count === 0);
-
 /** How much falls due today, and the way to the days before and after. */
 export const TodayDuesWidget = observer(function TodayDuesWidget({
   navigation,
@@ -28,17 +26,8 @@ export const TodayDuesWidget = observer(function TodayDuesWidget({
   const { t } = useTranslation();
   const { NEWCOLORS } = preferencesStore;
   const { counts, isFetching, hasFailed, retry } = useTodayDues(shouldFetchTodayInvoice);
-  const names = {
-    INVOICES: t('INVOICES'),
-    ESTIMATES: t('ESTIMATES'),
-    CHECKS: t('CHECKS'),
-    TASKS: t('TASKS'),
-    APPOINTMENTS: t('APPOINTMENTS'),
-  };
-  const chips = Object.entries(names)
-    .map(([kind, name]) => ({ name, count: counts[kind as keyof typeof names] }))
-    .filter(({ count }) => count > 0);
-  const hasNothing = areAllPropertiesZero(counts) && !isFetching;
+  const chips = Object.entries(counts).filter(([, count]) => count > 0);
+  const hasNothing = chips.length === 0 && !isFetching;
   return (
     <View>
       <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 }}>
@@ -76,9 +65,9 @@ export const TodayDuesWidget = observer(function TodayDuesWidget({
         ) : null}
         {chips.length > 0 ? (
           <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
-            {chips.map(({ name, count }) => (
+            {chips.map(([kind, count]) => (
               <AppText
-                key={name}
+                key={kind}
                 style={{
                   paddingVertical: 8,
                   paddingHorizontal: 14,
@@ -88,7 +77,7 @@ export const TodayDuesWidget = observer(function TodayDuesWidget({
                   backgroundColor: NEWCOLORS.backgroundGray,
                 }}
               >
-                {`${name}: ${count}`}
+                {`${t(kind)}: ${count}`}
               </AppText>
             ))}
           </View>

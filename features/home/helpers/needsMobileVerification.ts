@@ -1,7 +1,6 @@
 import { getUserProfile } from '@/api/account';
 import { userAccountStore } from '@/app/stores/userAccount';
-
-const DAY_MS = 24 * 60 * 60 * 1000;
+import { DAY_MS } from '@/ui/calendars';
 
 const isMoreThan24HoursAfterCreation = (createDate: number | string = NaN) =>
   Date.now() - new Date(createDate).getTime() > DAY_MS;

@@ -33,7 +33,7 @@ export function useTodayDues(shouldFetchTodayInvoice: boolean) {
   return { counts: countDues(data), isFetching, hasFailed: isError, retry };
 }
 
-/** In the order in which they are shown. */
+/** Under the text keys of the kinds, in the order in which they are shown. */
 const countDues = ({ invoices, estimates, checks, tasks, appointments }: DateDues = {}) => ({
   INVOICES: invoices?.length ?? 0,
   ESTIMATES: estimates?.length ?? 0,

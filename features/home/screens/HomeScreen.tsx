@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { ScrollView, View } from 'react-native';
@@ -41,7 +41,7 @@ const HomeScreen = observer(function HomeScreen() {
   const show = (name: HomeSheet) => (isShown: boolean) => setSheet(isShown ? name : undefined);
 
   useExitOnSecondPress(isFocused);
-  useFocusEffect(useCallback(() => allowAndroidShare(), []));
+  useFocusEffect(allowAndroidShare);
 
   const entries = userAccountStore.dashboardStructure as DashboardEntry[];
   const isFirstLoad = userAccountStore.dashboardTimestamp === null && entries.length === 0 && !settings.isChecked;

@@ -1,4 +1,3 @@
-import { useCallback } from 'react';
 import { useFocusEffect } from '@react-navigation/native';
 import { createAppStack } from '@/ui/appStack';
 import { lazyScreen } from '@/ui/lazyScreen';
@@ -18,7 +17,7 @@ const Stack = createAppStack<LoanStackParams>();
 
 /** Loans against coins. All they show are samples, so no screen of the app leads here yet. */
 export default function LoanStack() {
-  useFocusEffect(useCallback(() => allowAndroidShare(), []));
+  useFocusEffect(allowAndroidShare);
   return (
     <Stack.Navigator initialRouteName="LoanDashboardScreen">
       <Stack.Screen name="LoanDashboardScreen" component={LoanDashboardScreen} />
