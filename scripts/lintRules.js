@@ -10,7 +10,7 @@ const root = path.dirname(__dirname);
 const layers = [
   [
     0,
-    /^app\/(buildFlags|settings|telemetry|queryClient)\b|^app\/request\/reply|^app\/translations\/(language|tables|fetchTable|texts\/)/,
+    /^app\/(buildFlags|settings|telemetry|queryClient|useLatestCallback)\b|^app\/request\/reply|^app\/translations\/(language|tables|fetchTable|texts\/)/,
   ],
   [1, /^app\/(platform|persistence)\//],
   [2, /^app\/(stores|request|translations)\/|^app\/flags\b/],

@@ -1,8 +1,9 @@
-import { useInsertionEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { LayoutAnimation, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { PickedFile } from '@/app/platform/fileForm';
 import { useTranslation } from '@/app/translations/LanguageProvider';
+import { useLatestCallback } from '@/app/useLatestCallback';
 import { chooseFile, choosePhoto, PICTURE_TYPES, takePhoto, type ChosenFile } from './choosePicture';
 import { SourceSheet, type Source } from './SourceSheet';
 import { ToastItAlert } from './toasts';
@@ -51,15 +52,11 @@ export const AttachmentUploader = observer(function AttachmentUploader({
   });
 
   // A large picture takes a moment to shrink: what was added or removed meanwhile must not be lost.
-  const latest = useRef(attachments);
-  useInsertionEffect(() => {
-    latest.current = attachments;
-  });
-  const add = (chosen: ChosenFile) => {
+  const add = useLatestCallback((chosen: ChosenFile) => {
     if (typeof chosen === 'string') return;
     animateRows();
-    setAttachments([...latest.current, chosen]);
-  };
+    setAttachments([...attachments, chosen]);
+  });
 
   const close = () => setIsChoosing(false);
   const choose = (open: () => void) => {

@@ -1,5 +1,6 @@
-import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, type Ref } from 'react';
+import { useImperativeHandle, useLayoutEffect, useRef, type Ref } from 'react';
 import { Platform, ScrollView, View, type ScrollViewProps } from 'react-native';
+import { useLatestCallback } from '@/app/useLatestCallback';
 import { useCollapsibleTab } from './collapsibleTabs';
 import { ReloadButton } from './ReloadButton';
 
@@ -21,13 +22,13 @@ export function CollapsibleScrollView({
   const ownOffset = useRef(0);
 
   // The header stays as far folded as it was in the tab before; a list that was further down stays there.
-  const takeOver = useEffectEvent(() => {
+  const takeOver = useLatestCallback(() => {
     const y = offsetRef.current < headerHeight ? offsetRef.current : Math.max(ownOffset.current, headerHeight);
     view.current?.scrollTo({ y, animated: false });
   });
   useLayoutEffect(() => {
     if (isActive) takeOver();
-  }, [isActive]);
+  }, [isActive, takeOver]);
 
   return (
     <ScrollView

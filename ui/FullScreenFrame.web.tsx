@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { lockOrientation } from '@/app/platform/orientation';
+import { useLatestCallback } from '@/app/useLatestCallback';
 import type { FullScreenFrameProps } from './FullScreenFrame';
 
 /** Some phones' browsers give the whole screen to no page. */
@@ -9,7 +10,7 @@ export const canFillScreen = typeof document !== 'undefined' && document.fullscr
 /** The browser itself spreads the frame over the screen, so the video in it goes on undisturbed. */
 export function FullScreenFrame({ isFullScreen, onLeave, children }: FullScreenFrameProps) {
   const frame = useRef<View>(null);
-  const leave = useEffectEvent(onLeave);
+  const leave = useLatestCallback(onLeave);
 
   useEffect(() => {
     const element = frame.current as unknown as HTMLElement | null;
@@ -26,7 +27,7 @@ export function FullScreenFrame({ isFullScreen, onLeave, children }: FullScreenF
       document.removeEventListener('fullscreenchange', watch);
       if (document.fullscreenElement) void document.exitFullscreen();
     };
-  }, [isFullScreen]);
+  }, [isFullScreen, leave]);
 
   return (
     <View ref={frame} style={{ flex: 1, backgroundColor: 'black' }}>

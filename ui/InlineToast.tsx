@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, View } from 'react-native';
+import { useLatestCallback } from '@/app/useLatestCallback';
 import { fade, ToastCard } from './ToastCard';
 import type { ToastMessage } from './toasts';
 import { useInsets } from './useInsets';
@@ -22,13 +23,13 @@ export function InlineToast({ message, type = 'info', ...props }: InlineToastPro
 function Banner({ bottom, onHide, ...toast }: InlineToastProps & ToastMessage) {
   const insets = useInsets();
   const level = useState(() => new Animated.Value(0))[0];
-  const onEnd = useEffectEvent(onHide);
+  const onEnd = useLatestCallback(onHide);
   useEffect(() => {
     fade(level, 1).start();
     const leave = () => fade(level, 0).start(({ finished }) => finished && onEnd());
     const timer = setTimeout(leave, SHOWN_MS);
     return () => clearTimeout(timer);
-  }, [level]);
+  }, [level, onEnd]);
   return (
     <View
       style={{

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Animated, TouchableOpacity, View } from 'react-native';
+import { useLatestCallback } from '@/app/useLatestCallback';
 import { passThrough } from './passThrough';
 import { Portal } from './Portal';
 import { fade, ToastCard } from './ToastCard';
@@ -19,7 +20,7 @@ function PassingToast({ toast }: { toast: PostedToast }) {
   const leave = () => {
     fade(level, 0).start(({ finished }) => finished && toastStore.removeMessage(message));
   };
-  const onShow = useEffectEvent(() => {
+  const onShow = useLatestCallback(() => {
     const start = shownAt.get(toast) ?? Date.now();
     shownAt.set(toast, start);
     fade(level, 1).start();
@@ -28,7 +29,7 @@ function PassingToast({ toast }: { toast: PostedToast }) {
   useEffect(() => {
     const timer = onShow();
     return () => clearTimeout(timer);
-  }, []);
+  }, [onShow]);
 
   return (
     <TouchableOpacity activeOpacity={0.9} focusable={false} onPress={leave} style={{ width: '70%' }}>

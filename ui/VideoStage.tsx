@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useVideo } from '@/app/platform/video';
 import { useTranslation } from '@/app/translations/LanguageProvider';
+import { useLatestCallback } from '@/app/useLatestCallback';
 import { AppIcon } from './AppIcon';
 import { FullScreenFrame } from './FullScreenFrame';
 import { reportWatchedVideo } from './reportWatchedVideo';
@@ -22,8 +23,8 @@ export const VideoStage = observer(function VideoStage({ videoUrl }: { videoUrl:
     reportWatchedVideo(videoUrl);
   });
 
-  const pause = useEffectEvent(() => video.pause());
-  useEffect(() => navigation.addListener('blur', () => pause()), [navigation]);
+  const pause = useLatestCallback(() => video.pause());
+  useEffect(() => navigation.addListener('blur', pause), [navigation, pause]);
 
   const play = () => {
     setIsCovered(false);

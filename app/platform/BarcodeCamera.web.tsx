@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { useLatestCallback } from '@/app/useLatestCallback';
 import type { BarcodeCameraProps } from './BarcodeCamera';
 
 /** The browser's own reader, where it has one. */
@@ -11,10 +12,8 @@ const READ_EVERY_MS = 300;
 
 export function BarcodeCamera({ onRead, onUnavailable }: BarcodeCameraProps) {
   const video = useRef<HTMLVideoElement>(null);
-  const latest = useRef({ onRead, onUnavailable });
-  useEffect(() => {
-    latest.current = { onRead, onUnavailable };
-  });
+  const reportRead = useLatestCallback(onRead);
+  const reportUnavailable = useLatestCallback(onUnavailable);
 
   useEffect(() => {
     let isOver = false;
@@ -33,20 +32,20 @@ export function BarcodeCamera({ onRead, onUnavailable }: BarcodeCameraProps) {
       const read = async () => {
         const codes = video.current ? await detector.detect(video.current).catch(() => []) : [];
         if (isOver) return;
-        for (const code of codes) latest.current.onRead({ type: code.format, data: code.rawValue });
+        for (const code of codes) reportRead({ type: code.format, data: code.rawValue });
         timer = setTimeout(read, READ_EVERY_MS);
       };
       return read();
     };
     start().catch(() => {
-      if (!isOver) latest.current.onUnavailable();
+      if (!isOver) reportUnavailable();
     });
     return () => {
       isOver = true;
       clearTimeout(timer);
       stop();
     };
-  }, []);
+  }, [reportRead, reportUnavailable]);
 
   return <video ref={video} muted playsInline style={{ width: '100%', height: '100%', objectFit: 'cover' }} />;
 }

@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
+import { useLatestCallback } from '@/app/useLatestCallback';
 import { isWebAddress } from './openAddress';
 import type { WebPageProps } from './WebPage';
 
@@ -48,18 +49,14 @@ export function WebPage({
   ref,
 }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
-  const latest = useRef(onMessage);
-  useEffect(() => {
-    latest.current = onMessage;
-  });
+  const receive = useLatestCallback((message: string) => onMessage?.(message));
   useEffect(() => {
     const listen = (event: MessageEvent) => {
-      if (event.source && event.source === frame.current?.contentWindow) latest.current?.(String(event.data));
+      if (event.source && event.source === frame.current?.contentWindow) receive(String(event.data));
     };
     window.addEventListener('message', listen);
     return () => window.removeEventListener('message', listen);
-  }, []);
-  const receive = (message: string) => latest.current?.(message);
+  }, [receive]);
   useImperativeHandle(ref, () => ({
     inject: (text) => {
       if (frame.current) runScript(frame.current, text, receive);

@@ -1,15 +1,13 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { BackHandler } from 'react-native';
+import { useLatestCallback } from '@/app/useLatestCallback';
 
 /** Asks the handler first when the system's back action comes. It answers true when it has dealt with it. */
 export function useBackHandler(handler: () => boolean, isActive = true): void {
-  const latest = useRef(handler);
-  useEffect(() => {
-    latest.current = handler;
-  });
+  const answer = useLatestCallback(handler);
   useEffect(() => {
     if (!isActive) return undefined;
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => latest.current());
+    const subscription = BackHandler.addEventListener('hardwareBackPress', answer);
     return () => subscription.remove();
-  }, [isActive]);
+  }, [isActive, answer]);
 }

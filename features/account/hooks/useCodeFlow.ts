@@ -3,6 +3,7 @@ import type { OtpChallenge } from '@/api/account';
 import { startSmsReader } from '@/app/platform/smsReader';
 import type { ApiEnvelope } from '@/app/request/apiRequest';
 import { t } from '@/app/translations/LanguageProvider';
+import { useLatestCallback } from '@/app/useLatestCallback';
 import { ToastItAlert } from '@/ui/toasts';
 import { codeLifetime, codeRequestFailureText } from '../helpers/codeRequest';
 import { handleSms } from '../helpers/handleSms';
@@ -118,14 +119,11 @@ export function useCodeFlow(options: CodeFlowOptions) {
     emptyBoxes();
   };
 
-  const latestSetCode = useRef(setCode);
-  useEffect(() => {
-    latestSetCode.current = setCode;
-  });
+  const takeCode = useLatestCallback(setCode);
   useEffect(() => {
     if (!readsSms || !isCodeSent) return undefined;
-    return startSmsReader((message) => handleSms(message, (found) => latestSetCode.current(found)));
-  }, [readsSms, isCodeSent]);
+    return startSmsReader((message) => handleSms(message, takeCode));
+  }, [readsSms, isCodeSent, takeCode]);
 
   return {
     setCode,

@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
+import { useLatestCallback } from '@/app/useLatestCallback';
 
 const secondsLeft = (seconds: number, startTime: number) =>
   Math.max(0, seconds - Math.floor((Date.now() - startTime) / 1000));
@@ -8,11 +9,8 @@ const secondsLeft = (seconds: number, startTime: number) =>
  * stretch it. Without a start it begins when it is first shown. `onZero` is called once for each countdown.
  */
 export function useCountdown(seconds: number, startTime?: number, onZero?: () => void): number {
-  const latestOnZero = useRef(onZero);
+  const reportZero = useLatestCallback(() => onZero?.());
   const [left, setLeft] = useState(() => secondsLeft(seconds, startTime ?? Date.now()));
-  useEffect(() => {
-    latestOnZero.current = onZero;
-  });
   useEffect(() => {
     const start = startTime ?? Date.now();
     const tick = () => {
@@ -20,12 +18,12 @@ export function useCountdown(seconds: number, startTime?: number, onZero?: () =>
       setLeft(now);
       if (now > 0) return;
       clearInterval(timer);
-      latestOnZero.current?.();
+      reportZero();
     };
     const timer = setInterval(tick, 1000);
     tick();
     return () => clearInterval(timer);
-  }, [seconds, startTime]);
+  }, [seconds, startTime, reportZero]);
   return left;
 }
 

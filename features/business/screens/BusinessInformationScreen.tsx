@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { getCompanyDetails } from '@/api/company';
 import { businessStore } from '@/app/stores/business';
 import { useTranslation } from '@/app/translations/LanguageProvider';
+import { useLatestCallback } from '@/app/useLatestCallback';
 import { BusinessInformationForm } from '@/features/business/components/BusinessInformationForm';
 import { useBusinessForm } from '@/features/business/hooks/useBusinessForm';
 import type { AppNavigation } from '@/ui/pageNavigation';
@@ -21,7 +22,7 @@ export default observer(function BusinessInformationScreen() {
   const [loadedId, setLoadedId] = useState('');
   const isLoading = loadedId !== selectedBusinessId;
 
-  const load = useEffectEvent(async (companyId: string, isWanted: () => boolean) => {
+  const load = useLatestCallback(async (companyId: string, isWanted: () => boolean) => {
     const reply = await getCompanyDetails(companyId);
     if (!isWanted()) return;
     // Without the details, the form goes on with what the list of businesses holds.
@@ -35,7 +36,7 @@ export default observer(function BusinessInformationScreen() {
     return () => {
       isWanted = false;
     };
-  }, [selectedBusinessId]);
+  }, [selectedBusinessId, load]);
 
   return (
     <ScreenContainer

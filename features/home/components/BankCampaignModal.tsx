@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Image } from 'expo-image';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -6,6 +6,7 @@ import { copyText } from '@/app/platform/copyText';
 import { settings } from '@/app/settings';
 import { preferencesStore } from '@/app/stores/preferences';
 import { useTranslation } from '@/app/translations/LanguageProvider';
+import { useLatestCallback } from '@/app/useLatestCallback';
 import { AppText } from '@/ui/AppText';
 import { InlineToast } from '@/ui/InlineToast';
 import { ModalWindow } from '@/ui/ModalWindow';
@@ -36,18 +37,14 @@ export const BankCampaignModal = observer(function BankCampaignModal({
   const copyCode = async () => {
     if (await copyText(t('CAMPAIGN_CODE_VALUE'))) setMessage(t('PROMOTION_COPIED') || 'Copied!');
   };
-  // Not an Effect Event: in an observed component React keeps calling the first one.
-  const latest = useRef(onModalHide);
-  useEffect(() => {
-    latest.current = onModalHide;
-  });
+  const reportHidden = useLatestCallback(() => onModalHide?.());
   useEffect(() => {
     if (!isModalVisible) return undefined;
     return () => {
       // Runs on after the card has gone: the owner waits for it.
-      setTimeout(() => latest.current?.(), FADING_MS);
+      setTimeout(reportHidden, FADING_MS);
     };
-  }, [isModalVisible]);
+  }, [isModalVisible, reportHidden]);
   return (
     <ModalWindow
       isModalVisible={isModalVisible}

@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
 import { WebPage } from '@/app/platform/WebPage';
 import { preferencesStore } from '@/app/stores/preferences';
 import { useTranslation } from '@/app/translations/LanguageProvider';
+import { useLatestCallback } from '@/app/useLatestCallback';
 import { VideoWindow } from './VideoWindow';
 
 interface YoutubeModalProps {
@@ -16,12 +17,12 @@ interface YoutubeModalProps {
 export function YoutubeModal({ visible, videoUrl, onModalClose }: YoutubeModalProps) {
   const { t } = useTranslation();
   const [loadedUrl, setLoadedUrl] = useState('');
-  const leave = useEffectEvent(() => onModalClose());
+  const leave = useLatestCallback(onModalClose);
   useEffect(() => {
     if (!visible) return undefined;
     const subscription = AppState.addEventListener('change', () => leave());
     return () => subscription.remove();
-  }, [visible]);
+  }, [visible, leave]);
   const isLoaded = loadedUrl === videoUrl;
   return (
     <VideoWindow
