@@ -3,11 +3,11 @@ import { createNavigationContainerRef, NavigationContainer, type ParamListBase }
 import { QueryClientProvider } from '@tanstack/react-query';
 import { Text } from 'react-native';
 import { appQueryClient } from '@/app/queryClient';
-import { bt, hasTranslation, LanguageContext, t } from '@/app/translations/LanguageProvider';
+import { LanguageContext } from '@/app/translations/LanguageProvider';
+import { testLanguage } from '@/scripts/testLanguage';
 import { createAppStack } from '@/ui/appStack';
-import BusinessStack from './stacks/BusinessStack';
+import BusinessStack from '@/features/business/stacks/BusinessStack';
 
-const language = { t, hasTranslation, bt, loading: false, rtlCheckComplete: true };
 const container = createNavigationContainerRef<ParamListBase>();
 const Stack = createAppStack();
 const Home = () => <Text>home</Text>;
@@ -19,7 +19,7 @@ export function openBusinessPage(screen: string, params?: object) {
   appQueryClient.clear();
   render(
     <QueryClientProvider client={appQueryClient}>
-      <LanguageContext value={language}>
+      <LanguageContext value={testLanguage}>
         <NavigationContainer ref={container}>
           <Stack.Navigator>
             <Stack.Screen name="Tabs" component={Home} />

@@ -2,15 +2,17 @@ import type { ReactNode } from 'react';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { userAccountStore } from '@/app/stores/userAccount';
-import { bt, hasTranslation, LanguageContext, t } from '@/app/translations/LanguageProvider';
+import { LanguageContext } from '@/app/translations/LanguageProvider';
+import { testLanguage } from '@/scripts/testLanguage';
 import { DateField, type DateFieldProps } from './DateField';
 import { DateInput } from './DateInput';
 
 /** 5 Farvardin 1405, 12:34:56.789 in Tehran. */
 const NOW = Date.parse('2026-03-25T09:04:56.789Z');
 
-const texts = { t, hasTranslation, bt, loading: false, rtlCheckComplete: true };
-const wrapper = ({ children }: { children: ReactNode }) => <LanguageContext value={texts}>{children}</LanguageContext>;
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <LanguageContext value={testLanguage}>{children}</LanguageContext>
+);
 
 const press = (name: string) => fireEvent.click(screen.getByText(name));
 const pressDay = (name: string) => fireEvent.click(screen.getByLabelText(name));

@@ -9,9 +9,10 @@ import { pickImage, type PickedImage } from '@/app/platform/pickImage';
 import { deviceStore } from '@/app/stores/device';
 import { preferencesStore } from '@/app/stores/preferences';
 import { userAccountStore } from '@/app/stores/userAccount';
-import { bt, hasTranslation, LanguageContext, t } from '@/app/translations/LanguageProvider';
+import { LanguageContext, t } from '@/app/translations/LanguageProvider';
 import { samplePassword } from '@/local-backend/seed';
 import { startBackend, type Backend } from '@/local-backend/server';
+import { testLanguage } from '@/scripts/testLanguage';
 import { AttachmentUploader } from './AttachmentUploader';
 import { choosePhoto } from './choosePicture';
 import { isImageAttachment, isImageUrl, noFile, sanitizeDownloadFileName } from './fileNames';
@@ -37,9 +38,8 @@ const image = (uri: string, width = 600, height = 400): PickedImage => ({ uri, w
 const toasts = () => toastStore.messages.map(({ message }) => message);
 const press = (name: string) => userEvent.click(screen.getByRole('button', { name }));
 
-const language = { t, bt, hasTranslation, loading: false, rtlCheckComplete: true };
 const wrapper = ({ children }: { children: ReactNode }) => (
-  <LanguageContext value={language}>
+  <LanguageContext value={testLanguage}>
     <NavigationContainer>{children}</NavigationContainer>
   </LanguageContext>
 );

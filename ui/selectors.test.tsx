@@ -2,16 +2,16 @@ import { useState, type ReactNode } from 'react';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { userAccountStore } from '@/app/stores/userAccount';
-import { bt, hasTranslation, LanguageContext, t } from '@/app/translations/LanguageProvider';
+import { LanguageContext } from '@/app/translations/LanguageProvider';
+import { testLanguage } from '@/scripts/testLanguage';
 import { RadioButton } from './RadioButton';
 import { SelectField } from './SelectField';
 import { SwitchRow } from './SwitchRow';
 import { ThemeColorPickerModal } from './ThemeColorPickerModal';
 import { toSelectedIndex } from './useSelection';
 
-const language = { t, bt, hasTranslation, loading: false, rtlCheckComplete: true };
 const wrapper = ({ children }: { children: ReactNode }) => (
-  <LanguageContext.Provider value={language}>{children}</LanguageContext.Provider>
+  <LanguageContext.Provider value={testLanguage}>{children}</LanguageContext.Provider>
 );
 const items = ['SEARCH', 'Tehran', 'کرمان', 'Tehran'];
 

@@ -7,6 +7,7 @@ import { useTranslation } from '@/app/translations/LanguageProvider';
 import { alignStart } from '@/ui/alignment';
 import { AppIcon } from '@/ui/AppIcon';
 import { AppText } from '@/ui/AppText';
+import { initialOf } from '@/ui/initialOf';
 import { Palette } from '@/ui/Palette';
 
 /** The icon's name without "-fill" or "-outline". */
@@ -62,7 +63,7 @@ export const TabBarButton = observer(function TabBarButton({ title, icon, iconSi
           {business.logoUrl ? (
             <Image source={business.logoUrl} contentFit="cover" style={{ width: '100%', height: '100%' }} />
           ) : (
-            <AppText style={{ fontSize: 16, fontWeight: '900' }}>{business.name[0].toUpperCase()}</AppText>
+            <AppText style={{ fontSize: 16, fontWeight: '900' }}>{initialOf(business.name)}</AppText>
           )}
         </View>
       ) : (

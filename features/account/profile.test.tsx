@@ -10,9 +10,10 @@ import { AuthContext } from '@/app/session/AuthContext';
 import { clearLocalSession } from '@/app/session/clearLocalSession';
 import { preferencesStore } from '@/app/stores/preferences';
 import { userAccountStore } from '@/app/stores/userAccount';
-import { bt, hasTranslation, LanguageContext, t } from '@/app/translations/LanguageProvider';
+import { LanguageContext, t } from '@/app/translations/LanguageProvider';
 import { signIn, startTestBackend } from '@/scripts/testSession';
 import type { Backend } from '@/local-backend/server';
+import { testLanguage } from '@/scripts/testLanguage';
 import { toastStore } from '@/ui/toasts';
 import { accountDeleteErrorToastKey } from './helpers/accountDeleteErrorToastKey';
 import { normalizeMobile } from './shared/contact';
@@ -38,7 +39,7 @@ async function open(stack: ReactNode, user: string) {
   backend.clearRequests();
   render(
     <QueryClientProvider client={appQueryClient}>
-      <LanguageContext value={{ t, bt, hasTranslation, loading: false, rtlCheckComplete: true }}>
+      <LanguageContext value={testLanguage}>
         <AuthContext value={{ isLoggedIn: true, isConnecting: false, setIsLoggedIn }}>
           <NavigationContainer>{stack}</NavigationContainer>
         </AuthContext>

@@ -8,9 +8,10 @@ import { clearLocalSession } from '@/app/session/clearLocalSession';
 import { businessStore } from '@/app/stores/business';
 import { getDeviceInfoWithId } from '@/app/stores/device';
 import { userAccountStore } from '@/app/stores/userAccount';
-import { bt, hasTranslation, LanguageContext, t } from '@/app/translations/LanguageProvider';
+import { LanguageContext, t } from '@/app/translations/LanguageProvider';
 import { samplePassword } from '@/local-backend/seed';
 import type { Backend } from '@/local-backend/server';
+import { testLanguage } from '@/scripts/testLanguage';
 import { startTestBackend } from '@/scripts/testSession';
 import { toastStore } from '@/ui/toasts';
 import { handleLoginSuccess } from './helpers/handleLoginSuccess';
@@ -44,7 +45,7 @@ const enterCode = async (code: string) => {
 /** Opens the login screen from the first screen, on one of its tabs. */
 async function openLogin(tab: 'mobileNumber' | 'EMAIL' | 'PASSWORD') {
   render(
-    <LanguageContext value={{ t, bt, hasTranslation, loading: false, rtlCheckComplete: true }}>
+    <LanguageContext value={testLanguage}>
       <AuthContext value={{ isLoggedIn: false, isConnecting: false, setIsLoggedIn }}>
         <NavigationContainer>
           <LoginStacks />

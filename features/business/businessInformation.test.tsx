@@ -7,7 +7,7 @@ import { t } from '@/app/translations/LanguageProvider';
 import type { Backend } from '@/local-backend/server';
 import { signIn, startTestBackend } from '@/scripts/testSession';
 import { toastStore } from '@/ui/toasts';
-import { openBusinessPage } from './testBusinessArea';
+import { openBusinessPage } from '@/scripts/testBusinessArea';
 
 const shop = 'business-toranj';
 const exporter = 'business-export';

@@ -4,7 +4,7 @@ import { businessStore } from '@/app/stores/business';
 import { t } from '@/app/translations/LanguageProvider';
 import type { Backend } from '@/local-backend/server';
 import { toastStore } from '@/ui/toasts';
-import { currentRoute, openBusinessPage } from './testBusinessArea';
+import { currentRoute, openBusinessPage } from '@/scripts/testBusinessArea';
 import { signIn, startTestBackend } from '@/scripts/testSession';
 
 let backend: Backend;

@@ -5,7 +5,7 @@ import { t } from '@/app/translations/LanguageProvider';
 import type { Backend } from '@/local-backend/server';
 import { signIn, startTestBackend } from '@/scripts/testSession';
 import { toastStore } from '@/ui/toasts';
-import { currentRoute, openBusinessPage } from './testBusinessArea';
+import { currentRoute, openBusinessPage } from '@/scripts/testBusinessArea';
 
 const shop = 'business-toranj';
 const exporter = 'business-export';

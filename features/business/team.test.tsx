@@ -4,13 +4,14 @@ import { NavigationContainer } from '@react-navigation/native';
 import { clearLocalSession } from '@/app/session/clearLocalSession';
 import { businessStore } from '@/app/stores/business';
 import { userAccountStore } from '@/app/stores/userAccount';
-import { bt, hasTranslation, LanguageContext, t } from '@/app/translations/LanguageProvider';
+import { LanguageContext, t } from '@/app/translations/LanguageProvider';
 import type { Backend } from '@/local-backend/server';
+import { testLanguage } from '@/scripts/testLanguage';
 import { signIn, startTestBackend } from '@/scripts/testSession';
 import { toastStore } from '@/ui/toasts';
 import { displayContact, getContactKey } from './shared/contacts';
 import BusinessInviteStack from './stacks/BusinessInviteStack';
-import { currentRoute, openBusinessPage } from './testBusinessArea';
+import { currentRoute, openBusinessPage } from '@/scripts/testBusinessArea';
 
 let backend: Backend;
 
@@ -99,7 +100,7 @@ describe('the invitations before the first business', () => {
     await signIn('ali@pelora.example');
     backend.clearRequests();
     render(
-      <LanguageContext value={{ t, bt, hasTranslation, loading: false, rtlCheckComplete: true }}>
+      <LanguageContext value={testLanguage}>
         <NavigationContainer>
           <BusinessInviteStack />
         </NavigationContainer>

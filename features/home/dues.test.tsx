@@ -5,8 +5,9 @@ import { focusManager, QueryClientProvider } from '@tanstack/react-query';
 import { observer } from 'mobx-react-lite';
 import { appQueryClient } from '@/app/queryClient';
 import { businessStore } from '@/app/stores/business';
-import { bt, hasTranslation, LanguageContext, t } from '@/app/translations/LanguageProvider';
+import { LanguageContext, t } from '@/app/translations/LanguageProvider';
 import type { Backend } from '@/local-backend/server';
+import { testLanguage } from '@/scripts/testLanguage';
 import { signIn, startTestBackend } from '@/scripts/testSession';
 import { createAppStack } from '@/ui/appStack';
 import { addDays, startOfDay } from '@/ui/dates';
@@ -33,7 +34,6 @@ beforeEach(async () => {
 });
 
 const Stack = createAppStack();
-const language = { t, hasTranslation, bt, loading: false, rtlCheckComplete: true };
 const Home = observer(function Home() {
   const { shouldFetchTodayInvoice } = businessStore;
   return (
@@ -44,7 +44,7 @@ const Home = observer(function Home() {
 const openHome = () =>
   render(
     <QueryClientProvider client={appQueryClient}>
-      <LanguageContext.Provider value={language}>
+      <LanguageContext.Provider value={testLanguage}>
         <NavigationContainer>
           <Stack.Navigator>
             <Stack.Screen name="HomeScreen" component={Home} />

@@ -8,9 +8,10 @@ import { useBackHandler } from '@/app/platform/useBackHandler';
 import { appQueryClient } from '@/app/queryClient';
 import { businessStore } from '@/app/stores/business';
 import { userAccountStore } from '@/app/stores/userAccount';
-import { bt, hasTranslation, LanguageContext, t } from '@/app/translations/LanguageProvider';
+import { LanguageContext, t } from '@/app/translations/LanguageProvider';
 import type { Fault } from '@/local-backend/faults';
 import type { Backend } from '@/local-backend/server';
+import { testLanguage } from '@/scripts/testLanguage';
 import { signIn, startTestBackend } from '@/scripts/testSession';
 import { AppText } from '@/ui/AppText';
 import { createAppStack } from '@/ui/appStack';
@@ -44,7 +45,7 @@ async function open(user: string, fault?: Fault) {
   await signIn(`${user}@pelora.example`);
   render(
     <QueryClientProvider client={appQueryClient}>
-      <LanguageContext.Provider value={{ t, hasTranslation, bt, loading: false, rtlCheckComplete: true }}>
+      <LanguageContext.Provider value={testLanguage}>
         <NavigationContainer>
           <Stack.Navigator>
             <Stack.Screen name="HomeScreen" component={HomeScreen} />

@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { Text } from 'react-native';
-import { bt, hasTranslation, LanguageContext, t } from '@/app/translations/LanguageProvider';
+import { LanguageContext, t } from '@/app/translations/LanguageProvider';
+import { testLanguage } from '@/scripts/testLanguage';
 import { createAppStack } from '@/ui/appStack';
 import { loanPlansOf } from './helpers/loanPlans';
 import LoanStack from './stacks/LoanStack';
@@ -21,7 +22,7 @@ test('a request goes through its steps for a plan within reach, and leaves no st
   const container = createNavigationContainerRef<ParamListBase>();
   const Stack = createAppStack();
   render(
-    <LanguageContext.Provider value={{ t, hasTranslation, bt, loading: false, rtlCheckComplete: true }}>
+    <LanguageContext.Provider value={testLanguage}>
       <NavigationContainer ref={container}>
         <Stack.Navigator>
           <Stack.Screen name="Tabs">{() => <Text>home</Text>}</Stack.Screen>

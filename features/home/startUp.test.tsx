@@ -4,10 +4,11 @@ import { businessStore } from '@/app/stores/business';
 import { preferencesStore } from '@/app/stores/preferences';
 import { translationStore } from '@/app/stores/translations';
 import { userAccountStore } from '@/app/stores/userAccount';
-import { bt, hasTranslation, LanguageContext, t } from '@/app/translations/LanguageProvider';
+import { LanguageContext, t } from '@/app/translations/LanguageProvider';
 import type { Fault } from '@/local-backend/faults';
 import type { Backend } from '@/local-backend/server';
 import type { BackendSettings } from '@/local-backend/settings';
+import { testLanguage } from '@/scripts/testLanguage';
 import { signIn, startTestBackend } from '@/scripts/testSession';
 import type { AppNavigation } from '@/ui/pageNavigation';
 import { DashboardKpiWidget } from './components/DashboardKpiWidget';
@@ -127,7 +128,7 @@ test('figures that come after a switch of business are dropped', async () => {
   backend.failNext({ path: '/reports/home-figures/business-toranj', delayMs: 300 });
   const navigation = { navigate: jest.fn() } as unknown as AppNavigation;
   render(
-    <LanguageContext.Provider value={{ t, hasTranslation, bt, loading: false, rtlCheckComplete: true }}>
+    <LanguageContext.Provider value={testLanguage}>
       <DashboardKpiWidget item={{ type: 'KPI', title: 'HOME_FIGURES', data: [path] }} navigation={navigation} />
     </LanguageContext.Provider>,
   );

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { act, render, screen } from '@testing-library/react';
 import userEvent, { type UserEvent } from '@testing-library/user-event';
-import { LanguageContext, bt, hasTranslation, t } from '@/app/translations/LanguageProvider';
+import { LanguageContext, t } from '@/app/translations/LanguageProvider';
+import { testLanguage } from '@/scripts/testLanguage';
 import { toastStore } from '@/ui/toasts';
 import { codeRequestFailureText } from '../helpers/codeRequest';
 import { handleSms } from '../helpers/handleSms';
@@ -9,9 +10,8 @@ import { useCodeFlow } from '../hooks/useCodeFlow';
 import { CountdownTimer } from './CountdownTimer';
 import { OtpInput } from './OtpInput';
 
-const language = { t, bt, hasTranslation, loading: false, rtlCheckComplete: true };
 const wrapper = ({ children }: { children: ReactNode }) => (
-  <LanguageContext value={language}>{children}</LanguageContext>
+  <LanguageContext value={testLanguage}>{children}</LanguageContext>
 );
 
 const boxes = () => screen.getAllByRole<HTMLInputElement>('textbox');

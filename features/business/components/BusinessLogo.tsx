@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { AppText } from '@/ui/AppText';
+import { initialOf } from '@/ui/initialOf';
 import { Palette } from '@/ui/Palette';
 
 interface BusinessLogoProps {
@@ -33,7 +34,7 @@ export function BusinessLogo({ name, logoUrl, size, contentFit = 'cover', style 
         <Image source={logoUrl} cachePolicy="disk" contentFit={contentFit} style={{ width: '100%', height: '100%' }} />
       ) : (
         <AppText style={{ fontSize: size / 2, fontWeight: '900', color: Palette.neutralDarkest }}>
-          {Array.from(name)[0]?.toUpperCase()}
+          {initialOf(name)}
         </AppText>
       )}
     </View>

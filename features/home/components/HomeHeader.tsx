@@ -11,6 +11,7 @@ import { refreshAvatar } from '@/features/account/shared/refreshAvatar';
 import { AppIcon } from '@/ui/AppIcon';
 import { AppText } from '@/ui/AppText';
 import { IconDrawing } from '@/ui/IconDrawing';
+import { initialOf } from '@/ui/initialOf';
 import { openDrawer, type AppNavigation } from '@/ui/pageNavigation';
 import { Palette } from '@/ui/Palette';
 
@@ -107,9 +108,7 @@ const BusinessBadge = observer(function BusinessBadge() {
           style={{ width: CIRCLE, height: CIRCLE }}
         />
       ) : businessData.length > 0 ? (
-        <AppText style={{ fontSize: 24, fontWeight: '900' }}>
-          {Array.from(selectedBusinessData?.name ?? '')[0]?.toUpperCase()}
-        </AppText>
+        <AppText style={{ fontSize: 24, fontWeight: '900' }}>{initialOf(selectedBusinessData?.name)}</AppText>
       ) : (
         <AppIcon name="business" size={24} />
       )}
