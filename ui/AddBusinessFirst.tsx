@@ -8,6 +8,7 @@ import { AppText } from './AppText';
 import { EmptyList } from './EmptyList';
 import { GradientScrollPage } from './GradientScrollPage';
 import { HeaderNoTab } from './HeaderNoTab';
+import { noItemsPicture } from './noItemsPicture';
 import type { AppNavigation } from './pageNavigation';
 import { Palette } from './Palette';
 import { ScreenFrame } from './ScreenFrame';
@@ -22,19 +23,13 @@ interface AddBusinessFirstProps {
 /** Invites a user without any business to create one; nothing for everybody else. */
 export const AddBusinessFirst = observer(function AddBusinessFirst({ isTab, title = '' }: AddBusinessFirstProps) {
   const navigation = useNavigation<AppNavigation>();
-  const { isDarkmode, NEWCOLORS } = preferencesStore;
+  const { NEWCOLORS } = preferencesStore;
   if (businessStore.businessData.length) return null;
   return (
     <ScreenFrame>
       {isTab ? null : <HeaderNoTab navigation={navigation} title={title} />}
       <GradientScrollPage nokeyboard hasTabs={isTab} style={{ alignItems: 'center', justifyContent: 'center' }}>
-        <EmptyList
-          isFullWidth
-          imageSource={
-            isDarkmode ? require('@/assets/images/no-items-dark.svg') : require('@/assets/images/no-items.svg')
-          }
-          title={t('addBusinessFirst')}
-        />
+        <EmptyList isFullWidth imageSource={noItemsPicture()} title={t('addBusinessFirst')} />
         <Pressable
           accessibilityRole="button"
           onPress={() => navigation.navigate('BusinessStack')}

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Animated, ScrollView, useWindowDimensions, View } from 'react-native';
-import { preferencesStore } from '@/app/stores/preferences';
 import { AppIcon } from '@/ui/AppIcon';
 import { AppText } from '@/ui/AppText';
 import { Card } from '@/ui/Card';
@@ -10,6 +9,7 @@ import { EmptyList } from '@/ui/EmptyList';
 import { FullWidthImage } from '@/ui/FullWidthImage';
 import { GradientCard } from '@/ui/GradientCard';
 import { GreyRow } from '@/ui/GreyRow';
+import { noItemsPicture } from '@/ui/noItemsPicture';
 import { Pagination } from '@/ui/Pagination';
 import { Palette } from '@/ui/Palette';
 import { Skeleton } from '@/ui/Skeleton';
@@ -32,9 +32,7 @@ function Carousel() {
 
 export const CardsSection = observer(function CardsSection() {
   const [isFilterOpen, setIsFilterOpen] = useState(true);
-  const emptyPicture = preferencesStore.isDarkmode
-    ? require('@/assets/images/no-items-dark.svg')
-    : require('@/assets/images/no-items.svg');
+  const emptyPicture = noItemsPicture();
   return (
     <ScrollView contentContainerStyle={{ padding: 16, gap: 24 }}>
       <Group name="GreyRow" style={{ gap: 6 }}>

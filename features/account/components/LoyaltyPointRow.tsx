@@ -8,6 +8,7 @@ import { AppText } from '@/ui/AppText';
 import { DateText } from '@/ui/DateText';
 import { leftToRightText } from '@/ui/leftToRight';
 import { Palette } from '@/ui/Palette';
+import { successColour } from '@/ui/successColour';
 import { Skeleton } from '@/ui/Skeleton';
 import { formatPoints } from '../shared/formatPoints';
 import { CoinPicture } from '../shared/CoinPicture';
@@ -26,10 +27,10 @@ const row: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 12 };
 /** Points that the user gained or spent. */
 export const LoyaltyPointRow = observer(function LoyaltyPointRow({ item }: { item: LoyaltyHistoryEntry }) {
   const { t } = useTranslation();
-  const { isDarkmode, NEWCOLORS } = preferencesStore;
+  const { NEWCOLORS } = preferencesStore;
   const isGain = item.increase > 0;
   const amount = `${isGain ? '+' : '-'}${formatPoints(isGain ? item.increase : item.decrease)}`;
-  const gainColour = isDarkmode ? NEWCOLORS.primary : Palette.successDark;
+  const gainColour = successColour();
   const origins: Partial<Record<string, string>> = { SYSTEM: t('BY_USER'), MANUAL: t('PELORA_TEAM') };
   return (
     <View style={card()}>

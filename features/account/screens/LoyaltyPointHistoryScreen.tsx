@@ -6,6 +6,7 @@ import { userAccountStore } from '@/app/stores/userAccount';
 import { useTranslation } from '@/app/translations/LanguageProvider';
 import { AppText } from '@/ui/AppText';
 import { EmptyList } from '@/ui/EmptyList';
+import { noItemsPicture } from '@/ui/noItemsPicture';
 import type { AppNavigation } from '@/ui/pageNavigation';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { ScreenContainer } from '@/ui/ScreenContainer';
@@ -18,7 +19,7 @@ import { useLoyaltyHistory } from '../hooks/useLoyaltyHistory';
 /** How many loyalty points the user has, and how they came and went. */
 export default observer(function LoyaltyPointHistoryScreen() {
   const { t } = useTranslation();
-  const { isDarkmode, NEWCOLORS } = preferencesStore;
+  const { NEWCOLORS } = preferencesStore;
   const { entries, isLoading, isFetchingNextPage, reload, loadMore } = useLoyaltyHistory();
   const refresh = useRefresh(reload);
   return (
@@ -55,12 +56,7 @@ export default observer(function LoyaltyPointHistoryScreen() {
           ListFooterComponent={isFetchingNextPage ? LoadingItem : null}
           ListEmptyComponent={
             <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
-              <EmptyList
-                imageSource={
-                  isDarkmode ? require('@/assets/images/no-items-dark.svg') : require('@/assets/images/no-items.svg')
-                }
-                title={t('NO_PELORA_POINT_HISTORY')}
-              />
+              <EmptyList imageSource={noItemsPicture()} title={t('NO_PELORA_POINT_HISTORY')} />
             </View>
           }
         />

@@ -3,7 +3,6 @@ import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
 import { View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { businessStore } from '@/app/stores/business';
-import { preferencesStore } from '@/app/stores/preferences';
 import { useTranslation } from '@/app/translations/LanguageProvider';
 import { ActivityTypeChips } from '@/features/business/components/ActivityTypeChips';
 import { LogCard } from '@/features/business/components/LogCard';
@@ -11,6 +10,7 @@ import { useActivityLogs, type ActivityType } from '@/features/business/hooks/us
 import { useStaffListWithStates } from '@/features/business/shared/staff';
 import { EmptyList } from '@/ui/EmptyList';
 import { List } from '@/ui/List';
+import { noItemsPicture } from '@/ui/noItemsPicture';
 import type { AppNavigation } from '@/ui/pageNavigation';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { ScreenContainer } from '@/ui/ScreenContainer';
@@ -86,14 +86,7 @@ const NoActivity = observer(function NoActivity({ hasFailed, onRetry }: { hasFai
   const { t } = useTranslation();
   return (
     <View style={{ flex: 1, minHeight: 300, alignItems: 'center', justifyContent: 'center' }}>
-      <EmptyList
-        imageSource={
-          preferencesStore.isDarkmode
-            ? require('@/assets/images/no-items-dark.svg')
-            : require('@/assets/images/no-items.svg')
-        }
-        title={t(hasFailed ? 'ERROR_LOADING_ACTIVITIES' : 'noActivity')}
-      />
+      <EmptyList imageSource={noItemsPicture()} title={t(hasFailed ? 'ERROR_LOADING_ACTIVITIES' : 'noActivity')} />
       {hasFailed ? <SecondaryButton title={t('RETRY')} onPress={onRetry} style={{ marginTop: 24 }} /> : null}
     </View>
   );

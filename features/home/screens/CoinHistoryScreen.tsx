@@ -8,6 +8,7 @@ import { formatPoints } from '@/features/account/shared/formatPoints';
 import { AppText } from '@/ui/AppText';
 import { EmptyList } from '@/ui/EmptyList';
 import { List } from '@/ui/List';
+import { noItemsPicture } from '@/ui/noItemsPicture';
 import type { AppNavigation } from '@/ui/pageNavigation';
 import { ScreenContainer } from '@/ui/ScreenContainer';
 import { CoinHistoryRow } from '../components/loans/CoinHistoryRow';
@@ -18,7 +19,7 @@ import { SAMPLE_COIN_BALANCE } from '../helpers/sampleLoans';
 /** How the user's coins came and went. */
 export default observer(function CoinHistoryScreen() {
   const { t } = useTranslation();
-  const { isDarkmode, NEWCOLORS } = preferencesStore;
+  const { NEWCOLORS } = preferencesStore;
   return (
     <ScreenContainer navigation={useNavigation<AppNavigation>()} title={t('COIN_HISTORY')} hasFlatlist>
       <View style={[spread, { padding: 16, borderBottomWidth: 1, borderColor: NEWCOLORS.border }]}>
@@ -38,12 +39,7 @@ export default observer(function CoinHistoryScreen() {
         contentContainerStyle={{ flexGrow: 1, gap: 12, padding: 16 }}
         emptyState={
           <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
-            <EmptyList
-              imageSource={
-                isDarkmode ? require('@/assets/images/no-items-dark.svg') : require('@/assets/images/no-items.svg')
-              }
-              title={t('NO_COIN_HISTORY')}
-            />
+            <EmptyList imageSource={noItemsPicture()} title={t('NO_COIN_HISTORY')} />
           </View>
         }
       />

@@ -10,7 +10,7 @@ import { leftToRightText } from '@/ui/leftToRight';
 import { Palette } from '@/ui/Palette';
 import type { CoinHistoryEntry } from '../../helpers/sampleCoinHistory';
 import { LoanPanel } from './LoanPanel';
-import { successColour } from '../../helpers/successColour';
+import { successColour } from '@/ui/successColour';
 
 const BADGE = 48;
 

@@ -10,7 +10,7 @@ import { Palette } from '@/ui/Palette';
 import { PrimaryButton } from '@/ui/PrimaryButton';
 import type { LoanInstallment } from '../../helpers/sampleLoans';
 import { LoanPanel, spread } from './LoanPanel';
-import { successColour } from '../../helpers/successColour';
+import { successColour } from '@/ui/successColour';
 
 /** What is still to be paid of the user's loan, and what has been paid. Nothing can be paid here yet. */
 export const InstallmentsTab = observer(function InstallmentsTab({

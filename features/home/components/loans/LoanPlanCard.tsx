@@ -8,7 +8,7 @@ import { Palette } from '@/ui/Palette';
 import { PrimaryButton } from '@/ui/PrimaryButton';
 import { ANNUAL_PROFIT, type LoanPlanOption } from '../../helpers/loanPlans';
 import { LoanPanel, spread } from './LoanPanel';
-import { successColour } from '../../helpers/successColour';
+import { successColour } from '@/ui/successColour';
 
 interface LoanPlanCardProps {
   plan: LoanPlanOption;

@@ -9,7 +9,7 @@ import { SecondaryButton } from '@/ui/SecondaryButton';
 import { ANNUAL_PROFIT, LOAN_ANNUAL_RATE_PERCENT, totalRepaymentEqualPrincipal } from '../../helpers/loanPlans';
 import { SAMPLE_LOAN_REQUEST } from '../../helpers/sampleLoans';
 import { LoanPanel, spread } from './LoanPanel';
-import { successColour } from '../../helpers/successColour';
+import { successColour } from '@/ui/successColour';
 
 /** The requests that wait for a decision. */
 export const LoanRequestsTab = observer(function LoanRequestsTab() {

@@ -9,7 +9,7 @@ import { CurrencyText } from '@/ui/CurrencyText';
 import type { AppNavigation } from '@/ui/pageNavigation';
 import { Palette } from '@/ui/Palette';
 import { LOAN_TYPES, SAMPLE_COIN_BALANCE, type LoanType } from '../../helpers/sampleLoans';
-import { successColour } from '../../helpers/successColour';
+import { successColour } from '@/ui/successColour';
 
 interface LoanTypesTabProps {
   navigation: AppNavigation;

@@ -1,5 +1,5 @@
 import { preferencesStore } from '@/app/stores/preferences';
-import { Palette } from '@/ui/Palette';
+import { Palette } from './Palette';
 
 /** The green of what is good, readable in both themes. */
 export const successColour = () =>
