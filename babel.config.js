@@ -2,6 +2,6 @@ module.exports = function (api) {
   api.cache(true);
   return {
     presets: ['babel-preset-expo'],
-    env: { test: { plugins: ['./scripts/requireLazyModules.js'] } },
+    env: { test: { plugins: ['./testing/requireLazyModules.js'] } },
   };
 };

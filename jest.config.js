@@ -16,15 +16,15 @@ module.exports = {
   projects: [
     {
       ...common('jest-expo/web'),
-      testEnvironment: '<rootDir>/scripts/jestEnvironment.js',
+      testEnvironment: '<rootDir>/testing/jestEnvironment.js',
       testMatch: ['**/*.test.ts', '**/*.test.tsx', '!**/*.android.test.tsx'],
-      setupFilesAfterEnv: ['<rootDir>/scripts/jestSetup.ts'],
+      setupFilesAfterEnv: ['<rootDir>/testing/jestSetup.ts'],
     },
     {
       ...common('jest-expo/android'),
-      testEnvironment: '<rootDir>/scripts/jestAndroidEnvironment.js',
+      testEnvironment: '<rootDir>/testing/jestAndroidEnvironment.js',
       testMatch: ['**/*.android.test.tsx'],
-      setupFilesAfterEnv: ['<rootDir>/scripts/jestAndroidSetup.tsx'],
+      setupFilesAfterEnv: ['<rootDir>/testing/jestAndroidSetup.tsx'],
     },
   ],
 };

@@ -1,8 +1,8 @@
-import { fileForm } from '@/app/platform/fileForm';
-import { apiRequest, type ApiEnvelope } from '@/app/request/apiRequest';
-import type { CompanyLanguage } from '@/app/stores/business';
-import type { DeviceInfo } from '@/app/stores/device';
-import type { UserProfile } from '@/app/stores/types';
+import { fileForm } from '@/core/platform/fileForm';
+import { apiRequest, type ApiEnvelope } from '@/core/request/apiRequest';
+import type { CompanyLanguage } from '@/core/stores/business';
+import type { DeviceInfo } from '@/core/stores/device';
+import type { UserProfile } from '@/core/stores/types';
 
 /** Names a one-time code that was just sent. */
 export interface OtpChallenge {

@@ -1,4 +1,4 @@
-import { apiRequest } from '@/app/request/apiRequest';
+import { apiRequest } from '@/core/request/apiRequest';
 
 export const getUnreadAnnouncementCount = () =>
   apiRequest<{ itemInfo: number }>('getUnreadAnnouncementCount', {

@@ -1,4 +1,4 @@
-import { apiRequest } from '@/app/request/apiRequest';
+import { apiRequest } from '@/core/request/apiRequest';
 
 /** What the server announces to every installed app. */
 export interface AppSettings {

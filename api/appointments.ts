@@ -1,4 +1,4 @@
-import { apiRequest, path } from '@/app/request/apiRequest';
+import { apiRequest, path } from '@/core/request/apiRequest';
 
 /** An item that is sold by the hour, with the days on which it is booked. */
 export interface Appointment {

@@ -1,4 +1,4 @@
-import { apiRequest, path } from '@/app/request/apiRequest';
+import { apiRequest, path } from '@/core/request/apiRequest';
 
 /** Whether documents can be posted to the chart of accounts of a financial year. */
 export interface PostingHealth {

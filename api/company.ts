@@ -1,6 +1,6 @@
-import { fileForm, type PickedFile } from '@/app/platform/fileForm';
-import { apiRequest, path, type ApiEnvelope } from '@/app/request/apiRequest';
-import type { BusinessInvitation, BusinessSettings, Company, RolesList } from '@/app/stores/types';
+import { fileForm, type PickedFile } from '@/core/platform/fileForm';
+import { apiRequest, path, type ApiEnvelope } from '@/core/request/apiRequest';
+import type { BusinessInvitation, BusinessSettings, Company, RolesList } from '@/core/stores/types';
 
 /** What a new business is made from. */
 export interface CompanyCreateBody {

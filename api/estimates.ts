@@ -1,4 +1,4 @@
-import { apiRequest, path } from '@/app/request/apiRequest';
+import { apiRequest, path } from '@/core/request/apiRequest';
 import type { CustomerDocument } from './invoices';
 
 /** A priced offer to a customer, as the server lists it. */

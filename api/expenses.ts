@@ -1,4 +1,4 @@
-import { apiRequest, path } from '@/app/request/apiRequest';
+import { apiRequest, path } from '@/core/request/apiRequest';
 
 /** An expense, or an income when `isIncome`, as the server lists it. Dates are epoch milliseconds. */
 export interface Expense {

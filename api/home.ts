@@ -1,4 +1,4 @@
-import { apiRequest, path } from '@/app/request/apiRequest';
+import { apiRequest, path } from '@/core/request/apiRequest';
 import type { Appointment } from './appointments';
 import type { Check } from './checks';
 import type { Estimate } from './estimates';

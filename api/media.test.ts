@@ -1,8 +1,8 @@
 import { createServer, type IncomingHttpHeaders, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { convertFormDataAsync } from 'expo/src/winter/fetch/convertFormData';
-import { userAccountStore } from '@/app/stores/userAccount';
-import type * as PhoneFileForm from '@/app/platform/fileForm';
+import type * as PhoneFileForm from '@/core/platform/fileForm';
+import { userAccountStore } from '@/core/stores/userAccount';
 import { deleteItemImage, deletePaymentAttachment, updateCompanyLogo, uploadBulk, uploadImage } from './media';
 
 interface SeenRequest {
@@ -121,7 +121,7 @@ test('the phone can send the form that is made there', async () => {
       bytes = async () => new TextEncoder().encode(`content of ${this.uri}`);
     },
   }));
-  const { fileForm } = jest.requireActual<typeof PhoneFileForm>('../app/platform/fileForm.ts');
+  const { fileForm } = jest.requireActual<typeof PhoneFileForm>('@/core/platform/fileForm.ts');
   // The phone's FormData keeps objects as they are; the browser's, used here, would turn them into texts.
   const parts: [string, unknown][] = [];
   jest.spyOn(FormData.prototype, 'append').mockImplementation((name, value) => void parts.push([name, value]));

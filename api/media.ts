@@ -1,5 +1,5 @@
-import { fileForm, type PickedFile } from '@/app/platform/fileForm';
-import { apiRequest, path, type ApiEnvelope } from '@/app/request/apiRequest';
+import { fileForm, type PickedFile } from '@/core/platform/fileForm';
+import { apiRequest, path, type ApiEnvelope } from '@/core/request/apiRequest';
 
 /** Where a file that goes up alone is stored. */
 export type ImageCategory =

@@ -1,4 +1,4 @@
-import { apiRequest, path } from '@/app/request/apiRequest';
+import { apiRequest, path } from '@/core/request/apiRequest';
 
 /** A way in which the business's customers can pay. */
 export interface PaymentGateway {

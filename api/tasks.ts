@@ -1,4 +1,4 @@
-import { apiRequest, path } from '@/app/request/apiRequest';
+import { apiRequest, path } from '@/core/request/apiRequest';
 
 export interface Task {
   _id: string;

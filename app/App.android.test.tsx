@@ -1,6 +1,6 @@
-import { samplePassword } from '@/local-backend/seed';
-import { startBackend, type Backend } from '@/local-backend/server';
-import type { AndroidPhone } from '@/scripts/androidPhone';
+import { samplePassword } from '@/local-backend/sample/seed';
+import { startBackend, type Backend } from '@/local-backend/startBackend';
+import type { AndroidPhone } from '@/testing/androidPhone';
 
 let backend: Backend;
 let phone: AndroidPhone;
@@ -22,11 +22,11 @@ afterAll(() => backend.close());
 /** A start from nothing but what the phone has stored. */
 async function startApp() {
   jest.resetModules();
-  const { AndroidPhone: Phone } = require('@/scripts/androidPhone') as typeof import('@/scripts/androidPhone');
+  const { AndroidPhone: Phone } = require('@/testing/androidPhone') as typeof import('@/testing/androidPhone');
   const { App } = require('./App') as typeof import('./App');
   phone = new Phone();
   await phone.show(<App />);
-  return (require('./translations/LanguageProvider') as typeof import('./translations/LanguageProvider')).t;
+  return (require('@/core/translations/LanguageProvider') as typeof import('@/core/translations/LanguageProvider')).t;
 }
 
 test('on Android a user signs in, and after a restart every area opens', async () => {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { samplePassword } from '../local-backend/seed';
+import { samplePassword } from '@/local-backend/sample/seed';
 import { expect, test } from './journey';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { getTranslationFile, type TextKey } from '../app/translations/tables';
-import { samplePassword as password } from '../local-backend/seed';
+import { getTranslationFile, type TextKey } from '@/core/texts/tables';
+import { samplePassword as password } from '@/local-backend/sample/seed';
 import { expect, test } from './journey';
 
 const maryam = { email: 'maryam@pelora.example', password };

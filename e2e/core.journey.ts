@@ -1,5 +1,5 @@
-import { samplePassword } from '../local-backend/seed';
-import { users } from '../local-backend/users';
+import { samplePassword } from '@/local-backend/sample/seed';
+import { users } from '@/local-backend/server/users';
 import { expect, test } from './journey';
 
 const maryam = { email: 'maryam@pelora.example', password: samplePassword };

@@ -1,9 +1,9 @@
 import { chromium, expect, test as base, type Browser, type Page } from '@playwright/test';
-import { startBackend, type Backend } from '../local-backend/server';
-import { findChromium } from '../scripts/browser';
-import { journeyBuild } from '../scripts/journeyBuild';
-import { serveApp } from './site';
-import { signedInStorage, type Look } from './session';
+import { startBackend, type Backend } from '@/local-backend/startBackend';
+import { findChromium } from '@/testing/findChromium';
+import { journeyBuild } from '@/testing/journeyBuild';
+import { serveApp } from '@/testing/serveApp';
+import { signedInStorage, type Look } from '@/testing/signedInStorage';
 
 interface Fixtures {
   backend: Backend;

@@ -1,15 +1,24 @@
 import type * as api from '@/api/account';
-import { businesses, members, removeBusiness } from './businesses';
-import { MINUTE, now } from './clock';
-import { sendCode, redeemCode } from './codes';
-import { filePath, storeFile } from './files';
-import { email, filled, mobile, oneOf, optional, pageOf, read, text } from './input';
 import { languages } from './languages';
-import { loyaltyEntries } from './loyalty';
-import { collection, newId, removeWhere } from './records';
-import { del, get, open, post, put, refuse, type Answers, type Route } from './router';
-import { device, endSessions, renewTokens, replaceRefreshToken, startSession } from './sessions';
-import { addUser, findUserByEmail, fullnameOf, hashPassword, isPasswordOf, profileOf, users, type User } from './users';
+import { businesses, members, removeBusiness } from './server/businesses';
+import { MINUTE, now } from './server/clock';
+import { sendCode, redeemCode } from './server/codes';
+import { filePath, storeFile } from './server/files';
+import { email, filled, mobile, oneOf, optional, pageOf, read, text } from './server/input';
+import { loyaltyEntries } from './server/loyalty';
+import { collection, newId, removeWhere } from './server/records';
+import { del, get, open, post, put, refuse, type Answers, type Route } from './server/router';
+import { device, endSessions, renewTokens, replaceRefreshToken, startSession } from './server/sessions';
+import {
+  addUser,
+  findUserByEmail,
+  fullnameOf,
+  hashPassword,
+  isPasswordOf,
+  profileOf,
+  users,
+  type User,
+} from './server/users';
 
 /** The choice among the accounts that share a mobile number. */
 interface Reconciliation {

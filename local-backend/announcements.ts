@@ -1,6 +1,6 @@
 import type * as api from '@/api/announcements';
-import { collection } from './records';
-import { get, type Answers } from './router';
+import { collection } from './server/records';
+import { get, type Answers } from './server/router';
 
 interface Announcement {
   _id: string;

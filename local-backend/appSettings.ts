@@ -1,6 +1,6 @@
 import type * as api from '@/api/appSettings';
-import { get, open, type Answers } from './router';
-import { backendSettings } from './settings';
+import { get, open, type Answers } from './server/router';
+import { backendSettings } from './server/settings';
 import { translationVersion } from './translation';
 
 export const appSettingRoutes: Answers<typeof api> = {

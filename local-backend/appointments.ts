@@ -1,8 +1,8 @@
 import type * as api from '@/api/appointments';
-import { DAY } from './clock';
-import { filled, listOf, read } from './input';
-import { collection } from './records';
-import { get, post, refuse, type Answers } from './router';
+import { DAY } from './server/clock';
+import { filled, listOf, read } from './server/input';
+import { collection } from './server/records';
+import { get, post, refuse, type Answers } from './server/router';
 
 export const appointments = collection<api.Appointment & { companyId: string }>('appointments');
 

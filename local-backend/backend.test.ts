@@ -21,10 +21,10 @@ import {
   updateCompany,
 } from '@/api/company';
 import { updateCompanyLogo, uploadImage } from '@/api/media';
-import { deviceStore } from '@/app/stores/device';
-import { userAccountStore } from '@/app/stores/userAccount';
-import { samplePassword } from './seed';
-import { startBackend, type Backend } from './server';
+import { deviceStore } from '@/core/stores/device';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { samplePassword } from './sample/seed';
+import { startBackend, type Backend } from './startBackend';
 
 const folder = mkdtempSync(join(tmpdir(), 'pelora-backend-'));
 const snapshotPath = join(folder, 'backend.json');

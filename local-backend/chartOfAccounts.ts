@@ -1,5 +1,5 @@
 import type * as api from '@/api/chartOfAccounts';
-import { get, refuse, type Answers } from './router';
+import { get, refuse, type Answers } from './server/router';
 
 export const chartOfAccountsRoutes: Answers<typeof api> = {
   getPostingDefaultsHealth: get('/coa/posting-defaults-health/:companyId/:yearId', ({ business, params }) => {

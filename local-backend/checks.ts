@@ -1,4 +1,4 @@
 import type { Check } from '@/api/checks';
-import { collection } from './records';
+import { collection } from './server/records';
 
 export const checks = collection<Check & { companyId: string }>('checks');

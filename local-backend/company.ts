@@ -1,5 +1,11 @@
 import type * as api from '@/api/company';
-import type { BusinessSettings, Company } from '@/app/stores/types';
+import type { BusinessSettings, Company } from '@/core/stores/types';
+import { customers } from './customers';
+import { invoices } from './invoices';
+import { items } from './items';
+import { languages } from './languages';
+import { paymentGateways } from './payments';
+import { addSampleBusiness } from './sample/sampleBusiness';
 import {
   activityLogs,
   addBusiness,
@@ -8,19 +14,13 @@ import {
   removeBusiness,
   type ActivityKind,
   type Business,
-} from './businesses';
-import { customers } from './customers';
-import { filePath, storeFile } from './files';
-import { filled, listOf, number, oneOf, optional, pageOf, read, record, text } from './input';
-import { invoices } from './invoices';
-import { items } from './items';
-import { languages } from './languages';
-import { paymentGateways } from './payments';
-import { newId } from './records';
-import { allowed, del, get, post, put, refuse, type Answers } from './router';
-import { addSampleBusiness } from './sampleBusiness';
+} from './server/businesses';
+import { filePath, storeFile } from './server/files';
+import { filled, listOf, number, oneOf, optional, pageOf, read, record, text } from './server/input';
+import { newId } from './server/records';
+import { allowed, del, get, post, put, refuse, type Answers } from './server/router';
+import type { User } from './server/users';
 import { staffRoutes } from './staff';
-import type { User } from './users';
 
 const industries = [
   'RETAIL_SHOP',

@@ -1,12 +1,12 @@
-import { clearFaults, failNext, type Fault } from './faults';
-import { moveClock, resetClock } from './clock';
-import { lastCode } from './codes';
-import { removeStoredFiles } from './files';
-import { emptyCollections, replaceContent } from './records';
-import { clearRequestLog, loggedRequests } from './requestLog';
-import { seed } from './seed';
-import { expireAccessTokens } from './sessions';
-import { backendSettings, initialSettings, type BackendSettings } from './settings';
+import { seed } from './sample/seed';
+import { moveClock, resetClock } from './server/clock';
+import { lastCode } from './server/codes';
+import { clearFaults, failNext, type Fault } from './server/faults';
+import { removeStoredFiles } from './server/files';
+import { emptyCollections, replaceContent } from './server/records';
+import { clearRequestLog, loggedRequests } from './server/requestLog';
+import { expireAccessTokens } from './server/sessions';
+import { backendSettings, initialSettings, type BackendSettings } from './server/settings';
 
 type Changes = Partial<Omit<BackendSettings, 'flags'>> & { flags?: Partial<BackendSettings['flags']> };
 

@@ -1,5 +1,5 @@
 import type { CustomerInfo } from '@/api/invoices';
-import { collection } from './records';
+import { collection } from './server/records';
 
 export interface Customer extends CustomerInfo {
   _id: string;

@@ -1,7 +1,7 @@
 import type * as api from '@/api/estimates';
-import { pageOf } from './input';
-import { collection } from './records';
-import { allowed, get, type Answers } from './router';
+import { pageOf } from './server/input';
+import { collection } from './server/records';
+import { allowed, get, type Answers } from './server/router';
 
 export const estimates = collection<api.Estimate & { companyId: string }>('estimates');
 

@@ -1,7 +1,7 @@
 import type * as api from '@/api/expenses';
-import { pageOf } from './input';
-import { collection } from './records';
-import { allowed, get, type Answers } from './router';
+import { pageOf } from './server/input';
+import { collection } from './server/records';
+import { allowed, get, type Answers } from './server/router';
 
 /** Incomes lie here too, told apart by `isIncome`. */
 export const expenses = collection<api.Expense & { companyId: string }>('expenses');

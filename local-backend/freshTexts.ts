@@ -1,9 +1,9 @@
 import { readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
-import { getTranslationFile } from '@/app/translations/tables';
+import { getTranslationFile } from '@/core/texts/tables';
 import { replaceTables } from './translation';
 
-const folder = join(__dirname, '../app/translations');
+const folder = join(__dirname, '../core/texts');
 
 let table = getTranslationFile;
 let readAt = Date.now();
@@ -27,7 +27,7 @@ export function followTexts() {
 function readAgain() {
   for (const file of Object.keys(require.cache)) if (file.startsWith(folder)) delete require.cache[file];
   try {
-    table = (require('../app/translations/tables') as typeof import('@/app/translations/tables')).getTranslationFile;
+    table = (require('@/core/texts/tables') as typeof import('@/core/texts/tables')).getTranslationFile;
   } catch {
     // Half written: the next change brings the rest.
   }

@@ -1,11 +1,11 @@
 import type * as api from '@/api/home';
 import { appointmentsOn } from './appointments';
 import { checks } from './checks';
-import { DAY } from './clock';
 import { estimates } from './estimates';
 import { expenses } from './expenses';
 import { invoices } from './invoices';
-import { get, type Answers } from './router';
+import { DAY } from './server/clock';
+import { get, type Answers } from './server/router';
 import { tasks } from './tasks';
 
 /** The home screen as the server composes it: each kind of slide once, and entries that must not show. */

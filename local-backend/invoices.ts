@@ -1,4 +1,4 @@
 import type { Invoice } from '@/api/invoices';
-import { collection } from './records';
+import { collection } from './server/records';
 
 export const invoices = collection<Invoice & { companyId: string }>('invoices');

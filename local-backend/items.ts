@@ -1,4 +1,4 @@
-import { collection } from './records';
+import { collection } from './server/records';
 
 export interface Item {
   _id: string;

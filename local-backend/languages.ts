@@ -1,4 +1,4 @@
-import type { CompanyLanguage } from '@/app/stores/business';
+import type { CompanyLanguage } from '@/core/stores/business';
 
 /** The languages that documents can speak. */
 export const languages: CompanyLanguage[] = [

@@ -1,8 +1,8 @@
-import { printCodes } from './codes';
 import { developmentPort, developmentSnapshot } from './development';
 import { followTexts } from './freshTexts';
-import { samplePassword, sampleSignIns } from './seed';
-import { startBackend } from './server';
+import { samplePassword, sampleSignIns } from './sample/seed';
+import { printCodes } from './server/codes';
+import { startBackend } from './startBackend';
 
 const say = (line: string) => process.stdout.write(`${line}\n`);
 

@@ -1,11 +1,11 @@
 import type * as api from '@/api/media';
-import { mayIn, type Business } from './businesses';
 import { customers } from './customers';
-import { filePath, storedFiles, storeFile } from './files';
-import { filled, listOf, optional, read } from './input';
 import { items } from './items';
-import { allowed, del, post, put, refuse, type Answers } from './router';
-import type { User } from './users';
+import { mayIn, type Business } from './server/businesses';
+import { filePath, storedFiles, storeFile } from './server/files';
+import { filled, listOf, optional, read } from './server/input';
+import { allowed, del, post, put, refuse, type Answers } from './server/router';
+import type { User } from './server/users';
 
 const linked = (body: unknown) => filePath(read(body, { mediaId: filled }).mediaId);
 

@@ -1,7 +1,7 @@
 import type * as api from '@/api/payments';
-import { pageOf } from './input';
-import { collection } from './records';
-import { get, type Answers } from './router';
+import { pageOf } from './server/input';
+import { collection } from './server/records';
+import { get, type Answers } from './server/router';
 
 export const paymentGateways = collection<api.PaymentGateway & { companyId: string }>('paymentGateways');
 

@@ -1,10 +1,10 @@
 import type * as api from '@/api/company';
-import { businesses, mayIn, memberOf, members, rolesList } from './businesses';
-import { now } from './clock';
-import { email, mobile, oneOf, read } from './input';
-import { collection, newId, removeWhere } from './records';
-import { allowed, del, get, post, put, refuse, type Answers } from './router';
-import { fullnameOf, users, type User } from './users';
+import { businesses, mayIn, memberOf, members, rolesList } from './server/businesses';
+import { now } from './server/clock';
+import { email, mobile, oneOf, read } from './server/input';
+import { collection, newId, removeWhere } from './server/records';
+import { allowed, del, get, post, put, refuse, type Answers } from './server/router';
+import { fullnameOf, users, type User } from './server/users';
 
 interface Invitation extends api.StaffInvitation {
   companyId: string;

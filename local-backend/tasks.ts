@@ -1,7 +1,7 @@
 import type * as api from '@/api/tasks';
-import { pageOf } from './input';
-import { collection } from './records';
-import { get, type Answers } from './router';
+import { pageOf } from './server/input';
+import { collection } from './server/records';
+import { get, type Answers } from './server/router';
 
 export const tasks = collection<api.Task & { companyId: string }>('tasks');
 export const taskLabels = collection<api.TaskLabel & { companyId: string }>('taskLabels');

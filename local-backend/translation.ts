@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
-import { getTranslationFile, type TranslationTable } from '@/app/translations/tables';
-import { BareReply, open, type Route } from './router';
-import { backendSettings } from './settings';
+import { getTranslationFile, type TranslationTable } from '@/core/texts/tables';
+import { BareReply, open, type Route } from './server/router';
+import { backendSettings } from './server/settings';
 
 let builtIn = getTranslationFile;
 

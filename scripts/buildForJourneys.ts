@@ -1,6 +1,6 @@
 /** The browser build that the journeys open: the app as users get it, and the kit's showcase beside it. */
 import { execSync } from 'node:child_process';
-import { BACKEND_PLACEHOLDER, journeyBuild } from './journeyBuild';
+import { BACKEND_PLACEHOLDER, journeyBuild } from '@/testing/journeyBuild';
 
 execSync(`npx expo export --platform web --output-dir ${journeyBuild}`, {
   stdio: 'inherit',

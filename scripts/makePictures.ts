@@ -1,7 +1,7 @@
 /** Draws the pictures of assets/images that several areas share. Run it with `npx tsx scripts/makePictures.ts`. */
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { chromium } from '@playwright/test';
-import { findChromium } from './browser';
+import { findChromium } from '@/testing/findChromium';
 import { tablerPath } from './tablerPath';
 import { textPath } from './textPath';
 

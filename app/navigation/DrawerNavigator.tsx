@@ -2,9 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { createDrawerNavigator, useDrawerStatus, type DrawerContentComponentProps } from '@react-navigation/drawer';
 import { Suspense, type ReactElement } from 'react';
 import { View } from 'react-native';
-import { businessStore } from '@/app/stores/business';
-import { useTranslation } from '@/app/translations/LanguageProvider';
-import { useInert } from '@/ui/useInert';
+import { businessStore } from '@/core/stores/business';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useInert } from '@/ui/look/useInert';
 import { MainTabsNavigator } from './MainTabsNavigator';
 import { SideMenu } from './routes';
 

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
-import { useCoaPostingHealth } from '@/app/session/postingHealth';
-import { businessStore } from '@/app/stores/business';
-import { preferencesStore } from '@/app/stores/preferences';
-import { Palette } from '@/ui/Palette';
-import { useKeyboardVisible } from '@/ui/useKeyboardVisible';
+import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
+import { Palette } from '@/ui/look/Palette';
+import { useKeyboardVisible } from '@/ui/pages/useKeyboardVisible';
+import { useCoaPostingHealth } from './postingHealth';
 import type { TabRouteName } from './rootRouter';
 import { TabBarButton, type TabIcon } from './TabBarButton';
 

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { businessStore } from '@/app/stores/business';
-import { preferencesStore } from '@/app/stores/preferences';
-import { useTranslation } from '@/app/translations/LanguageProvider';
-import { loadingLayout } from '@/ui/appStack';
-import { NotAuthorizedScreen } from '@/ui/NotAuthorizedScreen';
+import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { loadingLayout } from '@/ui/pages/appStack';
+import { NotAuthorizedScreen } from '@/ui/pages/NotAuthorizedScreen';
 import { MainTabBar } from './MainTabBar';
 import { tabScreens } from './routes';
 

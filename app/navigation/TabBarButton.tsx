@@ -1,14 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { Image } from 'expo-image';
 import { Pressable, View, type PressableProps } from 'react-native';
-import { businessStore } from '@/app/stores/business';
-import { preferencesStore } from '@/app/stores/preferences';
-import { useTranslation } from '@/app/translations/LanguageProvider';
-import { alignStart } from '@/ui/alignment';
-import { AppIcon } from '@/ui/AppIcon';
-import { AppText } from '@/ui/AppText';
-import { initialOf } from '@/ui/initialOf';
-import { Palette } from '@/ui/Palette';
+import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { AppIcon } from '@/ui/icons/AppIcon';
+import { alignStart } from '@/ui/look/alignment';
+import { Palette } from '@/ui/look/Palette';
+import { AppText } from '@/ui/text/AppText';
+import { initialOf } from '@/ui/text/initialOf';
 
 /** The icon's name without "-fill" or "-outline". */
 export type TabIcon = 'tab-dashboard' | 'tab-shop' | 'tab-bank' | 'tab-ipg' | 'tab-accounting';

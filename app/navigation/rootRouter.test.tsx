@@ -2,7 +2,7 @@ import { act, render } from '@testing-library/react';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { createAppStack } from '@/ui/appStack';
+import { createAppStack } from '@/ui/pages/appStack';
 import { rootRouter, tabRouteNames } from './rootRouter';
 
 const container = createNavigationContainerRef<ParamListBase>();

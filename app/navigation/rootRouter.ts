@@ -1,5 +1,5 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
-import { withPop } from '@/ui/appStack';
+import { withPop } from '@/ui/pages/appStack';
 
 export const tabRouteNames = [
   'HomeScreen',

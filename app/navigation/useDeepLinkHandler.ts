@@ -1,8 +1,8 @@
 import { useContext, useEffect } from 'react';
 import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
-import { openKeyValueStore } from '@/app/platform/keyValueStore';
-import { getLaunchLink, onLink } from '@/app/platform/links';
-import { AuthContext } from '@/app/session/AuthContext';
+import { openKeyValueStore } from '@/core/platform/keyValueStore';
+import { getLaunchLink, onLink } from '@/core/platform/links';
+import { AuthContext } from '@/session/AuthContext';
 
 const QR_LOGIN_LINK = 'ir.pelora.app://banking/qr-login';
 const handledLinks = openKeyValueStore('pelora-handled-links');

@@ -3,12 +3,12 @@ import { observer } from 'mobx-react-lite';
 import { Image } from 'expo-image';
 import { Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { BuildFlags } from '@/app/buildFlags';
-import { getAppVersion } from '@/app/platform/deviceFacts';
-import { userAccountStore } from '@/app/stores/userAccount';
-import { AppText } from '@/ui/AppText';
-import { ConnectingDots } from '@/ui/ConnectingDots';
-import { Palette } from '@/ui/Palette';
+import { BuildFlags } from '@/core/buildFlags';
+import { getAppVersion } from '@/core/platform/deviceFacts';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { Palette } from '@/ui/look/Palette';
+import { AppText } from '@/ui/text/AppText';
+import { ConnectingDots } from '@/ui/waiting/ConnectingDots';
 
 const logos = {
   fa: {

@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { Image } from 'expo-image';
 import { View } from 'react-native';
-import { openStorePage } from '@/app/platform/storePage';
-import { preferencesStore } from '@/app/stores/preferences';
-import { useTranslation } from '@/app/translations/LanguageProvider';
-import { AppText } from '@/ui/AppText';
-import { MAX_WIDTH } from '@/ui/layout';
-import { PrimaryButton } from '@/ui/PrimaryButton';
+import { openStorePage } from '@/core/platform/storePage';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { MAX_WIDTH } from '@/ui/look/layout';
+import { AppText } from '@/ui/text/AppText';
 
 /** Shown until the app has been updated and started again. */
 export const ForceUpdateScreen = observer(function ForceUpdateScreen() {

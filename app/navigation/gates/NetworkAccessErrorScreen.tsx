@@ -3,10 +3,10 @@ import { observer } from 'mobx-react-lite';
 import { Image } from 'expo-image';
 import { Pressable, ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { restartApp } from '@/app/platform/restart';
-import { preferencesStore } from '@/app/stores/preferences';
-import { useTranslation } from '@/app/translations/LanguageProvider';
-import { AppText } from '@/ui/AppText';
+import { restartApp } from '@/core/platform/restart';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { AppText } from '@/ui/text/AppText';
 
 const SupportChatSheet = lazy(async () => ({
   default: (await import('@/features/account/shared/SupportChatSheet')).SupportChatSheet,

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { preferencesStore } from '@/app/stores/preferences';
-import { userAccountStore } from '@/app/stores/userAccount';
-import { AppText } from '@/ui/AppText';
+import { preferencesStore } from '@/core/stores/preferences';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { AppText } from '@/ui/text/AppText';
 
 export const NetworkProblemScreen = observer(function NetworkProblemScreen() {
   return (

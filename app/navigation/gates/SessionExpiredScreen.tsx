@@ -1,13 +1,13 @@
 import { useContext } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { AuthContext } from '@/app/session/AuthContext';
-import { clearLocalSession } from '@/app/session/clearLocalSession';
-import { preferencesStore } from '@/app/stores/preferences';
-import { useTranslation } from '@/app/translations/LanguageProvider';
-import { AppText } from '@/ui/AppText';
-import { PrimaryButton } from '@/ui/PrimaryButton';
-import { SvgIcon } from '@/ui/SvgIcon';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { AuthContext } from '@/session/AuthContext';
+import { clearLocalSession } from '@/session/clearLocalSession';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { AppText } from '@/ui/text/AppText';
 
 export const SessionExpiredScreen = observer(function SessionExpiredScreen() {
   const { t } = useTranslation();

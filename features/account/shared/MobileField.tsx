@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { LabeledInput } from '@/ui/LabeledInput';
+import { LabeledInput } from '@/ui/fields/LabeledInput';
 import { isMobileStart, normalizeMobile } from './contact';
 
 type SharedProps = 'onFocus' | 'onBlur' | 'onSubmitEditing' | 'hasError' | 'errorText' | 'containerStyle';

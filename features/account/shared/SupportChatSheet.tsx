@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { BuildFlags } from '@/app/buildFlags';
-import { WebPage } from '@/app/platform/WebPage';
-import { settings } from '@/app/settings';
-import { preferencesStore } from '@/app/stores/preferences';
-import { userAccountStore } from '@/app/stores/userAccount';
-import { useTranslation } from '@/app/translations/LanguageProvider';
-import { HeaderNoTab } from '@/ui/HeaderNoTab';
-import { ModalWindow } from '@/ui/ModalWindow';
-import { useInsets } from '@/ui/useInsets';
-import { chatUserScript } from '../helpers/supportChatUser';
+import { BuildFlags } from '@/core/buildFlags';
+import { WebPage } from '@/core/platform/WebPage';
+import { settings } from '@/core/settings';
+import { preferencesStore } from '@/core/stores/preferences';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { ModalWindow } from '@/ui/dialogs/ModalWindow';
+import { useInsets } from '@/ui/look/useInsets';
+import { HeaderNoTab } from '@/ui/pages/HeaderNoTab';
 import { readableEmail } from './contact';
+import { chatUserScript } from './supportChatUser';
 
 interface SupportChatSheetProps {
   isModalVisible: boolean;

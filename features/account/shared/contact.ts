@@ -1,4 +1,4 @@
-import { settings } from '@/app/settings';
+import { settings } from '@/core/settings';
 
 /** Mobile numbers are typed as ten digits behind "+98", and sent and stored as "0" and those digits. */
 export const isMobile = (digits: string) => /^9\d{9}$/.test(digits);

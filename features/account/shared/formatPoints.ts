@@ -1,5 +1,5 @@
-import { businessStore } from '@/app/stores/business';
-import { formatNumber } from '@/ui/formatNumber';
+import { businessStore } from '@/core/stores/business';
+import { formatNumber } from '@/ui/amounts/formatNumber';
 
 /** A number of loyalty points, written as the selected business writes its amounts. */
 export function formatPoints(points: number | undefined): string {

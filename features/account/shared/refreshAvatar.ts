@@ -1,6 +1,6 @@
 import { getUserAvatar } from '@/api/account';
-import { userAccountStore } from '@/app/stores/userAccount';
-import { imageUrlToBase64 } from '@/ui/imageUrlToBase64';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { imageUrlToBase64 } from '@/ui/pictures/imageUrlToBase64';
 
 /**
  * Loads the user's picture into the store and gives its address at the server: empty when the user has none, nothing

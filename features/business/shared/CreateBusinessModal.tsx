@@ -1,13 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { preferencesStore } from '@/app/stores/preferences';
-import { useTranslation } from '@/app/translations/LanguageProvider';
-import { AppText } from '@/ui/AppText';
-import { ModalWindow } from '@/ui/ModalWindow';
-import { passThrough } from '@/ui/passThrough';
-import { useInsets } from '@/ui/useInsets';
-import { useKeyboardLift } from '@/ui/useKeyboardLift';
-import { CreateBusinessForm, type CreateBusinessFormProps } from './CreateBusinessForm';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { CreateBusinessForm, type CreateBusinessFormProps } from '@/features/business/create/CreateBusinessForm';
+import { ModalWindow } from '@/ui/dialogs/ModalWindow';
+import { useKeyboardLift } from '@/ui/dialogs/useKeyboardLift';
+import { passThrough } from '@/ui/look/passThrough';
+import { useInsets } from '@/ui/look/useInsets';
+import { AppText } from '@/ui/text/AppText';
 
 interface CreateBusinessModalProps extends Pick<CreateBusinessFormProps, 'onSuccess' | 'onError' | 'isFromSidemenu'> {
   isModalVisible: boolean;

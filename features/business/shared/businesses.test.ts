@@ -1,9 +1,9 @@
 import { updateBusinessSettings } from '@/api/company';
-import { loadBusinessSettings } from '@/app/session/businessData';
-import { businessStore } from '@/app/stores/business';
-import type { DocumentKind } from '@/app/stores/types';
-import { signIn, startTestBackend } from '@/scripts/testSession';
-import type { Backend } from '@/local-backend/server';
+import { businessStore } from '@/core/stores/business';
+import type { DocumentKind } from '@/core/stores/types';
+import type { Backend } from '@/local-backend/startBackend';
+import { loadBusinessSettings } from '@/session/businessData';
+import { signIn, startTestBackend } from '@/testing/testSession';
 import { handleBusinessSelect } from './handleBusinessSelect';
 import { reloadBusinesses } from './reloadBusinesses';
 import { saveBusinessSettings } from './saveBusinessSettings';

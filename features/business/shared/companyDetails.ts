@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { getCompanyDetails } from '@/api/company';
-import { expectSuccess } from '@/app/request/apiRequest';
-import { businessStore } from '@/app/stores/business';
-import { userAccountStore } from '@/app/stores/userAccount';
+import { expectSuccess } from '@/core/request/apiRequest';
+import { businessStore } from '@/core/stores/business';
+import { userAccountStore } from '@/core/stores/userAccount';
 
 /** Whether the signed-in user created the selected business; false until the server has said so. For observers. */
 export function useIsBusinessOwner(onError?: (error: Error) => void): boolean {

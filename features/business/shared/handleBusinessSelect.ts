@@ -1,9 +1,9 @@
 import { getBusinessSettings } from '@/api/company';
 import { getEstimateList } from '@/api/estimates';
 import { getExpenseList, getIncomeList } from '@/api/expenses';
-import { loadBusinessSettings, storeBusinessSettings } from '@/app/session/businessData';
-import { businessStore } from '@/app/stores/business';
-import type { ServerRecord } from '@/app/stores/types';
+import { businessStore } from '@/core/stores/business';
+import type { ServerRecord } from '@/core/stores/types';
+import { loadBusinessSettings, storeBusinessSettings } from '@/session/businessData';
 
 /**
  * Makes another business the selected one and loads what its first screens show. Tells whether it came to its end: not

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { QueryClientProvider } from '@tanstack/react-query';
-import { appQueryClient } from '@/app/queryClient';
-import { signIn, startTestBackend } from '@/scripts/testSession';
-import type { Backend } from '@/local-backend/server';
+import { appQueryClient } from '@/core/queryClient';
+import type { Backend } from '@/local-backend/startBackend';
+import { signIn, startTestBackend } from '@/testing/testSession';
 import { toBusinessSteps, useCompanyStatisticsData } from './companyStatistics';
 import { useCurrentUserStaffInfo, useRemainingStaff, useStaffListWithStates } from './staff';
 

@@ -1,9 +1,9 @@
 import { runInAction } from 'mobx';
 import { getUserProfile } from '@/api/account';
 import { getBusinessInviteList, getCompanyList } from '@/api/company';
-import { loadBusinessSettings, loadMissingRoles } from '@/app/session/businessData';
-import { businessStore } from '@/app/stores/business';
-import { userAccountStore } from '@/app/stores/userAccount';
+import { businessStore } from '@/core/stores/business';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { loadBusinessSettings, loadMissingRoles } from '@/session/businessData';
 
 /**
  * Loads the user's roles, invitations and businesses again. Whatever can't be loaded stays as it is. Tells whether the

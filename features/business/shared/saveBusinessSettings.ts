@@ -1,8 +1,8 @@
 import { updateBusinessSettings } from '@/api/company';
-import type { ApiEnvelope } from '@/app/request/apiRequest';
-import { loadBusinessSettings } from '@/app/session/businessData';
-import { businessStore } from '@/app/stores/business';
-import type { BusinessSettings } from '@/app/stores/types';
+import type { ApiEnvelope } from '@/core/request/apiRequest';
+import { businessStore } from '@/core/stores/business';
+import type { BusinessSettings } from '@/core/stores/types';
+import { loadBusinessSettings } from '@/session/businessData';
 
 type Change = Partial<BusinessSettings> | ((current: BusinessSettings) => Partial<BusinessSettings>);
 

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { getCurrentStaffList, type StaffMember } from '@/api/company';
-import { expectSuccess } from '@/app/request/apiRequest';
-import { userAccountStore } from '@/app/stores/userAccount';
+import { expectSuccess } from '@/core/request/apiRequest';
+import { userAccountStore } from '@/core/stores/userAccount';
 
 type OnError = (error: unknown) => void;
 

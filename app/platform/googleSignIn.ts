@@ -1,9 +1,0 @@
-import { GoogleSignin } from '@react-native-google-signin/google-signin';
-import { settings } from '@/app/settings';
-
-/** Lets the user choose a Google account and gives its ID token. Raises when the device has no Google services. */
-export async function signInWithGoogle(): Promise<string | null | undefined> {
-  GoogleSignin.configure({ webClientId: settings.googleClientId });
-  await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
-  return (await GoogleSignin.signIn()).data?.idToken;
-}

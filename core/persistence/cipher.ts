@@ -1,0 +1,57 @@
+import { xchacha20poly1305 } from '@noble/ciphers/chacha.js';
+import { bytesToHex, bytesToUtf8, concatBytes, hexToBytes, utf8ToBytes } from '@noble/ciphers/utils.js';
+import { getRandomBytes } from 'expo-crypto';
+import { readCipherKey, writeCipherKey } from '@/core/platform/cipherKeyStore';
+
+const KEY_BYTES = 32;
+const NONCE_BYTES = 24;
+
+const isKey = (text: string) => /^[\da-f]{64}$/i.test(text);
+
+/** The stores read their records as soon as they are loaded: till the last has done so, the key is kept for them. */
+let isKept = true;
+let keptKey = '';
+let keystoreFailure: unknown;
+
+/**
+ * The cipher key, random and made once on the device. A keystore that fails to answer is not asked again in
+ * this run: records that could not be read must not be overwritten by a key that turns up later.
+ */
+export function gsk(): string {
+  if (keptKey) return keptKey;
+  if (keystoreFailure) throw keystoreFailure;
+  try {
+    let key = readCipherKey();
+    // With a damaged key nothing could ever be kept again.
+    if (key === null || !isKey(key)) {
+      key = bytesToHex(getRandomBytes(KEY_BYTES));
+      writeCipherKey(key);
+    }
+    if (isKept) keptKey = key;
+    return key;
+  } catch (error) {
+    keystoreFailure = error ?? new Error('The keystore did not answer');
+    throw keystoreFailure;
+  }
+}
+
+export function clearGSKCache(): void {
+  isKept = false;
+  keptKey = '';
+}
+
+export function en(text: string, key: string): string {
+  const nonce = getRandomBytes(NONCE_BYTES);
+  return bytesToHex(concatBytes(nonce, xchacha20poly1305(hexToBytes(key), nonce).encrypt(utf8ToBytes(text))));
+}
+
+/** The text that `en` enciphered with the same key; empty when it cannot be deciphered. */
+export function de(text: string, key: string): string {
+  try {
+    const bytes = hexToBytes(text);
+    const cipher = xchacha20poly1305(hexToBytes(key), bytes.subarray(0, NONCE_BYTES));
+    return bytesToUtf8(cipher.decrypt(bytes.subarray(NONCE_BYTES)));
+  } catch {
+    return '';
+  }
+}

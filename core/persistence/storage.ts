@@ -1,0 +1,76 @@
+import { openKeyValueStore } from '@/core/platform/keyValueStore';
+import { de, en, gsk } from './cipher';
+
+/** Where a store's record lies. Asynchronous in form, so that a slower place could take its part. */
+export interface StorageAdapter {
+  getItem(key: string): Promise<string | null>;
+  setItem(key: string, value: string): Promise<void>;
+  removeItem(key: string): Promise<void>;
+  clear(): Promise<void>;
+}
+
+const secureStorage = openKeyValueStore('pelora-secure-storage');
+
+/** The enciphered records of the stores. What cannot be read counts as absent; failed writes are raised. */
+export function createMMKVStorage(): StorageAdapter {
+  return {
+    async getItem(key) {
+      try {
+        const text = secureStorage.get(key);
+        return text ? de(text, gsk()) || null : null;
+      } catch {
+        return null;
+      }
+    },
+    async setItem(key, value) {
+      secureStorage.set(key, en(value, gsk()));
+    },
+    async removeItem(key) {
+      secureStorage.remove(key);
+    },
+    async clear() {
+      secureStorage.clear();
+    },
+  };
+}
+
+export const translationStorage = openKeyValueStore('pelora-translations-storage');
+
+/** The text tables: no secrets, and large, so they are kept plain. */
+export function createTranslationStorage(): StorageAdapter {
+  const adapter = plainAdapter(translationStorage);
+  return { ...adapter, getItem: (key) => adapter.getItem(key).catch(() => null) };
+}
+
+/** Drafts and small flags, as plain text. Failures are raised to the caller. */
+export const deviceStorage: StorageAdapter = plainAdapter(openKeyValueStore('pelora-device-storage'));
+
+function plainAdapter(storage: ReturnType<typeof openKeyValueStore>): StorageAdapter {
+  return {
+    async getItem(key) {
+      return storage.get(key) || null;
+    },
+    async setItem(key, value) {
+      storage.set(key, value);
+    },
+    async removeItem(key) {
+      storage.remove(key);
+    },
+    async clear() {
+      storage.clear();
+    },
+  };
+}
+
+export const getAllMMKVKeys = (): string[] => storageInfo(secureStorage).keys;
+export const getMMKVInfo = () => storageInfo(secureStorage);
+
+export function storageInfo(storage: ReturnType<typeof openKeyValueStore>) {
+  try {
+    const keys = storage.keys();
+    const totalSizeBytes = keys.reduce((sum, key) => sum + (storage.get(key)?.length ?? 0), 0);
+    return { keyCount: keys.length, totalSizeBytes, totalSizeKB: (totalSizeBytes / 1024).toFixed(1), keys };
+  } catch {
+    return { keyCount: 0, totalSizeBytes: 0, totalSizeKB: '0.0', keys: [] };
+  }
+}

@@ -1,0 +1,89 @@
+import { useEffect, useImperativeHandle, useRef } from 'react';
+import { View } from 'react-native';
+import { useLatestCallback } from '@/core/useLatestCallback';
+import { isWebAddress } from './openAddress';
+import type { WebPageProps } from './WebPage';
+
+/** The name under which pages know the app that shows them. */
+interface PageWindow extends Window {
+  ReactNativeWebView?: { postMessage(message: string): void };
+}
+
+/** Runs a script in the framed page. Fails in pages of another origin, which a browser keeps closed. */
+function runScript(frame: HTMLIFrameElement, script: string, onMessage: (message: string) => void): boolean {
+  try {
+    const page = frame.contentWindow as PageWindow;
+    page.ReactNativeWebView = { postMessage: onMessage };
+    const element = page.document.createElement('script');
+    element.textContent = script;
+    page.document.documentElement.append(element);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** A document of the app's own talks to the app through the frame's parent, as it has no origin to be reached by. */
+const withScript = (html: string, script: string) =>
+  `${html}<script>window.ReactNativeWebView={postMessage:(m)=>parent.postMessage(m,'*')};${script}</script>`;
+
+const PAGE_RIGHTS =
+  'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox allow-modals allow-downloads';
+
+/** No page may lead the app's own window away, and a document written from data gets none of the app's storage. */
+function sandboxFor(url: string, html: string | undefined): string | undefined {
+  if (html !== undefined) return PAGE_RIGHTS;
+  return new URL(url).origin === window.location.origin ? undefined : `${PAGE_RIGHTS} allow-same-origin`;
+}
+
+export function WebPage({
+  url = '',
+  html,
+  label,
+  style,
+  script = '',
+  onMessage,
+  onLoadEnd,
+  scrollEnabled = true,
+  hasVoice,
+  ref,
+}: WebPageProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const receive = useLatestCallback((message: string) => onMessage?.(message));
+  useEffect(() => {
+    const listen = (event: MessageEvent) => {
+      if (event.source && event.source === frame.current?.contentWindow) receive(String(event.data));
+    };
+    window.addEventListener('message', listen);
+    return () => window.removeEventListener('message', listen);
+  }, [receive]);
+  useImperativeHandle(ref, () => ({
+    inject: (text) => {
+      if (frame.current) runScript(frame.current, text, receive);
+    },
+    post: (message) =>
+      frame.current?.contentWindow?.postMessage(message, html === undefined ? new URL(url).origin : '*'),
+    reload: () => {
+      if (!frame.current) return;
+      if (html === undefined) frame.current.src = url;
+      else frame.current.srcdoc = withScript(html, script);
+    },
+  }));
+
+  if (html === undefined && !isWebAddress(url)) return <View style={style} />;
+  return (
+    <View style={[{ flex: 1 }, style]}>
+      <iframe
+        ref={frame}
+        title={label}
+        {...(html === undefined ? { src: url } : { srcDoc: withScript(html, script) })}
+        sandbox={sandboxFor(url, html)}
+        allow={`fullscreen; encrypted-media; picture-in-picture${hasVoice ? '; microphone; autoplay' : ''}`}
+        referrerPolicy="strict-origin-when-cross-origin"
+        scrolling={scrollEnabled ? 'auto' : 'no'}
+        onLoad={({ currentTarget }) => onLoadEnd?.(html !== undefined || runScript(currentTarget, script, receive))}
+        style={{ flex: 1, width: '100%', border: 0, backgroundColor: 'white' }}
+      />
+    </View>
+  );
+}

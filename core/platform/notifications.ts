@@ -1,0 +1,67 @@
+import * as Notifications from 'expo-notifications';
+import { reportPushToken } from '@/core/telemetry';
+
+const CHANNEL_ID = 'important';
+const ACCENT = '#6ab13d';
+
+/** Asks for the permission and the push token, and follows its changes. A failure ends the steps quietly. */
+export async function registerForPush(storeToken: (token: string) => void): Promise<void> {
+  try {
+    // Made at once: messages that arrive while the app is away are shown on it as well.
+    await Notifications.setNotificationChannelAsync(CHANNEL_ID, {
+      name: 'Important Notifications',
+      importance: Notifications.AndroidImportance.HIGH,
+      sound: 'notification_sound',
+      lightColor: ACCENT,
+    });
+    void Notifications.requestPermissionsAsync().catch(() => undefined);
+    const handle = ({ data }: { data: unknown }) => {
+      if (typeof data !== 'string' || !data) return;
+      storeToken(data);
+      reportPushToken(data);
+    };
+    handle(await Notifications.getDevicePushTokenAsync());
+    Notifications.addPushTokenListener(handle);
+    void Notifications.subscribeToTopicAsync('Login').catch(() => undefined);
+  } catch {
+    // A phone without the push service works without it.
+  }
+}
+
+/** A message that a local notification stands in for. One with a picture is left to the platform, which fetches it. */
+const isReplaced = ({ trigger }: Notifications.NotificationRequest) =>
+  Boolean(
+    trigger &&
+    'type' in trigger &&
+    trigger.type === 'push' &&
+    !('remoteMessage' in trigger && trigger.remoteMessage?.notification?.imageUrl?.trim()),
+  );
+
+/** Shows a notification for each message that arrives while the app is in front. Returns what ends it. */
+export function showForegroundMessages(): () => void {
+  Notifications.setNotificationHandler({
+    handleNotification: async ({ request }) => {
+      const isShown = !isReplaced(request);
+      return { shouldShowBanner: isShown, shouldShowList: isShown, shouldPlaySound: isShown, shouldSetBadge: false };
+    },
+  });
+  const subscription = Notifications.addNotificationReceivedListener(({ request }) => {
+    if (isReplaced(request)) void onMessageReceived(request.content).catch(() => undefined);
+  });
+  return () => subscription.remove();
+}
+
+async function onMessageReceived({ title, body, data }: Notifications.NotificationContent): Promise<void> {
+  if (!title && !body) return;
+  await Notifications.scheduleNotificationAsync({
+    content: {
+      title: title || 'Pelora',
+      body: body || 'You have a new notification',
+      data,
+      color: ACCENT,
+      sound: 'notification_sound',
+      priority: Notifications.AndroidNotificationPriority.HIGH,
+    },
+    trigger: { channelId: CHANNEL_ID },
+  });
+}

@@ -1,0 +1,167 @@
+import { parseFetchJson } from '@/core/reply';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { refreshToken } from './refreshToken';
+
+/** The JSON body of every backend reply. `P` names the payload fields that the operation's callers read. */
+export type ApiEnvelope<P = unknown> = {
+  success?: boolean;
+  /** A text key or a plain text. */
+  message?: string;
+  error?: string;
+  status?: number;
+  statusCode?: number;
+  totalPages?: number;
+  totalCount?: number;
+} & Partial<P>;
+
+/** How long an operation waits for its reply. */
+export const requestTimeoutMs = 30_000;
+
+export interface ApiRequest {
+  method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
+  /** Appended to the base address. Ids and codes in it are escaped by `path`. */
+  path: string;
+  /** Fields that are undefined are left out; values are escaped. */
+  query?: Record<string, string | number | boolean | undefined>;
+  /** A record sent as JSON, or a form that holds a file. */
+  body?: object;
+  /** "v2" for the few operations of the second version of the interface. */
+  version?: 'v1' | 'v2';
+  /** Made before a token exists, or open to all: sent without one. */
+  isPublic?: boolean;
+  /**
+   * What a 401 leads to. "repeat": one token refresh and one repetition. "expire": the session counts as expired
+   * and the operation returns nothing. "ignore": the session counts as expired, yet the reply reaches the caller.
+   * "quiet": it is a reply like any other.
+   */
+  on401?: 'repeat' | 'expire' | 'ignore' | 'quiet';
+  /** Milliseconds; 0 for uploads and long reports, which have no limit. */
+  timeout?: number;
+  /** Recorded as the network-problem message when the time is over. */
+  timeoutText?: string;
+  /** Leave out "Accept", the no-cache headers or both, as some operations do. */
+  without?: 'accept' | 'noCache' | 'both';
+}
+
+/** Builds a path from a template, escaping what is put in: path`/company/detail/${id}`. */
+export function path(parts: TemplateStringsArray, ...values: (string | number)[]): string {
+  return parts.reduce((text, part, index) => text + encodeURIComponent(String(values[index - 1])) + part);
+}
+
+let session = 0;
+
+/**
+ * Called when the user's session ends on this device: a refusal of what it still has under way is neither repeated in
+ * the next user's name nor raises a gate for them.
+ */
+export function endRequestSession(): void {
+  session += 1;
+}
+
+class NotAuthorized extends Error {
+  constructor() {
+    super('Not Authorized');
+  }
+}
+
+/**
+ * Sends one operation's request and gives the server's envelope, also for error statuses; nothing when there was
+ * no readable reply. Never raises.
+ */
+export async function apiRequest<P = unknown>(name: string, request: ApiRequest): Promise<ApiEnvelope<P> | undefined> {
+  return send<P>(name, request, true);
+}
+
+async function send<P>(name: string, request: ApiRequest, mayRefresh: boolean): Promise<ApiEnvelope<P> | undefined> {
+  const cancellation = new AbortController();
+  const { timeout = requestTimeoutMs, timeoutText, on401 = 'repeat' } = request;
+  const timer = timeout
+    ? setTimeout(() => {
+        cancellation.abort();
+        if (timeoutText) userAccountStore.updateNetworkProblemMessage(timeoutText);
+      }, timeout)
+    : undefined;
+  const sentIn = session;
+  const sentToken = userAccountStore.token;
+  try {
+    const response = await fetch(addressOf(request), {
+      method: request.method ?? 'GET',
+      headers: headersOf(request, sentToken),
+      body: bodyOf(request),
+      redirect: 'follow',
+      signal: cancellation.signal,
+    });
+    clearTimeout(timer);
+    if (response.status === 401) {
+      if (sentIn !== session) throw new NotAuthorized();
+      if (on401 === 'repeat' && mayRefresh) {
+        await renewToken(sentToken);
+        const repeated = await send<P>(name, request, false);
+        if (repeated) return repeated;
+      } else if (on401 !== 'quiet') {
+        userAccountStore.updateHasSessionExpired(true);
+        if (on401 !== 'ignore') throw new NotAuthorized();
+      }
+    } else if (response.status >= 500) {
+      userAccountStore.updateNetworkProblemMessage(`${name} has status of ${response.status}`);
+    } else {
+      lowerGates();
+    }
+    return (await parseFetchJson<ApiEnvelope<P>>(response)) ?? undefined;
+  } catch {
+    clearTimeout(timer);
+    return undefined;
+  }
+}
+
+/** Makes sure that the store holds a newer token than the refused one, or raises. */
+async function renewToken(refusedToken: string): Promise<void> {
+  // Another operation's refresh came first: its token serves this one too.
+  if (userAccountStore.token && userAccountStore.token !== refusedToken) return;
+  const result = await refreshToken();
+  if (result === 'signed-out') throw new NotAuthorized();
+  if (result === 'refused') {
+    userAccountStore.updateHasSessionExpired(true);
+    throw new NotAuthorized();
+  }
+}
+
+function lowerGates() {
+  if (userAccountStore.hasSessionExpired) userAccountStore.updateHasSessionExpired(false);
+  if (userAccountStore.hasNetworkProblems) userAccountStore.updateHasNetworkProblems(false);
+}
+
+function addressOf({ version, path: rest, query }: ApiRequest): string {
+  const base = version === 'v2' ? userAccountStore.baseUrlv2 : userAccountStore.baseUrl;
+  const pairs = Object.entries(query ?? {})
+    .filter(([, value]) => value !== undefined)
+    .map(([key, value]) => `${key}=${encodeURIComponent(String(value))}`);
+  return base + rest + (pairs.length ? `?${pairs.join('&')}` : '');
+}
+
+function headersOf({ isPublic, body, without }: ApiRequest, token: string): Record<string, string> {
+  return {
+    ...(!isPublic && { Authorization: `Bearer ${token}` }),
+    // The platform writes the type of a form itself, with the boundary between its parts.
+    ...(!(body instanceof FormData) && { 'Content-Type': 'application/json' }),
+    ...(without !== 'accept' && without !== 'both' && { Accept: '*/*' }),
+    ...(without !== 'noCache' &&
+      without !== 'both' && {
+        'Cache-Control': 'no-cache, no-store, must-revalidate',
+        Pragma: 'no-cache',
+        Expires: '0',
+      }),
+  };
+}
+
+function bodyOf({ body }: ApiRequest): BodyInit | undefined {
+  if (!body) return undefined;
+  return body instanceof FormData ? body : JSON.stringify(body);
+}
+
+/** The envelope of an operation that succeeded, for query functions: raises on anything else. */
+export async function expectSuccess<P>(reply: Promise<ApiEnvelope<P> | undefined>): Promise<ApiEnvelope<P>> {
+  const envelope = await reply;
+  if (!envelope?.success) throw new Error(envelope?.message || envelope?.error || 'problem');
+  return envelope;
+}

@@ -1,0 +1,80 @@
+import { runInAction } from 'mobx';
+import { isFetchOk, parseFetchJson } from '@/core/reply';
+import { deviceStore } from '@/core/stores/device';
+import { userAccountStore } from '@/core/stores/userAccount';
+
+const LAST_ATTEMPT = 1000;
+/** Generous: the server may already have replaced the token when the reply is slow. */
+const ATTEMPT_TIMEOUT_MS = 60_000;
+const REFUSALS = [401, 403, 406];
+
+/** "signed-out": the session that asked is gone, and nothing was stored or raised for it. */
+export type RefreshResult = 'renewed' | 'refused' | 'signed-out';
+
+interface RefreshReply {
+  success?: boolean;
+  info?: { token?: string; refreshToken?: string };
+}
+
+let inFlight: { token: string; result: Promise<RefreshResult> } | undefined;
+
+/**
+ * Renews the access token and stores both new tokens. The server replaces the refresh token at each use, so all
+ * callers share one refresh. Raises when its last attempt fails.
+ */
+export function refreshToken(): Promise<RefreshResult> {
+  const token = userAccountStore.refreshToken;
+  if (inFlight?.token !== token) {
+    const current = {
+      token,
+      result: renew(token).finally(() => {
+        if (inFlight === current) inFlight = undefined;
+      }),
+    };
+    inFlight = current;
+  }
+  return inFlight.result;
+}
+
+async function renew(token: string): Promise<RefreshResult> {
+  const isGone = () => userAccountStore.refreshToken !== token;
+  for (let attempt = 0; ; attempt += 1) {
+    if (isGone()) return 'signed-out';
+    userAccountStore.updateNetworkProblemMessage(`fetching refresh token attempt ${attempt}`);
+    try {
+      const reply = await askForTokens(token);
+      if (isGone()) return 'signed-out';
+      const { token: newToken, refreshToken: newRefreshToken } = reply?.info ?? {};
+      if (!reply?.success || !newToken || !newRefreshToken) return 'refused';
+      runInAction(() => {
+        userAccountStore.updateToken(newToken);
+        userAccountStore.updateRefreshToken(newRefreshToken);
+      });
+      return 'renewed';
+    } catch (error) {
+      if (isGone()) return 'signed-out';
+      if (attempt === LAST_ATTEMPT) throw error;
+    }
+    await new Promise((resolve) => setTimeout(resolve, attempt * 1000));
+  }
+}
+
+/** One attempt: the server's answer, or a failure worth another attempt. */
+async function askForTokens(token: string): Promise<RefreshReply | null> {
+  const cancellation = new AbortController();
+  const timer = setTimeout(() => cancellation.abort(), ATTEMPT_TIMEOUT_MS);
+  try {
+    const response = await fetch(`${userAccountStore.baseUrl}/auth/refresh-tokens`, {
+      method: 'PUT',
+      headers: { 'Content-Type': 'application/json', Accept: '*/*' },
+      redirect: 'follow',
+      body: JSON.stringify({ refreshToken: token, deviceId: deviceStore.deviceInfo.deviceId }),
+      signal: cancellation.signal,
+    });
+    const reply = await parseFetchJson<RefreshReply>(response);
+    if (!isFetchOk(response) && !REFUSALS.includes(response.status)) throw new Error(String(response.status));
+    return reply;
+  } finally {
+    clearTimeout(timer);
+  }
+}

@@ -1,0 +1,82 @@
+import { BuildFlags } from '@/core/buildFlags';
+import { AUTHORITIES } from './authorities';
+import { darkenColor } from './darkenColor';
+import type { BusinessSettings, RolesList, TemplateSettings } from './types';
+
+export const defaultCurrency = BuildFlags.isPersianVersion
+  ? { code: 'IRR', symbol: 'ریال', decimalPlaces: '0' }
+  : { code: 'USD', symbol: '$', decimalPlaces: '2' };
+
+/** What counts until the server's settings of a business are merged in. */
+export const defaultBusinessSettings = (): BusinessSettings => ({
+  currencyCode: defaultCurrency.code,
+  currencyDecimalPlaces: defaultCurrency.decimalPlaces,
+  currencySymbol: defaultCurrency.symbol,
+  currencyformat: ',.',
+  invoiceNumberPrefix: 'INV',
+  estimateNumberPrefix: 'EST',
+  expenseNumberPrefix: 'EXP',
+  incomeNumberPrefix: 'INC',
+  equityNumberPrefix: 'EQU',
+  assetNumberPrefix: 'AST',
+  liabilityNumberPrefix: 'LIA',
+  invoiceDeliveryNumberPrefix: 'DLVY',
+  invoiceTerms: '',
+  estimateTerms: '',
+  deliveryTerms: '',
+  paymentDescription: '',
+  taxType: 'PER_ITEM',
+  taxOverallBillPercent: 0,
+  lang: '',
+  brandColor: '#07a84c',
+  incomeTax: 0,
+});
+
+export const defaultTemplateSettings = (): TemplateSettings => {
+  const { brandColor } = defaultBusinessSettings();
+  return {
+    selectedBoxTextColor: '#ffffff',
+    selectedColor: brandColor,
+    secondColor: darkenColor(brandColor, 40),
+    selectedOrientationIndex: 0,
+    selectedPageSize: { id: 0, title: 'A4', width: 595, height: 842 },
+    selectedTemplate: { template: 'InvoiceContemporaryHtml', title: 'CONTEMPORARY_TEMPLATE' },
+    showItemImages: true,
+    showPaidStamp: false,
+    invoiceHeader: '',
+    showCustomersTotal: false,
+    showQrCode: true,
+  };
+};
+
+const reading = [
+  AUTHORITIES.GET_ALL_CUSTOMER,
+  AUTHORITIES.GET_ALL_EXPENSE,
+  AUTHORITIES.GET_ALL_INVOICE,
+  AUTHORITIES.GET_ALL_ESTIMATE,
+  AUTHORITIES.GET_ALL_ITEM,
+];
+
+const selling = [
+  ...reading,
+  AUTHORITIES.CREATE_CUSTOMER,
+  AUTHORITIES.UPDATE_ALL_CUSTOMER,
+  AUTHORITIES.CREATE_INVOICE,
+  AUTHORITIES.UPDATE_ALL_INVOICE,
+  AUTHORITIES.UPDATE_STATE_INVOICE,
+  AUTHORITIES.UPLOAD_INVOICE,
+  AUTHORITIES.CREATE_ESTIMATE,
+  AUTHORITIES.UPDATE_ALL_ESTIMATE,
+  AUTHORITIES.UPDATE_STATE_ESTIMATE,
+  AUTHORITIES.UPLOAD_ESTIMATE,
+];
+
+/** The roles of the app. The server's table is asked for only when it names a role that this one lacks. */
+export const defaultRolesList: RolesList = {
+  MANAGER: Object.values(AUTHORITIES),
+  ACCOUNTANT: Object.values(AUTHORITIES).filter(
+    (code) => !/COMPANY/.test(code) || code === AUTHORITIES.UPDATE_COMPANY_SETTINGS,
+  ),
+  SELLER: selling,
+  VIEWER: reading,
+};

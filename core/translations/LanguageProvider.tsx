@@ -1,0 +1,115 @@
+import { createContext, useContext, useEffect, useMemo, useState, type ReactNode } from 'react';
+import { reaction } from 'mobx';
+import { forceRightToLeft, isRtl } from '@/core/platform/direction';
+import { openKeyValueStore } from '@/core/platform/keyValueStore';
+import { setPageLanguage } from '@/core/platform/pageLanguage';
+import { restartApp } from '@/core/platform/restart';
+import { businessStore } from '@/core/stores/business';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { wantsRightToLeft } from '@/core/texts/language';
+import { getTranslationFile, type TextKey } from '@/core/texts/tables';
+
+/** A text put together or sent by the server, as opposed to one written out in the code. */
+type IsOpenText<K extends string> = string extends K
+  ? true
+  : K extends `${infer First}${infer Rest}`
+    ? string extends First
+      ? true
+      : IsOpenText<Rest>
+    : false;
+/** A key written out in the code must exist in the tables. */
+type CheckedKey<K> = K extends TextKey | undefined
+  ? K
+  : K extends string
+    ? IsOpenText<K> extends true
+      ? K
+      : never
+    : never;
+
+/** The text of a key; what ships with the app answers for a key that the server's table does not have yet. */
+const find = (key: string | undefined): string | undefined =>
+  userAccountStore.translations[key as string] ?? getTranslationFile(userAccountStore.language)[key as string];
+
+/** The text of a key in the interface's language; the key itself, unchanged, when there is none. */
+export function t<K extends string | undefined>(key: CheckedKey<K>): string {
+  return find(key) ?? (key as string);
+}
+
+export function hasTranslation(key: string): boolean {
+  return Boolean(find(key));
+}
+
+/** The text of a key in the language of the selected business's documents. */
+export function bt(key: string): string {
+  return businessStore.businessTranslations[key] || key;
+}
+
+interface LanguageContextValue {
+  t: typeof t;
+  hasTranslation: typeof hasTranslation;
+  bt: typeof bt;
+  /** True until the layout direction is known to be the wanted one. */
+  loading: boolean;
+  rtlCheckComplete: boolean;
+}
+
+export const LanguageContext = createContext<LanguageContextValue | null>(null);
+
+const RESTART_DELAY_MS = 500;
+const restartMark = openKeyValueStore('pelora-direction-restart');
+
+export function LanguageProvider({ children }: { children: ReactNode }) {
+  const [rtlCheckComplete, setRtlCheckComplete] = useState(false);
+
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    void mustRestartForDirection().then((mustRestart) => {
+      if (mustRestart) timer = setTimeout(restartApp, RESTART_DELAY_MS);
+      else setRtlCheckComplete(true);
+    });
+    return () => clearTimeout(timer);
+  }, []);
+
+  useEffect(() => reaction(() => userAccountStore.language, setPageLanguage, { fireImmediately: true }), []);
+
+  const value = useMemo(
+    () => ({ t, hasTranslation, bt, loading: !rtlCheckComplete, rtlCheckComplete }),
+    [rtlCheckComplete],
+  );
+  return <LanguageContext.Provider value={value}>{children}</LanguageContext.Provider>;
+}
+
+let directionCheck: Promise<boolean> | undefined;
+
+/** Whether the app must start again to lay out in the wanted direction; found out once in a run. */
+export function mustRestartForDirection(): Promise<boolean> {
+  directionCheck ??= checkDirection();
+  return directionCheck;
+}
+
+/**
+ * Switches the layout to the direction the user wants and tells whether the app must start again for it. It asks
+ * for that once only: a device that does not take the switch must not start for ever.
+ */
+async function checkDirection(): Promise<boolean> {
+  try {
+    await userAccountStore.getStoredData();
+    const wanted = wantsRightToLeft(userAccountStore.selectedLangDir);
+    if (wanted === isRtl()) {
+      restartMark.clear();
+      return false;
+    }
+    if (restartMark.get('tried')) return false;
+    restartMark.set('tried', 'yes');
+    forceRightToLeft(wanted);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+export function useTranslation(): LanguageContextValue {
+  const value = useContext(LanguageContext);
+  if (!value) throw new Error('useTranslation must be used within a LanguageProvider');
+  return value;
+}

@@ -1,0 +1,31 @@
+import { BuildFlags } from '@/core/buildFlags';
+import type { ApiEnvelope } from '@/core/request/apiRequest';
+import { t } from '@/core/translations/LanguageProvider';
+
+/** The language of the messages that carry a code: the build's, not the user's. */
+export const codeLanguage = BuildFlags.isPersianVersion ? 'fa' : 'en';
+
+/** Whether the server wants the user to wait before it sends another code. */
+export const isTooSoon = (reply: ApiEnvelope | undefined) => Boolean(reply?.message?.includes('WAIT_NEW_OTP'));
+
+/** What the user reads when an operation failed: the server's reason, or a general sentence. */
+export function failureText(reply: ApiEnvelope | undefined): string {
+  return t(reply?.message || 'problem');
+}
+
+/**
+ * The same for a request for a one-time code. A message that asks the user to wait ends with the seconds; without them
+ * there is nothing to say, and the text is empty.
+ */
+export function codeRequestFailureText(reply: ApiEnvelope | undefined): string {
+  if (!isTooSoon(reply)) return failureText(reply);
+  const seconds = Number(reply?.message?.split('_').at(-1) || NaN);
+  if (Number.isNaN(seconds)) return '';
+  return `${t('TIME_TO_WAIT_BEFORE_NEW_OTP_REQUEST')}: ${Math.ceil(seconds / 60)} ${t('MINS')}`;
+}
+
+/** For how many seconds a code counts, given the minutes that the server or the screen before named. */
+export function codeLifetime(minutes: unknown): number {
+  const seconds = Number(minutes) * 60;
+  return seconds > 0 ? seconds : 120;
+}

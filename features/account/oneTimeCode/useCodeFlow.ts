@@ -1,0 +1,147 @@
+import { useEffect, useRef, useState } from 'react';
+import type { OtpChallenge } from '@/api/account';
+import { startSmsReader } from '@/core/platform/smsReader';
+import type { ApiEnvelope } from '@/core/request/apiRequest';
+import { t } from '@/core/translations/LanguageProvider';
+import { useLatestCallback } from '@/core/useLatestCallback';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import { codeLifetime, codeRequestFailureText } from './codeRequest';
+import { handleSms } from './handleSms';
+
+interface CodeFlowOptions {
+  /** The code request that the flow starts with. A sheet that sends the first one itself has none. */
+  verificationId?: string;
+  /** Minutes for which that code counts. */
+  duration?: number;
+  /**
+   * Tries a code, tells the user why it was refused, and answers whether the flow has reached its end. Runs as soon
+   * as six digits are there, and never twice at a time.
+   */
+  verify: (code: string, verificationId: string) => Promise<boolean>;
+  /** Takes the code out of an incoming message too. */
+  readsSms?: boolean;
+  /** Starts with empty boxes after a refused code and after a new code was sent. */
+  emptiesBoxes?: boolean;
+  /** How failures reach the user; as alert toasts unless a sheet shows them itself. */
+  tell?: (message: string) => void;
+}
+
+const isComplete = (code: string) => /^\d{6}$/.test(code);
+
+/** One run through a code screen. What an earlier run still waits for no longer touches the screen. */
+const newRun = (verificationId = '') => ({
+  verificationId,
+  code: '',
+  isRequesting: false,
+  isVerifying: false,
+  isDone: false,
+});
+
+/** What every screen and sheet with a one-time code does: send, count down, send again, take the code and try it. */
+export function useCodeFlow(options: CodeFlowOptions) {
+  const { readsSms = false, emptiesBoxes = false, tell = ToastItAlert } = options;
+  const [isCodeSent, setIsCodeSent] = useState(Boolean(options.verificationId));
+  const [code, setShownCode] = useState('');
+  const [countdown, setCountdown] = useState(() => ({
+    seconds: codeLifetime(options.duration),
+    startTime: Date.now(),
+  }));
+  const [isCountdownOver, setIsCountdownOver] = useState(false);
+  const [isRequesting, setIsRequesting] = useState(false);
+  const [isVerifying, setIsVerifying] = useState(false);
+  const [boxesKey, setBoxesKey] = useState(0);
+  const run = useRef(newRun(options.verificationId));
+
+  const emptyBoxes = () => {
+    run.current.code = '';
+    setShownCode('');
+    setBoxesKey((key) => key + 1);
+  };
+
+  const submit = async () => {
+    const current = run.current;
+    if (current.isVerifying || current.isDone) return;
+    current.isVerifying = true;
+    setIsVerifying(true);
+    let tried: string;
+    do {
+      tried = current.code;
+      try {
+        current.isDone = await options.verify(tried, current.verificationId);
+      } catch {
+        tell(t('problem'));
+      }
+      // Another code may have come by message meanwhile.
+    } while (!current.isDone && current.code !== tried && isComplete(current.code));
+    current.isVerifying = false;
+    if (run.current !== current) return;
+    setIsVerifying(false);
+    if (emptiesBoxes && !current.isDone) emptyBoxes();
+  };
+
+  const setCode = (next: string) => {
+    const isNew = next !== run.current.code;
+    run.current.code = next;
+    setShownCode(next);
+    if (isNew && isComplete(next)) void submit();
+  };
+
+  /** Has a code sent, the first or a further one, and answers whether it was. */
+  const request = async (send: () => Promise<ApiEnvelope<{ data: OtpChallenge }> | undefined>): Promise<boolean> => {
+    const current = run.current;
+    if (current.isRequesting) return false;
+    current.isRequesting = true;
+    setIsRequesting(true);
+    const reply = await send();
+    current.isRequesting = false;
+    if (run.current !== current) return false;
+    setIsRequesting(false);
+    if (!reply?.success || !reply.data?.verificationId) {
+      const text = codeRequestFailureText(reply);
+      if (text) tell(text);
+      return false;
+    }
+    current.verificationId = reply.data.verificationId;
+    setIsCodeSent(true);
+    setCountdown({ seconds: codeLifetime(reply.data.validInMinute), startTime: Date.now() });
+    setIsCountdownOver(false);
+    if (emptiesBoxes) emptyBoxes();
+    return true;
+  };
+
+  /** Back to before the first code, whatever is still under way. */
+  const reset = () => {
+    run.current = newRun();
+    setIsCodeSent(false);
+    setIsCountdownOver(false);
+    setIsRequesting(false);
+    setIsVerifying(false);
+    emptyBoxes();
+  };
+
+  const takeCode = useLatestCallback(setCode);
+  useEffect(() => {
+    if (!readsSms || !isCodeSent) return undefined;
+    return startSmsReader((message) => handleSms(message, takeCode));
+  }, [readsSms, isCodeSent, takeCode]);
+
+  return {
+    setCode,
+    /** Nothing but digits so far. */
+    isCodeValid: /^\d*$/.test(code),
+    canSubmit: isComplete(code),
+    submit,
+    isVerifying,
+    isCodeSent,
+    request,
+    isRequesting,
+    countdown,
+    isCountdownOver,
+    endCountdown: () => setIsCountdownOver(true),
+    /** The identity of the input: a new one has empty boxes. */
+    boxesKey,
+    reset,
+  };
+}
+
+export type CodeFlow = ReturnType<typeof useCodeFlow>;

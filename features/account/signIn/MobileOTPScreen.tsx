@@ -1,0 +1,42 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { loginRegisterOtpSms, publicMobileSignupOtp } from '@/api/account';
+import { getDeviceInfoWithId } from '@/core/stores/device';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { LoginRoutes } from '@/features/account/loginRoutes';
+import { CodeEntry } from '@/features/account/oneTimeCode/CodeEntry';
+import { codeLanguage } from '@/features/account/oneTimeCode/codeRequest';
+import { ResendCode } from '@/features/account/oneTimeCode/ResendCode';
+import { SubmitCodeButton } from '@/features/account/oneTimeCode/SubmitCodeButton';
+import { useCodeFlow } from '@/features/account/oneTimeCode/useCodeFlow';
+import { sendSignInStep } from './signInEvents';
+import { SignInFrame } from './SignInFrame';
+import { SignInTitle } from './SignInTitle';
+import { useSignIn } from './useSignIn';
+
+/** Signs in with the code that went to a mobile number, or signs up with it. */
+export default function MobileOTPScreen({ navigation, route }: NativeStackScreenProps<LoginRoutes, 'MobileOTPScreen'>) {
+  const { t } = useTranslation();
+  const { mobile, ...sentCode } = route.params;
+  const signIn = useSignIn();
+
+  const handleLoginWithMobileOTP = async (otp: string, verificationId: string) => {
+    const reply = await loginRegisterOtpSms({ mobile, otp, verificationId, device: await getDeviceInfoWithId() });
+    if (reply?.success && reply.data && 'needsMobileReconciliation' in reply.data) {
+      const { reconcileSessionId, candidates, mobile: normalizedMobile } = reply.data;
+      // The code is used up: the way back from there leads to the number.
+      navigation.replace('MobileReconcileScreen', { reconcileSessionId, candidates, normalizedMobile });
+      return false;
+    }
+    if (reply?.success) sendSignInStep();
+    return signIn(reply, 'mobile_otp');
+  };
+  const flow = useCodeFlow({ ...sentCode, verify: handleLoginWithMobileOTP, readsSms: true });
+  const resend = () => void flow.request(() => publicMobileSignupOtp(mobile, codeLanguage));
+
+  return (
+    <SignInFrame header={<SignInTitle title={t('ENTER_PELORA')} />} footer={<SubmitCodeButton flow={flow} />}>
+      <CodeEntry flow={flow} target={mobile} onEdit={() => navigation.goBack()} hint={t('ENTER_CODE_SENT_TO_MOBILE')} />
+      <ResendCode flow={flow} ways={[{ title: t('RESEND_OTP'), onPress: resend }]} />
+    </SignInFrame>
+  );
+}

@@ -1,0 +1,90 @@
+import { useEffect, useState } from 'react';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { getLoginOtp, getOtpAvailableMethods, loginWithOtp } from '@/api/account';
+import { getDeviceInfoWithId } from '@/core/stores/device';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { LoginRoutes } from '@/features/account/loginRoutes';
+import { CodeEntry } from '@/features/account/oneTimeCode/CodeEntry';
+import { codeLanguage } from '@/features/account/oneTimeCode/codeRequest';
+import { ResendCode, ResendWays } from '@/features/account/oneTimeCode/ResendCode';
+import { SubmitCodeButton } from '@/features/account/oneTimeCode/SubmitCodeButton';
+import { useCodeFlow } from '@/features/account/oneTimeCode/useCodeFlow';
+import { SupportChatSheet } from '@/features/account/shared/SupportChatSheet';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { leftToRightText } from '@/ui/look/leftToRight';
+import { AppText } from '@/ui/text/AppText';
+import { SignInFrame } from './SignInFrame';
+import { SignInTitle } from './SignInTitle';
+import { useSignIn } from './useSignIn';
+
+/** Signs in with the code that went to an e-mail address. */
+export default function OTPScreen({ navigation, route }: NativeStackScreenProps<LoginRoutes, 'OTPScreen'>) {
+  const { t } = useTranslation();
+  const { email, ...sentCode } = route.params;
+  const signIn = useSignIn();
+  const mobiles = useMobilesOf(email);
+  /** Where the code went instead, while that is worth telling. */
+  const [notedMobile, setNotedMobile] = useState('');
+  const [isChatOpen, setIsChatOpen] = useState(false);
+
+  const handleLoginWithOTP = async (otp: string, verificationId: string) => {
+    const reply = await loginWithOtp({ verificationId, otp, email, device: await getDeviceInfoWithId() });
+    // Says that this code has done its work.
+    if (!reply?.success && reply?.message?.includes('ALREADY')) return false;
+    // The address that the user typed is the one to remember.
+    return signIn(reply?.data ? { ...reply, data: { ...reply.data, email } } : reply, 'email');
+  };
+  const flow = useCodeFlow({ ...sentCode, verify: handleLoginWithOTP, readsSms: true });
+
+  const resend = async (bySms: boolean, noted = '') => {
+    if (await flow.request(() => getLoginOtp(email, codeLanguage, bySms))) setNotedMobile(noted);
+  };
+  const smsWays = (isNoted: boolean) =>
+    mobiles.map((mobile) => ({
+      title: `${t('RESEND_OTP_VIA_SMS')} ${leftToRightText(mobile)}`,
+      onPress: () => void resend(true, isNoted ? mobile : ''),
+    }));
+  const emailWay = { title: t('RESEND_OTP_VIA_EMAIL'), onPress: () => void resend(false) };
+
+  return (
+    <>
+      <SignInFrame
+        header={
+          <SignInTitle title={t('ENTER_PELORA')}>
+            <IconButton
+              icon="support"
+              color="black"
+              label={t('CHAT_WITH_SUPPORT')}
+              onPress={() => setIsChatOpen(true)}
+            />
+          </SignInTitle>
+        }
+        footer={<SubmitCodeButton flow={flow} />}
+      >
+        <CodeEntry flow={flow} target={email} onEdit={() => navigation.goBack()} hint={t('ENTER_CODE_SENT_TO_EMAIL')}>
+          {notedMobile ? (
+            <AppText style={{ fontSize: 14, textAlign: 'center' }}>
+              {t('OTP_SENT_TO_MOBILE_NUMBER')} {leftToRightText(notedMobile)}
+            </AppText>
+          ) : null}
+          {!notedMobile && !flow.isCountdownOver && mobiles.length > 0 ? <ResendWays ways={smsWays(true)} /> : null}
+        </CodeEntry>
+        <ResendCode flow={flow} ways={[emailWay, ...smsWays(false)]} />
+      </SignInFrame>
+      {isChatOpen ? <SupportChatSheet isModalVisible onModalClose={() => setIsChatOpen(false)} /> : null}
+    </>
+  );
+}
+
+/** The mobile numbers that could get the code in place of the address, each partly hidden by the server. */
+function useMobilesOf(email: string): string[] {
+  const [mobiles, setMobiles] = useState<string[]>([]);
+  useEffect(() => {
+    const fetchOtpAvailableMethods = async () => {
+      const reply = await getOtpAvailableMethods(email);
+      if (reply?.success && reply.data) setMobiles(reply.data.filter(({ type }) => type === 'sms').map(({ to }) => to));
+    };
+    void fetchOtpAvailableMethods();
+  }, [email]);
+  return mobiles;
+}

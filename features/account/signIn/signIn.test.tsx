@@ -1,0 +1,195 @@
+import { act, render, screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { NavigationContainer } from '@react-navigation/native';
+import { loginWithPassword } from '@/api/account';
+import { signInWithGoogle } from '@/core/platform/googleSignIn';
+import { businessStore } from '@/core/stores/business';
+import { getDeviceInfoWithId } from '@/core/stores/device';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { LanguageContext, t } from '@/core/translations/LanguageProvider';
+import LoginStacks from '@/features/account/LoginStacks';
+import { chatUserScript } from '@/features/account/shared/supportChatUser';
+import { samplePassword } from '@/local-backend/sample/seed';
+import type { Backend } from '@/local-backend/startBackend';
+import { AuthContext } from '@/session/AuthContext';
+import { clearLocalSession } from '@/session/clearLocalSession';
+import { testLanguage } from '@/testing/testLanguage';
+import { startTestBackend } from '@/testing/testSession';
+import { toastStore } from '@/ui/toasts/toasts';
+import { handleLoginSuccess } from './handleLoginSuccess';
+
+jest.mock('@/core/platform/googleSignIn', () => ({ signInWithGoogle: jest.fn() }));
+
+let backend: Backend;
+const setIsLoggedIn = jest.fn();
+
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+beforeEach(() => {
+  backend.reset();
+  clearLocalSession();
+  userAccountStore.updateEmail('');
+  setIsLoggedIn.mockClear();
+});
+
+const press = async (name: string) => userEvent.click(await screen.findByRole('button', { name }));
+const sent = (path: string) => backend.requests().filter((request) => request.path.startsWith(path));
+const lastToast = () => toastStore.messages.at(-1)?.message;
+const enterCode = async (code: string) => {
+  await userEvent.click((await screen.findAllByLabelText(new RegExp(t('CODE_DIGIT'))))[0]);
+  await userEvent.keyboard(code);
+};
+
+/** Opens the login screen from the first screen, on one of its tabs. */
+async function openLogin(tab: 'mobileNumber' | 'EMAIL' | 'PASSWORD') {
+  render(
+    <LanguageContext value={testLanguage}>
+      <AuthContext value={{ isLoggedIn: false, isConnecting: false, setIsLoggedIn }}>
+        <NavigationContainer>
+          <LoginStacks />
+        </NavigationContainer>
+      </AuthContext>
+    </LanguageContext>,
+  );
+  await press(t('START'));
+  await userEvent.click(await screen.findByRole('tab', { name: t(tab) }));
+}
+
+test('by password: a wrong one is told, and a double press signs in once, in the business last worked in', async () => {
+  await openLogin('PASSWORD');
+  await userEvent.type(screen.getByLabelText(new RegExp(t('YOUR_EMAIL'))), 'maryam@pelora.example');
+  await userEvent.type(screen.getByLabelText(new RegExp(t('PASSWORD')), { selector: 'input' }), 'wrong');
+  await press(t('ENTER'));
+  await waitFor(() => expect(lastToast()).toBe(t('SERVER_WRONG_PASSWORD')));
+
+  await userEvent.clear(screen.getByLabelText(new RegExp(t('PASSWORD')), { selector: 'input' }));
+  await userEvent.type(screen.getByLabelText(new RegExp(t('PASSWORD')), { selector: 'input' }), samplePassword);
+  await userEvent.dblClick(screen.getByRole('button', { name: t('ENTER') }));
+  await waitFor(() => expect(setIsLoggedIn).toHaveBeenCalledWith(true));
+  expect(sent('/auth/login')).toHaveLength(2);
+  expect(businessStore.selectedBusinessId).toBe('business-toranj');
+});
+
+test('by mobile code: an unknown number signs up; a wrong code is told, and each code is tried once', async () => {
+  await openLogin('mobileNumber');
+  await userEvent.click(screen.getByRole('textbox'));
+  await userEvent.paste('0912 000 11 22');
+  await press(t('REQUEST_OTP'));
+  await enterCode('000000');
+  await waitFor(() => expect(lastToast()).toBe(t('SERVER_CODE_WRONG')));
+  await enterCode(backend.lastCode('09120001122')!);
+  await waitFor(() => expect(setIsLoggedIn).toHaveBeenCalledWith(true));
+  expect(sent('/auth/login-register-otp-sms')).toHaveLength(2);
+  expect(userAccountStore.mobile).toBe('09120001122');
+});
+
+test('by e-mail code: too early a request names the minutes, and the typed address is remembered', async () => {
+  await openLogin('EMAIL');
+  const address = screen.getByRole('textbox');
+  await userEvent.type(address, 'ALI@pelora.example');
+  await press(t('REQUEST_OTP'));
+  await userEvent.click(await screen.findByRole('button', { name: t('edit') }));
+  await press(t('REQUEST_OTP'));
+  await screen.findByText(new RegExp(`: 1 ${t('MINS')}`));
+
+  backend.moveClock(61);
+  await userEvent.click(address);
+  await userEvent.tab();
+  await press(t('REQUEST_OTP'));
+  await enterCode(backend.lastCode('ALI@pelora.example') ?? backend.lastCode('ali@pelora.example')!);
+  await waitFor(() => expect(setIsLoggedIn).toHaveBeenCalledWith(true));
+  expect(userAccountStore.email).toBe('ALI@pelora.example');
+});
+
+test('several accounts with one number: the user chooses, or goes back to the number', async () => {
+  await openLogin('mobileNumber');
+  await userEvent.type(screen.getByRole('textbox'), '9351112233');
+  await press(t('REQUEST_OTP'));
+  await enterCode(backend.lastCode('09351112233')!);
+  await screen.findAllByRole('radio');
+  expect(screen.queryByText(/\+989351112233/)).not.toBeNull();
+  await press(t('cancel'));
+  expect((await screen.findByRole<HTMLInputElement>('textbox')).value).toBe('9351112233');
+
+  backend.moveClock(61);
+  await press(t('REQUEST_OTP'));
+  await enterCode(backend.lastCode('09351112233')!);
+  const [, second] = await screen.findAllByRole('radio');
+  expect(userAccountStore.token).toBe('');
+  await userEvent.click(second);
+  await press(t('ENTER'));
+  await waitFor(() => expect(setIsLoggedIn).toHaveBeenCalledWith(true));
+  expect(userAccountStore.id).toBe('user-hossein-work');
+});
+
+test('with Google: a dialog that was left is told, and a token signs in', async () => {
+  await openLogin('mobileNumber');
+  jest
+    .mocked(signInWithGoogle)
+    .mockResolvedValueOnce(undefined)
+    .mockResolvedValueOnce('sample-google-token:sara@pelora.example');
+  await press(t('SIGN_IN_WITH_GOOGLE'));
+  await waitFor(() => expect(lastToast()).toBe(t('problem')));
+  expect(sent('/auth/login-google')).toHaveLength(0);
+  await press(t('SIGN_IN_WITH_GOOGLE'));
+  await waitFor(() => expect(setIsLoggedIn).toHaveBeenCalledWith(true));
+  expect(userAccountStore.id).toBe('user-sara');
+});
+
+const enter = async (user: string) =>
+  loginWithPassword(`${user}@pelora.example`, samplePassword, await getDeviceInfoWithId());
+
+test.each([
+  ['a business', 'maryam', 'home', 0],
+  ['invitations alone', 'ali', 'invitations', 2],
+  ['neither', 'negar', 'home', 0],
+])('where a user with %s goes after signing in', async (_, user, place, invitations) => {
+  expect(await handleLoginSuccess((await enter(user))!)).toBe(true);
+  const hasInvitationsFirst = businessStore.businessData.length === 0 && !userAccountStore.hasSkippedBefore;
+  expect(hasInvitationsFirst ? 'invitations' : 'home').toBe(place);
+  expect(userAccountStore.businessInviteList).toHaveLength(invitations);
+});
+
+test('nothing of the user before shows to the next one', async () => {
+  await handleLoginSuccess((await enter('maryam'))!);
+  userAccountStore.updateAvatarBase64('data:image/png;base64,AA');
+  await handleLoginSuccess((await enter('mahsa'))!);
+  expect(userAccountStore).toMatchObject({
+    mobile: '',
+    nationalId: '',
+    avatarBase64: '',
+    email: 'mahsa@pelora.example',
+  });
+  expect(businessStore.selectedBusinessId).toBe('business-mahsa');
+});
+
+test('a user without a language gets Persian and keeps the theme, on the server too', async () => {
+  const reply = await enter('negar');
+  await handleLoginSuccess({ ...reply, data: { ...reply!.data, preferences: { theme: 'dark' } } });
+  expect(sent('/users/preferences')[0].body).toEqual({ lang: 'fa', theme: 'dark' });
+});
+
+test('a sign-in without both tokens, or whose businesses cannot be loaded, does not lead into the app', async () => {
+  const reply = await enter('maryam');
+  expect(await handleLoginSuccess({ ...reply, data: { ...reply!.data, refreshToken: '' } })).toBe(false);
+  expect(userAccountStore.token).toBe('');
+  backend.failNext({ path: '/company/list', status: 500 });
+  expect(await handleLoginSuccess(reply!)).toBe(false);
+});
+
+test('the support chat gets the name as it is, whatever signs it holds', () => {
+  const name = `Ali "O'Neil" \\ </script>\u2028\n`;
+  act(() => userAccountStore.updateFullname(name));
+  const setUser = jest.fn();
+  const listeners: (() => void)[] = [];
+  // oxlint-disable-next-line typescript/no-implied-eval
+  new Function('window', 'Goftino', chatUserScript())(
+    { addEventListener: (_: string, listener: () => void) => listeners.push(listener) },
+    { setUser },
+  );
+  listeners[0]();
+  expect(setUser.mock.calls[0][0]).toMatchObject({ name: `${name} - موبایل`, email: '🚫', forceUpdate: true });
+  expect(chatUserScript()).not.toMatch(/<|\u2028/);
+});

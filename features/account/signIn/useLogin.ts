@@ -1,0 +1,70 @@
+import { useNavigation } from '@react-navigation/native';
+import {
+  getLoginOtp,
+  loginWithGoogle,
+  loginWithPassword,
+  publicMobileSignupOtp,
+  type OtpChallenge,
+} from '@/api/account';
+import { signInWithGoogle } from '@/core/platform/googleSignIn';
+import { getDeviceInfoWithId } from '@/core/stores/device';
+import { logEvent } from '@/core/telemetry';
+import { t } from '@/core/translations/LanguageProvider';
+import { codeLanguage, codeRequestFailureText, isTooSoon } from '@/features/account/oneTimeCode/codeRequest';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import { sendSignInStep } from './signInEvents';
+import { useSignIn } from './useSignIn';
+
+const STANDARD_MINUTES = 5;
+
+/** The ways into the app. The code requests answer what to show under the field: nothing when all went well. */
+export function useLogin() {
+  const navigation = useNavigation<AppNavigation>();
+  const signIn = useSignIn();
+
+  const openCodeScreen = (screen: string, target: object, { verificationId, validInMinute }: OtpChallenge) => {
+    sendSignInStep();
+    navigation.navigate(screen, { ...target, verificationId, duration: validInMinute || STANDARD_MINUTES });
+  };
+
+  const requestMobileCode = async (digits: string): Promise<string> => {
+    const mobile = `0${digits}`;
+    const reply = await publicMobileSignupOtp(mobile, codeLanguage);
+    if (reply?.success && reply.data?.verificationId) {
+      logEvent('mobile_entered');
+      openCodeScreen('MobileOTPScreen', { mobile }, reply.data);
+      return '';
+    }
+    const text = codeRequestFailureText(reply);
+    if (isTooSoon(reply)) return text;
+    ToastItAlert(text);
+    return '';
+  };
+
+  const requestEmailCode = async (email: string): Promise<string> => {
+    const reply = await getLoginOtp(email, codeLanguage);
+    if (!reply?.success || !reply.data?.verificationId) return codeRequestFailureText(reply);
+    logEvent('email_entered');
+    openCodeScreen('OTPScreen', { email }, reply.data);
+    return '';
+  };
+
+  const enterWithPassword = async (email: string, password: string): Promise<void> => {
+    await signIn(await loginWithPassword(email, password, await getDeviceInfoWithId()), 'password');
+  };
+
+  const enterWithGoogle = async (): Promise<void> => {
+    const idToken = await signInWithGoogle();
+    logEvent('email_entered');
+    if (!idToken) {
+      ToastItAlert(t('problem'));
+      return;
+    }
+    const reply = await loginWithGoogle(idToken, await getDeviceInfoWithId());
+    if (reply?.success) sendSignInStep();
+    await signIn(reply, 'googleAuth');
+  };
+
+  return { requestMobileCode, requestEmailCode, enterWithPassword, enterWithGoogle };
+}

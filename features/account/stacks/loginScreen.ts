@@ -1,4 +1,0 @@
-import { lazyScreen } from '@/ui/lazyScreen';
-
-/** Apart from its stack, so that the landing screen can fetch it ahead. */
-export const LoginScreen = lazyScreen(() => import('../screens/LoginScreen'));

@@ -1,0 +1,115 @@
+import { useEffect, useRef, useState } from 'react';
+import { runInAction } from 'mobx';
+import { getSmsOtp, updateUserInfo } from '@/api/account';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { codeRequestFailureText } from '@/features/account/oneTimeCode/codeRequest';
+import { isName } from '@/features/account/profile/profileRules';
+import { isMobile, isMobileStart, normalizeMobile } from '@/features/account/shared/contact';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import { useBusy } from '@/ui/waiting/useBusy';
+
+/** What a code screen is told of the code that was sent. */
+export interface SentCode {
+  /** "0" and ten digits. */
+  mobile: string;
+  verificationId: string;
+  /** Minutes for which the code counts. */
+  duration: number;
+}
+
+interface MobileFormOptions {
+  /** Leaves the names out. */
+  hideName?: boolean;
+  /** Starts with what is known of the user. */
+  isFilled?: boolean;
+  /** Minutes for which the code counts when the server does not say. */
+  standardMinutes: number;
+  onCodeSent: (code: SentCode) => void;
+}
+
+const emptyForm = { firstName: '', lastName: '', mobile: '' };
+
+function knownForm(): typeof emptyForm {
+  const { firstName, lastName } = userAccountStore;
+  const mobile = normalizeMobile(userAccountStore.mobile);
+  // The field could not be mended if it held a number that it does not take.
+  return { firstName, lastName, mobile: isMobileStart(mobile) ? mobile : '' };
+}
+
+const rules = { firstName: isName, lastName: isName, mobile: isMobile };
+type Field = keyof typeof rules;
+
+/** The form that asks for the user's name and mobile number, saves the name and has a code sent to the number. */
+export function useMobileForm({ hideName = false, isFilled, standardMinutes, onCodeSent }: MobileFormOptions) {
+  const [form, setForm] = useState(() => (isFilled ? knownForm() : emptyForm));
+  const [errors, setErrors] = useState({ firstName: false, lastName: false, mobile: false });
+  const { isBusy, run } = useBusy();
+  const isOpen = useIsOpen();
+  const { firstName, lastName, mobile } = form;
+
+  const check = (field: Field, value: string) =>
+    setErrors((current) => ({ ...current, [field]: !rules[field](value) }));
+  const change = (field: Field, value: string) => {
+    check(field, value);
+    setForm((current) => ({ ...current, [field]: value }));
+  };
+
+  const hasNames = hideName || (firstName !== '' && lastName !== '' && !errors.firstName && !errors.lastName);
+  const canSubmit = hasNames && isMobile(mobile);
+
+  const saveName = async () => {
+    // The code matters more: what became of the name shows when the profile is next loaded.
+    await updateUserInfo({ firstName, lastName });
+    runInAction(() => {
+      userAccountStore.updateFullname(`${firstName} ${lastName}`);
+      userAccountStore.updateFirstname(firstName);
+      userAccountStore.updateLastname(lastName);
+    });
+  };
+
+  const sendCode = async () => {
+    const target = `0${mobile}`;
+    const reply = await getSmsOtp(target);
+    if (!isOpen.current) return;
+    if (reply?.success && reply.data) {
+      const { verificationId, validInMinute } = reply.data;
+      if (verificationId) onCodeSent({ mobile: target, verificationId, duration: validInMinute || standardMinutes });
+      return;
+    }
+    const text = codeRequestFailureText(reply);
+    if (text) ToastItAlert(text);
+  };
+
+  const submit = () => {
+    if (!canSubmit) return;
+    void run(async () => {
+      if (!hideName) await saveName();
+      await sendCode();
+    });
+  };
+
+  return {
+    form,
+    errors,
+    change,
+    blur: (field: Field) => check(field, form[field]),
+    hideName,
+    canSubmit,
+    submit,
+    isBusy,
+  };
+}
+
+export type MobileForm = ReturnType<typeof useMobileForm>;
+
+/** False once the user has left the screen: a late answer must not open another one. */
+function useIsOpen() {
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+  return isOpen;
+}

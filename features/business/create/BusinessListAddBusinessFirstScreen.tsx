@@ -1,0 +1,22 @@
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { BusinessStackParams } from '@/features/business/businessRoutes';
+import { AddBusinessPage, useLeaveSteps } from './AddBusinessPage';
+import { CreateBusinessForm } from './CreateBusinessForm';
+
+/** Creates a further business at once, from its name and kind. */
+export default function BusinessListAddBusinessFirstScreen() {
+  const { t } = useTranslation();
+  const { params } = useRoute<RouteProp<BusinessStackParams, 'BusinessListAddBusinessFirstScreen'>>();
+  const leave = useLeaveSteps(params?.isFromModal);
+  return (
+    <AddBusinessPage isFromModal={params?.isFromModal}>
+      <CreateBusinessForm
+        needsIndustryList
+        heading={t('BASIC_INFO')}
+        containerStyle={{ padding: 0 }}
+        onSuccess={leave}
+      />
+    </AddBusinessPage>
+  );
+}

@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { BusinessStackParams } from '@/features/business/businessRoutes';
+import { SwitchRow } from '@/ui/choices/SwitchRow';
+import { DateField } from '@/ui/dates/DateField';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { AddBusinessPage } from './AddBusinessPage';
+import { newBusiness } from './createBusiness';
+import { StepFooter } from './StepFooter';
+import { StepHeading } from './StepHeading';
+
+type DateName = 'fromDate' | 'toDate';
+
+/** The first financial year of a new business. */
+export default function BusinessListAddBusinessSecondScreen() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<AppNavigation>();
+  const { params } = useRoute<RouteProp<BusinessStackParams, 'BusinessListAddBusinessSecondScreen'>>();
+  const { businessName = '', industry = '', isFromModal } = params ?? {};
+  const [businessDetails, setBusinessDetails] = useState(() => newBusiness(businessName, industry));
+  const [hasAccounting, setHasAccounting] = useState(false);
+  const [datePicked, setDatePicked] = useState<number | null>(null);
+
+  const { accountingSetting } = businessDetails;
+  const { financialYear } = accountingSetting;
+  const changeYear = (change: Partial<typeof financialYear>) =>
+    setBusinessDetails({
+      ...businessDetails,
+      accountingSetting: { ...accountingSetting, financialYear: { ...financialYear, ...change } },
+    });
+
+  const dateField = (name: DateName, title: string) => (
+    <DateField
+      required
+      title={title}
+      deactive={!hasAccounting}
+      value={financialYear[name]}
+      datePicked={datePicked}
+      // The last picked date is the field's first proposal.
+      onPress={() => {
+        if (datePicked) changeYear({ [name]: datePicked });
+      }}
+      setDatePicked={(date) => {
+        setDatePicked(date);
+        if (date) changeYear({ [name]: date });
+      }}
+    />
+  );
+
+  return (
+    <AddBusinessPage
+      isFromModal={isFromModal}
+      footer={
+        <StepFooter
+          step={2}
+          title={t('APPLY_N_NEXT')}
+          isBackOff={!businessDetails.name}
+          isNextOff={!businessDetails.name}
+          onBack={navigation.goBack}
+          onNext={() => navigation.navigate('BusinessListAddBusinessThirdScreen', { businessDetails, isFromModal })}
+        />
+      }
+    >
+      <StepHeading title={t('ACCOUNTING_SETTINGS')} description={t('CHOOSE_ACCOUNTING_SETTINGS')} />
+      <SwitchRow
+        title={t('FINANCIAL_YEAR')}
+        value={hasAccounting}
+        onValueChange={setHasAccounting}
+        valueText={t(hasAccounting ? 'HAVE_ACCOUNTING' : 'DONT_HAVE_ACCOUNTING')}
+        helperText={t('FINANCIAL_YEAR_SWITCH_HELPER')}
+      />
+      {dateField('fromDate', t('FINANCIAL_YEAR_START'))}
+      {dateField('toDate', t('FINANCIAL_YEAR_END'))}
+      <FloatingLabelInput
+        required
+        placeholder={t('title')}
+        value={financialYear.title}
+        onChangeText={(title) => changeYear({ title })}
+      />
+    </AddBusinessPage>
+  );
+}

@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { LinearGradient } from 'expo-linear-gradient';
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { Palette } from '@/ui/look/Palette';
+import { ScreenFrame } from '@/ui/pages/ScreenFrame';
+import { AppText } from '@/ui/text/AppText';
+
+interface GreenPageProps {
+  title: string;
+  /** Stands at the end of the heading's row. */
+  action?: ReactNode;
+  children: ReactNode;
+}
+
+/** A panel under a heading on the brand's green: the look of whatever comes before the user's own businesses. */
+export const GreenPage = observer(function GreenPage({ title, action, children }: GreenPageProps) {
+  const { landingGreen, bottomGreen, major } = preferencesStore.NEWCOLORS;
+  return (
+    <ScreenFrame>
+      <LinearGradient colors={[landingGreen, bottomGreen]} style={StyleSheet.absoluteFill} />
+      <View style={{ height: 56, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 }}>
+        <View style={{ flex: 1 }} />
+        <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700', color: Palette.neutralDarkest }}>
+          {title}
+        </AppText>
+        <View style={{ flex: 1, alignItems: 'flex-end' }}>{action}</View>
+      </View>
+      <View
+        style={{
+          flex: 1,
+          borderTopStartRadius: 24,
+          borderTopEndRadius: 24,
+          overflow: 'hidden',
+          backgroundColor: major,
+        }}
+      >
+        {children}
+      </View>
+    </ScreenFrame>
+  );
+});

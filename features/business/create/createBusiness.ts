@@ -1,0 +1,81 @@
+import { getUserProfile } from '@/api/account';
+import {
+  createCompany,
+  getCompanyList,
+  setDefaultBusinessSettings,
+  updateBusinessLanguage,
+  type CompanyCreateBody,
+} from '@/api/company';
+import { businessStore } from '@/core/stores/business';
+import { defaultBusinessSettings } from '@/core/stores/businessDefaults';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { logEvent, sendAttributionEvent } from '@/core/telemetry';
+import { t } from '@/core/translations/LanguageProvider';
+import { selectNewBusiness } from '@/features/business/shared/handleBusinessSelect';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import { useBusy } from '@/ui/waiting/useBusy';
+
+/** What every new business starts with. Its language goes to the server by itself. */
+export const DEFAULT_BUSINESS_SETTINGS = { ...defaultBusinessSettings(), lang: undefined };
+
+export const newBusiness = (name: string, industry: string): CompanyCreateBody => ({
+  name,
+  industry,
+  address: '',
+  phone: '',
+  mobile: '',
+  taxId: '',
+  website: '',
+  socialNetworks: [],
+  accountingSetting: {
+    financialYear: {
+      title: t('DEFAULT_FINANCIAL_YEAR'),
+      fromDate: null,
+      toDate: null,
+      generalCategory: 'GENERAL',
+      subCategory: 'GENERAL',
+    },
+    inventoryManagementSystem: 'PERIODIC',
+    inventoryValuationSystem: 'FIFO',
+  },
+});
+
+interface Answers {
+  onSuccess?: (companyId: string) => void;
+  onError?: (error: unknown) => void;
+}
+
+/** Creates a business and selects it. A refusal is told to the user here. */
+export function useCreateBusiness({ onSuccess, onError }: Answers) {
+  const { isBusy: isCreating, run } = useBusy();
+
+  const create = async (body: CompanyCreateBody) => {
+    const reply = await createCompany(body);
+    if (reply?.success && reply._id) {
+      await setUpBusiness(reply._id);
+      onSuccess?.(reply._id);
+      return;
+    }
+    const refusal = reply?.success ? undefined : reply?.message;
+    ToastItAlert(t(refusal || 'problem'));
+    onError?.(refusal ? reply : new Error('Unknown error'));
+  };
+
+  return { isCreating, createBusiness: (body: CompanyCreateBody) => run(() => create(body)) };
+}
+
+/** The business exists from here on, so no failure stops the way to it. */
+async function setUpBusiness(companyId: string) {
+  logEvent('new_company_created');
+  sendAttributionEvent(process.env.EXPO_PUBLIC_BUSINESS_CREATED_EVENT ?? '');
+  await setDefaultBusinessSettings(companyId, DEFAULT_BUSINESS_SETTINGS);
+  await updateBusinessLanguage(companyId, userAccountStore.language);
+  const companies = await getCompanyList();
+  if (companies?.success && companies.items) {
+    const profile = await getUserProfile();
+    if (profile?.info?.companies) businessStore.updateProfileBusinessList(profile.info.companies);
+    businessStore.updateBusinessData(companies.items);
+    userAccountStore.updateHasSkippedBefore(true);
+  }
+  await selectNewBusiness(companyId);
+}

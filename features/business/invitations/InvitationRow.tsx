@@ -1,0 +1,85 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import type { BusinessInvitation } from '@/core/stores/types';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { InvitationAnswers } from '@/features/business/list/BusinessCarouselCard';
+import { displayContact } from '@/features/business/shared/contacts';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { DateText } from '@/ui/dates/DateText';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { leftToRightText } from '@/ui/look/leftToRight';
+import { Palette } from '@/ui/look/Palette';
+import { AppText } from '@/ui/text/AppText';
+
+interface InvitationRowProps extends Omit<InvitationAnswers, 'isAnsweringInvite'> {
+  invitation: BusinessInvitation;
+}
+
+/** Who invites the user to which business, and the two answers. */
+export const InvitationRow = observer(function InvitationRow({
+  invitation,
+  handleAccept,
+  handleReject,
+}: InvitationRowProps) {
+  const { t } = useTranslation();
+  const { NEWCOLORS } = preferencesStore;
+  const { _id, companyName, inviteChannel, mobile, createDate } = invitation;
+  const inviter = invitation.creatorUserDisplayName || invitation.creatorUserEmail;
+  const small = { fontSize: 12, color: NEWCOLORS.neutralDarker };
+  return (
+    <View style={{ overflow: 'hidden', borderWidth: 1, borderRadius: 20, borderColor: NEWCOLORS.border }}>
+      <View style={{ flexDirection: 'row', gap: 12, padding: 16 }}>
+        <View
+          style={{
+            width: 48,
+            height: 48,
+            alignItems: 'center',
+            justifyContent: 'center',
+            borderRadius: 24,
+            backgroundColor: Palette.primaryLighter,
+          }}
+        >
+          <SvgIcon isBlack name="business" size={24} />
+        </View>
+        <View style={{ flex: 1, gap: 4 }}>
+          <AppText numberOfLines={2} style={{ fontSize: 16, fontWeight: '700' }}>
+            {companyName}
+          </AppText>
+          {inviteChannel === 'SMS' && mobile ? (
+            <AppText style={small}>{leftToRightText(displayContact({ mobile }))}</AppText>
+          ) : null}
+          <AppText style={{ fontSize: 14 }}>{t('WANTS_TO_WORK_WITH_YOU')}</AppText>
+          <DateText value={createDate} style={small} />
+        </View>
+      </View>
+      <View
+        style={{
+          flexDirection: 'row',
+          gap: 8,
+          paddingHorizontal: 16,
+          paddingVertical: 8,
+          backgroundColor: NEWCOLORS.neutralBody,
+        }}
+      >
+        <AppText style={small}>{t('FROM')}</AppText>
+        <AppText numberOfLines={1} style={{ flex: 1, fontSize: 12, fontWeight: '500' }}>
+          {inviter}
+        </AppText>
+      </View>
+      <View style={{ flexDirection: 'row', gap: 12, padding: 16 }}>
+        <View style={{ flex: 1 }}>
+          <SecondaryButton
+            title={t('reject')}
+            onPress={() => handleReject(_id)}
+            style={{ borderColor: NEWCOLORS.errorRed }}
+          />
+        </View>
+        <View style={{ flex: 1 }}>
+          <PrimaryButton title={t('accept')} onPress={() => handleAccept(_id)} />
+        </View>
+      </View>
+    </View>
+  );
+});

@@ -1,0 +1,88 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { businessStore } from '@/core/stores/business';
+import type { BusinessInvitation, Company } from '@/core/stores/types';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { BusinessLogo } from '@/features/business/shared/BusinessLogo';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { Palette } from '@/ui/look/Palette';
+import { AppText } from '@/ui/text/AppText';
+
+export type BusinessCardItem = (BusinessInvitation & { isInvite: true }) | (Company & { isInvite?: undefined });
+
+export const toInvitationCards = (invitations: BusinessInvitation[]): BusinessCardItem[] =>
+  invitations.map((invitation) => ({ ...invitation, isInvite: true }));
+
+/** What the invitation cards do; both take the invitation's id. */
+export interface InvitationAnswers {
+  handleAccept: (id: string) => void;
+  handleReject: (id: string) => void;
+  /** An answer is on its way. */
+  isAnsweringInvite: boolean;
+}
+
+interface BusinessCarouselCardProps extends InvitationAnswers {
+  businessData: BusinessCardItem;
+}
+
+/** An invitation to be answered, or the selected business. */
+export const BusinessCarouselCard = observer(function BusinessCarouselCard({
+  businessData: item,
+  handleAccept,
+  handleReject,
+  isAnsweringInvite,
+}: BusinessCarouselCardProps) {
+  const { t } = useTranslation();
+  const name = item.isInvite ? item.companyName : item.name;
+  const role = businessStore.getRoleByBusinessId(businessStore.selectedBusinessId);
+  const text = { fontSize: 12, color: Palette.neutralWhite };
+  return (
+    <View style={{ flex: 1, justifyContent: 'space-around', padding: 12 }}>
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 16 }}>
+        <BusinessLogo name={name} logoUrl={item.isInvite ? '' : item.logoUrl} size={80} style={{ borderRadius: 8 }} />
+        <View style={{ flex: 1, gap: 4 }}>
+          <AppText numberOfLines={1} style={{ ...text, fontSize: 16, fontWeight: '700' }}>
+            {name}
+          </AppText>
+          {item.isInvite ? (
+            <>
+              <AppText style={text}>{t('WANT_YOU_TO_JOIN')}</AppText>
+              <AppText style={{ ...text, color: Palette.primary }}>{`${t('role')}: ${t(item.role)}`}</AppText>
+            </>
+          ) : (
+            // Two texts, so that a name in the other script is cut at its end.
+            <View style={{ flexDirection: 'row', gap: 4 }}>
+              <AppText style={{ ...text, flexShrink: 0 }}>{`${t(role)} -`}</AppText>
+              <AppText numberOfLines={1} style={{ ...text, flexShrink: 1 }}>
+                {userAccountStore.fullname}
+              </AppText>
+            </View>
+          )}
+        </View>
+      </View>
+      {item.isInvite ? (
+        <View style={{ flexDirection: 'row', gap: 12 }}>
+          <View style={{ flex: 1 }}>
+            <SecondaryButton
+              title={t('reject')}
+              isLoading={isAnsweringInvite}
+              onPress={() => handleReject(item._id)}
+              style={{ borderColor: Palette.error }}
+            />
+          </View>
+          <View style={{ flex: 1 }}>
+            <PrimaryButton
+              title={t('accept')}
+              isLoading={isAnsweringInvite}
+              onPress={() => handleAccept(item._id)}
+              style={{ backgroundColor: Palette.primary }}
+              titleStyle={{ color: Palette.neutralDarkest }}
+            />
+          </View>
+        </View>
+      ) : null}
+    </View>
+  );
+});

@@ -1,0 +1,105 @@
+import { act, screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { businessStore } from '@/core/stores/business';
+import { t } from '@/core/translations/LanguageProvider';
+import type { Backend } from '@/local-backend/startBackend';
+import { currentRoute, openBusinessPage } from '@/testing/testBusinessArea';
+import { signIn, startTestBackend } from '@/testing/testSession';
+import { toastStore } from '@/ui/toasts/toasts';
+
+let backend: Backend;
+
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+
+/** The business area of a freshly signed-in user, above the tabs. */
+async function open(email: string, route = 'BusinessListScreen', params?: object) {
+  backend.reset();
+  await signIn(email);
+  backend.clearRequests();
+  openBusinessPage(route, params);
+}
+
+const press = (name: string) => userEvent.click(screen.getByLabelText(name));
+const toasts = () => toastStore.messages.map(({ message }) => message);
+const sent = (method: string) => backend.requests().filter((request) => request.method === method);
+
+test('a double press creates one business, with the default settings, and shows it', async () => {
+  await open('negar@pelora.example');
+  await userEvent.type(await screen.findByRole('textbox'), 'گلخانه نگار');
+  const apply = screen.getByRole('button', { name: t('APPLY') });
+  act(() => {
+    apply.click();
+    apply.click();
+  });
+  await screen.findByText(t('BUSINESS_INFORMATION'));
+
+  expect(sent('POST').map(({ path }) => path)).toEqual(['/company/create']);
+  expect(sent('POST')[0].body).toMatchObject({ name: 'گلخانه نگار', industry: 'OTHER' });
+  const [settings, lang] = sent('PUT').map(({ body }) => body);
+  expect(settings).toMatchObject({ currencyCode: 'IRR', currencyDecimalPlaces: '0' });
+  expect(settings).not.toHaveProperty('lang');
+  expect(lang).toEqual({ lang: 'fa' });
+  expect(businessStore.selectedBusinessData?.name).toBe('گلخانه نگار');
+  expect(businessStore.role).toBe('MANAGER');
+  expect(businessStore.selectedFYId).toBeTruthy();
+});
+
+test.each([
+  ['refused', { status: 400, body: { success: false, message: 'addBusinessFirst' } }, 'addBusinessFirst'],
+  ['answered without an id', { body: { success: true } }, 'problem'],
+  ['not answered', { breaks: 'before' as const }, 'problem'],
+])('a creation that is %s leaves the form as it was and says why', async (_, fault, message) => {
+  await open('negar@pelora.example');
+  backend.failNext({ path: '/company/create', ...fault });
+  await userEvent.type(await screen.findByRole('textbox'), 'گلخانه');
+  await press(t('APPLY'));
+  await waitFor(() => expect(toasts().at(-1)).toBe(t(message)));
+  expect(screen.getByRole<HTMLInputElement>('textbox').value).toBe('گلخانه');
+  expect(businessStore.selectedBusinessId).toBe('');
+});
+
+test('an accepted invitation opens its business; the other one can be refused', async () => {
+  await open('ali@pelora.example');
+  await userEvent.click((await screen.findAllByLabelText(t('accept')))[0]);
+  await screen.findByText(t('BUSINESS_INFORMATION'));
+  await waitFor(() => expect(toasts().at(-1)).toBe(t('invitationAcceptSuccess')));
+  const { selectedBusinessId, role, settingsBusinessId } = businessStore;
+  expect(businessStore.businessData.map(({ _id }) => _id)).toEqual([selectedBusinessId]);
+  expect([role, settingsBusinessId]).toEqual([expect.stringMatching(/SELLER|VIEWER/), selectedBusinessId]);
+
+  await userEvent.click(screen.getAllByLabelText(t('reject'))[0]);
+  backend.failNext({ path: '/company-user-request/reject/:invitationId', breaks: 'before' });
+  const confirm = () => userEvent.click(screen.getAllByLabelText(t('reject')).at(-1)!);
+  await confirm();
+  await waitFor(() => expect(toasts().at(-1)).toBe(t('problem')));
+  await confirm();
+  await waitFor(() => expect(toasts().at(-1)).toBe(t('invitationRejectSuccess')));
+  expect(screen.queryByLabelText(t('accept'))).toBeNull();
+});
+
+test('the steps gather everything that the new business is created from', async () => {
+  await open('maryam@pelora.example', 'BusinessListAddBusinessSecondScreen', {
+    businessName: 'گالری',
+    industry: 'TOURISM',
+  });
+  const title = await screen.findByRole('textbox', { name: t('title') });
+  await userEvent.clear(title);
+  await userEvent.type(title, 'سال ۱۴۰۵');
+  await press(t('APPLY_N_NEXT'));
+  await userEvent.type(await screen.findByRole('textbox', { name: t('mobileNumber') }), '۰۹۱۲');
+  await press(t('APPLY'));
+
+  await waitFor(() => expect(businessStore.selectedBusinessData?.name).toBe('گالری'));
+  await waitFor(() => expect(currentRoute()).toBe('Tabs'));
+  const [{ body }] = sent('POST');
+  expect(body).toMatchObject({
+    name: 'گالری',
+    industry: 'TOURISM',
+    mobile: '0912',
+    phone: '',
+    accountingSetting: { financialYear: { title: 'سال ۱۴۰۵', fromDate: null } },
+  });
+});

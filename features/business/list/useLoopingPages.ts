@@ -1,0 +1,45 @@
+import { useMemo, useState } from 'react';
+import { Animated, PanResponder } from 'react-native';
+import { animate } from '@/ui/look/animate';
+
+const SNAPPING_MS = 250;
+/** A swipe turns the page when it is this long, as a share of the page, or this fast, in points a millisecond. */
+const MIN_SHARE = 0.25;
+const MIN_SPEED = 0.3;
+
+/**
+ * Pages that are swiped one at a time and never end: the page in front counts on in both directions. `step` is the way
+ * to the next page, negative when that lies on the left. `position` follows the finger, in pages.
+ */
+export function useLoopingPages(step: number, canTurn: boolean) {
+  const [page, setPage] = useState(0);
+  const [position] = useState(() => new Animated.Value(0));
+
+  return useMemo(() => {
+    const turnTo = (target: number) => {
+      setPage(target);
+      animate(position, target, SNAPPING_MS);
+    };
+    let from = page;
+    const { panHandlers } = PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dx, dy }) => canTurn && Math.abs(dx) > 8 && Math.abs(dx) > Math.abs(dy),
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderGrant: () => {
+        from = page;
+        // The finger may take hold of a page that is still on its way.
+        position.stopAnimation((value) => {
+          from = value;
+        });
+      },
+      onPanResponderMove: (_, { dx }) => {
+        position.setValue(Math.min(Math.max(from - dx / step, page - 1), page + 1));
+      },
+      onPanResponderRelease: (_, { dx, vx }) => {
+        const isTurned = Math.abs(dx / step) > MIN_SHARE || (Math.abs(vx) > MIN_SPEED && vx * dx > 0);
+        turnTo(isTurned ? page - Math.sign(dx / step) : page);
+      },
+      onPanResponderTerminate: () => turnTo(page),
+    });
+    return { page, position, panHandlers, turnOn: () => turnTo(page + 1) };
+  }, [page, position, step, canTurn]);
+}

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { useQuery } from '@tanstack/react-query';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { getLanguages } from '@/api/account';
+import { updateBusinessLanguage } from '@/api/company';
+import { expectSuccess } from '@/core/request/apiRequest';
+import { businessStore, type CompanyLanguage } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import { Loading } from '@/ui/waiting/Loading';
+import { DialogButtons } from './DialogButtons';
+import { DropdownRow } from './DropdownRow';
+import { SettingsDialog, type SettingsDialogProps } from './SettingsDialog';
+import { useSettingsSave } from './useSettingsSave';
+
+/** The business's language comes first, then the user's. */
+function findDefaultValue(languages: CompanyLanguage[]): number {
+  const indexOf = (code: string) => languages.findIndex(({ lang }) => lang === code);
+  const own = indexOf(businessStore.selectedBusinessSettings.lang);
+  return own >= 0 ? own : Math.max(indexOf(userAccountStore.selectedLang), 0);
+}
+
+/** The language of the business's documents; that of the app is the user's own. */
+export const BusinessLanguageModal = observer(function BusinessLanguageModal(dialog: SettingsDialogProps) {
+  const { t } = useTranslation();
+  const { availableLanguages } = businessStore;
+  const [picked, setPicked] = useState<string>();
+  const { isSaving, save } = useSettingsSave(dialog.onModalClose);
+  const { isLoading } = useQuery({
+    queryKey: ['companyLanguages'],
+    enabled: availableLanguages.length === 0,
+    queryFn: async () => {
+      const { items = [] } = await expectSuccess(getLanguages());
+      businessStore.updateAvailableLanguages(items);
+      return items;
+    },
+    meta: { onError: (error: Error) => ToastItAlert(t(error.message)) },
+  });
+
+  const handleLanguageChange = () => {
+    if (!picked || picked === businessStore.selectedBusinessSettings.lang) dialog.onModalClose();
+    else save({ lang: picked }, (companyId) => updateBusinessLanguage(companyId, picked));
+  };
+
+  const hasLanguages = availableLanguages.length > 0;
+  return (
+    <SettingsDialog {...dialog} title={t('businessLanguage')}>
+      <View style={{ height: 1, backgroundColor: preferencesStore.NEWCOLORS.border }} />
+      {isLoading ? <Loading style={{ flex: 0, height: 96 }} /> : null}
+      {hasLanguages ? (
+        <DropdownRow
+          label={t('language')}
+          items={availableLanguages.map(({ name }) => name)}
+          defaultIndex={findDefaultValue(availableLanguages)}
+          handleSelect={(name) => setPicked(availableLanguages.find((language) => language.name === name)?.lang)}
+        />
+      ) : null}
+      <DialogButtons
+        onSave={hasLanguages ? handleLanguageChange : undefined}
+        onCancel={dialog.onModalClose}
+        isSaving={isSaving}
+      />
+    </SettingsDialog>
+  );
+});

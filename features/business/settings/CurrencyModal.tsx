@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { useQuery } from '@tanstack/react-query';
+import { observer } from 'mobx-react-lite';
+import { FlatList } from 'react-native';
+import { getCurrencySymbolsList } from '@/api/company';
+import { expectSuccess } from '@/core/request/apiRequest';
+import { businessStore, type Currency } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { AppText } from '@/ui/text/AppText';
+import { Loading } from '@/ui/waiting/Loading';
+import { ChoiceRow } from './ChoiceRow';
+import { DialogButtons } from './DialogButtons';
+import { SettingsDialog, type SettingsDialogProps } from './SettingsDialog';
+import { useSettingsSave } from './useSettingsSave';
+
+interface CurrencyModalProps extends SettingsDialogProps {
+  selectedCurrency?: Currency;
+  /** Takes the choice over; without it, the business changes its currency. */
+  handleSelectCurrency?: (currency: Currency) => void;
+}
+
+export const CurrencyModal = observer(function CurrencyModal({
+  selectedCurrency,
+  handleSelectCurrency,
+  ...dialog
+}: CurrencyModalProps) {
+  const { t } = useTranslation();
+  const { currencyList } = businessStore;
+  const isLoading = useCurrencyListLoad();
+  const [chosen, setChosen] = useState(() => selectedCurrency ?? businessCurrency());
+  const { isSaving, save } = useSettingsSave(dialog.onModalClose, 'problemSavingCurrency');
+
+  const handleSaveCurrency = () => {
+    if (handleSelectCurrency) {
+      handleSelectCurrency(chosen);
+      dialog.onModalClose();
+    } else save({ currencyCode: chosen.code, currencySymbol: chosen.symbol });
+  };
+
+  return (
+    <SettingsDialog {...dialog} isTall title={t('currency')}>
+      {isLoading || currencyList.length === 0 ? (
+        <Loading />
+      ) : (
+        <FlatList
+          accessibilityRole="radiogroup"
+          accessibilityLabel={t('currency')}
+          data={currencyList}
+          extraData={chosen}
+          keyExtractor={({ code }) => code}
+          renderItem={({ item }) => <CurrencyRow {...item} selectedCurrency={chosen} setSelectedCurrency={setChosen} />}
+          windowSize={5}
+        />
+      )}
+      <DialogButtons onSave={handleSaveCurrency} onCancel={dialog.onModalClose} isSaving={isSaving} />
+    </SettingsDialog>
+  );
+});
+
+function businessCurrency(): Currency {
+  const { currencyCode, currencySymbol } = businessStore.selectedBusinessSettings;
+  return currencyCode ? { code: currencyCode, symbol: currencySymbol } : { code: 'USD', symbol: '$' };
+}
+
+/** Asks for the currencies while the store has no more than those it began with. A failure leaves those to choose from. */
+function useCurrencyListLoad(): boolean {
+  const { isFetching } = useQuery({
+    queryKey: ['currencies'],
+    enabled: businessStore.currencyList.length < 3,
+    queryFn: async () => {
+      const { currencySymbols = {} } = await expectSuccess(getCurrencySymbolsList());
+      const currencies = Object.entries(currencySymbols).map(([code, symbol]) => ({ code, symbol }));
+      businessStore.updateCurrencyList(currencies);
+      return currencies;
+    },
+    retry: false,
+    staleTime: 0,
+  });
+  return isFetching;
+}
+
+interface CurrencyRowProps extends Currency {
+  selectedCurrency: Currency;
+  setSelectedCurrency: (currency: Currency) => void;
+}
+
+const CurrencyRow = observer(function CurrencyRow({
+  code,
+  symbol,
+  selectedCurrency,
+  setSelectedCurrency,
+}: CurrencyRowProps) {
+  const isChosen = code === selectedCurrency.code;
+  return (
+    <ChoiceRow
+      label={code}
+      isChosen={isChosen}
+      barColour="#6ab13d"
+      onPress={() => setSelectedCurrency({ code, symbol })}
+      end={
+        <AppText style={{ fontSize: 14, color: isChosen ? 'black' : preferencesStore.NEWCOLORS.minor }}>
+          {symbol}
+        </AppText>
+      }
+    />
+  );
+});

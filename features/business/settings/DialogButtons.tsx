@@ -1,0 +1,44 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { Loading } from '@/ui/waiting/Loading';
+
+interface DialogButtonsProps {
+  /** Left out while there is nothing to choose from. */
+  onSave?: () => void;
+  onCancel: () => void;
+  isSaving: boolean;
+  /** Two outlines, which give way to the sign for waiting. */
+  isOutlined?: boolean;
+}
+
+/** Saves the choice of a settings dialog, or drops it. */
+export const DialogButtons = observer(function DialogButtons({
+  onSave,
+  onCancel,
+  isSaving,
+  isOutlined,
+}: DialogButtonsProps) {
+  const { t } = useTranslation();
+  const { border, primary } = preferencesStore.NEWCOLORS;
+  if (isOutlined && isSaving) return <Loading style={{ flex: 0, height: 48 }} />;
+  return (
+    <View style={{ flexDirection: 'row', gap: 16 }}>
+      <View style={{ flex: 1 }}>
+        <SecondaryButton title={t('cancel')} onPress={onCancel} style={isOutlined && { borderColor: border }} />
+      </View>
+      {onSave ? (
+        <View style={{ flex: 1 }}>
+          {isOutlined ? (
+            <SecondaryButton title={t('save')} onPress={onSave} style={{ borderColor: primary }} />
+          ) : (
+            <PrimaryButton title={t('save')} onPress={onSave} isLoading={isSaving} />
+          )}
+        </View>
+      ) : null}
+    </View>
+  );
+});

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { businessStore } from '@/core/stores/business';
+import type { DocumentKind } from '@/core/stores/types';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { SwitchRow } from '@/ui/choices/SwitchRow';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import type { IconName } from '@/ui/icons/AppIcon';
+import { leftToRightProps, leftToRightStyle, leftToRightText } from '@/ui/look/leftToRight';
+import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
+import {
+  documentPrefixes,
+  getDocumentSettingInitialValues,
+  isStartingNumber,
+  saveNumbering,
+  type NumberingForm,
+} from './documentNumbering';
+import { SheetSetting } from './SheetSetting';
+
+interface NumberingSettingProps {
+  kind: DocumentKind;
+  icon: IconName;
+  title: string;
+  isEditable: boolean;
+}
+
+/** How the documents of one kind are numbered. */
+export const NumberingSetting = observer(function NumberingSetting({ kind, ...row }: NumberingSettingProps) {
+  const { t } = useTranslation();
+  const storedPrefix = businessStore.selectedBusinessSettings[documentPrefixes[kind].field];
+  const stored = getDocumentSettingInitialValues(kind);
+  const [form, setForm] = useState<NumberingForm>({ prefix: storedPrefix, ...stored });
+  const change = (values: Partial<NumberingForm>) => setForm({ ...form, ...values });
+  const hasNumberError = !isStartingNumber(form.startingNumber);
+
+  const save = async () => {
+    const outcome = await saveNumbering(kind, form);
+    if (outcome === 'refused') ToastItAlert(t('prefixChangeError'));
+    else ToastIt(t('prefixChangeSuccess'));
+    if (outcome === 'prefixOnly') ToastItAlert(t('STARTING_NUMBER_NOT_SAVED'));
+  };
+
+  return (
+    <SheetSetting
+      {...row}
+      sheetTitle={`${t('DOCUMENT_NUMBERS')}: ${row.title}`}
+      value={leftToRightText(storedPrefix + (stored.enabled ? stored.startingNumber : ''))}
+      isComplete={Boolean(form.prefix) && !hasNumberError}
+      onSave={save}
+    >
+      <FloatingLabelInput
+        {...leftToRightProps}
+        style={leftToRightStyle}
+        placeholder={t('NUMBER_PREFIX')}
+        value={form.prefix}
+        onChangeText={(prefix) => change({ prefix })}
+      />
+      <SwitchRow
+        title={t('SET_STARTING_NUMBER')}
+        value={form.enabled}
+        onValueChange={(enabled) => change({ enabled })}
+      />
+      <FloatingLabelInput
+        keyboardType="number-pad"
+        placeholder={t('STARTING_NUMBER')}
+        value={form.startingNumber}
+        onChangeText={(startingNumber) => change({ startingNumber })}
+        hasError={hasNumberError}
+        errorText={t('largeNumberError')}
+      />
+    </SheetSetting>
+  );
+});

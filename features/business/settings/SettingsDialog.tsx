@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useWindowDimensions, View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { DialogFrame } from '@/ui/dialogs/DialogFrame';
+import { MAX_WIDTH } from '@/ui/look/layout';
+import { AppText } from '@/ui/text/AppText';
+
+/** What each dialog of the settings takes. It exists only while it is open, so that it starts from what is stored. */
+export interface SettingsDialogProps {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+}
+
+interface DialogCardProps extends SettingsDialogProps {
+  title: string;
+  /** Gives a long list most of the screen. */
+  isTall?: boolean;
+  children?: ReactNode;
+}
+
+/** The card in which one setting is changed. */
+export const SettingsDialog = observer(function SettingsDialog({
+  isModalVisible,
+  onModalClose,
+  title,
+  isTall,
+  children,
+}: DialogCardProps) {
+  const { NEWCOLORS } = preferencesStore;
+  const window = useWindowDimensions();
+  return (
+    <DialogFrame isModalVisible={isModalVisible} label={title} onBack={onModalClose}>
+      <View
+        style={{
+          alignSelf: 'center',
+          width: Math.min(window.width * 0.9, MAX_WIDTH),
+          height: isTall ? window.height * 0.8 : undefined,
+          flexShrink: 1,
+          gap: 16,
+          padding: 16,
+          borderRadius: 20,
+          backgroundColor: NEWCOLORS.major,
+          boxShadow: '0 4px 24px rgba(0, 0, 0, 0.3)',
+        }}
+      >
+        <AppText accessibilityRole="header" style={{ fontSize: 18, fontWeight: '700', color: NEWCOLORS.primary }}>
+          {title}
+        </AppText>
+        {children}
+      </View>
+    </DialogFrame>
+  );
+});

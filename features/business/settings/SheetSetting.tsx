@@ -1,0 +1,55 @@
+import { useState, type ReactNode } from 'react';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { AppText } from '@/ui/text/AppText';
+import { useBusy } from '@/ui/waiting/useBusy';
+import { EntryRow, type EntryRowProps } from './EntryRow';
+
+interface SheetSettingProps extends Omit<EntryRowProps, 'onPress'> {
+  isEditable: boolean;
+  /** The heading of the sheet, where the row's title needs the group around it. */
+  sheetTitle?: string;
+  /** Whether what was typed can be saved. */
+  isComplete: boolean;
+  /** Saves and tells the outcome. The sheet closes either way. */
+  onSave: () => Promise<void>;
+  children: ReactNode;
+}
+
+/** A setting that is typed in a sheet of its own. What was typed stays as long as the screen. */
+export function SheetSetting({ isEditable, sheetTitle, isComplete, onSave, children, ...row }: SheetSettingProps) {
+  const { t } = useTranslation();
+  const [isOpen, setIsOpen] = useState(false);
+  const { isBusy, run } = useBusy();
+  const save = () =>
+    void run(async () => {
+      await onSave();
+      setIsOpen(false);
+    });
+  return (
+    <>
+      <EntryRow {...row} onPress={isEditable ? () => setIsOpen(true) : undefined} />
+      <BottomSheetModal
+        hasCloseBtn
+        modalHeight="20%"
+        label={sheetTitle ?? row.title}
+        isModalVisible={isOpen}
+        onModalClose={() => setIsOpen(false)}
+        style={{ padding: 24 }}
+      >
+        <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700', marginEnd: 32 }}>
+          {sheetTitle ?? row.title}
+        </AppText>
+        {children}
+        <PrimaryButton
+          title={t('save')}
+          onPress={save}
+          deactive={!isComplete}
+          isLoading={isBusy}
+          style={{ marginVertical: 24 }}
+        />
+      </BottomSheetModal>
+    </>
+  );
+}

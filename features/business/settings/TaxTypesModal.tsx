@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { useQuery } from '@tanstack/react-query';
+import { getTaxTypes } from '@/api/company';
+import { expectSuccess } from '@/core/request/apiRequest';
+import { businessStore } from '@/core/stores/business';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { checkErrors } from '@/ui/amounts/checks';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { convertTypedAmount } from '@/ui/text/digits';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import { Loading } from '@/ui/waiting/Loading';
+import { DialogButtons } from './DialogButtons';
+import { DropdownRow } from './DropdownRow';
+import { SettingsDialog, type SettingsDialogProps } from './SettingsDialog';
+import { useSettingsSave } from './useSettingsSave';
+
+interface TaxForm {
+  taxType: string;
+  percent: string;
+}
+
+function storedTax(): TaxForm {
+  const { taxType, taxOverallBillPercent } = businessStore.selectedBusinessSettings;
+  return { taxType, percent: String(taxOverallBillPercent || '') };
+}
+
+const toSettings = ({ taxType, percent }: TaxForm) => ({
+  taxType,
+  taxOverallBillPercent: taxType === 'PER_ITEM' ? 0 : Number(percent),
+});
+
+export function TaxTypesModal(dialog: SettingsDialogProps) {
+  const { t } = useTranslation();
+  const [form, setForm] = useState(storedTax);
+  const { isSaving, save } = useSettingsSave(dialog.onModalClose);
+  const { data: taxTypes = [], isLoading } = useQuery({
+    queryKey: ['taxTypes'],
+    queryFn: async () => (await expectSuccess(getTaxTypes())).items ?? [],
+    staleTime: 0,
+    meta: { onError: (error: Error) => ToastItAlert(t(error.message)) },
+  });
+
+  const hasError = checkErrors(form.percent);
+  const handleSaveTaxTypes = () => {
+    if (!hasError) save(toSettings(form));
+  };
+
+  return (
+    <SettingsDialog {...dialog} title={t('itemTax')}>
+      {isLoading ? <Loading style={{ flex: 0, height: 96 }} /> : null}
+      {taxTypes.length > 0 ? (
+        <DropdownRow
+          label={t('taxType')}
+          items={taxTypes}
+          defaultIndex={taxTypes.indexOf(form.taxType)}
+          handleSelect={(taxType) => setForm({ ...form, taxType })}
+        />
+      ) : null}
+      {taxTypes.length > 0 && form.taxType === 'OVERALL_BILL' ? (
+        <FloatingLabelInput
+          keyboardType="decimal-pad"
+          containerStyle={{ marginTop: 0 }}
+          placeholder={t('taxOverallBillPercent')}
+          value={form.percent}
+          onChangeText={(text) => setForm({ ...form, percent: convertTypedAmount(text) })}
+          hasError={hasError}
+          errorText={t('largeNumberError')}
+        />
+      ) : null}
+      <DialogButtons
+        isOutlined
+        onSave={taxTypes.length > 0 ? handleSaveTaxTypes : undefined}
+        onCancel={dialog.onModalClose}
+        isSaving={isSaving}
+      />
+    </SettingsDialog>
+  );
+}

@@ -1,0 +1,43 @@
+import { observer } from 'mobx-react-lite';
+import type { StaffMember } from '@/api/company';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { displayContact } from '@/features/business/shared/contacts';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { leftToRightText } from '@/ui/look/leftToRight';
+import { AppText } from '@/ui/text/AppText';
+import { PersonCard } from './PersonCard';
+
+interface StaffCardProps {
+  staffData: StaffMember;
+  onEdit: (member: StaffMember) => void;
+  onRemove: (member: StaffMember) => void;
+}
+
+function nameOf({ fullname, firstname, lastname, email, mobile }: StaffMember): string {
+  if (fullname) return fullname;
+  if (firstname && lastname) return `${firstname} ${lastname}`;
+  return email || mobile ? leftToRightText(displayContact({ email, mobile })) : '';
+}
+
+/** A member of the team, whose role can be changed. */
+export const StaffCard = observer(function StaffCard({ staffData, onEdit, onRemove }: StaffCardProps) {
+  const { t } = useTranslation();
+  const { primary, errorRed } = preferencesStore.NEWCOLORS;
+  return (
+    <PersonCard
+      name={nameOf(staffData)}
+      role={staffData.role}
+      actions={
+        <>
+          <IconButton icon="edit" ink={primary} label={t('updateRole')} onPress={() => onEdit(staffData)} />
+          <IconButton icon="delete" ink={errorRed} label={t('delete')} onPress={() => onRemove(staffData)} />
+        </>
+      }
+    >
+      <AppText numberOfLines={1} style={{ fontSize: 12 }}>
+        {leftToRightText(displayContact(staffData))}
+      </AppText>
+    </PersonCard>
+  );
+});

@@ -1,0 +1,53 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { AppText } from '@/ui/text/AppText';
+
+const MOST_PERMISSIONS = 7;
+
+interface UserRolesModalProps {
+  role: string;
+  isModalVisible: boolean;
+  setIsModalVisible: (isVisible: boolean) => void;
+}
+
+/** Tells the user what their role allows. */
+export const UserRolesModal = observer(function UserRolesModal({
+  role,
+  isModalVisible,
+  setIsModalVisible,
+}: UserRolesModalProps) {
+  const { t, hasTranslation } = useTranslation();
+  const { border, grassGreen } = preferencesStore.NEWCOLORS;
+  const permissions = Array.from({ length: MOST_PERMISSIONS }, (_, index) => `${role}Permission${index}`);
+  const line = <View style={{ height: 1, marginVertical: 16, backgroundColor: border }} />;
+  return (
+    <BottomSheetModal
+      hasCloseBtn
+      animationType="slide"
+      label={t('yourRoles')}
+      isModalVisible={isModalVisible}
+      onModalClose={() => setIsModalVisible(false)}
+    >
+      <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700' }}>
+        {t('yourRoles')}
+      </AppText>
+      {line}
+      <AppText style={{ fontSize: 12 }}>{t('yourCurrentRole')}</AppText>
+      <AppText style={{ marginTop: 4, fontSize: 14, fontWeight: '700' }}>{t(role)}</AppText>
+      {line}
+      <AppText style={{ fontSize: 14, fontWeight: '700' }}>{`${t(role)} ${t('permissions')}`}</AppText>
+      <View style={{ gap: 12, marginTop: 12, marginBottom: 24 }}>
+        {permissions.filter(hasTranslation).map((permission) => (
+          <View key={permission} style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
+            <SvgIcon name="check-circle" size={20} ink={grassGreen} />
+            <AppText style={{ flex: 1, fontSize: 12 }}>{t(permission)}</AppText>
+          </View>
+        ))}
+      </View>
+    </BottomSheetModal>
+  );
+});

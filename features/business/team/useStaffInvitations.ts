@@ -1,0 +1,21 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { getInvitedStaffList, type StaffInvitation } from '@/api/company';
+import { expectSuccess } from '@/core/request/apiRequest';
+
+const isOpen = ({ status, deleted }: StaffInvitation) => status !== 'SUBMITTED' && !deleted;
+
+/** The invitations of a business that nobody has accepted yet, loaded each time the screen gains focus. */
+export function useStaffInvitations(companyId: string) {
+  const isFocused = useIsFocused();
+  const { data: invitations = [], ...query } = useQuery({
+    queryKey: [companyId, 'staffInvitations'],
+    enabled: Boolean(companyId),
+    queryFn: async () => ((await expectSuccess(getInvitedStaffList(companyId))).itemInfo ?? []).filter(isOpen),
+    subscribed: isFocused,
+    refetchOnMount: 'always',
+    refetchOnWindowFocus: false,
+    retry: false,
+  });
+  return { invitations, isFetching: query.isFetching, refetch: query.refetch };
+}

@@ -1,0 +1,113 @@
+import { useLayoutEffect } from 'react';
+import { observer } from 'mobx-react-lite';
+import { LayoutAnimation, Pressable, View } from 'react-native';
+import { svgIcons } from '@/assets/newIcons';
+import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useCompanyStatisticsData, type BusinessSteps } from '@/features/business/shared/companyStatistics';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { IconDrawing } from '@/ui/icons/IconDrawing';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { AppText } from '@/ui/text/AppText';
+
+const steps = [
+  { title: 'CREATE_BUSINESS', flag: 'hasCreatedBusiness', route: 'BusinessStack' },
+  { title: 'CREATE_FIRST_ITEM', flag: 'hasCreatedItem', route: 'AddItemStack', screen: 'ItemsScreen' },
+  { title: 'CREATE_FIRST_CONTACT', flag: 'hasCreatedContact', route: 'AddClientStack', screen: 'ClientsScreen' },
+  {
+    title: 'CREATE_PAYMENT_OPTIONS',
+    flag: 'hasCreatedPaymentOptions',
+    route: 'BusinessStack',
+    screen: 'BusinessPaymentGatewaysScreen',
+  },
+  { title: 'CREATE_FIRST_INVOICE', flag: 'hasCreatedInvoice', route: 'AddInvoiceStack', screen: 'InvoicesScreen' },
+  { title: 'CONNECT_NEO_BANK_ACCOUNT', flag: 'hasNeoBankAccounts', route: 'BankStack' },
+  { title: 'CONNECT_PELORA_PAY', flag: 'hasPeloraPay', route: 'PeloraPayDashboardScreen' },
+] as const satisfies { title: string; flag: keyof BusinessSteps; route: string; screen?: string }[];
+
+interface BusinessStepsChecklistProps {
+  navigation: AppNavigation;
+  /** The selected business is still being loaded. */
+  isLoadingInitialData: boolean;
+}
+
+/** The first steps of a new business, each leading to where it is taken. Gone when all are. */
+export const BusinessStepsChecklist = observer(function BusinessStepsChecklist({
+  navigation,
+  isLoadingInitialData,
+}: BusinessStepsChecklistProps) {
+  const { t } = useTranslation();
+  const { NEWCOLORS } = preferencesStore;
+  const { businessSteps, isLoading, isError } = useCompanyStatisticsData(businessStore.selectedBusinessId);
+
+  useLayoutEffect(() => {
+    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+  }, [isLoadingInitialData]);
+
+  if (isLoading || isLoadingInitialData || isError) return null;
+  if (Object.values(businessSteps).every(Boolean)) return null;
+  return (
+    <View style={{ padding: 16, borderRadius: 20, backgroundColor: NEWCOLORS.backgroundGray }}>
+      <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' }}>
+        <AppText accessibilityRole="header" style={{ flex: 1, fontSize: 16, fontWeight: '700' }}>
+          {t('FEW_LAST_STEPS')}
+        </AppText>
+        <IconButton
+          icon="close"
+          size={20}
+          label={t('CLOSE')}
+          onPress={() => userAccountStore.updateShowBusinessSteps(false)}
+        />
+      </View>
+      {steps.map((step) => {
+        const isDone = businessSteps[step.flag];
+        const target = 'screen' in step ? { screen: step.screen } : undefined;
+        return (
+          <Pressable
+            key={step.flag}
+            accessibilityRole="button"
+            accessibilityLabel={isDone ? `${t(step.title)} – ${t('STEP_TAKEN')}` : t(step.title)}
+            disabled={isDone}
+            onPress={() => navigation.navigate(step.route, target)}
+            style={({ pressed }) => ({
+              height: 48,
+              flexDirection: 'row',
+              alignItems: 'center',
+              gap: 12,
+              opacity: pressed ? 0.5 : 1,
+            })}
+          >
+            <View style={{ width: 24, alignItems: 'center' }}>
+              {isDone ? (
+                <IconDrawing picture={svgIcons['check-circle']} size={24} colour={NEWCOLORS.primary} />
+              ) : (
+                <View
+                  style={{ width: 18, height: 18, borderRadius: 9, borderWidth: 1, borderColor: NEWCOLORS.minor }}
+                />
+              )}
+            </View>
+            <AppText
+              style={{
+                flex: 1,
+                fontSize: 14,
+                fontWeight: isDone ? '500' : '700',
+                color: isDone ? NEWCOLORS.grey : NEWCOLORS.minor,
+              }}
+            >
+              {t(step.title)}
+            </AppText>
+            {isDone ? null : (
+              <SvgIcon
+                name={userAccountStore.selectedLangDir === 'rtl' ? 'chevron-back' : 'chevron-forward'}
+                size={20}
+              />
+            )}
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+});

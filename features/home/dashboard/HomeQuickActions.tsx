@@ -1,0 +1,114 @@
+import { observer } from 'mobx-react-lite';
+import { Pressable, View } from 'react-native';
+import { useFeatureFlag } from '@/core/flags';
+import { businessStore } from '@/core/stores/business';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
+import { Palette } from '@/ui/look/Palette';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { AppText } from '@/ui/text/AppText';
+
+type Opener = (isShown: boolean) => void;
+
+interface HomeQuickActionsProps {
+  navigation: AppNavigation;
+  setShowReportsModal: Opener;
+  setShowComingSoonModal: Opener;
+  setIsNoAccessModalVisible: Opener;
+  setShowBusinessCreateModal?: Opener;
+}
+
+interface Action {
+  icon: IconName;
+  title: string;
+  onPress: () => void;
+}
+
+/** One press to what a business does most. Who may do what is asked when a tile is pressed. */
+export const HomeQuickActions = observer(function HomeQuickActions({
+  navigation,
+  setShowReportsModal,
+  setShowComingSoonModal,
+  setIsNoAccessModalVisible,
+  setShowBusinessCreateModal,
+}: HomeQuickActionsProps) {
+  const { t } = useTranslation();
+  const hasTaxHub = useFeatureFlag('merva');
+
+  const to = (route: string, screen?: string) => () => navigation.navigate(route, screen ? { screen } : undefined);
+  /** For managers and accountants, and for users without any business. */
+  const forBookkeepers = (open: () => void) => () => {
+    if (businessStore.hasSelectedBusiness && !businessStore.isManagerOrAccountant) setIsNoAccessModalVisible(true);
+    else open();
+  };
+  const openReports = () => {
+    if (!businessStore.hasSelectedBusiness) setShowBusinessCreateModal?.(true);
+    else if (businessStore.isManagerOrAccountant) setShowReportsModal(true);
+    else setIsNoAccessModalVisible(true);
+  };
+  const announce = () => setShowComingSoonModal(true);
+
+  const rows: (Action | null)[][] = [
+    [
+      { icon: 'clients', title: t('PEOPLE'), onPress: to('AddClientStack', 'ClientsScreen') },
+      { icon: 'items', title: t('ITEMS'), onPress: to('AddItemStack', 'ItemsScreen') },
+      { icon: 'income', title: t('INCOME'), onPress: forBookkeepers(to('AddIncomeStack', 'IncomeScreen')) },
+      { icon: 'expense', title: t('EXPENSE'), onPress: forBookkeepers(to('AddExpenseStack', 'ExpensesScreen')) },
+    ],
+    [
+      { icon: 'e-catalog', title: t('catalogue'), onPress: to('AddItemStack', 'OnlineCatalogueScreen') },
+      { icon: 'report', title: t('REPORTS'), onPress: openReports },
+      {
+        icon: 'check-book',
+        title: t('CHECK_MANAGEMENT'),
+        onPress: forBookkeepers(to('BookKeepingStack', 'CheckIssued')),
+      },
+      { icon: 'tasks', title: t('TASK_MANAGEMENT'), onPress: to('TaskManagerScreen') },
+    ],
+  ];
+  if (hasTaxHub) {
+    rows.push([
+      { icon: 'merva', title: t('TAX_PAYER_SYSTEM'), onPress: to('MervaScreen') },
+      { icon: 'inventory', title: t('inventory'), onPress: announce },
+      { icon: 'pos', title: t('POS'), onPress: announce },
+      null,
+    ]);
+  }
+
+  return (
+    <View style={{ padding: 8, gap: 8, borderRadius: 20, backgroundColor: Palette.neutralBody }}>
+      {rows.map((row, index) => (
+        <View key={index} style={{ flexDirection: 'row' }}>
+          {row.map((action, place) => (action ? <Tile key={place} {...action} /> : <View key={place} style={cell} />))}
+        </View>
+      ))}
+    </View>
+  );
+});
+
+const cell = { flex: 1, alignItems: 'center', paddingVertical: 8, gap: 8 } as const;
+
+function Tile({ icon, title, onPress }: Action) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={title}
+      onPress={onPress}
+      style={({ pressed }) => [cell, pressed && { opacity: 0.5 }]}
+    >
+      <View
+        style={{
+          width: 48,
+          height: 48,
+          alignItems: 'center',
+          justifyContent: 'center',
+          borderRadius: 24,
+          backgroundColor: 'black',
+        }}
+      >
+        <AppIcon name={icon} size={28} isWhite />
+      </View>
+      <AppText style={{ fontSize: 10, textAlign: 'center', color: Palette.neutralDarkest }}>{title}</AppText>
+    </Pressable>
+  );
+}

@@ -1,0 +1,53 @@
+import { observer } from 'mobx-react-lite';
+import { Image } from 'expo-image';
+import { Pressable, View } from 'react-native';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { Palette } from '@/ui/look/Palette';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { AppText } from '@/ui/text/AppText';
+
+interface OpenBankAccountBannerProps {
+  navigation: AppNavigation;
+  isLoadingBankAccounts: boolean;
+  hasPeloraDeposit: boolean;
+}
+
+/** Invites a user without a deposit at the partner bank to open one. */
+export const OpenBankAccountBanner = observer(function OpenBankAccountBanner({
+  navigation,
+  isLoadingBankAccounts,
+  hasPeloraDeposit,
+}: OpenBankAccountBannerProps) {
+  const { t } = useTranslation();
+  if (isLoadingBankAccounts || hasPeloraDeposit) return null;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => navigation.navigate('BankStack')}
+      style={({ pressed }) => ({
+        height: 120,
+        flexDirection: 'row',
+        alignItems: 'center',
+        borderRadius: 20,
+        overflow: 'hidden',
+        backgroundColor: Palette.primary,
+        opacity: pressed ? 0.7 : 1,
+      })}
+    >
+      <Image
+        accessibilityLabel=""
+        source={require('@/assets/images/open-bank-account.svg')}
+        contentFit="contain"
+        style={{ width: 120, height: 120 }}
+      />
+      <View style={{ flex: 1, padding: 8, gap: 4 }}>
+        <AppText style={{ fontSize: 16, fontWeight: '900', textAlign: 'center', color: Palette.neutralDarkest }}>
+          {t('OPEN_BANK_ACCOUNT')}
+        </AppText>
+        <AppText style={{ fontSize: 20, fontWeight: '900', textAlign: 'center', color: Palette.neutralDarkest }}>
+          {t('PELORA')}
+        </AppText>
+      </View>
+    </Pressable>
+  );
+});

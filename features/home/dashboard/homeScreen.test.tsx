@@ -1,0 +1,113 @@
+import { act, render, screen, waitFor, within } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { NavigationContainer, type RouteProp } from '@react-navigation/native';
+import { QueryClientProvider } from '@tanstack/react-query';
+import { flagStore } from '@/core/flags';
+import { leaveApp, showSystemToast } from '@/core/platform/leaveApp';
+import { useBackHandler } from '@/core/platform/useBackHandler';
+import { appQueryClient } from '@/core/queryClient';
+import { businessStore } from '@/core/stores/business';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { LanguageContext, t } from '@/core/translations/LanguageProvider';
+import type { Fault } from '@/local-backend/server/faults';
+import type { Backend } from '@/local-backend/startBackend';
+import { testLanguage } from '@/testing/testLanguage';
+import { signIn, startTestBackend } from '@/testing/testSession';
+import { createAppStack } from '@/ui/pages/appStack';
+import { AppText } from '@/ui/text/AppText';
+import HomeScreen from './HomeScreen';
+
+jest.mock('@/core/platform/leaveApp');
+jest.mock('@/core/platform/useBackHandler');
+
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+
+type Params = Record<string, { screen?: string } | undefined>;
+const Stack = createAppStack<Params>();
+
+/** Says where the user has come to. */
+const Elsewhere = ({ route: { name, params } }: { route: RouteProp<Params, string> }) => (
+  <AppText>{`${name}/${params?.screen ?? ''}`}</AppText>
+);
+const routes = ['AddIncomeStack', 'AddItemStack', 'BookKeepingStack', 'ReportsStack', 'BusinessStack', 'ProfileStack'];
+
+async function open(user: string, fault?: Fault) {
+  backend.reset();
+  if (fault) backend.failNext(fault);
+  appQueryClient.clear();
+  userAccountStore.updateDashboardStructue([]);
+  userAccountStore.updateDashboardTimestamp(null);
+  flagStore.updateEnabled([]);
+  await signIn(`${user}@pelora.example`);
+  render(
+    <QueryClientProvider client={appQueryClient}>
+      <LanguageContext.Provider value={testLanguage}>
+        <NavigationContainer>
+          <Stack.Navigator>
+            <Stack.Screen name="HomeScreen" component={HomeScreen} />
+            {routes.map((name) => (
+              <Stack.Screen key={name} name={name} component={Elsewhere} />
+            ))}
+          </Stack.Navigator>
+        </NavigationContainer>
+      </LanguageContext.Provider>
+    </QueryClientProvider>,
+  );
+}
+
+const press = (name: string) => userEvent.click(screen.getByRole('button', { name }));
+
+test('the screen can be used before the server has said anything about it', async () => {
+  await open('maryam', { path: '/app-setting/app-version', delayMs: 500 });
+  expect(screen.getByText(businessStore.selectedBusinessData!.name)).toBeTruthy();
+  expect(screen.getByRole('button', { name: t('PEOPLE') })).toBeTruthy();
+  expect(screen.queryByText(/NOROOZ20/)).toBeNull();
+  await screen.findByText(/NOROOZ20/);
+  await press(`${t('OPEN_SLIDE')} 2`);
+  expect(await screen.findByText('AddItemStack/ItemsScreen')).toBeTruthy();
+});
+
+test.each([
+  ['maryam', 'INCOME', 'AddIncomeStack/IncomeScreen'],
+  ['sara', 'INCOME', 'NO_ACCESS'],
+  ['sara', 'CHECK_MANAGEMENT', 'NO_ACCESS'],
+  ['sara', 'REPORTS', 'NO_ACCESS'],
+  ['sara', 'ITEMS', 'AddItemStack/ItemsScreen'],
+  ['negar', 'INCOME', 'AddIncomeStack/IncomeScreen'],
+  ['negar', 'REPORTS', 'BUSINESS_CREATION'],
+])('%s presses %s and comes to %s', async (user, tile, place) => {
+  await open(user);
+  await press(t(tile));
+  expect(await screen.findByText(t(place))).toBeTruthy();
+});
+
+test('the role counts as it is when a tile is pressed, and a report leaves no sheet behind', async () => {
+  await open('sara');
+  act(() =>
+    businessStore.updateProfileBusinessList([{ companyId: businessStore.selectedBusinessId, role: 'ACCOUNTANT' }]),
+  );
+  await press(t('REPORTS'));
+  await userEvent.click(within(await screen.findByRole('dialog')).getByRole('button', { name: t('SALES_REPORT') }));
+  await screen.findByText('ReportsStack/SalesReportScreen');
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+});
+
+test('going back twice within two seconds leaves the app', async () => {
+  await open('maryam');
+  const [goBack, isActive] = jest.mocked(useBackHandler).mock.lastCall!;
+  expect(isActive).toBe(true);
+  jest.useFakeTimers();
+  expect(goBack()).toBe(true);
+  jest.advanceTimersByTime(2001);
+  goBack();
+  expect(leaveApp).not.toHaveBeenCalled();
+  expect(showSystemToast).toHaveBeenCalledTimes(2);
+  jest.advanceTimersByTime(1900);
+  goBack();
+  expect(leaveApp).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});

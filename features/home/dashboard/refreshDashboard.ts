@@ -1,0 +1,26 @@
+import type { AppSettings } from '@/api/appSettings';
+import { getDashboardStructure, getPeloraDashboardStructure, getPublicCampaigns } from '@/api/home';
+import { BuildFlags } from '@/core/buildFlags';
+import { userAccountStore } from '@/core/stores/userAccount';
+
+/** Loads the entries of the home screen and the campaigns when the server announces others than those at hand. */
+export async function refreshDashboard(stamp: AppSettings['dashboardStructureTimeStamp']): Promise<void> {
+  const { dashboardTimestamp } = userAccountStore;
+  if (dashboardTimestamp !== null && (!stamp || stamp === dashboardTimestamp)) return;
+  // Without the entries the stamp must not be kept either, or they would never be asked for again.
+  if (await fetchDashboardStructure()) userAccountStore.updateDashboardTimestamp(stamp ?? null);
+  await fetchPublicCampaigns();
+}
+
+/** Tells whether the server gave the entries. The ones at hand stay when it did not. */
+async function fetchDashboardStructure(): Promise<boolean> {
+  const reply = await (BuildFlags.isDevelopmentVersion ? getDashboardStructure() : getPeloraDashboardStructure());
+  if (!reply?.success) return false;
+  userAccountStore.updateDashboardStructue(Array.isArray(reply.itemInfo) ? reply.itemInfo : []);
+  return true;
+}
+
+async function fetchPublicCampaigns(): Promise<void> {
+  const reply = await getPublicCampaigns();
+  if (reply?.success && Array.isArray(reply.itemInfo)) userAccountStore.updateCampaigns(reply.itemInfo);
+}

@@ -1,0 +1,61 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { Estimate } from '@/api/estimates';
+import { preferencesStore } from '@/core/stores/preferences';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import { distanceFromNow } from '@/ui/dates/dates';
+import { DateText } from '@/ui/dates/DateText';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { AppText } from '@/ui/text/AppText';
+import { AmountLine, DueCard } from './DueCard';
+import { StateChip, type ChipLook } from './StateChip';
+
+const row = { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 8 } as const;
+
+interface EstimateCardProps {
+  estimateData: Estimate;
+  navigation: AppNavigation;
+}
+
+export const EstimateCard = observer(function EstimateCard({ estimateData, navigation }: EstimateCardProps) {
+  const { t } = useTranslation();
+  const { customerInfo, estimateNumber, totalEstimatePrice, createDate, dueDate, state } = estimateData;
+  const states: Partial<Record<string, { text: string; look: ChipLook }>> = {
+    ACCEPT: { text: t('accepted'), look: ['lightGreen', 'primary', 'primary'] },
+    PENDING: { text: t('pending'), look: ['lightYellow', 'darkOrange', 'darkOrange'] },
+    REQUEST_CHANGES: { text: t('REQUEST_CHANGES'), look: ['lightPurple', 'darkPurple', 'darkPurple'] },
+    REJECT: { text: t('rejected'), look: ['lightErrorRed', 'errorRed', 'errorRed'] },
+  };
+  const chip = states[state ?? ''];
+  return (
+    <DueCard
+      name={customerInfo?.customerDisplayName}
+      number={estimateNumber}
+      icon="estimate"
+      onPress={() =>
+        navigation.navigate('AddInvoiceStack', {
+          screen: 'EstimateDetailsScreen',
+          params: { estimateDetails: estimateData },
+        })
+      }
+    >
+      <View style={row}>
+        <CurrencyText style={{ fontSize: 16, fontWeight: '900' }}>{totalEstimatePrice}</CurrencyText>
+        <DateText value={createDate} />
+      </View>
+      <View style={row}>
+        {totalEstimatePrice !== undefined ? (
+          <AmountLine label={t('amount')} amount={totalEstimatePrice} color={preferencesStore.NEWCOLORS.darkOrange} />
+        ) : null}
+        {dueDate && state !== 'ACCEPT' ? (
+          <AppText>
+            {`${dueDate < Date.now() ? t('wasExpired') : t('willExpire')} ${distanceFromNow(dueDate, userAccountStore.language)}`}
+          </AppText>
+        ) : null}
+      </View>
+      {chip ? <StateChip {...chip} fontWeight={state === 'REJECT' ? '700' : '500'} /> : null}
+    </DueCard>
+  );
+});

@@ -1,0 +1,60 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { Invoice } from '@/api/invoices';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import {
+  calculateRemainingAmount,
+  getInvoiceStateChips,
+  type InvoiceMark,
+} from '@/features/invoices/shared/invoiceState';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { AmountLine, DueCard } from './DueCard';
+import { StateChip, type ChipLook } from './StateChip';
+
+const delivery: ChipLook = ['lightBlue', 'navyBlue', 'navyBlue'];
+const looks: Record<InvoiceMark, ChipLook> = {
+  paid: ['primary', 'primary', 'white'],
+  VOIDED: ['errorRed', 'errorRed', 'white'],
+  PARTIAL_PAYMENT: ['lightGreen', 'primary', 'primary'],
+  UNPAID: ['lightYellow', 'darkOrange', 'darkOrange'],
+  overdue: ['lightErrorRed', 'errorRed', 'errorRed'],
+  NOT_DELIVERED: delivery,
+  PARTIALLY_DELIVERED: delivery,
+  DELIVERED: delivery,
+};
+
+interface InvoiceCardProps {
+  invoiceData: Invoice;
+  navigation: AppNavigation;
+}
+
+export const InvoiceCard = observer(function InvoiceCard({ invoiceData, navigation }: InvoiceCardProps) {
+  const { t } = useTranslation();
+  const { customerInfo, invoiceNumber, totalInvoicePrice, deleted } = invoiceData;
+  const remaining = calculateRemainingAmount(invoiceData);
+  return (
+    <DueCard
+      name={customerInfo?.customerDisplayName}
+      number={invoiceNumber}
+      icon="invoice"
+      isVoided={deleted}
+      onPress={() =>
+        navigation.navigate('AddInvoiceStack', {
+          screen: 'InvoiceDetailsScreen',
+          params: { invoiceDetails: invoiceData },
+        })
+      }
+    >
+      {totalInvoicePrice !== undefined ? <AmountLine label={t('total')} amount={totalInvoicePrice} /> : null}
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 6 }}>
+        {getInvoiceStateChips(invoiceData).map((mark) => (
+          <StateChip key={mark} text={t(mark)} look={looks[mark]} />
+        ))}
+      </View>
+      {remaining && remaining !== '0' ? (
+        <AmountLine label={t('remaining')} amount={remaining} color={preferencesStore.NEWCOLORS.minor} isHeavy />
+      ) : null}
+    </DueCard>
+  );
+});

@@ -1,0 +1,138 @@
+import { act, render, screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { NavigationContainer, useNavigation } from '@react-navigation/native';
+import { focusManager, QueryClientProvider } from '@tanstack/react-query';
+import { observer } from 'mobx-react-lite';
+import { appQueryClient } from '@/core/queryClient';
+import { businessStore } from '@/core/stores/business';
+import { LanguageContext, t } from '@/core/translations/LanguageProvider';
+import type { Backend } from '@/local-backend/startBackend';
+import { testLanguage } from '@/testing/testLanguage';
+import { signIn, startTestBackend } from '@/testing/testSession';
+import { addDays, startOfDay } from '@/ui/dates/dates';
+import { createAppStack } from '@/ui/pages/appStack';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import CalendarScreen from './CalendarScreen';
+import { TodayDuesWidget } from './TodayDuesWidget';
+
+const shop = 'business-toranj';
+const today = startOfDay(Date.now());
+const pathOf = (daysAhead: number, business = shop) =>
+  `/reports/due-dates/${business}/${startOfDay(addDays(today, daysAhead))}`;
+
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startTestBackend();
+  appQueryClient.setDefaultOptions({ queries: { ...appQueryClient.getDefaultOptions().queries, retryDelay: 0 } });
+});
+afterAll(() => backend.close());
+beforeEach(async () => {
+  backend.reset();
+  appQueryClient.clear();
+  await signIn('maryam@pelora.example', shop);
+  backend.clearRequests();
+});
+
+const Stack = createAppStack();
+const Home = observer(function Home() {
+  const { shouldFetchTodayInvoice } = businessStore;
+  return (
+    <TodayDuesWidget navigation={useNavigation<AppNavigation>()} shouldFetchTodayInvoice={shouldFetchTodayInvoice} />
+  );
+});
+
+const openHome = () =>
+  render(
+    <QueryClientProvider client={appQueryClient}>
+      <LanguageContext.Provider value={testLanguage}>
+        <NavigationContainer>
+          <Stack.Navigator>
+            <Stack.Screen name="HomeScreen" component={Home} />
+            <Stack.Screen name="CalendarScreen" component={CalendarScreen} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </LanguageContext.Provider>
+    </QueryClientProvider>,
+  );
+const pass = (ms: number) => act(() => new Promise((resolve) => setTimeout(resolve, ms)));
+const asked = (path: string) => backend.requests(path).length;
+
+describe('the dues of today', () => {
+  test('follow the selected business, and a late answer stays with its own', async () => {
+    openHome();
+    await screen.findByText(`${t('INVOICES')}: 3`);
+    screen.getByText(`${t('APPOINTMENTS')}: 1`);
+    expect(businessStore.shouldFetchTodayInvoice).toBe(false);
+
+    backend.failNext({ path: pathOf(0), delayMs: 200 });
+    act(() => businessStore.updateShouldFetchTodayInvoice(true));
+    act(() => businessStore.updateSelectedBusinessId('business-export'));
+    await screen.findByText(t('NO_DUE_TODAY'), { exact: false });
+    await pass(300);
+    screen.getByText(t('NO_DUE_TODAY'), { exact: false });
+  });
+
+  test('that could not be had are no empty day, and are asked for again when the app comes back', async () => {
+    backend.failNext({ path: pathOf(0), status: 500, times: 2 });
+    openHome();
+    await screen.findByText(t('problem'));
+    expect(screen.queryByText(t('NO_DUE_TODAY'), { exact: false })).toBeNull();
+    act(() => focusManager.setFocused(false));
+    act(() => focusManager.setFocused(true));
+    await screen.findByText(`${t('INVOICES')}: 3`);
+  });
+
+  test('are those of the new day after a night', async () => {
+    openHome();
+    await screen.findByText(`${t('INVOICES')}: 3`);
+    const nextDay = addDays(Date.now(), 1);
+    const clock = jest.spyOn(Date, 'now').mockImplementation(() => nextDay);
+    act(() => focusManager.setFocused(false));
+    act(() => focusManager.setFocused(true));
+    // The backend's clock is the same: the session must not grow old.
+    clock.mockRestore();
+    await screen.findByText(`${t('INVOICES')}: 2`);
+    expect(asked(pathOf(1))).toBe(1);
+  });
+});
+
+describe('the calendar', () => {
+  const openCalendar = async () => {
+    openHome();
+    await userEvent.click(screen.getByText(t('VIEW_CALENDAR')));
+    await screen.findByText(t('DUES_CALENDAR'));
+  };
+  /** By the quick days of the dialog, since the strip ends with the month. */
+  const pick = async (name: string) => {
+    await userEvent.click(screen.getByLabelText(t('SELECT_DATE'), { exact: false }));
+    await userEvent.click(await screen.findByText(name));
+    await userEvent.click(screen.getByText(t('apply')));
+  };
+
+  test('shows a late answer on no other day, and nothing of the day before when one fails', async () => {
+    backend.failNext({ path: pathOf(0), delayMs: 400, times: 2 });
+    await openCalendar();
+    await pick(t('tomorrow'));
+    await screen.findByText('INV1006');
+    await pass(500);
+    screen.getByText('INV1006');
+    expect(screen.queryByText('INV1001')).toBeNull();
+
+    backend.failNext({ path: pathOf(7), breaks: 'before', times: 2 });
+    await pick(t('nextWeek'));
+    await screen.findByText(t('problem'));
+    expect(screen.queryByText('INV1006')).toBeNull();
+    await userEvent.click(screen.getByText(t('RETRY')));
+    await waitFor(() => expect(screen.queryByText(t('problem'))).toBeNull());
+  });
+
+  test('shows the times of the picked day only, and asks for the labels once', async () => {
+    await openCalendar();
+    await screen.findByText('INV1001');
+    await waitFor(() => expect(asked(`/appointment/detail-by-ids/${shop}`)).toBe(1));
+    await pick(t('tomorrow'));
+    await screen.findByText('INV1006');
+    await waitFor(() => expect(screen.getAllByText('کارگاه طعم‌شناسی قهوه')).toHaveLength(2));
+    expect(asked(`/tasks-labels/list/${shop}`)).toBe(1);
+  });
+});

@@ -1,0 +1,72 @@
+import { useCallback } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { getAppointmentDetailsByIDs } from '@/api/appointments';
+import { getTaskLabelList } from '@/api/tasks';
+import { expectSuccess } from '@/core/request/apiRequest';
+import { businessStore } from '@/core/stores/business';
+import { t } from '@/core/translations/LanguageProvider';
+import { startOfDay } from '@/ui/dates/dates';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import { flattenPlans } from './appointmentEntries';
+import { dateDuesQuery } from './dateDues';
+
+/**
+ * What falls due in the selected business on the day that begins at `day`. Until that is known, the day asked for
+ * before stays in view; answers that come late or fail change nothing on another day.
+ */
+export function useDayDues(day: number) {
+  const { hasSelectedBusiness: hasBusiness, selectedBusinessId: companyId } = businessStore;
+  const { data, isPlaceholderData, isFetching, isLoading, isError, refetch } = useQuery({
+    ...dateDuesQuery(companyId, day),
+    enabled: hasBusiness,
+    placeholderData: (shown, shownQuery) => (shownQuery?.queryKey[0] === companyId ? shown : undefined),
+  });
+  // A document that was opened from here may come back changed.
+  useFocusEffect(
+    useCallback(() => {
+      if (hasBusiness) void refetch({ cancelRefetch: false });
+    }, [hasBusiness, refetch]),
+  );
+  const isKnown = Boolean(data) && !isPlaceholderData && !isFetching;
+
+  const { data: labels = [] } = useQuery({
+    queryKey: [companyId, 'taskLabelsOfDues'],
+    queryFn: async () => (await expectSuccess(getTaskLabelList(companyId))).items ?? [],
+    enabled: isKnown && Boolean(data?.tasks),
+    // Asked for with every day until there are some, and then kept while the screen lives.
+    staleTime: ({ state }) => (state.data?.length ? Infinity : 0),
+    gcTime: 0,
+  });
+
+  const plans = flattenPlans(data?.appointments);
+  const ids = plans.map(({ _id }) => _id);
+  const details = useQuery({
+    queryKey: [companyId, 'appointmentsOfDues', ids],
+    queryFn: async () => (await expectSuccess(getAppointmentDetailsByIDs(ids, companyId))).data ?? [],
+    enabled: isKnown && ids.length > 0,
+    staleTime: 0,
+  });
+  // Without the details, what the day's own answer says of the appointments is shown.
+  const shownPlans = details.data ? flattenPlans(details.data) : details.isError ? plans : [];
+
+  const reload = async () => {
+    if (!hasBusiness) return;
+    const reloaded = await refetch();
+    // With nothing in view, the list says so itself.
+    if (reloaded.isError && reloaded.data) ToastItAlert(t('problem'));
+  };
+
+  return {
+    dues: data ?? {},
+    labels,
+    appointments: shownPlans.filter((plan) => startOfDay(plan.day) === day),
+    isLoadingAppointments: details.isLoading,
+    /** What is in view belongs to the day picked before. */
+    isOutdated: isPlaceholderData,
+    isFirstLoad: isLoading || isPlaceholderData,
+    isReloading: isFetching && !isLoading,
+    hasFailed: isError,
+    reload,
+  };
+}

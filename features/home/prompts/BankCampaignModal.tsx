@@ -1,0 +1,114 @@
+import { useEffect, useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { Image } from 'expo-image';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { copyText } from '@/core/platform/copyText';
+import { settings } from '@/core/settings';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useLatestCallback } from '@/core/useLatestCallback';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { ModalWindow } from '@/ui/dialogs/ModalWindow';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { passThrough } from '@/ui/look/passThrough';
+import { AppText } from '@/ui/text/AppText';
+import { InlineToast } from '@/ui/toasts/InlineToast';
+
+interface BankCampaignModalProps {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+  /** The card has faded away. */
+  onModalHide?: () => void;
+}
+
+const FADING_MS = 300;
+
+/** The campaign for opening a bank account. Its code comes with the server's texts, and goes with them. */
+export const BankCampaignModal = observer(function BankCampaignModal({
+  isModalVisible,
+  onModalClose,
+  onModalHide,
+}: BankCampaignModalProps) {
+  const { t, hasTranslation } = useTranslation();
+  const { NEWCOLORS } = preferencesStore;
+  const { width } = useWindowDimensions();
+  // The app's own toasts lie below this window.
+  const [message, setMessage] = useState('');
+  const copyCode = async () => {
+    if (await copyText(t('CAMPAIGN_CODE_VALUE'))) setMessage(t('PROMOTION_COPIED') || 'Copied!');
+  };
+  const reportHidden = useLatestCallback(() => onModalHide?.());
+  useEffect(() => {
+    if (!isModalVisible) return undefined;
+    return () => {
+      // Runs on after the card has gone: the owner waits for it.
+      setTimeout(reportHidden, FADING_MS);
+    };
+  }, [isModalVisible, reportHidden]);
+  return (
+    <ModalWindow
+      isModalVisible={isModalVisible}
+      animationType="fade"
+      label={t('BANK_ACCOUNT_OPENING_CAMPAIGN')}
+      onBack={onModalClose}
+    >
+      <Pressable
+        aria-hidden
+        tabIndex={-1}
+        onPress={onModalClose}
+        style={[StyleSheet.absoluteFill, { backgroundColor: 'rgba(0,0,0,0.2)' }]}
+      />
+      <View style={[{ flex: 1, alignItems: 'center', justifyContent: 'center' }, passThrough]}>
+        <ScrollView
+          style={{
+            width: width - 32,
+            maxHeight: '90%',
+            flexGrow: 0,
+            borderRadius: 20,
+            backgroundColor: NEWCOLORS.major,
+          }}
+          contentContainerStyle={{ padding: 16, gap: 16, alignItems: 'center' }}
+        >
+          <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '500', alignSelf: 'stretch' }}>
+            {t('BANK_ACCOUNT_OPENING_CAMPAIGN')}
+          </AppText>
+          <View style={{ height: 1, alignSelf: 'stretch', backgroundColor: NEWCOLORS.border }} />
+          <Image
+            accessibilityLabel=""
+            source={`${settings.staticFilesUrl}/img/dashboard-campaign-01.jpg`}
+            cachePolicy="disk"
+            contentFit="cover"
+            style={{ width: '100%', aspectRatio: 16 / 9, borderRadius: 12, backgroundColor: NEWCOLORS.neutralBody }}
+          />
+          {hasTranslation('CAMPAIGN_CODE_VALUE') ? (
+            <Pressable
+              accessibilityRole="button"
+              onPress={() => void copyCode()}
+              style={({ pressed }) => ({
+                minHeight: 44,
+                flexDirection: 'row',
+                alignItems: 'center',
+                gap: 8,
+                paddingHorizontal: 16,
+                borderWidth: 1,
+                borderColor: NEWCOLORS.minor,
+                borderRadius: 22,
+                opacity: pressed ? 0.6 : 1,
+              })}
+            >
+              <AppText style={{ fontSize: 14, fontWeight: '500' }}>{t('CAMPAIGN_CODE_VALUE')}</AppText>
+              <SvgIcon name="copy" size={18} />
+            </Pressable>
+          ) : null}
+          {hasTranslation('CAMPAIGN_CODE_DESCRIPTION') ? (
+            <AppText style={{ fontSize: 14, lineHeight: 20, textAlign: 'center' }}>
+              {t('CAMPAIGN_CODE_DESCRIPTION')}
+            </AppText>
+          ) : null}
+          <SecondaryButton title={t('CLOSE')} onPress={onModalClose} />
+        </ScrollView>
+      </View>
+      <InlineToast message={message} type="success" onHide={() => setMessage('')} />
+    </ModalWindow>
+  );
+});

@@ -1,0 +1,19 @@
+import { observer } from 'mobx-react-lite';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { LinkSheet } from './LinkSheet';
+import type { PromptModalProps } from './PromptSheet';
+
+/** The two lists of money that comes and goes without an invoice. */
+export const IncomeExpenseModal = observer(function IncomeExpenseModal(props: PromptModalProps) {
+  const { t } = useTranslation();
+  return (
+    <LinkSheet
+      {...props}
+      title={t('INCOME_EXPENSE_MANAGEMENT')}
+      links={[
+        { text: t('incomes'), stack: 'AddIncomeStack', screen: 'IncomeScreen' },
+        { text: t('expenses'), stack: 'AddExpenseStack', screen: 'ExpensesScreen' },
+      ]}
+    />
+  );
+});

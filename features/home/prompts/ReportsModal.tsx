@@ -1,0 +1,20 @@
+import { observer } from 'mobx-react-lite';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { LinkSheet } from './LinkSheet';
+import type { PromptModalProps } from './PromptSheet';
+
+/** The reports that can be made from here. */
+export const ReportsModal = observer(function ReportsModal(props: PromptModalProps) {
+  const { t } = useTranslation();
+  return (
+    <LinkSheet
+      {...props}
+      title={t('REPORTS')}
+      links={[
+        { text: t('CUSTOMERS_REPORT'), stack: 'ReportsStack', screen: 'CustomerReportScreen' },
+        { text: t('INVOICE_REPORT'), stack: 'ReportsStack', screen: 'InvoiceReportScreen' },
+        { text: t('SALES_REPORT'), stack: 'ReportsStack', screen: 'SalesReportScreen' },
+      ]}
+    />
+  );
+});

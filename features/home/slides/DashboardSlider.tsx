@@ -1,0 +1,36 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { AppText } from '@/ui/text/AppText';
+import type { DashboardWidgetProps } from './GeneralDashboardSlider';
+import { leadsSomewhere, openSlide } from './openSlide';
+import { SlideCarousel } from './SlideCarousel';
+import { SlidePicture } from './SlidePicture';
+
+/** Picture slides under a heading. */
+export const DashboardSlider = observer(function DashboardSlider({ item, navigation }: DashboardWidgetProps) {
+  const { t } = useTranslation();
+  const slides = item.data ?? [];
+  if (slides.length === 0) return null;
+  return (
+    <View>
+      {item.title ? (
+        <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700', padding: 16 }}>
+          {t(item.title)}
+        </AppText>
+      ) : null}
+      <SlideCarousel
+        dots="over"
+        navigation={navigation}
+        slides={slides.map((slide, index) => (
+          <SlidePicture
+            key={index}
+            address={slide.imageUrl}
+            label={`${t('OPEN_SLIDE')} ${index + 1}`}
+            onPress={leadsSomewhere(slide) ? () => openSlide(slide, navigation) : undefined}
+          />
+        ))}
+      />
+    </View>
+  );
+});

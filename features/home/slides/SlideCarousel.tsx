@@ -1,0 +1,79 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import {
+  Animated,
+  useWindowDimensions,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollView,
+} from 'react-native';
+import { Pagination } from '@/ui/lists/Pagination';
+import { SideScroller } from '@/ui/lists/SideScroller';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+
+interface SlideCarouselProps {
+  /** Each as wide as the window. One that draws nothing takes no room, yet has its dot and its turn. */
+  slides: ReactNode[];
+  /** Where the page dots stand. */
+  dots?: 'over' | 'below';
+  navigation: AppNavigation;
+}
+
+const TURN_MS = 10_000;
+
+/** Slides to be swiped through, which turn by themselves as long as they are left alone. */
+export function SlideCarousel({ slides, dots, navigation }: SlideCarouselProps) {
+  const { width } = useWindowDimensions();
+  const scroller = useRef<ScrollView>(null);
+  const [scrollX] = useState(() => new Animated.Value(0));
+  const [current, setCurrent] = useState(0);
+  const [furthest, setFurthest] = useState(0);
+  if (current > furthest) setFurthest(current);
+  const count = slides.length;
+
+  useEffect(() => {
+    const scrollToNextSlide = () => {
+      // Nobody sees them, and a browser doesn't scroll what is hidden.
+      if (!navigation.isFocused()) return;
+      const next = (current + 1) % count;
+      scroller.current?.scrollTo({ x: next * width, animated: true });
+      setCurrent(next);
+    };
+    const timer = setInterval(scrollToNextSlide, TURN_MS);
+    return () => clearInterval(timer);
+  }, [current, count, width, navigation]);
+
+  /** A browser doesn't tell when a swipe ends: a slide counts as soon as it fills the window. */
+  const followSwipe = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { x } = nativeEvent.contentOffset;
+    const nearest = Math.round(x / width);
+    if (Math.abs(x - nearest * width) <= 1) setCurrent(nearest);
+  };
+
+  return (
+    <View>
+      <SideScroller
+        ref={scroller}
+        pagingEnabled
+        scrollEventThrottle={16}
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: scrollX } } }], {
+          useNativeDriver: false,
+          listener: followSwipe,
+        })}
+      >
+        {/* The pictures of a slide are fetched when it comes next. */}
+        {slides.map((slide, index) => (slide && index > furthest + 1 ? <View key={index} style={{ width }} /> : slide))}
+      </SideScroller>
+      {dots ? (
+        <View
+          style={[
+            { padding: 6, borderRadius: 10, backgroundColor: '#0000004f', pointerEvents: 'none' },
+            dots === 'over' ? { position: 'absolute', top: 16, start: 16 } : { alignSelf: 'center', marginTop: 8 },
+          ]}
+        >
+          <Pagination dataLength={count} scrollX={scrollX} />
+        </View>
+      ) : null}
+    </View>
+  );
+}

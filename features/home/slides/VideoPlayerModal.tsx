@@ -1,0 +1,30 @@
+import { useState } from 'react';
+import { VideoFile } from '@/core/platform/VideoFile';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { VideoWindow } from './VideoWindow';
+
+interface VideoPlayerModalProps {
+  videoUri?: string;
+  isModalVisible: boolean;
+  onModalClose: () => void;
+}
+
+/** Plays a video file over the whole screen. */
+export function VideoPlayerModal({ videoUri, isModalVisible, onModalClose }: VideoPlayerModalProps) {
+  const { t } = useTranslation();
+  const [isReady, setIsReady] = useState(false);
+  return (
+    <VideoWindow
+      isModalVisible={isModalVisible}
+      onModalClose={onModalClose}
+      animationType="fade"
+      backgroundColor="rgba(0,0,0,0.9)"
+      isReady={isReady}
+    >
+      {/* Silent at once when it closes, while the window still fades. */}
+      {videoUri && isModalVisible ? (
+        <VideoFile address={videoUri} label={t('playVideo')} onFirstFrame={() => setIsReady(true)} />
+      ) : null}
+    </VideoWindow>
+  );
+}

@@ -1,0 +1,15 @@
+import type { DashboardSlide } from '@/api/home';
+import { openAddress } from '@/core/platform/openAddress';
+import { handlePageNavigation, type AppNavigation } from '@/ui/pages/pageNavigation';
+
+type SlideLink = Pick<DashboardSlide, 'clickActionType' | 'url'>;
+
+export const leadsSomewhere = ({ clickActionType, url }: SlideLink): boolean =>
+  Boolean(url) && (clickActionType === 'link' || clickActionType === 'page');
+
+/** Follows a slide to its web address, which may lack the scheme, or to its page of the app. */
+export function openSlide({ clickActionType, url }: SlideLink, navigation: AppNavigation): void {
+  if (!url) return;
+  if (clickActionType === 'link') void openAddress(url.startsWith('http') ? url : `https://${url}`);
+  if (clickActionType === 'page') handlePageNavigation(url, navigation);
+}

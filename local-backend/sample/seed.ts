@@ -1,0 +1,263 @@
+import { announcements } from '@/local-backend/announcements';
+import { addBusiness, members } from '@/local-backend/server/businesses';
+import { DAY, now } from '@/local-backend/server/clock';
+import { loyaltyEntries } from '@/local-backend/server/loyalty';
+import { newId } from '@/local-backend/server/records';
+import { addUser, hashPassword, users, type User } from '@/local-backend/server/users';
+import { invitations } from '@/local-backend/staff';
+import { addSampleBusiness, jalaliYear } from './sampleBusiness';
+import { addSampleRecords, type Trade } from './sampleRecords';
+
+/** For the sample accounts of this backend only, which no other machine can reach. */
+export const samplePassword = process.env.PELORA_SAMPLE_PASSWORD || 'Pelora.1405';
+/** Made once: hashing takes longer than all the other sample data, and tests start anew often. */
+const passwordHash = hashPassword(samplePassword);
+
+const exportTrade: Trade = {
+  customers: ['Gewürzhaus Nord', 'Maison Safran', 'Tapijt & Co', 'Anna Lindqvist', 'Bazaar Delicatessen'],
+  goods: [
+    ['Saffron, 10 g', 'box', 48.5],
+    ['Pistachios, Akbari', 'kg', 22.9],
+    ['Wool rug, 2 × 3 m', 'piece', 640],
+  ],
+  costs: [
+    ['Air freight', 1240],
+    ['Customs agent', 310.5],
+    ['Packaging', 96.8],
+  ],
+  incomes: [['Trade fair workshop', 450]],
+};
+
+/** Who can sign in, and what each account is there for. */
+const sampleUsers: (Partial<User> & { _id: string; purpose: string })[] = [
+  {
+    _id: 'user-maryam',
+    purpose: 'manager and owner of two businesses',
+    firstname: 'مریم',
+    lastname: 'احمدی',
+    email: 'maryam@pelora.example',
+    mobile: '09121234567',
+    gender: 'FEMALE',
+    nationalId: '0012345679',
+    avatar: '/static/img/avatar-maryam.png',
+  },
+  {
+    _id: 'user-reza',
+    purpose: 'accountant in both',
+    firstname: 'رضا',
+    lastname: 'کریمی',
+    email: 'reza@pelora.example',
+    mobile: '09122345678',
+    gender: 'MALE',
+    theme: 'dark',
+  },
+  {
+    _id: 'user-sara',
+    purpose: 'seller in the coffee shop',
+    firstname: 'سارا',
+    lastname: 'محمدی',
+    email: 'sara@pelora.example',
+    mobile: '09123456789',
+  },
+  {
+    _id: 'user-daniel',
+    purpose: 'manager of the export business, in English',
+    firstname: 'Daniel',
+    lastname: 'Weber',
+    email: 'daniel@pelora.example',
+    mobile: '09124567890',
+    lang: 'en',
+  },
+  {
+    _id: 'user-ali',
+    purpose: 'no business, two invitations',
+    firstname: 'علی',
+    lastname: 'رضایی',
+    email: 'ali@pelora.example',
+    mobile: '09125678901',
+  },
+  {
+    _id: 'user-negar',
+    purpose: 'no business, no invitation',
+    firstname: 'نگار',
+    lastname: 'صادقی',
+    email: 'negar@pelora.example',
+    mobile: '09126789012',
+  },
+  {
+    _id: 'user-hossein',
+    purpose: 'shares the mobile number with the next one',
+    firstname: 'حسین',
+    lastname: 'نوری',
+    email: 'hossein@pelora.example',
+    mobile: '09351112233',
+  },
+  {
+    _id: 'user-hossein-work',
+    purpose: 'shares the mobile number with the one before',
+    firstname: 'حسین',
+    lastname: 'نوری (شرکت)',
+    email: 'hossein.work@pelora.example',
+    mobile: '09351112233',
+  },
+  {
+    _id: 'user-mahsa',
+    purpose: 'mobile number never verified, account two days old',
+    firstname: 'مهسا',
+    lastname: 'کاظمی',
+    email: 'mahsa@pelora.example',
+    createDate: -2 * DAY,
+  },
+];
+
+export const sampleSignIns = sampleUsers.map(({ email = '', mobile = '', purpose }) => ({ email, mobile, purpose }));
+
+const userOf = (id: string) => users.find(({ _id }) => _id === id)!;
+
+/** Fills the emptied collections with the sample data, its dates counted from today. */
+export function seed() {
+  for (const { purpose: _purpose, createDate = -400 * DAY, ...facts } of sampleUsers) {
+    addUser({
+      lang: 'fa',
+      theme: 'light',
+      ...facts,
+      passwordHash,
+      createDate: now() + createDate,
+      ...(facts.mobile && { mobileVerifiedAt: now() - 390 * DAY }),
+    });
+  }
+  const maryam = userOf('user-maryam');
+
+  const coffee = addSampleBusiness(
+    maryam,
+    { _id: 'business-toranj', logo: '/static/img/logo-toranj.png' },
+    { authors: ['user-maryam', 'user-reza', 'user-sara'], formerMember: 'user-negar' },
+  );
+  members.push({ companyId: coffee._id, userId: 'user-reza', role: 'ACCOUNTANT' });
+  members.push({ companyId: coffee._id, userId: 'user-sara', role: 'SELLER' });
+  addExportBusiness(maryam);
+  addEmptyBusiness('user-hossein-work', 'business-noori', 'تاسیسات نوری');
+  addEmptyBusiness('user-mahsa', 'business-mahsa', 'آتلیه مهسا');
+  maryam.lastActiveBusinessId = coffee._id;
+
+  invite('user-ali', coffee._id, 'SMS', 'SELLER');
+  invite('user-ali', 'business-export', 'EMAIL', 'VIEWER');
+  invitations.push({
+    _id: newId(),
+    companyId: coffee._id,
+    creatorUserId: maryam._id,
+    inviteChannel: 'EMAIL',
+    email: 'accounting@office.example',
+    role: 'ACCOUNTANT',
+    status: 'PENDING',
+    createDate: now() - 6 * DAY,
+  });
+  addPoints(maryam._id);
+  for (const id of ['user-sara', 'user-negar']) userOf(id).invitedBy = maryam._id;
+  announce(maryam._id);
+}
+
+function addEmptyBusiness(ownerId: string, _id: string, name: string) {
+  const business = addBusiness(ownerId, { _id, name, accountingSetting: { financialYear: [jalaliYear()] } });
+  business.settings.lang = 'fa';
+}
+
+/** Nothing is due there today, and something is tomorrow. */
+function addExportBusiness(owner: User) {
+  const year = new Date(now()).getFullYear();
+  const business = addBusiness(owner._id, {
+    _id: 'business-export',
+    name: 'Toranj Export',
+    industry: 'WHOLESALE',
+    address: 'Speicherstadt 14, 20457 Hamburg',
+    phone: '+49401234567',
+    socialNetworks: [],
+    logo: '/static/img/logo-export.png',
+    accountingSetting: {
+      financialYear: [
+        {
+          _id: 'year-export',
+          title: `Financial year ${year}`,
+          fromDate: new Date(year, 0, 1).getTime(),
+          toDate: new Date(year + 1, 0, 1).getTime() - 1,
+          default: true,
+          deleted: false,
+        },
+      ],
+    },
+  });
+  Object.assign(business.settings, {
+    lang: 'en',
+    currencyCode: 'EUR',
+    currencySymbol: '€',
+    currencyDecimalPlaces: '2',
+    currencyformat: '.,',
+    invoiceNumberPrefix: 'TX',
+    taxType: 'OVERALL_BILL',
+    taxOverallBillPercent: 19,
+    brandColor: '#7a3cff',
+  });
+  members.push({ companyId: business._id, userId: 'user-reza', role: 'ACCOUNTANT' });
+  members.push({ companyId: business._id, userId: 'user-daniel', role: 'MANAGER' });
+  const records = addSampleRecords(business, exportTrade, [owner._id, 'user-daniel']);
+  for (const days of [1, 1, 5, 12, 20]) records.addInvoice(days, 'UNPAID');
+  records.addInvoice(-14, 'PAID', { paidShare: 1, deliveredShare: 1 });
+  records.addEstimate(1, 'PENDING');
+  records.addEstimate(9, 'ACCEPT');
+  records.addMoney(4);
+  records.addActivity('user-negar');
+}
+
+function invite(userId: string, companyId: string, inviteChannel: 'EMAIL' | 'SMS', role: string) {
+  const { email, mobile } = userOf(userId);
+  invitations.push({
+    _id: newId(),
+    companyId,
+    creatorUserId: 'user-maryam',
+    inviteChannel,
+    ...(inviteChannel === 'SMS' ? { mobile } : { email }),
+    role,
+    status: 'PENDING',
+    createDate: now() - DAY,
+  });
+}
+
+function addPoints(userId: string) {
+  const reasons: [description: string, increase: number, decrease: number][] = [
+    ['ثبت فاکتور', 20, 0],
+    ['دعوت از دوستان', 500, 0],
+    ['ورود روزانه', 5, 0],
+    ['شرکت در قرعه‌کشی', 0, 150],
+  ];
+  for (let index = 0; index < 24; index += 1) {
+    const [description, increase, decrease] = reasons[index % reasons.length];
+    loyaltyEntries.push({
+      _id: newId(),
+      userId,
+      increase,
+      decrease,
+      createDate: now() - index * 1.7 * DAY,
+      transactionType: index % 6 ? 'SYSTEM' : 'MANUAL',
+      description,
+    });
+  }
+}
+
+function announce(userId: string) {
+  const texts: [title: string, body: string, page?: string][] = [
+    ['گزارش فصل آماده است', 'سود و زیان سه ماه گذشته را ببینید.'],
+    ['دوستانتان را دعوت کنید', 'برای هر دعوت ۵۰۰ امتیاز بگیرید.', 'Invite'],
+    ['به پلورا خوش آمدید', 'برای شروع، کالاها و مشتری‌های خود را ثبت کنید.', 'Items'],
+  ];
+  for (const [index, [title, body, page]] of texts.entries()) {
+    announcements.push({
+      _id: newId(),
+      userId,
+      title,
+      body,
+      page,
+      createdAt: now() - index * 5 * DAY,
+      readUnread: index === 2,
+    });
+  }
+}

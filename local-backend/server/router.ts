@@ -1,0 +1,139 @@
+import type { Authority } from '@/core/stores/authorities';
+import type { TextKey } from '@/core/texts/tables';
+import type { Business } from './businesses';
+import type { Session } from './sessions';
+import type { User } from './users';
+
+type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+
+type ParameterOf<Path> = Path extends `${string}:${infer Name}/${infer Rest}`
+  ? Name | ParameterOf<Rest>
+  : Path extends `${string}:${infer Name}`
+    ? Name
+    : never;
+
+/** One request as every route sees it. */
+export interface Call<Parameter extends string = string> {
+  params: Record<Parameter, string>;
+  query: Record<string, string | undefined>;
+  /** The JSON body, unchecked: `read` it. */
+  body: unknown;
+  /** The files of a multipart body by the name of their part. */
+  files: Record<string, File[] | undefined>;
+  /** The address under which the caller reached the backend. */
+  origin: string;
+}
+
+interface SignedIn {
+  user: User;
+  session: Session;
+}
+
+/** A route whose path names a business by ":companyId" is open to that business's members only. */
+interface InBusiness {
+  business: Business;
+}
+
+type SignedInCall<Path extends string> = Call<ParameterOf<Path>> &
+  SignedIn &
+  ('companyId' extends ParameterOf<Path> ? InBusiness : unknown);
+
+export interface Route<Reply = unknown> {
+  method: Method;
+  /** As in "/company/detail/:companyId"; one that begins with "/v2/" belongs to the second version. */
+  path: string;
+  /** Answers without a session. */
+  isOpen?: boolean;
+  /** What the user's role in the business must allow. */
+  authority?: Authority;
+  answer(call: Call & SignedIn & InBusiness): Reply | Promise<Reply>;
+}
+
+const signedIn =
+  (method: Method) =>
+  <Path extends string, Reply>(
+    path: Path,
+    answer: (call: SignedInCall<Path>) => Reply | Promise<Reply>,
+  ): Route<Reply> => ({ method, path, answer });
+
+const anyone =
+  (method: Method) =>
+  <Path extends string, Reply>(
+    path: Path,
+    answer: (call: Call<ParameterOf<Path>>) => Reply | Promise<Reply>,
+  ): Route<Reply> => ({ method, path, isOpen: true, answer });
+
+export const get = signedIn('GET');
+export const post = signedIn('POST');
+export const put = signedIn('PUT');
+export const patch = signedIn('PATCH');
+export const del = signedIn('DELETE');
+/** Routes that answer without a session. */
+export const open = { get: anyone('GET'), post: anyone('POST'), put: anyone('PUT') };
+
+/** The route, for members whose role has the authority. */
+export const allowed = <Reply>(authority: Authority, route: Route<Reply>): Route<Reply> => ({ ...route, authority });
+
+type ReplyOf<Operation> = Operation extends (...values: never[]) => Promise<infer Reply>
+  ? NonNullable<Reply> | void
+  : never;
+
+/**
+ * One route for each operation of a file of api/, with the reply that the operation's callers read. What a route
+ * returns is sent with `success` true. `Missing` names operations that are not answered yet.
+ */
+export type Answers<Api, Missing extends keyof Api = never> = {
+  [
+    Name in Exclude<keyof Api, Missing> as Api[Name] extends (...values: never[]) => Promise<unknown> ? Name : never
+  ]: Route<ReplyOf<Api[Name]>>;
+};
+
+/** A reply that is no envelope: its body is sent as it is. */
+export class BareReply {
+  constructor(readonly body: unknown) {}
+}
+
+export type RefusalMessage = TextKey | `WAIT_NEW_OTP_${number}` | { code: string };
+
+/** Becomes a reply with `success` false. */
+export class Refusal extends Error {
+  constructor(
+    readonly reason: RefusalMessage,
+    readonly status: number,
+  ) {
+    super(JSON.stringify(reason));
+  }
+}
+
+/** Ends the request with a message for the user. */
+export function refuse(reason: RefusalMessage, status = 400): never {
+  throw new Refusal(reason, status);
+}
+
+/** The route of a path, and the values in it. Fixed segments win over parameters. */
+export function findRoute(routes: Route[], method: string, path: string) {
+  const segments = path.split('/');
+  let best: { route: Route; params: Record<string, string> } | undefined;
+  let fewest = Infinity;
+  for (const route of routes) {
+    if (route.method !== method) continue;
+    const params = matchPath(route.path.split('/'), segments);
+    const count = params && Object.keys(params).length;
+    if (params && count !== undefined && count < fewest) {
+      best = { route, params };
+      fewest = count;
+    }
+  }
+  return best;
+}
+
+function matchPath(pattern: string[], segments: string[]): Record<string, string> | undefined {
+  if (pattern.length !== segments.length) return undefined;
+  const params: Record<string, string> = {};
+  for (const [index, part] of pattern.entries()) {
+    const value = segments[index];
+    if (part.startsWith(':') && value) params[part.slice(1)] = decodeURIComponent(value);
+    else if (part !== value) return undefined;
+  }
+  return params;
+}

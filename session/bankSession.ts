@@ -1,0 +1,99 @@
+import { makeAutoObservable, observableRef } from 'mobx';
+import type { ServerRecord } from '@/core/stores/types';
+
+/** The business's connection to the partner bank. */
+export type BusinessUserBankAccount = ServerRecord;
+export type DepositBean = ServerRecord;
+export type CardBean = ServerRecord;
+
+/** Screens add fields of their own to a draft; a reset drops them. */
+type Draft<T> = T & Record<string, unknown>;
+
+const cardToCardDefault = {
+  /** As typed. */
+  amount: '',
+  /** The destination card number, written with dashes. */
+  destination: '',
+  destinationType: 'PAN',
+  pinType: 'EPAY',
+  /** What the destination inquiry returns, carried into the transfer. */
+  twoPhaseReferenceCode: '',
+  sourceCard: {} as CardBean,
+  ownerName: '',
+  ownerFirstName: '',
+  ownerLastName: '',
+};
+
+const externalTransferDefault = {
+  destinationDepositOwner: '',
+  amount: '',
+  description: '',
+  transferDescription: '',
+  destinationIban: '',
+  receiverName: '',
+  receiverFamily: '',
+  reasonCode: '',
+  ownerName: '',
+  sourceDeposit: {} as DepositBean,
+  reasonTitle: '',
+};
+
+const internalTransferDefault = {
+  amount: '',
+  sourceComment: '',
+  destinationComment: '',
+  destinationDeposit: '',
+  ownerName: '',
+  ownerFirstName: '',
+  ownerLastName: '',
+  sourceDeposit: {} as DepositBean,
+  reasonCode: '',
+  reasonTitle: '',
+};
+
+export type CardToCardData = Draft<typeof cardToCardDefault>;
+export type ExternalTransferData = Draft<typeof externalTransferDefault>;
+export type InternalTransferData = Draft<typeof internalTransferDefault>;
+
+const emptyState = () => ({
+  bankAccounts: [] as BusinessUserBankAccount[],
+  selectedAccountCards: [] as CardBean[],
+  selectedAccountDeposits: [] as DepositBean[],
+  allDeposits: [] as DepositBean[],
+  allCards: [] as CardBean[],
+  cardToCardData: { ...cardToCardDefault } as CardToCardData,
+  externalTransferData: { ...externalTransferDefault } as ExternalTransferData,
+  internalTransferData: { ...internalTransferDefault } as InternalTransferData,
+});
+
+export type BankState = ReturnType<typeof emptyState>;
+
+/** What the bank screens share, in memory only. It lies outside the view tree so that signing out can empty it. */
+class ObservableBankSession {
+  state: BankState = emptyState();
+
+  constructor() {
+    makeAutoObservable(this, { state: observableRef });
+  }
+
+  /** Takes the new value, or a function that makes it of the current one. */
+  set<K extends keyof BankState>(field: K, value: BankState[K] | ((current: BankState[K]) => BankState[K])) {
+    this.state = { ...this.state, [field]: typeof value === 'function' ? value(this.state[field]) : value };
+  }
+
+  reset(...fields: (keyof BankState)[]) {
+    const empty = emptyState();
+    this.state = { ...this.state, ...Object.fromEntries(fields.map((field) => [field, empty[field]])) };
+  }
+
+  /** Empties the customer's bank data and the drafts. The connections stay: their screens remove them. */
+  resetBankContext() {
+    this.state = { ...emptyState(), bankAccounts: this.state.bankAccounts };
+  }
+
+  clear() {
+    this.state = emptyState();
+  }
+}
+
+export const bankSession = new ObservableBankSession();

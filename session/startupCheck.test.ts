@@ -1,0 +1,104 @@
+import { loginWithPassword } from '@/api/account';
+import { flagStore } from '@/core/flags';
+import { askForBiometrics } from '@/core/platform/biometrics';
+import { appQueryClient } from '@/core/queryClient';
+import { businessStore } from '@/core/stores/business';
+import { getDeviceInfoWithId } from '@/core/stores/device';
+import { preferencesStore } from '@/core/stores/preferences';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { samplePassword } from '@/local-backend/sample/seed';
+import { startBackend, type Backend } from '@/local-backend/startBackend';
+import { bankSession } from './bankSession';
+import { clearLocalSession } from './clearLocalSession';
+import { checkPersistedData, runStartupCheck } from './startupCheck';
+
+jest.mock('@/core/platform/biometrics');
+
+let backend: Backend;
+
+beforeAll(async () => {
+  backend = await startBackend();
+  userAccountStore.updateBaseUrl(`${backend.url}/api/v1`);
+  await checkPersistedData();
+});
+afterAll(() => backend.close());
+
+async function signIn(name: string) {
+  const reply = await loginWithPassword(`${name}@pelora.example`, samplePassword, await getDeviceInfoWithId());
+  userAccountStore.updateToken(reply!.data!.token);
+  userAccountStore.updateRefreshToken(reply!.data!.refreshToken);
+}
+
+beforeEach(async () => {
+  backend.reset();
+  clearLocalSession();
+  flagStore.updateEnabled([]);
+  await signIn('maryam');
+});
+
+test('a stored session leads to the user, the business with its own settings, and its default year', async () => {
+  const refreshToken = userAccountStore.refreshToken;
+  expect(await runStartupCheck()).toBe(true);
+  expect(userAccountStore.refreshToken).not.toBe(refreshToken);
+  expect(userAccountStore.fullname).toBe('مریم احمدی');
+  expect(businessStore.role).toBe('MANAGER');
+  expect(businessStore.settingsBusinessId).toBe(businessStore.selectedBusinessId);
+  const years = businessStore.selectedBusinessData?.accountingSetting?.financialYear;
+  expect(businessStore.selectedFYId).toBe(years?.find((year) => year.default)?._id);
+});
+
+test('a business that the user has lost gives way to the first one, whose currency comes with it', async () => {
+  businessStore.updateSelectedBusinessId('gone');
+  expect(await runStartupCheck()).toBe(true);
+  expect(businessStore.selectedBusinessId).toBe(businessStore.businessData[0]._id);
+});
+
+test.each<[string, () => void | Promise<unknown>, { showIranAccess?: boolean; keepsToken?: boolean }]>([
+  ['no stored token', () => userAccountStore.updateToken(''), {}],
+  ['a refused refresh', () => userAccountStore.updateRefreshToken('forged'), { keepsToken: true }],
+  ['a profile that fails', () => backend.failNext({ path: '/users/profile', status: 500 }), { keepsToken: true }],
+  [
+    'a backend out of reach, when the flag asks for the probe',
+    () => {
+      flagStore.updateEnabled(['should-check-internet-status']);
+      backend.failNext({ path: '/', text: 'no JSON' });
+    },
+    { showIranAccess: true, keepsToken: true },
+  ],
+])('%s leaves the user signed out', async (_name, prepare, { showIranAccess = false, keepsToken = false }) => {
+  await prepare();
+  expect(await runStartupCheck()).toBe(false);
+  expect(userAccountStore.showIranAccess).toBe(showIranAccess);
+  expect(userAccountStore.hasSessionExpired).toBe(false);
+  expect(Boolean(userAccountStore.token)).toBe(keepsToken);
+});
+
+test.each(['user_cancel', 'lockout'])(
+  'a biometric prompt that ends with "%s" keeps the tokens for the next start',
+  async (error) => {
+    preferencesStore.updateUseBiometrics(true);
+    jest.mocked(askForBiometrics).mockResolvedValue({ success: false, error });
+    backend.clearRequests();
+    expect(await runStartupCheck()).toBe(false);
+    expect(userAccountStore.token).not.toBe('');
+    expect(backend.requests('/auth/refresh-tokens')).toHaveLength(0);
+  },
+);
+
+test('signing out leaves nothing for the next user', async () => {
+  await runStartupCheck();
+  userAccountStore.updateAvatarBase64('data:');
+  bankSession.set('bankAccounts', [{ _id: 'account' }]);
+  bankSession.set('allDeposits', [{ _id: 'deposit' }]);
+  appQueryClient.setQueryData(['staff'], ['someone']);
+  clearLocalSession();
+  expect(userAccountStore).toMatchObject({ token: '', fullname: '', mobile: '', avatarBase64: '', loyaltyPoint: 0 });
+  expect(businessStore).toMatchObject({
+    businessData: [],
+    selectedBusinessId: '',
+    selectedFYId: '',
+    settingsBusinessId: '',
+  });
+  expect(bankSession.state).toMatchObject({ bankAccounts: [], allDeposits: [] });
+  expect(appQueryClient.getQueryData(['staff'])).toBeUndefined();
+});

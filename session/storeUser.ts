@@ -1,0 +1,37 @@
+import { runInAction } from 'mobx';
+import { updateUserPreferences } from '@/api/account';
+import { flagStore } from '@/core/flags';
+import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
+import type { UserProfile } from '@/core/stores/types';
+import { userAccountStore } from '@/core/stores/userAccount';
+
+/**
+ * Puts the user, as a sign-in or the profile describes them, into the stores. A user without a language is given
+ * Persian, on the server as well.
+ */
+export async function storeUser(user: UserProfile): Promise<void> {
+  const { firstname, lastname, preferences } = user;
+  preferencesStore.updateIsDarkmode(preferences?.theme);
+  if (!preferences?.lang) {
+    await updateUserPreferences({ lang: 'fa', theme: preferencesStore.isDarkmode ? 'dark' : 'light' });
+  }
+  runInAction(() => {
+    if (firstname && lastname) {
+      userAccountStore.updateFirstname(firstname);
+      userAccountStore.updateLastname(lastname);
+    }
+    userAccountStore.updateFullname(firstname && lastname ? `${firstname} ${lastname}` : (user.fullname ?? ''));
+    userAccountStore.updateId(user._id);
+    // Written even when empty: the previous user's address must not stand in for it.
+    userAccountStore.updateEmail(user.email ?? '');
+    if (user.mobile) userAccountStore.updateMobile(user.mobile);
+    if (user.nationalId) userAccountStore.updateNationalId(user.nationalId);
+    if (user.referralCode) userAccountStore.updateReferralCode(user.referralCode);
+    if (typeof user.loyaltyPoint === 'number') userAccountStore.updateLoyaltyPoint(user.loyaltyPoint);
+    if (user.companies) businessStore.updateProfileBusinessList(user.companies);
+    userAccountStore.updateSelectedLang(preferences?.lang || 'fa');
+    userAccountStore.updateSelectedLangDir(preferences?.langDir || 'rtl');
+  });
+  void flagStore.setUser(user.email ?? '');
+}

@@ -1,0 +1,33 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { NavigationContainer } from '@react-navigation/native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { isRtl } from '@/core/platform/direction';
+import { appQueryClient } from '@/core/queryClient';
+import { LanguageProvider } from '@/core/translations/LanguageProvider';
+import { DirectionView } from '@/ui/look/DirectionView';
+import { PortalHost } from '@/ui/look/Portal';
+import { useFonts } from '@/ui/text/useFonts';
+import { ToastHost } from '@/ui/toasts/ToastHost';
+import { Showcase, type Sections } from './Showcase';
+
+/** The kit's widgets in place of the app, in builds made to look at them, at the address "#showcase/" and a group. */
+export function ShowcaseApp({ areas }: { areas: Sections }) {
+  const section = /^#showcase\/?(\w*)/.exec(window.location.hash)?.[1] ?? '';
+  if (!useFonts()) return null;
+  return (
+    <QueryClientProvider client={appQueryClient}>
+      <LanguageProvider>
+        <SafeAreaProvider>
+          <DirectionView>
+            <NavigationContainer direction={isRtl() ? 'rtl' : 'ltr'} documentTitle={{ enabled: false }}>
+              <PortalHost>
+                <Showcase name={section} areas={areas} />
+              </PortalHost>
+              <ToastHost />
+            </NavigationContainer>
+          </DirectionView>
+        </SafeAreaProvider>
+      </LanguageProvider>
+    </QueryClientProvider>
+  );
+}

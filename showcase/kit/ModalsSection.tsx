@@ -1,0 +1,105 @@
+import { useState, type ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { say } from '@/showcase/Group';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { ExportDownloadModal } from '@/ui/files/ExportDownloadModal';
+import { WebViewModal } from '@/ui/pages/WebViewModal';
+import { BarcodeScannerModal } from '@/ui/pictures/BarcodeScannerModal';
+import { AppText } from '@/ui/text/AppText';
+
+const modals: Record<string, (isModalVisible: boolean, onModalClose: () => void) => ReactNode> = {
+  sheet: (isModalVisible, onModalClose) => (
+    <BottomSheetModal hasCloseBtn {...{ isModalVisible, onModalClose }}>
+      <AppText style={{ fontSize: 16, fontWeight: '900' }}>{say('New label', 'برچسب تازه')}</AppText>
+      <FloatingLabelInput placeholder={say('Name', 'نام')} />
+    </BottomSheetModal>
+  ),
+  fixedSheet: (isModalVisible, onModalClose) => (
+    <BottomSheetModal
+      enableBackBtn
+      fixedHeight
+      modalHeight={300}
+      style={{ padding: 16 }}
+      {...{ isModalVisible, onModalClose }}
+    >
+      <ScrollView tabIndex={0}>
+        {Array.from({ length: 30 }, (_, index) => (
+          <AppText key={index} style={{ lineHeight: 40 }}>
+            {index + 1}
+          </AppText>
+        ))}
+      </ScrollView>
+    </BottomSheetModal>
+  ),
+  mandatorySheet: (isModalVisible, onModalClose) => (
+    <BottomSheetModal modalHeight="24%" {...{ isModalVisible, onModalClose }}>
+      <PrimaryButton title={say('Got it', 'متوجه شدم')} onPress={onModalClose} />
+    </BottomSheetModal>
+  ),
+  confirm: (isModalVisible, onModalClose) => (
+    <ConfirmModal
+      alertTitle={say('Delete the invoice', 'حذف فاکتور')}
+      modalMessage={say('It will be gone for good. Go on?', 'این فاکتور برای همیشه حذف می‌شود. ادامه می‌دهید؟')}
+      cancelButtonText={say('Cancel', 'انصراف')}
+      actionButtonText={say('Delete', 'حذف')}
+      handleConfirm={onModalClose}
+      {...{ isModalVisible, onModalClose }}
+    />
+  ),
+  confirmLoading: (isModalVisible, onModalClose) => (
+    <ConfirmModal
+      isLoading
+      modalMessage={say('Sending…', 'در حال ارسال…')}
+      cancelButtonText={say('Cancel', 'انصراف')}
+      actionButtonText={say('Send', 'ارسال')}
+      {...{ isModalVisible, onModalClose }}
+    />
+  ),
+  notice: (isModalVisible, onModalClose) => (
+    <ConfirmModal
+      modalMessage={say('We have your request.', 'درخواست شما ثبت شد.')}
+      actionButtonText={say('Got it', 'متوجه شدم')}
+      confirmBg="#4DA900"
+      handleConfirm={onModalClose}
+      {...{ isModalVisible, onModalClose }}
+    />
+  ),
+  exporting: (isModalVisible, onModalClose) => (
+    <ExportDownloadModal
+      modalTitle={say('Customers', 'خروجی مشتریان')}
+      isExporting
+      exportUrl=""
+      {...{ isModalVisible, onModalClose }}
+    />
+  ),
+  exported: (isModalVisible, onModalClose) => (
+    <ExportDownloadModal
+      modalTitle={say('Customers', 'خروجی مشتریان')}
+      isExporting={false}
+      exportUrl="https://localhost/customers.xlsx"
+      {...{ isModalVisible, onModalClose }}
+    />
+  ),
+  webPage: (isModalVisible, onModalClose) => (
+    <WebViewModal title="SEARCH" url={`${window.location.origin}/`} {...{ isModalVisible, onModalClose }} />
+  ),
+  scanner: (isModalVisible, onModalClose) => <BarcodeScannerModal {...{ isModalVisible, onModalClose }} />,
+};
+
+export function ModalsSection() {
+  const [open, setOpen] = useState('');
+  return (
+    <ScrollView contentContainerStyle={{ padding: 16, gap: 8 }}>
+      {Object.entries(modals).map(([name, draw]) => (
+        <View key={name}>
+          <SecondaryButton title={name} onPress={() => setOpen(name)} />
+          {draw(open === name, () => setOpen(''))}
+        </View>
+      ))}
+    </ScrollView>
+  );
+}

@@ -1,7 +1,0 @@
-import { Palette } from './Palette';
-import { WaitingArea, type WaitingProps } from './WaitingArea';
-
-/** The app's general sign for waiting, the same in both themes. */
-export function Loading({ small, style }: WaitingProps) {
-  return <WaitingArea size={small ? 25 : 50} colour={Palette.primaryDark} style={style} />;
-}

@@ -1,0 +1,10 @@
+import { observer } from 'mobx-react-lite';
+import { AppText } from '@/ui/text/AppText';
+import type { AmountTextProps } from './CurrencyText';
+import { formatNumber } from './formatNumber';
+
+/** An amount in whole rials, whatever the business's currency. Without an amount there is nothing to see. */
+export const RialAmountText = observer(function RialAmountText({ children, ...props }: AmountTextProps) {
+  if (children === undefined || children === null) return null;
+  return <AppText {...props} showText>{`${formatNumber(children, 0, ',.')} ریال`}</AppText>;
+});

@@ -1,0 +1,125 @@
+import { useState } from 'react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { businessStore } from '@/core/stores/business';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { AmountInput } from './AmountInput';
+import { rialToPersianWordsToman } from './amountInWords';
+import { checkErrors, hasTrueProperty } from './checks';
+import { FormattedAmountInput } from './FormattedAmountInput';
+
+beforeEach(() => {
+  userAccountStore.updateSelectedLang('fa');
+  businessStore.updateSelectedBusinessSettings({
+    ...businessStore.selectedBusinessSettings,
+    currencyCode: 'IRR',
+    currencyDecimalPlaces: '0',
+  });
+});
+
+test.each([
+  [9, 'صفر'],
+  ['0', 'صفر'],
+  [15, 'یک'],
+  [110, 'یازده'],
+  [1000, 'یکصد'],
+  [1200, 'یکصد و بیست'],
+  [2150, 'دویست و پانزده'],
+  [-1200, 'یکصد و بیست'],
+  [1234.5, 'یکصد و بیست و سه'],
+  [12000, 'یک هزار و دویست'],
+  [120000, 'دوازده هزار'],
+  ['10000000', 'یک میلیون'],
+  [1000000000, 'یکصد میلیون'],
+  ['90000000000000000070', 'نه تریلیون و هفت'],
+  ['9'.repeat(68), 'خارج از محدوده'],
+  ['abc', 'abc'],
+  [0, 0],
+])('%s rials are %s', (amount, words) => {
+  expect(rialToPersianWordsToman(amount)).toBe(words);
+});
+
+test('an amount is refused when it is no number or no longer exact; no amount is fine', () => {
+  for (const fine of [undefined, null, '', 0, '0', '12.', '.5', -1e9, '9007199254740991']) {
+    expect([fine, checkErrors(fine)]).toEqual([fine, false]);
+  }
+  for (const wrong of ['12a', '.', '1,000', Number.NaN, Infinity, '9007199254740993', -1e16]) {
+    expect([wrong, checkErrors(wrong)]).toEqual([wrong, true]);
+  }
+  expect([undefined, {}, { a: false }, { a: false, b: true }].map(hasTrueProperty)).toEqual([
+    false,
+    false,
+    false,
+    true,
+  ]);
+});
+
+function Price({ keepsNumbers, onChange }: { keepsNumbers?: boolean; onChange?: (text: string) => void }) {
+  const [value, setValue] = useState<string | number>('');
+  const change = (text: string) => {
+    onChange?.(text);
+    setValue(keepsNumbers ? Number(text) : text);
+  };
+  return <FormattedAmountInput placeholder="Price" value={value} onChangeText={change} />;
+}
+
+test('an amount is grouped while it is typed and handed on plain', () => {
+  const onChange = jest.fn();
+  render(<Price onChange={onChange} />);
+  const input = screen.getByLabelText<HTMLInputElement>('Price');
+  for (const [typed, shown, amount] of [
+    ['۱۲۳۴', '1,234', '1234'],
+    ['1,234.', '1,234.', '1234.'],
+    ['1,234٫5', '1,234.5', '1234.5'],
+    [' -12 000 000ab', '12,000,000', '12000000'],
+    ['0001', '0,001', '0001'],
+    ['.5', '.5', '.5'],
+  ]) {
+    fireEvent.change(input, { target: { value: typed } });
+    expect([input.value, onChange.mock.lastCall]).toEqual([shown, [amount]]);
+  }
+  onChange.mockClear();
+  fireEvent.change(input, { target: { value: '.5.' } });
+  expect([input.value, onChange.mock.calls]).toEqual(['.5', []]);
+});
+
+test('a screen that keeps numbers does not take the point or a zero away while one types', async () => {
+  render(<Price keepsNumbers />);
+  const input = screen.getByLabelText<HTMLInputElement>('Price');
+  await userEvent.type(input, '12.50');
+  expect(input.value).toBe('12.50');
+  await userEvent.type(input, '{Backspace}{Backspace}');
+  expect(input.value).toBe('12.');
+  await userEvent.clear(input);
+  await userEvent.type(input, '0.5');
+  expect(input.value).toBe('0.5');
+  await userEvent.clear(input);
+  await userEvent.type(input, '.5');
+  expect(input.value).toBe('.5');
+});
+
+test('a digit typed in the middle of an amount leaves the caret behind it', async () => {
+  render(<Price />);
+  const input = screen.getByLabelText<HTMLInputElement>('Price');
+  await userEvent.type(input, '1234567');
+  await userEvent.type(input, '۹', { initialSelectionStart: 3, initialSelectionEnd: 3 });
+  expect([input.value, input.selectionStart]).toEqual(['12,934,567', 4]);
+  // Before a separator, so that a backspace takes the digit back.
+  await userEvent.type(input, '5', { initialSelectionStart: 3, initialSelectionEnd: 3 });
+  expect(input.value).toBe('125,934,567');
+  await userEvent.keyboard('{Backspace}');
+  expect(input.value).toBe('12,934,567');
+});
+
+test('a rial amount is read back in toman words in Persian only, and not beside an error', () => {
+  const shown = () => document.body.textContent;
+  const { rerender } = render(<AmountInput onChangeText={jest.fn()} value="10000000" />);
+  expect(shown()).toContain('10,000,000 ریال - یک میلیون تومان');
+  rerender(<AmountInput onChangeText={jest.fn()} value="10000000" hasError errorText="Too large" />);
+  expect(shown()).toBe('Too large');
+  rerender(<FormattedAmountInput onChangeText={jest.fn()} value="10000000" currency="USD" />);
+  expect(shown()).toBe('USDیک میلیون تومان');
+  act(() => userAccountStore.updateSelectedLang('en'));
+  rerender(<AmountInput onChangeText={jest.fn()} value="10000000" />);
+  expect(shown()).toBe('10,000,000 IRR');
+});

@@ -1,0 +1,32 @@
+import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
+
+interface IconButtonProps {
+  icon: IconName;
+  /** What a screen reader says. */
+  label: string;
+  onPress: () => void;
+  size?: number;
+  color?: string;
+  /** Any colour, where `color` only chooses between the dark and the light one. */
+  ink?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A bare icon that acts. It takes 40 × 40 of the layout and answers to touches on 44 × 44. */
+export function IconButton({ icon, label, onPress, size = 24, color, ink, style }: IconButtonProps) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      onPress={onPress}
+      style={({ pressed }) => [
+        { width: 44, height: 44, margin: -2, alignItems: 'center', justifyContent: 'center' },
+        pressed && { opacity: 0.3 },
+        style,
+      ]}
+    >
+      <AppIcon name={icon} size={size} color={color} ink={ink} />
+    </Pressable>
+  );
+}

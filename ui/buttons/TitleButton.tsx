@@ -1,0 +1,73 @@
+import { Keyboard, TouchableOpacity, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { AppText } from '@/ui/text/AppText';
+import { FittedText } from '@/ui/text/FittedText';
+import { Spinner } from '@/ui/waiting/Spinner';
+
+export interface TitleButtonProps {
+  /** Already translated. */
+  title: string;
+  onPress?: () => void;
+  deactive?: boolean;
+  style?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+}
+
+export interface LoadingButtonProps extends TitleButtonProps {
+  isLoading?: boolean;
+}
+
+interface TitleButtonLook {
+  box?: ViewStyle;
+  text?: TextStyle & { color: string };
+  /** Laid over everything else while the button is off. */
+  deactiveBox: ViewStyle;
+  deactiveText: TextStyle;
+  /** Keeps the title on one line and whole. */
+  isFitted?: boolean;
+}
+
+/** The measures of the buttons that fill their row. */
+export const fullWidthBox: ViewStyle = { width: '100%', minHeight: 48, paddingHorizontal: 16 };
+export const buttonText: TextStyle = { fontSize: 16, fontWeight: '500' };
+
+/** What the buttons with a title share: when a press counts, and what it does first. */
+export function TitleButton({
+  title,
+  onPress,
+  deactive = false,
+  isLoading = false,
+  style,
+  titleStyle,
+  look,
+}: LoadingButtonProps & { look: TitleButtonLook }) {
+  const isOff = deactive || isLoading || !onPress;
+  const press = () => {
+    Keyboard.dismiss();
+    onPress?.();
+  };
+  const Title = look.isFitted ? FittedText : AppText;
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={title}
+      accessibilityState={{ disabled: isOff, busy: isLoading }}
+      activeOpacity={0.3}
+      disabled={isOff}
+      onPress={press}
+      style={[
+        { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+        look.box,
+        style,
+        deactive && look.deactiveBox,
+      ]}
+    >
+      {isLoading ? (
+        <Spinner size={24} colour={look.text?.color ?? ''} />
+      ) : (
+        <Title showText={look.isFitted} style={[look.text, titleStyle, deactive && look.deactiveText].flat()}>
+          {title}
+        </Title>
+      )}
+    </TouchableOpacity>
+  );
+}

@@ -1,0 +1,147 @@
+import type { ReactNode } from 'react';
+import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { t } from '@/core/translations/LanguageProvider';
+import { focusColour } from '@/ui/fields/fieldColours';
+import { FloatingLabel } from '@/ui/fields/FloatingLabel';
+import { memoField } from '@/ui/fields/memoField';
+import { ReadOnlyRow } from '@/ui/fields/ReadOnlyRow';
+import { AppIcon } from '@/ui/icons/AppIcon';
+import { Palette } from '@/ui/look/Palette';
+import { AppText } from '@/ui/text/AppText';
+import { FittedText } from '@/ui/text/FittedText';
+import { Dropdown } from './Dropdown';
+import { useSelection, type IndexValue } from './useSelection';
+
+interface SelectFieldProps {
+  /** Text keys, or texts that are shown as they are. */
+  items: readonly string[];
+  /** Selects nothing when it is no number of 0 or more. */
+  defaultValueByIndex?: IndexValue;
+  defaultValue?: string;
+  /** Gets the item itself, not the text it is shown as. */
+  handleSelect?: (item: string, index: number) => void;
+  /** Already translated. */
+  selectorTitle?: string;
+  required?: boolean;
+  helperText?: string;
+  disabled?: boolean;
+  searchable?: boolean;
+  searchPlaceholder?: string;
+  customRenderButton?: (selectedItem: string | undefined, isOpen: boolean) => ReactNode;
+  customRenderItem?: (item: string, index: number, isSelected: boolean) => ReactNode;
+  containerStyle?: StyleProp<ViewStyle>;
+  selectorBG?: string;
+  textAlign?: TextStyle['textAlign'];
+  iconSize?: number;
+  rowStyle?: StyleProp<TextStyle>;
+  menuStyle?: StyleProp<ViewStyle>;
+}
+
+const ROW_HEIGHT = 48;
+
+/** The form field for choosing one item of a list. */
+export const SelectField = memoField(function SelectField({
+  items,
+  defaultValueByIndex,
+  defaultValue,
+  handleSelect,
+  selectorTitle,
+  required,
+  helperText,
+  disabled,
+  searchable,
+  searchPlaceholder,
+  customRenderButton,
+  customRenderItem,
+  containerStyle,
+  selectorBG,
+  textAlign,
+  iconSize = 24,
+  rowStyle,
+  menuStyle,
+}: SelectFieldProps) {
+  const { isDarkmode, NEWCOLORS } = preferencesStore;
+  const [selected, choose] = useSelection(items, defaultValueByIndex, defaultValue);
+  if (disabled) {
+    return <ReadOnlyRow title={selectorTitle} value={t(defaultValue || selected?.item) ?? ''} style={containerStyle} />;
+  }
+  return (
+    <View style={[{ width: '100%', marginTop: 16 }, containerStyle]}>
+      <Dropdown
+        items={items}
+        selected={selected}
+        label={selectorTitle}
+        onSelect={(choice) => {
+          choose(choice);
+          handleSelect?.(choice.item, choice.index);
+        }}
+        searchPlaceholder={searchable ? searchPlaceholder || t('SEARCH') : undefined}
+        overlayColour="rgba(0,0,0,0.05)"
+        style={[{ borderWidth: 1, borderRadius: 10, borderColor: NEWCOLORS.border }, menuStyle]}
+        renderText={t}
+        renderFace={(isOpen) =>
+          customRenderButton?.(selected?.item, isOpen) ?? (
+            <View
+              style={{
+                height: 48,
+                flexDirection: 'row',
+                alignItems: 'center',
+                gap: 10,
+                paddingStart: 16,
+                paddingEnd: 12,
+                borderWidth: 1,
+                borderRadius: 10,
+                borderColor: isOpen ? focusColour() : NEWCOLORS.border,
+                backgroundColor: NEWCOLORS.major,
+              }}
+            >
+              <FittedText style={[{ flex: 1, fontSize: 14 }, textAlign && { textAlign }]}>
+                {t(selected?.item)}
+              </FittedText>
+              <AppIcon name={isOpen ? 'chevron-up' : 'chevron-down'} size={iconSize} />
+            </View>
+          )
+        }
+        rowHeight={customRenderItem ? undefined : ROW_HEIGHT}
+        renderRow={({ item, index }, isSelected) =>
+          customRenderItem?.(item, index, isSelected) ?? (
+            <View
+              style={{
+                height: ROW_HEIGHT,
+                justifyContent: 'center',
+                paddingHorizontal: 16,
+                borderBottomWidth: 1,
+                borderColor: NEWCOLORS.border,
+                backgroundColor: isSelected
+                  ? isDarkmode
+                    ? Palette.neutralDarker
+                    : Palette.primaryLighter
+                  : NEWCOLORS.major,
+              }}
+            >
+              <AppText numberOfLines={2} style={[{ fontSize: 14 }, rowStyle]}>
+                {t(item)}
+              </AppText>
+            </View>
+          )
+        }
+      />
+      {selectorTitle ? (
+        <FloatingLabel
+          text={selectorTitle}
+          required={required}
+          isRaised={Boolean(selected?.item)}
+          raisedTop={-7}
+          colour={NEWCOLORS.minor}
+          background={selectorBG ?? NEWCOLORS.major}
+        />
+      ) : null}
+      {helperText ? (
+        <AppText style={{ marginTop: 2, marginStart: 16, marginEnd: 20, fontSize: 10, color: NEWCOLORS.neutralDarker }}>
+          {helperText}
+        </AppText>
+      ) : null}
+    </View>
+  );
+});

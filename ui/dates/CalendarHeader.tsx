@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { Pressable, View } from 'react-native';
+import { isRtl } from '@/core/platform/direction';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { IcoMoonIcon } from '@/ui/icons/IcoMoonIcon';
+import { AppText } from '@/ui/text/AppText';
+import { gregorian, type CalendarSystem } from './calendars';
+import { MonthPickerModal } from './MonthPickerModal';
+import { YearPickerModal } from './YearPickerModal';
+
+interface CalendarHeaderProps {
+  calendar: CalendarSystem;
+  today: number;
+  /** A day of the month on show. */
+  shownDay: number;
+  setShownDay: (day: number) => void;
+}
+
+/** The month on show, with the ways to another one: the next, the one before, a chosen month or year. */
+export const CalendarHeader = observer(function CalendarHeader({
+  calendar,
+  today,
+  shownDay,
+  setShownDay,
+}: CalendarHeaderProps) {
+  const { t } = useTranslation();
+  const [openChooser, setOpenChooser] = useState<'month' | 'year'>();
+  const { year, month } = calendar.read(shownDay);
+  const currentYear = calendar.read(today).year;
+  const chooser = {
+    calendar,
+    isModalVisible: true,
+    onModalClose: () => setOpenChooser(undefined),
+    handleSelect: (day: number) => {
+      setShownDay(day);
+      setOpenChooser(undefined);
+    },
+  };
+  return (
+    // The arrows point to the past on the left and to the future on the right, in every language.
+    <View style={{ flexDirection: isRtl() ? 'row-reverse' : 'row', justifyContent: 'space-between' }}>
+      <ArrowButton
+        icon="chevron-back"
+        label={t('previousMonth')}
+        onPress={() => setShownDay(calendar.dayOf(year, month - 1, 1))}
+      />
+      <View style={{ flexDirection: 'row' }}>
+        <NameButton name={calendar.shortMonthNames[month]} onPress={() => setOpenChooser('month')} />
+        <NameButton name={String(year)} onPress={() => setOpenChooser('year')} />
+      </View>
+      <ArrowButton
+        icon="chevron-forward"
+        label={t('nextMonth')}
+        onPress={() => setShownDay(calendar.dayOf(year, month + 1, 1))}
+      />
+      {openChooser === 'month' && <MonthPickerModal {...chooser} year={calendar === gregorian ? currentYear : year} />}
+      {openChooser === 'year' && <YearPickerModal {...chooser} currentYear={currentYear} />}
+    </View>
+  );
+});
+
+interface ArrowButtonProps {
+  icon: 'chevron-back' | 'chevron-forward';
+  label: string;
+  onPress: () => void;
+}
+
+function ArrowButton({ icon, label, onPress }: ArrowButtonProps) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      aria-label={label}
+      onPress={onPress}
+      style={({ pressed }) => ({
+        width: 44,
+        height: 44,
+        alignItems: 'center',
+        justifyContent: 'center',
+        opacity: pressed ? 0.5 : 1,
+      })}
+    >
+      <IcoMoonIcon name={icon} size={18} color={preferencesStore.NEWCOLORS.minor} />
+    </Pressable>
+  );
+}
+
+function NameButton({ name, onPress }: { name: string; onPress: () => void }) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => ({
+        minWidth: 44,
+        minHeight: 44,
+        paddingHorizontal: 6,
+        alignItems: 'center',
+        justifyContent: 'center',
+        opacity: pressed ? 0.5 : 1,
+      })}
+    >
+      <AppText style={{ fontSize: 16, fontWeight: '700' }}>{name}</AppText>
+    </Pressable>
+  );
+}

@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { PickerButtons } from '@/ui/dialogs/PickerButtons';
+import { PickerDialog } from '@/ui/dialogs/PickerDialog';
+import { Calendar } from './Calendar';
+import { gregorian, jalali, type CalendarSystem } from './calendars';
+import { startOfDay } from './dates';
+import { inactiveTest, type InactiveDays } from './inactiveDays';
+
+const PRECISION_MS = 10_000;
+
+export interface DatePickerModalProps extends InactiveDays {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+  /** Receives epoch milliseconds, or null when the cancel button clears the date. */
+  setDatePicked: (instant: number | null) => void;
+  /** Leaves out the buttons for today, tomorrow and next week. */
+  hideNextDays?: boolean;
+  /** Lets the cancel button leave the date as it is. */
+  shouldNotNull?: boolean;
+  /** Not read: the picker always opens on today. */
+  datePicked?: number | null;
+}
+
+interface WithCalendar {
+  calendar?: CalendarSystem;
+}
+
+/** Picks a day, of the Gregorian calendar unless told otherwise. */
+export function DatePickerModal({ isModalVisible, ...props }: DatePickerModalProps & WithCalendar) {
+  const { t } = useTranslation();
+  return (
+    <PickerDialog isModalVisible={isModalVisible} onModalClose={props.onModalClose} label={t('SELECT_DATE')}>
+      <DatePicker {...props} />
+    </PickerDialog>
+  );
+}
+
+/** Lives only while the dialog is open, so that each opening starts on the present instant. */
+function DatePicker({
+  calendar = gregorian,
+  onModalClose,
+  setDatePicked,
+  notActiveDays,
+  notActiveBefore,
+  hideNextDays,
+  shouldNotNull,
+}: Omit<DatePickerModalProps, 'isModalVisible'> & WithCalendar) {
+  const { t } = useTranslation();
+  const [selectedDay, setSelectedDay] = useState(() => Date.now());
+  const isInactive = inactiveTest({ notActiveDays, notActiveBefore: notActiveBefore && startOfDay(notActiveBefore) });
+  const apply = () => {
+    setDatePicked(Math.floor(selectedDay / PRECISION_MS) * PRECISION_MS);
+    onModalClose();
+  };
+  const cancel = () => {
+    if (!shouldNotNull) setDatePicked(null);
+    onModalClose();
+  };
+  return (
+    <>
+      <Calendar
+        calendar={calendar}
+        selectedDay={selectedDay}
+        setSelectedDay={setSelectedDay}
+        notActiveDays={notActiveDays}
+        // Only the Jalali page greys what comes too early; on the other one the apply button refuses it.
+        notActiveBefore={calendar === jalali ? notActiveBefore : undefined}
+        hideNextDays={hideNextDays}
+      />
+      <PickerButtons title={t('apply')} onPress={apply} isOff={isInactive(selectedDay)} onCancel={cancel} />
+    </>
+  );
+}

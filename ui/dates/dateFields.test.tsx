@@ -1,0 +1,144 @@
+import type { ReactNode } from 'react';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { LanguageContext } from '@/core/translations/LanguageProvider';
+import { testLanguage } from '@/testing/testLanguage';
+import { DateField, type DateFieldProps } from './DateField';
+import { DateInput } from './DateInput';
+
+/** 5 Farvardin 1405, 12:34:56.789 in Tehran. */
+const NOW = Date.parse('2026-03-25T09:04:56.789Z');
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <LanguageContext value={testLanguage}>{children}</LanguageContext>
+);
+
+const press = (name: string) => fireEvent.click(screen.getByText(name));
+const pressDay = (name: string) => fireEvent.click(screen.getByLabelText(name));
+const isOpen = () => screen.queryByText(/^(انصراف|Cancel)$/) !== null;
+
+beforeEach(() => {
+  jest.spyOn(Date, 'now').mockReturnValue(NOW);
+  userAccountStore.updateSelectedLang('fa');
+});
+afterEach(() => jest.restoreAllMocks());
+
+function openField(props: Partial<DateFieldProps> = {}) {
+  const setDatePicked = jest.fn();
+  render(<DateField title="Due" value={null} setDatePicked={setDatePicked} {...props} />, {
+    wrapper,
+  });
+  fireEvent.click(screen.getByLabelText(/^Due/));
+  return setDatePicked;
+}
+
+test('the Jalali picker hands over the very day that was tapped, then goes', () => {
+  const setDatePicked = openField();
+  pressDay('1 فروردین 1405');
+  press('اعمال');
+  expect(setDatePicked.mock.calls).toEqual([[1774051200000]]);
+  expect(isOpen()).toBe(false);
+});
+
+test('an untouched picker gives the present instant; cancelling clears the date unless it must stay', () => {
+  const setDatePicked = openField({ value: 1710880200000 });
+  press('اعمال');
+  expect(setDatePicked.mock.calls).toEqual([[Date.parse('2026-03-25T09:04:50Z')]]);
+  fireEvent.click(screen.getByLabelText(/^Due/));
+  press('انصراف');
+  expect(setDatePicked).toHaveBeenLastCalledWith(null);
+  cleanup();
+
+  const setKept = openField({ shouldNotNull: true });
+  press('انصراف');
+  expect(setKept).not.toHaveBeenCalled();
+  expect(isOpen()).toBe(false);
+});
+
+test('a field that is off opens nothing', () => {
+  const onPress = jest.fn();
+  openField({ deactive: true, onPress });
+  expect(onPress).not.toHaveBeenCalled();
+  expect(isOpen()).toBe(false);
+});
+
+test('the months and years of the Jalali picker lead to the month wanted', () => {
+  const setDatePicked = openField();
+  press('1405');
+  expect(
+    screen
+      .getAllByText(/^\d{4}$/)
+      .slice(1)
+      .map(({ textContent }) => Number(textContent)),
+  ).toEqual(Array.from({ length: 41 }, (_, index) => 1385 + index));
+  press('1399');
+  press('انتخاب');
+  press('فروردین');
+  press('مهر');
+  press('انتخاب');
+  pressDay('ماه قبل');
+  pressDay('31 شهریور 1399');
+  press('فردا');
+  press('اعمال');
+  expect(setDatePicked).toHaveBeenCalledWith(Date.parse('2026-03-26T09:04:50Z'));
+});
+
+test('days before a limit are refused: by the Jalali page itself, by the apply button of the Gregorian one', () => {
+  const persian = openField({ notActiveBefore: NOW });
+  pressDay('4 فروردین 1405');
+  press('اعمال');
+  expect(persian).toHaveBeenCalledWith(Date.parse('2026-03-25T09:04:50Z'));
+
+  act(() => userAccountStore.updateSelectedLang('en'));
+  fireEvent.click(screen.getByLabelText(/^Due/));
+  pressDay('24 March 2026');
+  press('Apply');
+  expect(persian).toHaveBeenCalledTimes(1);
+  pressDay('25 March 2026');
+  press('Apply');
+  expect(persian).toHaveBeenCalledTimes(2);
+});
+
+const messages = {
+  year: 'سال باید بین 1300 تا 1500 باشد',
+  month: 'ماه باید بین 01 تا 12 باشد',
+  day: 'روز باید بین 01 تا 31 باشد',
+};
+
+test.each<[typed: string[], date: string, message: string | undefined]>([
+  [['1250'], '1250--', messages.year],
+  [['1299'], '1299--', messages.year],
+  [['1300'], '1300--', undefined],
+  [['۱۴۰۲'], '1402--', undefined],
+  [['1402', '7'], '1402-07-', undefined],
+  [['1402', '13'], '1402-13-', messages.month],
+  [['1402', '13', '32'], '1402-13-32', messages.day],
+  [['1402', '13', '31'], '1402-13-31', messages.month],
+  [['1403', '12', '30'], '1403-12-30', undefined],
+  [['1404', '12', '30'], '1404-12-30', messages.day],
+  [['1404', '07', '31'], '1404-07-31', messages.day],
+])('typing %j gives %s', async (typed, date, message) => {
+  const onDateChange = jest.fn();
+  render(<DateInput onDateChange={onDateChange} />, { wrapper });
+  const inputs = screen.getAllByRole('textbox');
+  for (const [index, text] of typed.entries()) await userEvent.type(inputs[index], text);
+  await userEvent.tab();
+  expect(onDateChange).toHaveBeenLastCalledWith(date);
+  expect(screen.queryByRole('alert')?.textContent).toBe(message);
+});
+
+test('a full box passes the focus on, and the validator judges complete dates', async () => {
+  const customValidator = (date: string) => ({ error: date > '1387' ? 'Too young' : '' });
+  render(<DateInput onDateChange={jest.fn()} value="1390-01-05" customValidator={customValidator} />, {
+    wrapper,
+  });
+  const [year, month] = screen.getAllByRole<HTMLInputElement>('textbox');
+  await userEvent.clear(month);
+  await userEvent.type(month, '02');
+  expect(screen.queryByText('Too young')).not.toBeNull();
+  await userEvent.clear(year);
+  await userEvent.type(year, '1380');
+  expect(screen.queryByRole('alert')).toBeNull();
+  expect(document.activeElement).toBe(month);
+});

@@ -1,0 +1,87 @@
+import type { ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { AppText } from '@/ui/text/AppText';
+import { DialogFrame } from './DialogFrame';
+
+interface ConfirmModalProps {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+  alertTitle?: string;
+  /** Shown when there are no children. */
+  modalMessage?: string;
+  children?: ReactNode;
+  cancelButtonText?: string;
+  actionButtonText?: string;
+  handleConfirm?: () => void;
+  /** The action's colour; red without one, as most actions destroy something. */
+  confirmBg?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  isLoading?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A question or a notice in the middle of the screen. */
+export const ConfirmModal = observer(function ConfirmModal({
+  isModalVisible,
+  onModalClose,
+  alertTitle,
+  modalMessage,
+  children,
+  cancelButtonText,
+  actionButtonText,
+  handleConfirm,
+  confirmBg,
+  titleStyle,
+  isLoading,
+  style,
+}: ConfirmModalProps) {
+  const { NEWCOLORS } = preferencesStore;
+  return (
+    <DialogFrame isModalVisible={isModalVisible} label={alertTitle || modalMessage} onBack={onModalClose}>
+      <View
+        style={[
+          {
+            padding: 16,
+            borderTopStartRadius: 20,
+            borderTopEndRadius: 20,
+            backgroundColor: NEWCOLORS.major,
+            boxShadow: '0 4px 24px rgba(0, 0, 0, 0.3)',
+          },
+          style,
+        ]}
+      >
+        {alertTitle ? (
+          <>
+            <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '500' }}>
+              {alertTitle}
+            </AppText>
+            <View style={{ height: 1, marginVertical: 16, backgroundColor: NEWCOLORS.border }} />
+          </>
+        ) : null}
+        {children || <AppText style={{ fontSize: 12 }}>{modalMessage}</AppText>}
+        <View style={{ flexDirection: 'row', gap: 16, marginTop: 24 }}>
+          {cancelButtonText ? (
+            <View style={{ flex: 1 }}>
+              <SecondaryButton title={cancelButtonText} onPress={onModalClose} />
+            </View>
+          ) : null}
+          {actionButtonText ? (
+            <View style={{ flex: 1 }}>
+              <PrimaryButton
+                title={actionButtonText}
+                isLoading={isLoading}
+                onPress={handleConfirm}
+                style={{ backgroundColor: confirmBg ?? NEWCOLORS.errorRed }}
+                titleStyle={[{ color: 'white' }, titleStyle]}
+              />
+            </View>
+          ) : null}
+        </View>
+      </View>
+    </DialogFrame>
+  );
+});

@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useInsets } from '@/ui/look/useInsets';
+import { ModalWindow } from './ModalWindow';
+import { useKeyboardLift } from './useKeyboardLift';
+
+interface DialogFrameProps {
+  isModalVisible: boolean;
+  /** The system's back action, or Escape. */
+  onBack: () => void;
+  /** What a screen reader calls the dialog. */
+  label?: string;
+  children: ReactNode;
+}
+
+/** The dimmed window that centres a dialog in the room that the keyboard leaves. */
+export function DialogFrame({ isModalVisible, onBack, label, children }: DialogFrameProps) {
+  const { top, bottom } = useInsets();
+  const keyboard = useKeyboardLift(isModalVisible, bottom);
+  return (
+    <ModalWindow isModalVisible={isModalVisible} animationType="fade" label={label} onBack={onBack}>
+      <View
+        style={{
+          flex: 1,
+          justifyContent: 'center',
+          paddingHorizontal: 16,
+          paddingTop: 16 + top,
+          paddingBottom: 16 + bottom + keyboard.height,
+          backgroundColor: 'rgba(0, 0, 0, 0.2)',
+        }}
+      >
+        {children}
+      </View>
+    </ModalWindow>
+  );
+}

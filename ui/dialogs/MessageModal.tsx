@@ -1,0 +1,55 @@
+import { observer } from 'mobx-react-lite';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { AppText } from '@/ui/text/AppText';
+import { Loading } from '@/ui/waiting/Loading';
+import { ModalWindow } from './ModalWindow';
+
+interface MessageModalProps {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+  modalMessage: string;
+  isLoading?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A notice, first while something runs and then to be confirmed. */
+export const MessageModal = observer(function MessageModal({
+  isModalVisible,
+  onModalClose,
+  modalMessage,
+  isLoading,
+  style,
+}: MessageModalProps) {
+  const { t } = useTranslation();
+  return (
+    <ModalWindow isModalVisible={isModalVisible} animationType="fade" label={modalMessage} onBack={onModalClose}>
+      <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.2)' }}>
+        <View
+          style={[
+            {
+              width: '90%',
+              minHeight: 200,
+              padding: 24,
+              justifyContent: 'space-between',
+              borderRadius: 20,
+              backgroundColor: preferencesStore.NEWCOLORS.major,
+            },
+            style,
+          ]}
+        >
+          <AppText style={{ fontSize: 16, textAlign: 'center' }}>{modalMessage}</AppText>
+          {isLoading ? (
+            <View style={{ height: 100 }}>
+              <Loading />
+            </View>
+          ) : (
+            <PrimaryButton title={t('done')} onPress={onModalClose} />
+          )}
+        </View>
+      </View>
+    </ModalWindow>
+  );
+});

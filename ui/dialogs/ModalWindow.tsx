@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { Modal, View } from 'react-native';
+import { t } from '@/core/translations/LanguageProvider';
+import { PortalHost } from '@/ui/look/Portal';
+
+interface ModalWindowProps {
+  isModalVisible: boolean;
+  /** The system's back action, or Escape. */
+  onBack: () => void;
+  animationType: 'slide' | 'fade' | 'none';
+  /** What a screen reader calls the window. */
+  label?: string;
+  children: ReactNode;
+}
+
+/** The see-through window over the whole screen, its bars included, that every modal of the kit draws in. */
+export const ModalWindow = observer(function ModalWindow({
+  isModalVisible,
+  onBack,
+  animationType,
+  label,
+  children,
+}: ModalWindowProps) {
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      visible={isModalVisible}
+      animationType={animationType}
+      onRequestClose={onBack}
+      accessibilityLabel={label || t('dialogWindow')}
+    >
+      {/* Takes the browser's focus when the window opens, in place of its first button or field. */}
+      <View tabIndex={-1} style={{ flex: 1, outlineStyle: 'solid', outlineWidth: 0 }}>
+        <PortalHost>{children}</PortalHost>
+      </View>
+    </Modal>
+  );
+});

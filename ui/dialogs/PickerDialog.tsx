@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { ScrollView, View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { MAX_WIDTH } from '@/ui/look/layout';
+import { ModalWindow } from './ModalWindow';
+
+interface PickerDialogProps {
+  isModalVisible: boolean;
+  /** The system's back action. */
+  onModalClose: () => void;
+  /** What a screen reader calls the dialog. */
+  label: string;
+  children: ReactNode;
+}
+
+/** The card over a dimmed screen on which a day, a month or a year is picked. */
+export const PickerDialog = observer(function PickerDialog({
+  isModalVisible,
+  onModalClose,
+  label,
+  children,
+}: PickerDialogProps) {
+  return (
+    <ModalWindow isModalVisible={isModalVisible} onBack={onModalClose} animationType="fade" label={label}>
+      <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.2)' }}>
+        <View
+          style={{
+            width: '95%',
+            maxWidth: MAX_WIDTH,
+            maxHeight: '95%',
+            borderRadius: 20,
+            backgroundColor: preferencesStore.NEWCOLORS.major,
+          }}
+        >
+          <ScrollView style={{ flexGrow: 0 }} contentContainerStyle={{ padding: 12 }}>
+            {children}
+          </ScrollView>
+        </View>
+      </View>
+    </ModalWindow>
+  );
+});

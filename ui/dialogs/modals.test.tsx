@@ -1,0 +1,107 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import type { BarcodeCameraProps } from '@/core/platform/BarcodeCamera';
+import { IN_APP_CLEANUP_SCRIPT } from '@/ui/pages/InAppWebPage';
+import { BarcodeScannerModal } from '@/ui/pictures/BarcodeScannerModal';
+import { toastStore } from '@/ui/toasts/toasts';
+import { BottomSheetModal } from './BottomSheetModal';
+import { ConfirmModal } from './ConfirmModal';
+
+let camera: BarcodeCameraProps;
+jest.mock('@/core/platform/BarcodeCamera', () => ({
+  BarcodeCamera: (props: BarcodeCameraProps) => {
+    camera = props;
+    return null;
+  },
+}));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const passTime = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const pressEscape = () => fireEvent.keyUp(document, { key: 'Escape' });
+const pressBeside = () => fireEvent.click(screen.getByRole('dialog').querySelector('[aria-hidden]') as Element);
+
+test.each([
+  ['with a close button', { hasCloseBtn: true }, 1, true],
+  ['that back may close', { enableBackBtn: true }, 0, true],
+  ['that must be answered', {}, 0, false],
+])('a sheet %s', (_, props, buttons, closes) => {
+  const onModalClose = jest.fn();
+  render(<BottomSheetModal isModalVisible onModalClose={onModalClose} {...props} />);
+  expect(screen.queryAllByRole('button')).toHaveLength(buttons);
+  for (const press of [pressEscape, pressBeside]) {
+    onModalClose.mockClear();
+    press();
+    press();
+    passTime(99);
+    expect(onModalClose).not.toHaveBeenCalled();
+    passTime(1);
+    expect(onModalClose).toHaveBeenCalledTimes(closes ? 1 : 0);
+  }
+});
+
+test('a sheet that its owner hides asks for nothing', () => {
+  const onModalClose = jest.fn();
+  const { rerender } = render(<BottomSheetModal isModalVisible onModalClose={onModalClose} hasCloseBtn />);
+  pressEscape();
+  rerender(<BottomSheetModal isModalVisible={false} onModalClose={onModalClose} hasCloseBtn />);
+  passTime(1000);
+  expect(onModalClose).not.toHaveBeenCalled();
+  expect(screen.queryByRole('dialog')).toBeNull();
+});
+
+test('a question that is being carried out cannot be answered again', () => {
+  const handleConfirm = jest.fn();
+  const question = (isLoading: boolean) => (
+    <ConfirmModal
+      isModalVisible
+      modalMessage="Delete?"
+      actionButtonText="Yes"
+      onModalClose={jest.fn()}
+      {...{ handleConfirm, isLoading }}
+    />
+  );
+  const { rerender } = render(question(false));
+  const answer = () => fireEvent.click(screen.getByRole('button', { name: 'Yes' }));
+  answer();
+  rerender(question(true));
+  answer();
+  expect(handleConfirm).toHaveBeenCalledTimes(1);
+  expect(screen.getByRole('dialog', { name: 'Delete?' })).not.toBeNull();
+});
+
+test('the scanner hands over one read for each opening', () => {
+  const [onBarCodeScanned, setBarcode, onModalClose] = [jest.fn(), jest.fn(), jest.fn()];
+  const scanner = (isModalVisible: boolean) => (
+    <BarcodeScannerModal {...{ isModalVisible, onBarCodeScanned, setBarcode, onModalClose }} />
+  );
+  const read = (type: string, data: string) => act(() => camera.onRead({ type, data }));
+  const { rerender } = render(scanner(true));
+  read('ean13', '');
+  read('ean13', '1');
+  read('ean13', '1');
+  rerender(scanner(false));
+  rerender(scanner(true));
+  read('qr', '2');
+  expect(onBarCodeScanned.mock.calls).toEqual([[{ type: 'ean13', data: '1' }], [{ type: 'qr', data: '2' }]]);
+  expect(setBarcode).not.toHaveBeenCalled();
+  expect(onModalClose).toHaveBeenCalledTimes(2);
+  expect(toastStore.messages).toHaveLength(2);
+});
+
+test('a page of the website is fitted into the app', () => {
+  const postMessage = jest.fn();
+  Object.assign(window, { ReactNativeWebView: { postMessage } });
+  const padding = 'style="padding-top: 40px"';
+  document.body.innerHTML = `
+    <nav class="should-hide-in-app e-con-inner" ${padding}></nav>
+    <main class="e-con-inner" ${padding}><p><b class="should-show-in-app"></b></p></main>
+    <footer class="e-con-inner" ${padding}></footer>`;
+  // oxlint-disable-next-line no-eval -- as the web view does
+  window.eval(IN_APP_CLEANUP_SCRIPT);
+  const look = (tag: string) => (document.querySelector(tag) as HTMLElement).style;
+  expect(look('nav').display).toBe('none');
+  expect(look('main').paddingTop).toBe('0px');
+  expect(look('footer').paddingTop).toBe('40px');
+  expect(postMessage).toHaveBeenCalledTimes(1);
+});

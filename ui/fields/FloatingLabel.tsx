@@ -1,0 +1,65 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, View } from 'react-native';
+import { isRtl } from '@/core/platform/direction';
+import { animate } from '@/ui/look/animate';
+import { FieldLabelText } from './FieldLabelText';
+
+const RESTING_SIZE = 14;
+const RAISED_SIZE = 10;
+const RESTING_TOP = 14;
+
+interface FloatingLabelProps {
+  id?: string;
+  text: string | undefined;
+  required?: boolean;
+  /** Small on the field's top border, as over a value; otherwise inside the empty field. */
+  isRaised: boolean;
+  raisedTop?: number;
+  colour: string;
+  /** The field's ground, which hides the border behind the raised label. */
+  background: string;
+}
+
+export function FloatingLabel({
+  id,
+  text,
+  required,
+  isRaised,
+  raisedTop = -6,
+  colour,
+  background,
+}: FloatingLabelProps) {
+  const [position] = useState(() => new Animated.Value(isRaised ? 1 : 0));
+  const hasMounted = useRef(false);
+  useEffect(() => {
+    // A form that opens with its values shows the labels in place.
+    if (hasMounted.current) animate(position, isRaised ? 1 : 0, 200);
+    hasMounted.current = true;
+  }, [position, isRaised]);
+
+  const move = (from: number, to: number) => position.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
+  return (
+    <View style={{ position: 'absolute', zIndex: 1, top: 0, start: 12, end: 12, pointerEvents: 'none' }}>
+      <Animated.View
+        style={{
+          alignSelf: 'flex-start',
+          // The width before it is scaled down.
+          maxWidth: isRaised ? '140%' : '100%',
+          paddingHorizontal: 4,
+          backgroundColor: background,
+          transformOrigin: isRtl() ? 'top right' : 'top left',
+          transform: [{ translateY: move(RESTING_TOP, raisedTop) }, { scale: move(1, RAISED_SIZE / RESTING_SIZE) }],
+        }}
+      >
+        <FieldLabelText
+          key={String(isRaised)}
+          id={id}
+          text={text}
+          required={required}
+          isFitted
+          style={{ color: colour, fontSize: RESTING_SIZE, lineHeight: 20 }}
+        />
+      </Animated.View>
+    </View>
+  );
+}

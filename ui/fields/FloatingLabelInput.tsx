@@ -1,0 +1,71 @@
+import { preferencesStore } from '@/core/stores/preferences';
+import { leftToRightText } from '@/ui/look/leftToRight';
+import { AppText } from '@/ui/text/AppText';
+import { convertPersianToEnglishDigits } from '@/ui/text/digits';
+import { fieldText, fieldWidth, isLeftToRightKeyboard, isNumeric } from './FieldInput';
+import { FloatingField, type FloatingFieldProps } from './FloatingField';
+import { memoField } from './memoField';
+import { ReadOnlyRow } from './ReadOnlyRow';
+
+interface FloatingLabelInputProps extends FloatingFieldProps {
+  /** The text inside the empty input; `placeholder` is the label. */
+  label?: string;
+  errorText?: string;
+  helperText?: string;
+  hideEye?: boolean;
+  /** Needs `handleSearch`. */
+  hasSearchButton?: boolean;
+  handleSearch?: () => void;
+  unit?: string;
+  /** Shows the value without letting it be changed. */
+  disabled?: boolean;
+  /** Turns Persian digits into Latin ones whatever the keyboard; numeric keyboards always do. */
+  enDigits?: boolean;
+  /** Keeps the typed text out of the Persian font. */
+  shouldBeEn?: boolean;
+}
+
+/** The general text field of every form. */
+export const FloatingLabelInput = memoField(function FloatingLabelInput({
+  label,
+  helperText,
+  hideEye,
+  unit,
+  disabled,
+  enDigits,
+  shouldBeEn,
+  onChangeText,
+  ...field
+}: FloatingLabelInputProps) {
+  if (disabled) {
+    const { widthPercentage, widthNumber, containerStyle } = field;
+    const value = fieldText(field.value);
+    return (
+      <ReadOnlyRow
+        title={field.placeholder}
+        value={value && isLeftToRightKeyboard(field.keyboardType) ? leftToRightText(value) : value}
+        style={[{ width: fieldWidth(widthPercentage, widthNumber) }, containerStyle]}
+      />
+    );
+  }
+  const hasLatinDigits = enDigits || isNumeric(field.keyboardType);
+  return (
+    <FloatingField
+      {...field}
+      hint={label}
+      isPersianFace={!shouldBeEn}
+      hasEye={field.secureTextEntry && !hideEye}
+      onChangeText={(text) => onChangeText?.(hasLatinDigits ? convertPersianToEnglishDigits(text) : text)}
+      end={unit ? <AppText style={{ marginEnd: 16, fontSize: 14 }}>{unit}</AppText> : null}
+      under={
+        helperText ? (
+          <AppText
+            style={{ marginTop: 4, marginStart: 16, fontSize: 10, color: preferencesStore.NEWCOLORS.neutralDark }}
+          >
+            {helperText}
+          </AppText>
+        ) : null
+      }
+    />
+  );
+});

@@ -1,0 +1,186 @@
+import { useState, type ReactNode } from 'react';
+import { NavigationContainer } from '@react-navigation/native';
+import { act, render, screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { loginWithPassword } from '@/api/account';
+import type { PickedFile } from '@/core/platform/fileForm';
+import { pickDocument } from '@/core/platform/pickDocument';
+import { pickImage, type PickedImage } from '@/core/platform/pickImage';
+import { deviceStore } from '@/core/stores/device';
+import { preferencesStore } from '@/core/stores/preferences';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { LanguageContext, t } from '@/core/translations/LanguageProvider';
+import { samplePassword } from '@/local-backend/sample/seed';
+import { startBackend, type Backend } from '@/local-backend/startBackend';
+import { testLanguage } from '@/testing/testLanguage';
+import { choosePhoto } from '@/ui/pictures/choosePicture';
+import { isImageAttachment, isImageUrl, noFile, sanitizeDownloadFileName } from '@/ui/pictures/fileNames';
+import { toastStore } from '@/ui/toasts/toasts';
+import { videoFileName } from '@/ui/video/reportWatchedVideo';
+import { AttachmentUploader } from './AttachmentUploader';
+import { ImageAttachmentPicker } from './ImageAttachmentPicker';
+import { mediaIdFromAddress, storedFileAddress } from './storedFiles';
+import { uploadFiles } from './uploadFiles';
+
+// The device's own windows, from which the user picks.
+jest.mock('@/core/platform/pickImage', () => ({
+  isCameraAllowed: async () => true,
+  askForPhotos: async () => true,
+  pickImage: jest.fn(),
+}));
+jest.mock('@/core/platform/pickDocument', () => ({ pickDocument: jest.fn() }));
+jest.mock('@/core/platform/shrinkImage', () => ({
+  shrinkImage: async (_: string, side: object) => `file:///cache/${JSON.stringify(side).replace(/\W/g, '')}.jpg`,
+}));
+
+const picked = jest.mocked(pickImage);
+const image = (uri: string, width = 600, height = 400): PickedImage => ({ uri, width, height });
+const toasts = () => toastStore.messages.map(({ message }) => message);
+const press = (name: string) => userEvent.click(screen.getByRole('button', { name }));
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <LanguageContext value={testLanguage}>
+    <NavigationContainer>{children}</NavigationContainer>
+  </LanguageContext>
+);
+
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startBackend({});
+  userAccountStore.updateBaseUrl(`${backend.url}/api/v1`);
+  userAccountStore.updateSelectedLang('en');
+  const device = { ...deviceStore.deviceInfo, deviceId: 'test-phone' };
+  const reply = await loginWithPassword('maryam@pelora.example', samplePassword, device);
+  userAccountStore.updateToken(reply?.data?.token ?? '');
+});
+afterAll(() => backend.close());
+beforeEach(() => toastStore.messages.forEach(({ message }) => toastStore.removeMessage(message)));
+
+test.each([
+  [sanitizeDownloadFileName('فاکتور 12/3.pdf'), 'فاکتور_12_3.pdf'],
+  [sanitizeDownloadFileName('x'.repeat(200)), 'x'.repeat(120)],
+  [sanitizeDownloadFileName(''), 'attachment'],
+  [isImageAttachment('https://a/b.JPG?x=1.pdf'), true],
+  [isImageAttachment('https://a/b.pdf?x=1.jpg'), false],
+  [isImageAttachment('content://1', 'Image/webp'), true],
+  [isImageUrl('https://a/b.jpeg?x=1'), true],
+  [isImageUrl('https://a/b.webp'), false],
+  [isImageUrl(undefined), false],
+  [storedFileAddress('http://a/b.png'), 'http://a/b.png'],
+  [storedFileAddress('a/b.png'), `${preferencesStore.minioUrl}/a/b.png`],
+  [mediaIdFromAddress('https://a/b/64ab.min.jpg?sign=a/b.c'), '64ab'],
+  [videoFileName('https://a/intro-video.MP4?sign=a/b'), 'intro-video'],
+  [videoFileName('https://a/'), 'unknown'],
+])('names and addresses of files: %s', (result, expected) => expect(result).toBe(expected));
+
+test.each([
+  [4000, 3000, 'a.png', 'width1000.jpg', 'image/jpeg'],
+  [3000, 4000, 'a.png', 'height1000.jpg', 'image/jpeg'],
+  [1200, 1200, 'a.png', 'width1000.jpg', 'image/jpeg'],
+  [1000, 1000, 'a.png', 'a.png', 'image/png'],
+])('a picture of %i by %i is sent at most 1000 long', async (width, height, name, fileName, type) => {
+  picked.mockResolvedValueOnce(image(`file:///${name}`, width, height));
+  expect(await choosePhoto()).toMatchObject({ fileName, type });
+});
+
+test('a picture that a browser picked keeps the name and type that its address does not tell', async () => {
+  picked.mockResolvedValueOnce({ ...image('blob:1'), fileName: 'لوگو.png', type: 'image/png' });
+  expect(await choosePhoto()).toEqual({ uri: 'blob:1', fileName: 'لوگو.png', type: 'image/png' });
+});
+
+test('the picture field uploads at once, says when that fails, and then keeps what it had', async () => {
+  const setMediaId = jest.fn();
+  function Field() {
+    const [url, setUrl] = useState('');
+    const [isUploading, setIsUploading] = useState(false);
+    const state = { url, setUrl, isUploading, setIsUploading, setMediaId };
+    return <ImageAttachmentPicker attachmentTitle="Logo" mediaCategory="company-logo" {...state} />;
+  }
+  render(<Field />, { wrapper });
+  const choose = async (uri: string) => {
+    picked.mockResolvedValueOnce(image(uri));
+    await press('Logo');
+    await press('Gallery');
+  };
+
+  await choose(`data:image/png;base64,${btoa('logo')}`);
+  await waitFor(() => expect(setMediaId).toHaveBeenCalledTimes(1));
+  expect(await screen.findByRole('button', { name: 'Remove picture' })).toBeTruthy();
+  expect(toasts()).toEqual([]);
+
+  await choose('blob:gone');
+  await waitFor(() => expect(toasts()).toEqual([t('cantUpload')]));
+  expect(setMediaId).toHaveBeenCalledTimes(1);
+
+  await press('Remove picture');
+  expect(setMediaId).toHaveBeenLastCalledWith('');
+  expect(screen.queryByRole('button', { name: 'Remove picture' })).toBeNull();
+});
+
+test('a cancelled gallery empties the field whose owner uploads, without a word', async () => {
+  const setFile = jest.fn();
+  const file = { uri: 'file:///a.png', fileName: 'a.png', type: 'image/png' };
+  render(<ImageAttachmentPicker attachmentTitle="Logo" file={file} setFile={setFile} />, { wrapper });
+  picked.mockResolvedValueOnce(undefined);
+  await press('Logo');
+  await press('Gallery');
+  await waitFor(() => expect(setFile).toHaveBeenCalledWith(noFile));
+  expect(toasts()).toEqual([]);
+});
+
+describe('the attachments of a record', () => {
+  let files: PickedFile[];
+  function Record({ allowedTypes }: { allowedTypes?: string[] }) {
+    const [attachments, setAttachments] = useState<PickedFile[]>([]);
+    const [currentAttachments, setCurrentAttachments] = useState(['https://a/1.png']);
+    files = attachments;
+    const state = { attachments, setAttachments, currentAttachments, setCurrentAttachments, allowedTypes };
+    return <AttachmentUploader attachmentTitle="Add" uploadTitle="From" {...state} />;
+  }
+  const add = async (source: string) => {
+    await press('Add');
+    await press(source);
+  };
+  const names = () => files.map(({ fileName }) => fileName);
+
+  it('number three at most, whatever the order in which they are ready', async () => {
+    render(<Record />, { wrapper });
+    let finishFirst: (value: PickedImage) => void = () => undefined;
+    picked.mockReturnValueOnce(new Promise((resolve) => (finishFirst = resolve)));
+    picked.mockResolvedValueOnce(image('file:///b.png'));
+    await add('Camera');
+    await add('Gallery');
+    await waitFor(() => expect(names()).toEqual(['b.png']));
+    await act(async () => finishFirst(image('file:///a.png')));
+    expect(names()).toEqual(['b.png', 'a.png']);
+
+    await add('File');
+    expect(toasts()).toEqual([t('MAX_ATTACHMENT_COUNT_REACHED')]);
+    expect(pickDocument).not.toHaveBeenCalled();
+
+    await userEvent.click(screen.getAllByRole('button', { name: 'Delete' })[1]);
+    expect(names()).toEqual(['a.png']);
+  });
+
+  it('are of the allowed kinds', async () => {
+    const document = { uri: 'blob:1', fileName: 'قرارداد.PDF', type: 'application/pdf' };
+    jest.mocked(pickDocument).mockResolvedValue(document);
+    const { unmount } = render(<Record />, { wrapper });
+    await add('File');
+    await waitFor(() => expect(toasts()).toEqual([t('cantUpload')]));
+    expect(files).toEqual([]);
+    unmount();
+
+    render(<Record allowedTypes={['pdf']} />, { wrapper });
+    await add('File');
+    await waitFor(() => expect(files).toEqual([document]));
+  });
+
+  it('give their media ids, and the user is told when some did not arrive', async () => {
+    const file = { uri: `data:image/png;base64,${btoa('x')}`, fileName: 'x.png', type: 'image/png' };
+    expect(await uploadFiles('invoice-attachments', [file, file])).toHaveLength(2);
+    expect(toasts()).toEqual([]);
+    expect(await uploadFiles('invoice-attachments', [file, { ...file, uri: 'blob:gone' }])).toEqual([]);
+    expect(toasts()).toEqual([t('cantUpload')]);
+  });
+});

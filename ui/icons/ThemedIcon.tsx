@@ -1,0 +1,42 @@
+import { observer } from 'mobx-react-lite';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import type { IconPicture } from '@/assets/newIcons';
+import { preferencesStore } from '@/core/stores/preferences';
+import { Palette } from '@/ui/look/Palette';
+import { IconDrawing } from './IconDrawing';
+
+/** How a caller picks between the dark and the light ink of an icon. */
+export interface IconChoice {
+  size?: number;
+  /** "white", "black" or the theme's `major` choose an ink; any other colour is ignored. */
+  color?: string;
+  /** Any colour, for a sign that warns or stands for the brand. */
+  ink?: string;
+  style?: StyleProp<ViewStyle>;
+  isWhite?: boolean;
+  isBlack?: boolean;
+  /** The ink of the other theme, for an icon on a contrasting ground. */
+  isReverse?: boolean;
+}
+
+function isDrawnWhite({ color, isWhite, isBlack, isReverse }: IconChoice): boolean {
+  const { isDarkmode, NEWCOLORS } = preferencesStore;
+  if (isWhite || color === 'white') return true;
+  if (isBlack || color === 'black') return false;
+  return isReverse || color === NEWCOLORS.major ? !isDarkmode : isDarkmode;
+}
+
+export const ThemedIcon = observer(function ThemedIcon({
+  picture,
+  size = 24,
+  ink,
+  style,
+  ...choice
+}: IconChoice & { picture: IconPicture | undefined }) {
+  const colour = ink ?? picture?.ink ?? (isDrawnWhite(choice) ? Palette.neutralWhite : Palette.neutralDarkest);
+  return (
+    <View aria-hidden style={[{ width: size, aspectRatio: 1 }, style]}>
+      <IconDrawing picture={picture} size={size} colour={colour} />
+    </View>
+  );
+});

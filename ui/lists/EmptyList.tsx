@@ -1,0 +1,39 @@
+import { Image, type ImageSource } from 'expo-image';
+import { View, type StyleProp, type TextStyle } from 'react-native';
+import { MAX_WIDTH } from '@/ui/look/layout';
+import { AppText } from '@/ui/text/AppText';
+
+interface EmptyListProps {
+  imageSource?: ImageSource | number;
+  isFullWidth?: boolean;
+  title?: string;
+  title2?: string;
+  firstTitleStyle?: StyleProp<TextStyle>;
+  secondTitleStyle?: StyleProp<TextStyle>;
+}
+
+/** What stands in the place of an empty list. The caller centres it. */
+export function EmptyList({
+  imageSource,
+  isFullWidth,
+  title,
+  title2,
+  firstTitleStyle,
+  secondTitleStyle,
+}: EmptyListProps) {
+  return (
+    <>
+      {imageSource ? (
+        <View aria-hidden style={{ width: isFullWidth ? '100%' : MAX_WIDTH / 2.5, aspectRatio: 1, marginBottom: 32 }}>
+          <Image source={imageSource} contentFit="contain" style={{ flex: 1 }} />
+        </View>
+      ) : null}
+      {title ? (
+        <AppText style={[{ fontSize: 14, fontWeight: '900', textAlign: 'center' }, firstTitleStyle]}>{title}</AppText>
+      ) : null}
+      {title2 ? (
+        <AppText style={[{ marginTop: 5, fontWeight: '500', textAlign: 'center' }, secondTitleStyle]}>{title2}</AppText>
+      ) : null}
+    </>
+  );
+}

@@ -1,0 +1,90 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { isRtl } from '@/core/platform/direction';
+import { preferencesStore } from '@/core/stores/preferences';
+import { t } from '@/core/translations/LanguageProvider';
+import { IconButton } from '@/ui/buttons/IconButton';
+import type { IconName } from '@/ui/icons/AppIcon';
+import { AppText } from '@/ui/text/AppText';
+import type { AppNavigation } from './pageNavigation';
+
+export interface HeaderProps {
+  navigation?: AppNavigation;
+  title?: string;
+  noBack?: boolean;
+  hasSecondBtn?: boolean;
+  secondBtnIcon?: IconName;
+  secondBtnPress?: () => void;
+  /** Runs before the step back. */
+  backBtnPress?: () => void;
+  /** Takes the place of the step back. */
+  backBtnNavigation?: () => void;
+}
+
+/** The standard header: back button, title in the middle, and at most one further button. */
+export const HeaderNoTab = observer(function HeaderNoTab({
+  navigation,
+  title,
+  noBack = false,
+  hasSecondBtn = false,
+  secondBtnIcon,
+  secondBtnPress,
+  backBtnPress,
+  backBtnNavigation,
+}: HeaderProps) {
+  const { NEWCOLORS } = preferencesStore;
+  const goBack = () => {
+    backBtnPress?.();
+    if (backBtnNavigation) backBtnNavigation();
+    else navigation?.goBack();
+  };
+  const iconLabels: Partial<Record<IconName, string>> = {
+    delete: t('delete'),
+    'close-circle': t('CLOSE'),
+    share: t('SHARE'),
+    filter: t('filter'),
+    search: t('search'),
+  };
+  return (
+    <View
+      style={{
+        height: 58,
+        flexDirection: 'row',
+        alignItems: 'center',
+        paddingHorizontal: 8,
+        gap: 8,
+        backgroundColor: NEWCOLORS.neutralBody,
+        zIndex: 1,
+      }}
+    >
+      {noBack ? (
+        <View style={{ width: 40 }} />
+      ) : (
+        <IconButton
+          icon={isRtl() ? 'arrow-right' : 'arrow-left'}
+          color={NEWCOLORS.minor}
+          label={t('BACK')}
+          onPress={goBack}
+        />
+      )}
+      <AppText
+        showText
+        accessibilityRole="header"
+        numberOfLines={2}
+        style={{ flex: 1, fontSize: 16, fontWeight: '900', textAlign: 'center' }}
+      >
+        {title}
+      </AppText>
+      {hasSecondBtn && secondBtnIcon ? (
+        <IconButton
+          icon={secondBtnIcon}
+          color={NEWCOLORS.minor}
+          label={iconLabels[secondBtnIcon] ?? t('moreActions')}
+          onPress={() => secondBtnPress?.()}
+        />
+      ) : (
+        <View style={{ width: 40 }} />
+      )}
+    </View>
+  );
+});

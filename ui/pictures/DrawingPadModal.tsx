@@ -1,0 +1,63 @@
+import { useRef, useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { captureView } from '@/core/platform/captureView';
+import type { PickedFile } from '@/core/platform/fileForm';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { AppText } from '@/ui/text/AppText';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import { DrawingArea } from './DrawingArea';
+import { nameImage } from './fileNames';
+
+interface DrawingPadModalProps {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+  /** Receives the drawing as a picture. */
+  onSave: (picture: PickedFile) => void;
+}
+
+/** Lets the user draw a signature. It keeps the strokes from one opening to the next. */
+export const DrawingPadModal = observer(function DrawingPadModal({
+  isModalVisible,
+  onModalClose,
+  onSave,
+}: DrawingPadModalProps) {
+  const { t } = useTranslation();
+  const [strokes, setStrokes] = useState<string[]>([]);
+  const canvas = useRef<View>(null);
+
+  const saveScreenshot = async () => {
+    try {
+      const address = await captureView(canvas, { format: 'jpg', quality: 0.9, fileName: 'signature' });
+      if (address.length <= 4) throw new Error('no picture');
+      onSave(nameImage(address, { fileName: 'signature.jpg' }));
+      onModalClose();
+    } catch {
+      ToastItAlert(t('signatureError'));
+    }
+  };
+
+  const title = t('sketchSignature');
+  return (
+    <BottomSheetModal
+      isModalVisible={isModalVisible}
+      onModalClose={onModalClose}
+      hasCloseBtn
+      modalHeight={300}
+      label={title}
+      style={{ padding: 16 }}
+    >
+      <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700', marginEnd: 40, marginBottom: 16 }}>
+        {title}
+      </AppText>
+      <DrawingArea strokes={strokes} setStrokes={setStrokes} canvas={canvas} />
+      <View style={{ marginVertical: 16, gap: 4 }}>
+        <PrimaryButton title={t('save')} onPress={() => void saveScreenshot()} />
+        <TextButton title={t('clearDrawing')} onPress={() => setStrokes([])} />
+      </View>
+    </BottomSheetModal>
+  );
+});

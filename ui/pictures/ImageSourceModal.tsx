@@ -1,0 +1,47 @@
+import { observer } from 'mobx-react-lite';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { SourceSheet, type Source } from '@/ui/dialogs/SourceSheet';
+
+interface ImageSourceModalProps {
+  isModalVisible: boolean;
+  setIsModalVisible: (isVisible: boolean) => void;
+  /** A text key or a plain text. */
+  title: string;
+  handleSelectPhoto: () => void;
+  handleTakePhoto: () => void;
+  /** Also offers the drawing pad. */
+  hasDoodleOption?: boolean;
+  handleDoodle?: () => void;
+}
+
+/** Offers the sources of one picture. */
+export const ImageSourceModal = observer(function ImageSourceModal({
+  isModalVisible,
+  setIsModalVisible,
+  title,
+  handleSelectPhoto,
+  handleTakePhoto,
+  hasDoodleOption = false,
+  handleDoodle,
+}: ImageSourceModalProps) {
+  const { t } = useTranslation();
+  const sources: Source[] = [
+    { label: t('GALLERY'), icon: 'image', onPress: handleSelectPhoto },
+    { label: t('CAMERA'), icon: 'camera', onPress: handleTakePhoto },
+  ];
+  if (hasDoodleOption) sources.push({ label: t('draw'), icon: 'doodle', onPress: () => handleDoodle?.() });
+  return (
+    <SourceSheet
+      isModalVisible={isModalVisible}
+      onModalClose={() => setIsModalVisible(false)}
+      title={t(title)}
+      sources={sources.map((source) => ({
+        ...source,
+        onPress: () => {
+          source.onPress();
+          setIsModalVisible(false);
+        },
+      }))}
+    />
+  );
+});

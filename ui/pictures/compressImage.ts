@@ -1,0 +1,15 @@
+import { shrinkImage } from '@/core/platform/shrinkImage';
+
+/** The longest side, in pixels, of the pictures that are sent. */
+const LONGEST_SIDE = 1000;
+
+/** The address of the picture to send: the same one, or that of a smaller JPEG copy when either side is too long. */
+export async function compressImage(
+  address: string,
+  width: number,
+  height: number,
+  longestSide = LONGEST_SIDE,
+): Promise<string> {
+  if (width <= longestSide && height <= longestSide) return address;
+  return shrinkImage(address, height > width ? { height: longestSide } : { width: longestSide });
+}

@@ -1,0 +1,57 @@
+import { useImperativeHandle, useLayoutEffect, useRef, type Ref } from 'react';
+import { Platform, ScrollView, View, type ScrollViewProps } from 'react-native';
+import { useLatestCallback } from '@/core/useLatestCallback';
+import { ReloadButton } from '@/ui/buttons/ReloadButton';
+import { useCollapsibleTab } from './collapsibleTabs';
+
+const isWeb = Platform.OS === 'web';
+const TAB_BAR_PLACE = [1];
+
+/** The scroll view of a tab in a `CollapsibleTabView`. */
+export function CollapsibleScrollView({
+  children,
+  contentContainerStyle,
+  onScroll,
+  refreshControl,
+  ref,
+  ...props
+}: ScrollViewProps & { ref?: Ref<ScrollView> }) {
+  const { isActive, header, tabBar, headerHeight, viewHeight, offsetRef } = useCollapsibleTab();
+  const view = useRef<ScrollView>(null);
+  useImperativeHandle(ref, () => view.current as ScrollView);
+  const ownOffset = useRef(0);
+
+  // The header stays as far folded as it was in the tab before; a list that was further down stays there.
+  const takeOver = useLatestCallback(() => {
+    const y = offsetRef.current < headerHeight ? offsetRef.current : Math.max(ownOffset.current, headerHeight);
+    view.current?.scrollTo({ y, animated: false });
+  });
+  useLayoutEffect(() => {
+    if (isActive) takeOver();
+  }, [isActive, takeOver]);
+
+  return (
+    <ScrollView
+      {...props}
+      ref={view}
+      stickyHeaderIndices={TAB_BAR_PLACE}
+      scrollEventThrottle={16}
+      contentContainerStyle={[{ minHeight: viewHeight + headerHeight }, contentContainerStyle]}
+      refreshControl={isWeb ? undefined : refreshControl}
+      onScroll={(event) => {
+        // A list that is being hidden is thrown back to its beginning.
+        if (isActive) {
+          ownOffset.current = event.nativeEvent.contentOffset.y;
+          offsetRef.current = ownOffset.current;
+        }
+        onScroll?.(event);
+      }}
+    >
+      {/* Their places stay taken in a hidden tab: the rows would be drawn anew if they moved up. */}
+      {isActive ? header : <View />}
+      {isActive ? tabBar : <View />}
+      {isWeb && refreshControl ? <ReloadButton {...refreshControl.props} /> : null}
+      {children}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,42 @@
+import { observer } from 'mobx-react-lite';
+import { Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { alignStart } from '@/ui/look/alignment';
+
+type Styles = StyleProp<TextStyle>;
+
+export interface AppTextProps extends TextProps {
+  /** Text that a session recording must hide is marked so by its test identifier. */
+  showText?: boolean;
+}
+
+const PERSIAN_FAMILIES: Record<string, string> = { 500: 'iranSans500', 700: 'iranSans700', 900: 'iranSans900' };
+
+/** The family that carries a weight in the Persian interface. */
+export function persianFontFamily(weight?: TextStyle['fontWeight']): string {
+  return (typeof weight === 'string' && PERSIAN_FAMILIES[weight]) || 'iranSans400';
+}
+
+/** A list's first entry that names a weight decides, whatever comes after it. */
+function checkFontWeight(style: Styles): TextStyle['fontWeight'] {
+  const entries = Array.isArray(style) ? (style as (TextStyle | undefined)[]) : [style as TextStyle | undefined];
+  return entries.find((entry) => entry && typeof entry === 'object' && entry.fontWeight)?.fontWeight;
+}
+
+/** The base of every text: the theme's colour, start-aligned, and in Persian the cut of the Persian font by weight. */
+export const AppText = observer(function AppText({ style, showText, ...props }: AppTextProps) {
+  const { isPersian } = userAccountStore;
+  return (
+    <Text
+      {...props}
+      testID={showText ? 'maskedText' : 'unmaskedText'}
+      style={[
+        { textAlign: alignStart, color: preferencesStore.NEWCOLORS.minor },
+        isPersian && { fontSize: 12 },
+        style,
+        isPersian && { fontFamily: persianFontFamily(checkFontWeight(style)), fontWeight: 'normal' },
+      ]}
+    />
+  );
+});

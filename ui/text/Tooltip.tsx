@@ -1,0 +1,60 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { Animated, Platform, TouchableOpacity, View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { AppText } from './AppText';
+
+interface TooltipProps {
+  children: ReactNode;
+  message: string;
+  maxWidth?: number;
+}
+
+/** Shows a hint above its children for a while when they are tapped. */
+export const Tooltip = observer(function Tooltip({ children, message, maxWidth }: TooltipProps) {
+  const { major, minor } = preferencesStore.NEWCOLORS;
+  const [isShowing, setIsShowing] = useState(false);
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    if (!isShowing) return undefined;
+    const fade = (toValue: number, duration: number) =>
+      Animated.timing(opacity, { toValue, duration, useNativeDriver: Platform.OS !== 'web' });
+    fade(1, 200).start();
+    const leave = () => fade(0, 2000).start(({ finished }) => finished && setIsShowing(false));
+    const timer = setTimeout(leave, 2200);
+    return () => clearTimeout(timer);
+  }, [isShowing, opacity]);
+
+  return (
+    <View style={{ zIndex: isShowing ? 1000 : undefined }}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityHint={message}
+        activeOpacity={0.8}
+        onPress={() => setIsShowing(true)}
+      >
+        {children}
+      </TouchableOpacity>
+      {isShowing ? (
+        <Animated.View
+          accessibilityRole="alert"
+          style={{
+            position: 'absolute',
+            top: -40,
+            start: 0,
+            zIndex: 1000,
+            width: maxWidth,
+            paddingHorizontal: 8,
+            paddingVertical: 6,
+            borderRadius: 5,
+            backgroundColor: minor,
+            opacity,
+            pointerEvents: 'none',
+          }}
+        >
+          <AppText style={{ fontSize: 10, fontWeight: '700', color: major }}>{message}</AppText>
+        </Animated.View>
+      ) : null}
+    </View>
+  );
+});

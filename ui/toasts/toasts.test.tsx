@@ -1,0 +1,122 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { useState } from 'react';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { PortalHost } from '@/ui/look/Portal';
+import { InlineToast } from './InlineToast';
+import { ToastHost } from './ToastHost';
+import { ToastIt, ToastItAlert, toastMutationCatchError, toastStore } from './toasts';
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const post = (message: string) => act(() => ToastIt(message));
+const shown = () => screen.queryAllByRole('alert').map((card) => card.textContent);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+});
+afterEach(() => {
+  jest.useRealTimers();
+});
+
+function renderApp() {
+  const app = (isSheetOpen: boolean) => (
+    <>
+      <PortalHost>page</PortalHost>
+      <ToastHost />
+      {isSheetOpen && (
+        <div data-testid="sheet">
+          <PortalHost>sheet</PortalHost>
+        </div>
+      )}
+    </>
+  );
+  const { rerender } = render(app(false));
+  return { openSheet: () => rerender(app(true)) };
+}
+
+test('each toast goes after its own five seconds, and a tap ends it early', () => {
+  renderApp();
+  post('one');
+  wait(1000);
+  post('two');
+  wait(1000);
+  post('three');
+  expect(shown()).toEqual(['one', 'two', 'three']);
+  fireEvent.click(screen.getByText('two'));
+  wait(600);
+  expect(shown()).toEqual(['one', 'three']);
+  wait(3000);
+  expect(shown()).toEqual(['three']);
+  wait(1900);
+  expect(toastStore.messages).toEqual([]);
+});
+
+test('equal toasts leave together', () => {
+  renderApp();
+  post('same');
+  wait(2000);
+  post('same');
+  expect(shown()).toEqual(['same', 'same']);
+  wait(3600);
+  expect(shown()).toEqual([]);
+});
+
+test('a window that opens takes the toasts over without starting them anew', () => {
+  const { openSheet } = renderApp();
+  post('saved');
+  wait(3000);
+  openSheet();
+  expect(screen.getByTestId('sheet').textContent).toBe('sheetsaved');
+  expect(shown()).toEqual(['saved']);
+  wait(2600);
+  expect(shown()).toEqual([]);
+});
+
+function Page() {
+  const [message, setMessage] = useState('');
+  return (
+    <>
+      <button onClick={() => setMessage('first')}>1</button>
+      <button onClick={() => setMessage('second')}>2</button>
+      <InlineToast message={message} type="alert" onHide={() => setMessage('')} />
+    </>
+  );
+}
+
+test('an inline toast shows again after it has gone', () => {
+  render(<Page />);
+  for (const [button, message] of [
+    ['1', 'first'],
+    ['2', 'second'],
+  ]) {
+    fireEvent.click(screen.getByText(button));
+    wait(2400);
+    expect(shown()).toEqual([message]);
+    wait(700);
+    expect(shown()).toEqual([]);
+  }
+});
+
+test.each([
+  ['the text of the server', new Error('invoiceNotFound'), 'invoiceNotFound'],
+  ['the fallback for a generic message', new Error('Failed to delete item'), 'deleteItemProblem'],
+  ['the fallback for an empty message', new Error(''), 'deleteItemProblem'],
+  ['the fallback for a thrown text', 'offline', 'deleteItemProblem'],
+])('a failed change posts one toast with %s', (_, error, key) => {
+  const posted = jest.fn();
+  toastMutationCatchError(error, posted, (text) => `<${text}>`, 'deleteItemProblem');
+  expect(posted.mock.calls).toEqual([[`<${key}>`]]);
+});
+
+test('an alert is posted as one', () => {
+  ToastItAlert('no');
+  expect(toastStore.messages.at(-1)).toMatchObject({ message: 'no', type: 'alert' });
+  toastStore.removeMessage('unknown');
+  toastStore.removeMessage('no');
+  expect(toastStore.messages).toEqual([]);
+
+  // The gate of an ended session tells enough.
+  userAccountStore.updateHasSessionExpired(true);
+  ToastItAlert('try again');
+  userAccountStore.updateHasSessionExpired(false);
+  expect(toastStore.messages).toEqual([]);
+});

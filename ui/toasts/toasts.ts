@@ -1,0 +1,79 @@
+import { makeAutoObservable, observableRef } from 'mobx';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { t } from '@/core/translations/LanguageProvider';
+
+export type ToastType = 'success' | 'alert' | 'info';
+
+export interface ToastMessage {
+  /** Already translated. */
+  message: string;
+  type: ToastType;
+}
+
+/** A text may be posted twice, so it takes a number to tell toasts apart. */
+export interface PostedToast extends ToastMessage {
+  id: number;
+}
+
+let lastId = 0;
+
+/** The toasts on the screen, oldest first. */
+export class ObservableToastStore {
+  messages: readonly PostedToast[] = [];
+
+  constructor() {
+    makeAutoObservable(this, { messages: observableRef });
+  }
+
+  updateMessages(message: string, type: ToastType) {
+    this.messages = [...this.messages, { message, type, id: ++lastId }];
+  }
+
+  removeMessage(message: string) {
+    if (this.messages.some((toast) => toast.message === message))
+      this.messages = this.messages.filter((toast) => toast.message !== message);
+  }
+}
+
+export const toastStore = new ObservableToastStore();
+
+/** Tells the user that something worked. */
+export function ToastIt(message: string): void {
+  toastStore.updateMessages(message, 'success');
+}
+
+/** Tells the user that something failed or must be done first. */
+export function ToastItAlert(message: string): void {
+  // What fails because the session has ended can't be tried again: the gate tells why.
+  if (userAccountStore.hasSessionExpired) return;
+  toastStore.updateMessages(message, 'alert');
+}
+
+/** What the data hooks throw when the server's reply had no message of its own. */
+const genericMessages = new Set([
+  'Failed to create invoice',
+  'Failed to void invoice',
+  'Failed to remove invoice',
+  'Failed to update invoice',
+  'Failed to create item',
+  'Failed to update item',
+  'Failed to delete item',
+  'Failed to create client',
+  'Failed to update client',
+  'Failed to delete client',
+  'Failed to create payment link',
+  'Failed to update payment link',
+  'Failed to toggle payment link status',
+]);
+
+/** Posts one toast for a failed change: the server's message where there is one, else the fallback's text. */
+export function toastMutationCatchError(
+  error: unknown,
+  post: (message: string) => void,
+  translate: typeof t,
+  fallbackKey: string,
+): void {
+  const message = error && typeof error === 'object' && 'message' in error ? error.message : undefined;
+  const isUseful = typeof message === 'string' && message !== '' && !genericMessages.has(message);
+  post(translate(isUseful ? message : fallbackKey));
+}
