@@ -1,10 +1,10 @@
 import { Animated, Platform, Pressable, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { isRtl } from '@/core/platform/direction';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useLoopingPages } from '@/ui/lists/useLoopingPages';
 import { Palette } from '@/ui/look/Palette';
 import type { BusinessCardItem, InvitationAnswers } from './BusinessCarouselCard';
 import { BusinessCarouselSlide } from './BusinessCarouselSlide';
-import { useLoopingPages } from './useLoopingPages';
 
 const HEIGHT = 180;
 /** The neighbours stand this much nearer than a whole page, a little smaller. */

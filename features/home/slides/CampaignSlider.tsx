@@ -3,10 +3,10 @@ import { useWindowDimensions, View } from 'react-native';
 import type { PublicCampaign } from '@/api/home';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { SlideCarousel } from '@/ui/lists/SlideCarousel';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { PromotionCodeChip } from './PromotionCodeChip';
-import { SlideCarousel } from './SlideCarousel';
 import { SlidePicture } from './SlidePicture';
 
 type CampaignSlide = Omit<PublicCampaign, '_id'>;

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { SlideCarousel } from '@/ui/lists/SlideCarousel';
 import { AppText } from '@/ui/text/AppText';
 import type { DashboardWidgetProps } from './GeneralDashboardSlider';
 import { leadsSomewhere, openSlide } from './openSlide';
-import { SlideCarousel } from './SlideCarousel';
 import { SlidePicture } from './SlidePicture';
 
 /** Picture slides under a heading. */

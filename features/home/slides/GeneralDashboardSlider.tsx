@@ -7,11 +7,11 @@ import { isWebAddress } from '@/core/platform/openAddress';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { SlideCarousel } from '@/ui/lists/SlideCarousel';
 import { passThrough } from '@/ui/look/passThrough';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { leadsSomewhere, openSlide } from './openSlide';
 import { PromotionCodeChip } from './PromotionCodeChip';
-import { SlideCarousel } from './SlideCarousel';
 import { SlidePicture } from './SlidePicture';
 import { embedAddressOf } from './videoAddress';
 

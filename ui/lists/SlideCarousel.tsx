@@ -7,16 +7,16 @@ import {
   type NativeSyntheticEvent,
   type ScrollView,
 } from 'react-native';
-import { Pagination } from '@/ui/lists/Pagination';
-import { SideScroller } from '@/ui/lists/SideScroller';
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { Pagination } from './Pagination';
+import { SideScroller } from './SideScroller';
 
 interface SlideCarouselProps {
   /** Each as wide as the window. One that draws nothing takes no room, yet has its dot and its turn. */
   slides: ReactNode[];
   /** Where the page dots stand. */
   dots?: 'over' | 'below';
-  navigation: AppNavigation;
+  /** The screen's: nothing turns while another screen covers it. */
+  navigation: { isFocused: () => boolean };
 }
 
 const TURN_MS = 10_000;
