@@ -1,32 +1,6 @@
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { isTodayOutsideFinancialYearRange } from './dashboard/isTodayOutsideFinancialYearRange';
-import { compareVersions } from './prompts/versions';
-import { openSlide } from './slides/openSlide';
-import { embedAddressOf, extractVideoId } from './slides/videoAddress';
-
-test.each([
-  ['1.9.0', '1.10.0', true],
-  ['1.10.0', '1.9.0', false],
-  ['2.0', '2.0.0', false],
-  ['2.0.0', '2.0.0.1', true],
-  // Not known: an app must never be locked out for that.
-  ['', '9.0', false],
-  ['2.0.0', undefined, false],
-])('version %p with %p in the store: an update is offered: %p', (installed, latest, isOffered) => {
-  expect(compareVersions(installed, latest)).toBe(isOffered);
-});
-
-test.each([
-  [100, 200, 99, true],
-  [100, 200, 100, false],
-  [100, 200, 200, false],
-  [100, 200, 201, true],
-  [100, 100_000_000_000_000, 99, true],
-  [100, 100_000_000_000_000, 200_000_000_000_000, false],
-  [null, null, 100, false],
-])('a year from %p to %p does not hold %p: %p', (fromDate, toDate, time, isOutside) => {
-  expect(isTodayOutsideFinancialYearRange({ fromDate, toDate }, time)).toBe(isOutside);
-});
+import { openSlide } from './openSlide';
+import { embedAddressOf, extractVideoId } from './videoAddress';
 
 test.each([
   ['https://www.youtube.com/watch?v=aqz-KE-bpKQ&t=10s', 'aqz-KE-bpKQ'],

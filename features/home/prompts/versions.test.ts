@@ -1,0 +1,13 @@
+import { compareVersions } from './versions';
+
+test.each([
+  ['1.9.0', '1.10.0', true],
+  ['1.10.0', '1.9.0', false],
+  ['2.0', '2.0.0', false],
+  ['2.0.0', '2.0.0.1', true],
+  // Not known: an app must never be locked out for that.
+  ['', '9.0', false],
+  ['2.0.0', undefined, false],
+])('version %p with %p in the store: an update is offered: %p', (installed, latest, isOffered) => {
+  expect(compareVersions(installed, latest)).toBe(isOffered);
+});
