@@ -5,6 +5,7 @@ process.env.TZ = 'Asia/Tehran';
 
 export default defineConfig({
   testDir: '.',
+  globalSetup: './prepare.ts',
   testMatch: '*.journey.ts',
   outputDir: '../.local/journeys',
   fullyParallel: true,

@@ -41,19 +41,15 @@ runTests(
   `${results}/jest.json`,
   (record: { numPassedTests: number; numFailedTests: number }) => [record.numPassedTests, record.numFailedTests],
 );
-if (run('Build for the journeys', 'npx tsx scripts/buildForJourneys.ts')) {
-  runTests(
-    'Journeys in the browser',
-    'npx playwright test --config e2e/playwright.config.ts --reporter=list,json',
-    `${results}/journeys.json`,
-    ({ stats }: { stats: { expected: number; unexpected: number; flaky: number } }) => [
-      stats.expected + stats.flaky,
-      stats.unexpected,
-    ],
-  );
-} else {
-  failed += 1;
-}
+runTests(
+  'Journeys in the browser',
+  'npx playwright test --config e2e/playwright.config.ts --reporter=list,json',
+  `${results}/journeys.json`,
+  ({ stats }: { stats: { expected: number; unexpected: number; flaky: number } }) => [
+    stats.expected + stats.flaky,
+    stats.unexpected,
+  ],
+);
 
 console.log(`\n${passed} passed, ${failed} failed`);
 process.exitCode = failed > 0 ? 1 : 0;

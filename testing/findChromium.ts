@@ -1,5 +1,7 @@
 import { execFileSync } from 'node:child_process';
-import chromium from '@sparticuz/chromium';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { makeOnce } from './makeOnce';
 
 /** The Chromium to drive: the one of the setting, else the one on PATH, else the one that npm installed. */
 export async function findChromium(): Promise<string> {
@@ -11,5 +13,11 @@ export async function findChromium(): Promise<string> {
       // Not on PATH.
     }
   }
-  return chromium.executablePath();
+  // The package unpacks it into the temporary folder, and would start it while another process still does so.
+  const folder = join(tmpdir(), 'pelora-chromium');
+  await makeOnce(folder, (unfinished) => {
+    const unpack = "import('@sparticuz/chromium').then(({ default: chromium }) => chromium.executablePath())";
+    execFileSync(process.execPath, ['-e', unpack], { cwd: __dirname, env: { ...process.env, TMPDIR: unfinished } });
+  });
+  return join(folder, 'chromium');
 }

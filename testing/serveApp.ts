@@ -3,7 +3,7 @@ import { createServer } from 'node:http';
 import { extname, join, normalize } from 'node:path';
 import type { AddressInfo } from 'node:net';
 import { gzipSync } from 'node:zlib';
-import { BACKEND_PLACEHOLDER } from './journeyBuild';
+import { BACKEND_PLACEHOLDER } from './appBuild';
 
 const types: Record<string, string> = {
   '.html': 'text/html',
