@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef, reaction } from 'mobx';
+import { makeAutoObservable, observableRef, reaction, runInAction } from 'mobx';
 import { persistStore } from '@/core/persistence/persistStore';
 import { createMMKVStorage } from '@/core/persistence/storage';
 import { clearAllCoaCacheGlobally } from '@/core/queryClient';
@@ -6,21 +6,10 @@ import { settings } from '@/core/settings';
 import { fetchTable } from '@/core/texts/fetchTable';
 import { getTranslationFile, type TranslationTable } from '@/core/texts/tables';
 import type { Authority } from './authorities';
-import {
-  defaultBusinessSettings,
-  defaultCurrency,
-  defaultRolesList,
-  defaultTemplateSettings,
-} from './businessDefaults';
-import type {
-  BusinessRole,
-  BusinessSettings,
-  Company,
-  FinancialYear,
-  RolesList,
-  ServerRecord,
-  TemplateSettings,
-} from './types';
+import { defaultBusinessSettings, defaultCurrency, defaultRolesList } from './businessDefaults';
+import { addFields, fieldsOfBusiness, type AreaFields } from './businessFields/all';
+import { quickAccounts } from './businessFields/expenses';
+import type { BusinessRole, BusinessSettings, Company, RolesList } from './types';
 
 export interface Currency {
   code: string;
@@ -52,79 +41,18 @@ export class ObservableBusinessStore {
   rolesList: RolesList = defaultRolesList;
   selectedFYId = '';
   isLoadingBusinessData = false;
-  _selectedBankToken = '';
 
-  // Lists of the server that several screens share
+  // Offered by the forms of every business
   industryList: string[] = [];
-  customerTypes: string[] = [];
-  customerCategories: ServerRecord[] = [];
-  crmGroupList: ServerRecord[] = [];
-  hasFetchedCrmGroupList = false;
-  itemTypes: string[] = [];
-  invoiceTypes: string[] = [];
-  estimateListFirstPage: ServerRecord[] = [];
-  hasFetchedEstimatesBefore = false;
-  paymentMethods: ServerRecord[] = [];
-  paymentGateways: ServerRecord[] = [];
-  hasFetchedPaymentGateways = false;
-  expenseNotificationTypes: string[] = [];
-  expensePaymentTypes: string[] = [];
-  expenseFrequencyTypes: string[] = [];
-  expenseDefaultCategories: ServerRecord[] = [];
-  expenseListFirstPage: ServerRecord[] = [];
-  hasFetchedExpensesBefore = false;
-  incomeNotificationTypes: string[] = [];
-  incomePaymentTypes: string[] = [];
-  incomeFrequencyTypes: string[] = [];
-  incomeDefaultCategories: ServerRecord[] = [];
-  incomeListFirstPage: ServerRecord[] = [];
-  hasFetchedIncomesBefore = false;
-  estimateStates: string[] = [];
-  invoiceStates: string[] = [];
-  purchaseInvoiceStates: string[] = [];
   currencyList: Currency[] = [{ code: defaultCurrency.code, symbol: defaultCurrency.symbol }];
   availableLanguages: CompanyLanguage[] = [];
-  reportData: ServerRecord[] = [];
-  kpiData: ServerRecord[] = [];
-  financialYears: FinancialYear[] = [];
-  hasFetchedFinanchialYears = false;
-  accountTypes: ServerRecord[] = [];
-  accountTypePrefixes: ServerRecord[] = [];
-  quickExpenseFrom: ServerRecord[] = [];
-  quickIncomeTo: ServerRecord[] = [];
-  expenseLabels: ServerRecord[] = [];
-  incomeLabels: ServerRecord[] = [];
-  shouldFetchTodayInvoice = true;
-  templateSettings: TemplateSettings = defaultTemplateSettings();
-  hasFetchedTemplateSettings = false;
-  catalogList: ServerRecord[] = [];
-  hasFetchedCatalogs = false;
-  selectedCatalogId = '';
-  selectedCatalogData: ServerRecord = {};
-  checkReceivedStatus: string[] = [];
-  checkIssuedStatus: string[] = [];
-
-  // The bank session of the selected business, in memory only
-  selectedBankDetailsObj: ServerRecord = {};
-  bankLoginCallback: (() => void) | null = null;
-  shouldRunBiometrics = true;
-  hasSavedTokenBiometrics = false;
-  hasFetchedBankDataBefore = false;
-  hasFetchedTolvarDataBefore = false;
-  isTolvarEnabled = false;
-  bills: ServerRecord[] = [];
-  hasFetchedBillsBefore = false;
-
-  // Payment-gateway terminals
-  hasFetchedPeloraPayDataBefore = false;
-  selectedTerminalId = '';
-  payTerminals: ServerRecord[] = [];
 
   private readonly restored: Promise<void>;
 
   constructor() {
+    const store = addFields(this);
     makeAutoObservable<this, 'restored'>(this, { restored: false, businessTranslations: observableRef });
-    this.restored = persistStore<ObservableBusinessStore>(this, {
+    this.restored = persistStore(store, {
       name: 'businessStore',
       properties: [
         'selectedBusinessId',
@@ -141,7 +69,7 @@ export class ObservableBusinessStore {
     );
     reaction(
       () => this.selectedFYId,
-      () => this.forgetQuickAccounts(),
+      () => runInAction(() => Object.assign(this, quickAccounts())),
     );
     reaction(() => this.selectedBusinessId, handleSelectedBusinessChange);
   }
@@ -172,198 +100,14 @@ export class ObservableBusinessStore {
   setIsLoadingBusinessData(value: boolean) {
     this.isLoadingBusinessData = value;
   }
-  /** The bank session token, already enciphered by its owner. */
-  updateSelectedBankToken(token: string) {
-    this._selectedBankToken = token;
-  }
-  get selectedBankToken(): string {
-    return this._selectedBankToken;
-  }
-
-  // Lists of the server that several screens share
   updateIndustryList(value: string[]) {
     this.industryList = value;
-  }
-  updateCustomerTypes(value: string[]) {
-    this.customerTypes = value;
-  }
-  updateCustomerCategories(value: ServerRecord[]) {
-    this.customerCategories = value;
-  }
-  updateCrmGroupList(value: ServerRecord[]) {
-    this.crmGroupList = value;
-  }
-  updateHasFetchedCrmGroupList(value: boolean) {
-    this.hasFetchedCrmGroupList = value;
-  }
-  updateItemTypes(value: string[]) {
-    this.itemTypes = value;
-  }
-  updateInvoiceTypes(value: string[]) {
-    this.invoiceTypes = value;
-  }
-  updateEstimateListFirstPage(value: ServerRecord[]) {
-    this.estimateListFirstPage = value;
-  }
-  updateHasFetchedEstimatesBefore(value: boolean) {
-    this.hasFetchedEstimatesBefore = value;
-  }
-  updatePaymentMethods(value: ServerRecord[]) {
-    this.paymentMethods = value;
-  }
-  updatePaymentGateways(value: ServerRecord[]) {
-    this.paymentGateways = value;
-  }
-  updateHasFetchedPaymentGateways(value: boolean) {
-    this.hasFetchedPaymentGateways = value;
-  }
-  updateExpenseNotificationTypes(value: string[]) {
-    this.expenseNotificationTypes = value;
-  }
-  updateExpensePaymentTypes(value: string[]) {
-    this.expensePaymentTypes = value;
-  }
-  updateExpenseFrequencyTypes(value: string[]) {
-    this.expenseFrequencyTypes = value;
-  }
-  updateExpenseDefaultCategories(value: ServerRecord[]) {
-    this.expenseDefaultCategories = value;
-  }
-  updateExpenseListFirstPage(value: ServerRecord[]) {
-    this.expenseListFirstPage = value;
-  }
-  updateHasFetchedExpensesBefore(value: boolean) {
-    this.hasFetchedExpensesBefore = value;
-  }
-  updateIncomeNotificationTypes(value: string[]) {
-    this.incomeNotificationTypes = value;
-  }
-  updateIncomePaymentTypes(value: string[]) {
-    this.incomePaymentTypes = value;
-  }
-  updateIncomeFrequencyTypes(value: string[]) {
-    this.incomeFrequencyTypes = value;
-  }
-  updateIncomeDefaultCategories(value: ServerRecord[]) {
-    this.incomeDefaultCategories = value;
-  }
-  updateIncomeListFirstPage(value: ServerRecord[]) {
-    this.incomeListFirstPage = value;
-  }
-  updateHasFetchedIncomesBefore(value: boolean) {
-    this.hasFetchedIncomesBefore = value;
-  }
-  updateEstimateState(value: string[]) {
-    this.estimateStates = value;
-  }
-  updateInvoiceState(value: string[]) {
-    this.invoiceStates = value;
-  }
-  updatePurchaseInvoiceState(value: string[]) {
-    this.purchaseInvoiceStates = value;
   }
   updateCurrencyList(value: Currency[]) {
     this.currencyList = value;
   }
   updateAvailableLanguages(value: CompanyLanguage[]) {
     this.availableLanguages = value;
-  }
-  updateRerportData(value: ServerRecord[]) {
-    this.reportData = value;
-  }
-  updateKPIData(value: ServerRecord[]) {
-    this.kpiData = value;
-  }
-  updateFinancialYears(value: FinancialYear[]) {
-    this.financialYears = value;
-  }
-  updateHasFetchedFinanchialYears(value: boolean) {
-    this.hasFetchedFinanchialYears = value;
-  }
-  updateAccountTypes(value: ServerRecord[]) {
-    this.accountTypes = value;
-  }
-  updateAccountTypePrefixes(value: ServerRecord[]) {
-    this.accountTypePrefixes = value;
-  }
-  updateQuickExpenseFrom(value: ServerRecord[]) {
-    this.quickExpenseFrom = value;
-  }
-  updateQuickIncomeTo(value: ServerRecord[]) {
-    this.quickIncomeTo = value;
-  }
-  updateExpenseLabels(value: ServerRecord[]) {
-    this.expenseLabels = value;
-  }
-  updateIncomeLabels(value: ServerRecord[]) {
-    this.incomeLabels = value;
-  }
-  updateShouldFetchTodayInvoice(value: boolean) {
-    this.shouldFetchTodayInvoice = value;
-  }
-  updateTemplateSettings(value: TemplateSettings) {
-    this.templateSettings = value;
-  }
-  updateHasFetchedTemplateSettings(value: boolean) {
-    this.hasFetchedTemplateSettings = value;
-  }
-  updateCatalogList(value: ServerRecord[]) {
-    this.catalogList = value;
-  }
-  updateHasFetchedCatalogs(value: boolean) {
-    this.hasFetchedCatalogs = value;
-  }
-  updateSelectedCatalogId(value: string) {
-    this.selectedCatalogId = value;
-  }
-  updateSelectedCatalogData(value: ServerRecord) {
-    this.selectedCatalogData = value;
-  }
-  updateCheckReceivedStatus(value: string[]) {
-    this.checkReceivedStatus = value;
-  }
-  updateCheckIssuedStatus(value: string[]) {
-    this.checkIssuedStatus = value;
-  }
-
-  // The bank session of the selected business, in memory only
-  updateSelectedBankDetailsObj(value: ServerRecord) {
-    this.selectedBankDetailsObj = value;
-  }
-  updateBankLoginCallback(value: (() => void) | null) {
-    this.bankLoginCallback = value;
-  }
-  updateShouldRunBiometrics(value: boolean) {
-    this.shouldRunBiometrics = value;
-  }
-  updateHasSavedTokenBiometrics(value: boolean) {
-    this.hasSavedTokenBiometrics = value;
-  }
-  updateHasFetchedBankDataBefore(value: boolean) {
-    this.hasFetchedBankDataBefore = value;
-  }
-  updateHasFetchedTolvarDataBefore(value: boolean) {
-    this.hasFetchedTolvarDataBefore = value;
-  }
-  updateIsTolvarEnabled(value: boolean) {
-    this.isTolvarEnabled = value;
-  }
-  updateBills(value: ServerRecord[]) {
-    this.bills = value;
-  }
-  updateHasFetchedBillsBefore(value: boolean) {
-    this.hasFetchedBillsBefore = value;
-  }
-
-  // Payment-gateway terminals
-  updateHasFetchedPeloraPayDataBefore(value: boolean) {
-    this.hasFetchedPeloraPayDataBefore = value;
-  }
-  updateSelectedTerminalId(value: string) {
-    this.selectedTerminalId = value;
-  }
-  updatePayTerminals(value: ServerRecord[]) {
-    this.payTerminals = value;
   }
 
   updateSingleBusinessInPlace(id: string, patch: Partial<Company>) {
@@ -446,57 +190,17 @@ export class ObservableBusinessStore {
   /** Puts back to its default whatever was loaded for one business. */
   resetBusinessCaches() {
     this.selectedFYId = '';
-    this.financialYears = [];
-    this.hasFetchedFinanchialYears = false;
     clearAllCoaCacheGlobally();
-    this.estimateListFirstPage = [];
-    this.hasFetchedEstimatesBefore = false;
-    this.expenseListFirstPage = [];
-    this.hasFetchedExpensesBefore = false;
-    this.incomeListFirstPage = [];
-    this.hasFetchedIncomesBefore = false;
-    this.paymentGateways = [];
-    this.hasFetchedPaymentGateways = false;
-    this.expenseLabels = [];
-    this.incomeLabels = [];
-    this.hasFetchedPeloraPayDataBefore = false;
-    this.selectedTerminalId = '';
-    this.payTerminals = [];
-    this.bills = [];
-    this.hasFetchedBillsBefore = false;
     this.selectedBusinessSettings = defaultBusinessSettings();
     this.settingsBusinessId = '';
-    this.reportData = [];
-    this.kpiData = [];
-    this.crmGroupList = [];
-    this.hasFetchedCrmGroupList = false;
-    this.templateSettings = defaultTemplateSettings();
-    this.hasFetchedTemplateSettings = false;
-    this.shouldFetchTodayInvoice = true;
-    this.catalogList = [];
-    this.hasFetchedCatalogs = false;
-    this.selectedCatalogId = '';
-    this.selectedCatalogData = {};
-    this._selectedBankToken = '';
-    this.selectedBankDetailsObj = {};
-    this.shouldRunBiometrics = true;
-    this.hasSavedTokenBiometrics = false;
-    this.hasFetchedBankDataBefore = false;
-    this.hasFetchedTolvarDataBefore = false;
-    this.isTolvarEnabled = false;
-    this.forgetQuickAccounts();
-  }
-  /** The accounts offered first belong to one business and one financial year. */
-  private forgetQuickAccounts() {
-    this.quickExpenseFrom = [];
-    this.quickIncomeTo = [];
+    Object.assign(this, fieldsOfBusiness());
   }
   private endInitialLoad() {
     this.isInitialLoad = false;
   }
 }
 
-export const businessStore = new ObservableBusinessStore();
+export const businessStore = new ObservableBusinessStore() as ObservableBusinessStore & AreaFields;
 
 /**
  * Runs to its end inside the call that selects a business, unless that call stands in a larger store action: select

@@ -1,0 +1,9 @@
+import type { ServerRecord } from '../types';
+
+export const billFields = {
+  common: () => ({}),
+  ofBusiness: () => ({
+    bills: [] as ServerRecord[],
+    hasFetchedBillsBefore: false,
+  }),
+};

@@ -1,0 +1,29 @@
+import type { ServerRecord } from '../types';
+
+/** The accounts offered first: they belong to one business and one financial year. */
+export const quickAccounts = () => ({
+  quickExpenseFrom: [] as ServerRecord[],
+  quickIncomeTo: [] as ServerRecord[],
+});
+
+export const expenseFields = {
+  common: () => ({
+    expenseNotificationTypes: [] as string[],
+    expensePaymentTypes: [] as string[],
+    expenseFrequencyTypes: [] as string[],
+    expenseDefaultCategories: [] as ServerRecord[],
+    incomeNotificationTypes: [] as string[],
+    incomePaymentTypes: [] as string[],
+    incomeFrequencyTypes: [] as string[],
+    incomeDefaultCategories: [] as ServerRecord[],
+  }),
+  ofBusiness: () => ({
+    expenseListFirstPage: [] as ServerRecord[],
+    hasFetchedExpensesBefore: false,
+    expenseLabels: [] as ServerRecord[],
+    incomeListFirstPage: [] as ServerRecord[],
+    hasFetchedIncomesBefore: false,
+    incomeLabels: [] as ServerRecord[],
+    ...quickAccounts(),
+  }),
+};

@@ -1,0 +1,10 @@
+import type { ServerRecord } from '../types';
+
+export const gatewayFields = {
+  common: () => ({}),
+  ofBusiness: () => ({
+    hasFetchedPeloraPayDataBefore: false,
+    selectedTerminalId: '',
+    payTerminals: [] as ServerRecord[],
+  }),
+};

@@ -1,0 +1,6 @@
+export const itemFields = {
+  common: () => ({
+    itemTypes: [] as string[],
+  }),
+  ofBusiness: () => ({}),
+};

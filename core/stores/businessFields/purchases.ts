@@ -1,0 +1,6 @@
+export const purchaseFields = {
+  common: () => ({
+    purchaseInvoiceStates: [] as string[],
+  }),
+  ofBusiness: () => ({}),
+};

@@ -1,0 +1,7 @@
+export const treasuryFields = {
+  common: () => ({
+    checkReceivedStatus: [] as string[],
+    checkIssuedStatus: [] as string[],
+  }),
+  ofBusiness: () => ({}),
+};
