@@ -19,6 +19,7 @@ const sections = {
   containers: lazy(async () => ({ default: (await import('./kit/ContainersSection')).ContainersSection })),
   modals: lazy(async () => ({ default: (await import('./kit/ModalsSection')).ModalsSection })),
   list: lazy(async () => ({ default: (await import('./kit/ListSection')).ListSection })),
+  listTools: lazy(async () => ({ default: (await import('./kit/ListToolsSection')).ListToolsSection })),
   media: lazy(async () => ({ default: (await import('./kit/MediaSection')).MediaSection })),
 };
 

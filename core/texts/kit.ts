@@ -30,6 +30,16 @@ export const kitTexts = {
   color: { en: 'Colour code', fa: 'کد رنگ' },
   colorError: { en: 'Write the code like #6ab13d', fa: 'کد رنگ را مانند ‎#6ab13d بنویسید' },
   nothingFound: { en: 'Nothing found', fa: 'چیزی پیدا نشد' },
+  // Lists
+  MORE_NOT_LOADED: { en: 'More rows couldn’t be loaded.', fa: 'ادامه فهرست دریافت نشد.' },
+  LIST_NOT_RENEWED: {
+    en: 'This list couldn’t be refreshed and may be out of date.',
+    fa: 'این فهرست به‌روز نشد و ممکن است قدیمی باشد.',
+  },
+  PRICE_LOWEST: { en: 'Lowest price', fa: 'ارزان‌ترین' },
+  PRICE_HIGHEST: { en: 'Highest price', fa: 'گران‌ترین' },
+  AMOUNT_LOWEST: { en: 'Lowest amount', fa: 'کمترین مبلغ' },
+  AMOUNT_HIGHEST: { en: 'Highest amount', fa: 'بیشترین مبلغ' },
   // Dates
   apply: { en: 'Apply', fa: 'اعمال' },
   cancel: { en: 'Cancel', fa: 'انصراف' },

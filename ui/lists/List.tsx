@@ -4,47 +4,94 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { Loading } from '@/ui/waiting/Loading';
 import { EmptyList } from './EmptyList';
+import { RefreshControl } from './RefreshControl';
+import { RetryRow } from './RetryRow';
 
-interface Props<T> extends FlatListProps<T> {
+interface Props<T> extends Omit<FlatListProps<T>, 'refreshing' | 'onRefresh'> {
   ref?: Ref<FlatList<T>>;
   /** The first page is under way and there is nothing to show yet. */
   isLoading?: boolean;
-  /** The load failed and there is nothing to show: offers `onRetry`. */
+  /** Holds a row's place while the rows are on their way; a sign for waiting when left out. */
+  skeleton?: ReactElement;
+  /** The load failed: offers `onRetry`, above the rows of an earlier load if there are any. */
   hasFailed?: boolean;
+  /** Why, as a text key or a text of the server. */
+  failure?: string;
   onRetry?: () => void;
   /** A further page is under way. */
   isLoadingMore?: boolean;
+  /** A further page failed: offers `onRetryMore` at the end, and the end of the list doesn't ask again. */
+  hasMoreFailed?: boolean;
+  onRetryMore?: () => void;
   /** What an empty list says; a ready text when left out. */
   emptyState?: ReactElement;
+  /** Reloading, by a pull on the phone and by a button in browsers. */
+  refreshing?: boolean;
+  onRefresh?: () => void;
 }
 
+const SKELETONS = [0, 1, 2, 3, 4];
+
 /** Rows of the server, however many: only those near the screen exist. */
-export function List<T>({ isLoading, hasFailed, onRetry, isLoadingMore, emptyState, ...props }: Props<T>) {
+export function List<T>({
+  isLoading,
+  skeleton,
+  hasFailed,
+  failure = 'problem',
+  onRetry,
+  isLoadingMore,
+  hasMoreFailed,
+  onRetryMore,
+  emptyState,
+  refreshing = false,
+  onRefresh,
+  onEndReached,
+  ...props
+}: Props<T>) {
   const { t } = useTranslation();
   const placeholder = () => {
+    if (isLoading && skeleton) {
+      return (
+        <View accessibilityRole="progressbar" accessibilityLabel={t('LOADING')} aria-busy style={{ gap: 12 }}>
+          {SKELETONS.map((place) => (
+            <View key={place}>{skeleton}</View>
+          ))}
+        </View>
+      );
+    }
+    if (isLoading) return <Loading />;
     if (hasFailed) {
       return (
         // A view, as the list gives its placeholder further properties.
         <View style={{ padding: 16, gap: 16 }}>
-          <EmptyList title={t('problem')} />
+          <EmptyList title={t(failure)} />
           {onRetry && <SecondaryButton title={t('RETRY')} onPress={onRetry} />}
         </View>
       );
     }
-    return isLoading ? <Loading /> : (emptyState ?? <EmptyList title={t('nothingToShow')} />);
+    return emptyState ?? <EmptyList title={t('nothingToShow')} />;
+  };
+  const footer = () => {
+    if (isLoadingMore) return <Loading small />;
+    return hasMoreFailed ? <RetryRow text={t('MORE_NOT_LOADED')} onRetry={onRetryMore} /> : null;
   };
   return (
-    <FlatList
-      windowSize={5}
-      initialNumToRender={10}
-      maxToRenderPerBatch={4}
-      updateCellsBatchingPeriod={16}
-      removeClippedSubviews={Platform.OS === 'android'}
-      onEndReachedThreshold={0.5}
-      keyboardShouldPersistTaps="handled"
-      ListEmptyComponent={placeholder()}
-      ListFooterComponent={isLoadingMore ? <Loading small /> : null}
-      {...props}
-    />
+    <>
+      {hasFailed && props.data?.length ? <RetryRow text={t('LIST_NOT_RENEWED')} onRetry={onRetry} /> : null}
+      <FlatList
+        windowSize={5}
+        initialNumToRender={10}
+        maxToRenderPerBatch={4}
+        updateCellsBatchingPeriod={16}
+        removeClippedSubviews={Platform.OS === 'android'}
+        onEndReachedThreshold={0.5}
+        onEndReached={hasMoreFailed ? undefined : onEndReached}
+        keyboardShouldPersistTaps="handled"
+        ListEmptyComponent={placeholder()}
+        ListFooterComponent={footer()}
+        refreshControl={onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
+        {...props}
+      />
+    </>
   );
 }

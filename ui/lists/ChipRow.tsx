@@ -1,0 +1,107 @@
+import { useEffect, useRef } from 'react';
+import { observer } from 'mobx-react-lite';
+import { Platform, Pressable, ScrollView, View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { Palette } from '@/ui/look/Palette';
+import { AppText } from '@/ui/text/AppText';
+import { CountBadge } from './CountBadge';
+
+export interface Chip<Id extends string> {
+  id: Id;
+  /** Already translated. */
+  label: string;
+}
+
+interface ChipRowProps<Id extends string> {
+  chips: readonly Chip<Id>[];
+  selected: Id;
+  /** Isn't called for the chip that is selected already. */
+  onSelect: (id: Id) => void;
+  /** How many rows the selected chip stands for; left out when 0. */
+  count?: number;
+  /** What a screen reader calls the row. */
+  label?: string;
+}
+
+const isWeb = Platform.OS === 'web';
+
+/** Chooses the part of a list to be shown. The selected chip is always in view. */
+export const ChipRow = observer(function ChipRow<Id extends string>({
+  chips,
+  selected,
+  onSelect,
+  count = 0,
+  label,
+}: ChipRowProps<Id>) {
+  const { border, minor } = preferencesStore.NEWCOLORS;
+  const row = useRef<ScrollView>(null);
+  const rowWidth = useRef(0);
+  const selectedChip = useRef<View>(null);
+  const places = useRef(new Map<string, { x: number; width: number }>());
+
+  const hasCount = count > 0;
+
+  const reveal = (id: string, animated: boolean) => {
+    const place = places.current.get(id);
+    if (place) row.current?.scrollTo({ x: place.x + (place.width - rowWidth.current) / 2, animated });
+  };
+  useEffect(() => {
+    // A browser counts from another end in each direction, and finds the way by itself.
+    if (isWeb)
+      (selectedChip.current as unknown as HTMLElement | null)?.scrollIntoView?.({ inline: 'center', block: 'nearest' });
+    else reveal(selected, true);
+  }, [selected, hasCount]);
+
+  return (
+    <ScrollView
+      ref={row}
+      horizontal
+      accessibilityRole="tablist"
+      accessibilityLabel={label}
+      showsHorizontalScrollIndicator={false}
+      onLayout={({ nativeEvent }) => {
+        rowWidth.current = nativeEvent.layout.width;
+      }}
+      style={{ flexGrow: 0, flexShrink: 0 }}
+      contentContainerStyle={{ gap: 8, paddingHorizontal: 16, paddingVertical: 8 }}
+    >
+      {chips.map((chip) => {
+        const isSelected = chip.id === selected;
+        return (
+          <Pressable
+            key={chip.id}
+            ref={isSelected ? selectedChip : undefined}
+            accessibilityRole="tab"
+            aria-selected={isSelected}
+            onPress={() => !isSelected && onSelect(chip.id)}
+            onLayout={({ nativeEvent: { layout } }) => {
+              places.current.set(chip.id, layout);
+              if (isSelected && !isWeb) reveal(chip.id, false);
+            }}
+            style={{ height: 44, justifyContent: 'center' }}
+          >
+            <View
+              style={{
+                height: 36,
+                flexDirection: 'row',
+                alignItems: 'center',
+                gap: 8,
+                paddingStart: 16,
+                paddingEnd: isSelected && hasCount ? 4 : 16,
+                borderWidth: isSelected ? 0 : 1,
+                borderRadius: 18,
+                borderColor: border,
+                backgroundColor: isSelected ? Palette.primary : undefined,
+              }}
+            >
+              <AppText style={{ fontSize: 12, fontWeight: '500', color: isSelected ? Palette.neutralDarkest : minor }}>
+                {chip.label}
+              </AppText>
+              {isSelected && hasCount ? <CountBadge count={count} /> : null}
+            </View>
+          </Pressable>
+        );
+      })}
+    </ScrollView>
+  );
+});

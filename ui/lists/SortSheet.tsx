@@ -1,0 +1,72 @@
+import { observer } from 'mobx-react-lite';
+import { Pressable, ScrollView, View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { Palette } from '@/ui/look/Palette';
+import { AppText } from '@/ui/text/AppText';
+
+interface SortSheetProps<Order extends string> {
+  isModalVisible: boolean;
+  setIsModalVisible: (isVisible: boolean) => void;
+  orders: readonly Order[];
+  selectedSort: Order;
+  setSelectedSort: (order: Order) => void;
+  /** What an order is called; by itself each is its own text key. */
+  labelOf?: (order: Order) => string;
+  /** Already translated; the sheet may offer another single choice than the order. */
+  title?: string;
+}
+
+/** Chooses the order of a list. A press on a row chooses it and closes the sheet. */
+export const SortSheet = observer(function SortSheet<Order extends string>({
+  isModalVisible,
+  setIsModalVisible,
+  orders,
+  selectedSort,
+  setSelectedSort,
+  labelOf,
+  title,
+}: SortSheetProps<Order>) {
+  const { t } = useTranslation();
+  const { isDarkmode, NEWCOLORS } = preferencesStore;
+  const heading = title ?? t('SORT_ORDER');
+  const highlight = isDarkmode ? Palette.neutralDarker : Palette.primaryLighter;
+  const close = () => setIsModalVisible(false);
+  return (
+    <BottomSheetModal
+      isModalVisible={isModalVisible}
+      onModalClose={close}
+      hasCloseBtn
+      modalHeight="30%"
+      label={heading}
+      style={{ padding: 0 }}
+    >
+      <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700', padding: 16, marginEnd: 40 }}>
+        {heading}
+      </AppText>
+      <ScrollView style={{ flexGrow: 0 }} contentContainerStyle={{ paddingBottom: 8 }}>
+        {orders.map((order, index) => (
+          <View key={order}>
+            <View style={{ height: 1, marginHorizontal: index > 0 ? 16 : 0, backgroundColor: NEWCOLORS.border }} />
+            <Pressable
+              accessibilityRole="button"
+              aria-current={order === selectedSort}
+              onPress={() => {
+                setSelectedSort(order);
+                close();
+              }}
+              style={({ pressed }) => [
+                { minHeight: 52, justifyContent: 'center', paddingHorizontal: 16 },
+                order === selectedSort && { backgroundColor: highlight },
+                pressed && { opacity: 0.3 },
+              ]}
+            >
+              <AppText style={{ fontSize: 14 }}>{labelOf ? labelOf(order) : t(order as string)}</AppText>
+            </Pressable>
+          </View>
+        ))}
+      </ScrollView>
+    </BottomSheetModal>
+  );
+});

@@ -1,0 +1,164 @@
+import { useEffect, useMemo, useRef } from 'react';
+import { useInfiniteQuery, type InfiniteData } from '@tanstack/react-query';
+import { useRefresh } from './useRefresh';
+
+/**
+ * What a list holds, whose it is, as a rule the business's id, and all else that its answer depends on: filters, order.
+ * A list without an owner waits for one. A change marks all lists of its kind stale by the first two parts.
+ */
+export type PagedListKey = readonly [kind: string, list: 'list', ownerId: string, query?: object];
+
+/** What the operations that list records answer. */
+interface PageReply<Row> {
+  success?: boolean;
+  message?: string;
+  error?: string;
+  status?: number;
+  statusCode?: number;
+  totalCount?: number;
+  totalPages?: number;
+  data?: Row[];
+  items?: Row[];
+}
+
+interface Page<Row> {
+  rows: Row[];
+  totalCount: number;
+  totalPages: number;
+}
+
+interface PagedListOptions<Row> {
+  queryKey: PagedListKey;
+  /** Asks for a page; the first one is 0. */
+  loadPage: (page: number) => Promise<PageReply<Row> | undefined>;
+  /** Hears of a list that the server says it doesn't have. The list itself shows every failure. */
+  onError?: (error: PageError) => void;
+  /** What tells rows apart that have no `_id`: a function from outside of the component. */
+  idOf?: (row: Row) => string | undefined;
+  /** How often a page is asked for again by itself when it fails. */
+  retries?: number;
+  staleTime?: number;
+  gcTime?: number;
+}
+
+/** Its message is a text key or a text of the server: `t` makes it fit to be shown. */
+export class PageError extends Error {
+  constructor(
+    message: string,
+    readonly status?: number,
+    /** False when there was no readable reply. */
+    readonly isAnswered = true,
+  ) {
+    super(message);
+  }
+}
+
+const saysNotFound = (message: string) => /404|not found/i.test(message);
+
+async function readPage<Row>(asked: Promise<PageReply<Row> | undefined>): Promise<Page<Row>> {
+  const reply = await asked;
+  if (!reply) throw new PageError('problem', 404, false);
+  if (!reply.success) {
+    const message = reply.message || reply.error || 'problem';
+    throw new PageError(message, reply.status ?? reply.statusCode ?? (saysNotFound(message) ? 404 : undefined));
+  }
+  const { data, items, totalCount = 0, totalPages = 0 } = reply;
+  return { rows: data ?? items ?? [], totalCount, totalPages };
+}
+
+/** A record that was added meanwhile moves the others on, so that a page may begin with the last row of the one before. */
+function joinPages<Row>(pages: Page<Row>[], idOf: (row: Row) => string | undefined): Row[] {
+  const seen = new Set<string>();
+  return pages.flatMap(({ rows }) =>
+    rows.filter((row) => {
+      const id = idOf(row);
+      if (id === undefined) return true;
+      const isNew = !seen.has(id);
+      seen.add(id);
+      return isNew;
+    }),
+  );
+}
+
+const idOfRecord = (row: unknown) => (row as { _id?: string })._id;
+
+/**
+ * A list that the server gives page by page. `listProps` are all that `List` needs to show it: its rows, waiting, a
+ * failure with "try again", the next page when the end comes near, and reloading.
+ */
+export function usePagedList<Row>({
+  queryKey,
+  loadPage,
+  onError,
+  retries = 2,
+  staleTime = 300_000,
+  gcTime = 600_000,
+  idOf = idOfRecord,
+}: PagedListOptions<Row>) {
+  const {
+    data,
+    error,
+    hasNextPage,
+    isFetching,
+    isFetchingNextPage,
+    isFetchNextPageError: hasMoreFailed,
+    fetchNextPage,
+    refetch,
+  } = useInfiniteQuery<Page<Row>, PageError, InfiniteData<Page<Row>, number>, PagedListKey, number>({
+    queryKey,
+    enabled: queryKey[2] !== '',
+    queryFn: ({ pageParam }) => readPage(loadPage(pageParam)),
+    initialPageParam: 0,
+    getNextPageParam: ({ totalPages }, _pages, page) => (page < totalPages - 1 ? page + 1 : undefined),
+    staleTime,
+    gcTime,
+    refetchOnWindowFocus: false,
+    retry: (failures, { status, message }) => failures < retries && status !== 404 && !saysNotFound(message),
+    meta: {
+      onError: (failure: unknown) => {
+        if (failure instanceof PageError && failure.isAnswered && failure.status === 404) onError?.(failure);
+      },
+    },
+  });
+  const rows = useMemo(() => joinPages(data?.pages ?? [], idOf), [data, idOf]);
+  const isReloading = isFetching && !isFetchingNextPage;
+
+  // A list tells only once that its end came near: while it is being reloaded, the next page waits for that.
+  const wantsMore = useRef(false);
+  const loadMore = () => void fetchNextPage({ cancelRefetch: false });
+  useEffect(() => {
+    if (isFetching || !wantsMore.current) return;
+    wantsMore.current = false;
+    if (hasNextPage) void fetchNextPage({ cancelRefetch: false });
+  }, [isFetching, hasNextPage, fetchNextPage]);
+  const onEndReached = () => {
+    if (isReloading) wantsMore.current = rows.length > 0;
+    else if (hasNextPage && !isFetching && !hasMoreFailed) loadMore();
+  };
+
+  const reload = () => refetch();
+  const isEmpty = rows.length === 0;
+  const hasFailed = error !== null && !isReloading;
+  return {
+    rows,
+    totalCount: data?.pages[0]?.totalCount ?? 0,
+    /** The rows are on their way and there are none to show yet. */
+    isLoading: isEmpty && isReloading,
+    isReloading,
+    error,
+    refetch,
+    listProps: {
+      data: rows,
+      keyExtractor: (row: Row, index: number) => idOf(row) ?? String(index),
+      isLoading: isEmpty && isReloading,
+      hasFailed: hasFailed && !hasMoreFailed,
+      failure: error?.message,
+      onRetry: () => void reload(),
+      isLoadingMore: isFetchingNextPage,
+      hasMoreFailed,
+      onRetryMore: loadMore,
+      onEndReached,
+      ...useRefresh(reload),
+    },
+  };
+}
