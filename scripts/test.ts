@@ -1,7 +1,12 @@
-/** Everything that shows whether the tree is sound: types, lint, format, tests, and journeys in a real browser. */
-import { spawnSync } from 'node:child_process';
+/**
+ * Everything that shows whether the tree is sound: types, lint, format, tests, and journeys in a real browser.
+ * `npm test -- --changed` runs only the tests and journeys that the changes since the last commit can touch;
+ * `--changed=main` takes those since that branch.
+ */
+import { execFileSync, spawnSync } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { resolve } from 'node:path';
+import { touchedJourneys, touchesEverything } from './touchedJourneys';
 
 // Whole, since the browser's test runner takes a relative path from its own folder.
 const results = resolve('.local/results');
@@ -32,24 +37,40 @@ function runTests(title: string, command: string, record: string, count: (record
   failed += Math.max(counts[1], isSound ? 0 : 1);
 }
 
+const since = process.argv
+  .find((word) => word.startsWith('--changed'))
+  ?.replace('--changed', '')
+  .replace(/^=?$/, 'HEAD')
+  .replace('=', '');
+const list = (...words: string[]) => execFileSync('git', words, { encoding: 'utf8' }).split('\n').filter(Boolean);
+const files = list('ls-files', '-co', '--exclude-standard');
+const journeys = files.filter((file) => file.endsWith('.journey.ts'));
+const changed = since
+  ? [...list('diff', '--name-only', since), ...list('ls-files', '-o', '--exclude-standard')]
+  : undefined;
+const chosenTests = changed && !touchesEverything(changed) ? `--changedSince=${since} --passWithNoTests` : '';
+const chosenJourneys = changed ? touchedJourneys(journeys, files, changed) : journeys;
+
 check('Types', 'npx tsc');
 check('Lint', 'npx oxlint --type-aware --deny-warnings');
 check('Format', 'npx oxfmt --check .');
 runTests(
   'Tests',
-  `npx jest --json --outputFile=${results}/jest.json`,
+  `npx jest ${chosenTests} --json --outputFile=${results}/jest.json`,
   `${results}/jest.json`,
   (record: { numPassedTests: number; numFailedTests: number }) => [record.numPassedTests, record.numFailedTests],
 );
-runTests(
-  'Journeys in the browser',
-  'npx playwright test --config e2e/playwright.config.ts --reporter=list,json',
-  `${results}/journeys.json`,
-  ({ stats }: { stats: { expected: number; unexpected: number; flaky: number } }) => [
-    stats.expected + stats.flaky,
-    stats.unexpected,
-  ],
-);
+if (chosenJourneys.length > 0) {
+  runTests(
+    'Journeys in the browser',
+    `npx playwright test --config e2e/playwright.config.ts --reporter=list,json ${chosenJourneys.join(' ')}`,
+    `${results}/journeys.json`,
+    ({ stats }: { stats: { expected: number; unexpected: number; flaky: number } }) => [
+      stats.expected + stats.flaky,
+      stats.unexpected,
+    ],
+  );
+}
 
 console.log(`\n${passed} passed, ${failed} failed`);
 process.exitCode = failed > 0 ? 1 : 0;

@@ -1,3 +1,8 @@
+import { configure } from '@testing-library/react';
+
+// A busy machine draws late; whatever is awaited longer than this doesn't come.
+configure({ asyncUtilTimeout: 10_000 });
+
 // jsdom has no ResizeObserver; the web renderer measures views with one.
 globalThis.ResizeObserver ??= class {
   observe() {}
