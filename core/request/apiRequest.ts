@@ -18,7 +18,7 @@ export type ApiEnvelope<P = unknown> = {
 export const requestTimeoutMs = 30_000;
 
 export interface ApiRequest {
-  method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
+  method?: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
   /** Appended to the base address. Ids and codes in it are escaped by `path`. */
   path: string;
   /** Fields that are undefined are left out; values are escaped. */
