@@ -1,0 +1,97 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { createCustomer, deleteCustomer, filterSortCustomer, updateCustomer, type CustomerBody } from '@/api/customers';
+import type { ApiEnvelope } from '@/core/request/apiRequest';
+import { createFilterString } from '@/ui/lists/filters';
+import { createSortString } from '@/ui/lists/sortOrders';
+import { usePagedList, type PageError } from '@/ui/lists/usePagedList';
+
+/** What narrows and orders a list of people. The order of the fields is that of the request and of the chips. */
+export const defaultClientFilters = {
+  sortBy: 'createDate',
+  order: 'desc',
+  createDateFrom: null as number | null,
+  createDateTo: null as number | null,
+  fullName: '',
+  email: '',
+  phone: '',
+  mobile: '',
+  type: '',
+  customerCategory: '',
+  crmGroupId: '',
+};
+export type ClientFilters = typeof defaultClientFilters;
+
+/** The other choice of an order, of which the filters' own is the finer one. */
+export type ClientSort = 'NEWEST' | 'OLDEST';
+
+export const clientKeys = {
+  all: ['clients'] as const,
+  lists: () => ['clients', 'list'] as const,
+  list: (
+    businessId: string,
+    filters: Partial<ClientFilters>,
+    sort: string,
+    isEmployee: boolean | null,
+    entityType: string,
+  ) => ['clients', 'list', businessId, { filters, sort, isEmployee, entityType }] as const,
+};
+
+/**
+ * The business's people page by page. `isEmployee` keeps only its own people (true) or only the others (false);
+ * `entityType` tells apart lists that ask for the same; filters that equal `defaults` are not sent.
+ */
+export function useClients(
+  businessId: string,
+  filters: Partial<ClientFilters> = {},
+  sort: ClientSort = 'NEWEST',
+  isEmployee: boolean | null = null,
+  entityType = '',
+  defaults: Partial<ClientFilters> = {},
+  onError?: (error: PageError) => void,
+) {
+  return usePagedList({
+    queryKey: clientKeys.list(businessId, filters, sort, isEmployee, entityType),
+    loadPage: (page) =>
+      filterSortCustomer(businessId, page, createSortString(sort) + createFilterString(filters, defaults), isEmployee),
+    onError,
+  });
+}
+
+export function useClientsData(...values: Parameters<typeof useClients>) {
+  const list = useClients(...values);
+  return { ...list, clients: list.rows };
+}
+
+export function useInvalidateClients() {
+  const queryClient = useQueryClient();
+  return () => queryClient.invalidateQueries({ queryKey: clientKeys.lists() });
+}
+
+/** A change of the business's people: resolves with the server's reply, or fails with its message. */
+function useClientChange<Input, Payload>(
+  change: (input: Input) => Promise<ApiEnvelope<Payload> | undefined>,
+  failure: string,
+) {
+  const invalidateClients = useInvalidateClients();
+  return useMutation({
+    mutationFn: async (input: Input) => {
+      const reply = await change(input);
+      if (!reply?.success) throw new Error(reply?.message || failure);
+      return reply;
+    },
+    onSuccess: () => void invalidateClients(),
+  });
+}
+
+export const useCreateClient = (businessId: string) =>
+  useClientChange((customer: CustomerBody) => createCustomer(customer, businessId), 'Failed to create client');
+
+export const useUpdateClient = (businessId: string) =>
+  useClientChange(
+    ({ clientId, clientDetailsObj }: { clientId: string; clientDetailsObj: CustomerBody }) =>
+      updateCustomer(businessId, clientId, clientDetailsObj),
+    'Failed to update client',
+  );
+
+export const useDeleteClient = (businessId: string) =>
+  useClientChange((clientId: string) => deleteCustomer(businessId, clientId), 'Failed to delete client');

@@ -1,0 +1,18 @@
+import { getCRMGroupList } from '@/api/customers';
+import { businessStore } from '@/core/stores/business';
+
+/** Loads the groups of the selected business's people, unless they are at hand. Tells whether they are now. */
+export async function loadCrmGroups(): Promise<boolean> {
+  return businessStore.hasFetchedCrmGroupList || reloadCrmGroups();
+}
+
+/** For whoever has changed a group. A list that arrives after another business was selected is dropped. */
+export async function reloadCrmGroups(): Promise<boolean> {
+  const companyId = businessStore.selectedBusinessId;
+  if (!companyId) return false;
+  const reply = await getCRMGroupList(companyId);
+  if (!reply?.success || !reply.itemInfo || businessStore.selectedBusinessId !== companyId) return false;
+  businessStore.updateCrmGroupList(reply.itemInfo);
+  businessStore.updateHasFetchedCrmGroupList(true);
+  return true;
+}
