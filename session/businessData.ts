@@ -6,15 +6,26 @@ import type { BusinessSettings, Company } from '@/core/stores/types';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { replaceNonEmptyValues } from './mergeValues';
 
+let settingsWrites = 0;
+
 /**
  * Loads the server's settings of a business and lays them over the defaults. Tells whether the store now holds them.
- * An answer for a business that is no longer selected is dropped.
+ * An answer for a business that is no longer selected is dropped, and so is one that the user's own change has
+ * overtaken.
  */
 export async function loadBusinessSettings(companyId: string): Promise<boolean> {
+  const writesBefore = settingsWrites;
   const reply = await getBusinessSettings(companyId);
   if (!reply?.success || !reply.info || businessStore.selectedBusinessId !== companyId) return false;
-  storeBusinessSettings(companyId, reply.info);
+  const isOvertaken = settingsWrites !== writesBefore && businessStore.settingsBusinessId === companyId;
+  if (!isOvertaken) storeBusinessSettings(companyId, reply.info);
   return true;
+}
+
+/** Takes over what the server has just accepted as the selected business's settings. */
+export function storeSavedSettings(saved: BusinessSettings): void {
+  settingsWrites += 1;
+  businessStore.updateSelectedBusinessSettings(saved);
 }
 
 /** Lays settings as the server sent them over the defaults: a text that a colleague has emptied must not live on here. */

@@ -161,6 +161,7 @@ export const businessTexts = {
   PER_ITEM: { en: 'Each item', fa: 'هر کالا جداگانه' },
   OVERALL_BILL: { en: 'The whole bill', fa: 'کل فاکتور' },
   taxOverallBillPercent: { en: 'Percent of the whole bill', fa: 'درصد مالیات کل فاکتور' },
+  PERCENT_ERROR: { en: 'Enter a percent from 0 to 100.', fa: 'عددی از ۰ تا ۱۰۰ وارد کنید.' },
   businessLanguage: { en: 'Language of documents', fa: 'زبان فاکتورها' },
   language: { en: 'Language', fa: 'زبان' },
   DELETE_BUSINESS: { en: 'Delete this business', fa: 'حذف کسب‌وکار' },

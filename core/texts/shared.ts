@@ -1,6 +1,10 @@
 /** Texts that many areas use. */
 export const sharedTexts = {
   problem: { en: 'Something went wrong. Please try again.', fa: 'مشکلی پیش آمد. دوباره تلاش کنید.' },
+  MAY_HAVE_BEEN_SAVED: {
+    en: 'No answer came, but it may have worked. Please check before you try again.',
+    fa: 'پاسخی نرسید، اما شاید این کار انجام شده باشد. پیش از تلاش دوباره، بررسی کنید.',
+  },
   largeNumberError: { en: 'Enter a valid number.', fa: 'یک عدد معتبر وارد کنید.' },
   nothingToShow: { en: 'There is nothing here yet.', fa: 'هنوز چیزی اینجا نیست.' },
   addBusinessFirst: {

@@ -11,6 +11,9 @@ export function checkErrors(value: unknown): boolean {
   return !isDecimalNumber(value) || Math.abs(Number(value)) > Number.MAX_SAFE_INTEGER;
 }
 
+/** Whether a text is a share of something, from 0 to 100. */
+export const isPercent = (text: string) => isDecimalNumber(text) && Number(text) >= 0 && Number(text) <= 100;
+
 /** Whether any of a form's error flags is up. */
 export function hasTrueProperty(flags: object | null | undefined): boolean {
   return Object.values(flags ?? {}).includes(true);

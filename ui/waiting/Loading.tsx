@@ -2,6 +2,6 @@ import { Palette } from '@/ui/look/Palette';
 import { WaitingArea, type WaitingProps } from './WaitingArea';
 
 /** The app's general sign for waiting, the same in both themes. */
-export function Loading({ small, style }: WaitingProps) {
-  return <WaitingArea size={small ? 25 : 50} colour={Palette.primaryDark} style={style} />;
+export function Loading({ small, ...area }: WaitingProps) {
+  return <WaitingArea size={small ? 25 : 50} colour={Palette.primaryDark} {...area} />;
 }

@@ -6,20 +6,27 @@ import type { SpinnerProps } from './SpinnerRing';
 
 export interface WaitingProps {
   small?: boolean;
+  /** For a place that has no room of its own to fill, such as a row of a dialog. */
+  height?: number;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Fills the space it is given and tells screen readers that something is under way. */
+/** Fills the space it is given, or a row of its own height, and tells screen readers that something is under way. */
 export const WaitingArea = observer(function WaitingArea({
   style,
+  height,
   ...spinner
-}: SpinnerProps & Pick<WaitingProps, 'style'>) {
+}: SpinnerProps & Pick<WaitingProps, 'style' | 'height'>) {
   return (
     <View
       accessibilityRole="progressbar"
       accessibilityLabel={t('LOADING')}
       aria-busy
-      style={[{ flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'transparent' }, style]}
+      style={[
+        height ? { height } : { flex: 1 },
+        { alignItems: 'center', justifyContent: 'center', backgroundColor: 'transparent' },
+        style,
+      ]}
     >
       <Spinner {...spinner} />
     </View>

@@ -15,11 +15,10 @@ export const emailDraftValid = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.te
 const isPlaceholderEmail = (address: string) =>
   address.trim().toLowerCase().endsWith(`@${settings.placeholderEmailDomain}`);
 
-/** The ten digits of a stored mobile number, in whichever form it is stored. */
+/** The ten digits of a mobile number, in whichever form it is stored or pasted, Persian and Arabic digits included. */
 export function normalizeMobile(mobile: string | undefined): string {
-  const digits = (mobile ?? '').replace(/\D/g, '');
-  if (digits.startsWith('98') && digits.length >= 12) return digits.slice(2);
-  return digits.startsWith('0') ? digits.slice(1) : digits;
+  const digits = (mobile ?? '').replace(/[٠-٩۰-۹]/g, (digit) => String(digit.charCodeAt(0) % 16)).replace(/\D/g, '');
+  return digits.replace(/^(00)?98(?=\d{10})/, '').replace(/^0/, '');
 }
 
 /** An address that the user can read mail at, or nothing. */

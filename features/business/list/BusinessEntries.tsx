@@ -17,7 +17,7 @@ import { VideoPlayer } from '@/ui/video/VideoPlayer';
 export const BusinessEntries = observer(function BusinessEntries() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const isOwner = useIsBusinessOwner(({ message }) => ToastItAlert(t(message)));
+  const { isOwner } = useIsBusinessOwner(({ message }) => ToastItAlert(t(message)));
   return (
     <View style={{ padding: 16, gap: 16 }}>
       {userAccountStore.showBusinessVideo ? <IntroductoryVideo /> : null}

@@ -5,9 +5,11 @@ import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useIsBusinessOwner } from '@/features/business/shared/companyDetails';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
+import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { EntryRow } from './EntryRow';
 import { handleBusinessDelete, handleBusinessLeave } from './leaveBusiness';
@@ -16,7 +18,7 @@ import { handleBusinessDelete, handleBusinessLeave } from './leaveBusiness';
 export const BusinessExit = observer(function BusinessExit() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const isOwner = useIsBusinessOwner();
+  const { isOwner, hasFailed, retry } = useIsBusinessOwner();
   // Kept as it was asked: on the way, another business becomes the selected one.
   const [question, setQuestion] = useState<{ isDeletion: boolean; name: string }>();
   const { isBusy, run } = useBusy();
@@ -29,6 +31,9 @@ export const BusinessExit = observer(function BusinessExit() {
       navigation.navigate('Tabs', { screen: 'HomeScreen' });
     });
 
+  // The one must never be taken for the other.
+  if (hasFailed) return <SecondaryButton title={t('RETRY')} onPress={retry} />;
+  if (isOwner === undefined) return <Loading height={56} />;
   return (
     <>
       <EntryRow

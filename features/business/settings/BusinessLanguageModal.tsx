@@ -49,7 +49,7 @@ export const BusinessLanguageModal = observer(function BusinessLanguageModal(dia
   return (
     <SettingsDialog {...dialog} title={t('businessLanguage')}>
       <View style={{ height: 1, backgroundColor: preferencesStore.NEWCOLORS.border }} />
-      {isLoading ? <Loading style={{ flex: 0, height: 96 }} /> : null}
+      {isLoading ? <Loading height={96} /> : null}
       {hasLanguages ? (
         <DropdownRow
           label={t('language')}

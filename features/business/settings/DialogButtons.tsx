@@ -24,7 +24,7 @@ export const DialogButtons = observer(function DialogButtons({
 }: DialogButtonsProps) {
   const { t } = useTranslation();
   const { border, primary } = preferencesStore.NEWCOLORS;
-  if (isOutlined && isSaving) return <Loading style={{ flex: 0, height: 48 }} />;
+  if (isOutlined && isSaving) return <Loading small height={48} />;
   return (
     <View style={{ flexDirection: 'row', gap: 16 }}>
       <View style={{ flex: 1 }}>

@@ -29,15 +29,17 @@ export const NumberingSetting = observer(function NumberingSetting({ kind, ...ro
   const { t } = useTranslation();
   const storedPrefix = businessStore.selectedBusinessSettings[documentPrefixes[kind].field];
   const stored = getDocumentSettingInitialValues(kind);
-  const [form, setForm] = useState<NumberingForm>({ prefix: storedPrefix, ...stored });
-  const change = (values: Partial<NumberingForm>) => setForm({ ...form, ...values });
-  const hasNumberError = !isStartingNumber(form.startingNumber);
+  const [typed, setTyped] = useState<Partial<NumberingForm>>({});
+  const form = { prefix: storedPrefix, ...stored, ...typed };
+  const change = (values: Partial<NumberingForm>) => setTyped({ ...typed, ...values });
+  const hasNumberError = form.enabled && !isStartingNumber(form.startingNumber);
 
   const save = async () => {
-    const outcome = await saveNumbering(kind, form);
-    if (outcome === 'refused') ToastItAlert(t('prefixChangeError'));
-    else ToastIt(t('prefixChangeSuccess'));
-    if (outcome === 'prefixOnly') ToastItAlert(t('STARTING_NUMBER_NOT_SAVED'));
+    const { startingNumber: _number, ...others } = typed;
+    const { isSaved, problem } = await saveNumbering(kind, form.enabled ? typed : others);
+    if (isSaved) ToastIt(t('prefixChangeSuccess'));
+    if (problem) ToastItAlert(t(problem));
+    else setTyped({});
   };
 
   return (
@@ -62,8 +64,9 @@ export const NumberingSetting = observer(function NumberingSetting({ kind, ...ro
       />
       <FloatingLabelInput
         keyboardType="number-pad"
+        disabled={!form.enabled}
         placeholder={t('STARTING_NUMBER')}
-        value={form.startingNumber}
+        value={form.enabled ? form.startingNumber : stored.startingNumber}
         onChangeText={(startingNumber) => change({ startingNumber })}
         hasError={hasNumberError}
         errorText={t('largeNumberError')}

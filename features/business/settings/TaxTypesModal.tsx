@@ -4,7 +4,7 @@ import { getTaxTypes } from '@/api/company';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { checkErrors } from '@/ui/amounts/checks';
+import { isPercent } from '@/ui/amounts/checks';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { convertTypedAmount } from '@/ui/text/digits';
 import { ToastItAlert } from '@/ui/toasts/toasts';
@@ -29,6 +29,9 @@ const toSettings = ({ taxType, percent }: TaxForm) => ({
   taxOverallBillPercent: taxType === 'PER_ITEM' ? 0 : Number(percent),
 });
 
+/** No percent counts as 0. */
+const isComplete = ({ taxType, percent }: TaxForm) => taxType === 'PER_ITEM' || !percent || isPercent(percent);
+
 export function TaxTypesModal(dialog: SettingsDialogProps) {
   const { t } = useTranslation();
   const [form, setForm] = useState(storedTax);
@@ -40,14 +43,14 @@ export function TaxTypesModal(dialog: SettingsDialogProps) {
     meta: { onError: (error: Error) => ToastItAlert(t(error.message)) },
   });
 
-  const hasError = checkErrors(form.percent);
+  const hasError = !isComplete(form);
   const handleSaveTaxTypes = () => {
     if (!hasError) save(toSettings(form));
   };
 
   return (
     <SettingsDialog {...dialog} title={t('itemTax')}>
-      {isLoading ? <Loading style={{ flex: 0, height: 96 }} /> : null}
+      {isLoading ? <Loading height={96} /> : null}
       {taxTypes.length > 0 ? (
         <DropdownRow
           label={t('taxType')}
@@ -64,7 +67,7 @@ export function TaxTypesModal(dialog: SettingsDialogProps) {
           value={form.percent}
           onChangeText={(text) => setForm({ ...form, percent: convertTypedAmount(text) })}
           hasError={hasError}
-          errorText={t('largeNumberError')}
+          errorText={t('PERCENT_ERROR')}
         />
       ) : null}
       <DialogButtons

@@ -87,10 +87,17 @@ test.each([
     dialog()
       .getByRole('button', { name: t('save') })
       .getAttribute('aria-disabled');
+  if (field === 'STARTING_NUMBER') await userEvent.click(dialog().getByRole('switch'));
   for (const text of refused) {
     await retype(t(field), text);
     expect([text, isOff()]).toEqual([text, 'true']);
     if (field === 'STARTING_NUMBER') dialog().getByText(t('largeNumberError'));
+  }
+  // What is switched off holds nothing up.
+  if (field === 'STARTING_NUMBER') {
+    await userEvent.click(dialog().getByRole('switch'));
+    expect(isOff()).toBeNull();
+    await userEvent.click(dialog().getByRole('switch'));
   }
   await retype(t(field), accepted);
   expect(isOff()).toBeNull();
@@ -144,6 +151,9 @@ test('each dialog changes its own fields', async () => {
   await openRow(t('itemTax'));
   await userEvent.click(await dialog().findByText(t('PER_ITEM')));
   await userEvent.click(screen.getByText(t('OVERALL_BILL')));
+  await retype(t('taxOverallBillPercent'), '109');
+  await press(t('save'));
+  dialog().getByText(t('PERCENT_ERROR'));
   await retype(t('taxOverallBillPercent'), '۹');
   await press(t('save'));
   await isClosed();

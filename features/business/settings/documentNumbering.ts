@@ -5,8 +5,10 @@ import {
   updateIncomePrefix,
   updateInvoicePrefix,
 } from '@/api/company';
+import { failureText } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
-import type { DocumentKind } from '@/core/stores/types';
+import type { BusinessSettings, DocumentKind } from '@/core/stores/types';
+import type { TextKey } from '@/core/texts/tables';
 import { saveBusinessSettings } from '@/features/business/shared/saveBusinessSettings';
 import { checkErrors } from '@/ui/amounts/checks';
 
@@ -26,27 +28,39 @@ export interface NumberingForm {
 }
 
 /** Where a kind's numbers start, as the settings at hand have it. */
-export function getDocumentSettingInitialValues(kind: DocumentKind): Omit<NumberingForm, 'prefix'> {
-  const entry = businessStore.selectedBusinessSettings.documentSettings?.numbering?.[kind];
+export function getDocumentSettingInitialValues(
+  kind: DocumentKind,
+  settings: BusinessSettings = businessStore.selectedBusinessSettings,
+): Omit<NumberingForm, 'prefix'> {
+  const entry = settings.documentSettings?.numbering?.[kind];
   return { enabled: Boolean(entry?.enabled), startingNumber: String(entry?.startingNumber ?? '') || '1' };
 }
 
 export const isStartingNumber = (text: string) => /^\d+$/.test(text) && !checkErrors(text);
 
-/** The prefix goes first, by its own operation. It stays changed when the server then refuses the starting number. */
+/**
+ * Saves what the user has typed of a kind's numbering, and tells whether anything is saved and what isn't. The prefix
+ * goes first, by its own operation. It stays changed when the server then refuses the starting number.
+ */
 export async function saveNumbering(
   kind: DocumentKind,
-  { prefix, startingNumber, enabled }: NumberingForm,
-): Promise<'refused' | 'prefixOnly' | 'saved'> {
+  { prefix, ...typed }: Partial<NumberingForm>,
+): Promise<{ isSaved: boolean; problem?: TextKey }> {
   const { field, update } = documentPrefixes[kind];
   const companyId = businessStore.selectedBusinessId;
-  const prefixReply = await saveBusinessSettings({ [field]: prefix }, (id) => update(id, prefix));
-  if (!prefixReply?.success) return 'refused';
-  if (businessStore.selectedBusinessId !== companyId) return 'prefixOnly';
+  if (prefix !== undefined) {
+    const reply = await saveBusinessSettings({ [field]: prefix }, (id) => update(id, prefix));
+    if (!reply?.success) return { isSaved: false, problem: failureText(reply, 'prefixChangeError') };
+    if (businessStore.selectedBusinessId !== companyId) return { isSaved: true, problem: 'STARTING_NUMBER_NOT_SAVED' };
+  }
 
-  const entry = { startingNumber: Number(startingNumber), enabled };
-  const reply = await saveBusinessSettings(({ documentSettings }) => ({
-    documentSettings: { ...documentSettings, numbering: { ...documentSettings?.numbering, [kind]: entry } },
-  }));
-  return reply?.success ? 'saved' : 'prefixOnly';
+  const reply = await saveBusinessSettings((current) => {
+    const { startingNumber, enabled } = { ...getDocumentSettingInitialValues(kind, current), ...typed };
+    const { documentSettings } = current;
+    const entry = { startingNumber: Number(startingNumber), enabled };
+    return { documentSettings: { ...documentSettings, numbering: { ...documentSettings?.numbering, [kind]: entry } } };
+  });
+  if (reply?.success) return { isSaved: true };
+  const isSaved = prefix !== undefined;
+  return { isSaved, problem: failureText(reply, isSaved ? 'STARTING_NUMBER_NOT_SAVED' : 'prefixChangeError') };
 }

@@ -1,4 +1,6 @@
 import { deleteCompany, deleteStaffMember, getCompanyList } from '@/api/company';
+import type { ApiEnvelope } from '@/core/request/apiRequest';
+import { failureText, sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
@@ -7,30 +9,34 @@ import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 
 /** Deletes the selected business for everybody. Tells whether it is gone. */
 export async function handleBusinessDelete(): Promise<boolean> {
-  const companyId = businessStore.selectedBusinessId;
-  if (!companyId) return false;
-  const reply = await deleteCompany(companyId);
-  if (!reply?.success) {
-    ToastItAlert(t('businessDeleteProblem'));
-    return false;
-  }
-  await goOnWithout(companyId);
-  ToastIt(t('businessDeleteSuccess'));
-  return true;
+  const reply = await partFrom(deleteCompany);
+  if (reply?.success) ToastIt(t('businessDeleteSuccess'));
+  else ToastItAlert(t(failureText(reply, 'businessDeleteProblem')));
+  return Boolean(reply?.success);
 }
 
 /** Takes the user out of the selected business. Tells whether that is done. */
 export async function handleBusinessLeave(): Promise<boolean> {
+  const reply = await partFrom((companyId) => deleteStaffMember(companyId, userAccountStore.id));
+  if (reply?.success) ToastIt(t('BUSINESS_LEAVE_SUCCESS'));
+  else ToastItAlert(t(reply?.message || 'problem'));
+  return Boolean(reply?.success);
+}
+
+/** Ends what the user has to do with the selected business, and goes on with another one. */
+async function partFrom(send: (companyId: string) => Promise<ApiEnvelope | undefined>) {
   const companyId = businessStore.selectedBusinessId;
-  if (!companyId) return false;
-  const reply = await deleteStaffMember(companyId, userAccountStore.id);
-  if (!reply?.success) {
-    ToastItAlert(t(reply?.message || 'problem'));
-    return false;
-  }
-  await goOnWithout(companyId);
-  ToastIt(t('BUSINESS_LEAVE_SUCCESS'));
-  return true;
+  if (!companyId) return undefined;
+  const has = ({ _id }: { _id: string }) => _id === companyId;
+  const reply = await sendOrLook(
+    () => send(companyId),
+    async () => {
+      const companies = await getCompanyList();
+      return companies?.success ? !companies.items?.some(has) : undefined;
+    },
+  );
+  if (reply?.success) await goOnWithout(companyId);
+  return reply;
 }
 
 /** Selects the first business left, or none. The list at hand serves when the server's can't be loaded. */

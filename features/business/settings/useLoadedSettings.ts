@@ -2,13 +2,16 @@ import { useQuery } from '@tanstack/react-query';
 import { businessStore } from '@/core/stores/business';
 import { loadBusinessSettings } from '@/session/businessData';
 
-/** Whether the store holds the selected business's own settings; loads them where that has not been done. For observers. */
+/**
+ * Whether the store holds the selected business's own settings. They are loaded at each opening of a screen, as
+ * colleagues change them too; those at hand serve until then. For observers.
+ */
 export function useLoadedSettings() {
   const { selectedBusinessId, settingsBusinessId } = businessStore;
   const isLoaded = Boolean(selectedBusinessId) && settingsBusinessId === selectedBusinessId;
   const { isError, refetch } = useQuery({
-    queryKey: [selectedBusinessId, 'settings'],
-    enabled: Boolean(selectedBusinessId) && !isLoaded,
+    queryKey: ['businessSettings', selectedBusinessId],
+    enabled: Boolean(selectedBusinessId),
     queryFn: async () => {
       if (!(await loadBusinessSettings(selectedBusinessId))) throw new Error('problem');
       return true;

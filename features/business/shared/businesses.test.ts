@@ -107,13 +107,30 @@ describe('saveBusinessSettings', () => {
     expect(sent()).toEqual([expect.objectContaining({ invoiceTerms: '30 days', currencyCode: 'EUR' })]);
   });
 
-  it('does not bring back a text that a colleague has cleared', async () => {
+  it('leaves alone what a colleague has changed or cleared meanwhile', async () => {
     const settings = businessStore.selectedBusinessSettings;
     expect(settings.invoiceTerms).not.toBe('');
-    await updateBusinessSettings(coffee, { ...settings, invoiceTerms: '' });
-    await loadBusinessSettings(coffee);
+    await updateBusinessSettings(coffee, { ...settings, invoiceTerms: '', currencyCode: 'EUR' });
     await saveBusinessSettings({ incomeTax: 9 });
-    expect(sent().at(-1)).toMatchObject({ invoiceTerms: '', incomeTax: 9 });
+    const both = { invoiceTerms: '', currencyCode: 'EUR', incomeTax: 9 };
+    expect(sent().at(-1)).toMatchObject(both);
+    expect(businessStore.selectedBusinessSettings).toMatchObject(both);
+  });
+
+  it('is not undone by settings that were asked for before it', async () => {
+    backend.failNext({ path: settingsPath, method: 'GET', delayMs: 300 });
+    const load = loadBusinessSettings(coffee);
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    await saveBusinessSettings({ incomeTax: 9 });
+    businessStore.updateSelectedBusinessSettings({ ...businessStore.selectedBusinessSettings, invoiceTerms: 'here' });
+    expect(await load).toBe(true);
+    expect(businessStore.selectedBusinessSettings).toMatchObject({ incomeTax: 9, invoiceTerms: 'here' });
+  });
+
+  it('is known to have worked when only the answer got lost', async () => {
+    backend.failNext({ path: settingsPath, method: 'PUT', breaks: 'after' });
+    expect(await saveBusinessSettings({ incomeTax: 9 })).toMatchObject({ success: true });
+    expect(businessStore.selectedBusinessSettings.incomeTax).toBe(9);
   });
 
   it('sends nothing when they can’t be loaded, and keeps the old ones when the server refuses', async () => {
@@ -123,7 +140,7 @@ describe('saveBusinessSettings', () => {
     expect(sent()).toEqual([]);
 
     await handleBusinessSelect(coffee);
-    backend.failNext({ path: settingsPath, status: 400 });
+    backend.failNext({ path: settingsPath, method: 'PUT', status: 400 });
     expect((await saveBusinessSettings({ currencyCode: 'USD' }))?.success).toBe(false);
     expect(businessStore.selectedBusinessSettings.currencyCode).toBe('IRR');
   });

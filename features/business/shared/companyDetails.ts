@@ -4,15 +4,16 @@ import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 
-/** Whether the signed-in user created the selected business; false until the server has said so. For observers. */
-export function useIsBusinessOwner(onError?: (error: Error) => void): boolean {
+/** Whether the signed-in user created the selected business; undefined until the server has said so. For observers. */
+export function useIsBusinessOwner(onError?: (error: Error) => void) {
   const { selectedBusinessId } = businessStore;
-  const { data: details } = useQuery({
-    queryKey: [selectedBusinessId, 'companyDetails'],
+  const { data: ownerId, ...query } = useQuery({
+    queryKey: ['businessOwner', selectedBusinessId],
     enabled: Boolean(selectedBusinessId),
-    queryFn: async () => (await expectSuccess(getCompanyDetails(selectedBusinessId))).info ?? null,
+    queryFn: async () => (await expectSuccess(getCompanyDetails(selectedBusinessId))).info?.creatorUserId ?? '',
     refetchOnWindowFocus: false,
     meta: { onError },
   });
-  return Boolean(details?.creatorUserId) && details?.creatorUserId === userAccountStore.id;
+  const isOwner = ownerId === undefined ? undefined : ownerId === userAccountStore.id;
+  return { isOwner, hasFailed: query.isError && isOwner === undefined, retry: () => void query.refetch() };
 }

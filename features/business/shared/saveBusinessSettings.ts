@@ -1,42 +1,48 @@
+import { compareStructural } from 'mobx';
 import { updateBusinessSettings } from '@/api/company';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
+import { sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import type { BusinessSettings } from '@/core/stores/types';
-import { loadBusinessSettings } from '@/session/businessData';
+import { loadBusinessSettings, storeSavedSettings } from '@/session/businessData';
 
 type Change = Partial<BusinessSettings> | ((current: BusinessSettings) => Partial<BusinessSettings>);
 
-/** Sends the record; some fields have an operation of their own, such as a prefix or the language. */
-type Send = (companyId: string, settings: BusinessSettings) => Promise<ApiEnvelope | undefined>;
+/** The operation of a field that has one of its own, such as a prefix or the language. */
+type SendField = (companyId: string) => Promise<ApiEnvelope | undefined>;
 
 let lastWrite: Promise<unknown> = Promise.resolve();
 
 /**
  * Changes some settings of the selected business, on the server and in the store. The server takes the record whole, so
- * there is one write at a time, and each lays only its own fields over the record as it is when its turn comes. A
- * change inside a nested record is a function of the current settings. Nothing is returned when nothing could be sent.
+ * there is one write at a time, and each reads the record again and lays only its own fields over it: what a colleague
+ * changed stays. A change inside a nested record is a function of the current settings. Nothing is returned when
+ * nothing was changed.
  */
-export function saveBusinessSettings(
-  change: Change,
-  send: Send = updateBusinessSettings,
-): Promise<ApiEnvelope | undefined> {
+export function saveBusinessSettings(change: Change, sendField?: SendField): Promise<ApiEnvelope | undefined> {
   const companyId = businessStore.selectedBusinessId;
-  const write = lastWrite.then(() => writeSettings(companyId, change, send));
+  const write = lastWrite.then(() => writeSettings(companyId, change, sendField));
   lastWrite = write.catch(() => undefined);
   return write;
 }
 
-async function writeSettings(companyId: string, change: Change, send: Send): Promise<ApiEnvelope | undefined> {
+async function writeSettings(companyId: string, change: Change, sendField?: SendField) {
   const isSelected = () => businessStore.selectedBusinessId === companyId;
   const withChange = () => {
     const current = businessStore.selectedBusinessSettings;
     return { ...current, ...(typeof change === 'function' ? change(current) : change) };
   };
   if (!companyId || !isSelected()) return undefined;
-  // The defaults that stand in for unloaded settings must never reach the server.
-  if (businessStore.settingsBusinessId !== companyId && !(await loadBusinessSettings(companyId))) return undefined;
+  const isLoaded = businessStore.settingsBusinessId === companyId;
+  if (!(sendField && isLoaded) && !(await loadBusinessSettings(companyId))) return undefined;
 
-  const reply = await send(companyId, withChange());
-  if (reply?.success && isSelected()) businessStore.updateSelectedBusinessSettings(withChange());
+  const reply = await sendOrLook(
+    () => (sendField ? sendField(companyId) : updateBusinessSettings(companyId, withChange())),
+    async () =>
+      (await loadBusinessSettings(companyId))
+        ? compareStructural(businessStore.selectedBusinessSettings, withChange())
+        : undefined,
+  );
+  if (reply?.success && isSelected()) storeSavedSettings(withChange());
   return reply;
 }

@@ -9,7 +9,7 @@ const isOpen = ({ status, deleted }: StaffInvitation) => status !== 'SUBMITTED' 
 export function useStaffInvitations(companyId: string) {
   const isFocused = useIsFocused();
   const { data: invitations = [], ...query } = useQuery({
-    queryKey: [companyId, 'staffInvitations'],
+    queryKey: ['staffInvitations', companyId],
     enabled: Boolean(companyId),
     queryFn: async () => ((await expectSuccess(getInvitedStaffList(companyId))).itemInfo ?? []).filter(isOpen),
     subscribed: isFocused,
