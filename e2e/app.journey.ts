@@ -31,7 +31,7 @@ test('a language chosen on another device changes the texts, and from the next s
   const page = await openApp({ as: maryam });
   const home = (name: string) => expect(page.getByRole('tab', { name, exact: true })).toBeVisible();
   await home('خانه');
-  users.find(({ email }) => email === maryam.email)!.lang = 'en';
+  users.put({ _id: 'user-maryam' }, { lang: 'en' });
   await page.reload();
   await home('Home');
   await page.reload();

@@ -6,8 +6,9 @@ import { sendCode, redeemCode } from './server/codes';
 import { filePath, storeFile } from './server/files';
 import { email, filled, mobile, oneOf, optional, pageOf, read, text } from './server/input';
 import { loyaltyEntries } from './server/loyalty';
-import { collection, newId, removeWhere } from './server/records';
-import { del, get, open, post, put, refuse, type Answers, type Route } from './server/router';
+import { collection, newId, type Kept } from './server/records';
+import { refuse } from './server/refusal';
+import { del, get, open, post, put, type Answers, type Route } from './server/router';
 import { device, endSessions, renewTokens, replaceRefreshToken, startSession } from './server/sessions';
 import {
   addUser,
@@ -35,7 +36,7 @@ const SAMPLE_GOOGLE_TOKEN = /^sample-google-token:(\S+@\S+)$/;
 
 const language = oneOf('fa', 'en');
 
-const signIn = (user: User, on: Parameters<typeof startSession>[1]) => {
+const signIn = (user: Kept<User>, on: Parameters<typeof startSession>[1]) => {
   const tokens = startSession(user._id, on);
   return { ...profileOf(user), ...tokens };
 };
@@ -46,7 +47,7 @@ function mask(value: string, shown: number): string {
   return `${value.slice(0, shown)}•••${value.slice(value.includes('@') ? value.indexOf('@') : -3)}`;
 }
 
-const candidate = (user: User): api.ReconcileCandidate => ({
+const candidate = (user: Kept<User>): api.ReconcileCandidate => ({
   userId: user._id,
   fullname: fullnameOf(user),
   maskedEmail: mask(user.email, 2),
@@ -55,19 +56,19 @@ const candidate = (user: User): api.ReconcileCandidate => ({
     .map(({ companyId, role }) => ({
       companyId,
       role,
-      name: businesses.find(({ _id }) => _id === companyId)?.name ?? '',
+      name: businesses.get(companyId)?.name ?? '',
     })),
 });
 
 /** Why the account may not go yet: some business would be left without a manager. */
-function deletionObstacle(user: User): string | undefined {
+function deletionObstacle(user: Kept<User>): string | undefined {
   const isLeftAlone = ({ companyId, role }: (typeof members)[number]) => {
     const others = members.filter((member) => member.companyId === companyId && member.userId !== user._id);
     return role === 'MANAGER' && others.length > 0 && !others.some((other) => other.role === 'MANAGER');
   };
   const left = members.find((member) => member.userId === user._id && isLeftAlone(member));
   if (!left) return undefined;
-  const isCreator = businesses.find(({ _id }) => _id === left.companyId)?.creatorUserId === user._id;
+  const isCreator = businesses.get(left.companyId)?.creatorUserId === user._id;
   return isCreator ? 'ACCOUNT_DELETE_NO_OTHER_MANAGER_FOR_CREATOR' : 'ACCOUNT_DELETE_SOLE_MANAGER';
 }
 
@@ -97,13 +98,12 @@ export const accountRoutes: Answers<typeof api> = {
     if (matches.length < 2) {
       return { data: signIn(matches[0] ?? addUser({ mobile: sent.mobile, mobileVerifiedAt: now() }), sent.device) };
     }
-    const reconciliation = {
+    const reconciliation = reconciliations.put({
       _id: newId(),
       mobile: sent.mobile,
       userIds: matches.map(({ _id }) => _id),
       expires: now() + 10 * MINUTE,
-    };
-    reconciliations.push(reconciliation);
+    });
     return {
       data: {
         needsMobileReconciliation: true,
@@ -115,15 +115,13 @@ export const accountRoutes: Answers<typeof api> = {
   }),
   reconcileMobilePrimary: open.post('/auth/reconcile-mobile-primary', ({ body }) => {
     const sent = read(body, { reconcileSessionId: filled, primaryUserId: filled, device });
-    const [found] = removeWhere(reconciliations, ({ _id }) => _id === sent.reconcileSessionId);
-    const user = users.find(({ _id }) => _id === sent.primaryUserId);
+    const [found] = reconciliations.remove({ _id: sent.reconcileSessionId });
+    const user = users.get(sent.primaryUserId);
     if (!found || found.expires < now() || !user || !found.userIds.includes(user._id)) {
       refuse('SERVER_CHOICE_EXPIRED');
     }
-    for (const other of users) {
-      if (other === user || !found.userIds.includes(other._id)) continue;
-      other.mobile = '';
-      delete other.mobileVerifiedAt;
+    for (const _id of found.userIds) {
+      if (_id !== user._id) users.put({ _id }, { mobile: '', mobileVerifiedAt: undefined });
     }
     return { data: signIn(user, sent.device) };
   }),
@@ -142,10 +140,10 @@ export const accountRoutes: Answers<typeof api> = {
 
   getUserProfile: get('/users/profile', ({ user }) => ({ info: profileOf(user) })),
   updateUserPreferences: put('/users/preferences', ({ user, body }) => {
-    Object.assign(user, read(body, { lang: language, theme: oneOf('dark', 'light') }));
+    users.put(user, read(body, { lang: language, theme: oneOf('dark', 'light') }));
   }),
   logOut: del('/auth/devices/logout/current', ({ session }) => {
-    endSessions((one) => one === session);
+    endSessions(({ _id }) => _id === session._id);
   }),
   logOutOther: del('/auth/devices/logout', ({ user, query }) => {
     const ended = endSessions(({ userId, deviceId }) => userId === user._id && deviceId === query.deviceId);
@@ -164,59 +162,59 @@ export const accountRoutes: Answers<typeof api> = {
   verifyMobileOtp: post('/auth/verify-mobile-otp', ({ user, body }) => {
     const sent = read(body, { mobile, otp: filled, verificationId: filled });
     redeemCode('change-mobile', sent.mobile, sent.verificationId, sent.otp);
-    Object.assign(user, { mobile: sent.mobile, mobileVerifiedAt: now() });
+    users.put(user, { mobile: sent.mobile, mobileVerifiedAt: now() });
   }),
   requestProfileEmailChange: post('/users/email-change/request', ({ user, body }) => {
     const address = read(body, { email, lang: language }, 'SERVER_EMAIL_WRONG').email;
-    if ((findUserByEmail(address) ?? user) !== user) refuse('SERVER_EMAIL_IN_USE');
+    if ((findUserByEmail(address) ?? user)._id !== user._id) refuse('SERVER_EMAIL_IN_USE');
     return sendCode('change-email', address);
   }),
   verifyProfileEmailChange: post('/users/email-change/verify', ({ user, body }) => {
     const sent = read(body, { email, otp: filled, verificationId: filled });
     redeemCode('change-email', sent.email, sent.verificationId, sent.otp);
-    if ((findUserByEmail(sent.email) ?? user) !== user) refuse('SERVER_EMAIL_IN_USE');
-    user.email = sent.email;
+    if ((findUserByEmail(sent.email) ?? user)._id !== user._id) refuse('SERVER_EMAIL_IN_USE');
+    users.put(user, { email: sent.email });
   }),
   setProfilePassword: put('/users/password', ({ user, session, body }) => {
     const { password, confirmPassword } = read(body, { password: filled, confirmPassword: filled, deviceId: filled });
     if (password !== confirmPassword || !isStrongPassword(password)) refuse('SERVER_PASSWORD_WEAK');
-    user.passwordHash = hashPassword(password);
-    endSessions((other) => other.userId === user._id && other !== session);
+    users.put(user, { passwordHash: hashPassword(password) });
+    endSessions((other) => other.userId === user._id && other._id !== session._id);
     return { data: { refreshToken: replaceRefreshToken(session) } };
   }),
   deleteUserAccount: del('/users/account', ({ user }) => {
     const code = deletionObstacle(user);
     if (code) refuse({ code });
-    for (const { companyId } of removeWhere(members, ({ userId }) => userId === user._id)) {
+    for (const { companyId } of members.remove(({ userId }) => userId === user._id)) {
       // A business that nobody else belongs to goes with its owner.
       if (!members.some((member) => member.companyId === companyId)) removeBusiness(companyId);
     }
     endSessions(({ userId }) => userId === user._id);
-    removeWhere(users, (one) => one === user);
+    users.remove(user);
   }),
 
-  uploadUserAvatar: post('/upload/user-avatar', async ({ user, files }) => {
-    user.avatar = filePath((await storeFile(files.image?.[0]))._id);
+  uploadUserAvatar: post('/upload/user-avatar', ({ user, files }) => {
+    users.put(user, { avatar: filePath(storeFile(files.image?.[0])._id) });
   }),
   deleteUserAvatar: del('/upload/user-avatar', ({ user }) => {
-    user.avatar = '';
+    users.put(user, { avatar: '' });
   }),
   getUserAvatar: get('/users/avatar', ({ user, origin }) => ({ url: user.avatar && origin + user.avatar })),
   updateUserMobile: post('/users/update-mobile', ({ user, body }) => {
-    Object.assign(user, { ...read(body, { mobile }, 'SERVER_MOBILE_WRONG'), mobileVerifiedAt: undefined });
+    users.put(user, { ...read(body, { mobile }, 'SERVER_MOBILE_WRONG'), mobileVerifiedAt: undefined });
   }),
   updateUserName: put('/v2/users/update/name', ({ user, body }) => {
     const { firstName, lastName } = read(body, { firstName: filled, lastName: filled }, 'SERVER_NAME_MISSING');
-    Object.assign(user, { firstname: firstName, lastname: lastName });
+    users.put(user, { firstname: firstName, lastname: lastName });
   }),
   updateUserInfo: put('/v2/users/update/info', ({ user, body }) => {
     const { firstName, lastName } = read(body, { firstName: filled, lastName: filled }, 'SERVER_NAME_MISSING');
     // A user who would rather not say sends none.
     const { gender } = read(body, { gender: optional(oneOf('MALE', 'FEMALE')) });
-    Object.assign(user, { firstname: firstName, lastname: lastName, gender });
+    users.put(user, { firstname: firstName, lastname: lastName, gender });
   }),
   updateUserNationalId: put('/v2/users/update/national-id', ({ user, body }) => {
-    Object.assign(user, read(body, { nationalId: filled }));
+    users.put(user, read(body, { nationalId: filled }));
   }),
 
   getLanguages: get('/company/languages', () => ({ items: languages })),

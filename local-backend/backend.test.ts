@@ -27,14 +27,14 @@ import { samplePassword } from './sample/seed';
 import { startBackend, type Backend } from './startBackend';
 
 const folder = mkdtempSync(join(tmpdir(), 'pelora-backend-'));
-const snapshotPath = join(folder, 'backend.json');
+const file = join(folder, 'backend.db');
 const device = { ...deviceStore.deviceInfo, deviceId: 'test-phone' };
 const mobile = '09390001122';
 const coffee = 'business-toranj';
 let backend: Backend;
 
 async function start() {
-  backend = await startBackend({ snapshotPath });
+  backend = await startBackend({ file });
   userAccountStore.updateBaseUrl(`${backend.url}/api/v1`);
 }
 
@@ -154,7 +154,7 @@ test('only members reach a business, each as far as the role goes', async () => 
   expect((await updateBusinessSettings(coffee, settings))?.success).toBe(false);
 });
 
-test('what was saved is there after a restart, files included; a damaged snapshot gives the sample data', async () => {
+test('what was saved is there after a restart, files included; a damaged file gives the sample data', async () => {
   await signIn('maryam');
   const picture = `data:image/png;base64,${Buffer.from('\x89PNG picture', 'latin1').toString('base64')}`;
   const stored = await uploadImage('company-logo', picture, 'logo.png', 'image/png');
@@ -174,7 +174,7 @@ test('what was saved is there after a restart, files included; a damaged snapsho
   expect((await getBusinessSettings(coffee))?.info).toMatchObject({ invoiceNumberPrefix: 'F', lang: 'fa' });
   await backend.close();
 
-  writeFileSync(snapshotPath, readFileSync(snapshotPath, 'utf8').slice(0, 500));
+  writeFileSync(file, readFileSync(file).subarray(0, 500));
   await start();
   await signIn('maryam');
   expect((await getCompanyDetails(coffee))?.info?.name).toBe('قهوه‌فروشی ترنج');

@@ -1,5 +1,6 @@
 import type * as api from '@/api/chartOfAccounts';
-import { get, refuse, type Answers } from './server/router';
+import { refuse } from './server/refusal';
+import { get, type Answers } from './server/router';
 
 export const chartOfAccountsRoutes: Answers<typeof api> = {
   getPostingDefaultsHealth: get('/coa/posting-defaults-health/:companyId/:yearId', ({ business, params }) => {

@@ -5,21 +5,23 @@ import { invoices } from './invoices';
 import { items } from './items';
 import { languages } from './languages';
 import { paymentGateways } from './payments';
-import { addSampleBusiness } from './sample/sampleBusiness';
+import { addCoffeeShop } from './sample/coffeeShop';
 import {
   activityLogs,
   addBusiness,
   businesses,
   memberOf,
   removeBusiness,
+  rowsOf,
   type ActivityKind,
   type Business,
 } from './server/businesses';
 import { filePath, storeFile } from './server/files';
 import { filled, listOf, number, oneOf, optional, pageOf, read, record, text } from './server/input';
-import { newId } from './server/records';
-import { allowed, del, get, post, put, refuse, type Answers } from './server/router';
-import type { User } from './server/users';
+import { newId, type Kept } from './server/records';
+import { refuse } from './server/refusal';
+import { allowed, del, get, post, put, type Answers } from './server/router';
+import { users, type User } from './server/users';
 import { staffRoutes } from './staff';
 
 const industries = [
@@ -43,7 +45,7 @@ const currencySymbols = { IRR: 'ریال', USD: '$', EUR: '€', GBP: '£', AED:
 
 const taxTypes = ['PER_ITEM', 'OVERALL_BILL'];
 
-function companyOf(business: Business, user: User, origin: string): Company {
+function companyOf(business: Kept<Business>, user: Kept<User>, origin: string): Company {
   const { settings: _settings, logo, signature, seal, invoiceHeader: _invoiceHeader, ...company } = business;
   const address = (path?: string) => (path ? origin + path : '');
   return {
@@ -70,6 +72,9 @@ const companyTexts = {
   ),
 };
 
+const changeSettings = (business: Kept<Business>, changes: Partial<BusinessSettings>) =>
+  businesses.put(business, { settings: { ...business.settings, ...changes } });
+
 const saveSettings = allowed(
   'UPDATE_COMPANY_SETTINGS',
   put('/company/settings/:companyId', ({ business, body }) => {
@@ -83,7 +88,7 @@ const saveSettings = allowed(
       incomeTax: number,
     });
     // The language has its own request.
-    business.settings = { ...(body as BusinessSettings), lang: business.settings.lang };
+    businesses.put(business, { settings: { ...(body as BusinessSettings), lang: business.settings.lang } });
   }),
 );
 
@@ -91,15 +96,15 @@ const savePrefix = (kind: string, field: keyof BusinessSettings) =>
   allowed(
     'UPDATE_COMPANY_SETTINGS',
     put(`/company/${kind}/:companyId`, ({ business, body }) => {
-      Object.assign(business.settings, read(body, { [field]: filled }));
+      changeSettings(business, read(body, { [field]: filled }));
     }),
   );
 
 const uploadImage = (kind: 'signature' | 'seal') =>
   allowed(
     'UPLOAD_COMPANY',
-    post(`/upload/company-${kind}/:companyId`, async ({ business, files }) => {
-      business[kind] = filePath((await storeFile(files.image?.[0]))._id);
+    post(`/upload/company-${kind}/:companyId`, ({ business, files }) => {
+      businesses.put(business, { [kind]: filePath(storeFile(files.image?.[0])._id) });
     }),
   );
 
@@ -107,14 +112,14 @@ const deleteImage = (kind: 'signature' | 'seal') =>
   allowed(
     'UPLOAD_COMPANY',
     del(`/upload/company-${kind}/:companyId`, ({ business }) => {
-      delete business[kind];
+      businesses.put(business, { [kind]: undefined });
     }),
   );
 
 const activityLog = (path: string, ...kinds: ActivityKind[]) =>
   get(`${path}/:companyId`, ({ business, query }) => {
     const kind = kinds[query.isIncome === 'true' ? 1 : 0];
-    const logs = activityLogs.filter((log) => log.companyId === business._id && log.kind === kind);
+    const logs = rowsOf(business, activityLogs).filter((log) => log.kind === kind);
     logs.sort((first, second) => second.createDate - first.createDate);
     const { rows, ...totals } = pageOf(logs, query);
     return { items: rows, ...totals };
@@ -141,7 +146,7 @@ export const companyRoutes: Answers<typeof api> = {
   updateCompany: allowed(
     'UPDATE_COMPANY',
     put('/company/update/:companyId', ({ business, body }) => {
-      Object.assign(business, read(body, { name: filled, ...companyTexts }, 'SERVER_NAME_MISSING'));
+      businesses.put(business, read(body, { name: filled, ...companyTexts }, 'SERVER_NAME_MISSING'));
       return { message: 'SERVER_BUSINESS_SAVED' };
     }),
   ),
@@ -152,19 +157,16 @@ export const companyRoutes: Answers<typeof api> = {
   getCompanyDetails: get('/company/detail/:companyId', ({ business, user, origin }) => ({
     info: companyOf(business, user, origin),
   })),
-  getCompanyStatistics: get('/company/statistics/:companyId', ({ business }) => {
-    const count = (rows: { companyId: string }[]) => rows.filter(({ companyId }) => companyId === business._id).length;
-    return {
-      data: {
-        customersCount: count(customers),
-        itemsCount: count(items),
-        invoicesCount: count(invoices),
-        paymentMethodsCount: count(paymentGateways),
-      },
-    };
-  }),
+  getCompanyStatistics: get('/company/statistics/:companyId', ({ business }) => ({
+    data: {
+      customersCount: rowsOf(business, customers).length,
+      itemsCount: rowsOf(business, items).length,
+      invoicesCount: rowsOf(business, invoices).length,
+      paymentMethodsCount: rowsOf(business, paymentGateways).length,
+    },
+  })),
   createSampleBusiness: get('/data-importer/create-sample-company', ({ user }) => ({
-    _id: addSampleBusiness(user)._id,
+    _id: addCoffeeShop(user)._id,
   })),
   getCompanySignatureUrl: get('/company/signature-url/:companyId', ({ business, origin }) => ({
     url: business.signature && origin + business.signature,
@@ -175,7 +177,7 @@ export const companyRoutes: Answers<typeof api> = {
   deleteCompanySeal: deleteImage('seal'),
 
   getBusinessSettings: get('/company/settings/:companyId', ({ business, user }) => {
-    user.lastActiveBusinessId = business._id;
+    users.put(user, { lastActiveBusinessId: business._id });
     return { info: business.settings };
   }),
   updateBusinessSettings: saveSettings,
@@ -191,7 +193,7 @@ export const companyRoutes: Answers<typeof api> = {
   updateBusinessLanguage: allowed(
     'UPDATE_COMPANY_SETTINGS',
     put('/company/languages/:companyId', ({ business, body }) => {
-      Object.assign(business.settings, read(body, { lang: oneOf(...languages.map(({ lang }) => lang)) }));
+      changeSettings(business, read(body, { lang: oneOf(...languages.map(({ lang }) => lang)) }));
     }),
   ),
   getCurrencySymbolsList: get('/company/currency-symbols', () => ({ currencySymbols })),

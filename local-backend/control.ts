@@ -2,31 +2,43 @@ import { seed } from './sample/seed';
 import { moveClock, resetClock } from './server/clock';
 import { lastCode } from './server/codes';
 import { clearFaults, failNext, type Fault } from './server/faults';
-import { removeStoredFiles } from './server/files';
-import { emptyCollections, replaceContent } from './server/records';
+import { openRecords, replaceRecords } from './server/records';
+import { forgetRepetitions } from './server/repetition';
 import { clearRequestLog, loggedRequests } from './server/requestLog';
 import { expireAccessTokens } from './server/sessions';
-import { backendSettings, initialSettings, type BackendSettings } from './server/settings';
+import { backendSettings, initialSettings, settingsList, type BackendSettings } from './server/settings';
 
 type Changes = Partial<Omit<BackendSettings, 'flags'>> & { flags?: Partial<BackendSettings['flags']> };
 
 /** The state of a first start. */
-export function startAnew() {
+function startAnew() {
+  forgetPassing();
+  replaceRecords(() => {
+    settingsList.put(initialSettings());
+    seed();
+  });
+}
+
+/** Goes on with the records of the file, or with the sample data when it has none that fit. */
+export function startAgain(file?: string) {
+  if (!openRecords(file)) return startAnew();
+  forgetPassing();
+  // Settings may have come since.
+  return settingsList.put({ ...initialSettings(), ...backendSettings() });
+}
+
+/** What is never kept. */
+function forgetPassing() {
   clearFaults();
   clearRequestLog();
+  forgetRepetitions();
   resetClock();
-  emptyCollections();
-  replaceContent(backendSettings, initialSettings());
-  seed();
 }
 
 /** What developers and tests do to the running backend, in the same process or over the paths below. */
 export const control = {
   /** Back to the sample data: every session ends, every change is gone. */
-  reset() {
-    removeStoredFiles();
-    startAnew();
-  },
+  reset: startAnew,
   lastCode,
   failNext,
   clearFaults,
@@ -38,7 +50,8 @@ export const control = {
   clearRequests: clearRequestLog,
   /** Changes what is named, and the named flags among the flags. */
   set(changes: Changes) {
-    Object.assign(backendSettings, changes, { flags: { ...backendSettings.flags, ...changes.flags } });
+    const settings = backendSettings();
+    settingsList.put(settings, { ...changes, flags: { ...settings.flags, ...changes.flags } });
   },
 };
 
@@ -57,7 +70,7 @@ export const controlPaths: Record<string, (input: Input, query: Record<string, s
     unknown: control.unknownRequests().map(({ method, path: unknown }) => `${method} ${unknown}`),
   }),
   'DELETE /control/requests': () => control.clearRequests(),
-  'GET /control/settings': () => ({ settings: backendSettings }),
+  'GET /control/settings': () => ({ settings: backendSettings() }),
   'PUT /control/settings': (input) => control.set(input),
   'GET /control': () => ({ paths: Object.keys(controlPaths) }),
 };

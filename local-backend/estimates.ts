@@ -1,4 +1,5 @@
 import type * as api from '@/api/estimates';
+import { rowsOf } from './server/businesses';
 import { pageOf } from './server/input';
 import { collection } from './server/records';
 import { allowed, get, type Answers } from './server/router';
@@ -9,7 +10,7 @@ export const estimateRoutes: Answers<typeof api> = {
   getEstimateList: allowed(
     'GET_ALL_ESTIMATE',
     get('/estimate/:companyId', ({ business, query }) => {
-      const found = estimates.filter(({ companyId }) => companyId === business._id);
+      const found = rowsOf(business, estimates);
       found.sort((first, second) => (second.createDate ?? 0) - (first.createDate ?? 0));
       const { rows, ...totals } = pageOf(found, query);
       return { data: rows, ...totals };

@@ -1,4 +1,5 @@
 import type * as api from '@/api/expenses';
+import { rowsOf } from './server/businesses';
 import { pageOf } from './server/input';
 import { collection } from './server/records';
 import { allowed, get, type Answers } from './server/router';
@@ -9,8 +10,8 @@ export const expenses = collection<api.Expense & { companyId: string }>('expense
 const list = allowed(
   'GET_ALL_EXPENSE',
   get('/expense/list/:companyId', ({ business, query }) => {
-    const found = expenses.filter(
-      ({ companyId, isIncome }) => companyId === business._id && Boolean(isIncome) === (query.isIncome === 'true'),
+    const found = rowsOf(business, expenses).filter(
+      ({ isIncome }) => Boolean(isIncome) === (query.isIncome === 'true'),
     );
     found.sort((first, second) => (second.date ?? 0) - (first.date ?? 0));
     const { rows, ...totals } = pageOf(found, query);

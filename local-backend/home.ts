@@ -4,6 +4,7 @@ import { checks } from './checks';
 import { estimates } from './estimates';
 import { expenses } from './expenses';
 import { invoices } from './invoices';
+import { rowsOf } from './server/businesses';
 import { DAY } from './server/clock';
 import { get, type Answers } from './server/router';
 import { tasks } from './tasks';
@@ -58,9 +59,8 @@ export const homeRoutes: Answers<typeof api> = {
   getDashboardStructure: home('/app-setting/dashboard-structure'),
   getPeloraDashboardStructure: home('/app-setting/dashboard-structure-pelora'),
   getDashboardKPIs: get('/reports/home-figures/:companyId', ({ business }) => {
-    const ofBusiness = ({ companyId }: { companyId: string }) => companyId === business._id;
-    const unpaid = invoices.filter((invoice) => ofBusiness(invoice) && !invoice.deleted && invoice.state !== 'PAID');
-    const money = expenses.filter(ofBusiness);
+    const unpaid = rowsOf(business, invoices).filter(({ deleted, state }) => !deleted && state !== 'PAID');
+    const money = rowsOf(business, expenses);
     const incomes = money.filter(({ isIncome }) => isIncome);
     const costs = money.filter(({ isIncome }) => !isIncome);
     return {
@@ -91,15 +91,14 @@ export const homeRoutes: Answers<typeof api> = {
   })),
   getDateDues: get('/reports/due-dates/:companyId/:day', ({ business, params }) => {
     const start = Number(params.day);
-    const isDue = ({ companyId, dueDate }: { companyId: string; dueDate?: number | null }) =>
-      companyId === business._id && !!dueDate && dueDate >= start && dueDate < start + DAY;
+    const isDue = ({ dueDate }: { dueDate?: number | null }) => !!dueDate && dueDate >= start && dueDate < start + DAY;
     return {
       data: {
-        invoices: invoices.filter(isDue),
-        estimates: estimates.filter(isDue),
-        checks: checks.filter(isDue),
-        tasks: tasks.filter((task) => isDue(task) && !task.completed),
-        appointments: appointmentsOn(business._id, start),
+        invoices: rowsOf(business, invoices).filter(isDue),
+        estimates: rowsOf(business, estimates).filter(isDue),
+        checks: rowsOf(business, checks).filter(isDue),
+        tasks: rowsOf(business, tasks).filter((task) => isDue(task) && !task.completed),
+        appointments: appointmentsOn(business, start),
       },
     };
   }),

@@ -1,4 +1,4 @@
-import { developmentPort, developmentSnapshot } from './development';
+import { developmentPort, developmentFile } from './development';
 import { followTexts } from './freshTexts';
 import { samplePassword, sampleSignIns } from './sample/seed';
 import { printCodes } from './server/codes';
@@ -10,7 +10,7 @@ const say = (line: string) => process.stdout.write(`${line}\n`);
 async function main() {
   const backend = await startBackend({
     port: developmentPort,
-    snapshotPath: developmentSnapshot,
+    file: developmentFile,
   });
   followTexts();
   printCodes();

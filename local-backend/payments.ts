@@ -1,4 +1,5 @@
 import type * as api from '@/api/payments';
+import { rowsOf } from './server/businesses';
 import { pageOf } from './server/input';
 import { collection } from './server/records';
 import { get, type Answers } from './server/router';
@@ -7,9 +8,6 @@ export const paymentGateways = collection<api.PaymentGateway & { companyId: stri
 
 export const paymentRoutes: Answers<typeof api> = {
   paymentGatewayList: get('/payment-gateways/:companyId', ({ business, query }) => ({
-    data: pageOf(
-      paymentGateways.filter(({ companyId }) => companyId === business._id),
-      query,
-    ).rows,
+    data: pageOf(rowsOf(business, paymentGateways), query).rows,
   })),
 };

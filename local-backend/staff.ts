@@ -1,9 +1,10 @@
 import type * as api from '@/api/company';
-import { businesses, mayIn, memberOf, members, rolesList } from './server/businesses';
+import { addMember, businesses, mayIn, memberOf, members, rolesList, rowsOf } from './server/businesses';
 import { now } from './server/clock';
 import { email, mobile, oneOf, read } from './server/input';
-import { collection, newId, removeWhere } from './server/records';
-import { allowed, del, get, post, put, refuse, type Answers } from './server/router';
+import { collection, newId, type Kept } from './server/records';
+import { refuse } from './server/refusal';
+import { allowed, del, get, post, put, type Answers } from './server/router';
 import { fullnameOf, users, type User } from './server/users';
 
 interface Invitation extends api.StaffInvitation {
@@ -15,19 +16,18 @@ interface Invitation extends api.StaffInvitation {
 export const invitations = collection<Invitation>('invitations');
 
 /** Whether an open invitation is meant for this user. A number or address counts only when it is really the user's. */
-const isFor = (user: User) => (invitation: Invitation) =>
+const isFor = (user: Kept<User>) => (invitation: Kept<Invitation>) =>
   invitation.status === 'PENDING' &&
   !invitation.deleted &&
   (invitation.inviteChannel === 'EMAIL'
     ? invitation.email?.toLowerCase() === user.email.toLowerCase()
     : Boolean(user.mobileVerifiedAt) && invitation.mobile === user.mobile);
 
-function answerInvitation(user: User, id: string, status: 'SUBMITTED' | 'REJECTED'): Invitation {
-  const invitation = invitations.filter(isFor(user)).find(({ _id }) => _id === id);
-  if (!invitation) refuse('SERVER_INVITATION_GONE', 404);
+function answerInvitation(user: Kept<User>, id: string, status: 'SUBMITTED' | 'REJECTED') {
+  const invitation = invitations.get(id);
+  if (!invitation || !isFor(user)(invitation)) refuse('SERVER_INVITATION_GONE', 404);
   if (status === 'SUBMITTED' && memberOf(invitation.companyId, user._id)) refuse('SERVER_ALREADY_MEMBER');
-  invitation.status = status;
-  return invitation;
+  return invitations.put(invitation, { status });
 }
 
 /** Who works in a business, and who is asked to. */
@@ -36,14 +36,14 @@ export const staffRoutes = {
   getBusinessInviteList: get('/company-user-request/to-me', ({ user }) => ({
     itemInfo: invitations.filter(isFor(user)).map((invitation) => {
       const { _id, role, inviteChannel, createDate } = invitation;
-      const creator = users.find((one) => one._id === invitation.creatorUserId);
+      const creator = users.get(invitation.creatorUserId);
       return {
         _id,
         role,
         inviteChannel,
         createDate,
         mobile: invitation.mobile,
-        companyName: businesses.find((business) => business._id === invitation.companyId)?.name ?? '',
+        companyName: businesses.get(invitation.companyId)?.name ?? '',
         creatorUserDisplayName: creator && fullnameOf(creator),
         creatorUserEmail: creator?.email,
       };
@@ -52,13 +52,12 @@ export const staffRoutes = {
   getInvitedStaffList: allowed(
     'GET_COMPANY_USER',
     get('/company-user-request/list/:companyId', ({ business }) => ({
-      itemInfo: invitations.filter(({ companyId }) => companyId === business._id),
+      itemInfo: rowsOf(business, invitations),
     })),
   ),
   // Open to every member: documents and lists name the colleagues who made them.
   getCurrentStaffList: get('/company-user-request/list-current-user/:companyId', ({ business }) => ({
-    itemInfo: members
-      .filter(({ companyId }) => companyId === business._id)
+    itemInfo: rowsOf(business, members)
       .flatMap(({ userId, role }) => users.filter(({ _id }) => _id === userId).map((user) => ({ ...user, role })))
       .map((user) => ({
         _id: user._id,
@@ -93,20 +92,20 @@ export const staffRoutes = {
       };
       const isInvited = users.some((one) => memberOf(business._id, one._id) && isFor(one)(invitation));
       if (isInvited) refuse('SERVER_ALREADY_MEMBER');
-      const sameTarget = (other: Invitation) =>
+      const sameTarget = (other: Kept<Invitation>) =>
         other.email === invitation.email && other.mobile === invitation.mobile && other.status === 'PENDING';
-      if (invitations.some((other) => other.companyId === business._id && !other.deleted && sameTarget(other))) {
+      if (rowsOf(business, invitations).some((other) => !other.deleted && sameTarget(other))) {
         refuse('SERVER_ALREADY_INVITED');
       }
-      invitations.push(invitation);
+      invitations.put(invitation);
     }),
   ),
   deleteStaffInvite: allowed(
     'DELETE_COMPANY_USER',
     del('/company-user-request/delete/:companyId/:invitationId', ({ business, params }) => {
-      const invitation = invitations.find(({ _id }) => _id === params.invitationId);
+      const invitation = invitations.get(params.invitationId);
       if (invitation?.companyId !== business._id) refuse('SERVER_INVITATION_GONE', 404);
-      invitation.deleted = true;
+      invitations.put(invitation, { deleted: true });
     }),
   ),
   deleteStaffMember: del(
@@ -115,10 +114,7 @@ export const staffRoutes = {
       const isLeaving = params.userId === user._id;
       if (!isLeaving && !mayIn(business._id, user._id, 'DELETE_COMPANY_USER')) refuse('SERVER_ROLE_MAY_NOT', 403);
       if (params.userId === business.creatorUserId) refuse('SERVER_OWNER_STAYS');
-      const removed = removeWhere(
-        members,
-        ({ companyId, userId }) => companyId === business._id && userId === params.userId,
-      );
+      const removed = members.remove(({ companyId, userId }) => companyId === business._id && userId === params.userId);
       if (!removed.length) refuse('SERVER_MEMBER_GONE', 404);
     },
   ),
@@ -128,12 +124,12 @@ export const staffRoutes = {
       const member = memberOf(business._id, params.userId);
       if (!member) refuse('SERVER_MEMBER_GONE', 404);
       if (params.userId === business.creatorUserId) refuse('SERVER_OWNER_STAYS');
-      Object.assign(member, read(body, { role: oneOf(...Object.keys(rolesList)) }));
+      members.put(member, read(body, { role: oneOf(...Object.keys(rolesList)) }));
     }),
   ),
   acceptBusinessInvite: put('/company-user-request/submit/:invitationId', ({ user, params }) => {
     const { companyId, role } = answerInvitation(user, params.invitationId, 'SUBMITTED');
-    members.push({ companyId, userId: user._id, role });
+    addMember(companyId, user._id, role);
     return { itemInfo: { companyId } };
   }),
   rejectBusinessInvite: put('/company-user-request/reject/:invitationId', ({ user, params }) => {

@@ -1,4 +1,5 @@
 import type * as api from '@/api/tasks';
+import { rowsOf } from './server/businesses';
 import { pageOf } from './server/input';
 import { collection } from './server/records';
 import { get, type Answers } from './server/router';
@@ -8,9 +9,6 @@ export const taskLabels = collection<api.TaskLabel & { companyId: string }>('tas
 
 export const taskRoutes: Answers<typeof api> = {
   getTaskLabelList: get('/tasks-labels/list/:companyId', ({ business, query }) => ({
-    items: pageOf(
-      taskLabels.filter(({ companyId }) => companyId === business._id),
-      query,
-    ).rows,
+    items: pageOf(rowsOf(business, taskLabels), query).rows,
   })),
 };

@@ -11,7 +11,7 @@ export function replaceTables(tables: typeof getTranslationFile) {
 
 const tableOf = (language: string): TranslationTable => ({
   ...builtIn(language),
-  ...backendSettings.texts[language],
+  ...backendSettings().texts[language],
 });
 
 /** Changes with every text, so that the app asks for its table again. */

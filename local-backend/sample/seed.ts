@@ -1,32 +1,18 @@
 import { announcements } from '@/local-backend/announcements';
-import { addBusiness, members } from '@/local-backend/server/businesses';
+import { addBusiness, addMember } from '@/local-backend/server/businesses';
 import { DAY, now } from '@/local-backend/server/clock';
 import { loyaltyEntries } from '@/local-backend/server/loyalty';
 import { newId } from '@/local-backend/server/records';
 import { addUser, hashPassword, users, type User } from '@/local-backend/server/users';
 import { invitations } from '@/local-backend/staff';
-import { addSampleBusiness, jalaliYear } from './sampleBusiness';
-import { addSampleRecords, type Trade } from './sampleRecords';
+import { addCoffeeShop } from './coffeeShop';
+import { addExportShop } from './exportShop';
+import { jalaliYear } from './jalaliYear';
 
 /** For the sample accounts of this backend only, which no other machine can reach. */
 export const samplePassword = process.env.PELORA_SAMPLE_PASSWORD || 'Pelora.1405';
 /** Made once: hashing takes longer than all the other sample data, and tests start anew often. */
 const passwordHash = hashPassword(samplePassword);
-
-const exportTrade: Trade = {
-  customers: ['Gewürzhaus Nord', 'Maison Safran', 'Tapijt & Co', 'Anna Lindqvist', 'Bazaar Delicatessen'],
-  goods: [
-    ['Saffron, 10 g', 'box', 48.5],
-    ['Pistachios, Akbari', 'kg', 22.9],
-    ['Wool rug, 2 × 3 m', 'piece', 640],
-  ],
-  costs: [
-    ['Air freight', 1240],
-    ['Customs agent', 310.5],
-    ['Packaging', 96.8],
-  ],
-  incomes: [['Trade fair workshop', 450]],
-};
 
 /** Who can sign in, and what each account is there for. */
 const sampleUsers: (Partial<User> & { _id: string; purpose: string })[] = [
@@ -112,7 +98,7 @@ const sampleUsers: (Partial<User> & { _id: string; purpose: string })[] = [
 
 export const sampleSignIns = sampleUsers.map(({ email = '', mobile = '', purpose }) => ({ email, mobile, purpose }));
 
-const userOf = (id: string) => users.find(({ _id }) => _id === id)!;
+const userOf = (id: string) => users.get(id)!;
 
 /** Fills the emptied collections with the sample data, its dates counted from today. */
 export function seed() {
@@ -128,21 +114,21 @@ export function seed() {
   }
   const maryam = userOf('user-maryam');
 
-  const coffee = addSampleBusiness(
+  const coffee = addCoffeeShop(
     maryam,
     { _id: 'business-toranj', logo: '/static/img/logo-toranj.png' },
     { authors: ['user-maryam', 'user-reza', 'user-sara'], formerMember: 'user-negar' },
   );
-  members.push({ companyId: coffee._id, userId: 'user-reza', role: 'ACCOUNTANT' });
-  members.push({ companyId: coffee._id, userId: 'user-sara', role: 'SELLER' });
-  addExportBusiness(maryam);
+  addMember(coffee._id, 'user-reza', 'ACCOUNTANT');
+  addMember(coffee._id, 'user-sara', 'SELLER');
+  addExportShop(maryam);
   addEmptyBusiness('user-hossein-work', 'business-noori', 'تاسیسات نوری');
   addEmptyBusiness('user-mahsa', 'business-mahsa', 'آتلیه مهسا');
-  maryam.lastActiveBusinessId = coffee._id;
+  users.put(maryam, { lastActiveBusinessId: coffee._id });
 
   invite('user-ali', coffee._id, 'SMS', 'SELLER');
   invite('user-ali', 'business-export', 'EMAIL', 'VIEWER');
-  invitations.push({
+  invitations.put({
     _id: newId(),
     companyId: coffee._id,
     creatorUserId: maryam._id,
@@ -153,64 +139,18 @@ export function seed() {
     createDate: now() - 6 * DAY,
   });
   addPoints(maryam._id);
-  for (const id of ['user-sara', 'user-negar']) userOf(id).invitedBy = maryam._id;
+  for (const id of ['user-sara', 'user-negar']) users.put(userOf(id), { invitedBy: maryam._id });
   announce(maryam._id);
 }
 
 function addEmptyBusiness(ownerId: string, _id: string, name: string) {
-  const business = addBusiness(ownerId, { _id, name, accountingSetting: { financialYear: [jalaliYear()] } });
-  business.settings.lang = 'fa';
-}
-
-/** Nothing is due there today, and something is tomorrow. */
-function addExportBusiness(owner: User) {
-  const year = new Date(now()).getFullYear();
-  const business = addBusiness(owner._id, {
-    _id: 'business-export',
-    name: 'Toranj Export',
-    industry: 'WHOLESALE',
-    address: 'Speicherstadt 14, 20457 Hamburg',
-    phone: '+49401234567',
-    socialNetworks: [],
-    logo: '/static/img/logo-export.png',
-    accountingSetting: {
-      financialYear: [
-        {
-          _id: 'year-export',
-          title: `Financial year ${year}`,
-          fromDate: new Date(year, 0, 1).getTime(),
-          toDate: new Date(year + 1, 0, 1).getTime() - 1,
-          default: true,
-          deleted: false,
-        },
-      ],
-    },
-  });
-  Object.assign(business.settings, {
-    lang: 'en',
-    currencyCode: 'EUR',
-    currencySymbol: '€',
-    currencyDecimalPlaces: '2',
-    currencyformat: '.,',
-    invoiceNumberPrefix: 'TX',
-    taxType: 'OVERALL_BILL',
-    taxOverallBillPercent: 19,
-    brandColor: '#7a3cff',
-  });
-  members.push({ companyId: business._id, userId: 'user-reza', role: 'ACCOUNTANT' });
-  members.push({ companyId: business._id, userId: 'user-daniel', role: 'MANAGER' });
-  const records = addSampleRecords(business, exportTrade, [owner._id, 'user-daniel']);
-  for (const days of [1, 1, 5, 12, 20]) records.addInvoice(days, 'UNPAID');
-  records.addInvoice(-14, 'PAID', { paidShare: 1, deliveredShare: 1 });
-  records.addEstimate(1, 'PENDING');
-  records.addEstimate(9, 'ACCEPT');
-  records.addMoney(4);
-  records.addActivity('user-negar');
+  const accountingSetting = { financialYear: [jalaliYear()] };
+  addBusiness(ownerId, { _id, name, accountingSetting, settings: { lang: 'fa' } });
 }
 
 function invite(userId: string, companyId: string, inviteChannel: 'EMAIL' | 'SMS', role: string) {
   const { email, mobile } = userOf(userId);
-  invitations.push({
+  invitations.put({
     _id: newId(),
     companyId,
     creatorUserId: 'user-maryam',
@@ -231,7 +171,7 @@ function addPoints(userId: string) {
   ];
   for (let index = 0; index < 24; index += 1) {
     const [description, increase, decrease] = reasons[index % reasons.length];
-    loyaltyEntries.push({
+    loyaltyEntries.put({
       _id: newId(),
       userId,
       increase,
@@ -250,7 +190,7 @@ function announce(userId: string) {
     ['به پلورا خوش آمدید', 'برای شروع، کالاها و مشتری‌های خود را ثبت کنید.', 'Items'],
   ];
   for (const [index, [title, body, page]] of texts.entries()) {
-    announcements.push({
+    announcements.put({
       _id: newId(),
       userId,
       title,

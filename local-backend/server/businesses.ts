@@ -3,7 +3,8 @@ import type { Authority } from '@/core/stores/authorities';
 import { defaultBusinessSettings, defaultRolesList } from '@/core/stores/businessDefaults';
 import type { BusinessSettings, Company } from '@/core/stores/types';
 import { now } from './clock';
-import { collection, newId, removeRecordsOf, removeWhere } from './records';
+import { collection, newId, removeRecordsOf, type Collection, type Kept } from './records';
+import { refuse } from './refusal';
 
 export interface Business extends Omit<Company, 'logoUrl' | 'signatureUrl' | 'sealUrl' | 'lastActiveCompany'> {
   creatorUserId: string;
@@ -16,6 +17,7 @@ export interface Business extends Omit<Company, 'logoUrl' | 'signatureUrl' | 'se
 }
 
 interface Member {
+  _id: string;
   companyId: string;
   userId: string;
   role: string;
@@ -32,16 +34,45 @@ export const memberOf = (companyId: string, userId: string) =>
 export const mayIn = (companyId: string, userId: string, authority: Authority) =>
   rolesList[memberOf(companyId, userId)?.role ?? '']?.includes(authority) ?? false;
 
-/** A new business, whose creator is its first manager. */
-export function addBusiness(creatorUserId: string, facts: Partial<Business> & { name: string }): Business {
-  const business: Business = { _id: newId(), creatorUserId, settings: defaultBusinessSettings(), ...facts };
-  businesses.push(business);
-  members.push({ companyId: business._id, userId: creatorUserId, role: 'MANAGER' });
+interface OfBusiness {
+  _id: string;
+  companyId: string;
+}
+
+/** The rows of a business, in an array of their own. */
+export const rowsOf = <Row extends OfBusiness>(business: { _id: string }, rows: Collection<Row>): Kept<Row>[] =>
+  rows.filter(({ companyId }) => companyId === business._id);
+
+/** The row with this id, as long as it belongs to the business: anybody can send another business's ids. */
+export function rowOf<Row extends OfBusiness>(
+  business: { _id: string },
+  rows: Collection<Row>,
+  id: string | undefined,
+): Kept<Row> {
+  const row = rows.get(id);
+  return row?.companyId === business._id ? row : refuse('SERVER_RECORD_GONE', 404);
+}
+
+export const addMember = (companyId: string, userId: string, role: string) =>
+  members.put({ _id: newId(), companyId, userId, role });
+
+/** A new business, whose creator is its first manager. Settings that are left out are the usual ones. */
+export function addBusiness(
+  creatorUserId: string,
+  { settings, ...facts }: Partial<Omit<Business, 'settings'>> & { name: string; settings?: Partial<BusinessSettings> },
+): Kept<Business> {
+  const business = businesses.put({
+    _id: newId(),
+    creatorUserId,
+    settings: { ...defaultBusinessSettings(), ...settings },
+    ...facts,
+  });
+  addMember(business._id, creatorUserId, 'MANAGER');
   return business;
 }
 
 export function removeBusiness(companyId: string) {
-  removeWhere(businesses, ({ _id }) => _id === companyId);
+  businesses.remove({ _id: companyId });
   removeRecordsOf(companyId);
 }
 
@@ -58,5 +89,5 @@ export function logActivity(
   reference: Pick<ActivityLog, 'invoiceNumber' | 'info'>,
   createDate = now(),
 ) {
-  activityLogs.push({ _id: newId(), companyId, kind, action, creatorUserId, createDate, ...reference });
+  activityLogs.put({ _id: newId(), companyId, kind, action, creatorUserId, createDate, ...reference });
 }

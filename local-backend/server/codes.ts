@@ -1,13 +1,13 @@
 import { randomInt } from 'node:crypto';
 import type { OtpChallenge } from '@/api/account';
 import { MINUTE, now, SECOND } from './clock';
-import { collection, newId, removeWhere } from './records';
-import { refuse } from './router';
+import { collection, newId } from './records';
+import { refuse, refuseButKeep } from './refusal';
 import { backendSettings } from './settings';
 
 /** One sent code. */
 interface Code {
-  verificationId: string;
+  _id: string;
   purpose: 'sign-in' | 'change-mobile' | 'change-email';
   /** The address or number that the code proves. */
   target: string;
@@ -34,35 +34,34 @@ const codes = collection<Code>('codes');
 /** Sends a code, which here means to keep it where only a developer or a test can read it. */
 export function sendCode(purpose: Code['purpose'], target: string, sentTo = target): { data: OtpChallenge } {
   const earlier = codes.find((code) => code.purpose === purpose && code.target === target && code.sentTo === sentTo);
-  const wait = earlier && !earlier.isUsed ? earlier.sentAt + backendSettings.codeWaitSeconds * SECOND - now() : 0;
+  const wait = earlier && !earlier.isUsed ? earlier.sentAt + backendSettings().codeWaitSeconds * SECOND - now() : 0;
   if (wait > 0) refuse(`WAIT_NEW_OTP_${Math.ceil(wait / SECOND)}`);
-  removeWhere(codes, (code) => code === earlier || code.expires < now() - MINUTE * 60);
-  const code: Code = {
-    verificationId: newId(),
+  codes.remove((code) => code === earlier || code.expires < now() - MINUTE * 60);
+  const code = codes.put({
+    _id: newId(),
     purpose,
     target,
     sentTo,
     code: String(randomInt(1_000_000)).padStart(6, '0'),
     sentAt: now(),
-    expires: now() + backendSettings.codeMinutes * MINUTE,
+    expires: now() + backendSettings().codeMinutes * MINUTE,
     wrongTries: 0,
-  };
-  codes.push(code);
+  });
   if (isPrinting) process.stdout.write(`Code for ${sentTo}: ${code.code}\n`);
-  return { data: { verificationId: code.verificationId, validInMinute: backendSettings.codeMinutes } };
+  return { data: { verificationId: code._id, validInMinute: backendSettings().codeMinutes } };
 }
 
 /** Uses up a code, or refuses the request. */
 export function redeemCode(purpose: Code['purpose'], target: string, verificationId: string, typed: string) {
-  const code = codes.find((one) => one.verificationId === verificationId);
+  const code = codes.get(verificationId);
   if (code?.purpose !== purpose || code.target !== target || code.expires < now()) refuse('SERVER_CODE_EXPIRED');
   if (code.isUsed) refuse('SERVER_CODE_ALREADY_USED');
   if (code.wrongTries >= MOST_WRONG_TRIES) refuse('SERVER_TOO_MANY_WRONG_CODES');
   if (code.code !== typed) {
-    code.wrongTries += 1;
-    refuse('SERVER_CODE_WRONG');
+    codes.put(code, { wrongTries: code.wrongTries + 1 });
+    refuseButKeep('SERVER_CODE_WRONG');
   }
-  code.isUsed = true;
+  codes.put(code, { isUsed: true });
 }
 
 /** The last code that was sent to an address or number, for developers and tests. */

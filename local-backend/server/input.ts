@@ -1,4 +1,4 @@
-import { refuse, type RefusalMessage } from './router';
+import { refuse, type RefusalMessage } from './refusal';
 
 type Check<Value> = (value: unknown) => value is Value;
 type ValueOf<C> = C extends Check<infer Value> ? Value : never;
@@ -42,7 +42,7 @@ export function read<Shape extends Record<string, Check<unknown>>>(
 }
 
 /** The part of a list that a request asks for. Pages count from 0. */
-export function pageOf<Row>(rows: Row[], query: Record<string, string | undefined>) {
+export function pageOf<Row>(rows: readonly Row[], query: Record<string, string | undefined>) {
   const page = Math.max(0, Number(query.page) || 0);
   const size = Math.max(1, Number(query.pageSize ?? query.limit) || 10);
   return {

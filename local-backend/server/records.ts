@@ -1,100 +1,207 @@
-import { randomBytes } from 'node:crypto';
-import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
-import { dirname } from 'node:path';
+import { createHash, randomBytes } from 'node:crypto';
+import * as database from './database';
+import { Refusal } from './refusal';
 
-/**
- * What the backend keeps: plain lists of records, which the routes read and change in place, and a few single
- * records. All of it is written to disk soon after a request, so that sample data survives a restart.
+/*
+ * What the backend keeps. An area declares a list for each kind of its records, and reads it like any array:
+ *
+ *   export const invoices = collection<Invoice & { companyId: string }>('invoices');
+ *
+ *   invoices.filter(({ state }) => state === 'UNPAID');
+ *   invoices.get(id);                              the row with this id, found at once among 100,000
+ *   rowsOf(business, invoices);                    a business's rows, and one of them or a refusal:
+ *   rowOf(business, invoices, params.invoiceId);   see businesses.ts
+ *
+ * Rows are read-only. They change by these alone:
+ *
+ *   invoices.put({ _id: newId(), companyId, … });  adds a row, or replaces the one that has its id
+ *   invoices.put(invoice, { state: 'PAID' });      changes these fields and leaves the others as they are by now
+ *   invoices.remove(invoice);
+ *   invoices.remove(({ companyId }) => companyId === business._id);
+ *
+ * Each request is one transaction: when its route refuses or fails, all its changes are undone, stored files too; else
+ * they are on the disk before the answer goes out. Routes don't wait for anything, so no two requests ever mix.
  */
-const kept = new Map<string, object>();
 
-/** A list of records that is kept under this name. */
-export function collection<Row extends object>(name: string): Row[] {
-  const rows: Row[] = [];
-  kept.set(name, rows);
-  return rows;
+interface Identified {
+  _id: string;
 }
 
-/** A single record that is kept under this name. */
-export function singleRecord<Value extends object>(name: string, initial: () => Value): Value {
-  const value = initial();
-  kept.set(name, value);
-  return value;
+/** A row as it is read: whoever writes to any part of it meets an error. It goes wherever the plain type is read. */
+export type Kept<Row> = Row extends readonly unknown[]
+  ? { [Index in keyof Row]: Kept<Row[Index]> }
+  : Row extends object
+    ? { readonly [Field in keyof Row]: Kept<Row[Field]> }
+    : Row;
+
+export interface Collection<Row extends Identified> extends ReadonlyArray<Kept<Row>> {
+  get(id: string | undefined): Kept<Row> | undefined;
+  /** Adds the row, or replaces the one that has its id. */
+  put(row: Row): Kept<Row>;
+  /** Changes fields of a row that is there. A field that becomes undefined is gone. */
+  put(row: Identified, changes: Partial<Row>): Kept<Row>;
+  /** Removes a row, or all that match, and gives what was removed. */
+  remove(which: Identified | ((row: Kept<Row>) => boolean)): Kept<Row>[];
 }
 
 export const newId = () => randomBytes(12).toString('hex');
 
-export function removeWhere<Row>(rows: Row[], matches: (row: Row) => boolean): Row[] {
-  const removed = rows.filter(matches);
-  replaceContent(
-    rows,
-    rows.filter((row) => !removed.includes(row)),
-  );
-  return removed;
+/** A list with what only this file may do to it. */
+interface Shelf {
+  list: Collection<Identified & { companyId?: string }>;
+  load(row: Identified): void;
+  empty(): void;
 }
 
-/** Puts the content of one list or record into another, which stays the same object. */
-export function replaceContent(target: object, content: object) {
-  if (Array.isArray(target)) target.length = 0;
-  else for (const key of Object.keys(target)) delete (target as Record<string, unknown>)[key];
-  Object.assign(target, content);
+const shelves = new Map<string, Shelf>();
+
+/** How to take back each change of the running transaction. */
+let undoSteps: (() => void)[] = [];
+
+/** The list of records that is kept under this name. */
+export function collection<Row extends Identified>(name: string): Collection<Row> {
+  const rows: Kept<Row>[] = [];
+  /** Where each row was last seen. Since then it can only have moved towards the start. */
+  const places = new Map<string, number>();
+
+  const placeOf = (id: string): number => {
+    let place = places.get(id) ?? -1;
+    if (rows[place]?._id === id || place < 0) return place;
+    while (rows[place]?._id !== id) place -= 1;
+    places.set(id, place);
+    return place;
+  };
+
+  const add = (row: Kept<Row>) => {
+    places.set(row._id, rows.length);
+    rows.push(row);
+  };
+
+  const put = (row: Row | Identified, changes?: Partial<Row>): Kept<Row> => {
+    const place = placeOf(row._id);
+    const before = rows[place];
+    if (changes && !before) throw new Error(`${name} has no row ${row._id} to change.`);
+    const next = freeze(changes ? { ...before, ...changes } : row) as Kept<Row>;
+    database.saveRow(name, next._id, next);
+    if (before) rows[place] = next;
+    else add(next);
+    undoSteps.push(() => {
+      if (before) rows[place] = before;
+      else places.delete(rows.pop()!._id);
+    });
+    return next;
+  };
+
+  const remove = (which: Identified | ((row: Kept<Row>) => boolean)): Kept<Row>[] => {
+    const gone =
+      typeof which === 'function'
+        ? [...rows.keys()].filter((place) => which(rows[place]))
+        : [placeOf(which._id)].filter((place) => place >= 0);
+    const removed = gone.map((place) => rows[place]);
+    for (const { _id } of removed) {
+      database.deleteRow(name, _id);
+      places.delete(_id);
+    }
+    takeOut(rows, gone);
+    if (gone.length) {
+      undoSteps.push(() => {
+        for (const [index, place] of gone.entries()) rows.splice(place, 0, removed[index]);
+        for (const [place, { _id }] of rows.entries()) places.set(_id, place);
+      });
+    }
+    return removed;
+  };
+
+  const list = Object.defineProperties(rows, {
+    get: { value: (id = '') => rows[placeOf(id)] },
+    put: { value: put },
+    remove: { value: remove },
+  }) as unknown as Collection<Row>;
+  shelves.set(name, {
+    list,
+    load: (row) => add(freeze(row) as Kept<Row>),
+    empty() {
+      rows.length = 0;
+      places.clear();
+    },
+  });
+  return list;
+}
+
+function freeze<Value>(value: Value): Value {
+  if (typeof value !== 'object' || value === null || Object.isFrozen(value)) return value;
+  for (const part of Object.values(value)) freeze(part);
+  return Object.freeze(value);
+}
+
+/** Takes the rows at these places out of a list. The places are in order. */
+function takeOut(rows: unknown[], places: number[]) {
+  if (!places.length) return;
+  let [end] = places;
+  let next = 0;
+  for (let place = end; place < rows.length; place += 1) {
+    if (place === places[next]) next += 1;
+    else {
+      rows[end] = rows[place];
+      end += 1;
+    }
+  }
+  rows.length = end;
+}
+
+/** Does the work whole or not at all. It must not wait for anything. */
+export function transaction<Result>(work: () => Result): Result {
+  database.begin();
+  undoSteps = [];
+  try {
+    const result = work();
+    if (result instanceof Promise) throw new Error('What changes records must not wait.');
+    database.commit();
+    return result;
+  } catch (error) {
+    if (error instanceof Refusal && error.keepsChanges) database.commit();
+    else {
+      for (const undo of undoSteps.toReversed()) undo();
+      database.rollBack();
+    }
+    throw error;
+  } finally {
+    undoSteps = [];
+  }
 }
 
 /** Removes whatever belongs to a business. */
 export function removeRecordsOf(companyId: string) {
-  for (const rows of kept.values()) {
-    if (Array.isArray(rows)) removeWhere(rows as { companyId?: string }[], (row) => row.companyId === companyId);
-  }
+  for (const { list } of shelves.values()) list.remove((row) => row.companyId === companyId);
 }
 
-export function emptyCollections() {
-  for (const content of kept.values()) if (Array.isArray(content)) content.length = 0;
+/**
+ * Reads what the file holds; without a file, the records go with the process. Gives false when there are none, or when
+ * they come from a version that kept other lists: what is there now would lack their part.
+ */
+export function openRecords(file?: string): boolean {
+  database.openDatabase(file);
+  const isFitting = database.readLayout() === layout();
+  for (const shelf of shelves.values()) shelf.empty();
+  if (isFitting) for (const { list, row } of database.loadRows()) shelves.get(list)?.load(row);
+  return isFitting;
 }
 
-const SAVE_DELAY_MS = 200;
+/** A number that stands for the names of all lists. */
+const layout = () =>
+  createHash('sha256')
+    .update([...shelves.keys()].toSorted().join())
+    .digest()
+    .readInt32BE();
 
-/** The file that holds everything kept, written whole or not at all. */
-export class Snapshot {
-  private timer: ReturnType<typeof setTimeout> | undefined;
-  private written = '';
+export const closeRecords = () => database.closeDatabase();
 
-  constructor(private readonly file: string) {}
-
-  /** Lays what the file holds over the present content; what it lacks stays as it is. */
-  restore() {
-    let text: string;
-    try {
-      text = readFileSync(this.file, 'utf8');
-    } catch {
-      return; // The first start.
-    }
-    let stored: Record<string, object>;
-    try {
-      stored = JSON.parse(text) as Record<string, object>;
-    } catch {
-      renameSync(this.file, `${this.file}.damaged`);
-      return;
-    }
-    for (const [name, content] of kept) {
-      if (!stored[name]) continue;
-      if (Array.isArray(content)) content.length = 0;
-      Object.assign(content, stored[name]);
-    }
-  }
-
-  saveSoon() {
-    this.timer ??= setTimeout(() => this.save(), SAVE_DELAY_MS);
-  }
-
-  save() {
-    clearTimeout(this.timer);
-    this.timer = undefined;
-    const text = JSON.stringify(Object.fromEntries(kept));
-    if (text === this.written) return;
-    mkdirSync(dirname(this.file), { recursive: true });
-    // Only the owner may read it: it holds the tokens of the sample sessions.
-    writeFileSync(`${this.file}.new`, text, { mode: 0o600 });
-    renameSync(`${this.file}.new`, this.file);
-    this.written = text;
-  }
+/** Empties every list, stored files included, and fills them anew. */
+export function replaceRecords(fill: () => void) {
+  transaction(() => {
+    database.emptyDatabase();
+    database.saveLayout(layout());
+    for (const shelf of shelves.values()) shelf.empty();
+    fill();
+  });
 }

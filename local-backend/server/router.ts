@@ -1,6 +1,7 @@
 import type { Authority } from '@/core/stores/authorities';
-import type { TextKey } from '@/core/texts/tables';
 import type { Business } from './businesses';
+import type { UploadedFile } from './files';
+import type { Kept } from './records';
 import type { Session } from './sessions';
 import type { User } from './users';
 
@@ -19,19 +20,19 @@ export interface Call<Parameter extends string = string> {
   /** The JSON body, unchecked: `read` it. */
   body: unknown;
   /** The files of a multipart body by the name of their part. */
-  files: Record<string, File[] | undefined>;
+  files: Record<string, UploadedFile[] | undefined>;
   /** The address under which the caller reached the backend. */
   origin: string;
 }
 
 interface SignedIn {
-  user: User;
-  session: Session;
+  user: Kept<User>;
+  session: Kept<Session>;
 }
 
 /** A route whose path names a business by ":companyId" is open to that business's members only. */
 interface InBusiness {
-  business: Business;
+  business: Kept<Business>;
 }
 
 type SignedInCall<Path extends string> = Call<ParameterOf<Path>> &
@@ -46,22 +47,26 @@ export interface Route<Reply = unknown> {
   isOpen?: boolean;
   /** What the user's role in the business must allow. */
   authority?: Authority;
-  answer(call: Call & SignedIn & InBusiness): Reply | Promise<Reply>;
+  /** Runs as one transaction, which is undone when it refuses. It must not wait for anything. */
+  answer(call: Call & SignedIn & InBusiness): Reply;
 }
 
 const signedIn =
   (method: Method) =>
-  <Path extends string, Reply>(
-    path: Path,
-    answer: (call: SignedInCall<Path>) => Reply | Promise<Reply>,
-  ): Route<Reply> => ({ method, path, answer });
+  <Path extends string, Reply>(path: Path, answer: (call: SignedInCall<Path>) => Reply): Route<Reply> => ({
+    method,
+    path,
+    answer,
+  });
 
 const anyone =
   (method: Method) =>
-  <Path extends string, Reply>(
-    path: Path,
-    answer: (call: Call<ParameterOf<Path>>) => Reply | Promise<Reply>,
-  ): Route<Reply> => ({ method, path, isOpen: true, answer });
+  <Path extends string, Reply>(path: Path, answer: (call: Call<ParameterOf<Path>>) => Reply): Route<Reply> => ({
+    method,
+    path,
+    isOpen: true,
+    answer,
+  });
 
 export const get = signedIn('GET');
 export const post = signedIn('POST');
@@ -91,23 +96,6 @@ export type Answers<Api, Missing extends keyof Api = never> = {
 /** A reply that is no envelope: its body is sent as it is. */
 export class BareReply {
   constructor(readonly body: unknown) {}
-}
-
-export type RefusalMessage = TextKey | `WAIT_NEW_OTP_${number}` | { code: string };
-
-/** Becomes a reply with `success` false. */
-export class Refusal extends Error {
-  constructor(
-    readonly reason: RefusalMessage,
-    readonly status: number,
-  ) {
-    super(JSON.stringify(reason));
-  }
-}
-
-/** Ends the request with a message for the user. */
-export function refuse(reason: RefusalMessage, status = 400): never {
-  throw new Refusal(reason, status);
 }
 
 /** The route of a path, and the values in it. Fixed segments win over parameters. */

@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { now, SECOND } from './clock';
 import { filled, optional, record, text } from './input';
-import { collection, newId, removeWhere } from './records';
+import { collection, newId, type Kept } from './records';
 import { backendSettings } from './settings';
 
 /** One device that is signed in. */
@@ -18,7 +18,8 @@ export interface Session {
 }
 
 interface AccessToken {
-  token: string;
+  /** The token itself. */
+  _id: string;
   sessionId: string;
   expires: number;
 }
@@ -34,9 +35,9 @@ const accessTokens = collection<AccessToken>('accessTokens');
 const newToken = () => randomBytes(24).toString('base64url');
 
 function newAccessToken(sessionId: string): string {
-  removeWhere(accessTokens, ({ expires }) => expires < now());
+  accessTokens.remove(({ expires }) => expires < now());
   const token = newToken();
-  accessTokens.push({ token, sessionId, expires: now() + backendSettings.accessTokenSeconds * SECOND });
+  accessTokens.put({ _id: token, sessionId, expires: now() + backendSettings().accessTokenSeconds * SECOND });
   return token;
 }
 
@@ -53,7 +54,7 @@ export const device = (value: unknown): value is Device =>
 /** Signs the user in on the device; an earlier session there ends. */
 export function startSession(userId: string, { deviceId, deviceBrand, deviceModel }: Device): TokenPair {
   endSessions((session) => session.deviceId === deviceId);
-  const session: Session = {
+  const session = sessions.put({
     _id: newId(),
     userId,
     deviceId,
@@ -62,45 +63,43 @@ export function startSession(userId: string, { deviceId, deviceBrand, deviceMode
     lastActiveTime: now(),
     refreshToken: newToken(),
     replaced: [],
-  };
-  sessions.push(session);
+  });
   return { token: newAccessToken(session._id), refreshToken: session.refreshToken };
 }
 
 /** Ends the matching sessions and gives how many there were. */
-export function endSessions(matches: (session: Session) => boolean): number {
-  const ended = removeWhere(sessions, matches).map(({ _id }) => _id);
-  removeWhere(accessTokens, ({ sessionId }) => ended.includes(sessionId));
+export function endSessions(matches: (session: Kept<Session>) => boolean): number {
+  const ended = sessions.remove(matches).map(({ _id }) => _id);
+  accessTokens.remove(({ sessionId }) => ended.includes(sessionId));
   return ended.length;
 }
 
-export function findSession(token: string): Session | undefined {
-  const found = accessTokens.find((access) => access.token === token && access.expires > now());
-  return found && sessions.find(({ _id }) => _id === found.sessionId);
+export function findSession(token: string): Kept<Session> | undefined {
+  const found = accessTokens.get(token);
+  return found && found.expires > now() ? sessions.get(found.sessionId) : undefined;
 }
 
 export function expireAccessTokens() {
-  accessTokens.length = 0;
+  accessTokens.remove(() => true);
 }
 
 /** A new refresh token for a session. The old one is taken for a little longer. */
-export function replaceRefreshToken(session: Session): string {
-  session.replaced = [
+export function replaceRefreshToken(session: Kept<Session>): string {
+  const replaced = [
     ...session.replaced.filter(({ until }) => until > now()),
-    { refreshToken: session.refreshToken, until: now() + backendSettings.refreshGraceSeconds * SECOND },
+    { refreshToken: session.refreshToken, until: now() + backendSettings().refreshGraceSeconds * SECOND },
   ];
-  session.refreshToken = newToken();
-  return session.refreshToken;
+  return sessions.put(session, { replaced, refreshToken: newToken() }).refreshToken;
 }
 
 /** The next pair of tokens, or nothing when the refresh token is not the session's or comes from another device. */
 export function renewTokens(refreshToken: string, deviceId: string): TokenPair | undefined {
-  const isStillTaken = ({ replaced }: Session) =>
+  const isStillTaken = ({ replaced }: Kept<Session>) =>
     replaced.some((old) => old.refreshToken === refreshToken && old.until > now());
   const session = sessions.find((one) => one.refreshToken === refreshToken || isStillTaken(one));
   if (!session || session.deviceId !== deviceId) return undefined;
-  session.lastActiveTime = now();
+  sessions.put(session, { lastActiveTime: now() });
   // Calls that come with the same old token all get the same new one.
-  if (session.refreshToken === refreshToken) replaceRefreshToken(session);
-  return { token: newAccessToken(session._id), refreshToken: session.refreshToken };
+  const current = session.refreshToken === refreshToken ? replaceRefreshToken(session) : session.refreshToken;
+  return { token: newAccessToken(session._id), refreshToken: current };
 }

@@ -1,8 +1,9 @@
 import type { FeatureFlag } from '@/core/flags';
-import { singleRecord } from './records';
+import { collection } from './records';
 
 /** What a developer or a test can change while the backend runs. */
 export interface BackendSettings {
+  _id: 'settings';
   accessTokenSeconds: number;
   /** How long a replaced refresh token is still taken, for calls that met the same expired token. */
   refreshGraceSeconds: number;
@@ -20,6 +21,7 @@ export interface BackendSettings {
 }
 
 export const initialSettings = (): BackendSettings => ({
+  _id: 'settings',
   accessTokenSeconds: 3600,
   refreshGraceSeconds: 30,
   codeMinutes: 2,
@@ -47,4 +49,7 @@ export const initialSettings = (): BackendSettings => ({
   texts: {},
 });
 
-export const backendSettings = singleRecord('settings', initialSettings);
+/** A list of one. */
+export const settingsList = collection<BackendSettings>('settings');
+
+export const backendSettings = () => settingsList[0];

@@ -4,7 +4,7 @@ import type { UserProfile } from '@/core/stores/types';
 import { members } from './businesses';
 import { now } from './clock';
 import { loyaltyBalance } from './loyalty';
-import { collection, newId } from './records';
+import { collection, newId, type Kept } from './records';
 import { sessions } from './sessions';
 
 export interface User {
@@ -35,8 +35,8 @@ export const users = collection<User>('users');
 /** Accounts made without an e-mail get an address that nobody reads. */
 const placeholderEmail = () => `${newId()}@${appSettings.placeholderEmailDomain}`;
 
-export function addUser(facts: Partial<User>): User {
-  const user: User = {
+export function addUser(facts: Partial<User>): Kept<User> {
+  return users.put({
     _id: newId(),
     firstname: '',
     lastname: '',
@@ -48,29 +48,27 @@ export function addUser(facts: Partial<User>): User {
     createDate: now(),
     avatar: '',
     ...facts,
-  };
-  users.push(user);
-  return user;
+  });
 }
 
-export function findUserByEmail(address: string): User | undefined {
+export function findUserByEmail(address: string): Kept<User> | undefined {
   const wanted = address.trim().toLowerCase();
   return users.find(({ email }) => email.toLowerCase() === wanted);
 }
 
-export const fullnameOf = ({ firstname, lastname }: User) => `${firstname} ${lastname}`.trim();
+export const fullnameOf = ({ firstname, lastname }: Kept<User>) => `${firstname} ${lastname}`.trim();
 
 export function hashPassword(password: string): string {
   const salt = randomBytes(16).toString('hex');
   return `${salt}:${scryptSync(password, salt, 32).toString('hex')}`;
 }
 
-export function isPasswordOf({ passwordHash }: User, password: string): boolean {
+export function isPasswordOf({ passwordHash }: Kept<User>, password: string): boolean {
   const [salt, hash] = passwordHash?.split(':') ?? [];
   return Boolean(salt) && timingSafeEqual(Buffer.from(hash, 'hex'), scryptSync(password, salt, 32));
 }
 
-export function profileOf(user: User): UserProfile {
+export function profileOf(user: Kept<User>): UserProfile {
   return {
     _id: user._id,
     firstname: user.firstname,

@@ -1,0 +1,37 @@
+import { accountRoutes, sessionRoutes } from './account';
+import { announcementRoutes } from './announcements';
+import { appointmentRoutes } from './appointments';
+import { appSettingRoutes } from './appSettings';
+import { chartOfAccountsRoutes } from './chartOfAccounts';
+import { companyRoutes } from './company';
+import { estimateRoutes } from './estimates';
+import { expenseRoutes } from './expenses';
+import { homeRoutes } from './home';
+import { mediaRoutes } from './media';
+import { paymentRoutes } from './payments';
+import { open, type Route } from './server/router';
+import { taskRoutes } from './tasks';
+import { translationRoutes } from './translation';
+
+/** One family of routes for each file of api/. An area adds its own here. */
+const families = [
+  accountRoutes,
+  announcementRoutes,
+  appointmentRoutes,
+  appSettingRoutes,
+  chartOfAccountsRoutes,
+  companyRoutes,
+  estimateRoutes,
+  expenseRoutes,
+  homeRoutes,
+  mediaRoutes,
+  paymentRoutes,
+  taskRoutes,
+];
+
+export const routes: Route[] = [
+  open.get('/', () => {}),
+  ...sessionRoutes,
+  ...translationRoutes,
+  ...families.flatMap((family) => Object.values<Route>(family)),
+];

@@ -1,0 +1,26 @@
+import { customers } from '@/local-backend/customers';
+import { items } from '@/local-backend/items';
+import { rowsOf } from '@/local-backend/server/businesses';
+import { newId } from '@/local-backend/server/records';
+import { at, noon, type Shop } from './shop';
+
+/** What invoices and estimates have in common: one of the shop's customers, and one or two of its items. */
+export function documentOf({ business }: Shop, index: number, dueInDays: number) {
+  const lineOf = (line: number) => {
+    const { _id, name, unit, unitPrice } = at(rowsOf(business, items), line);
+    const quantity = (line % 4) + 1;
+    return { _id, name, unit, unitPrice, quantity, totalPrice: unitPrice * quantity };
+  };
+  const { _id, companyId, ...customerInfo } = at(rowsOf(business, customers), index);
+  const lines = [lineOf(index), ...(index % 3 ? [] : [lineOf(index + 1)])];
+  return {
+    _id: newId(),
+    companyId,
+    customerId: _id,
+    customerInfo,
+    items: lines,
+    createDate: noon(Math.min(dueInDays, 0) - (index % 9) - 1),
+    dueDate: noon(dueInDays),
+    total: lines.reduce((sum, { totalPrice }) => sum + totalPrice, 0),
+  };
+}

@@ -1,0 +1,20 @@
+import { toGregorian, toJalaali } from 'jalaali-js';
+import { now } from '@/local-backend/server/clock';
+import { newId } from '@/local-backend/server/records';
+
+/** The Jalali year that runs now. */
+export function jalaliYear() {
+  const { jy } = toJalaali(new Date(now()));
+  const startOf = (year: number) => {
+    const { gy, gm, gd } = toGregorian(year, 1, 1);
+    return new Date(gy, gm - 1, gd).getTime();
+  };
+  return {
+    _id: newId(),
+    title: `سال مالی ${jy.toLocaleString('fa-IR', { useGrouping: false })}`,
+    fromDate: startOf(jy),
+    toDate: startOf(jy + 1) - 1,
+    default: true,
+    deleted: false,
+  };
+}

@@ -1,0 +1,79 @@
+import { mkdirSync, renameSync, rmSync } from 'node:fs';
+import { dirname } from 'node:path';
+import Database from 'libsql';
+
+/** The SQLite database behind the records. Only `records.ts` and `files.ts` use it. */
+let database: Database.Database;
+let statements: Record<'saveRow' | 'deleteRow' | 'saveFile' | 'findFile', Database.Statement>;
+
+/** A row's place in its list is the order in which rows came. */
+const tables = `
+  CREATE TABLE IF NOT EXISTS records (place INTEGER PRIMARY KEY, list TEXT, id TEXT, content TEXT, UNIQUE (list, id));
+  CREATE TABLE IF NOT EXISTS fileContents (id TEXT PRIMARY KEY, content BLOB);
+`;
+
+/** Opens the database in a file, or in memory when there is none. A file that is damaged is put aside. */
+export function openDatabase(file?: string) {
+  if (file) mkdirSync(dirname(file), { recursive: true });
+  try {
+    connect(file);
+  } catch (error) {
+    const { code } = error as { code?: string };
+    if (!file || (code !== 'SQLITE_NOTADB' && code !== 'SQLITE_CORRUPT')) throw error;
+    database.close();
+    renameSync(file, `${file}.damaged`);
+    removeDatabase(file);
+    connect(file);
+  }
+  statements = {
+    saveRow: database.prepare(
+      `INSERT INTO records (list, id, content) VALUES (?, ?, ?)
+       ON CONFLICT (list, id) DO UPDATE SET content = excluded.content`,
+    ),
+    deleteRow: database.prepare('DELETE FROM records WHERE list = ? AND id = ?'),
+    saveFile: database.prepare('INSERT INTO fileContents (id, content) VALUES (?, ?)'),
+    findFile: database.prepare('SELECT content FROM fileContents WHERE id = ?'),
+  };
+}
+
+function connect(file = ':memory:') {
+  database = new Database(file);
+  // One small write for each request, which outlives a crash of the process.
+  database.pragma('journal_mode = WAL');
+  database.pragma('synchronous = NORMAL');
+  database.exec(tables);
+}
+
+/** A number that the file keeps for `records.ts`; 0 at first. */
+export const readLayout = () => (database.prepare('PRAGMA user_version').raw().get() as number[])[0];
+export const saveLayout = (layout: number) => database.exec(`PRAGMA user_version = ${layout}`);
+
+export function closeDatabase() {
+  // Else the last changes stay in a file beside it.
+  database.pragma('wal_checkpoint(TRUNCATE)');
+  database.close();
+}
+
+/** Removes the file, and those that SQLite keeps beside it. */
+export function removeDatabase(file: string) {
+  for (const end of ['', '-wal', '-shm']) rmSync(file + end, { force: true });
+}
+
+export const begin = () => database.exec('BEGIN');
+export const commit = () => database.exec('COMMIT');
+/** SQLite itself has rolled back already after some failures. */
+export const rollBack = () => database.inTransaction && database.exec('ROLLBACK');
+
+export const saveRow = (list: string, id: string, row: object) => statements.saveRow.run(list, id, JSON.stringify(row));
+export const deleteRow = (list: string, id: string) => statements.deleteRow.run(list, id);
+
+export const loadRows = () =>
+  (database.prepare('SELECT list, content FROM records ORDER BY place').raw().all() as [string, string][]).map(
+    ([list, content]) => ({ list, row: JSON.parse(content) as { _id: string } }),
+  );
+
+export const saveFileContent = (id: string, content: Buffer) => statements.saveFile.run(id, content);
+export const findFileContent = (id: string) =>
+  (statements.findFile.get(id) as { content: Buffer } | undefined)?.content;
+
+export const emptyDatabase = () => database.exec('DELETE FROM records; DELETE FROM fileContents');
