@@ -58,6 +58,8 @@ export const kitTexts = {
   yearOutOfRange: { en: 'The year must be between 1300 and 1500', fa: 'سال باید بین 1300 تا 1500 باشد' },
   monthOutOfRange: { en: 'The month must be between 01 and 12', fa: 'ماه باید بین 01 تا 12 باشد' },
   dayOutOfRange: { en: 'The day must be between 01 and 31', fa: 'روز باید بین 01 تا 31 باشد' },
+  monthHas30Days: { en: 'This month has 30 days', fa: 'این ماه 30 روز دارد' },
+  monthHas29Days: { en: 'This month has 29 days in this year', fa: 'این ماه در این سال 29 روز دارد' },
   // Pictures, attachments and videos
   cantUpload: {
     en: 'This file couldn’t be sent. Try again or choose another one.',

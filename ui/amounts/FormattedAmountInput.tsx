@@ -49,6 +49,7 @@ export const FormattedAmountInput = memoField(function FormattedAmountInput({
       {...field}
       keyboardType={field.keyboardType ?? 'decimal-pad'}
       value={groupDigits(text)}
+      separator=","
       onChangeText={change}
       isPersianFace
       hasEye={secureTextEntry}

@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react';
 import { observer } from 'mobx-react-lite';
-import { TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
+import { View, type StyleProp, type TextInput, type ViewStyle } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { BareInput } from '@/ui/fields/BareInput';
 import { focusColour } from '@/ui/fields/fieldColours';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
@@ -37,13 +38,15 @@ function isAccepted(parts: Parts, index: number): boolean {
   return isFull(parts, index) && value >= boxes[index].from && value <= boxes[index].to;
 }
 
-/** The box whose message is due: the one last typed in goes first, and an impossible date is the day's fault. */
-function findWrongBox(parts: Parts, latest: number) {
+/** The box at fault and its message: the one last typed in goes first, then a day that its month does not have. */
+function findFault(parts: Parts, latest: number) {
   const wrong = [latest, 0, 1, 2].find((index) => isFull(parts, index) && !isAccepted(parts, index));
   if (wrong !== undefined) return boxes[wrong];
   if (!isComplete(parts)) return undefined;
   const [year, month, day] = parts.map(Number);
-  return day > jalali.monthLength(year, month - 1) ? boxes[2] : undefined;
+  const length = jalali.monthLength(year, month - 1);
+  if (day <= length) return undefined;
+  return { name: 'day', error: length === 30 ? 'monthHas30Days' : 'monthHas29Days' } as const;
 }
 
 /** A Jalali date typed as year, month and day. Nothing typed is refused; what is wrong is told below. */
@@ -83,8 +86,8 @@ export const DateInput = observer(function DateInput({
     if (index > 0 && text.length === 1) change(index, `0${text}`);
   };
 
-  const wrongBox = findWrongBox(parts, latestBox);
-  const error = wrongBox ? t(wrongBox.error) : customError;
+  const fault = findFault(parts, latestBox);
+  const error = fault ? t(fault.error) : customError;
   return (
     <View style={containerStyle}>
       <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 }}>
@@ -92,7 +95,7 @@ export const DateInput = observer(function DateInput({
         <View style={{ flexDirection: 'row-reverse', alignItems: 'center', gap: 6 }}>
           {boxes.map(({ name, length, placeholder }, index) => [
             index > 0 && <AppText key={`before ${name}`}>-</AppText>,
-            <TextInput
+            <BareInput
               key={name}
               ref={(input) => {
                 inputs.current[index] = input;
@@ -102,6 +105,7 @@ export const DateInput = observer(function DateInput({
               onBlur={() => leave(index)}
               keyboardType="number-pad"
               maxLength={length}
+              selectTextOnFocus
               placeholder={t(placeholder)}
               placeholderTextColor={Palette.neutral}
               aria-label={`${title} ${t(placeholder)}`}
@@ -114,8 +118,8 @@ export const DateInput = observer(function DateInput({
                   fontSize: 16,
                   borderWidth: 1,
                   borderRadius: 4,
-                  borderColor: name === wrongBox?.name ? NEWCOLORS.errorRed : NEWCOLORS.border,
-                  outlineColor: name === wrongBox?.name ? NEWCOLORS.errorRed : focusColour(),
+                  borderColor: name === fault?.name ? NEWCOLORS.errorRed : NEWCOLORS.border,
+                  outlineColor: name === fault?.name ? NEWCOLORS.errorRed : focusColour(),
                   color: NEWCOLORS.minor,
                 },
                 userAccountStore.isPersian && { fontFamily: 'iranSans500', fontWeight: 'normal' },

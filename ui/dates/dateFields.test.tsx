@@ -104,6 +104,8 @@ const messages = {
   year: 'سال باید بین 1300 تا 1500 باشد',
   month: 'ماه باید بین 01 تا 12 باشد',
   day: 'روز باید بین 01 تا 31 باشد',
+  mehr: 'این ماه 30 روز دارد',
+  esfand: 'این ماه در این سال 29 روز دارد',
 };
 
 test.each<[typed: string[], date: string, message: string | undefined]>([
@@ -116,8 +118,8 @@ test.each<[typed: string[], date: string, message: string | undefined]>([
   [['1402', '13', '32'], '1402-13-32', messages.day],
   [['1402', '13', '31'], '1402-13-31', messages.month],
   [['1403', '12', '30'], '1403-12-30', undefined],
-  [['1404', '12', '30'], '1404-12-30', messages.day],
-  [['1404', '07', '31'], '1404-07-31', messages.day],
+  [['1404', '12', '30'], '1404-12-30', messages.esfand],
+  [['1404', '07', '31'], '1404-07-31', messages.mehr],
 ])('typing %j gives %s', async (typed, date, message) => {
   const onDateChange = jest.fn();
   render(<DateInput onDateChange={onDateChange} />, { wrapper });

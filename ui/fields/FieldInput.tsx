@@ -2,9 +2,9 @@ import { useEffect, useRef } from 'react';
 import { observer } from 'mobx-react-lite';
 import {
   Platform,
-  TextInput,
   type DimensionValue,
   type StyleProp,
+  type TextInput,
   type TextInputProps,
   type TextStyle,
 } from 'react-native';
@@ -14,7 +14,8 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { leftToRightProps, leftToRightStyle } from '@/ui/look/leftToRight';
 import { Palette } from '@/ui/look/Palette';
 import { persianFontFamily } from '@/ui/text/AppText';
-import { keepCaret } from './keepCaret';
+import { convertPersianToEnglishDigits, convertTypedAmount } from '@/ui/text/digits';
+import { BareInput } from './BareInput';
 
 const FOCUS_DELAY_MS = 300;
 const SELECT_DELAY_MS = 50;
@@ -37,6 +38,8 @@ interface FieldInputProps extends FieldProps {
   hasError?: boolean;
   required?: boolean;
   isPersianFace?: boolean;
+  /** The character that the field itself puts between what is typed. */
+  separator?: string;
   onFocusChange: (isFocused: boolean) => void;
 }
 
@@ -50,8 +53,14 @@ export function fieldWidth(widthPercentage?: number, widthNumber?: number): Dime
   return widthPercentage ? `${widthPercentage}%` : (widthNumber ?? '100%');
 }
 
-export function isNumeric(keyboardType: TextInputProps['keyboardType']): boolean {
+function isNumeric(keyboardType: TextInputProps['keyboardType']): boolean {
   return ['numeric', 'number-pad', 'decimal-pad', 'phone-pad'].includes(keyboardType ?? '');
+}
+
+/** What a field hands on of a typed text: where the keyboard writes numbers, Latin digits and a decimal point. */
+export function readTyped(text: string, keyboardType: TextInputProps['keyboardType'], enDigits?: boolean): string {
+  if (isNumeric(keyboardType)) return convertTypedAmount(text);
+  return enDigits ? convertPersianToEnglishDigits(text) : text;
 }
 
 /** Whether a keyboard writes what runs from left to right in every language. */
@@ -109,17 +118,14 @@ export const FieldInput = observer(function FieldInput({
 
   const isLeftToRight = isLeftToRightKeyboard(props.keyboardType);
   return (
-    <TextInput
+    <BareInput
       {...props}
       {...(isLeftToRight ? leftToRightProps : {})}
       {...{ 'aria-required': required, 'aria-invalid': hasError }}
       ref={input}
       aria-labelledby={props.accessibilityLabel ? undefined : labelId}
       value={text}
-      onChangeText={(typed) => {
-        keepCaret(input.current, typed);
-        onChangeText?.(typed);
-      }}
+      onChangeText={(typed) => onChangeText?.(typed)}
       onFocus={() => {
         onFocusChange(true);
         onFocus?.();

@@ -27,6 +27,7 @@ interface FloatingFieldLook {
   /** The text inside the empty input, beside the label above it. */
   hint?: string;
   isPersianFace?: boolean;
+  separator?: string;
   hasPlainFocus?: boolean;
   hasEye?: boolean;
   hasSearchButton?: boolean;

@@ -1,8 +1,7 @@
 import { preferencesStore } from '@/core/stores/preferences';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
-import { convertPersianToEnglishDigits } from '@/ui/text/digits';
-import { fieldText, fieldWidth, isLeftToRightKeyboard, isNumeric } from './FieldInput';
+import { fieldText, fieldWidth, isLeftToRightKeyboard, readTyped } from './FieldInput';
 import { FloatingField, type FloatingFieldProps } from './FloatingField';
 import { memoField } from './memoField';
 import { ReadOnlyRow } from './ReadOnlyRow';
@@ -48,14 +47,13 @@ export const FloatingLabelInput = memoField(function FloatingLabelInput({
       />
     );
   }
-  const hasLatinDigits = enDigits || isNumeric(field.keyboardType);
   return (
     <FloatingField
       {...field}
       hint={label}
       isPersianFace={!shouldBeEn}
       hasEye={field.secureTextEntry && !hideEye}
-      onChangeText={(text) => onChangeText?.(hasLatinDigits ? convertPersianToEnglishDigits(text) : text)}
+      onChangeText={(text) => onChangeText?.(readTyped(text, field.keyboardType, enDigits))}
       end={unit ? <AppText style={{ marginEnd: 16, fontSize: 14 }}>{unit}</AppText> : null}
       under={
         helperText ? (

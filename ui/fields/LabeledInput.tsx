@@ -5,9 +5,8 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { leftToRightProps, leftToRightStyle } from '@/ui/look/leftToRight';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
-import { convertPersianToEnglishDigits } from '@/ui/text/digits';
 import { readOnlyColour, stateColour } from './fieldColours';
-import { FieldInput, fieldText, fieldWidth, isNumeric, type FieldProps } from './FieldInput';
+import { FieldInput, fieldText, fieldWidth, readTyped, type FieldProps } from './FieldInput';
 import { FieldLabelText } from './FieldLabelText';
 import { memoField } from './memoField';
 
@@ -49,7 +48,7 @@ export const LabeledInput = memoField(function LabeledInput({
   const value = fieldText(input.value);
   const colourFrom = (resting: string) => stateColour({ hasError, isFocused }, resting, NEWCOLORS.primary);
   // A telephone keyboard hands its digits on as they are.
-  const hasLatinDigits = enDigits || (isNumeric(input.keyboardType) && input.keyboardType !== 'phone-pad');
+  const keyboard = input.keyboardType === 'phone-pad' ? undefined : input.keyboardType;
   const row: ViewStyle = { flexDirection: 'row', alignItems: 'center', borderRadius: 10 };
   return (
     <View style={[{ width: fieldWidth(widthPercentage) }, containerStyle]}>
@@ -112,7 +111,7 @@ export const LabeledInput = memoField(function LabeledInput({
             required={required}
             hasError={hasError}
             onFocusChange={setIsFocused}
-            onChangeText={(text) => onChangeText?.(hasLatinDigits ? convertPersianToEnglishDigits(text) : text)}
+            onChangeText={(text) => onChangeText?.(readTyped(text, keyboard, enDigits))}
             style={[
               { minHeight: 0, maxHeight: 46, textAlign: isRtl() && !isForced ? 'right' : 'left' },
               prefix ? { paddingHorizontal: 5 } : null,

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import type { AppNavigation } from './pageNavigation';
@@ -8,10 +8,9 @@ import { ScreenContainer } from './ScreenContainer';
 export default function PlaceholderScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const route = useRoute();
   return (
     <ScreenContainer navigation={navigation} title={t('COMING_SOON')} noBack={!navigation.canGoBack()}>
-      <EmptyList title={t('AREA_COMING_SOON')} title2={route.name} />
+      <EmptyList title={t('AREA_COMING_SOON')} />
     </ScreenContainer>
   );
 }

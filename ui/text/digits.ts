@@ -7,7 +7,7 @@ export function convertPersianToEnglishDigits<T extends string | null | undefine
   return text.replace(PERSIAN_DIGITS, (digit) => String(digit.charCodeAt(0) - PERSIAN_ZERO)) as T;
 }
 
-/** What a person types as an amount, with Latin digits and a point for the Persian decimal mark. */
+/** What a person types as a number, with Latin digits and a point for the Persian decimal mark. */
 export function convertTypedAmount(text: string): string {
   return convertPersianToEnglishDigits(text).replaceAll('٫', '.');
 }

@@ -1,0 +1,29 @@
+import { useImperativeHandle, useRef, type Ref } from 'react';
+import { TextInput, type TextInputProps } from 'react-native';
+import { useTyping } from './useTyping';
+
+export interface BareInputProps extends TextInputProps {
+  ref?: Ref<TextInput>;
+  value: string;
+  onChangeText: (text: string) => void;
+  /** The character that the field itself puts between what is typed, such as the comma of an amount. */
+  separator?: string;
+}
+
+/** The native input without a look. It may show something else than was typed. */
+export function BareInput({ ref, value, onChangeText, separator, ...props }: BareInputProps) {
+  const input = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => input.current as TextInput);
+  const { shown, follow } = useTyping(input, value, separator);
+  return (
+    <TextInput
+      {...props}
+      ref={input}
+      value={shown}
+      onChangeText={(typed) => {
+        follow(typed);
+        onChangeText(typed);
+      }}
+    />
+  );
+}
