@@ -22,6 +22,7 @@ const modals: Record<string, (isModalVisible: boolean, onModalClose: () => void)
     <BottomSheetModal
       enableBackBtn
       fixedHeight
+      hasOwnScroll
       modalHeight={300}
       style={{ padding: 16 }}
       {...{ isModalVisible, onModalClose }}

@@ -1,4 +1,4 @@
-import { useEffect, useId, useRef, useState, type KeyboardEvent, type ReactNode } from 'react';
+import { useEffect, useId, useLayoutEffect, useRef, useState, type KeyboardEvent, type ReactNode } from 'react';
 import { FlatList, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { focusColour } from '@/ui/fields/fieldColours';
 import type { Choice } from './useSelection';
@@ -11,6 +11,8 @@ interface DropdownListProps {
   renderRow: (choice: Choice, isSelected: boolean) => ReactNode;
   /** Given where every row has the same one. */
   rowHeight?: number;
+  /** What the rows were searched for. */
+  term: string;
   /** Takes the letters typed while the list has the focus, as changes of the search term. */
   onType?: (change: (term: string) => string) => void;
 }
@@ -22,7 +24,16 @@ const listRole: object = isWeb ? { role: 'listbox', tabIndex: 0 } : {};
 const rowRole: object = isWeb ? { role: 'option', tabIndex: -1 } : { role: 'button' };
 
 /** The rows of a drop-down. A browser's keyboard moves a mark through them, which stays in view. */
-export function DropdownList({ choices, selected, onSelect, label, renderRow, rowHeight, onType }: DropdownListProps) {
+export function DropdownList({
+  choices,
+  selected,
+  onSelect,
+  label,
+  renderRow,
+  rowHeight,
+  term,
+  onType,
+}: DropdownListProps) {
   const listId = useId();
   const list = useRef<FlatList<Choice>>(null);
   const [marked, setMarked] = useState(-1);
@@ -32,6 +43,11 @@ export function DropdownList({ choices, selected, onSelect, label, renderRow, ro
     // After the window has noted which element to give the focus back to.
     if (isWeb) setTimeout(() => (list.current?.getScrollableNode() as HTMLElement | null)?.focus());
   }, []);
+
+  // What was found begins with its first row, however far down the whole list had been.
+  useLayoutEffect(() => {
+    if (term) list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [term]);
 
   const mark = (row: number) => {
     if (!choices.length) return;
@@ -49,9 +65,9 @@ export function DropdownList({ choices, selected, onSelect, label, renderRow, ro
       Enter: () => choices[current] && onSelect(choices[current]),
     };
     if (onType) {
-      keys.Backspace = () => onType((term) => term.slice(0, -1));
+      keys.Backspace = () => onType((typed) => typed.slice(0, -1));
       if (event.key.length === 1 && !event.ctrlKey && !event.metaKey)
-        keys[event.key] = () => onType((term) => term + event.key);
+        keys[event.key] = () => onType((typed) => typed + event.key);
     } else keys[' '] = keys.Enter;
     if (!keys[event.key]) return;
     event.preventDefault();

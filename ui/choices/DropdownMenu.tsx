@@ -20,6 +20,8 @@ const GAP_BELOW = 4;
 const MARGIN = 8;
 const TALLEST = 320;
 const NARROWEST = 180;
+/** A search box and three rows. */
+const SHORTEST = 208;
 
 /** Where the field stands in the window. */
 export interface Anchor {
@@ -48,6 +50,17 @@ export interface DropdownMenuProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** The room between ceiling and floor for a list beside its field; over it where too little is left, as by a keyboard. */
+function findRoom(field: Anchor, ceiling: number, floor: number, wanted: number) {
+  const above = field.y - GAP_ABOVE;
+  const below = field.y + field.height + GAP_BELOW;
+  const isAbove = floor - below < wanted && Math.min(above, floor) - ceiling > floor - below;
+  const least = Math.min(wanted, SHORTEST);
+  return isAbove
+    ? { isAbove, top: ceiling, bottom: Math.min(Math.max(above, ceiling + least), floor) }
+    : { isAbove, top: Math.max(Math.min(below, floor - least), ceiling), bottom: floor };
+}
+
 /** The list of a drop-down, under its field or, where there is more room, above it. */
 export const DropdownMenu = observer(function DropdownMenu({
   anchor,
@@ -72,13 +85,11 @@ export const DropdownMenu = observer(function DropdownMenu({
     .map((item, index) => ({ item, index }))
     .filter(({ item }) => !term || matchesSearch(renderText(item), term));
 
-  const floor = insets.bottom + keyboard + MARGIN;
   const ceiling = insets.top + MARGIN;
-  const roomAbove = anchor.y - GAP_ABOVE - ceiling;
-  const roomBelow = window.height - floor - (anchor.y + anchor.height + GAP_BELOW);
+  const floor = window.height - insets.bottom - keyboard - MARGIN;
   // Counted without the search, so that the list stays where it is while it is being narrowed.
   const wanted = Math.min(TALLEST, items.length * (rowHeight ?? 48) + (searchPlaceholder ? 64 : 0));
-  const isAbove = roomBelow < wanted && roomAbove > roomBelow;
+  const { isAbove, top, bottom } = findRoom(anchor, ceiling, floor, wanted);
   const width = Math.min(Math.max(anchor.width, NARROWEST), window.width - 2 * MARGIN);
   const anchorEnd = isRtl() ? anchor.x : window.width - anchor.x - anchor.width;
 
@@ -97,14 +108,17 @@ export const DropdownMenu = observer(function DropdownMenu({
             end: Math.min(Math.max(anchorEnd, MARGIN), window.width - width - MARGIN),
             width,
           },
-          isAbove
-            ? { top: ceiling, height: roomAbove, justifyContent: 'flex-end' }
-            : { top: anchor.y + anchor.height + GAP_BELOW, height: roomBelow },
+          { top, height: bottom - top, justifyContent: isAbove ? 'flex-end' : 'flex-start' },
           passThrough,
         ]}
       >
         <View
-          style={[{ flexShrink: 1, maxHeight: TALLEST, overflow: 'hidden', backgroundColor: NEWCOLORS.major }, style]}
+          style={[
+            { flexShrink: 1, maxHeight: TALLEST, overflow: 'hidden', backgroundColor: NEWCOLORS.major },
+            // The search box stays in its place while the list gets shorter.
+            searchPlaceholder && isAbove ? { height: wanted } : null,
+            style,
+          ]}
         >
           {searchPlaceholder ? (
             <View style={{ padding: 8 }}>
@@ -126,6 +140,7 @@ export const DropdownMenu = observer(function DropdownMenu({
             label={label}
             renderRow={renderRow}
             rowHeight={rowHeight}
+            term={term}
             onType={searchPlaceholder ? setTerm : undefined}
           />
           {choices.length ? null : <AppText style={{ padding: 16 }}>{t('nothingFound')}</AppText>}

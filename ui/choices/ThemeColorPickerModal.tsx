@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
-import { Pressable, ScrollView, View, type ViewProps } from 'react-native';
+import { Pressable, View, type ViewProps } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { t } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -89,52 +89,50 @@ export const ThemeColorPickerModal = observer(function ThemeColorPickerModal({
       label={t('chooseColor')}
       style={{ paddingHorizontal: 24 }}
     >
-      <ScrollView keyboardShouldPersistTaps="handled" style={{ flexGrow: 0, flexShrink: 1 }}>
-        <AppText style={{ marginBottom: 16, fontSize: 16, fontWeight: '700' }}>{t('chooseColor')}</AppText>
-        <View accessibilityRole="radiogroup" style={{ flexDirection: 'row', flexWrap: 'wrap' }}>
-          {PRESETS.map((preset) => (
-            <Pressable
-              key={preset}
-              accessibilityRole="radio"
-              accessibilityLabel={preset}
-              aria-checked={preset === value}
-              onPress={() => {
-                setValue(preset);
-                setHasError(false);
-              }}
-              style={{ padding: 2.5 }}
-            >
-              <Swatch colour={preset}>
-                {preset === value ? <SvgIcon name="check" size={16} isWhite={!isBright(preset)} isBlack /> : null}
-              </Swatch>
-            </Pressable>
-          ))}
-        </View>
-        <View style={{ flexDirection: 'row', alignItems: 'flex-start', gap: 12 }}>
-          <Swatch
-            colour={isColour ? value : undefined}
-            style={{ marginTop: 20, borderWidth: 2, borderColor: NEWCOLORS.border }}
-          />
-          <FloatingLabelInput
-            placeholder={t('color')}
-            value={value}
-            autoCapitalize="none"
-            autoCorrect={false}
-            hasError={hasError}
-            errorText={t('colorError')}
-            onChangeText={setValue}
-            onFocus={() => setHasError(false)}
-            onBlur={() => setHasError(!isColour)}
-            containerStyle={{ flex: 1, width: undefined }}
-          />
-        </View>
-        <PrimaryButton
-          title={t('apply')}
-          deactive={!value || hasError}
-          onPress={apply}
-          style={{ marginTop: 40, marginBottom: 16 }}
+      <AppText style={{ marginBottom: 16, fontSize: 16, fontWeight: '700' }}>{t('chooseColor')}</AppText>
+      <View accessibilityRole="radiogroup" style={{ flexDirection: 'row', flexWrap: 'wrap' }}>
+        {PRESETS.map((preset) => (
+          <Pressable
+            key={preset}
+            accessibilityRole="radio"
+            accessibilityLabel={preset}
+            aria-checked={preset === value}
+            onPress={() => {
+              setValue(preset);
+              setHasError(false);
+            }}
+            style={{ padding: 2.5 }}
+          >
+            <Swatch colour={preset}>
+              {preset === value ? <SvgIcon name="check" size={16} isWhite={!isBright(preset)} isBlack /> : null}
+            </Swatch>
+          </Pressable>
+        ))}
+      </View>
+      <View style={{ flexDirection: 'row', alignItems: 'flex-start', gap: 12 }}>
+        <Swatch
+          colour={isColour ? value : undefined}
+          style={{ marginTop: 20, borderWidth: 2, borderColor: NEWCOLORS.border }}
         />
-      </ScrollView>
+        <FloatingLabelInput
+          placeholder={t('color')}
+          value={value}
+          autoCapitalize="none"
+          autoCorrect={false}
+          hasError={hasError}
+          errorText={t('colorError')}
+          onChangeText={setValue}
+          onFocus={() => setHasError(false)}
+          onBlur={() => setHasError(!isColour)}
+          containerStyle={{ flex: 1, width: undefined }}
+        />
+      </View>
+      <PrimaryButton
+        title={t('apply')}
+        deactive={!value || hasError}
+        onPress={apply}
+        style={{ marginTop: 40, marginBottom: 16 }}
+      />
     </BottomSheetModal>
   );
 });

@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import {
   Animated,
   Pressable,
+  ScrollView,
   StyleSheet,
   useWindowDimensions,
   View,
@@ -32,6 +33,8 @@ interface BottomSheetModalProps {
   modalHeight?: DimensionValue;
   /** The height is then exactly `modalHeight`. */
   fixedHeight?: boolean;
+  /** The children hold a list or a drawing area and find room by themselves. */
+  hasOwnScroll?: boolean;
   style?: StyleProp<ViewStyle>;
   /** What a screen reader calls the sheet. */
   label?: string;
@@ -50,6 +53,7 @@ export const BottomSheetModal = observer(function BottomSheetModal({
   animationType = 'slide',
   modalHeight = '50%',
   fixedHeight = false,
+  hasOwnScroll = false,
   style,
   label,
 }: BottomSheetModalProps) {
@@ -83,7 +87,7 @@ export const BottomSheetModal = observer(function BottomSheetModal({
 
   const room = window.height - insets.top - keyboard.height;
   const height = Math.min(toPoints(modalHeight, window.height), room);
-  const hasOwnInset = StyleSheet.flatten(style)?.padding !== undefined;
+  const { box, content } = splitStyle(style);
 
   return (
     <ModalWindow isModalVisible={isModalVisible} animationType={animationType} label={label} onBack={closeFromOutside}>
@@ -99,9 +103,8 @@ export const BottomSheetModal = observer(function BottomSheetModal({
               borderTopEndRadius: 20,
               backgroundColor: NEWCOLORS.major,
             },
-            !hasOwnInset && { paddingHorizontal: 50, paddingTop: 35 },
             fixedHeight ? { height } : { minHeight: height, maxHeight: room },
-            style,
+            box,
             { paddingBottom: insets.bottom },
           ]}
         >
@@ -110,12 +113,37 @@ export const BottomSheetModal = observer(function BottomSheetModal({
               <IconButton icon="close" size={16} color={NEWCOLORS.minor} label={t('CLOSE')} onPress={close} />
             </View>
           ) : null}
-          {children}
+          {hasOwnScroll ? (
+            <View style={[{ flexShrink: 1, flexGrow: 1 }, content]}>{children}</View>
+          ) : (
+            <ScrollView
+              keyboardShouldPersistTaps="handled"
+              style={{ flexShrink: 1 }}
+              contentContainerStyle={[{ flexGrow: 1 }, content]}
+            >
+              {children}
+            </ScrollView>
+          )}
         </View>
       </Animated.View>
     </ModalWindow>
   );
 });
+
+/** The insets go with what scrolls, so that it moves up to the sheet's edges; all else is the sheet's own. */
+function splitStyle(style: StyleProp<ViewStyle>): { box: ViewStyle; content: ViewStyle } {
+  const entries = Object.entries(StyleSheet.flatten(style) ?? {});
+  const isInset = ([name]: [string, unknown]) => name.startsWith('padding');
+  const content: ViewStyle = Object.fromEntries(entries.filter(isInset));
+  return {
+    box: Object.fromEntries(entries.filter((entry) => !isInset(entry))),
+    content: {
+      ...(content.padding === undefined && { paddingHorizontal: 50, paddingTop: 35 }),
+      ...content,
+      paddingBottom: 0,
+    },
+  };
+}
 
 function toPoints(height: DimensionValue, whole: number): number {
   if (typeof height === 'number') return height;

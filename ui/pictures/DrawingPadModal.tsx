@@ -46,6 +46,7 @@ export const DrawingPadModal = observer(function DrawingPadModal({
       isModalVisible={isModalVisible}
       onModalClose={onModalClose}
       hasCloseBtn
+      hasOwnScroll
       modalHeight={300}
       label={title}
       style={{ padding: 16 }}

@@ -24,6 +24,7 @@ export function AcceptedReferralsSheet({
       isModalVisible={isModalVisible}
       onModalClose={() => setIsModalVisible(false)}
       hasCloseBtn
+      hasOwnScroll
       modalHeight="50%"
       fixedHeight
       label={t('PELORA_INVITE_TITLE')}
