@@ -16,6 +16,8 @@ const modals: Record<string, (isModalVisible: boolean, onModalClose: () => void)
     <BottomSheetModal hasCloseBtn {...{ isModalVisible, onModalClose }}>
       <AppText style={{ fontSize: 16, fontWeight: '900' }}>{say('New label', 'برچسب تازه')}</AppText>
       <FloatingLabelInput placeholder={say('Name', 'نام')} />
+      <FloatingLabelInput placeholder={say('Note', 'یادداشت')} multiline numberOfLines={4} />
+      <PrimaryButton title={say('Save', 'ذخیره')} onPress={onModalClose} style={{ marginVertical: 24 }} />
     </BottomSheetModal>
   ),
   fixedSheet: (isModalVisible, onModalClose) => (

@@ -72,6 +72,12 @@ export function TextFieldsSection() {
       <Floating placeholder={say('Address', 'نشانی')} multiline numberOfLines={3} />
       <Floating placeholder={say('Role', 'نقش')} initial={say('Accountant', 'حسابدار')} disabled />
       <Floating placeholder={say('Phone', 'تلفن')} disabled />
+      <Floating
+        placeholder={say('Email', 'ایمیل')}
+        keyboardType="email-address"
+        initial="maryam.hosseini.accounting@toranj-trading-company.example"
+        disabled
+      />
 
       <AppText style={{ marginTop: 32, marginBottom: 16, fontWeight: '700' }}>LabeledInput</AppText>
       <View style={{ gap: 16 }}>

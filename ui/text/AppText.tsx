@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import { Platform, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { alignStart } from '@/ui/look/alignment';
@@ -24,6 +24,12 @@ function checkFontWeight(style: Styles): TextStyle['fontWeight'] {
   return entries.find((entry) => entry && typeof entry === 'object' && entry.fontWeight)?.fontWeight;
 }
 
+const LONG_WORD = /\S{20}/;
+/** Lets a browser break an address or a link at any letter, to keep it in its row. Android does so by itself. */
+const breaking = { wordWrap: 'anywhere' } as TextStyle;
+const isBreaking = (children: TextProps['children']) =>
+  Platform.OS === 'web' && typeof children === 'string' && LONG_WORD.test(children);
+
 /** The base of every text: the theme's colour, start-aligned, and in Persian the cut of the Persian font by weight. */
 export const AppText = observer(function AppText({ style, showText, ...props }: AppTextProps) {
   const { isPersian } = userAccountStore;
@@ -34,6 +40,7 @@ export const AppText = observer(function AppText({ style, showText, ...props }: 
       style={[
         { textAlign: alignStart, color: preferencesStore.NEWCOLORS.minor },
         isPersian && { fontSize: 12 },
+        isBreaking(props.children) && breaking,
         style,
         isPersian && { fontFamily: persianFontFamily(checkFontWeight(style)), fontWeight: 'normal' },
       ]}
