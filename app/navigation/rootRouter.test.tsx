@@ -1,12 +1,28 @@
+import { useEffect } from 'react';
 import { act, render } from '@testing-library/react';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  useNavigation,
+  type ParamListBase,
+} from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { createAppStack } from '@/ui/pages/appStack';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { rootRouter, tabRouteNames } from './rootRouter';
 
 const container = createNavigationContainerRef<ParamListBase>();
 const Nothing = () => null;
+
+let details: AppNavigation;
+function Details() {
+  const navigation = useNavigation<AppNavigation>();
+  useEffect(() => {
+    details = navigation;
+  }, [navigation]);
+  return null;
+}
 
 const Tab = createBottomTabNavigator();
 const Tabs = () => (
@@ -26,7 +42,7 @@ const Area = createAppStack();
 const AreaLevel = () => (
   <Area.Navigator>
     <Area.Screen name="ListScreen" component={Nothing} />
-    <Area.Screen name="DetailsScreen" component={Nothing} />
+    <Area.Screen name="DetailsScreen" component={Details} />
   </Area.Navigator>
 );
 const Stack = createNativeStackNavigator();
@@ -63,4 +79,23 @@ test('an open screen is returned to, not opened twice', () => {
   go('ListScreen');
   act(() => container.goBack());
   expect(openRoutes()).toEqual(['Tabs']);
+});
+
+test('a screen that is gone navigates no more, though it may do two things as it goes', () => {
+  go('AreaStack', { screen: 'ListScreen' });
+  go('DetailsScreen');
+  act(() => {
+    details.goBack();
+    details.navigate('DetailsScreen');
+  });
+  expect(container.getCurrentRoute()?.name).toBe('DetailsScreen');
+
+  act(() => container.goBack());
+  act(() => details.navigate('BankStack'));
+  expect(container.getCurrentRoute()?.name).toBe('ListScreen');
+  act(() => container.goBack());
+  go('BankStack');
+  act(() => details.navigate('AreaStack'));
+  act(() => details.goBack());
+  expect(container.getCurrentRoute()?.name).toBe('BankStack');
 });

@@ -1,5 +1,5 @@
-import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
-import { withPop } from '@/ui/pages/appStack';
+import type { NavigationAction } from '@react-navigation/native';
+import { stackRules } from '@/ui/pages/appStack';
 
 export const tabRouteNames = [
   'HomeScreen',
@@ -34,9 +34,4 @@ export function toTab(action: NavigationAction): NavigationAction {
   return { ...action, payload: { name: 'Tabs', params: { screen: 'MainTabs', params: tab } } };
 }
 
-export const rootRouter = <S extends NavigationState, A extends NavigationAction>(
-  original: Router<S, A>,
-): Partial<Router<S, A>> => ({
-  getStateForAction: (state, action, options) =>
-    original.getStateForAction(state, withPop(toTab(action)) as typeof action, options),
-});
+export const rootRouter = stackRules(toTab);

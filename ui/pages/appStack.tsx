@@ -1,33 +1,61 @@
-import { type ComponentProps, type ReactElement } from 'react';
+import { useEffect, type ComponentProps, type ReactElement } from 'react';
 import type { NavigationAction, NavigationState, ParamListBase, Router } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { ScreenBoundary } from './ScreenBoundary';
 
-/** Makes `navigate` go back to a route that is already open instead of laying a second copy on top. */
-const returnToOpenRoute = <S extends NavigationState, A extends NavigationAction>(
-  original: Router<S, A>,
-): Partial<Router<S, A>> => ({
-  getStateForAction: (state, action, options) =>
-    original.getStateForAction(state, withPop(action) as typeof action, options),
-});
+/** The keys of the routes whose screens are gone. */
+const leftRoutes = new Set<string>();
 
-export function withPop(action: NavigationAction): NavigationAction {
+const isTooLate = ({ source }: NavigationAction) => source !== undefined && leftRoutes.has(source);
+
+/**
+ * The rules of every stack. `navigate` goes back to a route that is already open instead of laying a second copy on
+ * top. And a screen that is gone navigates no more: an answer that it still waited for must not take the user away from
+ * where they are now.
+ */
+export const stackRules =
+  (rewrite = (action: NavigationAction) => action) =>
+  <S extends NavigationState, A extends NavigationAction>(original: Router<S, A>): Partial<Router<S, A>> => ({
+    getStateForAction: (state, action, options) =>
+      isTooLate(action) ? state : original.getStateForAction(state, withPop(rewrite(action)) as typeof action, options),
+    shouldActionChangeFocus: (action) => !isTooLate(action) && original.shouldActionChangeFocus(action),
+  });
+
+function withPop(action: NavigationAction): NavigationAction {
   if (action.type !== 'NAVIGATE') return action;
   const payload = action.payload as { pop?: boolean };
   return { ...action, payload: { ...payload, pop: payload.pop ?? true } };
 }
 
-/** Stands around every screen: shown while its code is being loaded, and when it fails. */
-export const loadingLayout = ({ children }: { children: ReactElement }) => <ScreenBoundary>{children}</ScreenBoundary>;
+/** Notes when a route's screen goes. */
+function Life({ routeKey }: { routeKey: string }) {
+  useEffect(() => {
+    leftRoutes.delete(routeKey);
+    return () => {
+      leftRoutes.add(routeKey);
+    };
+  }, [routeKey]);
+  return null;
+}
 
-/** The stack of every area: no headers of its own, and one navigation rule for all. */
+/** Stands around every screen: shown while its code is being loaded, and when it fails. */
+export const loadingLayout = ({ children, route }: { children: ReactElement; route?: { key: string } }) => (
+  <>
+    {route ? <Life routeKey={route.key} /> : null}
+    <ScreenBoundary>{children}</ScreenBoundary>
+  </>
+);
+
+const rules = stackRules();
+
+/** The stack of every area: no headers of its own, and one set of navigation rules for all. */
 export function createAppStack<Params extends ParamListBase>() {
   const { Navigator, Screen } = createNativeStackNavigator<Params>();
   type Props = ComponentProps<typeof Navigator>;
   return {
     Navigator: ({ screenOptions, ...props }: Props) => (
       <Navigator
-        UNSTABLE_router={returnToOpenRoute}
+        UNSTABLE_router={rules}
         screenLayout={loadingLayout}
         screenOptions={{ headerShown: false, ...(screenOptions as object) }}
         {...props}
