@@ -47,6 +47,13 @@ test('a stored session leads to the user, the business with its own settings, an
   expect(businessStore.selectedFYId).toBe(years?.find((year) => year.default)?._id);
 });
 
+test('one fault does not keep the user out', async () => {
+  backend.failNext({ path: '/users/profile', status: 500 });
+  backend.failNext({ path: '/company/list', status: 429 });
+  expect(await runStartupCheck()).toBe(true);
+  expect(userAccountStore.showIranAccess).toBe(false);
+});
+
 test('a business that the user has lost gives way to the first one, whose currency comes with it', async () => {
   businessStore.updateSelectedBusinessId('gone');
   expect(await runStartupCheck()).toBe(true);
@@ -56,7 +63,20 @@ test('a business that the user has lost gives way to the first one, whose curren
 test.each<[string, () => void | Promise<unknown>, { showIranAccess?: boolean; keepsToken?: boolean }]>([
   ['no stored token', () => userAccountStore.updateToken(''), {}],
   ['a refused refresh', () => userAccountStore.updateRefreshToken('forged'), { keepsToken: true }],
-  ['a profile that fails', () => backend.failNext({ path: '/users/profile', status: 500 }), { keepsToken: true }],
+  [
+    'a profile that fails twice',
+    () => backend.failNext({ path: '/users/profile', status: 500, times: 2 }),
+    { showIranAccess: true, keepsToken: true },
+  ],
+  [
+    'a list of businesses that fails twice behind the biometric prompt',
+    () => {
+      preferencesStore.updateUseBiometrics(true);
+      jest.mocked(askForBiometrics).mockResolvedValue({ success: true });
+      backend.failNext({ path: '/company/list', status: 429, times: 2 });
+    },
+    { showIranAccess: true, keepsToken: true },
+  ],
   [
     'a backend out of reach, when the flag asks for the probe',
     () => {
@@ -65,7 +85,7 @@ test.each<[string, () => void | Promise<unknown>, { showIranAccess?: boolean; ke
     },
     { showIranAccess: true, keepsToken: true },
   ],
-])('%s leaves the user signed out', async (_name, prepare, { showIranAccess = false, keepsToken = false }) => {
+])('%s keeps the user out', async (_name, prepare, { showIranAccess = false, keepsToken = false }) => {
   await prepare();
   expect(await runStartupCheck()).toBe(false);
   expect(userAccountStore.showIranAccess).toBe(showIranAccess);

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { businessStore } from '@/core/stores/business';
+import { BusinessSettingsKeeper } from '@/session/BusinessSettingsKeeper';
+import { hasOwnSettings } from '@/session/useBusinessSettings';
 import { AppText, type AppTextProps } from '@/ui/text/AppText';
-import { businessCurrency } from './businessCurrency';
-import { formatNumber } from './formatNumber';
+import { amountText, businessCurrency } from './businessCurrency';
 
 export interface AmountTextProps extends Omit<AppTextProps, 'children' | 'showText'> {
   children?: number | string | null;
@@ -14,18 +14,21 @@ interface CurrencyTextProps extends AmountTextProps {
   noCurrency?: boolean;
 }
 
-/** An amount as the selected business writes it. Without an amount there is nothing to see. */
+/**
+ * An amount as the selected business writes it: the one way in which screens show money. It waits for the business's
+ * settings, and asks for them when they are missing. Without an amount there is nothing to see.
+ */
 export const CurrencyText = observer(function CurrencyText({
   children,
   currency,
   noCurrency,
   ...props
 }: CurrencyTextProps) {
-  const { currencyDecimalPlaces, currencyformat } = businessStore.selectedBusinessSettings;
   if (children === undefined || children === null) return null;
   return (
     <AppText {...props} showText>
-      {`${formatNumber(children, currencyDecimalPlaces, currencyformat)} ${noCurrency ? '' : currency || businessCurrency()}`}
+      {hasOwnSettings() ? null : <BusinessSettingsKeeper />}
+      {amountText(children, noCurrency ? '' : currency || businessCurrency())}
     </AppText>
   );
 });

@@ -1,13 +1,31 @@
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
+import { hasOwnSettings } from '@/session/useBusinessSettings';
 import { rialToPersianWordsToman } from './amountInWords';
 import { isDecimalNumber } from './checks';
+import { formatNumber } from './formatNumber';
 
-const isRial = () => businessStore.selectedBusinessSettings.currencyCode === 'IRR' && userAccountStore.isPersian;
+/** Stands for what can't be written yet. */
+const TO_COME = '…';
 
-/** The selected business's currency as the interface writes it. */
+const isRial = () =>
+  hasOwnSettings() && businessStore.selectedBusinessSettings.currencyCode === 'IRR' && userAccountStore.isPersian;
+
+/** The selected business's currency as the interface writes it; nothing as long as the business's settings are missing. */
 export function businessCurrency(): string {
+  if (!hasOwnSettings()) return '';
   return isRial() ? 'ریال' : (businessStore.selectedBusinessSettings.currencyCode ?? '');
+}
+
+/**
+ * An amount as the selected business writes it, where a text is needed; screens show a `CurrencyText`. A document that
+ * leaves the app waits for `useBusinessSettings` first: without the settings this is "…", never a default currency.
+ */
+export function amountText(amount: number | string, currency = businessCurrency()): string {
+  if (!hasOwnSettings()) return TO_COME;
+  const { currencyDecimalPlaces, currencyformat } = businessStore.selectedBusinessSettings;
+  const number = formatNumber(amount, currencyDecimalPlaces, currencyformat);
+  return currency ? `${number} ${currency}` : String(number);
 }
 
 /** An amount in toman words, for a rial business in the Persian interface; nothing elsewhere or without an amount. */

@@ -17,6 +17,9 @@ function writeDigits(magnitude: number): [whole: string, fraction: string] {
 /**
  * A number with separators and a fraction cut, never rounded, to the given decimals. `format` holds the thousands
  * separator and the decimal separator. What cannot be formatted comes back as it is.
+ *
+ * Money needs more than this: the business's settings, which may not be there yet. A screen shows it by `CurrencyText`,
+ * a text is written by `amountText`, and whatever else depends on the settings asks `useBusinessSettings`.
  */
 export function formatNumber<T extends number | string | null | undefined>(
   value: T,

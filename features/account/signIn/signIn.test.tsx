@@ -175,7 +175,7 @@ test('a sign-in without both tokens, or whose businesses cannot be loaded, does 
   const reply = await enter('maryam');
   expect(await handleLoginSuccess({ ...reply, data: { ...reply!.data, refreshToken: '' } })).toBe(false);
   expect(userAccountStore.token).toBe('');
-  backend.failNext({ path: '/company/list', status: 500 });
+  backend.failNext({ path: '/company/list', status: 500, times: 2 });
   expect(await handleLoginSuccess(reply!)).toBe(false);
 });
 

@@ -1,3 +1,4 @@
+import { when } from 'mobx';
 import { updateBusinessSettings } from '@/api/company';
 import { businessStore } from '@/core/stores/business';
 import type { DocumentKind } from '@/core/stores/types';
@@ -26,19 +27,21 @@ beforeEach(async () => {
 });
 
 describe('handleBusinessSelect', () => {
-  it('shows the other business with its own pages, settings and financial year', async () => {
+  it('ends with the settings and financial year of the other business, whose pages come behind them', async () => {
+    backend.failNext({ path: '/estimate/:companyId', delayMs: 500 });
     expect(await handleBusinessSelect(exporter)).toBe(true);
     expect(businessStore.selectedBusinessSettings).toMatchObject({ currencyCode: 'EUR', lang: 'en' });
     expect(businessStore.selectedFYId).toBe('year-export');
+    expect(businessStore.hasFetchedEstimatesBefore).toBe(false);
+    await when(() => businessStore.hasFetchedEstimatesBefore);
     expect(businessStore.estimateListFirstPage).toHaveLength(2);
-    expect(businessStore.hasFetchedExpensesBefore).toBe(true);
   });
 
   it('marks only the page that failed as not fetched', async () => {
     backend.failNext({ path: '/estimate/:companyId', status: 500 });
     await handleBusinessSelect(exporter);
+    await when(() => businessStore.hasFetchedIncomesBefore);
     expect(businessStore).toMatchObject({ estimateListFirstPage: [], hasFetchedEstimatesBefore: false });
-    expect(businessStore.hasFetchedIncomesBefore).toBe(true);
   });
 
   it('drops the late replies of a business that the user has left again', async () => {
@@ -100,7 +103,8 @@ describe('saveBusinessSettings', () => {
   });
 
   it('loads the settings first when a switch could not, so that no default reaches the server', async () => {
-    backend.failNext({ path: settingsPath, status: 500 });
+    // Asked for twice.
+    backend.failNext({ path: settingsPath, status: 500, times: 2 });
     await handleBusinessSelect(exporter);
     expect(businessStore.selectedBusinessSettings.currencyCode).toBe('IRR');
     await saveBusinessSettings({ invoiceTerms: '30 days' });
@@ -134,7 +138,7 @@ describe('saveBusinessSettings', () => {
   });
 
   it('sends nothing when they can’t be loaded, and keeps the old ones when the server refuses', async () => {
-    backend.failNext({ path: settingsPath, status: 500, times: 2 });
+    backend.failNext({ path: settingsPath, status: 500, times: 3 });
     await handleBusinessSelect(exporter);
     expect(await saveBusinessSettings({ invoiceTerms: '30 days' })).toBeUndefined();
     expect(sent()).toEqual([]);

@@ -133,7 +133,7 @@ test('figures that come after a switch of business are dropped', async () => {
     </LanguageContext.Provider>,
   );
   act(() => businessStore.updateSelectedBusinessId('business-export'));
-  await screen.findByText(t('HOME_FIGURES'));
+  await screen.findAllByText(/EUR/);
   const shown = document.body.textContent;
   await waitFor(() => expect(backend.requests('/reports/home-figures/business-toranj')).toHaveLength(1));
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
