@@ -1,14 +1,15 @@
 import { observer } from 'mobx-react-lite';
 import { createDrawerNavigator, useDrawerStatus, type DrawerContentComponentProps } from '@react-navigation/drawer';
-import { Suspense, type ReactElement } from 'react';
+import { lazy, Suspense, type ReactElement } from 'react';
 import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useInert } from '@/ui/look/useInert';
 import { MainTabsNavigator } from './MainTabsNavigator';
-import { SideMenu } from './routes';
 
 const Drawer = createDrawerNavigator();
+
+const SideMenu = lazy(() => import('./menu/SideMenu'));
 
 const drawerContent = (props: DrawerContentComponentProps) => (
   <Suspense fallback={null}>

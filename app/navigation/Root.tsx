@@ -7,7 +7,7 @@ import { BankContext } from '@/session/BankContext';
 import { loadingLayout } from '@/ui/pages/appStack';
 import { DrawerNavigator } from './DrawerNavigator';
 import { rootRouter } from './rootRouter';
-import { rootRoutes } from './routes';
+import { areaScreens } from './routes';
 
 const Stack = createNativeStackNavigator();
 
@@ -25,7 +25,7 @@ export default function Root() {
       screenOptions={{ headerShown: false }}
     >
       <Stack.Screen name="Tabs" component={DrawerNavigator} />
-      {rootRoutes.map(({ name, component }) => (
+      {Object.entries(areaScreens).map(([name, component]) => (
         <Stack.Screen key={name} name={name} component={component} />
       ))}
     </Stack.Navigator>

@@ -9,15 +9,15 @@ import {
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { createAppStack } from '@/ui/pages/appStack';
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { rootRouter, tabRouteNames } from './rootRouter';
 
 const container = createNavigationContainerRef<ParamListBase>();
 const Nothing = () => null;
 
-let details: AppNavigation;
+let details: StackNavigation<{ DetailsScreen: undefined; AreaStack: undefined }>;
 function Details() {
-  const navigation = useNavigation<AppNavigation>();
+  const navigation = useNavigation<typeof details>();
   useEffect(() => {
     details = navigation;
   }, [navigation]);

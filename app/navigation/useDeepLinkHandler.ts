@@ -1,5 +1,5 @@
 import { useContext, useEffect } from 'react';
-import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
+import type { NavigationContainerRef } from '@react-navigation/native';
 import { openKeyValueStore } from '@/core/platform/keyValueStore';
 import { getLaunchLink, onLink } from '@/core/platform/links';
 import { AuthContext } from '@/session/AuthContext';
@@ -27,7 +27,7 @@ export function readQrLoginLink(link: string): { sessionId: string; signature: s
 }
 
 /** Opens the approval of a web sign-in for a link that is scanned or tapped while the user is signed in. */
-export function useDeepLinkHandler(container: NavigationContainerRef<ParamListBase>) {
+export function useDeepLinkHandler(container: NavigationContainerRef<ReactNavigation.RootParamList>) {
   const { isLoggedIn } = useContext(AuthContext);
   useEffect(() => {
     const open = (link: string) => {

@@ -2,7 +2,7 @@ import { createAppStack } from '@/ui/pages/appStack';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import { ProfileScreen } from './profile/ProfileScreen';
 
-type ProfileRoutes = {
+export type ProfileRoutes = {
   ProfileScreen: undefined;
   EditProfileScreen: undefined;
   LoyaltyPointHistoryScreen: undefined;

@@ -2,8 +2,7 @@ import type { ReconcileCandidate } from '@/api/account';
 import type { SentCode } from './verifyMobile/useMobileForm';
 
 /** The routes of the sign-in stack, with what each is given. */
-export interface LoginRoutes {
-  [name: string]: object | undefined;
+export type LoginRoutes = {
   LandingScreen: undefined;
   LoginScreen: undefined;
   OTPScreen: { email: string; verificationId: string; duration: number };
@@ -12,4 +11,4 @@ export interface LoginRoutes {
   CompleteProfileScreen: undefined;
   SmsOTPScreen: SentCode;
   RulesScreen: undefined;
-}
+};

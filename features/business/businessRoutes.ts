@@ -2,7 +2,7 @@ import type { CompanyCreateBody } from '@/api/company';
 
 /** The routes of the business stack and their parameters. */
 export type BusinessStackParams = {
-  BusinessListScreen: { shouldRefreshList?: boolean } | undefined;
+  BusinessListScreen: { shouldRefreshList?: boolean; selectedTabIndex?: number } | undefined;
   /** `isFromModal`: the way out leads to the tabs, not to the business list. */
   BusinessListAddBusinessFirstScreen: { isFromModal?: boolean } | undefined;
   BusinessListAddBusinessSecondScreen: { businessName?: string; industry?: string; isFromModal?: boolean } | undefined;

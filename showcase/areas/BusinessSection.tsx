@@ -11,7 +11,7 @@ import { Group, say } from '@/showcase/Group';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { MessageModal } from '@/ui/dialogs/MessageModal';
 import { createAppStack } from '@/ui/pages/appStack';
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenFrame } from '@/ui/pages/ScreenFrame';
 
 const manager = 'MANAGER';
@@ -19,7 +19,7 @@ const manager = 'MANAGER';
 const Stack = createAppStack<BusinessStackParams>();
 
 function Pieces() {
-  const navigation = useNavigation<AppNavigation>();
+  const navigation = useNavigation<StackNavigation<BusinessStackParams>>();
   const [tab, setTab] = useState(0);
   const [open, setOpen] = useState<'role' | 'notice' | 'waiting'>();
   const close = () => setOpen(undefined);

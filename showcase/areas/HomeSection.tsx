@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { NavigationContext } from '@react-navigation/native';
+import { NavigationContext, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { ScrollView, View } from 'react-native';
 import type { DashboardKpi, DashboardSlide } from '@/api/home';
 import { settings } from '@/core/settings';
@@ -21,7 +21,7 @@ const navigation = {
   isFocused: () => true,
   navigate: (route: string, target?: { screen?: string }) =>
     ToastIt([route, target?.screen].filter(Boolean).join(' › ')),
-} as unknown as AppNavigation;
+} as unknown as AppNavigation & NavigationProp<ParamListBase>;
 
 const picture = (name: string) => `${settings.staticFilesUrl}/img/${name}`;
 

@@ -9,7 +9,7 @@ import { AppText } from '@/ui/text/AppText';
 import { HeaderNoTab, type HeaderProps } from './HeaderNoTab';
 import { MainPageLayout } from './MainPageLayout';
 import { NotAuthorizedScreen } from './NotAuthorizedScreen';
-import { handlePageNavigation, type AppNavigation } from './pageNavigation';
+import type { AppNavigation } from './pageNavigation';
 import { SafeScreen } from './SafeScreen';
 import { ScreenContainer } from './ScreenContainer';
 
@@ -105,20 +105,4 @@ test('the menu button tells of invitations as they come and go', () => {
   expect(hasDot()).toBe(true);
   act(() => userAccountStore.updateBusinessInviteList([]));
   expect(hasDot()).toBe(false);
-});
-
-test.each([
-  ['CATALOG', 'AddItemStack', { screen: 'OnlineCatalogueScreen' }],
-  [
-    'ADD_ESTIMATE',
-    'AddInvoiceStack',
-    { screen: 'AddEstimateScreen', params: { invoiceType: 'ESTIMATE', shouldNavigateToItems: true } },
-  ],
-  ['BANKING', 'BankStack', undefined],
-  ['catalog', 'Tabs', { screen: 'HomeScreen' }],
-  ['constructor', 'Tabs', { screen: 'HomeScreen' }],
-  [undefined, 'Tabs', { screen: 'HomeScreen' }],
-])('the page key %s', (key, route, target) => {
-  handlePageNavigation(key, navigation);
-  expect(calls).toEqual([target ? ['navigate', route, target] : ['navigate', route]]);
 });

@@ -1,52 +1,34 @@
-import { DrawerActions, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import {
+  DrawerActions,
+  type NavigationProp,
+  type ParamListBase,
+  type StackActionHelpers,
+} from '@react-navigation/native';
 
-/** The navigation object that every screen gets. */
-export type AppNavigation = NavigationProp<ParamListBase>;
+/** Every route of the main stack and of the tabs, with its parameters. */
+export type MainRoutes = Pick<ReactNavigation.RootParamList, keyof ReactNavigation.RootParamList>;
 
-type Page = [route: string, screen?: string, params?: object];
-
-const home: Page = ['Tabs', 'HomeScreen'];
-
-/** From the page keys of the server's announcements, menus and slides to the screens they mean. */
-const pages = new Map<string | undefined, Page>(
-  Object.entries<Page>({
-    Reports: home,
-    Home: home,
-    Sales: ['AddInvoiceStack', 'InvoicesScreen'],
-    Invite: ['InviteStack'],
-    Items: ['AddItemStack', 'ItemsScreen'],
-    CATALOG: ['AddItemStack', 'OnlineCatalogueScreen'],
-    ADD_ITEMS: ['AddItemStack', 'ItemsScreen', { createIsVisible: true }],
-    Clients: ['AddClientStack', 'ClientsScreen'],
-    ADD_CLIENTS: ['AddClientStack', 'ClientsScreen', { createIsVisible: true }],
-    ADD_INVOICE: ['AddInvoiceStack', 'AddInvoiceScreen', { shouldNavigateToItems: true }],
-    ADD_ESTIMATE: ['AddInvoiceStack', 'AddEstimateScreen', { invoiceType: 'ESTIMATE', shouldNavigateToItems: true }],
-    ADD_EXPENSE: ['AddExpenseStack', 'AddExpenseScreen', { shouldNavigate: true }],
-    ADD_INCOME: ['AddIncomeStack', 'AddIncomeScreen', { shouldNavigate: true }],
-    Businesses: ['BusinessStack'],
-    CREATE_BUSINESS: ['BusinessStack', 'BusinessListAddBusinessFirstScreen'],
-    BUSINESS_SETTINGS: ['BusinessStack', 'BusinessSettingsScreen'],
-    STAFF_MANAGEMENT: ['BusinessStack', 'StaffManagementScreen'],
-    Accounting: ['Tabs', 'BookKeepingMainScreen'],
-    PURCHASE_INVOICE: ['AddInvoiceStack', 'PurchaseInvoiceScreen'],
-    ADD_PURCHASE_INVOICE: ['AddInvoiceStack', 'AddPurchaseInvoiceScreen', { shouldNavigateToItems: true }],
-    TASKS: ['TaskManagerScreen'],
-    Preferences: ['PreferencesScreen'],
-    Inbox: ['InboxScreen'],
-    ACTIVE_SESSIONS: ['ActiveSessionsScreen'],
-    PAYMENT_METHODS: ['BusinessStack', 'BusinessListScreen', { selectedTabIndex: 1 }],
-    CrmCampaign: ['AddClientStack', 'CampaignsScreen'],
-    BANKING: ['BankStack'],
-    PELORA_PAY: ['Tabs', 'PeloraPayDashboardScreen'],
-  }),
-);
-
-/** Opens the page that a key of the server names; the home tab when the app doesn't know the key. */
-export function handlePageNavigation(key: string | undefined, navigation: AppNavigation): void {
-  const [route, screen, params] = pages.get(key) ?? home;
-  if (screen) navigation.navigate(route, { screen, params });
-  else navigation.navigate(route);
+interface Navigates<Routes extends object> {
+  navigate<Name extends keyof Routes>(
+    name: Name,
+    ...details: undefined extends Routes[Name]
+      ? [params?: Routes[Name], options?: { merge?: boolean }]
+      : [params: Routes[Name], options?: { merge?: boolean }]
+  ): void;
 }
+
+/** Leads from anywhere to every route of the main stack, and through those to the screens of each area. */
+export type AppNavigation = Omit<NavigationProp<ParamListBase>, 'navigate' | 'navigateDeprecated' | 'preload'> & {
+  navigate(...destination: Destination): void;
+} & Navigates<MainRoutes>;
+
+/** The navigation of a screen in a stack with these routes: it also opens the stack's other screens by their names alone. */
+export type StackNavigation<Routes extends ParamListBase> = AppNavigation &
+  Navigates<Routes> &
+  StackActionHelpers<Routes>;
+
+/** Where a row or a tile leads: a route of the main stack, and what it is given. */
+export type Destination = { [Name in keyof MainRoutes]: [name: Name, params?: MainRoutes[Name]] }[keyof MainRoutes];
 
 /** Opens the side drawer from any screen inside it. */
 export function openDrawer(navigation: AppNavigation): void {

@@ -13,6 +13,7 @@ import { animate } from '@/ui/look/animate';
 import { Palette } from '@/ui/look/Palette';
 import { useInert } from '@/ui/look/useInert';
 import { useInsets } from '@/ui/look/useInsets';
+import type { AppNavigation, Destination } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
 import { BusinessItem } from './BusinessItem';
@@ -33,13 +34,13 @@ const SideMenu = observer(function SideMenu({ navigation }: DrawerContentCompone
   const [isLoadingBusinessData, setIsLoadingBusinessData] = useState(false);
   const [isCreating, setIsCreating] = useState(false);
 
-  const open = (route: string, screen?: string) => {
+  const open = (...destination: Destination) => {
     navigation.closeDrawer();
-    navigation.navigate(route, screen ? { screen } : undefined);
+    (navigation as Pick<AppNavigation, 'navigate'>).navigate(...destination);
   };
   const closeList = (hasSwitched: boolean) => {
     // The tabs of the old business are gone already: they belong to one business.
-    if (hasSwitched) open('MainTabs', 'HomeScreen');
+    if (hasSwitched) open('MainTabs', { screen: 'HomeScreen' });
     setIsListOpen(false);
   };
 
@@ -97,12 +98,15 @@ const SideMenu = observer(function SideMenu({ navigation }: DrawerContentCompone
               </DrawerMenuRow>
               {role === 'MANAGER' ? (
                 <>
-                  <DrawerMenuRow iconName="staff" onPress={() => open('BusinessStack', 'StaffManagementScreen')}>
+                  <DrawerMenuRow
+                    iconName="staff"
+                    onPress={() => open('BusinessStack', { screen: 'StaffManagementScreen' })}
+                  >
                     {t('TEAM_MANAGEMENT')}
                   </DrawerMenuRow>
                   <DrawerMenuRow
                     iconName="activities"
-                    onPress={() => open('BusinessStack', 'BusinessActivitiesScreen')}
+                    onPress={() => open('BusinessStack', { screen: 'BusinessActivitiesScreen' })}
                   >
                     {t('ACTIVITIES')}
                   </DrawerMenuRow>

@@ -12,7 +12,8 @@ import { endServerSession } from '@/session/endServerSession';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import type { ProfileRoutes } from '@/features/account/ProfileStack';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/ScreenContainer';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
@@ -23,7 +24,7 @@ import { refreshProfile } from './refreshProfile';
 /** Who is signed in, the ways to everything about the account, and the way out. */
 export const ProfileScreen = observer(function ProfileScreen() {
   const { t } = useTranslation();
-  const navigation = useNavigation<AppNavigation>();
+  const navigation = useNavigation<StackNavigation<ProfileRoutes>>();
   const { setIsLoggedIn } = useContext(AuthContext);
   const [isRefreshing, setIsRefreshing] = useState(true);
   const [avatarUrl, setAvatarUrl] = useState('');

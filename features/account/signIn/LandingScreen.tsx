@@ -3,7 +3,8 @@ import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { Animated, PanResponder, Platform, StyleSheet } from 'react-native';
 import { LoginScreen } from '@/features/account/loginScreen';
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import type { LoginRoutes } from '@/features/account/loginRoutes';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { GreenGround } from './GreenGround';
 import { LandingFooter } from './LandingFooter';
 
@@ -23,7 +24,7 @@ const LAST = pictures.length - 1;
 
 /** The first screen of all: what Pelora does, in five slides, and the way in. */
 export function LandingScreen() {
-  const navigation = useNavigation<AppNavigation>();
+  const navigation = useNavigation<StackNavigation<LoginRoutes>>();
   const [slide, setSlide] = useState(0);
   const [opacity] = useState(() => new Animated.Value(1));
 

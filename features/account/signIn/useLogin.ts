@@ -11,29 +11,31 @@ import { getDeviceInfoWithId } from '@/core/stores/device';
 import { logEvent } from '@/core/telemetry';
 import { t } from '@/core/translations/LanguageProvider';
 import { codeLanguage, codeRequestFailureText, isTooSoon } from '@/features/account/oneTimeCode/codeRequest';
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import type { LoginRoutes } from '@/features/account/loginRoutes';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { sendSignInStep } from './signInEvents';
 import { useSignIn } from './useSignIn';
 
 const STANDARD_MINUTES = 5;
 
+const sentCode = ({ verificationId, validInMinute }: OtpChallenge) => ({
+  verificationId,
+  duration: validInMinute || STANDARD_MINUTES,
+});
+
 /** The ways into the app. The code requests answer what to show under the field: nothing when all went well. */
 export function useLogin() {
-  const navigation = useNavigation<AppNavigation>();
+  const navigation = useNavigation<StackNavigation<LoginRoutes>>();
   const signIn = useSignIn();
-
-  const openCodeScreen = (screen: string, target: object, { verificationId, validInMinute }: OtpChallenge) => {
-    sendSignInStep();
-    navigation.navigate(screen, { ...target, verificationId, duration: validInMinute || STANDARD_MINUTES });
-  };
 
   const requestMobileCode = async (digits: string): Promise<string> => {
     const mobile = `0${digits}`;
     const reply = await publicMobileSignupOtp(mobile, codeLanguage);
     if (reply?.success && reply.data?.verificationId) {
       logEvent('mobile_entered');
-      openCodeScreen('MobileOTPScreen', { mobile }, reply.data);
+      sendSignInStep();
+      navigation.navigate('MobileOTPScreen', { mobile, ...sentCode(reply.data) });
       return '';
     }
     const text = codeRequestFailureText(reply);
@@ -46,7 +48,8 @@ export function useLogin() {
     const reply = await getLoginOtp(email, codeLanguage);
     if (!reply?.success || !reply.data?.verificationId) return codeRequestFailureText(reply);
     logEvent('email_entered');
-    openCodeScreen('OTPScreen', { email }, reply.data);
+    sendSignInStep();
+    navigation.navigate('OTPScreen', { email, ...sentCode(reply.data) });
     return '';
   };
 

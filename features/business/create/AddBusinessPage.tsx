@@ -5,7 +5,8 @@ import { KeyboardAwareScrollView } from '@/core/platform/keyboard';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { TextButton } from '@/ui/buttons/TextButton';
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import type { BusinessStackParams } from '@/features/business/businessRoutes';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { GreenPage } from './GreenPage';
 
 interface AddBusinessPageProps {
@@ -16,8 +17,8 @@ interface AddBusinessPageProps {
 
 /** Where the steps of adding a business lead when they end. */
 export function useLeaveSteps(isFromModal: boolean | undefined) {
-  const navigation = useNavigation<AppNavigation>();
-  return () => navigation.navigate(isFromModal ? 'Tabs' : 'BusinessListScreen');
+  const navigation = useNavigation<StackNavigation<BusinessStackParams>>();
+  return () => (isFromModal ? navigation.navigate('Tabs') : navigation.navigate('BusinessListScreen'));
 }
 
 /** The frame of each step of adding a business. */

@@ -5,7 +5,7 @@ import type { BusinessStackParams } from '@/features/business/businessRoutes';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { DateField } from '@/ui/dates/DateField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AddBusinessPage } from './AddBusinessPage';
 import { newBusiness } from './createBusiness';
 import { StepFooter } from './StepFooter';
@@ -16,7 +16,7 @@ type DateName = 'fromDate' | 'toDate';
 /** The first financial year of a new business. */
 export default function BusinessListAddBusinessSecondScreen() {
   const { t } = useTranslation();
-  const navigation = useNavigation<AppNavigation>();
+  const navigation = useNavigation<StackNavigation<BusinessStackParams>>();
   const { params } = useRoute<RouteProp<BusinessStackParams, 'BusinessListAddBusinessSecondScreen'>>();
   const { businessName = '', industry = '', isFromModal } = params ?? {};
   const [businessDetails, setBusinessDetails] = useState(() => newBusiness(businessName, industry));

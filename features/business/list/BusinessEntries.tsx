@@ -8,7 +8,8 @@ import { EntryRow } from '@/features/business/settings/EntryRow';
 import { useIsBusinessOwner } from '@/features/business/shared/companyDetails';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Card } from '@/ui/cards/Card';
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import type { BusinessStackParams } from '@/features/business/businessRoutes';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { VideoPlayer } from '@/ui/video/VideoPlayer';
@@ -16,7 +17,7 @@ import { VideoPlayer } from '@/ui/video/VideoPlayer';
 /** The ways to the pages of the selected business. */
 export const BusinessEntries = observer(function BusinessEntries() {
   const { t } = useTranslation();
-  const navigation = useNavigation<AppNavigation>();
+  const navigation = useNavigation<StackNavigation<BusinessStackParams>>();
   const { isOwner } = useIsBusinessOwner(({ message }) => ToastItAlert(t(message)));
   return (
     <View style={{ padding: 16, gap: 16 }}>

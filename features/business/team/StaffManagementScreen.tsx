@@ -15,7 +15,8 @@ import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { RefreshControl } from '@/ui/lists/RefreshControl';
 import { useRefresh } from '@/ui/lists/useRefresh';
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import type { BusinessStackParams } from '@/features/business/businessRoutes';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/ScreenContainer';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
@@ -29,7 +30,7 @@ type Row = { member: StaffMember } | { invitation: StaffInvitation };
 /** Who works in the selected business, and who has been asked to. */
 export default observer(function StaffManagementScreen() {
   const { t } = useTranslation();
-  const navigation = useNavigation<AppNavigation>();
+  const navigation = useNavigation<StackNavigation<BusinessStackParams>>();
   const queryClient = useQueryClient();
   const companyId = businessStore.selectedBusinessId;
   const staff = useStaffListWithStates(companyId);

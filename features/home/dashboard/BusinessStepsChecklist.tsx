@@ -10,23 +10,30 @@ import { useCompanyStatisticsData, type BusinessSteps } from '@/features/busines
 import { IconButton } from '@/ui/buttons/IconButton';
 import { IconDrawing } from '@/ui/icons/IconDrawing';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import type { AppNavigation, Destination } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 
 const steps = [
-  { title: 'CREATE_BUSINESS', flag: 'hasCreatedBusiness', route: 'BusinessStack' },
-  { title: 'CREATE_FIRST_ITEM', flag: 'hasCreatedItem', route: 'AddItemStack', screen: 'ItemsScreen' },
-  { title: 'CREATE_FIRST_CONTACT', flag: 'hasCreatedContact', route: 'AddClientStack', screen: 'ClientsScreen' },
+  { title: 'CREATE_BUSINESS', flag: 'hasCreatedBusiness', leadsTo: ['BusinessStack'] },
+  { title: 'CREATE_FIRST_ITEM', flag: 'hasCreatedItem', leadsTo: ['AddItemStack', { screen: 'ItemsScreen' }] },
+  {
+    title: 'CREATE_FIRST_CONTACT',
+    flag: 'hasCreatedContact',
+    leadsTo: ['AddClientStack', { screen: 'ClientsScreen' }],
+  },
   {
     title: 'CREATE_PAYMENT_OPTIONS',
     flag: 'hasCreatedPaymentOptions',
-    route: 'BusinessStack',
-    screen: 'BusinessPaymentGatewaysScreen',
+    leadsTo: ['BusinessStack', { screen: 'BusinessPaymentGatewaysScreen' }],
   },
-  { title: 'CREATE_FIRST_INVOICE', flag: 'hasCreatedInvoice', route: 'AddInvoiceStack', screen: 'InvoicesScreen' },
-  { title: 'CONNECT_NEO_BANK_ACCOUNT', flag: 'hasNeoBankAccounts', route: 'BankStack' },
-  { title: 'CONNECT_PELORA_PAY', flag: 'hasPeloraPay', route: 'PeloraPayDashboardScreen' },
-] as const satisfies { title: string; flag: keyof BusinessSteps; route: string; screen?: string }[];
+  {
+    title: 'CREATE_FIRST_INVOICE',
+    flag: 'hasCreatedInvoice',
+    leadsTo: ['AddInvoiceStack', { screen: 'InvoicesScreen' }],
+  },
+  { title: 'CONNECT_NEO_BANK_ACCOUNT', flag: 'hasNeoBankAccounts', leadsTo: ['BankStack'] },
+  { title: 'CONNECT_PELORA_PAY', flag: 'hasPeloraPay', leadsTo: ['PeloraPayDashboardScreen'] },
+] as const satisfies { title: string; flag: keyof BusinessSteps; leadsTo: Destination }[];
 
 interface BusinessStepsChecklistProps {
   navigation: AppNavigation;
@@ -64,14 +71,13 @@ export const BusinessStepsChecklist = observer(function BusinessStepsChecklist({
       </View>
       {steps.map((step) => {
         const isDone = businessSteps[step.flag];
-        const target = 'screen' in step ? { screen: step.screen } : undefined;
         return (
           <Pressable
             key={step.flag}
             accessibilityRole="button"
             accessibilityLabel={isDone ? `${t(step.title)} – ${t('STEP_TAKEN')}` : t(step.title)}
             disabled={isDone}
-            onPress={() => navigation.navigate(step.route, target)}
+            onPress={() => navigation.navigate(...step.leadsTo)}
             style={({ pressed }) => ({
               height: 48,
               flexDirection: 'row',

@@ -5,7 +5,7 @@ import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import type { AppNavigation, Destination } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 
 type Opener = (isShown: boolean) => void;
@@ -35,7 +35,10 @@ export const HomeQuickActions = observer(function HomeQuickActions({
   const { t } = useTranslation();
   const hasTaxHub = useFeatureFlag('merva');
 
-  const to = (route: string, screen?: string) => () => navigation.navigate(route, screen ? { screen } : undefined);
+  const to =
+    (...destination: Destination) =>
+    () =>
+      navigation.navigate(...destination);
   /** For managers and accountants, and for users without any business. */
   const forBookkeepers = (open: () => void) => () => {
     if (businessStore.hasSelectedBusiness && !businessStore.isManagerOrAccountant) setIsNoAccessModalVisible(true);
@@ -50,18 +53,22 @@ export const HomeQuickActions = observer(function HomeQuickActions({
 
   const rows: (Action | null)[][] = [
     [
-      { icon: 'clients', title: t('PEOPLE'), onPress: to('AddClientStack', 'ClientsScreen') },
-      { icon: 'items', title: t('ITEMS'), onPress: to('AddItemStack', 'ItemsScreen') },
-      { icon: 'income', title: t('INCOME'), onPress: forBookkeepers(to('AddIncomeStack', 'IncomeScreen')) },
-      { icon: 'expense', title: t('EXPENSE'), onPress: forBookkeepers(to('AddExpenseStack', 'ExpensesScreen')) },
+      { icon: 'clients', title: t('PEOPLE'), onPress: to('AddClientStack', { screen: 'ClientsScreen' }) },
+      { icon: 'items', title: t('ITEMS'), onPress: to('AddItemStack', { screen: 'ItemsScreen' }) },
+      { icon: 'income', title: t('INCOME'), onPress: forBookkeepers(to('AddIncomeStack', { screen: 'IncomeScreen' })) },
+      {
+        icon: 'expense',
+        title: t('EXPENSE'),
+        onPress: forBookkeepers(to('AddExpenseStack', { screen: 'ExpensesScreen' })),
+      },
     ],
     [
-      { icon: 'e-catalog', title: t('catalogue'), onPress: to('AddItemStack', 'OnlineCatalogueScreen') },
+      { icon: 'e-catalog', title: t('catalogue'), onPress: to('AddItemStack', { screen: 'OnlineCatalogueScreen' }) },
       { icon: 'report', title: t('REPORTS'), onPress: openReports },
       {
         icon: 'check-book',
         title: t('CHECK_MANAGEMENT'),
-        onPress: forBookkeepers(to('BookKeepingStack', 'CheckIssued')),
+        onPress: forBookkeepers(to('BookKeepingStack', { screen: 'CheckIssued' })),
       },
       { icon: 'tasks', title: t('TASK_MANAGEMENT'), onPress: to('TaskManagerScreen') },
     ],

@@ -5,7 +5,8 @@ import type { DashboardEntry, DashboardMenuEntry } from '@/api/home';
 import { isWebAddress, openAddress } from '@/core/platform/openAddress';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { handlePageNavigation, type AppNavigation } from '@/ui/pages/pageNavigation';
+import { handlePageNavigation } from '@/features/home/shared/handlePageNavigation';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 
 interface MenuIconWidgetProps {

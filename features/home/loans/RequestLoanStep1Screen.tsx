@@ -1,12 +1,13 @@
 import { useRef, useState } from 'react';
 import { observer } from 'mobx-react-lite';
-import { useNavigation, useRoute, type NavigationProp, type RouteProp } from '@react-navigation/native';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CoinPicture } from '@/features/account/shared/CoinPicture';
 import type { LoanRequestParams, LoanStackParams } from '@/features/home/loanRoutes';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { LoanAmountPicker } from './LoanAmountPicker';
 import { LoanPanel, spread } from './LoanPanel';
@@ -18,7 +19,7 @@ import { SAMPLE_COIN_BALANCE } from './sampleLoans';
 /** First step of a request: how much, and in how many installments it is paid back. */
 export default observer(function RequestLoanStep1Screen() {
   const { t } = useTranslation();
-  const navigation = useNavigation<NavigationProp<LoanStackParams>>();
+  const navigation = useNavigation<StackNavigation<LoanStackParams>>();
   const { params } = useRoute<RouteProp<LoanStackParams, 'RequestLoanStep1Screen'>>();
   const availableCoins = params?.availableCoins || SAMPLE_COIN_BALANCE;
   const [selectedAmount, setSelectedAmount] = useState(LOAN_AMOUNTS[0]);

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
-import { useNavigation, useRoute, type NavigationProp, type RouteProp } from '@react-navigation/native';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { LoanStackParams } from '@/features/home/loanRoutes';
 import { RialAmountText } from '@/ui/amounts/RialAmountText';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { LoanPanel, spread } from './LoanPanel';
 import { LOAN_VALIDATION_FEE } from './loanPlans';
@@ -16,7 +17,7 @@ import { SAMPLE_FEE_DEPOSITS, type FeeDeposit } from './sampleLoans';
 /** Third step of a request: which deposit the checks' fee will come from. Nothing is paid yet. */
 export default observer(function RequestLoanStep3Screen() {
   const { t } = useTranslation();
-  const navigation = useNavigation<NavigationProp<LoanStackParams>>();
+  const navigation = useNavigation<StackNavigation<LoanStackParams>>();
   const { params } = useRoute<RouteProp<LoanStackParams, 'RequestLoanStep3Screen'>>();
   const [selectedDeposit, setSelectedDeposit] = useState<FeeDeposit>();
   const handleNext = () =>

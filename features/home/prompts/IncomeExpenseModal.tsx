@@ -11,8 +11,8 @@ export const IncomeExpenseModal = observer(function IncomeExpenseModal(props: Pr
       {...props}
       title={t('INCOME_EXPENSE_MANAGEMENT')}
       links={[
-        { text: t('incomes'), stack: 'AddIncomeStack', screen: 'IncomeScreen' },
-        { text: t('expenses'), stack: 'AddExpenseStack', screen: 'ExpensesScreen' },
+        { text: t('incomes'), leadsTo: ['AddIncomeStack', { screen: 'IncomeScreen' }] },
+        { text: t('expenses'), leadsTo: ['AddExpenseStack', { screen: 'ExpensesScreen' }] },
       ]}
     />
   );

@@ -3,13 +3,13 @@ import { useNavigation } from '@react-navigation/native';
 import { Pressable } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import type { AppNavigation, Destination } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import type { PromptModalProps } from './PromptSheet';
 
 interface LinkSheetProps extends PromptModalProps {
   title: string;
-  links: { text: string; stack: string; screen: string }[];
+  links: { text: string; leadsTo: Destination }[];
 }
 
 /** A sheet of ways to other screens. */
@@ -32,12 +32,12 @@ export const LinkSheet = observer(function LinkSheet({
       <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '900', marginBottom: 16 }}>
         {title}
       </AppText>
-      {links.map(({ text, stack, screen }) => (
+      {links.map(({ text, leadsTo }) => (
         <Pressable
-          key={screen}
+          key={text}
           accessibilityRole="button"
           onPress={() => {
-            navigation.navigate(stack, { screen });
+            navigation.navigate(...leadsTo);
             setIsModalVisible(false);
           }}
           style={({ pressed }) => ({

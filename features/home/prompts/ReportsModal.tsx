@@ -11,9 +11,9 @@ export const ReportsModal = observer(function ReportsModal(props: PromptModalPro
       {...props}
       title={t('REPORTS')}
       links={[
-        { text: t('CUSTOMERS_REPORT'), stack: 'ReportsStack', screen: 'CustomerReportScreen' },
-        { text: t('INVOICE_REPORT'), stack: 'ReportsStack', screen: 'InvoiceReportScreen' },
-        { text: t('SALES_REPORT'), stack: 'ReportsStack', screen: 'SalesReportScreen' },
+        { text: t('CUSTOMERS_REPORT'), leadsTo: ['ReportsStack', { screen: 'CustomerReportScreen' }] },
+        { text: t('INVOICE_REPORT'), leadsTo: ['ReportsStack', { screen: 'InvoiceReportScreen' }] },
+        { text: t('SALES_REPORT'), leadsTo: ['ReportsStack', { screen: 'SalesReportScreen' }] },
       ]}
     />
   );

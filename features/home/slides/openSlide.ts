@@ -1,6 +1,7 @@
 import type { DashboardSlide } from '@/api/home';
 import { openAddress } from '@/core/platform/openAddress';
-import { handlePageNavigation, type AppNavigation } from '@/ui/pages/pageNavigation';
+import { handlePageNavigation } from '@/features/home/shared/handlePageNavigation';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
 
 type SlideLink = Pick<DashboardSlide, 'clickActionType' | 'url'>;
 

@@ -1,0 +1,11 @@
+import { comingSoon } from '@/ui/pages/comingSoon';
+import type { Screens } from '@/ui/pages/stackOf';
+
+/** What the catalogue shows in the items' stack. */
+export type CatalogueItemRoutes = {
+  OnlineCatalogueScreen: undefined;
+};
+
+export const catalogueItemScreens: Screens<CatalogueItemRoutes> = {
+  OnlineCatalogueScreen: comingSoon,
+};

@@ -1,0 +1,31 @@
+import { comingSoon } from '@/ui/pages/comingSoon';
+import { stackOf } from '@/ui/pages/stackOf';
+
+export type RequestGatewayRoutes = {
+  RequestGatewayStartScreen: undefined;
+  ChooseGatewayTypeScreen: undefined;
+  RequestGatewayStep1Screen: undefined;
+  RequestGatewayStep2Screen: undefined;
+  RequestGatewayStep3Screen: undefined;
+  RequestGatewayStep4Screen: undefined;
+  RequestGatewayStep5Screen: undefined;
+  RequestGatewayStep6Screen: undefined;
+  RequestGatewayStep6TerminalInfoScreen: undefined;
+  RequestGatewayStep7Screen: undefined;
+  RequestGatewayContractConfirmScreen: undefined;
+};
+
+/** The request for a payment gateway, step by step. */
+export default stackOf<RequestGatewayRoutes>({
+  RequestGatewayStartScreen: comingSoon,
+  ChooseGatewayTypeScreen: comingSoon,
+  RequestGatewayStep1Screen: comingSoon,
+  RequestGatewayStep2Screen: comingSoon,
+  RequestGatewayStep3Screen: comingSoon,
+  RequestGatewayStep4Screen: comingSoon,
+  RequestGatewayStep5Screen: comingSoon,
+  RequestGatewayStep6Screen: comingSoon,
+  RequestGatewayStep6TerminalInfoScreen: comingSoon,
+  RequestGatewayStep7Screen: comingSoon,
+  RequestGatewayContractConfirmScreen: comingSoon,
+});

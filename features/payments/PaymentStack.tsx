@@ -1,0 +1,11 @@
+import { comingSoon } from '@/ui/pages/comingSoon';
+import { stackOf } from '@/ui/pages/stackOf';
+
+export type PaymentRoutes = {
+  AddPaymentScreen: { invoiceData: object };
+};
+
+/** A payment against an invoice. */
+export default stackOf<PaymentRoutes>({
+  AddPaymentScreen: comingSoon,
+});

@@ -1,0 +1,11 @@
+import { comingSoon } from '@/ui/pages/comingSoon';
+import type { Screens } from '@/ui/pages/stackOf';
+
+/** What the documents' stack shows of payments. */
+export type PurchasePaymentRoutes = {
+  AddPurchasePaymentScreen: { invoiceData: object };
+};
+
+export const purchasePaymentScreens: Screens<PurchasePaymentRoutes> = {
+  AddPurchasePaymentScreen: comingSoon,
+};

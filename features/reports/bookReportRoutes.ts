@@ -1,0 +1,17 @@
+import { comingSoon } from '@/ui/pages/comingSoon';
+import type { Screens } from '@/ui/pages/stackOf';
+
+/** Reports on the books, in their stack. */
+export type BookReportRoutes = {
+  TrialBalanceScreen: undefined;
+  SlugReportScreen: undefined;
+  VoucherDetailsScreen: { voucherId?: string; voucherNumber?: number; fyId?: string };
+  ProfitLossScreen: undefined;
+};
+
+export const bookReportScreens: Screens<BookReportRoutes> = {
+  TrialBalanceScreen: comingSoon,
+  SlugReportScreen: comingSoon,
+  VoucherDetailsScreen: comingSoon,
+  ProfitLossScreen: comingSoon,
+};

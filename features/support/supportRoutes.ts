@@ -1,0 +1,19 @@
+import { comingSoon } from '@/ui/pages/comingSoon';
+import { lazyScreen } from '@/ui/pages/lazyScreen';
+import type { Screens, StackParams } from '@/ui/pages/stackOf';
+import type { SupportStackRoutes } from './SupportStack';
+
+/** Help, messages and rating, in the main stack. */
+export type SupportRoutes = {
+  InboxScreen: undefined;
+  SupportStack: StackParams<SupportStackRoutes>;
+  RateUsScreen: undefined;
+  RateUsCommentScreen: { rate: number };
+};
+
+export const supportScreens: Screens<SupportRoutes> = {
+  InboxScreen: comingSoon,
+  SupportStack: lazyScreen(() => import('./SupportStack')),
+  RateUsScreen: comingSoon,
+  RateUsCommentScreen: comingSoon,
+};
