@@ -4,7 +4,8 @@ import { businesses, members, removeBusiness } from './server/businesses';
 import { MINUTE, now } from './server/clock';
 import { sendCode, redeemCode } from './server/codes';
 import { filePath, storeFile } from './server/files';
-import { email, filled, mobile, oneOf, optional, pageOf, read, text } from './server/input';
+import { email, filled, mobile, oneOf, optional, read, text } from './server/input';
+import { listPage } from './server/lists';
 import { loyaltyEntries } from './server/loyalty';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
@@ -220,8 +221,7 @@ export const accountRoutes: Answers<typeof api> = {
   getLanguages: get('/company/languages', () => ({ items: languages })),
   getLoyaltyPointHistory: get('/loyalty-balance/history', ({ user, query }) => {
     const entries = loyaltyEntries.filter(({ userId }) => userId === user._id);
-    entries.sort((first, second) => second.createDate - first.createDate);
-    const { rows, totalPages } = pageOf(entries, query);
+    const { rows, totalPages } = listPage(entries, query);
     return { data: { items: rows, totalPages } };
   }),
   getAcceptedReferralList: get('/referral/accepted-invites-list', ({ user }) => ({

@@ -17,7 +17,8 @@ import {
   type Business,
 } from './server/businesses';
 import { filePath, storeFile } from './server/files';
-import { filled, listOf, number, oneOf, optional, pageOf, read, record, text } from './server/input';
+import { filled, listOf, number, oneOf, optional, read, record, text } from './server/input';
+import { listPage } from './server/lists';
 import { newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, del, get, post, put, type Answers } from './server/router';
@@ -120,8 +121,7 @@ const activityLog = (path: string, ...kinds: ActivityKind[]) =>
   get(`${path}/:companyId`, ({ business, query }) => {
     const kind = kinds[query.isIncome === 'true' ? 1 : 0];
     const logs = rowsOf(business, activityLogs).filter((log) => log.kind === kind);
-    logs.sort((first, second) => second.createDate - first.createDate);
-    const { rows, ...totals } = pageOf(logs, query);
+    const { rows, ...totals } = listPage(logs, query);
     return { items: rows, ...totals };
   });
 const moneyLog = activityLog('/expenses-history', 'EXPENSE', 'INCOME');

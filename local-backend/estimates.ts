@@ -1,6 +1,6 @@
 import type * as api from '@/api/estimates';
 import { rowsOf } from './server/businesses';
-import { pageOf } from './server/input';
+import { listPage } from './server/lists';
 import { collection } from './server/records';
 import { allowed, get, type Answers } from './server/router';
 
@@ -10,9 +10,7 @@ export const estimateRoutes: Answers<typeof api> = {
   getEstimateList: allowed(
     'GET_ALL_ESTIMATE',
     get('/estimate/:companyId', ({ business, query }) => {
-      const found = rowsOf(business, estimates);
-      found.sort((first, second) => (second.createDate ?? 0) - (first.createDate ?? 0));
-      const { rows, ...totals } = pageOf(found, query);
+      const { rows, ...totals } = listPage(rowsOf(business, estimates), query);
       return { data: rows, ...totals };
     }),
   ),

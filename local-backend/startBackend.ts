@@ -38,18 +38,18 @@ export interface BackendOptions {
 
 export type Backend = typeof control & { port: number; url: string; close(): Promise<void> };
 
-let isRunning = false;
+let state: 'off' | 'running' | 'closing' = 'off';
 
 /** Starts the backend on the loopback address. Its records belong to the process, so there is one at a time. */
 export async function startBackend({ port = 0, file }: BackendOptions = {}): Promise<Backend> {
-  if (isRunning) throw new Error('A backend runs in this process already.');
+  if (state !== 'off') throw new Error('A backend runs in this process already.');
   const server = createServer((request, response) => void respond(request, response));
   // The port first: whoever holds it may hold the file too.
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
     server.listen(port, '127.0.0.1', resolve);
   });
-  isRunning = true;
+  state = 'running';
   startAgain(file);
   const address = server.address() as AddressInfo;
   return {
@@ -57,12 +57,13 @@ export async function startBackend({ port = 0, file }: BackendOptions = {}): Pro
     port: address.port,
     url: `http://localhost:${address.port}`,
     async close() {
+      state = 'closing';
       server.closeAllConnections();
       await new Promise((resolve) => {
         server.close(resolve);
       });
       closeRecords();
-      isRunning = false;
+      state = 'off';
     },
   };
 }
@@ -140,6 +141,7 @@ async function replyToOperation(operation: Operation): Promise<Reply | undefined
   const found = findRoute(routes, method, path);
   const fault = takeFault(method, path, found?.route);
   if (fault?.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
+  if (state !== 'running') return undefined;
   const log = (status: number) => logRequest({ method, path, query, body, status, isUnknown: !found });
   if (fault?.breaks === 'before') {
     log(0);

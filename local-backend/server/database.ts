@@ -67,9 +67,10 @@ export const rollBack = () => database.inTransaction && database.exec('ROLLBACK'
 export const saveRow = (list: string, id: string, row: object) => statements.saveRow.run(list, id, JSON.stringify(row));
 export const deleteRow = (list: string, id: string) => statements.deleteRow.run(list, id);
 
-export const loadRows = () =>
-  (database.prepare('SELECT list, content FROM records ORDER BY place').raw().all() as [string, string][]).map(
-    ([list, content]) => ({ list, row: JSON.parse(content) as { _id: string } }),
+/** A list's rows in their order. */
+export const loadRows = (list: string) =>
+  (database.prepare('SELECT content FROM records WHERE list = ? ORDER BY place').raw().all(list) as [string][]).map(
+    ([content]) => JSON.parse(content) as { _id: string },
   );
 
 export const saveFileContent = (id: string, content: Buffer) => statements.saveFile.run(id, content);

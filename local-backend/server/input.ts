@@ -41,8 +41,10 @@ export function read<Shape extends Record<string, Check<unknown>>>(
   };
 }
 
+export type Query = Record<string, string | undefined>;
+
 /** The part of a list that a request asks for. Pages count from 0. */
-export function pageOf<Row>(rows: readonly Row[], query: Record<string, string | undefined>) {
+export function pageOf<Row>(rows: readonly Row[], query: Query) {
   const page = Math.max(0, Number(query.page) || 0);
   const size = Math.max(1, Number(query.pageSize ?? query.limit) || 10);
   return {

@@ -15,7 +15,7 @@ import { Refusal } from './refusal';
  * Rows are read-only. They change by these alone:
  *
  *   invoices.put({ _id: newId(), companyId, … });  adds a row, or replaces the one that has its id
- *   invoices.put(invoice, { state: 'PAID' });      changes these fields and leaves the others as they are by now
+ *   invoices.put(invoice, { state: 'PAID' });      changes these fields, and gives the row as it is now
  *   invoices.remove(invoice);
  *   invoices.remove(({ companyId }) => companyId === business._id);
  *
@@ -38,7 +38,10 @@ export interface Collection<Row extends Identified> extends ReadonlyArray<Kept<R
   get(id: string | undefined): Kept<Row> | undefined;
   /** Adds the row, or replaces the one that has its id. */
   put(row: Row): Kept<Row>;
-  /** Changes fields of a row that is there. A field that becomes undefined is gone. */
+  /**
+   * Changes fields of a row that is there; a field that becomes undefined is gone. The others stay as they are by now.
+   * It is an error when one of these fields has changed since the row was read, for that change would be lost.
+   */
   put(row: Identified, changes: Partial<Row>): Kept<Row>;
   /** Removes a row, or all that match, and gives what was removed. */
   remove(which: Identified | ((row: Kept<Row>) => boolean)): Kept<Row>[];
@@ -49,8 +52,8 @@ export const newId = () => randomBytes(12).toString('hex');
 /** A list with what only this file may do to it. */
 interface Shelf {
   list: Collection<Identified & { companyId?: string }>;
-  load(row: Identified): void;
-  empty(): void;
+  /** Replaces the content, behind the back of transactions. */
+  fill(content: readonly Identified[]): void;
 }
 
 const shelves = new Map<string, Shelf>();
@@ -61,55 +64,61 @@ let undoSteps: (() => void)[] = [];
 /** The list of records that is kept under this name. */
 export function collection<Row extends Identified>(name: string): Collection<Row> {
   const rows: Kept<Row>[] = [];
-  /** Where each row was last seen. Since then it can only have moved towards the start. */
-  const places = new Map<string, number>();
+  /** Where each row was last seen; since then it can only have moved towards the start. Nothing when this is not so. */
+  let places: Map<string, number> | undefined;
 
   const placeOf = (id: string): number => {
+    places ??= new Map(rows.map(({ _id }, place) => [_id, place]));
     let place = places.get(id) ?? -1;
-    if (rows[place]?._id === id || place < 0) return place;
+    if (place < 0 || rows[place]?._id === id) return place;
     while (rows[place]?._id !== id) place -= 1;
     places.set(id, place);
     return place;
   };
 
-  const add = (row: Kept<Row>) => {
-    places.set(row._id, rows.length);
-    rows.push(row);
-  };
-
   const put = (row: Row | Identified, changes?: Partial<Row>): Kept<Row> => {
     const place = placeOf(row._id);
     const before = rows[place];
-    if (changes && !before) throw new Error(`${name} has no row ${row._id} to change.`);
+    if (changes) checkChanges(name, row, changes, before);
     const next = freeze(changes ? { ...before, ...changes } : row) as Kept<Row>;
     database.saveRow(name, next._id, next);
-    if (before) rows[place] = next;
-    else add(next);
-    undoSteps.push(() => {
-      if (before) rows[place] = before;
-      else places.delete(rows.pop()!._id);
-    });
+    if (before) {
+      rows[place] = next;
+      undoSteps.push(() => {
+        rows[place] = before;
+      });
+    } else {
+      places?.set(next._id, rows.length);
+      rows.push(next);
+      undoSteps.push(() => {
+        rows.pop();
+        places?.delete(next._id);
+      });
+    }
     return next;
   };
 
   const remove = (which: Identified | ((row: Kept<Row>) => boolean)): Kept<Row>[] => {
-    const gone =
-      typeof which === 'function'
-        ? [...rows.keys()].filter((place) => which(rows[place]))
-        : [placeOf(which._id)].filter((place) => place >= 0);
-    const removed = gone.map((place) => rows[place]);
-    for (const { _id } of removed) {
+    const gone: [place: number, row: Kept<Row>][] = [];
+    if (typeof which === 'function') {
+      for (const [place, row] of rows.entries()) if (which(row)) gone.push([place, row]);
+    } else {
+      const place = placeOf(which._id);
+      if (place >= 0) gone.push([place, rows[place]]);
+    }
+    for (const [, { _id }] of gone) {
       database.deleteRow(name, _id);
-      places.delete(_id);
+      places?.delete(_id);
     }
-    takeOut(rows, gone);
-    if (gone.length) {
-      undoSteps.push(() => {
-        for (const [index, place] of gone.entries()) rows.splice(place, 0, removed[index]);
-        for (const [place, { _id }] of rows.entries()) places.set(_id, place);
-      });
-    }
-    return removed;
+    takeOut(
+      rows,
+      gone.map(([place]) => place),
+    );
+    undoSteps.push(() => {
+      for (const [place, row] of gone) rows.splice(place, 0, row);
+      places = undefined;
+    });
+    return gone.map(([, row]) => row);
   };
 
   const list = Object.defineProperties(rows, {
@@ -119,13 +128,20 @@ export function collection<Row extends Identified>(name: string): Collection<Row
   }) as unknown as Collection<Row>;
   shelves.set(name, {
     list,
-    load: (row) => add(freeze(row) as Kept<Row>),
-    empty() {
+    fill(content) {
       rows.length = 0;
-      places.clear();
+      for (const row of content) rows.push(freeze(row) as Kept<Row>);
+      places = undefined;
     },
   });
   return list;
+}
+
+function checkChanges(name: string, read: Identified, changes: object, now: Identified | undefined) {
+  if (!now) throw new Error(`${name} has no row ${read._id} to change.`);
+  const fieldOf = (row: object, field: string) => (row as Record<string, unknown>)[field];
+  const lost = Object.keys(changes).find((field) => field in read && fieldOf(read, field) !== fieldOf(now, field));
+  if (lost) throw new Error(`${name}: "${lost}" has changed since the row was read. Read it again first.`);
 }
 
 function freeze<Value>(value: Value): Value {
@@ -136,10 +152,12 @@ function freeze<Value>(value: Value): Value {
 
 /** Takes the rows at these places out of a list. The places are in order. */
 function takeOut(rows: unknown[], places: number[]) {
-  if (!places.length) return;
+  if (places.length < 2) {
+    for (const place of places) rows.splice(place, 1);
+    return;
+  }
   let [end] = places;
-  let next = 0;
-  for (let place = end; place < rows.length; place += 1) {
+  for (let place = end, next = 0; place < rows.length; place += 1) {
     if (place === places[next]) next += 1;
     else {
       rows[end] = rows[place];
@@ -182,8 +200,7 @@ export function removeRecordsOf(companyId: string) {
 export function openRecords(file?: string): boolean {
   database.openDatabase(file);
   const isFitting = database.readLayout() === layout();
-  for (const shelf of shelves.values()) shelf.empty();
-  if (isFitting) for (const { list, row } of database.loadRows()) shelves.get(list)?.load(row);
+  for (const [name, shelf] of shelves) shelf.fill(isFitting ? database.loadRows(name) : []);
   return isFitting;
 }
 
@@ -201,7 +218,7 @@ export function replaceRecords(fill: () => void) {
   transaction(() => {
     database.emptyDatabase();
     database.saveLayout(layout());
-    for (const shelf of shelves.values()) shelf.empty();
+    for (const shelf of shelves.values()) shelf.fill([]);
     fill();
   });
 }

@@ -1,9 +1,29 @@
 import type { Authority } from '@/core/stores/authorities';
 import type { Business } from './businesses';
 import type { UploadedFile } from './files';
+import type { Query } from './input';
 import type { Kept } from './records';
 import type { Session } from './sessions';
 import type { User } from './users';
+
+/*
+ * A family of routes answers one file of api/, which gives the replies their types, and is named in routes.ts:
+ *
+ *   export const tagRoutes: Answers<typeof api> = {
+ *     getTagList: get('/tag/list/:companyId', ({ business, query }) => {
+ *       const { rows, ...totals } = listPage(rowsOf(business, tags), query, { title: 'part' });
+ *       return { data: rows, ...totals };
+ *     }),
+ *     renameTag: allowed(
+ *       'UPDATE_COMPANY',
+ *       put('/tag/:companyId/:tagId', ({ business, params, body }) => {
+ *         tags.put(rowOf(business, tags, params.tagId), read(body, { title: filled }));
+ *       }),
+ *     ),
+ *   };
+ *
+ * `read` checks what was sent, `refuse` ends the request with a message and undoes what it has changed.
+ */
 
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
@@ -16,7 +36,7 @@ type ParameterOf<Path> = Path extends `${string}:${infer Name}/${infer Rest}`
 /** One request as every route sees it. */
 export interface Call<Parameter extends string = string> {
   params: Record<Parameter, string>;
-  query: Record<string, string | undefined>;
+  query: Query;
   /** The JSON body, unchecked: `read` it. */
   body: unknown;
   /** The files of a multipart body by the name of their part. */

@@ -1,0 +1,24 @@
+import { listPage } from './lists';
+
+const items = [
+  { name: 'قهوهٔ کلمبیا', price: 90, state: 'SOLD', isArchived: true, createDate: 1 },
+  { name: 'Cup', price: 15, state: 'NEW', createDate: 3 },
+  { name: 'قهوه ترک', price: 70, state: 'NEW', isArchived: false, createDate: 2 },
+  { name: 'cupboard', state: 'OLD', createDate: 3 },
+];
+
+test.each([
+  ['all, the newest first', {}, [3, 1, 2, 0]],
+  ['by price', { sortBy: 'price', order: 'asc' }, [3, 1, 2, 0]],
+  ['by name, backwards', { sortBy: 'name', order: 'desc' }, [3, 1, 0, 2]],
+  ['by a field that is none of the list', { sortBy: '__proto__', order: 'asc' }, [0, 2, 1, 3]],
+  ['a part of the name, in any letters', { name: 'CUP' }, [3, 1]],
+  ['the same from an Arabic keyboard', { name: 'كلمبيا' }, [0]],
+  ['one of several states', { state: 'SOLD,OLD' }, [3, 0]],
+  ['what is not archived', { isArchived: 'false' }, [3, 1, 2]],
+  ['a range with both its ends', { priceFrom: '15', priceTo: '70' }, [1, 2]],
+  ['the second page', { page: '1', pageSize: '3' }, [0]],
+])('a list gives %s', (_what, query, expected) => {
+  const { rows } = listPage(items, query, { name: 'part', price: 'range', state: 'value', isArchived: 'flag' });
+  expect(rows.map((row) => items.indexOf(row))).toEqual(expected);
+});
