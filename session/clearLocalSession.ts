@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx';
 import { appQueryClient } from '@/core/queryClient';
-import { endRequestSession } from '@/core/request/apiRequest';
+import { endRequestSession } from '@/core/request/session';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';

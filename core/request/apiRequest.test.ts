@@ -1,6 +1,7 @@
 import { runInAction } from 'mobx';
 import { userAccountStore } from '@/core/stores/userAccount';
-import { apiRequest, endRequestSession, path, type ApiRequest } from './apiRequest';
+import { apiRequest, path, type ApiRequest } from './apiRequest';
+import { endRequestSession } from './session';
 
 type Answer = { status: number; body?: unknown };
 
@@ -104,43 +105,79 @@ test('ten operations that meet an expired token share one refresh', async () => 
   expect(sent.at(-1)?.init.headers.Authorization).toBe('Bearer new');
 });
 
-test('a refresh that ends after the user signed out stores nothing and raises no gate', async () => {
-  serve({ '/x': [{ status: 401 }] });
+const pause = () => new Promise((resolve) => setTimeout(resolve, 10));
+
+/** What the caller got within a moment; "nothing yet" while it still waits. */
+const soon = (reply: Promise<unknown>) => Promise.race([reply, pause().then(() => 'nothing yet')]);
+
+/** The user signs out on this device, and another one signs in. */
+function changeUser() {
+  endRequestSession();
+  runInAction(() => {
+    userAccountStore.updateToken('of the next user');
+    userAccountStore.updateRefreshToken('also theirs');
+  });
+}
+
+const stateOfNextUser = { token: 'of the next user', refreshToken: 'also theirs', hasSessionExpired: false };
+
+test.each([
+  ['an answer', { status: 200, body: ok }, 'repeat'],
+  ['a server fault', { status: 500, body: refused }, 'repeat'],
+  ['a refusal to repeat', { status: 401 }, 'repeat'],
+  ['a refusal', { status: 401 }, 'expire'],
+  ['a refusal of a sign-in', { status: 401 }, 'ignore'],
+] as const)('%s for a user who has left reaches nobody', async (_name, answer, on401) => {
+  const sent = serve({ '/x': [answer] });
+  const reply = apiRequest('getX', { path: '/x', on401 });
+  const open = apiRequest('getOpen', { path: '/x', isPublic: true, on401: 'quiet' });
+  changeUser();
+  expect(await soon(reply)).toBe('nothing yet');
+  expect(await soon(open)).not.toBe('nothing yet');
+  expect(sent).toHaveLength(2);
+  expect(userAccountStore).toMatchObject(stateOfNextUser);
+});
+
+test('a renewal for a user who has left stores nothing and repeats nothing in the next name', async () => {
   let answer: (response: Response) => void = () => undefined;
-  jest
-    .mocked(fetch)
+  const fetching = jest
+    .spyOn(globalThis, 'fetch')
     .mockImplementation((address) =>
       (address as string).endsWith('/auth/refresh-tokens')
         ? new Promise((resolve) => (answer = resolve))
         : Promise.resolve(new Response('{}', { status: 401 })),
     );
   const reply = apiRequest('getX', { path: '/x' });
-  await new Promise((resolve) => setTimeout(resolve, 10));
-  runInAction(() => {
-    userAccountStore.updateToken('');
-    userAccountStore.updateRefreshToken('');
-  });
+  await pause();
+  changeUser();
   answer(new Response(JSON.stringify(renewal.body)));
-  expect(await reply).toBeUndefined();
-  expect([userAccountStore.token, userAccountStore.refreshToken, userAccountStore.hasSessionExpired]).toEqual([
-    '',
-    '',
-    false,
-  ]);
+  expect(await soon(reply)).toBe('nothing yet');
+  expect(fetching).toHaveBeenCalledTimes(2);
+  expect(userAccountStore).toMatchObject(stateOfNextUser);
 });
 
-test.each(['repeat', 'expire', 'ignore'] as const)(
-  'a refusal that arrives after another user has signed in is not theirs (%s)',
-  async (on401) => {
-    const sent = serve({ '/x': [{ status: 401 }] });
-    const reply = apiRequest('logOut', { path: '/x', on401 });
-    endRequestSession();
-    userAccountStore.updateToken('of the next user');
-    expect(await reply).toBeUndefined();
-    expect(sent).toHaveLength(1);
-    expect(userAccountStore.hasSessionExpired).toBe(false);
-  },
-);
+test('a token that another window has renewed meanwhile is taken instead of the late answer', async () => {
+  const answers = new Map<string, (response: Response) => void>();
+  const refreshes: string[] = [];
+  jest.spyOn(globalThis, 'fetch').mockImplementation((address, init) => {
+    if (!(address as string).endsWith('/auth/refresh-tokens')) {
+      const isNew = (init!.headers as Record<string, string>).Authorization === 'Bearer new';
+      return Promise.resolve(new Response(JSON.stringify(ok), { status: isNew ? 200 : 401 }));
+    }
+    const { refreshToken } = JSON.parse(init!.body as string) as { refreshToken: string };
+    refreshes.push(refreshToken);
+    return new Promise((resolve) => answers.set(refreshToken, resolve));
+  });
+  const reply = apiRequest('getX', { path: '/x' });
+  await pause();
+  userAccountStore.updateRefreshToken('ofOtherWindow');
+  answers.get('oldRefresh')!(new Response(JSON.stringify(refused), { status: 401 }));
+  await pause();
+  answers.get('ofOtherWindow')!(new Response(JSON.stringify(renewal.body)));
+  expect(await reply).toEqual(ok);
+  expect(refreshes).toEqual(['oldRefresh', 'ofOtherWindow']);
+  expect(userAccountStore).toMatchObject({ refreshToken: 'newRefresh', hasSessionExpired: false });
+});
 
 test('an address is built of escaped parts, and a form keeps its own content type', async () => {
   const address = `${path`/company/${'a/b?c'}/x`}?name=A%26B&page=0`;

@@ -1,6 +1,7 @@
 import { parseFetchJson } from '@/core/reply';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { refreshToken } from './refreshToken';
+import { currentSession } from './session';
 
 /** The JSON body of every backend reply. `P` names the payload fields that the operation's callers read. */
 export type ApiEnvelope<P = unknown> = {
@@ -48,16 +49,6 @@ export function path(parts: TemplateStringsArray, ...values: (string | number)[]
   return parts.reduce((text, part, index) => text + encodeURIComponent(String(values[index - 1])) + part);
 }
 
-let session = 0;
-
-/**
- * Called when the user's session ends on this device: a refusal of what it still has under way is neither repeated in
- * the next user's name nor raises a gate for them.
- */
-export function endRequestSession(): void {
-  session += 1;
-}
-
 class NotAuthorized extends Error {
   constructor() {
     super('Not Authorized');
@@ -66,22 +57,30 @@ class NotAuthorized extends Error {
 
 /**
  * Sends one operation's request and gives the server's envelope, also for error statuses; nothing when there was
- * no readable reply. Never raises.
+ * no readable reply. Never raises. Once the user who asked has signed out, nobody is answered any more: whatever
+ * waits for the reply ends there, so that it neither shows nor does a thing in the next user's name.
  */
 export async function apiRequest<P = unknown>(name: string, request: ApiRequest): Promise<ApiEnvelope<P> | undefined> {
-  return send<P>(name, request, true);
+  const sentIn = currentSession();
+  const isOver = () => !request.isPublic && sentIn !== currentSession();
+  const reply = await send<P>(name, request, isOver);
+  return isOver() ? new Promise(() => undefined) : reply;
 }
 
-async function send<P>(name: string, request: ApiRequest, mayRefresh: boolean): Promise<ApiEnvelope<P> | undefined> {
+async function send<P>(
+  name: string,
+  request: ApiRequest,
+  isOver: () => boolean,
+  mayRefresh = true,
+): Promise<ApiEnvelope<P> | undefined> {
   const cancellation = new AbortController();
   const { timeout = requestTimeoutMs, timeoutText, on401 = 'repeat' } = request;
   const timer = timeout
     ? setTimeout(() => {
         cancellation.abort();
-        if (timeoutText) userAccountStore.updateNetworkProblemMessage(timeoutText);
+        if (timeoutText && !isOver()) userAccountStore.updateNetworkProblemMessage(timeoutText);
       }, timeout)
     : undefined;
-  const sentIn = session;
   const sentToken = userAccountStore.token;
   try {
     const response = await fetch(addressOf(request), {
@@ -92,11 +91,12 @@ async function send<P>(name: string, request: ApiRequest, mayRefresh: boolean): 
       signal: cancellation.signal,
     });
     clearTimeout(timer);
+    if (isOver()) return undefined;
     if (response.status === 401) {
-      if (sentIn !== session) throw new NotAuthorized();
       if (on401 === 'repeat' && mayRefresh) {
         await renewToken(sentToken);
-        const repeated = await send<P>(name, request, false);
+        if (isOver()) return undefined;
+        const repeated = await send<P>(name, request, isOver, false);
         if (repeated) return repeated;
       } else if (on401 !== 'quiet') {
         userAccountStore.updateHasSessionExpired(true);

@@ -2,6 +2,7 @@ import { runInAction } from 'mobx';
 import { isFetchOk, parseFetchJson } from '@/core/reply';
 import { deviceStore } from '@/core/stores/device';
 import { userAccountStore } from '@/core/stores/userAccount';
+import { currentSession } from './session';
 
 const LAST_ATTEMPT = 1000;
 /** Generous: the server may already have replaced the token when the reply is slow. */
@@ -37,13 +38,16 @@ export function refreshToken(): Promise<RefreshResult> {
 }
 
 async function renew(token: string): Promise<RefreshResult> {
+  const askedIn = currentSession();
   const isGone = () => userAccountStore.refreshToken !== token;
+  /** A newer token of the same session, from another window or a changed password, is renewed in its turn. */
+  const goOn = () => (userAccountStore.refreshToken && askedIn === currentSession() ? refreshToken() : 'signed-out');
   for (let attempt = 0; ; attempt += 1) {
-    if (isGone()) return 'signed-out';
+    if (isGone()) return goOn();
     userAccountStore.updateNetworkProblemMessage(`fetching refresh token attempt ${attempt}`);
     try {
       const reply = await askForTokens(token);
-      if (isGone()) return 'signed-out';
+      if (isGone()) return goOn();
       const { token: newToken, refreshToken: newRefreshToken } = reply?.info ?? {};
       if (!reply?.success || !newToken || !newRefreshToken) return 'refused';
       runInAction(() => {
@@ -52,7 +56,7 @@ async function renew(token: string): Promise<RefreshResult> {
       });
       return 'renewed';
     } catch (error) {
-      if (isGone()) return 'signed-out';
+      if (isGone()) return goOn();
       if (attempt === LAST_ATTEMPT) throw error;
     }
     await new Promise((resolve) => setTimeout(resolve, attempt * 1000));

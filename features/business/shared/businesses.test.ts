@@ -4,6 +4,7 @@ import { businessStore } from '@/core/stores/business';
 import type { DocumentKind } from '@/core/stores/types';
 import type { Backend } from '@/local-backend/startBackend';
 import { loadBusinessSettings } from '@/session/businessData';
+import { clearLocalSession } from '@/session/clearLocalSession';
 import { signIn, startTestBackend } from '@/testing/testSession';
 import { handleBusinessSelect } from './handleBusinessSelect';
 import { reloadBusinesses } from './reloadBusinesses';
@@ -135,6 +136,19 @@ describe('saveBusinessSettings', () => {
     backend.failNext({ path: settingsPath, method: 'PUT', breaks: 'after' });
     expect(await saveBusinessSettings({ incomeTax: 9 })).toMatchObject({ success: true });
     expect(businessStore.selectedBusinessSettings.incomeTax).toBe(9);
+  });
+
+  it('leaves what waits for its turn unsent when the user signs out, and sends the next user’s own', async () => {
+    backend.failNext({ path: settingsPath, method: 'PUT', delayMs: 300 });
+    void saveBusinessSettings({ invoiceTerms: 'first' });
+    void saveBusinessSettings({ invoiceTerms: 'second' });
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    clearLocalSession();
+    await signIn('reza@pelora.example', coffee);
+    expect((await saveBusinessSettings({ incomeTax: 9 }))?.success).toBe(true);
+    await new Promise((resolve) => setTimeout(resolve, 400));
+    expect(sent()).toHaveLength(2);
+    expect(sent()).not.toContainEqual(expect.objectContaining({ invoiceTerms: 'second' }));
   });
 
   it('sends nothing when they can’t be loaded, and keeps the old ones when the server refuses', async () => {

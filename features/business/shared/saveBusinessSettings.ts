@@ -2,6 +2,7 @@ import { compareStructural } from 'mobx';
 import { updateBusinessSettings } from '@/api/company';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { sendOrLook } from '@/core/request/sendOrLook';
+import { whenSessionEnds } from '@/core/request/session';
 import { businessStore } from '@/core/stores/business';
 import type { BusinessSettings } from '@/core/stores/types';
 import { loadBusinessSettings, storeSavedSettings } from '@/session/businessData';
@@ -12,6 +13,7 @@ type Change = Partial<BusinessSettings> | ((current: BusinessSettings) => Partia
 type SendField = (companyId: string) => Promise<ApiEnvelope | undefined>;
 
 let lastWrite: Promise<unknown> = Promise.resolve();
+whenSessionEnds(() => (lastWrite = Promise.resolve()));
 
 /**
  * Changes some settings of the selected business, on the server and in the store. The server takes the record whole, so

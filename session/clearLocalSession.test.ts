@@ -1,0 +1,43 @@
+import { businessStore } from '@/core/stores/business';
+import type { Backend } from '@/local-backend/startBackend';
+import { signIn, startTestBackend } from '@/testing/testSession';
+import { loadBusinesses } from './businessData';
+import { clearLocalSession } from './clearLocalSession';
+
+let backend: Backend;
+
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+
+/** The server's next answer from a path stays on its way until it is let through. */
+function holdNext(path: string) {
+  const { fetch } = globalThis;
+  let arrive: () => void = () => undefined;
+  const isHeld = new Promise<void>((resolve) => (arrive = resolve));
+  let release: () => void = () => undefined;
+  const way = new Promise<void>((resolve) => (release = resolve));
+  const spy = jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, init) => {
+    const response = await fetch(address, init);
+    if ((address as string).endsWith(path)) {
+      spy.mockRestore();
+      arrive();
+      await way;
+    }
+    return response;
+  });
+  return { isHeld, release };
+}
+
+test('what the last user still waited for changes nothing for the next one', async () => {
+  await signIn('maryam@pelora.example');
+  const held = holdNext('/company/list');
+  void loadBusinesses();
+  await held.isHeld;
+  clearLocalSession();
+  await signIn('mahsa@pelora.example');
+  held.release();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(businessStore.selectedBusinessData?.name).toBe('آتلیه مهسا');
+});
