@@ -116,3 +116,30 @@ test('two settings saved at once both stay', async ({ openApp, backend }) => {
   await expect(page.getByText('Q-')).toBeVisible();
   await expect(page.getByText(/1\s000\s000,00/)).toBeVisible();
 });
+
+test('the activity log goes on where a page failed, without asking for it again and again', async ({
+  openApp,
+  backend,
+}) => {
+  const log = `/invoice-history/all/${shop}`;
+  const page = await openApp({ as: maryam });
+  const { t, button, openMenu } = handOn(page);
+  await openMenu();
+  await button('ACTIVITIES').click();
+  await expect(page.getByRole('tab', { name: `${t('INVOICE')} 23` })).toBeVisible();
+  backend.failNext({ path: log, times: 9, body: { success: false, status: 404 } });
+  const scroll = async () => {
+    await page.mouse.move(180, 500);
+    await page.mouse.wheel(0, 3000);
+  };
+  await scroll();
+  await button('RETRY').scrollIntoViewIfNeeded();
+  await scroll();
+  expect(backend.requests(log).map(({ query }) => query.page)).toEqual(['0', '1']);
+  backend.clearFaults();
+  await button('RETRY').click();
+  await expect(async () => {
+    await scroll();
+    expect(backend.requests(log).map(({ query }) => query.page)).toEqual(['0', '1', '1', '2']);
+  }).toPass();
+});

@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef } from 'react';
-import { useInfiniteQuery, type InfiniteData } from '@tanstack/react-query';
+import { useInfiniteQuery, useQueryClient, type InfiniteData } from '@tanstack/react-query';
 import { useRefresh } from './useRefresh';
 
 /**
@@ -136,7 +136,15 @@ export function usePagedList<Row>({
     else if (hasNextPage && !isFetching && !hasMoreFailed) loadMore();
   };
 
-  const reload = () => refetch();
+  const client = useQueryClient();
+  /** From the first page on: the others come again when they are scrolled to. */
+  const reload = () => {
+    client.setQueryData<InfiniteData<Page<Row>, number>>(
+      queryKey,
+      (held) => held && { pages: held.pages.slice(0, 1), pageParams: held.pageParams.slice(0, 1) },
+    );
+    return refetch();
+  };
   const isEmpty = rows.length === 0;
   const hasFailed = error !== null && !isReloading;
   return {

@@ -1,15 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
-import { FlatList, View } from 'react-native';
+import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CoinPicture } from '@/features/account/shared/CoinPicture';
 import { formatPoints } from '@/features/account/shared/formatPoints';
 import { EmptyList } from '@/ui/lists/EmptyList';
+import { List } from '@/ui/lists/List';
 import { noItemsPicture } from '@/ui/lists/noItemsPicture';
-import { RefreshControl } from '@/ui/lists/RefreshControl';
-import { useRefresh } from '@/ui/lists/useRefresh';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/ScreenContainer';
 import { AppText } from '@/ui/text/AppText';
@@ -20,8 +19,7 @@ import { useLoyaltyHistory } from './useLoyaltyHistory';
 export default observer(function LoyaltyPointHistoryScreen() {
   const { t } = useTranslation();
   const { NEWCOLORS } = preferencesStore;
-  const { entries, isLoading, isFetchingNextPage, reload, loadMore } = useLoyaltyHistory();
-  const refresh = useRefresh(reload);
+  const { listProps } = useLoyaltyHistory();
   return (
     <ScreenContainer navigation={useNavigation<AppNavigation>()} title={t('PELORA_POINT_HISTORY')} hasFlatlist>
       <View
@@ -38,29 +36,17 @@ export default observer(function LoyaltyPointHistoryScreen() {
         <AppText style={{ fontSize: 18, fontWeight: '900' }}>{formatPoints(userAccountStore.loyaltyPoint)}</AppText>
         <CoinPicture />
       </View>
-      {isLoading && entries.length === 0 ? (
-        <View style={{ padding: 16, gap: 12 }}>
-          <LoadingItem />
-          <LoadingItem />
-        </View>
-      ) : (
-        <FlatList
-          data={entries}
-          keyExtractor={({ _id }) => _id}
-          renderItem={({ item }) => <LoyaltyPointRow item={item} />}
-          windowSize={5}
-          contentContainerStyle={{ flexGrow: 1, padding: 16, gap: 12 }}
-          refreshControl={<RefreshControl {...refresh} />}
-          onEndReached={() => void loadMore()}
-          onEndReachedThreshold={0.1}
-          ListFooterComponent={isFetchingNextPage ? LoadingItem : null}
-          ListEmptyComponent={
-            <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
-              <EmptyList imageSource={noItemsPicture()} title={t('NO_PELORA_POINT_HISTORY')} />
-            </View>
-          }
-        />
-      )}
+      <List
+        {...listProps}
+        renderItem={({ item }) => <LoyaltyPointRow item={item} />}
+        skeleton={<LoadingItem />}
+        contentContainerStyle={{ flexGrow: 1, padding: 16, gap: 12 }}
+        emptyState={
+          <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
+            <EmptyList imageSource={noItemsPicture()} title={t('NO_PELORA_POINT_HISTORY')} />
+          </View>
+        }
+      />
     </ScreenContainer>
   );
 });

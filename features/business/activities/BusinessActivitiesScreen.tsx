@@ -1,25 +1,19 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
-import { View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useStaffListWithStates } from '@/features/business/shared/staff';
-import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { ChipRow } from '@/ui/lists/ChipRow';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { noItemsPicture } from '@/ui/lists/noItemsPicture';
-import { RefreshControl } from '@/ui/lists/RefreshControl';
-import { useRefresh } from '@/ui/lists/useRefresh';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/ScreenContainer';
 import { ToastItAlert } from '@/ui/toasts/toasts';
-import { ActivityTypeChips } from './ActivityTypeChips';
 import { LogCard } from './LogCard';
-import { useActivityLogs, type ActivityType } from './useActivityLogs';
-
-/** How near the end of the list the next page is asked for. */
-const NEXT_PAGE_DISTANCE = 200;
+import { ACTIVITY_TYPES, useActivityLogs, type ActivityType } from './useActivityLogs';
 
 /** Who did what to the records of the selected business. */
 export default observer(function BusinessActivitiesScreen() {
@@ -27,42 +21,26 @@ export default observer(function BusinessActivitiesScreen() {
   const { selectedBusinessId } = businessStore;
   const [selectedActivityType, setSelectedActivityType] = useState<ActivityType>('INVOICE');
   const staff = useStaffListWithStates(selectedBusinessId);
-  const activity = useActivityLogs(selectedBusinessId, selectedActivityType, () =>
+  const { listProps, totalCount, isReloading } = useActivityLogs(selectedBusinessId, selectedActivityType, () =>
     ToastItAlert(t('ERROR_LOADING_ACTIVITIES')),
   );
-  /** The length of the list when more was last asked for: a page that fails isn't asked for at each further scroll. */
-  const askedAt = useRef(0);
-  const refresh = useRefresh(() => {
-    askedAt.current = 0;
-    return activity.refetch();
-  });
-
-  const select = (kind: ActivityType) => {
-    askedAt.current = 0;
-    setSelectedActivityType(kind);
-  };
-
-  /** Only scrolling asks for more. */
-  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { layoutMeasurement, contentOffset, contentSize } = nativeEvent;
-    const isNearEnd = layoutMeasurement.height + contentOffset.y >= contentSize.height - NEXT_PAGE_DISTANCE;
-    if (!isNearEnd || !activity.hasNextPage || activity.isFetching || askedAt.current === activity.logs.length) return;
-    askedAt.current = activity.logs.length;
-    void activity.fetchNextPage();
-  };
 
   return (
     <ScreenContainer navigation={useNavigation<AppNavigation>()} title={t('ACTIVITIES')} hasFlatlist>
-      <ActivityTypeChips
+      <ChipRow
+        chips={ACTIVITY_TYPES.map((kind) => ({ id: kind, label: t(kind) }))}
         selected={selectedActivityType}
-        onSelect={select}
-        count={activity.isRefetching ? 0 : activity.totalCount}
+        onSelect={setSelectedActivityType}
+        count={isReloading ? 0 : totalCount}
       />
       <List
         // Another kind begins at the top.
         key={selectedActivityType}
-        data={staff.isLoading ? [] : activity.logs}
-        keyExtractor={({ _id }) => _id}
+        {...listProps}
+        // Without the colleagues, an entry can't say who it was.
+        data={staff.isLoading ? [] : listProps.data}
+        isLoading={listProps.isLoading || staff.isLoading}
+        failure="ERROR_LOADING_ACTIVITIES"
         renderItem={({ item }) => (
           <LogCard
             logData={item}
@@ -71,23 +49,12 @@ export default observer(function BusinessActivitiesScreen() {
           />
         )}
         contentContainerStyle={{ flexGrow: 1, gap: 16, padding: 16 }}
-        onScroll={handleScroll}
-        scrollEventThrottle={16}
-        refreshControl={<RefreshControl {...refresh} />}
-        isLoading={activity.isLoading || activity.isRefetching || staff.isLoading}
-        isLoadingMore={activity.isFetchingNextPage}
-        emptyState={<NoActivity hasFailed={activity.isError} onRetry={() => void refresh.onRefresh()} />}
+        emptyState={
+          <View style={{ flex: 1, minHeight: 300, alignItems: 'center', justifyContent: 'center' }}>
+            <EmptyList imageSource={noItemsPicture()} title={t('noActivity')} />
+          </View>
+        }
       />
     </ScreenContainer>
-  );
-});
-
-const NoActivity = observer(function NoActivity({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () => void }) {
-  const { t } = useTranslation();
-  return (
-    <View style={{ flex: 1, minHeight: 300, alignItems: 'center', justifyContent: 'center' }}>
-      <EmptyList imageSource={noItemsPicture()} title={t(hasFailed ? 'ERROR_LOADING_ACTIVITIES' : 'noActivity')} />
-      {hasFailed ? <SecondaryButton title={t('RETRY')} onPress={onRetry} style={{ marginTop: 24 }} /> : null}
-    </View>
   );
 });
