@@ -1,5 +1,5 @@
 import { seed } from './sample/seed';
-import { moveClock, resetClock } from './server/clock';
+import { dayStart, MINUTE, moveClock, now, resetClock } from './server/clock';
 import { lastCode } from './server/codes';
 import { clearFaults, failNext, type Fault } from './server/faults';
 import { openRecords, replaceRecords } from './server/records';
@@ -13,7 +13,9 @@ type Changes = Partial<Omit<BackendSettings, 'flags'>> & { flags?: Partial<Backe
 /** The state of a first start. */
 function startAnew() {
   forgetPassing();
-  replaceRecords(() => {
+  // Its dates count from now, and from the start of the day in the zone that holds now.
+  const stamp = dayStart() + Math.floor(now() / (5 * MINUTE));
+  replaceRecords(stamp, () => {
     settingsList.put(initialSettings());
     seed();
   });

@@ -1,4 +1,4 @@
-import { mkdirSync, renameSync, rmSync } from 'node:fs';
+import { closeSync, mkdirSync, openSync, renameSync, rmSync } from 'node:fs';
 import { dirname } from 'node:path';
 import Database from 'libsql';
 
@@ -14,7 +14,11 @@ const tables = `
 
 /** Opens the database in a file, or in memory when there is none. A file that is damaged is put aside. */
 export function openDatabase(file?: string) {
-  if (file) mkdirSync(dirname(file), { recursive: true });
+  if (file) {
+    mkdirSync(dirname(file), { recursive: true });
+    // Only the owner may read it: it holds the tokens of the sample sessions.
+    closeSync(openSync(file, 'a', 0o600));
+  }
   try {
     connect(file);
   } catch (error) {
@@ -41,6 +45,7 @@ function connect(file = ':memory:') {
   // One small write for each request, which outlives a crash of the process.
   database.pragma('journal_mode = WAL');
   database.pragma('synchronous = NORMAL');
+  database.pragma('temp_store = MEMORY');
   database.exec(tables);
 }
 
@@ -76,5 +81,24 @@ export const loadRows = (list: string) =>
 export const saveFileContent = (id: string, content: Buffer) => statements.saveFile.run(id, content);
 export const findFileContent = (id: string) =>
   (statements.findFile.get(id) as { content: Buffer } | undefined)?.content;
+
+/** Copies all rows to where `restoreRows` finds them, for as long as the database is open. */
+export const rememberRows = () =>
+  database.exec(`
+    DROP TABLE IF EXISTS temp.firstRecords;
+    DROP TABLE IF EXISTS temp.firstFiles;
+    CREATE TEMP TABLE firstRecords AS SELECT * FROM records;
+    CREATE TEMP TABLE firstFiles AS SELECT * FROM fileContents;
+  `);
+
+export const restoreRows = () =>
+  database.exec(`
+    BEGIN;
+    DELETE FROM records;
+    DELETE FROM fileContents;
+    INSERT INTO records SELECT * FROM temp.firstRecords;
+    INSERT INTO fileContents SELECT * FROM temp.firstFiles;
+    COMMIT;
+  `);
 
 export const emptyDatabase = () => database.exec('DELETE FROM records; DELETE FROM fileContents');

@@ -25,7 +25,7 @@ const remove = () => {
 beforeEach(() => {
   remove();
   openRecords(file);
-  replaceRecords(() => {
+  replaceRecords(1, () => {
     for (const id of letters.slice(0, 6)) notes.put(note(id));
   });
 });

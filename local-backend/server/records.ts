@@ -171,20 +171,31 @@ function takeOut(rows: unknown[], places: number[]) {
 export function transaction<Result>(work: () => Result): Result {
   database.begin();
   undoSteps = [];
+  let end: () => Result;
   try {
-    const result = work();
-    if (result instanceof Promise) throw new Error('What changes records must not wait.');
+    end = endOf(work);
     database.commit();
-    return result;
   } catch (error) {
-    if (error instanceof Refusal && error.keepsChanges) database.commit();
-    else {
-      for (const undo of undoSteps.toReversed()) undo();
-      database.rollBack();
-    }
+    for (const undo of undoSteps.toReversed()) undo();
+    database.rollBack();
     throw error;
   } finally {
     undoSteps = [];
+  }
+  return end();
+}
+
+/** Does the work, and gives how it ends once its changes are kept: with a result, or with a refusal that keeps them. */
+function endOf<Result>(work: () => Result): () => Result {
+  try {
+    const result = work();
+    if (result instanceof Promise) throw new Error('What changes records must not wait.');
+    return () => result;
+  } catch (error) {
+    if (!(error instanceof Refusal) || !error.keepsChanges) throw error;
+    return () => {
+      throw error;
+    };
   }
 }
 
@@ -199,6 +210,7 @@ export function removeRecordsOf(companyId: string) {
  */
 export function openRecords(file?: string): boolean {
   database.openDatabase(file);
+  filled = undefined;
   const isFitting = database.readLayout() === layout();
   for (const [name, shelf] of shelves) shelf.fill(isFitting ? database.loadRows(name) : []);
   return isFitting;
@@ -213,12 +225,25 @@ const layout = () =>
 
 export const closeRecords = () => database.closeDatabase();
 
-/** Empties every list, stored files included, and fills them anew. */
-export function replaceRecords(fill: () => void) {
+/** What the lists were last filled with. */
+let filled: { stamp: number; rows: Map<Shelf, readonly Identified[]> } | undefined;
+
+/**
+ * Empties every list, stored files included, and fills them anew. With the stamp of the last filling, the same rows come
+ * back at once: tests start anew often, and nobody can have changed a row.
+ */
+export function replaceRecords(stamp: number, fill: () => void) {
+  if (filled?.stamp === stamp) {
+    database.restoreRows();
+    for (const [shelf, rows] of filled.rows) shelf.fill(rows);
+    return;
+  }
   transaction(() => {
     database.emptyDatabase();
     database.saveLayout(layout());
     for (const shelf of shelves.values()) shelf.fill([]);
     fill();
   });
+  database.rememberRows();
+  filled = { stamp, rows: new Map([...shelves.values()].map((shelf) => [shelf, [...shelf.list]])) };
 }
