@@ -18,6 +18,7 @@ const sections = {
   dates: lazy(async () => ({ default: (await import('./kit/DatesSection')).DatesSection })),
   containers: lazy(async () => ({ default: (await import('./kit/ContainersSection')).ContainersSection })),
   modals: lazy(async () => ({ default: (await import('./kit/ModalsSection')).ModalsSection })),
+  tabs: lazy(async () => ({ default: (await import('./kit/TabsSection')).TabsSection })),
   list: lazy(async () => ({ default: (await import('./kit/ListSection')).ListSection })),
   listTools: lazy(async () => ({ default: (await import('./kit/ListToolsSection')).ListToolsSection })),
   media: lazy(async () => ({ default: (await import('./kit/MediaSection')).MediaSection })),

@@ -1,7 +1,7 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { CollapsibleTabBar, type CollapsibleTabBarLook } from './CollapsibleTabBar';
 import { CollapsibleTabContext } from './collapsibleTabs';
+import { TabStrip, type TabStripLook } from './TabStrip';
 
 interface CollapsibleTab {
   name: string;
@@ -11,24 +11,27 @@ interface CollapsibleTab {
   content: ReactNode;
 }
 
-interface CollapsibleTabViewProps extends CollapsibleTabBarLook {
+interface CollapsibleTabViewProps extends TabStripLook {
   header: ReactNode;
   /** The header's height until it has been measured. */
   headerHeight: number;
   tabs: CollapsibleTab[];
   initialTabName?: string;
+  /** Draws all tabs at once, not each when it is first chosen. */
+  drawsAll?: boolean;
   onTabChange?: (index: number) => void;
 }
 
 /**
  * Tabs under a header that folds away as the tab in view scrolls, until the tab bar stands at the top. The header is
- * part of the list in view, so a finger can scroll on it too. A tab is drawn when first chosen and then kept.
+ * part of the list in view, so a finger can scroll on it too. A tab that has been drawn is kept.
  */
 export function CollapsibleTabView({
   header,
   headerHeight,
   tabs,
   initialTabName,
+  drawsAll = false,
   onTabChange,
   ...look
 }: CollapsibleTabViewProps) {
@@ -40,7 +43,6 @@ export function CollapsibleTabView({
   const activeName = (tabs.find(({ name }) => name === chosen) ?? tabs[0])?.name ?? '';
 
   const select = (name: string) => {
-    if (name === activeName) return;
     setVisited([...visited, activeName]);
     setChosen(name);
     onTabChange?.(tabs.findIndex((tab) => tab.name === name));
@@ -48,13 +50,7 @@ export function CollapsibleTabView({
   const shared = {
     header: <View onLayout={({ nativeEvent }) => setMeasuredHeight(nativeEvent.layout.height)}>{header}</View>,
     tabBar: (
-      <CollapsibleTabBar
-        {...look}
-        tabs={tabs}
-        activeName={activeName}
-        onSelect={select}
-        takesFocus={visited.length > 0}
-      />
+      <TabStrip {...look} tabs={tabs} activeName={activeName} onSelect={select} takesFocus={visited.length > 0} />
     ),
     headerHeight: measuredHeight,
     viewHeight,
@@ -65,7 +61,7 @@ export function CollapsibleTabView({
     <View style={{ flex: 1 }} onLayout={({ nativeEvent }) => setViewHeight(nativeEvent.layout.height)}>
       {tabs.map(({ name, content }) => {
         const isActive = name === activeName;
-        if (!isActive && !visited.includes(name)) return null;
+        if (!isActive && !drawsAll && !visited.includes(name)) return null;
         return (
           <View key={name} style={isActive ? { flex: 1 } : { display: 'none' }}>
             <CollapsibleTabContext value={{ ...shared, isActive }}>{content}</CollapsibleTabContext>
