@@ -120,10 +120,12 @@ export interface Customer {
 /** What a form sends of a customer. */
 export type CustomerBody = Partial<Omit<Customer, '_id' | 'accCode' | 'comments' | 'rfiUpdatable' | 'createDate'>>;
 
-/** One figure of the report on the business's people. */
+/** How the business's people divide up. Those without a category have `_id` null or empty. */
 export interface ClientReport {
-  type: string;
-  [field: string]: unknown;
+  totalCount?: number;
+  totalCountByType?: { _id: string | null; count: number }[];
+  totalCountByCategory?: { _id: string | null; count: number }[];
+  totalCountByCrmGroupWithNames?: { title: string; count: number }[];
 }
 
 interface CustomerPage {
@@ -182,7 +184,7 @@ export const deleteCustomer = (companyId: string, customerId: string) =>
   apiRequest('deleteCustomer', { method: 'DELETE', path: path`/c/${companyId}/customers/${customerId}` });
 
 export const getClientReports = (companyId: string) =>
-  apiRequest<{ report: ClientReport[] }>('getClientReports', { path: path`/customer/report/?companyId=${companyId}` });
+  apiRequest<{ report: ClientReport }>('getClientReports', { path: path`/customer/report/?companyId=${companyId}` });
 
 /** `filterQuery` holds the pairs of the filters, each after an "&", already escaped. The answer may take its time. */
 const askForCsv = (name: string) => (companyId: string, filterQuery: string) =>

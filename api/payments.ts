@@ -20,3 +20,20 @@ export const paymentGatewayList = (companyId: string) =>
   apiRequest<{ data: PaymentGateway[] }>('paymentGatewayList', {
     path: path`/payment-gateways/${companyId}?page=0&limit=100`,
   });
+
+/** Money that came for a document, or went out for one. Dates are epoch milliseconds. */
+export interface Payment {
+  _id: string;
+  amount: number;
+  date?: number;
+  createDate: number;
+  /** A text key: "CASH", "BANK_TRANSFER" or "CHECK". */
+  method: string;
+  /** Media ids, or whole web addresses. */
+  attachments?: string[];
+}
+
+export const getPaymentListByCustomerId = (companyId: string, customerId: string, page = 0) =>
+  apiRequest<{ items: Payment[]; totalPages: number }>('getPaymentListByCustomerId', {
+    path: path`/payment/list/${companyId}?page=${page}&pageSize=10&customerId=${customerId}`,
+  });

@@ -4,6 +4,8 @@ import { appointmentRoutes } from './appointments';
 import { appSettingRoutes } from './appSettings';
 import { chartOfAccountsRoutes } from './chartOfAccounts';
 import { companyRoutes } from './company';
+import { customerRoutes } from './customers';
+import { customFieldRoutes } from './customFields';
 import { estimateRoutes } from './estimates';
 import { expenseRoutes } from './expenses';
 import { homeRoutes } from './home';
@@ -21,6 +23,8 @@ const families = [
   appSettingRoutes,
   chartOfAccountsRoutes,
   companyRoutes,
+  customerRoutes,
+  customFieldRoutes,
   estimateRoutes,
   expenseRoutes,
   homeRoutes,

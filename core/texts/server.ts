@@ -64,6 +64,10 @@ export const serverTexts = {
     fa: 'این فرد دعوت شده و هنوز پاسخ نداده است.',
   },
   SERVER_INVITATION_GONE: { en: 'This invitation no longer counts.', fa: 'این دعوت‌نامه دیگر معتبر نیست.' },
+  SERVER_CUSTOMER_IN_USE: {
+    en: 'There are documents for this person, so it can’t be deleted.',
+    fa: 'برای این شخص سند ثبت شده است و نمی‌توان آن را حذف کرد.',
+  },
   UNPAID_INVOICES: { en: 'Unpaid invoices', fa: 'فاکتورهای پرداخت‌نشده' },
   CAMPAIGN_SAMPLE_TITLE: { en: '20% off the yearly plan', fa: '۲۰٪ تخفیف اشتراک سالانه' },
   CAMPAIGN_SAMPLE_DESCRIPTION: {

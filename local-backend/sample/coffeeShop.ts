@@ -1,16 +1,17 @@
 import { addBusiness, type Business } from '@/local-backend/server/businesses';
+import { DAY, now } from '@/local-backend/server/clock';
 import type { Kept } from '@/local-backend/server/records';
 import type { User } from '@/local-backend/server/users';
 import { addActivity } from './activities';
 import { addAppointment } from './appointments';
 import { addCheck } from './checks';
-import { addCustomers } from './customers';
+import { addCustomers, addCustomField, addGroup, addNote } from './customers';
 import { addEstimate } from './estimates';
 import { addMoney } from './expenses';
 import { addInvoice } from './invoices';
 import { addItems } from './items';
 import { jalaliYear } from './jalaliYear';
-import { addPaymentMethod } from './payments';
+import { addPaymentMethod, addReceipt } from './payments';
 import { at, type Shop } from './shop';
 import { addTasks } from './tasks';
 
@@ -48,16 +49,7 @@ export function addCoffeeShop(
     ...facts,
   });
   const shop = { business, authors };
-  addCustomers(shop, [
-    'کافه لمیز ونک',
-    'رستوران باغ انار',
-    'نسرین رستگار',
-    'کافه کتاب ورق',
-    'هتل پارسه',
-    'بهنام یزدانی',
-    'قنادی شکوفه',
-    'شرکت نوآوران پویا',
-  ]);
+  addPeople(shop);
   addItems(shop, [
     ['قهوه عربیکا کلمبیا', 'کیلوگرم', 14_500_000],
     ['قهوه ترکیبی ۷۰ به ۳۰', 'کیلوگرم', 9_800_000],
@@ -100,8 +92,83 @@ export function addCoffeeShop(
   return business;
 }
 
+/** The first eight are the ones with documents. */
+function addPeople(shop: Shop) {
+  const regulars = addGroup(shop, 'مشتری‌های ثابت');
+  const suppliers = addGroup(shop, 'تأمین‌کننده‌ها');
+  addCustomers(shop, [
+    {
+      name: 'کافه لمیز ونک',
+      type: 'BUSINESS',
+      companyName: 'کافه لمیز ونک',
+      email: 'vanak@lamiz.example',
+      phone: '02188776655',
+      nationalId: '14003456781',
+      economicId: '411345678912',
+      crmGroupId: [regulars],
+      billingAddress: addressOf('تهران، میدان ونک، ابتدای ملاصدرا، پلاک ۸', '1991654321', '02188776655'),
+      contacts: [
+        {
+          salutation: 'MR',
+          firstName: 'کامران',
+          lastName: 'دهقان',
+          email: 'dehghan@lamiz.example',
+          mobile: '09121112233',
+          designation: 'مدیر خرید',
+        },
+        { salutation: 'MS', firstName: 'الهام', lastName: 'ستوده', workPhone: '02188776656', department: 'مالی' },
+      ],
+      customFields: [
+        addCustomField(shop, 'نوع دانه مورد علاقه', 'TEXT', 'عربیکا'),
+        addCustomField(shop, 'تعداد شعبه', 'NUMBER', 0),
+        addCustomField(shop, 'تاریخ قرارداد', 'DATE', now() - 200 * DAY),
+        addCustomField(shop, 'ارسال رایگان', 'BOOLEAN', false),
+        addCustomField(shop, 'وب‌سایت', 'LINK', 'lamiz.example'),
+      ],
+    },
+    'رستوران باغ انار',
+    { name: 'نسرین رستگار', salutation: 'MS', firstName: 'نسرین', lastName: 'رستگار', crmGroupId: [regulars] },
+    { name: 'کافه کتاب ورق', type: 'BUSINESS' },
+    { name: 'هتل پارسه', type: 'BUSINESS', email: 'info@parse-hotel.example', crmGroupId: [regulars] },
+    'بهنام یزدانی',
+    'قنادی شکوفه',
+    { name: 'شرکت نوآوران پویا', type: 'BUSINESS', crmGroupId: [suppliers] },
+    'کافه & نان',
+    'مهدی تقوی',
+    'سمیرا فروتن',
+    'چاپ و بسته‌بندی آرمان',
+    'کافه پلاک ۱۳',
+    'زهرا ملکی',
+    'شرکت پخش البرز',
+    'حمید رنجبر',
+    'کافه سه‌کنج',
+    'لیلا صفوی',
+    'رستوران نارنج و ترنج',
+    'امیرحسین کیانی',
+    'مدرسه خلاقیت نوین',
+    'پریسا نوروزی',
+    'دفتر وکالت داد',
+    'فرهاد مجد',
+    'هایپر سبز',
+    { name: 'یوسف کاظمی', isEmployee: true, customerCategory: 'EMPLOYEE', employeeTitle: 'باریستا' },
+    { name: 'ترانه فلاح', isEmployee: true, customerCategory: 'PARTNER' },
+  ]);
+  addNote(shop, 'کافه لمیز ونک', shop.authors.at(-1)!, 'سفارش بعدی را تا پایان هفته قطعی می‌کنند.');
+}
+
+const addressOf = (street1: string, zipCode: string, phone: string) => ({
+  street1,
+  street2: '',
+  city: '',
+  countryRegion: '',
+  state: '',
+  zipCode,
+  phone,
+});
+
 function addDocuments(shop: Shop) {
-  addInvoice(shop, 0, 'PAID', { paidShare: 1 });
+  const receipt = addReceipt('رسید انتقال وجه', 'بانک ملت', 'شماره پیگیری ۷۴۱۲۰۵');
+  addInvoice(shop, 0, 'PAID', { paidShare: 1, attachments: [receipt] });
   addInvoice(shop, 0, 'PARTIAL_PAYMENT', { paidShare: 0.4, deliveredShare: 0.5 });
   addInvoice(shop, 0, 'UNPAID', { deliveredShare: 1 });
   addInvoice(shop, -1, 'PARTIAL_PAYMENT', { paidShare: 0.4 });

@@ -11,13 +11,13 @@ export function documentOf({ business }: Shop, index: number, dueInDays: number)
     const quantity = (line % 4) + 1;
     return { _id, name, unit, unitPrice, quantity, totalPrice: unitPrice * quantity };
   };
-  const { _id, companyId, ...customerInfo } = at(rowsOf(business, customers), index);
+  const { _id, companyId, customerDisplayName, mobile, email } = at(rowsOf(business, customers).slice(0, 8), index);
   const lines = [lineOf(index), ...(index % 3 ? [] : [lineOf(index + 1)])];
   return {
     _id: newId(),
     companyId,
     customerId: _id,
-    customerInfo,
+    customerInfo: { customerDisplayName, mobile, email },
     items: lines,
     createDate: noon(Math.min(dueInDays, 0) - (index % 9) - 1),
     dueDate: noon(dueInDays),

@@ -1,4 +1,5 @@
 import { paymentGateways } from '@/local-backend/payments';
+import { storeText } from '@/local-backend/server/files';
 import { newId } from '@/local-backend/server/records';
 import type { Shop } from './shop';
 
@@ -17,3 +18,14 @@ export function addPaymentMethod({ business }: Shop, title: string, cardNumber: 
     limitedValue: null,
   });
 }
+
+/** A picture of a receipt, of which it gives the id. */
+export const addReceipt = (title: string, ...lines: string[]) =>
+  storeText(
+    'receipt.svg',
+    'image/svg+xml',
+    `<svg xmlns="http://www.w3.org/2000/svg" width="600" height="800" font-family="sans-serif" text-anchor="middle">
+<rect width="600" height="800" fill="#fbfaf5"/><rect x="40" y="40" width="520" height="720" fill="none" stroke="#999"/>
+${[title, ...lines].map((line, index) => `<text x="300" y="${140 + index * 80}" font-size="${index ? 32 : 44}">${line}</text>`).join('\n')}
+</svg>`,
+  )._id;

@@ -46,6 +46,13 @@ const sampleUsers: (Partial<User> & { _id: string; purpose: string })[] = [
     mobile: '09123456789',
   },
   {
+    _id: 'user-kaveh',
+    purpose: 'seller in the coffee shop, known by his mobile number alone',
+    firstname: 'کاوه',
+    lastname: 'جلالی',
+    mobile: '09127890123',
+  },
+  {
     _id: 'user-daniel',
     purpose: 'manager of the export business, in English',
     firstname: 'Daniel',
@@ -117,10 +124,11 @@ export function seed() {
   const coffee = addCoffeeShop(
     maryam,
     { _id: 'business-toranj', logo: '/static/img/logo-toranj.png' },
-    { authors: ['user-maryam', 'user-reza', 'user-sara'], formerMember: 'user-negar' },
+    { authors: ['user-maryam', 'user-reza', 'user-sara', 'user-kaveh'], formerMember: 'user-negar' },
   );
   addMember(coffee._id, 'user-reza', 'ACCOUNTANT');
   addMember(coffee._id, 'user-sara', 'SELLER');
+  addMember(coffee._id, 'user-kaveh', 'SELLER');
   addExportShop(maryam);
   addEmptyBusiness('user-hossein-work', 'business-noori', 'تاسیسات نوری');
   addEmptyBusiness('user-mahsa', 'business-mahsa', 'آتلیه مهسا');

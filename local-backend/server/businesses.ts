@@ -91,3 +91,11 @@ export function logActivity(
 ) {
   activityLogs.put({ _id: newId(), companyId, kind, action, creatorUserId, createDate, ...reference });
 }
+
+/** The business that a request names elsewhere than in its path, once the user may do this there. */
+export function businessFor(user: { _id: string }, companyId: string | undefined, authority: Authority) {
+  const business = businesses.get(companyId);
+  if (!business || !memberOf(business._id, user._id)) refuse('SERVER_NOT_A_MEMBER', 403);
+  if (!mayIn(business._id, user._id, authority)) refuse('SERVER_ROLE_MAY_NOT', 403);
+  return business;
+}

@@ -28,14 +28,19 @@ export function storeFile(file: UploadedFile | undefined): Kept<StoredFile> {
   return storedFiles.put({ _id, name: `${_id}${extension}`, type: file.type || 'application/octet-stream' });
 }
 
+/** Keeps a file that the backend itself has written. */
+export const storeText = (name: string, type: string, content: string) =>
+  storeFile({ name, type, content: Buffer.from(content) });
+
 /** The path at which a stored file is shown. */
 export function filePath(id: string): string {
   const stored = storedFiles.get(id) ?? refuse('SERVER_FILE_MISSING', 404);
   return `/files/${stored.name}`;
 }
 
+/** A file by its name, or by its id alone, as records refer to it. */
 export function readStoredFile(name: string): { type: string; content: Buffer } | undefined {
   const stored = storedFiles.get(name.split('.')[0]);
-  const content = stored?.name === name && findFileContent(stored._id);
+  const content = stored && [stored.name, stored._id].includes(name) && findFileContent(stored._id);
   return content ? { type: stored.type, content } : undefined;
 }

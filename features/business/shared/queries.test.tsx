@@ -58,9 +58,9 @@ test('a failed reload keeps the members that are held', async () => {
     }),
     { wrapper },
   );
-  await waitFor(() => expect(result.current.staffList).toHaveLength(3));
+  await waitFor(() => expect(result.current.staffList).toHaveLength(4));
   expect(result.current.user?.role).toBe('MANAGER');
-  expect(result.current.others.map(({ _id }) => _id)).toEqual(['user-reza', 'user-sara']);
+  expect(result.current.others.map(({ _id }) => _id)).toEqual(['user-reza', 'user-sara', 'user-kaveh']);
 
   backend.failNext({ path: '/company-user-request/list-current-user/:companyId', status: 500, times: 9 });
   await act(() => result.current.refetch());
