@@ -65,5 +65,5 @@ test('a failed reload keeps the members that are held', async () => {
   backend.failNext({ path: '/company-user-request/list-current-user/:companyId', status: 500, times: 9 });
   await act(() => result.current.refetch());
   await waitFor(() => expect(result.current.error).toBeTruthy());
-  expect(result.current).toMatchObject({ isEmpty: false, staffList: [{}, {}, {}] });
+  expect(result.current).toMatchObject({ isEmpty: false, staffList: [{}, {}, {}, {}] });
 });
