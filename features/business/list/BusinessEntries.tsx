@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { settings } from '@/core/settings';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { EntryRow } from '@/features/business/settings/EntryRow';
+import { EntryRow } from '@/ui/buttons/EntryRow';
 import { useIsBusinessOwner } from '@/features/business/shared/companyDetails';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Card } from '@/ui/cards/Card';

@@ -11,7 +11,7 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { EntryRow } from './EntryRow';
+import { EntryRow } from '@/ui/buttons/EntryRow';
 import { handleBusinessDelete, handleBusinessLeave } from './leaveBusiness';
 
 /** The way out of the selected business: its owner can delete it, everybody else can leave it. */

@@ -11,9 +11,9 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
-import { DialogButtons } from './DialogButtons';
-import { DropdownRow } from './DropdownRow';
-import { SettingsDialog, type SettingsDialogProps } from './SettingsDialog';
+import { DialogButtons } from '@/ui/dialogs/DialogButtons';
+import { DropdownRow } from '@/ui/choices/DropdownRow';
+import { SettingsDialog, type SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
 import { useSettingsSave } from './useSettingsSave';
 
 /** The business's language comes first, then the user's. */

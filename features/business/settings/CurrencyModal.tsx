@@ -9,9 +9,9 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
-import { ChoiceRow } from './ChoiceRow';
-import { DialogButtons } from './DialogButtons';
-import { SettingsDialog, type SettingsDialogProps } from './SettingsDialog';
+import { ChoiceRow } from '@/ui/dialogs/ChoiceRow';
+import { DialogButtons } from '@/ui/dialogs/DialogButtons';
+import { SettingsDialog, type SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
 import { useSettingsSave } from './useSettingsSave';
 
 interface CurrencyModalProps extends SettingsDialogProps {

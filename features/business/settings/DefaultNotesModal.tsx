@@ -5,8 +5,8 @@ import { businessStore } from '@/core/stores/business';
 import type { BusinessSettings } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
-import { DialogButtons } from './DialogButtons';
-import { SettingsDialog, type SettingsDialogProps } from './SettingsDialog';
+import { DialogButtons } from '@/ui/dialogs/DialogButtons';
+import { SettingsDialog, type SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
 import { useSettingsSave } from './useSettingsSave';
 
 /** The texts that new documents begin with, named as their settings. */

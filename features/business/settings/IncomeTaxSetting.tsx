@@ -8,7 +8,7 @@ import { isPercent } from '@/ui/amounts/checks';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { convertTypedAmount } from '@/ui/text/digits';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
-import { SheetSetting } from './SheetSetting';
+import { SheetSetting } from '@/ui/dialogs/SheetSetting';
 
 export const IncomeTaxSetting = observer(function IncomeTaxSetting({ isEditable }: { isEditable: boolean }) {
   const { t } = useTranslation();

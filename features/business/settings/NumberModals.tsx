@@ -6,9 +6,9 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { formatNumber } from '@/ui/amounts/formatNumber';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
-import { ChoiceRow } from './ChoiceRow';
-import { DialogButtons } from './DialogButtons';
-import { SettingsDialog, type SettingsDialogProps } from './SettingsDialog';
+import { ChoiceRow } from '@/ui/dialogs/ChoiceRow';
+import { DialogButtons } from '@/ui/dialogs/DialogButtons';
+import { SettingsDialog, type SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
 import { useSettingsSave } from './useSettingsSave';
 
 const NUMBER_FORMATS = [',.', '.,', ' .', ' ,'];

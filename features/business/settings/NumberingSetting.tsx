@@ -15,7 +15,7 @@ import {
   saveNumbering,
   type NumberingForm,
 } from './documentNumbering';
-import { SheetSetting } from './SheetSetting';
+import { SheetSetting } from '@/ui/dialogs/SheetSetting';
 
 interface NumberingSettingProps {
   kind: DocumentKind;

@@ -10,7 +10,7 @@ import { leftToRightText } from '@/ui/look/leftToRight';
 import { BusinessLanguageModal } from './BusinessLanguageModal';
 import { CurrencyModal } from './CurrencyModal';
 import { DefaultNotesModal, noteFields } from './DefaultNotesModal';
-import { DialogSetting } from './DialogSetting';
+import { DialogSetting } from '@/ui/dialogs/DialogSetting';
 import { IncomeTaxSetting } from './IncomeTaxSetting';
 import { NumberingSetting } from './NumberingSetting';
 import { DecimalPlacesModal, getNumberFormat, NumberFormatModal } from './NumberModals';

@@ -9,9 +9,9 @@ import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { convertTypedAmount } from '@/ui/text/digits';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
-import { DialogButtons } from './DialogButtons';
-import { DropdownRow } from './DropdownRow';
-import { SettingsDialog, type SettingsDialogProps } from './SettingsDialog';
+import { DialogButtons } from '@/ui/dialogs/DialogButtons';
+import { DropdownRow } from '@/ui/choices/DropdownRow';
+import { SettingsDialog, type SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
 import { useSettingsSave } from './useSettingsSave';
 
 interface TaxForm {

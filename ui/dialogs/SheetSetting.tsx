@@ -4,7 +4,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
 import { AppText } from '@/ui/text/AppText';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { EntryRow, type EntryRowProps } from './EntryRow';
+import { EntryRow, type EntryRowProps } from '@/ui/buttons/EntryRow';
 
 interface SheetSettingProps extends Omit<EntryRowProps, 'onPress'> {
   isEditable: boolean;

@@ -1,5 +1,5 @@
 import { useState, type ComponentType } from 'react';
-import { EntryRow, type EntryRowProps } from './EntryRow';
+import { EntryRow, type EntryRowProps } from '@/ui/buttons/EntryRow';
 import type { SettingsDialogProps } from './SettingsDialog';
 
 interface DialogSettingProps extends Omit<EntryRowProps, 'onPress'> {
