@@ -4,6 +4,7 @@ import { lazy, Suspense, type ReactElement } from 'react';
 import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useCover } from '@/ui/look/covers';
 import { useInert } from '@/ui/look/useInert';
 import { MainTabsNavigator } from './MainTabsNavigator';
 
@@ -19,7 +20,9 @@ const drawerContent = (props: DrawerContentComponentProps) => (
 
 /** While the drawer lies over them, the tabs are out of reach for the keyboard and the screen reader too. */
 function CoveredByDrawer({ children }: { children: ReactElement }) {
-  const inert = useInert(useDrawerStatus() === 'open');
+  const isCovered = useDrawerStatus() === 'open';
+  const inert = useInert(isCovered);
+  useCover(isCovered);
   return (
     <View {...inert} style={{ flex: 1 }}>
       {children}

@@ -14,8 +14,11 @@ export async function fetchTable(baseUrl: string, language: string): Promise<Tra
     },
   });
   if (!isFetchOk(response)) throw new Error(`The text table has status ${response.status}`);
-  const table = await parseFetchJson<TranslationTable>(response);
-  if (table !== null && (typeof table !== 'object' || Array.isArray(table)))
-    throw new Error('The text table is no record');
-  return table;
+  const table = await parseFetchJson<Record<string, unknown>>(response);
+  if (table === null) return null;
+  if (typeof table !== 'object' || Array.isArray(table)) throw new Error('The text table is no record');
+  // Anything but a text, once it is stored, would take down every screen that shows its key.
+  return Object.fromEntries(
+    Object.entries(table).filter((entry): entry is [string, string] => typeof entry[1] === 'string'),
+  );
 }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Modal, View } from 'react-native';
 import { t } from '@/core/translations/LanguageProvider';
+import { useCover } from '@/ui/look/covers';
 import { PortalHost } from '@/ui/look/Portal';
 
 interface ModalWindowProps {
@@ -22,6 +23,7 @@ export const ModalWindow = observer(function ModalWindow({
   label,
   children,
 }: ModalWindowProps) {
+  useCover(isModalVisible);
   return (
     <Modal
       transparent

@@ -13,6 +13,7 @@ import type { Fault } from '@/local-backend/server/faults';
 import type { Backend } from '@/local-backend/startBackend';
 import { testLanguage } from '@/testing/testLanguage';
 import { signIn, startTestBackend } from '@/testing/testSession';
+import { covers } from '@/ui/look/covers';
 import { createAppStack } from '@/ui/pages/appStack';
 import { AppText } from '@/ui/text/AppText';
 import HomeScreen from './HomeScreen';
@@ -35,11 +36,11 @@ const Elsewhere = ({ route: { name, params } }: { route: RouteProp<Params, strin
 );
 const routes = ['AddIncomeStack', 'AddItemStack', 'BookKeepingStack', 'ReportsStack', 'BusinessStack', 'ProfileStack'];
 
-async function open(user: string, fault?: Fault) {
+async function open(user: string, fault?: Fault, entries: object[] = []) {
   backend.reset();
   if (fault) backend.failNext(fault);
   appQueryClient.clear();
-  userAccountStore.updateDashboardStructue([]);
+  userAccountStore.updateDashboardStructue(entries);
   userAccountStore.updateDashboardTimestamp(null);
   flagStore.updateEnabled([]);
   await signIn(`${user}@pelora.example`);
@@ -69,6 +70,27 @@ test('the screen can be used before the server has said anything about it', asyn
   await screen.findByText(/NOROOZ20/);
   await press(`${t('OPEN_SLIDE')} 2`);
   expect(await screen.findByText('AddItemStack/ItemsScreen')).toBeTruthy();
+});
+
+test('an entry that can’t be drawn leaves the others and the rest of the screen, and news replace it', async () => {
+  await open('maryam', { path: '/app-setting/app-version', delayMs: 500 }, [
+    { type: 'GENERAL', active: true, data: [null] },
+    { type: 'GENERAL', active: true, data: [{ type: 'CAMPAIGN', campaignCode: 'KEPT' }] },
+  ]);
+  expect(screen.getByText(/KEPT/)).toBeTruthy();
+  expect(screen.getByRole('button', { name: t('PEOPLE') })).toBeTruthy();
+  await screen.findByText(/NOROOZ20/);
+});
+
+test('a prompt waits until nothing lies over the screen', async () => {
+  backend.reset();
+  act(() => covers.change(1));
+  await open('mahsa');
+  await waitFor(() => expect(backend.requests('/users/profile').length).toBeGreaterThan(1));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+  expect(screen.queryByRole('dialog')).toBeNull();
+  act(() => covers.change(-1));
+  expect(await screen.findByRole('dialog', { name: t('COMPLETE_PROFILE') })).toBeTruthy();
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { runInAction } from 'mobx';
 import type { AppSettings } from '@/api/appSettings';
 import { getDashboardStructure, getPeloraDashboardStructure, getPublicCampaigns } from '@/api/home';
 import { BuildFlags } from '@/core/buildFlags';
@@ -7,17 +8,16 @@ import { userAccountStore } from '@/core/stores/userAccount';
 export async function refreshDashboard(stamp: AppSettings['dashboardStructureTimeStamp']): Promise<void> {
   const { dashboardTimestamp } = userAccountStore;
   if (dashboardTimestamp !== null && (!stamp || stamp === dashboardTimestamp)) return;
-  // Without the entries the stamp must not be kept either, or they would never be asked for again.
-  if (await fetchDashboardStructure()) userAccountStore.updateDashboardTimestamp(stamp ?? null);
-  await fetchPublicCampaigns();
-}
-
-/** Tells whether the server gave the entries. The ones at hand stay when it did not. */
-async function fetchDashboardStructure(): Promise<boolean> {
-  const reply = await (BuildFlags.isDevelopmentVersion ? getDashboardStructure() : getPeloraDashboardStructure());
-  if (!reply?.success) return false;
-  userAccountStore.updateDashboardStructue(Array.isArray(reply.itemInfo) ? reply.itemInfo : []);
-  return true;
+  const loadEntries = async () => {
+    const reply = await (BuildFlags.isDevelopmentVersion ? getDashboardStructure() : getPeloraDashboardStructure());
+    // Without the entries the stamp must not be kept either, or they would never be asked for again.
+    if (!reply?.success) return;
+    runInAction(() => {
+      userAccountStore.updateDashboardStructue(Array.isArray(reply.itemInfo) ? reply.itemInfo : []);
+      userAccountStore.updateDashboardTimestamp(stamp ?? null);
+    });
+  };
+  await Promise.all([loadEntries(), fetchPublicCampaigns()]);
 }
 
 async function fetchPublicCampaigns(): Promise<void> {

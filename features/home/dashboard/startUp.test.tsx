@@ -86,9 +86,10 @@ test.each(Object.entries(runs))('at the start %s', async (_, { settings = {}, fa
   backend.clearRequests();
 
   const hook = renderHook(() => useAppSettings());
-  await waitFor(() => expect(hook.result.current.isChecked).toBe(true));
+  const news = hook.result.current;
+  await waitFor(() => expect(news.isChecked).toBe(true));
   expect({
-    prompt: hook.result.current.prompt,
+    prompt: news.prompt,
     shouldForceUpdate: preferencesStore.shouldForceUpdate,
     shouldVerifyMobile: preferencesStore.shouldVerifyMobile,
     stamp: userAccountStore.dashboardTimestamp,
@@ -119,6 +120,13 @@ test.each([
   await refreshTexts(version);
   expect(backend.requests('/translation/fa')).toHaveLength(asks ? 1 : 0);
   expect(translationStore.getTranslationVersion()).toBe(keeps);
+});
+
+test('only texts are kept of a table', async () => {
+  backend.failNext({ path: '/translation/fa', body: { dashboard: 'خانه', BANK: { title: 'بانک' }, POS: null } });
+  await userAccountStore.fetchTranslations('fa');
+  expect(translationStore.getTranslations('fa')).toEqual({ dashboard: 'خانه' });
+  translationStore.clearTranslations();
 });
 
 test('figures that come after a switch of business are dropped', async () => {

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { getAppSettings } from '@/api/appSettings';
+import { observable, runInAction } from 'mobx';
+import { getAppSettings, type AppSettings } from '@/api/appSettings';
 import { BuildFlags } from '@/core/buildFlags';
 import { flagStore } from '@/core/flags';
 import { getAppVersion } from '@/core/platform/deviceFacts';
@@ -13,26 +14,33 @@ import { refreshTexts } from './refreshTexts';
 /** What the app asks of the user by itself, one thing at a time. */
 export type HomePrompt = 'update' | 'verifyMobile' | 'bankCampaign';
 
+/** What the check at the start has found. */
+export interface HomeNews {
+  prompt?: HomePrompt;
+  /** The server's settings are known, or could not be had. */
+  isChecked: boolean;
+}
+
 /** The text tables are looked at once in a run of the app. */
 let hasCheckedTexts = false;
 
 /**
  * Brings what the server keeps for every app up to date when the home screen is shown. Nothing waits for it, and what
- * fails is tried again later.
+ * fails is tried again later. What it finds is observable, so that only those who use it are drawn again.
  */
-export function useAppSettings() {
-  const [prompt, setPrompt] = useState<HomePrompt>();
-  const [isChecked, setIsChecked] = useState(false);
+export function useAppSettings(): HomeNews {
+  const [news] = useState(() => observable<HomeNews>({ prompt: undefined, isChecked: false }));
   useEffect(() => {
-    void fetchAppSettings(setPrompt)
+    const offer = (prompt: HomePrompt) => runInAction(() => (news.prompt = prompt));
+    void fetchAppSettings(offer)
       // An answer in a form that this version doesn't know is no reason to disturb the user.
       .catch(() => undefined)
-      .finally(() => setIsChecked(true));
-  }, []);
-  return { prompt, setPrompt, isChecked };
+      .finally(() => runInAction(() => (news.isChecked = true)));
+  }, [news]);
+  return news;
 }
 
-async function fetchAppSettings(setPrompt: (prompt: HomePrompt) => void): Promise<void> {
+async function fetchAppSettings(offer: (prompt: HomePrompt) => void): Promise<void> {
   const reply = await getAppSettings();
   if (!reply?.success) return;
   const { appVersion, forceUpdate, dashboardStructureTimeStamp, translationVersion } = reply.itemInfo ?? {};
@@ -43,14 +51,24 @@ async function fetchAppSettings(setPrompt: (prompt: HomePrompt) => void): Promis
       preferencesStore.updateShouldForceUpdate(true);
       return;
     }
-    setPrompt('update');
+    offer('update');
   }
-  await refreshDashboard(dashboardStructureTimeStamp);
-  if (!hasCheckedTexts) {
-    hasCheckedTexts = true;
-    await refreshTexts(translationVersion);
-  }
+  // None of them keeps another from its work.
+  await Promise.allSettled([
+    refreshDashboard(dashboardStructureTimeStamp),
+    refreshTextsOnce(translationVersion),
+    askForVerification(() => !isUpdateAvailable && offer('verifyMobile')),
+  ]);
+}
+
+async function refreshTextsOnce(version: AppSettings['translationVersion']): Promise<void> {
+  if (hasCheckedTexts) return;
+  hasCheckedTexts = true;
+  await refreshTexts(version);
+}
+
+async function askForVerification(offer: () => void): Promise<void> {
   if (!(await needsMobileVerification())) return;
   if (flagStore.isEnabled('force-mobile-verification')) preferencesStore.updateShouldVerifyMobile(true);
-  else if (!isUpdateAvailable) setPrompt('verifyMobile');
+  else offer();
 }

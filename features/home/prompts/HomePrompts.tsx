@@ -1,52 +1,56 @@
 import { lazy, Suspense, useEffect, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import type { HomePrompt } from '@/features/home/dashboard/useAppSettings';
+import type { HomeNews, HomePrompt } from '@/features/home/dashboard/useAppSettings';
+import { useExitOnSecondPress } from '@/features/home/dashboard/useExitOnSecondPress';
+import { covers } from '@/ui/look/covers';
 import { UpdateAvailableModal } from './UpdateAvailableModal';
 import { VerifyMobileModal } from './VerifyMobileModal';
 
 const BankCampaignModal = lazy(async () => ({ default: (await import('./BankCampaignModal')).BankCampaignModal }));
 
-interface HomePromptsProps {
-  prompt?: HomePrompt;
-  setPrompt: (prompt?: HomePrompt) => void;
-  /** The server's settings are known, or could not be had. */
-  isChecked: boolean;
-  /** The home screen is in view and nothing that the user opened lies over it. */
-  isInFront: boolean;
-}
-
 /** A campaign is shown once in a run of the app. */
 let hasShownCampaign = false;
 
-/** What the app asks by itself. It waits until the user is on the home screen and has nothing else open. */
-export const HomePrompts = observer(function HomePrompts({
-  prompt,
-  setPrompt,
-  isChecked,
-  isInFront,
-}: HomePromptsProps) {
+/**
+ * What the app asks by itself. It opens when the user is on the home screen and nothing lies over it: neither a window
+ * nor the drawer.
+ */
+export const HomePrompts = observer(function HomePrompts({ news }: { news: HomeNews }) {
   const { hasTranslation } = useTranslation();
+  const isFocused = useIsFocused();
+  const [opened, setOpened] = useState<HomePrompt>();
   const [isLeaving, setIsLeaving] = useState(false);
-  const close = () => setPrompt(undefined);
+  useExitOnSecondPress(isFocused);
 
+  const { prompt, isChecked } = news;
+  const mayOpen = isFocused && covers.isClear;
   const hasCampaign = preferencesStore.isBankEnabled && hasTranslation('CAMPAIGN_CODE_VALUE');
-  const isCampaignDue = isChecked && isInFront && !prompt && hasCampaign;
+  const isCampaignDue = isChecked && mayOpen && !prompt && hasCampaign;
+  useEffect(() => {
+    if (mayOpen && prompt) setOpened(prompt);
+  }, [mayOpen, prompt]);
   useEffect(() => {
     if (!isCampaignDue || hasShownCampaign) return;
     hasShownCampaign = true;
-    setPrompt('bankCampaign');
-  }, [isCampaignDue, setPrompt]);
+    runInAction(() => (news.prompt = 'bankCampaign'));
+  }, [isCampaignDue, news]);
 
+  const close = () => {
+    setOpened(undefined);
+    runInAction(() => (news.prompt = undefined));
+  };
   return (
     <>
-      <UpdateAvailableModal isModalVisible={isInFront && prompt === 'update'} setIsModalVisible={close} />
-      <VerifyMobileModal isModalVisible={isInFront && prompt === 'verifyMobile'} setIsModalVisible={close} />
-      {prompt === 'bankCampaign' ? (
+      <UpdateAvailableModal isModalVisible={isFocused && opened === 'update'} setIsModalVisible={close} />
+      <VerifyMobileModal isModalVisible={isFocused && opened === 'verifyMobile'} setIsModalVisible={close} />
+      {opened === 'bankCampaign' ? (
         <Suspense fallback={null}>
           <BankCampaignModal
-            isModalVisible={isInFront && !isLeaving}
+            isModalVisible={isFocused && !isLeaving}
             onModalClose={() => setIsLeaving(true)}
             onModalHide={close}
           />

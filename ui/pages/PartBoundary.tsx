@@ -1,0 +1,34 @@
+import { Component, type ReactNode } from 'react';
+import { logCrashLine } from '@/core/telemetry';
+
+interface PartBoundaryProps {
+  /** What the part shows. A part that has failed is tried again when this is another. */
+  content: unknown;
+  children: ReactNode;
+}
+
+interface State {
+  hasFailed: boolean;
+  content?: unknown;
+}
+
+/** Holds a part of a screen whose content comes from outside: when the part can't be drawn, the rest stands without it. */
+export class PartBoundary extends Component<PartBoundaryProps, State> {
+  override state: State = { hasFailed: false };
+
+  static getDerivedStateFromError() {
+    return { hasFailed: true };
+  }
+
+  static getDerivedStateFromProps({ content }: PartBoundaryProps, state: State): State | null {
+    return content === state.content ? null : { hasFailed: false, content };
+  }
+
+  override componentDidCatch(error: Error) {
+    logCrashLine(error.message);
+  }
+
+  override render() {
+    return this.state.hasFailed ? null : this.props.children;
+  }
+}
