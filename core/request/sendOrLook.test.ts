@@ -6,47 +6,45 @@ const done = { success: true };
 const refused = { success: false, message: 'no' };
 const unknown = { success: false, message: 'MAY_HAVE_BEEN_SAVED' };
 
-test.each<[string, ApiEnvelope | undefined, boolean | undefined, ApiEnvelope | undefined]>([
-  ['an answer that was lost', undefined, true, done],
-  ['a change that was not made', undefined, false, undefined],
-  ['a server that is out of reach', undefined, undefined, unknown],
-  ['a refusal', refused, false, refused],
-  ['a refusal where nothing can be seen', refused, undefined, refused],
-  ['somebody else who was quicker', refused, true, done],
-])('%s is told as what it is', async (_, reply, found, outcome) => {
-  expect(
-    await sendOrLook(
-      async () => reply,
-      async () => found,
-    ),
-  ).toEqual(outcome);
-  expect(failureText(outcome, 'problem')).toBe(outcome === unknown ? 'MAY_HAVE_BEEN_SAVED' : 'problem');
+test.each<[string, ApiEnvelope | undefined, ApiEnvelope | undefined, boolean, ApiEnvelope | undefined]>([
+  ['an answer that was lost', undefined, done, true, done],
+  ['a change that was not made', undefined, done, false, undefined],
+  ['a server that is out of reach', undefined, undefined, true, unknown],
+  ['a list that is refused', undefined, refused, true, unknown],
+  ['a refusal', refused, done, false, refused],
+  ['a refusal where nothing can be seen', refused, undefined, true, refused],
+  ['somebody else who was quicker', refused, done, true, done],
+])('%s is told as what it is', async (_, reply, list, found, outcome) => {
+  const result = await sendOrLook(
+    async () => reply,
+    async () => list,
+    () => found,
+  );
+  expect(result).toEqual(outcome);
+  expect(failureText(result, 'problem')).toBe(outcome === unknown ? 'MAY_HAVE_BEEN_SAVED' : 'problem');
 });
 
 test('a record whose answer was lost is never made twice, however late the server is', async () => {
   const records: string[] = [];
-  let isReachable = true;
+  let list: { success: boolean } | undefined = done;
   const { result } = renderHook(() => useSendOnce<{ _id: string }>());
-  const press = () => {
-    const before = records.length;
+  const press = async () => {
     const create = jest.fn(async () => undefined);
-    const find = () => records.length > before && { _id: records[before] };
-    return { create, reply: result.current(create, async () => (isReachable ? find() : undefined)) };
+    const before = records.length;
+    const reply = await result.current(
+      create,
+      async () => list,
+      () => records.length > before && { _id: records[before] },
+    );
+    return [reply, create.mock.calls.length];
   };
 
-  expect(await press().reply).toBeUndefined();
-  isReachable = false;
-  const second = press();
-  expect(await second.reply).toEqual(unknown);
-  expect(second.create).not.toHaveBeenCalled();
-  isReachable = true;
+  expect(await press()).toEqual([undefined, 1]);
+  list = undefined;
+  expect(await press()).toEqual([unknown, 0]);
+  list = done;
   records.push('late');
-  const third = press();
-  expect(await third.reply).toEqual({ success: true, _id: 'late' });
-  expect(third.create).not.toHaveBeenCalled();
-
+  expect(await press()).toEqual([{ success: true, _id: 'late' }, 0]);
   // That one is done with: the next press is for a new record.
-  const fourth = press();
-  await fourth.reply;
-  expect(fourth.create).toHaveBeenCalled();
+  expect(await press()).toEqual([undefined, 1]);
 });

@@ -5,19 +5,19 @@ import type { ApiEnvelope } from './apiRequest';
 type Reply<P> = ApiEnvelope<P> | undefined;
 type Send<P> = () => Promise<Reply<P>>;
 
-/**
- * Loads the record or the list that a change is about, and tells whether the change is there, or what callers read of
- * its reply. Nothing when it could not be loaded.
- */
-type Look<P> = () => Promise<P | boolean | undefined>;
+/** Loads the record or the list that a change is about. */
+type Load<L> = () => Promise<L | undefined>;
+
+/** Whether the change is in what was loaded, or what callers read of its reply. */
+type Find<L, P> = (loaded: L) => P | boolean | undefined;
 
 const unknownResult = 'MAY_HAVE_BEEN_SAVED';
 
-async function lookFor<P>(look: Look<P>): Promise<Reply<P>> {
-  const found = await look();
-  if (found === false) return undefined;
-  const reply = found ? { success: true, ...(found as object) } : { success: false, message: unknownResult };
-  return reply as ApiEnvelope<P>;
+async function look<L extends { success?: boolean }, P>(load: Load<L>, find: Find<L, P>): Promise<Reply<P>> {
+  const loaded = await load();
+  if (!loaded?.success) return { success: false, message: unknownResult } as ApiEnvelope<P>;
+  const found = find(loaded);
+  return found ? ({ success: true, ...(found as object) } as ApiEnvelope<P>) : undefined;
 }
 
 /**
@@ -25,31 +25,42 @@ async function lookFor<P>(look: Look<P>): Promise<Reply<P>> {
  * have been made all the same, and a refusal may mean that somebody else was quicker: so whatever did not succeed is
  * looked for. The caller gets a success, a refusal with its message (`MAY_HAVE_BEEN_SAVED` when nobody knows), or
  * nothing: then it has not been made.
+ *
+ *     const reply = await sendOrLook(
+ *       () => deleteItem(id),
+ *       () => getItems(companyId),
+ *       ({ items }) => !items?.some(({ _id }) => _id === id),
+ *     );
+ *     if (!reply?.success) ToastItAlert(t(reply?.message || 'problem'));
  */
-export async function sendOrLook<P = unknown>(send: Send<P>, look: Look<P>): Promise<Reply<P>> {
+export async function sendOrLook<L extends { success?: boolean }, P = unknown>(
+  send: Send<P>,
+  load: Load<L>,
+  find: Find<L, P>,
+): Promise<Reply<P>> {
   const reply = await send();
   if (reply?.success) return reply;
-  const found = await lookFor(look);
+  const found = await look(load, find);
   return found?.success ? found : (reply ?? found);
 }
 
 /**
  * The same for what must happen once, such as a new record or a payment: only what got no answer is looked for. A slow
- * server may finish after that, so the form's next press looks again before it sends. `look` has to tell the new record
+ * server may finish after that, so the form's next press looks again before it sends. `find` has to tell the new record
  * from those that were there before.
  */
 export function useSendOnce<P = unknown>() {
-  const unanswered = useRef<Look<P>>(undefined);
+  const lookForUnanswered = useRef<() => Promise<Reply<P>>>(undefined);
   const lookAgain = async () => {
-    const found = unanswered.current && (await lookFor(unanswered.current));
-    if (found?.success) unanswered.current = undefined;
+    const found = await lookForUnanswered.current?.();
+    if (found?.success) lookForUnanswered.current = undefined;
     return found;
   };
-  return async (send: Send<P>, look: Look<P>): Promise<Reply<P>> => {
+  return async <L extends { success?: boolean }>(send: Send<P>, load: Load<L>, find: Find<L, P>): Promise<Reply<P>> => {
     const earlier = await lookAgain();
     if (earlier) return earlier;
     const reply = await send();
-    unanswered.current = reply ? undefined : look;
+    lookForUnanswered.current = reply ? undefined : () => look(load, find);
     return reply ?? lookAgain();
   };
 }

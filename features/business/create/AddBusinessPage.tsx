@@ -15,10 +15,13 @@ interface AddBusinessPageProps {
   footer?: ReactNode;
 }
 
-/** Where the steps of adding a business lead when they end. */
+/** Where the steps of adding a business lead when they end. The list takes their place: no way leads back into them. */
 export function useLeaveSteps(isFromModal: boolean | undefined) {
   const navigation = useNavigation<StackNavigation<BusinessStackParams>>();
-  return () => (isFromModal ? navigation.navigate('Tabs') : navigation.navigate('BusinessListScreen'));
+  return () => {
+    if (isFromModal) navigation.navigate('Tabs');
+    else navigation.reset({ index: 0, routes: [{ name: 'BusinessListScreen' }] });
+  };
 }
 
 /** The frame of each step of adding a business. */

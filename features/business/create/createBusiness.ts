@@ -6,6 +6,7 @@ import {
   updateBusinessLanguage,
   type CompanyCreateBody,
 } from '@/api/company';
+import { useSendOnce } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { defaultBusinessSettings } from '@/core/stores/businessDefaults';
 import { userAccountStore } from '@/core/stores/userAccount';
@@ -48,9 +49,15 @@ interface Answers {
 /** Creates a business and selects it. A refusal is told to the user here. */
 export function useCreateBusiness({ onSuccess, onError }: Answers) {
   const { isBusy: isCreating, run } = useBusy();
+  const sendOnce = useSendOnce<{ _id: string }>();
 
   const create = async (body: CompanyCreateBody) => {
-    const reply = await createCompany(body);
+    const known = new Set(businessStore.businessData.map(({ _id }) => _id));
+    const reply = await sendOnce(
+      () => createCompany(body),
+      getCompanyList,
+      ({ items }) => items?.find(({ _id, name }) => name === body.name && !known.has(_id)),
+    );
     if (reply?.success && reply._id) {
       await setUpBusiness(reply._id);
       onSuccess?.(reply._id);

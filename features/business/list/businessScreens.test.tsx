@@ -61,6 +61,26 @@ test.each([
   expect(businessStore.selectedBusinessId).toBe('');
 });
 
+test('a creation whose answer is lost makes one business, also when that can only be seen at the next press', async () => {
+  await open('negar@pelora.example');
+  backend.failNext({ path: '/company/create', breaks: 'after' });
+  backend.failNext({ path: '/company/list', status: 500 });
+  await userEvent.type(await screen.findByRole('textbox'), 'گلخانه');
+  await press(t('APPLY'));
+  await waitFor(() => expect(toasts().at(-1)).toBe(t('MAY_HAVE_BEEN_SAVED')));
+  await press(t('APPLY'));
+  await screen.findByText(t('BUSINESS_INFORMATION'));
+  expect(sent('POST')).toHaveLength(1);
+  expect(businessStore.selectedBusinessData?.name).toBe('گلخانه');
+});
+
+test('the list takes the place of the form that a slide has opened', async () => {
+  await open('maryam@pelora.example', 'BusinessListAddBusinessFirstScreen');
+  await userEvent.click(await screen.findByLabelText(t('CANCEL')));
+  await userEvent.click(await screen.findByLabelText(t('BACK')));
+  await waitFor(() => expect(currentRoute()).toBe('Tabs'));
+});
+
 test('an accepted invitation opens its business; the other one can be refused', async () => {
   await open('ali@pelora.example');
   await userEvent.click((await screen.findAllByLabelText(t('accept')))[0]);

@@ -192,6 +192,27 @@ test.each([
   expect(backend.unknownRequests()).toEqual([]);
 });
 
+test.each([
+  ['deleted', 'maryam', 'DELETE_BUSINESS', 'delete', '/company/delete/:companyId'],
+  ['left', 'reza', 'LEAVE_BUSINESS', 'leave', '/company-user-request/delete-current-user/:companyId/:userId'],
+] as const)('a business that was %s is gone though the answer is lost', async (_, name, entry, action, path) => {
+  await open(`${name}@pelora.example`);
+  backend.failNext({ path, breaks: 'after' });
+  await openRow(t(entry));
+  await press(t(action));
+  await waitFor(() => expect(currentRoute()).toBe('Tabs'));
+  expect(businessStore.businessData.map(({ _id }) => _id)).toEqual([exporter]);
+});
+
+test('nobody is offered the way out before it is known whose business it is', async () => {
+  backend.failNext({ path: '/company/detail/:companyId', status: 500, times: 2 });
+  await open();
+  await screen.findByText(t('DOCUMENT_NUMBERS'));
+  expect(screen.queryByText(t('LEAVE_BUSINESS'))).toBeNull();
+  await userEvent.click(await screen.findByText(t('RETRY'), {}, { timeout: 5000 }));
+  await screen.findByText(t('DELETE_BUSINESS'));
+});
+
 test('a refused deletion keeps the business and the question', async () => {
   await open();
   backend.failNext({ path: '/company/delete/:companyId', status: 500 });

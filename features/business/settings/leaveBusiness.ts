@@ -27,13 +27,10 @@ export async function handleBusinessLeave(): Promise<boolean> {
 async function partFrom(send: (companyId: string) => Promise<ApiEnvelope | undefined>) {
   const companyId = businessStore.selectedBusinessId;
   if (!companyId) return undefined;
-  const has = ({ _id }: { _id: string }) => _id === companyId;
   const reply = await sendOrLook(
     () => send(companyId),
-    async () => {
-      const companies = await getCompanyList();
-      return companies?.success ? !companies.items?.some(has) : undefined;
-    },
+    getCompanyList,
+    ({ items }) => !items?.some(({ _id }) => _id === companyId),
   );
   if (reply?.success) await goOnWithout(companyId);
   return reply;

@@ -40,10 +40,8 @@ async function writeSettings(companyId: string, change: Change, sendField?: Send
 
   const reply = await sendOrLook(
     () => (sendField ? sendField(companyId) : updateBusinessSettings(companyId, withChange())),
-    async () =>
-      (await loadBusinessSettings(companyId))
-        ? compareStructural(businessStore.selectedBusinessSettings, withChange())
-        : undefined,
+    async () => ({ success: await loadBusinessSettings(companyId) }),
+    () => compareStructural(businessStore.selectedBusinessSettings, withChange()),
   );
   if (reply?.success && isSelected()) storeSavedSettings(withChange());
   return reply;

@@ -17,5 +17,5 @@ export function useStaffInvitations(companyId: string) {
     refetchOnWindowFocus: false,
     retry: false,
   });
-  return { invitations, isFetching: query.isFetching, refetch: query.refetch };
+  return { invitations, isFetching: query.isFetching, isError: query.isError, refetch: query.refetch };
 }
