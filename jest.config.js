@@ -18,13 +18,13 @@ module.exports = {
       ...common('jest-expo/web'),
       testEnvironment: '<rootDir>/testing/jestEnvironment.js',
       testMatch: ['**/*.test.ts', '**/*.test.tsx', '!**/*.android.test.tsx'],
-      setupFilesAfterEnv: ['<rootDir>/testing/jestSetup.ts'],
+      setupFilesAfterEnv: ['<rootDir>/testing/jestTexts.ts', '<rootDir>/testing/jestSetup.ts'],
     },
     {
       ...common('jest-expo/android'),
       testEnvironment: '<rootDir>/testing/jestAndroidEnvironment.js',
       testMatch: ['**/*.android.test.tsx'],
-      setupFilesAfterEnv: ['<rootDir>/testing/jestAndroidSetup.tsx'],
+      setupFilesAfterEnv: ['<rootDir>/testing/jestTexts.ts', '<rootDir>/testing/jestAndroidSetup.tsx'],
     },
   ],
 };

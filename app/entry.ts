@@ -12,7 +12,7 @@ answerControlKeys();
 applyDirection();
 
 if (process.env.EXPO_PUBLIC_SHOWCASE === 'true' && globalThis.location?.hash.startsWith('#showcase')) {
-  void import('@/showcase/AppShowcase').then(({ AppShowcase }) => registerRootComponent(AppShowcase));
+  void import('@/showcase/ShowcaseApp').then(({ ShowcaseApp }) => registerRootComponent(ShowcaseApp));
 } else {
   registerRootComponent((require('./App') as typeof import('./App')).App);
 }

@@ -8,10 +8,10 @@ import { DirectionView } from '@/ui/look/DirectionView';
 import { PortalHost } from '@/ui/look/Portal';
 import { useFonts } from '@/ui/text/useFonts';
 import { ToastHost } from '@/ui/toasts/ToastHost';
-import { Showcase, type Sections } from './Showcase';
+import { Showcase } from './Showcase';
 
 /** The kit's widgets in place of the app, in builds made to look at them, at the address "#showcase/" and a group. */
-export function ShowcaseApp({ areas }: { areas: Sections }) {
+export function ShowcaseApp() {
   const section = /^#showcase\/?(\w*)/.exec(window.location.hash)?.[1] ?? '';
   if (!useFonts()) return null;
   return (
@@ -21,7 +21,7 @@ export function ShowcaseApp({ areas }: { areas: Sections }) {
           <DirectionView>
             <NavigationContainer direction={isRtl() ? 'rtl' : 'ltr'} documentTitle={{ enabled: false }}>
               <PortalHost>
-                <Showcase name={section} areas={areas} />
+                <Showcase name={section} />
               </PortalHost>
               <ToastHost />
             </NavigationContainer>

@@ -4,7 +4,7 @@ import { createMMKVStorage } from '@/core/persistence/storage';
 import { clearAllCoaCacheGlobally } from '@/core/queryClient';
 import { settings } from '@/core/settings';
 import { fetchTable } from '@/core/texts/fetchTable';
-import { getTranslationFile, type TranslationTable } from '@/core/texts/tables';
+import type { TranslationTable } from '@/core/texts/tables';
 import type { Authority } from './authorities';
 import { defaultBusinessSettings, defaultCurrency, defaultRolesList } from './businessDefaults';
 import { addFields, fieldsOfBusiness, type AreaFields } from './businessFields/all';
@@ -175,11 +175,7 @@ export class ObservableBusinessStore {
     } catch {
       // The table at hand, or the built-in one, serves.
     }
-    if (this.selectedBusinessSettings.lang !== language) return;
-    if (table) this.updateBusinessTranslations(table);
-    else if (Object.keys(this.businessTranslations).length === 0) {
-      this.updateBusinessTranslations(getTranslationFile(language));
-    }
+    if (table && this.selectedBusinessSettings.lang === language) this.updateBusinessTranslations(table);
   }
 
   /** Ends when the persisted record has been read. */

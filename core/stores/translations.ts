@@ -1,9 +1,7 @@
 import { makeAutoObservable, observableRef } from 'mobx';
 import { persistStore } from '@/core/persistence/persistStore';
 import { createTranslationStorage, storageInfo, translationStorage } from '@/core/persistence/storage';
-import { getTranslationFile, type TranslationTable } from '@/core/texts/tables';
-
-const isEmpty = (table: TranslationTable) => Object.keys(table).length === 0;
+import type { TranslationTable } from '@/core/texts/tables';
 
 /** The interface's text tables as the server last sent them. */
 export class ObservableTranslationStore {
@@ -11,25 +9,18 @@ export class ObservableTranslationStore {
   translationsFa: TranslationTable = {};
   translationVersion = '';
 
-  private readonly restored: Promise<void>;
-
   constructor() {
-    makeAutoObservable<this, 'restored'>(this, {
-      restored: false,
-      translationsEn: observableRef,
-      translationsFa: observableRef,
-    });
-    this.restored = persistStore<ObservableTranslationStore>(this, {
+    makeAutoObservable(this, { translationsEn: observableRef, translationsFa: observableRef });
+    void persistStore<ObservableTranslationStore>(this, {
       name: 'translationStore',
       properties: ['translationsEn', 'translationsFa', 'translationVersion'],
       storage: createTranslationStorage(),
     });
   }
 
-  /** Never empty: the built-in table stands in for a table that was not fetched. */
+  /** Empty until a table has been fetched: the built-in texts stand in for each that is missing. */
   getTranslations(language: string): TranslationTable {
-    const table = language === 'fa' ? this.translationsFa : this.translationsEn;
-    return isEmpty(table) ? getTranslationFile(language) : table;
+    return language === 'fa' ? this.translationsFa : this.translationsEn;
   }
   setTranslations(language: string, table: TranslationTable) {
     if (language === 'en') this.translationsEn = table;
@@ -40,13 +31,6 @@ export class ObservableTranslationStore {
   }
   setTranslationVersion(version: string | number) {
     this.translationVersion = String(version);
-  }
-  async initializeTranslations(language: string): Promise<void> {
-    await this.restored.catch(() => undefined);
-    const stored = language === 'en' ? this.translationsEn : this.translationsFa;
-    if (isEmpty(stored) && this.translationVersion) {
-      this.setTranslations(language === 'en' ? 'en' : 'fa', getTranslationFile(language));
-    }
   }
   clearTranslations() {
     this.translationsEn = {};

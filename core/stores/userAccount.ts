@@ -61,7 +61,6 @@ export class ObservableUserAccountStore {
       dashboardStructure: observableRef,
       campaigns: observableRef,
     });
-    void this.initializeTranslations();
     this.restored = persistStore<ObservableUserAccountStore>(this, {
       name: 'userAccountStore',
       properties: [
@@ -219,9 +218,6 @@ export class ObservableUserAccountStore {
   }
   get translationVersion(): string {
     return translationStore.getTranslationVersion();
-  }
-  initializeTranslations(): Promise<void> {
-    return translationStore.initializeTranslations(this.language);
   }
   updateTranslations(table: TranslationTable) {
     translationStore.setTranslations(this.language, table);

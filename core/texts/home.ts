@@ -1,40 +1,10 @@
 /** Texts of the home screen, its sheets and its quick actions. */
 export const homeTexts = {
   // Banners and prompts
-  BUSINESS_INVITES_PENDING: { en: 'waiting for your answer', fa: 'دعوت‌نامه در انتظار پاسخ شما' },
-  CHECK_YOUR_INVITES: { en: 'Check your business invitations', fa: 'دعوت‌نامه‌های همکاری را ببینید' },
-  TODAY_OUTSIDE_FINANCIAL_YEAR: {
-    en: 'Today isn’t in the selected financial year.',
-    fa: 'امروز در سال مالی انتخاب‌شده نیست.',
-  },
-  CHOOSE_FINANCIAL_YEAR: { en: 'Check the financial year', fa: 'سال مالی را بررسی کنید' },
-  ANOTHER_TIME: { en: 'Another time', fa: 'یک وقت دیگر' },
-  NO_ACCESS: { en: 'You don’t have access', fa: 'دسترسی ندارید' },
   OPEN_BANK_ACCOUNT: { en: 'Open a bank account', fa: 'افتتاح حساب بانکی' },
   PELORA: { en: 'Pelora', fa: 'پلورا' },
-  BANK_ACCOUNT_OPENING_CAMPAIGN: { en: 'Open a bank account', fa: 'جشنواره افتتاح حساب' },
-  // Empty here: the server's table names the code for as long as a campaign runs.
-  CAMPAIGN_CODE_VALUE: { en: '', fa: '' },
-  CAMPAIGN_CODE_DESCRIPTION: { en: '', fa: '' },
-
-  // Slides
-  PROMOTION_CODE: { en: 'Promo code', fa: 'کد تخفیف' },
-  PROMOTION_COPIED: { en: 'Code copied', fa: 'کد کپی شد' },
-  OPEN_SLIDE: { en: 'Open slide', fa: 'باز کردن اسلاید' },
 
   // Quick actions
-  INCOME: { en: 'Income', fa: 'درآمد' },
-  EXPENSE: { en: 'Expenses', fa: 'هزینه' },
-  catalogue: { en: 'Catalogue', fa: 'کاتالوگ' },
-  REPORTS: { en: 'Reports', fa: 'گزارش‌ها' },
-  CHECK_MANAGEMENT: { en: 'Cheques', fa: 'مدیریت چک' },
-  TASK_MANAGEMENT: { en: 'Tasks', fa: 'مدیریت کارها' },
-  TAX_PAYER_SYSTEM: { en: 'Tax system', fa: 'سامانه مودیان' },
-  inventory: { en: 'Inventory', fa: 'انبار' },
-  POS: { en: 'Card reader', fa: 'کارت‌خوان' },
-  CUSTOMERS_REPORT: { en: 'Customer report', fa: 'گزارش مشتریان' },
-  INVOICE_REPORT: { en: 'Invoice report', fa: 'گزارش فاکتورها' },
-  SALES_REPORT: { en: 'Sales report', fa: 'گزارش فروش' },
   INCOME_EXPENSE_MANAGEMENT: { en: 'Income and expenses', fa: 'درآمد و هزینه' },
   incomes: { en: 'Income', fa: 'درآمدها' },
   expenses: { en: 'Expenses', fa: 'هزینه‌ها' },
@@ -55,9 +25,6 @@ export const homeTexts = {
   VIEW_ALL: { en: 'See all', fa: 'مشاهده همه' },
 
   // Dues
-  TODAY_DUES: { en: 'Due today', fa: 'سررسیدهای امروز' },
-  VIEW_CALENDAR: { en: 'Open calendar', fa: 'مشاهده تقویم' },
-  NO_DUE_TODAY: { en: 'Nothing is due today', fa: 'امروز سررسیدی ندارید' },
   DUES_CALENDAR: { en: 'Due dates', fa: 'تقویم سررسیدها' },
   NOTHING_DUE_ON_DAY: { en: 'Nothing is due on this day', fa: 'این روز سررسیدی ندارد' },
   willExpire: { en: 'Expires', fa: 'اعتبار تا' },

@@ -7,7 +7,8 @@ import { restartApp } from '@/core/platform/restart';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { wantsRightToLeft } from '@/core/texts/language';
-import { getTranslationFile, type TextKey } from '@/core/texts/tables';
+import { builtInText } from '@/core/texts/builtInText';
+import type { TextKey } from '@/core/texts/tables';
 
 /** A text put together or sent by the server, as opposed to one written out in the code. */
 type IsOpenText<K extends string> = string extends K
@@ -27,8 +28,8 @@ type CheckedKey<K> = K extends TextKey | undefined
     : never;
 
 /** The text of a key; what ships with the app answers for a key that the server's table does not have yet. */
-const find = (key: string | undefined): string | undefined =>
-  userAccountStore.translations[key as string] ?? getTranslationFile(userAccountStore.language)[key as string];
+const find = (key = ''): string | undefined =>
+  userAccountStore.translations[key] ?? builtInText(key, userAccountStore.language);
 
 /** The text of a key in the interface's language; the key itself, unchanged, when there is none. */
 export function t<K extends string | undefined>(key: CheckedKey<K>): string {
@@ -41,7 +42,8 @@ export function hasTranslation(key: string): boolean {
 
 /** The text of a key in the language of the selected business's documents. */
 export function bt(key: string): string {
-  return businessStore.businessTranslations[key] || key;
+  const { businessTranslations, selectedBusinessSettings } = businessStore;
+  return (businessTranslations[key] || builtInText(key, selectedBusinessSettings.lang)) ?? key;
 }
 
 interface LanguageContextValue {

@@ -1,5 +1,5 @@
 import { createAppStack } from '@/ui/pages/appStack';
-import { lazyScreen } from '@/ui/pages/lazyScreen';
+import { firstScreen } from '@/ui/pages/lazyScreen';
 import type { LoginRoutes } from './loginRoutes';
 import { LoginScreen } from './loginScreen';
 import { LandingScreen } from './signIn/LandingScreen';
@@ -7,12 +7,12 @@ import { LandingScreen } from './signIn/LandingScreen';
 const Stack = createAppStack<LoginRoutes>();
 
 // Only the first screen comes with the stack.
-const OTPScreen = lazyScreen(() => import('./signIn/OTPScreen'));
-const MobileOTPScreen = lazyScreen(() => import('./signIn/MobileOTPScreen'));
-const MobileReconcileScreen = lazyScreen(() => import('./signIn/MobileReconcileScreen'));
-const CompleteProfileScreen = lazyScreen(() => import('./verifyMobile/CompleteProfileScreen'));
-const SmsOTPScreen = lazyScreen(() => import('./verifyMobile/SmsOTPScreen'));
-const RulesScreen = lazyScreen(() => import('./signIn/RulesScreen'));
+const OTPScreen = firstScreen(() => import('./signIn/OTPScreen'));
+const MobileOTPScreen = firstScreen(() => import('./signIn/MobileOTPScreen'));
+const MobileReconcileScreen = firstScreen(() => import('./signIn/MobileReconcileScreen'));
+const CompleteProfileScreen = firstScreen(() => import('./verifyMobile/CompleteProfileScreen'));
+const SmsOTPScreen = firstScreen(() => import('./verifyMobile/SmsOTPScreen'));
+const RulesScreen = firstScreen(() => import('./signIn/RulesScreen'));
 
 /** What a signed-out user sees. */
 export default function LoginStacks() {

@@ -1,4 +1,4 @@
-import { lazyScreen } from '@/ui/pages/lazyScreen';
+import { firstScreen } from '@/ui/pages/lazyScreen';
 
 /** Apart from its stack, so that the landing screen can fetch it ahead. */
-export const LoginScreen = lazyScreen(() => import('./signIn/LoginScreen'));
+export const LoginScreen = firstScreen(() => import('./signIn/LoginScreen'));

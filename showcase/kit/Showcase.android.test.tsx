@@ -8,7 +8,7 @@ test.each(groups)('on Android the kit draws its %s and bears a press on each', a
   const log = jest.spyOn(console, 'error').mockImplementation();
   Object.assign(globalThis, { location: { hash: `#showcase/${group[0].toLowerCase()}${group.slice(1)}` } });
   const phone = new AndroidPhone();
-  await phone.show(<ShowcaseApp areas={{}} />);
+  await phone.show(<ShowcaseApp />);
   await phone.pressAll(40);
   await phone.close();
   expect([...phone.faults]).toEqual([]);

@@ -1,11 +1,20 @@
 import { useEffect, useState, type ComponentType } from 'react';
+import { loadTexts } from '@/core/texts/builtInText';
 import { Loading } from '@/ui/waiting/Loading';
 
+type Loader<Props> = () => Promise<{ default: ComponentType<Props> }>;
+
+/** A screen whose code, and with it the texts of all areas, is loaded when it is first opened. */
+export function lazyScreen<Props extends object>(load: Loader<Props>) {
+  return firstScreen(async () => (await Promise.all([load(), loadTexts()]))[0]);
+}
+
 /**
- * A screen whose code is loaded when it is first opened, or before with `preload`. It shows as soon as the code is
- * there, where React's own `lazy` keeps the placeholder up for a third of a second.
+ * A screen that the start itself can lead to: its texts are in `core/texts/first/`, and it doesn't wait for others. Its
+ * code is loaded when it is first opened, or before with `preload`. It shows as soon as the code is there, where React's
+ * own `lazy` keeps the placeholder up for a third of a second.
  */
-export function lazyScreen<Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>) {
+export function firstScreen<Props extends object>(load: Loader<Props>) {
   let loaded: ComponentType<Props> | undefined;
   const preload = async () => {
     loaded ??= (await load()).default;

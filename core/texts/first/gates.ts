@@ -1,5 +1,5 @@
 /** Texts of the tabs and the start-up gates. */
-export const coreTexts = {
+export const gateTexts = {
   dashboard: { en: 'Home', fa: 'خانه' },
   home: { en: 'Main page', fa: 'صفحه اصلی' },
   SHOP: { en: 'Shop', fa: 'فروشگاه' },

@@ -1,0 +1,27 @@
+import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { firstTexts } from './firstTexts';
+
+type Texts = Record<string, { en: string; fa: string } | undefined>;
+
+/** Observed: a screen that came before its texts draws again with them. */
+const later = makeAutoObservable<{ texts: Texts }>({ texts: {} }, { texts: observableRef });
+
+let loading: Promise<void> | undefined;
+
+/** Fetches the texts of all areas, once; after a failure the next to ask tries again. */
+export function loadTexts(): Promise<void> {
+  loading ??= import('./laterTexts').then(
+    ({ laterTexts }) => runInAction(() => void (later.texts = laterTexts)),
+    (error: unknown) => {
+      loading = undefined;
+      throw error;
+    },
+  );
+  return loading;
+}
+
+/** The text that ships with the app; English for any language it does not ship. */
+export function builtInText(key: string, language: string): string | undefined {
+  const text = (firstTexts as Texts)[key] ?? later.texts[key];
+  return text?.[language === 'fa' ? 'fa' : 'en'];
+}

@@ -1,0 +1,19 @@
+/** Texts that many areas use, the first screens among them. */
+export const firstSharedTexts = {
+  problem: { en: 'Something went wrong. Please try again.', fa: 'مشکلی پیش آمد. دوباره تلاش کنید.' },
+  nothingToShow: { en: 'There is nothing here yet.', fa: 'هنوز چیزی اینجا نیست.' },
+  addBusinessFirst: {
+    en: 'Create your first business to get started.',
+    fa: 'برای شروع، اولین کسب‌وکار خود را بسازید.',
+  },
+  GOT_IT: { en: 'Got it', fa: 'متوجه شدم' },
+  APPLY: { en: 'Confirm', fa: 'تایید' },
+  edit: { en: 'Edit', fa: 'ویرایش' },
+  delete: { en: 'Delete', fa: 'حذف' },
+  search: { en: 'Search', fa: 'جست‌وجو' },
+  filter: { en: 'Filter', fa: 'فیلتر' },
+  mobile: { en: 'Mobile', fa: 'موبایل' },
+  SHARE: { en: 'Share', fa: 'اشتراک‌گذاری' },
+  PEOPLE: { en: 'People', fa: 'اشخاص' },
+  ITEMS: { en: 'Items', fa: 'کالا و خدمات' },
+};

@@ -1,0 +1,68 @@
+import { accountTexts } from './account';
+import { accountOpeningTexts } from './accountOpening';
+import { accountingTexts } from './accounting';
+import { balancesTexts } from './balances';
+import { bankingTexts } from './banking';
+import { billsTexts } from './bills';
+import { businessTexts } from './business';
+import { catalogueTexts } from './catalogue';
+import { customersTexts } from './customers';
+import { deliveriesTexts } from './deliveries';
+import { depositsTexts } from './deposits';
+import { estimatesTexts } from './estimates';
+import { expensesTexts } from './expenses';
+import { gatewayTexts } from './gateway';
+import { homeTexts } from './home';
+import { invoicesTexts } from './invoices';
+import { itemsTexts } from './items';
+import { journalTexts } from './journal';
+import { kitTexts } from './kit';
+import { onboardingTexts } from './onboarding';
+import { paymentsTexts } from './payments';
+import { purchasesTexts } from './purchases';
+import { reportsTexts } from './reports';
+import { rolesTexts } from './roles';
+import { sayadTexts } from './sayad';
+import { serverTexts } from './server';
+import { settingsTexts } from './settings';
+import { sharedTexts } from './shared';
+import { supportTexts } from './support';
+import { tasksTexts } from './tasks';
+import { transfersTexts } from './transfers';
+import { treasuryTexts } from './treasury';
+
+/** The texts of all areas, in one part that is fetched once the first screen stands. */
+export const laterTexts = {
+  ...accountTexts,
+  ...accountOpeningTexts,
+  ...accountingTexts,
+  ...balancesTexts,
+  ...bankingTexts,
+  ...billsTexts,
+  ...businessTexts,
+  ...catalogueTexts,
+  ...customersTexts,
+  ...deliveriesTexts,
+  ...depositsTexts,
+  ...estimatesTexts,
+  ...expensesTexts,
+  ...gatewayTexts,
+  ...homeTexts,
+  ...invoicesTexts,
+  ...itemsTexts,
+  ...journalTexts,
+  ...kitTexts,
+  ...onboardingTexts,
+  ...paymentsTexts,
+  ...purchasesTexts,
+  ...reportsTexts,
+  ...rolesTexts,
+  ...sayadTexts,
+  ...serverTexts,
+  ...settingsTexts,
+  ...sharedTexts,
+  ...supportTexts,
+  ...tasksTexts,
+  ...transfersTexts,
+  ...treasuryTexts,
+};
