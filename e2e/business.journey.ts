@@ -109,7 +109,9 @@ test('two settings saved at once both stay', async ({ openApp, backend }) => {
   await page.getByText(t('numberFormat')).click();
   await page.getByRole('radio').last().click();
   await button('save').last().click();
-  await expect(page.getByRole('dialog')).toHaveCount(0);
+  // Not until the window is gone: one that is still opening doesn't count as a dialog yet.
+  const writes = () => backend.requests(`/company/settings/${shop}`).filter(({ method }) => method === 'PUT');
+  await expect.poll(() => writes().length).toBe(2);
 
   await page.reload();
   await openSettings();
