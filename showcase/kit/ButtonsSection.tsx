@@ -4,6 +4,7 @@ import { Group, say } from '@/showcase/Group';
 import { ActionBoxButton } from '@/ui/buttons/ActionBoxButton';
 import { BackArrowButton } from '@/ui/buttons/BackArrowButton';
 import { DarkButton } from '@/ui/buttons/DarkButton';
+import { EntryRow } from '@/ui/buttons/EntryRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { TextButton } from '@/ui/buttons/TextButton';
@@ -68,6 +69,10 @@ export function ButtonsSection() {
             isDisabled
           />
         </View>
+      </Group>
+      <Group name="EntryRow">
+        <EntryRow icon="cash" title={say('Currency', 'واحد پول')} value={say('Rial', 'ریال')} onPress={press} />
+        <EntryRow icon="tax" title={say('Income tax', 'مالیات بر درآمد')} value="25%" />
       </Group>
       <Group name="BackArrowButton">
         <BackArrowButton navigation={{ goBack: press }} />

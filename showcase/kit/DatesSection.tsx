@@ -8,6 +8,7 @@ import { RialAmountText } from '@/ui/amounts/RialAmountText';
 import { SpacedRow } from '@/ui/cards/SpacedRow';
 import { DateField } from '@/ui/dates/DateField';
 import { DateInput } from '@/ui/dates/DateInput';
+import { DateRangeFields } from '@/ui/dates/DateRangeFields';
 import { distanceFromNow, formatDate } from '@/ui/dates/dates';
 import { DateText } from '@/ui/dates/DateText';
 import { AppText } from '@/ui/text/AppText';
@@ -20,6 +21,8 @@ export function DatesSection() {
   const [date, setDate] = useState<number | null>(null);
   const [dueDate, setDueDate] = useState<number | null>(NEW_YEAR);
   const [expiry, setExpiry] = useState<number | null>(null);
+  const [from, setFrom] = useState<number | null>(null);
+  const [till, setTill] = useState<number | null>(null);
   const [typed, setTyped] = useState('1402-07-15');
   const { language } = userAccountStore;
   const amount = formatNumber(-1_234_567, 0, ' ,');
@@ -43,6 +46,10 @@ export function DatesSection() {
           hideNextDays
         />
         <DateField title={say('Fixed date', 'تاریخ ثابت')} deactive value={null} setDatePicked={setDate} />
+      </Group>
+      <Group name="DateRangeFields">
+        <DateRangeFields title={say('Created on', 'تاریخ ایجاد')} {...{ from, till, setFrom, setTill }} />
+        <AppText>{[from, till].map((date) => formatDate(date, 'D MMMM HH:mm:ss', { language })).join(' - ')}</AppText>
       </Group>
       <Group name="DateInput">
         <DateInput title={say('Birth date', 'تاریخ تولد')} value={typed} onDateChange={setTyped} />

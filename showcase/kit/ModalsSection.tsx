@@ -1,10 +1,15 @@
 import { useState, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
 import { say } from '@/showcase/Group';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { ChoiceRow } from '@/ui/dialogs/ChoiceRow';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import { DialogButtons } from '@/ui/dialogs/DialogButtons';
+import { SettingsDialog } from '@/ui/dialogs/SettingsDialog';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { ExportDownloadModal } from '@/ui/files/ExportDownloadModal';
 import { WebViewModal } from '@/ui/pages/WebViewModal';
@@ -42,6 +47,36 @@ const modals: Record<string, (isModalVisible: boolean, onModalClose: () => void)
     <BottomSheetModal modalHeight="24%" {...{ isModalVisible, onModalClose }}>
       <PrimaryButton title={say('Got it', 'متوجه شدم')} onPress={onModalClose} />
     </BottomSheetModal>
+  ),
+  actions: (isModalVisible, onModalClose) => (
+    <ActionSheet
+      title={say('Invoice 1402', 'فاکتور 1402')}
+      actions={[
+        { label: say('Edit', 'ویرایش'), icon: 'edit', onPress: () => undefined },
+        { label: say('Send to the tax office', 'ارسال به سامانه مودیان'), onPress: () => undefined, isBusy: true },
+        { label: say('Delete', 'حذف'), icon: 'delete', onPress: () => undefined, isDangerous: true },
+      ]}
+      {...{ isModalVisible, onModalClose }}
+    />
+  ),
+  actionsLoading: (isModalVisible, onModalClose) => (
+    <ActionSheet title={say('Invoice', 'فاکتور')} actions={[]} isLoading {...{ isModalVisible, onModalClose }} />
+  ),
+  setting: (isModalVisible, onModalClose) => (
+    <SettingsDialog title={say('Decimal places', 'تعداد اعشار')} {...{ isModalVisible, onModalClose }}>
+      <View accessibilityRole="radiogroup">
+        {['0', '1', '2'].map((label) => (
+          <ChoiceRow
+            key={label}
+            label={label}
+            isChosen={label === '1'}
+            barColour={preferencesStore.NEWCOLORS.primary}
+            onPress={() => undefined}
+          />
+        ))}
+      </View>
+      <DialogButtons onSave={onModalClose} onCancel={onModalClose} isSaving={false} />
+    </SettingsDialog>
   ),
   confirm: (isModalVisible, onModalClose) => (
     <ConfirmModal

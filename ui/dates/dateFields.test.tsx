@@ -6,6 +6,7 @@ import { LanguageContext } from '@/core/translations/LanguageProvider';
 import { testLanguage } from '@/testing/testLanguage';
 import { DateField, type DateFieldProps } from './DateField';
 import { DateInput } from './DateInput';
+import { DateRangeFields } from './DateRangeFields';
 
 /** 5 Farvardin 1405, 12:34:56.789 in Tehran. */
 const NOW = Date.parse('2026-03-25T09:04:56.789Z');
@@ -143,4 +144,19 @@ test('a full box passes the focus on, and the validator judges complete dates', 
   await userEvent.type(year, '1380');
   expect(screen.queryByRole('alert')).toBeNull();
   expect(document.activeElement).toBe(month);
+});
+
+test('a range takes each day whole, and a pick goes to its own field alone', () => {
+  const [setFrom, setTill] = [jest.fn(), jest.fn()];
+  render(<DateRangeFields from={null} till={null} {...{ setFrom, setTill }} />, { wrapper });
+  pressDay('از');
+  press('اعمال');
+  pressDay('تا');
+  press('انصراف');
+  expect(setFrom.mock.calls).toEqual([[Date.parse('2026-03-24T20:30:00Z')]]);
+  expect(setTill).not.toHaveBeenCalled();
+  pressDay('تا');
+  press('اعمال');
+  expect(setTill.mock.calls).toEqual([[Date.parse('2026-03-25T20:29:59.999Z')]]);
+  expect(setFrom).toHaveBeenCalledTimes(1);
 });

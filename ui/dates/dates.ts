@@ -110,6 +110,11 @@ export function startOfDay(instant: number): number {
   return midnightOf(dayOfInstant(instant));
 }
 
+/** The last millisecond, on the device's clock, of an instant's day. */
+export function endOfDay(instant: number): number {
+  return midnightOf(dayOfInstant(instant) + 1) - 1;
+}
+
 /** The same time of day so many days later. A day has 23 or 25 hours when the clocks change. */
 export function addDays(instant: number, days: number): number {
   const date = new Date(instant);

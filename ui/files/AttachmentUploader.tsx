@@ -4,7 +4,7 @@ import { LayoutAnimation, View, type StyleProp, type ViewStyle } from 'react-nat
 import type { PickedFile } from '@/core/platform/fileForm';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
-import { SourceSheet, type Source } from '@/ui/dialogs/SourceSheet';
+import { ActionSheet, type SheetAction } from '@/ui/dialogs/ActionSheet';
 import { chooseFile, choosePhoto, PICTURE_TYPES, takePhoto, type ChosenFile } from '@/ui/pictures/choosePicture';
 import { useCameraPermission } from '@/ui/pictures/useCameraPermission';
 import { ToastItAlert } from '@/ui/toasts/toasts';
@@ -58,15 +58,13 @@ export const AttachmentUploader = observer(function AttachmentUploader({
     setAttachments([...attachments, chosen]);
   });
 
-  const close = () => setIsChoosing(false);
   const choose = (open: () => void) => {
-    close();
     const count = attachments.length + currentAttachments.length;
     if (count >= (maxAttachmentCount || 3)) ToastItAlert(t('MAX_ATTACHMENT_COUNT_REACHED'));
     else open();
   };
   const photograph = () => void withCamera(() => void takePhoto().then(add));
-  const sources: Source[] = [
+  const sources: SheetAction[] = [
     { label: t('CAMERA'), icon: 'camera', onPress: () => choose(photograph) },
     { label: t('GALLERY'), icon: 'image', onPress: () => choose(() => void choosePhoto().then(add)) },
     { label: t('FILE'), icon: 'attachment', onPress: () => choose(() => void chooseFile(allowedTypes).then(add)) },
@@ -98,7 +96,12 @@ export const AttachmentUploader = observer(function AttachmentUploader({
           }}
         />
       ))}
-      <SourceSheet isModalVisible={isChoosing} onModalClose={close} title={uploadTitle} sources={sources} />
+      <ActionSheet
+        isModalVisible={isChoosing}
+        onModalClose={() => setIsChoosing(false)}
+        title={uploadTitle}
+        actions={sources}
+      />
       {permissionDialog}
     </View>
   );

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { SourceSheet, type Source } from '@/ui/dialogs/SourceSheet';
+import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 
 interface ImageSourceModalProps {
   isModalVisible: boolean;
@@ -25,23 +25,16 @@ export const ImageSourceModal = observer(function ImageSourceModal({
   handleDoodle,
 }: ImageSourceModalProps) {
   const { t } = useTranslation();
-  const sources: Source[] = [
-    { label: t('GALLERY'), icon: 'image', onPress: handleSelectPhoto },
-    { label: t('CAMERA'), icon: 'camera', onPress: handleTakePhoto },
-  ];
-  if (hasDoodleOption) sources.push({ label: t('draw'), icon: 'doodle', onPress: () => handleDoodle?.() });
   return (
-    <SourceSheet
+    <ActionSheet
       isModalVisible={isModalVisible}
       onModalClose={() => setIsModalVisible(false)}
       title={t(title)}
-      sources={sources.map((source) => ({
-        ...source,
-        onPress: () => {
-          source.onPress();
-          setIsModalVisible(false);
-        },
-      }))}
+      actions={[
+        { label: t('GALLERY'), icon: 'image', onPress: handleSelectPhoto },
+        { label: t('CAMERA'), icon: 'camera', onPress: handleTakePhoto },
+        hasDoodleOption && { label: t('draw'), icon: 'doodle', onPress: () => handleDoodle?.() },
+      ]}
     />
   );
 });

@@ -1,0 +1,45 @@
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { AppText } from '@/ui/text/AppText';
+import { DateField } from './DateField';
+import { endOfDay, startOfDay, type DateValue } from './dates';
+
+interface DateRangeFieldsProps {
+  /** What the dates are of, already translated. */
+  title?: string;
+  from: DateValue;
+  till: DateValue;
+  /** Receives the first instant of the day that was picked. */
+  setFrom: (instant: number) => void;
+  /** Receives the last instant of the day that was picked. */
+  setTill: (instant: number) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A screen reader says the title before the field. */
+const group = { role: 'group' } as const;
+
+/** The first and the last day of a range, each picked for itself and counted on the device's clock. */
+export function DateRangeFields({ title, from, till, setFrom, setTill, style }: DateRangeFieldsProps) {
+  const { t } = useTranslation();
+  const field = { shouldNotNull: true, style: { flex: 1, width: undefined } };
+  return (
+    <View {...group} aria-label={title} style={style}>
+      {title ? <AppText style={{ fontSize: 14, fontWeight: '500' }}>{`${title}:`}</AppText> : null}
+      <View style={{ flexDirection: 'row', gap: 12 }}>
+        <DateField
+          {...field}
+          title={t('from')}
+          value={from}
+          setDatePicked={(instant) => instant !== null && setFrom(startOfDay(instant))}
+        />
+        <DateField
+          {...field}
+          title={t('TILL')}
+          value={till}
+          setDatePicked={(instant) => instant !== null && setTill(endOfDay(instant))}
+        />
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,101 @@
+import type { ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { Pressable, View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
+import { AppText } from '@/ui/text/AppText';
+import { Loading } from '@/ui/waiting/Loading';
+import { Skeleton } from '@/ui/waiting/Skeleton';
+import { BottomSheetModal } from './BottomSheetModal';
+
+export interface SheetAction {
+  /** Already translated. */
+  label: string;
+  icon?: IconName;
+  onPress: () => void;
+  /** Drawn in red: it destroys something. */
+  isDangerous?: boolean;
+  /** It is being carried out and can't be pressed. */
+  isBusy?: boolean;
+  /** The sheet stays open; it closes after every other action. */
+  staysOpen?: boolean;
+}
+
+interface ActionSheetProps {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+  /** Hides the sheet after an action, where `onModalClose` does more than that. */
+  hide?: () => void;
+  /** Already translated. */
+  title: string;
+  /** Those that do not apply at present can be left empty. */
+  actions: readonly (SheetAction | false | null | undefined)[];
+  /** What the actions are about is not there yet. */
+  isLoading?: boolean;
+  /** Stands below the actions, such as a message. */
+  children?: ReactNode;
+}
+
+/** Lists what can be done with a thing, or the places from which one can come. */
+export const ActionSheet = observer(function ActionSheet({
+  isModalVisible,
+  onModalClose,
+  hide = onModalClose,
+  title,
+  actions,
+  isLoading = false,
+  children,
+}: ActionSheetProps) {
+  const { border, errorRed } = preferencesStore.NEWCOLORS;
+  const row = { minHeight: 56, justifyContent: 'center', borderTopWidth: 1, borderColor: border } as const;
+  const act = ({ onPress, staysOpen }: SheetAction) => {
+    onPress();
+    if (!staysOpen) hide();
+  };
+  return (
+    <BottomSheetModal
+      isModalVisible={isModalVisible}
+      onModalClose={onModalClose}
+      hasCloseBtn
+      modalHeight="20%"
+      label={title}
+      style={{ padding: 16 }}
+    >
+      <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700', marginEnd: 40, marginBottom: 16 }}>
+        {title}
+      </AppText>
+      {isLoading
+        ? [1, 2, 3, 4].map((bar) => (
+            <View key={bar} style={row}>
+              <Skeleton width="70%" height={18} />
+            </View>
+          ))
+        : actions.map((action) =>
+            action ? (
+              <Pressable
+                key={action.label}
+                accessibilityRole="button"
+                accessibilityLabel={action.label}
+                accessibilityState={{ disabled: action.isBusy, busy: action.isBusy }}
+                disabled={action.isBusy}
+                onPress={() => act(action)}
+                style={({ pressed }) => [row, pressed && { opacity: 0.3 }]}
+              >
+                {action.isBusy ? <Loading small /> : <ActionFace {...action} colour={errorRed} />}
+              </Pressable>
+            ) : null,
+          )}
+      {children}
+    </BottomSheetModal>
+  );
+});
+
+function ActionFace({ label, icon, isDangerous, colour }: SheetAction & { colour: string }) {
+  const ink = isDangerous ? colour : undefined;
+  return (
+    <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
+      {icon ? <AppIcon name={icon} size={24} ink={ink} /> : null}
+      <AppText style={[{ flex: 1, fontSize: 14 }, ink ? { color: ink } : null]}>{label}</AppText>
+    </View>
+  );
+}
