@@ -49,7 +49,7 @@ export function DatesSection() {
       </Group>
       <Group name="DateRangeFields">
         <DateRangeFields title={say('Created on', 'تاریخ ایجاد')} {...{ from, till, setFrom, setTill }} />
-        <AppText>{[from, till].map((date) => formatDate(date, 'D MMMM HH:mm:ss', { language })).join(' - ')}</AppText>
+        <AppText>{[from, till].map((edge) => formatDate(edge, 'D MMMM HH:mm:ss', { language })).join(' - ')}</AppText>
       </Group>
       <Group name="DateInput">
         <DateInput title={say('Birth date', 'تاریخ تولد')} value={typed} onDateChange={setTyped} />
