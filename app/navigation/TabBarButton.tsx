@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { Image } from 'expo-image';
 import { Pressable, View, type PressableProps } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
@@ -7,6 +6,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { alignStart } from '@/ui/look/alignment';
 import { Palette } from '@/ui/look/Palette';
+import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
 import { initialOf } from '@/ui/text/initialOf';
 
@@ -60,11 +60,12 @@ export const TabBarButton = observer(function TabBarButton({ title, icon, iconSi
             overflow: 'hidden',
           }}
         >
-          {business.logoUrl ? (
-            <Image source={business.logoUrl} contentFit="cover" style={{ width: '100%', height: '100%' }} />
-          ) : (
-            <AppText style={{ fontSize: 16, fontWeight: '900' }}>{initialOf(business.name)}</AppText>
-          )}
+          <Picture
+            source={business.logoUrl}
+            contentFit="cover"
+            fallback={<AppText style={{ fontSize: 16, fontWeight: '900' }}>{initialOf(business.name)}</AppText>}
+            style={{ width: '100%', height: '100%' }}
+          />
         </View>
       ) : (
         <View>

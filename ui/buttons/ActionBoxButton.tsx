@@ -1,10 +1,11 @@
-import { Image, type ImageSource } from 'expo-image';
+import type { ImageSource } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { TouchableOpacity, View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
+import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
 
 interface ActionBoxButtonProps {
@@ -63,7 +64,7 @@ export const ActionBoxButton = observer(function ActionBoxButton({
         {icon ? (
           <AppIcon name={icon} size={24} color="black" />
         ) : image ? (
-          <Image source={image} contentFit="contain" style={{ width: 24, height: 24 }} />
+          <Picture source={image} contentFit="contain" style={{ width: 24, height: 24 }} />
         ) : null}
       </View>
       <AppText numberOfLines={2} style={{ flex: 1, fontSize: 14, fontWeight: '500' }}>

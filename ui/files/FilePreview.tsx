@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { View } from 'react-native';
 import { AppIcon } from '@/ui/icons/AppIcon';
+import { Picture } from '@/ui/look/Picture';
 
 interface FilePreviewProps {
   /** The address of a picture; nothing for a file of another kind. */
@@ -14,7 +14,7 @@ export function FilePreview({ picture, size, iconSize }: FilePreviewProps) {
   return (
     <View aria-hidden style={{ width: size, height: size, alignItems: 'center', justifyContent: 'center' }}>
       {picture ? (
-        <Image source={picture} contentFit="cover" style={{ width: size, height: size, borderRadius: 6 }} />
+        <Picture source={picture} contentFit="cover" style={{ width: size, height: size, borderRadius: 6 }} />
       ) : (
         <AppIcon name="connected-deposits" size={iconSize} />
       )}

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { Pressable, View, type StyleProp, type ViewStyle } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { AppIcon } from '@/ui/icons/AppIcon';
+import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
 
 interface UploadBoxProps {
@@ -53,7 +53,12 @@ export const UploadBox = observer(function UploadBox({
           }}
         >
           {picture ? (
-            <Image accessibilityLabel={title} source={picture} contentFit="contain" style={{ width: 98, height: 98 }} />
+            <Picture
+              accessibilityLabel={title}
+              source={picture}
+              contentFit="contain"
+              style={{ width: 98, height: 98 }}
+            />
           ) : (
             <AppIcon name="image" size={48} style={{ opacity: 0.3 }} />
           )}

@@ -1,5 +1,6 @@
-import { Image, type ImageSource } from 'expo-image';
+import type { ImageSource } from 'expo-image';
 import { View, type StyleProp, type TextStyle } from 'react-native';
+import { Picture } from '@/ui/look/Picture';
 import { MAX_WIDTH } from '@/ui/look/layout';
 import { AppText } from '@/ui/text/AppText';
 
@@ -25,7 +26,7 @@ export function EmptyList({
     <>
       {imageSource ? (
         <View aria-hidden style={{ width: isFullWidth ? '100%' : MAX_WIDTH / 2.5, aspectRatio: 1, marginBottom: 32 }}>
-          <Image source={imageSource} contentFit="contain" style={{ flex: 1 }} />
+          <Picture source={imageSource} contentFit="contain" style={{ flex: 1 }} />
         </View>
       ) : null}
       {title ? (

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Asset } from 'expo-asset';
-import { Image } from 'expo-image';
 import { Image as NativeImage, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Picture } from '@/ui/look/Picture';
 
 interface FullWidthImageProps {
   /** A picture of the app, or the address of one. */
@@ -48,7 +48,7 @@ export function FullWidthImage({ source, ratio, containerStyle }: FullWidthImage
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width - 2)}
       style={[{ width: '100%' }, containerStyle]}
     >
-      <Image source={source} style={{ width: height && width, height }} />
+      <Picture source={source} style={{ width: height && width, height }} />
     </View>
   );
 }

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
-import { Image } from 'expo-image';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
+import { Picture } from '@/ui/look/Picture';
 import { useInsets } from '@/ui/look/useInsets';
 import { AppText } from '@/ui/text/AppText';
 import { VideoPlayer } from './VideoPlayer';
@@ -28,7 +28,7 @@ export const VideoIntroLayout = observer(function VideoIntroLayout({
   return (
     <View style={{ flex: 1, paddingTop: top, paddingBottom: bottom, backgroundColor: NEWCOLORS.major }}>
       <View aria-hidden style={StyleSheet.absoluteFill}>
-        <Image source={require('@/assets/images/empty-video-bg.svg')} contentFit="cover" style={{ flex: 1 }} />
+        <Picture source={require('@/assets/images/empty-video-bg.svg')} contentFit="cover" style={{ flex: 1 }} />
       </View>
       <ScrollView contentContainerStyle={[{ flexGrow: 1, justifyContent: 'center', padding: 16 }, style]}>
         <VideoPlayer videoUrl={videoUrl} aspectRatio={16 / 9} />

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { observer } from 'mobx-react-lite';
-import { Image } from 'expo-image';
 import { Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BuildFlags } from '@/core/buildFlags';
 import { getAppVersion } from '@/core/platform/deviceFacts';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { Palette } from '@/ui/look/Palette';
+import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
 import { ConnectingDots } from '@/ui/waiting/ConnectingDots';
 
@@ -37,7 +37,7 @@ export const ConnectingScreen = observer(function ConnectingScreen() {
   return (
     <View style={{ flex: 1, backgroundColor: 'white', paddingBottom: bottom }}>
       <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
-        <Image
+        <Picture
           source={logo.product}
           contentFit="contain"
           accessibilityLabel="Pelora"
@@ -58,7 +58,7 @@ export const ConnectingScreen = observer(function ConnectingScreen() {
           </View>
         )}
       </View>
-      <Image
+      <Picture
         source={logo.bank}
         contentFit="contain"
         accessibilityLabel="Orsana Tavel"

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { Image } from 'expo-image';
 import { View } from 'react-native';
 import { openStorePage } from '@/core/platform/storePage';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { Picture } from '@/ui/look/Picture';
 import { MAX_WIDTH } from '@/ui/look/layout';
 import { AppText } from '@/ui/text/AppText';
 
@@ -21,7 +21,7 @@ export const ForceUpdateScreen = observer(function ForceUpdateScreen() {
         backgroundColor: preferencesStore.NEWCOLORS.major,
       }}
     >
-      <Image
+      <Picture
         source={require('@/assets/images/UpdateAvailable.svg')}
         contentFit="contain"
         style={{ width: MAX_WIDTH / 3, height: MAX_WIDTH / 3, marginBottom: 30 }}

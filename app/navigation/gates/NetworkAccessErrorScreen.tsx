@@ -1,11 +1,11 @@
 import { lazy, Suspense, useState } from 'react';
 import { observer } from 'mobx-react-lite';
-import { Image } from 'expo-image';
 import { Pressable, ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { restartApp } from '@/core/platform/restart';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
 
 const SupportChatSheet = lazy(async () => ({
@@ -23,7 +23,7 @@ export const NetworkAccessErrorScreen = observer(function NetworkAccessErrorScre
         keyboardShouldPersistTaps="always"
         contentContainerStyle={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 16 }}
       >
-        <Image
+        <Picture
           source={require('@/assets/images/internet-connection-problem.svg')}
           contentFit="contain"
           style={{ width: 230, height: 312 }}

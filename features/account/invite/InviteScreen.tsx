@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
-import { Image } from 'expo-image';
 import { Pressable, useWindowDimensions, View } from 'react-native';
 import { copyText } from '@/core/platform/copyText';
 import { preferencesStore } from '@/core/stores/preferences';
@@ -10,6 +9,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { shareMessage } from '@/ui/files/shareMessage';
 import { AppIcon } from '@/ui/icons/AppIcon';
+import { Picture } from '@/ui/look/Picture';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/ScreenContainer';
 import { AppText } from '@/ui/text/AppText';
@@ -44,7 +44,7 @@ export const InviteScreen = observer(function InviteScreen() {
   return (
     <ScreenContainer navigation={useNavigation<AppNavigation>()} title={t('PELORA_INVITE_TITLE')} style={{ gap: 24 }}>
       <View style={{ alignItems: 'center', gap: 8 }}>
-        <Image
+        <Picture
           source={require('@/assets/images/invite-screen.svg')}
           contentFit="contain"
           aria-hidden

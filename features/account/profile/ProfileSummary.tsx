@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { Image } from 'expo-image';
 import { Pressable, View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
@@ -9,6 +8,7 @@ import { readableEmail } from '@/features/account/shared/contact';
 import { formatPoints } from '@/features/account/shared/formatPoints';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
+import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
 
 const PICTURE = 96;
@@ -41,7 +41,7 @@ export const ProfileSummary = observer(function ProfileSummary({ avatarUrl, onPr
         }}
       >
         {picture ? (
-          <Image
+          <Picture
             source={picture}
             contentFit="cover"
             accessibilityLabel={t('PROFILE_PICTURE')}

@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
+import { Picture } from '@/ui/look/Picture';
 
 /** The sign of the loyalty points. */
 export function CoinPicture({ size = 24 }: { size?: number }) {
   return (
-    <Image source={require('@/assets/images/pelora-coin.svg')} aria-hidden style={{ width: size, height: size }} />
+    <Picture source={require('@/assets/images/pelora-coin.svg')} aria-hidden style={{ width: size, height: size }} />
   );
 }

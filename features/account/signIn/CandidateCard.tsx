@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { Image } from 'expo-image';
 import { Pressable, View } from 'react-native';
 import type { ReconcileCandidate } from '@/api/account';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
+import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
 import { initialsFromName } from './initialsFromName';
 
@@ -48,13 +48,16 @@ export const CandidateCard = observer(function CandidateCard({ candidate, isSele
             backgroundColor: Palette.primaryLighter,
           }}
         >
-          {avatarUrl ? (
-            <Image source={avatarUrl} contentFit="cover" style={{ width: AVATAR, height: AVATAR }} />
-          ) : (
-            <AppText style={{ fontSize: 14, fontWeight: '700', color: Palette.neutralDarkest }}>
-              {initialsFromName(fullname)}
-            </AppText>
-          )}
+          <Picture
+            source={avatarUrl}
+            contentFit="cover"
+            fallback={
+              <AppText style={{ fontSize: 14, fontWeight: '700', color: Palette.neutralDarkest }}>
+                {initialsFromName(fullname)}
+              </AppText>
+            }
+            style={{ width: AVATAR, height: AVATAR }}
+          />
         </View>
         <View style={{ flex: 1, gap: 2 }}>
           <AppText numberOfLines={1} style={{ fontSize: 14, fontWeight: '700' }}>

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { Image } from 'expo-image';
 import { Pressable } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { Picture } from '@/ui/look/Picture';
 
 /** Google's own button, as a picture. */
 export const GoogleSignInButton = observer(function GoogleSignInButton({ onPress }: { onPress: () => void }) {
@@ -14,7 +14,7 @@ export const GoogleSignInButton = observer(function GoogleSignInButton({ onPress
       onPress={onPress}
       style={({ pressed }) => ({ width: '100%', maxWidth: 400, opacity: pressed ? 0.6 : 1 })}
     >
-      <Image
+      <Picture
         source={
           preferencesStore.isDarkmode
             ? require('@/assets/images/google-btn-dark.svg')

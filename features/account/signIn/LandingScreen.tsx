@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
-import { Image } from 'expo-image';
 import { Animated, PanResponder, Platform, StyleSheet } from 'react-native';
 import { LoginScreen } from '@/features/account/loginScreen';
 import type { LoginRoutes } from '@/features/account/loginRoutes';
+import { Picture } from '@/ui/look/Picture';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { GreenGround } from './GreenGround';
 import { LandingFooter } from './LandingFooter';
@@ -63,7 +63,7 @@ export function LandingScreen() {
     <GreenGround>
       <Animated.View {...swipe} aria-hidden style={{ flex: 1, margin: 24, opacity }}>
         {pictures.map((picture, index) => (
-          <Image
+          <Picture
             key={index}
             source={picture}
             contentFit="contain"

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import { Image } from 'expo-image';
 import { Animated, Platform, View, type ViewStyle } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { animate } from '@/ui/look/animate';
 import { Palette } from '@/ui/look/Palette';
+import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
 
 const SHRINKING_MS = 300;
@@ -24,7 +24,7 @@ export function LoginHeader({ isCompact }: { isCompact: boolean }) {
         aria-hidden={isCompact}
         style={[{ height: isCompact ? 0 : 60, opacity: isCompact ? 0 : 1, overflow: 'hidden' }, smoothly]}
       >
-        <Image
+        <Picture
           source={require('@/assets/images/logo-black-white.svg')}
           contentFit="contain"
           accessibilityLabel="Pelora"

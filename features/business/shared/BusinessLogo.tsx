@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { Palette } from '@/ui/look/Palette';
+import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
 import { initialOf } from '@/ui/text/initialOf';
 
@@ -30,13 +30,17 @@ export function BusinessLogo({ name, logoUrl, size, contentFit = 'cover', style 
         style,
       ]}
     >
-      {logoUrl ? (
-        <Image source={logoUrl} cachePolicy="disk" contentFit={contentFit} style={{ width: '100%', height: '100%' }} />
-      ) : (
-        <AppText style={{ fontSize: size / 2, fontWeight: '900', color: Palette.neutralDarkest }}>
-          {initialOf(name)}
-        </AppText>
-      )}
+      <Picture
+        source={logoUrl}
+        cachePolicy="disk"
+        contentFit={contentFit}
+        fallback={
+          <AppText style={{ fontSize: size / 2, fontWeight: '900', color: Palette.neutralDarkest }}>
+            {initialOf(name)}
+          </AppText>
+        }
+        style={{ width: '100%', height: '100%' }}
+      />
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { observer } from 'mobx-react-lite';
-import { Image } from 'expo-image';
+import { onlineManager } from '@tanstack/react-query';
 import { Pressable, View } from 'react-native';
 import { moreIcons } from '@/assets/newIcons';
 import { businessStore } from '@/core/stores/business';
@@ -11,6 +11,7 @@ import { refreshAvatar } from '@/features/account/shared/refreshAvatar';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { IconDrawing } from '@/ui/icons/IconDrawing';
 import { Palette } from '@/ui/look/Palette';
+import { Picture } from '@/ui/look/Picture';
 import { openDrawer, type AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { initialOf } from '@/ui/text/initialOf';
@@ -33,10 +34,15 @@ export const HomeHeader = observer(function HomeHeader({ navigation }: { navigat
   const { businessData, selectedBusinessData } = businessStore;
 
   useEffect(() => {
-    if (!userAccountStore.avatarBase64) void refreshAvatar();
+    const load = () => {
+      if (!userAccountStore.avatarBase64) void refreshAvatar();
+    };
+    load();
+    return onlineManager.subscribe((isOnline) => isOnline && load());
   }, []);
 
-  const name = selectedBusinessData?.name || businessData[0]?.name || t('MY_BUSINESSES');
+  const businessName = selectedBusinessData?.name || businessData[0]?.name;
+  const name = businessName || t('MY_BUSINESSES');
   return (
     <View
       style={{
@@ -65,7 +71,7 @@ export const HomeHeader = observer(function HomeHeader({ navigation }: { navigat
           opacity: pressed ? 0.6 : 1,
         })}
       >
-        <BusinessBadge />
+        <BusinessBadge name={businessName} />
         <AppText numberOfLines={1} style={{ flexShrink: 1, fontSize: 12, fontWeight: '500' }}>
           {name}
         </AppText>
@@ -78,7 +84,7 @@ export const HomeHeader = observer(function HomeHeader({ navigation }: { navigat
         style={({ pressed }) => [circle, { backgroundColor: NEWCOLORS.backgroundGray, opacity: pressed ? 0.6 : 1 }]}
       >
         {avatarBase64 ? (
-          <Image
+          <Picture
             accessibilityLabel=""
             source={avatarBase64}
             contentFit="cover"
@@ -92,26 +98,25 @@ export const HomeHeader = observer(function HomeHeader({ navigation }: { navigat
   );
 });
 
-/** The business's logo or first letter; empty as long as none of the user's businesses is selected. */
-const BusinessBadge = observer(function BusinessBadge() {
+/** The business's logo or first letter. */
+const BusinessBadge = observer(function BusinessBadge({ name }: { name?: string }) {
   const { NEWCOLORS } = preferencesStore;
-  const { businessData, selectedBusinessData } = businessStore;
-  const logo = selectedBusinessData?.logoUrl;
+  const logo = businessStore.selectedBusinessData?.logoUrl;
+  const initial = (
+    <AppText style={{ fontSize: 24, fontWeight: '900', color: logo ? Palette.neutralDarkest : NEWCOLORS.minor }}>
+      {initialOf(name)}
+    </AppText>
+  );
   return (
     <View aria-hidden style={[circle, { backgroundColor: logo ? Palette.neutralWhite : NEWCOLORS.major }]}>
-      {logo ? (
-        <Image
-          accessibilityLabel=""
-          source={logo}
-          cachePolicy="disk"
-          contentFit="contain"
-          style={{ width: CIRCLE, height: CIRCLE }}
-        />
-      ) : businessData.length > 0 ? (
-        <AppText style={{ fontSize: 24, fontWeight: '900' }}>{initialOf(selectedBusinessData?.name)}</AppText>
-      ) : (
-        <AppIcon name="business" size={24} />
-      )}
+      <Picture
+        accessibilityLabel=""
+        source={logo}
+        cachePolicy="disk"
+        contentFit="contain"
+        fallback={name ? initial : <AppIcon name="business" size={24} />}
+        style={{ width: CIRCLE, height: CIRCLE }}
+      />
     </View>
   );
 });

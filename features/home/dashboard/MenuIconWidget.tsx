@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { Image } from 'expo-image';
 import { Pressable, useWindowDimensions, View } from 'react-native';
 import type { DashboardEntry, DashboardMenuEntry } from '@/api/home';
 import { isWebAddress, openAddress } from '@/core/platform/openAddress';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { handlePageNavigation } from '@/features/home/shared/handlePageNavigation';
+import { Picture } from '@/ui/look/Picture';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 
@@ -76,7 +76,7 @@ const MenuIcon = observer(function MenuIcon({
           backgroundColor: 'white',
         }}
       >
-        <Image
+        <Picture
           accessibilityLabel=""
           source={iconUrl}
           cachePolicy="disk"

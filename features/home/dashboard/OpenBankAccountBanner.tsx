@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { Image } from 'expo-image';
 import { Pressable, View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { Palette } from '@/ui/look/Palette';
+import { Picture } from '@/ui/look/Picture';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 
@@ -34,7 +34,7 @@ export const OpenBankAccountBanner = observer(function OpenBankAccountBanner({
         opacity: pressed ? 0.7 : 1,
       })}
     >
-      <Image
+      <Picture
         accessibilityLabel=""
         source={require('@/assets/images/open-bank-account.svg')}
         contentFit="contain"

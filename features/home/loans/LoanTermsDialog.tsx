@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { Image } from 'expo-image';
 import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
 
 interface LoanTermsDialogProps {
@@ -33,7 +33,7 @@ export const LoanTermsDialog = observer(function LoanTermsDialog(props: LoanTerm
       <View style={{ gap: 12 }}>
         {terms.map((term) => (
           <View key={term} style={{ flexDirection: 'row', gap: 8 }}>
-            <Image
+            <Picture
               source={require('@/assets/images/bullet-point.svg')}
               aria-hidden
               style={{ width: 16, height: 16, marginTop: 3 }}

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { Image } from 'expo-image';
 import { Pressable, View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { RialAmountText } from '@/ui/amounts/RialAmountText';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { Palette } from '@/ui/look/Palette';
+import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
 import { spread } from './LoanPanel';
 import type { FeeDeposit } from './sampleLoans';
@@ -38,7 +38,11 @@ export const MyDepositCard = observer(function MyDepositCard({ deposit, isSelect
     >
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
         <View style={{ padding: 8, borderRadius: 12, backgroundColor: Palette.neutralBody }}>
-          <Image source={require('@/assets/images/bankSvg/orsana.svg')} aria-hidden style={{ width: 28, height: 28 }} />
+          <Picture
+            source={require('@/assets/images/bankSvg/orsana.svg')}
+            aria-hidden
+            style={{ width: 28, height: 28 }}
+          />
         </View>
         <AppText numberOfLines={2} style={{ flex: 1, fontSize: 14, fontWeight: '700', ...ink }}>
           {depositTitle}

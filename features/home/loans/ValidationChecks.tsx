@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { Image } from 'expo-image';
 import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { AppIcon } from '@/ui/icons/AppIcon';
+import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
 import { LoanPanel } from './LoanPanel';
@@ -15,7 +15,7 @@ export const ValidationChecks = observer(function ValidationChecks({ doneChecks 
   const { isDarkmode, NEWCOLORS } = preferencesStore;
   return (
     <View style={{ gap: 12 }}>
-      <Image
+      <Picture
         source={isDarkmode ? require('@/assets/images/validation-dark.svg') : require('@/assets/images/validation.svg')}
         aria-hidden
         style={{ width: 200, height: 200, alignSelf: 'center' }}

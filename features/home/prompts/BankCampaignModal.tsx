@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { observer } from 'mobx-react-lite';
-import { Image } from 'expo-image';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { copyText } from '@/core/platform/copyText';
 import { settings } from '@/core/settings';
@@ -10,6 +9,7 @@ import { useLatestCallback } from '@/core/useLatestCallback';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { ModalWindow } from '@/ui/dialogs/ModalWindow';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { Picture } from '@/ui/look/Picture';
 import { passThrough } from '@/ui/look/passThrough';
 import { AppText } from '@/ui/text/AppText';
 import { InlineToast } from '@/ui/toasts/InlineToast';
@@ -73,7 +73,7 @@ export const BankCampaignModal = observer(function BankCampaignModal({
             {t('BANK_ACCOUNT_OPENING_CAMPAIGN')}
           </AppText>
           <View style={{ height: 1, alignSelf: 'stretch', backgroundColor: NEWCOLORS.border }} />
-          <Image
+          <Picture
             accessibilityLabel=""
             source={`${settings.staticFilesUrl}/img/dashboard-campaign-01.jpg`}
             cachePolicy="disk"

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { Image } from 'expo-image';
 import { openStorePage } from '@/core/platform/storePage';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { TextButton } from '@/ui/buttons/TextButton';
+import { Picture } from '@/ui/look/Picture';
 import { MAX_WIDTH } from '@/ui/look/layout';
 import { PromptSheet, type PromptModalProps } from './PromptSheet';
 
@@ -15,7 +15,7 @@ export const UpdateAvailableModal = observer(function UpdateAvailableModal(props
       {...props}
       modalHeight="20%"
       picture={
-        <Image
+        <Picture
           accessibilityLabel=""
           source={require('@/assets/images/UpdateAvailable.svg')}
           contentFit="contain"

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
-import { Image } from 'expo-image';
 import { Pressable, useWindowDimensions, View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
+import { Picture } from '@/ui/look/Picture';
 
 interface SlidePictureProps {
   address?: string;
@@ -19,7 +19,7 @@ export const SlidePicture = observer(function SlidePicture({ address, label, onP
   const frame = { width, height: (width * 11) / 20, backgroundColor: preferencesStore.NEWCOLORS.neutralBody };
   const content = (
     <>
-      <Image
+      <Picture
         accessibilityLabel=""
         source={address}
         cachePolicy="disk"
