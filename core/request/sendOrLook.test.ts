@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react';
 import type { ApiEnvelope } from './apiRequest';
-import { failureText, sendOrLook, useSendOnce } from './sendOrLook';
+import { failureText, removeOrLook, sendOrLook, useSendOnce } from './sendOrLook';
 
 const done = { success: true };
 const refused = { success: false, message: 'no' };
@@ -15,12 +15,11 @@ test.each<[string, ApiEnvelope | undefined, ApiEnvelope | undefined, boolean, Ap
   ['a refusal where nothing can be seen', refused, undefined, true, refused],
   ['somebody else who was quicker', refused, done, true, done],
 ])('%s is told as what it is', async (_, reply, list, found, outcome) => {
-  const result = await sendOrLook(
-    async () => reply,
-    async () => list,
-    () => found,
-  );
+  const steps = [async () => reply, async () => list, () => found] as const;
+  const result = await removeOrLook(...steps);
   expect(result).toEqual(outcome);
+  // Only a removal can have been done by somebody else.
+  expect(await sendOrLook(...steps)).toEqual(reply ?? outcome);
   expect(failureText(result, 'problem')).toBe(outcome === unknown ? 'MAY_HAVE_BEEN_SAVED' : 'problem');
 });
 

@@ -21,32 +21,41 @@ async function look<L extends { success?: boolean }, P>(load: Load<L>, find: Fin
 }
 
 /**
- * Sends a change that does no harm when it is sent twice, such as a removal or a new value. Without an answer it may
- * have been made all the same, and a refusal may mean that somebody else was quicker: so whatever did not succeed is
- * looked for. The caller gets a success, a refusal with its message (`MAY_HAVE_BEEN_SAVED` when nobody knows), or
- * nothing: then it has not been made.
+ * Sends a change that does no harm when it is sent twice, such as a new value. Without an answer it may have been made
+ * all the same, so it is looked for. The caller gets a success, a refusal with its message (`MAY_HAVE_BEEN_SAVED` when
+ * nobody knows), or nothing: then it has not been made.
  *
  *     const reply = await sendOrLook(
- *       () => deleteItem(id),
- *       () => getItems(companyId),
- *       ({ items }) => !items?.some(({ _id }) => _id === id),
+ *       () => updateItem(id, item),
+ *       () => getItem(id),
+ *       ({ info }) => info?.name === item.name,
  *     );
  *     if (!reply?.success) ToastItAlert(t(reply?.message || 'problem'));
  */
-export async function sendOrLook<L extends { success?: boolean }, P = unknown>(
+export const sendOrLook = async <L extends { success?: boolean }, P = unknown>(
   send: Send<P>,
   load: Load<L>,
   find: Find<L, P>,
+): Promise<Reply<P>> => (await send()) ?? look(load, find);
+
+/**
+ * The same for a removal. A refusal is looked into as well: it may only mean that somebody else was quicker, and what is
+ * gone is done.
+ */
+export async function removeOrLook<L extends { success?: boolean }, P = unknown>(
+  remove: Send<P>,
+  load: Load<L>,
+  find: Find<L, P>,
 ): Promise<Reply<P>> {
-  const reply = await send();
+  const reply = await remove();
   if (reply?.success) return reply;
   const found = await look(load, find);
   return found?.success ? found : (reply ?? found);
 }
 
 /**
- * The same for what must happen once, such as a new record or a payment: only what got no answer is looked for. A slow
- * server may finish after that, so the form's next press looks again before it sends. `find` has to tell the new record
+ * The same for what must happen once, such as a new record or a payment. A slow server may finish after the look, so the
+ * form's next press looks again before it sends. `find` has to tell the new record
  * from those that were there before.
  */
 export function useSendOnce<P = unknown>() {

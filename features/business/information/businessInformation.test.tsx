@@ -67,6 +67,21 @@ test('a manager changes some fields, and every other one is sent as it was loade
   expect(changes()).toHaveLength(1);
 });
 
+test('what a colleague has changed meanwhile stays, and is shown', async () => {
+  const loaded = await open('maryam@pelora.example');
+  const [first, ...others] = loaded.socialNetworks!;
+  const theirs = { phone: '02177', socialNetworks: [{ ...first, link: 'theirs' }, ...others] };
+  await updateCompany(shop, { ...loaded, ...theirs });
+  await retype(t('businessName'), 'ترنج نو');
+  await retype(t('telegramUsername'), 'ours');
+  expect(await save('SERVER_BUSINESS_SAVED')).toMatchObject({
+    name: 'ترنج نو',
+    phone: '02177',
+    socialNetworks: [...theirs.socialNetworks, { title: 'Telegram', link: 'ours' }],
+  });
+  await screen.findByDisplayValue('02177');
+});
+
 test('a link is found under a name in other letters, and typing goes on from it', async () => {
   backend.reset();
   await signIn('maryam@pelora.example', shop);

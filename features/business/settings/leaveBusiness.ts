@@ -1,6 +1,6 @@
 import { deleteCompany, deleteStaffMember, getCompanyList } from '@/api/company';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
-import { failureText, sendOrLook } from '@/core/request/sendOrLook';
+import { failureText, removeOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
@@ -27,7 +27,7 @@ export async function handleBusinessLeave(): Promise<boolean> {
 async function partFrom(send: (companyId: string) => Promise<ApiEnvelope | undefined>) {
   const companyId = businessStore.selectedBusinessId;
   if (!companyId) return undefined;
-  const reply = await sendOrLook(
+  const reply = await removeOrLook(
     () => send(companyId),
     getCompanyList,
     ({ items }) => !items?.some(({ _id }) => _id === companyId),

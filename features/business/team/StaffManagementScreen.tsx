@@ -4,7 +4,7 @@ import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { deleteStaffInvite, deleteStaffMember, type StaffInvitation, type StaffMember } from '@/api/company';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
-import { sendOrLook } from '@/core/request/sendOrLook';
+import { removeOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -58,7 +58,7 @@ export default observer(function StaffManagementScreen() {
         const { isSuccess: success, data } = await reload();
         return { success, data };
       };
-      const reply = await sendOrLook(send, load, ({ data }) => !data?.some(({ _id }) => _id === id));
+      const reply = await removeOrLook(send, load, ({ data }) => !data?.some(({ _id }) => _id === id));
       if (reply?.success) {
         await reload();
         closeConfirm();
