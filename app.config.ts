@@ -17,8 +17,12 @@ const config: ExpoConfig = {
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
     // A page with voice messages hears nothing without it.
     permissions: ['android.permission.MODIFY_AUDIO_SETTINGS'],
-    // Drawing over other apps is for the developer's tools, whose builds ask for it themselves.
-    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    blockedPermissions: [
+      // Drawing over other apps is for the developer's tools, whose builds ask for it themselves.
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      // Asked for by the library that blocks screenshots, to tell of them; the system's own picker hands over pictures.
+      'android.permission.READ_MEDIA_IMAGES',
+    ],
     softwareKeyboardLayoutMode: 'resize',
     // The records hold tokens: they must not reach a cloud backup.
     allowBackup: false,

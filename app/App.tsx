@@ -18,6 +18,7 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { reportOpenedLink, sendAttributionEvent } from '@/core/telemetry';
 import { LanguageProvider, mustRestartForDirection, t } from '@/core/translations/LanguageProvider';
 import { AuthContextProvider } from '@/session/AuthContext';
+import { followOtherWindows } from '@/session/otherWindows';
 import { checkSession } from '@/session/startupCheck';
 import { DirectionView } from '@/ui/look/DirectionView';
 import { PortalHost } from '@/ui/look/Portal';
@@ -71,6 +72,7 @@ function useStartUpServices() {
       () => clearTimeout(timer),
       onLink(reportOpenedLink),
       startFlagRefresh(),
+      followOtherWindows(),
       refreshQueriesOnReturn(),
       reaction(
         () => persistenceState.hasWriteFailed,

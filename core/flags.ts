@@ -66,6 +66,7 @@ class ObservableFlagStore {
   }
 
   async setUser(userId: string): Promise<void> {
+    if (userId === this.userId) return;
     this.userId = userId;
     await this.refresh();
   }

@@ -1,3 +1,4 @@
+import { flagStore } from '@/core/flags';
 import { businessStore } from '@/core/stores/business';
 import type { Backend } from '@/local-backend/startBackend';
 import { signIn, startTestBackend } from '@/testing/testSession';
@@ -40,4 +41,16 @@ test('what the last user still waited for changes nothing for the next one', asy
   held.release();
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(businessStore.selectedBusinessData?.name).toBe('آتلیه مهسا');
+});
+
+test('the feature flags are no longer asked for in the name of the user who has left', async () => {
+  await signIn('maryam@pelora.example');
+  const fetching = jest.spyOn(globalThis, 'fetch');
+  clearLocalSession();
+  await flagStore.refresh();
+  const asked = fetching.mock.calls
+    .map(([address]) => address as string)
+    .filter((address) => address.includes('/proxy'));
+  expect(asked.length).toBeGreaterThan(0);
+  expect(asked.join()).not.toContain('userId');
 });

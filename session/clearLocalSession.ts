@@ -1,4 +1,5 @@
 import { runInAction } from 'mobx';
+import { flagStore } from '@/core/flags';
 import { appQueryClient } from '@/core/queryClient';
 import { endRequestSession } from '@/core/request/session';
 import { businessStore } from '@/core/stores/business';
@@ -35,6 +36,7 @@ export function clearLocalSession(): void {
     preferencesStore.updateUseBiometrics(false);
     preferencesStore.updateShouldVerifyMobile(false);
   });
+  void flagStore.setUser('');
   bankSession.clear();
   appQueryClient.clear();
 }

@@ -25,7 +25,7 @@ export async function persistStore<T extends object>(
 ): Promise<void> {
   const textOf = (property: keyof T) => JSON.stringify(store[property]);
   const defaults = properties.map(textOf);
-  const record = parseRecord(await storage.getItem(name));
+  const record = await readRecord(storage, name);
   let hasEarlierChange = false;
   runInAction(() => {
     properties.forEach((property, index) => {
@@ -56,7 +56,9 @@ export async function persistStore<T extends object>(
   );
 }
 
-function parseRecord(text: string | null): Record<string, unknown> {
+/** What the storage holds of a store; an unreadable record is empty. */
+export async function readRecord(storage: StorageAdapter, name: string): Promise<Record<string, unknown>> {
+  const text = await storage.getItem(name);
   try {
     const record: unknown = text ? JSON.parse(text) : {};
     return record && typeof record === 'object' ? (record as Record<string, unknown>) : {};

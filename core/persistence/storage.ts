@@ -7,6 +7,8 @@ export interface StorageAdapter {
   setItem(key: string, value: string): Promise<void>;
   removeItem(key: string): Promise<void>;
   clear(): Promise<void>;
+  /** Tells when another window of the app has changed the record. Returns what ends it. */
+  watchItem(key: string, onChange: () => void): () => void;
 }
 
 const secureStorage = openKeyValueStore('pelora-secure-storage');
@@ -31,6 +33,7 @@ export function createMMKVStorage(): StorageAdapter {
     async clear() {
       secureStorage.clear();
     },
+    watchItem: (key, onChange) => secureStorage.watch(key, onChange),
   };
 }
 
@@ -59,6 +62,7 @@ function plainAdapter(storage: ReturnType<typeof openKeyValueStore>): StorageAda
     async clear() {
       storage.clear();
     },
+    watchItem: (key, onChange) => storage.watch(key, onChange),
   };
 }
 

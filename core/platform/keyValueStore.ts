@@ -7,6 +7,8 @@ export interface KeyValueStore {
   remove(key: string): void;
   keys(): string[];
   clear(): void;
+  /** Tells when another window of the app has written or removed the text. Returns what ends it. */
+  watch(key: string, onChange: () => void): () => void;
 }
 
 export function openKeyValueStore(id: string): KeyValueStore {
@@ -19,5 +21,7 @@ export function openKeyValueStore(id: string): KeyValueStore {
     },
     keys: () => instance.getAllKeys(),
     clear: () => instance.clearAll(),
+    // The phone has one window of the app.
+    watch: () => () => undefined,
   };
 }

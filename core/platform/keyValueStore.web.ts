@@ -36,5 +36,11 @@ export function openKeyValueStore(id: string): KeyValueStore {
     remove: (key) => storage.removeItem(prefix + key),
     keys,
     clear: () => keys().forEach((key) => storage.removeItem(prefix + key)),
+    watch(key, onChange) {
+      // Without a name, everything was removed.
+      const listen = ({ key: name }: StorageEvent) => (name === null || name === prefix + key) && onChange();
+      window.addEventListener('storage', listen);
+      return () => window.removeEventListener('storage', listen);
+    },
   };
 }

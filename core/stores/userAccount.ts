@@ -64,6 +64,7 @@ export class ObservableUserAccountStore {
     this.restored = persistStore<ObservableUserAccountStore>(this, {
       name: 'userAccountStore',
       properties: [
+        'id',
         'token',
         'hasBeenBefore',
         'refreshToken',

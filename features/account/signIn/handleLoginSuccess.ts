@@ -27,6 +27,7 @@ export async function handleLoginSuccess(
   logEvent('login', { method });
   clearLocalSession();
   runInAction(() => {
+    userAccountStore.updateId(user._id);
     userAccountStore.updateToken(user.token);
     userAccountStore.updateRefreshToken(user.refreshToken);
   });

@@ -1,0 +1,38 @@
+import type { Page } from '@playwright/test';
+import { samplePassword as password } from '@/local-backend/sample/seed';
+import { expect, test } from './journey';
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
+const isHome = (page: Page) => expect(page.getByRole('tab')).toHaveCount(5);
+
+test('two windows of a browser are always signed in as the same user', async ({ openApp, backend }) => {
+  const first = await openApp({ as: { email: 'maryam@pelora.example', password } });
+  await isHome(first);
+  const second = await first.context().newPage();
+  await second.goto(first.url());
+  await isHome(second);
+
+  // The second window has renewed the tokens, and those of the first are no longer taken.
+  backend.expireAccessTokens();
+  backend.moveClock(600);
+  await press(first, 'حساب کاربری');
+  await expect(first.getByText('مریم احمدی')).toBeVisible();
+
+  await press(second, 'حساب کاربری');
+  await press(second, 'خروج از حساب');
+  await second.getByRole('dialog').getByRole('button', { name: 'خروج از حساب' }).click();
+  await expect(first.getByRole('button', { name: 'شروع کنید' })).toBeVisible();
+
+  let starts = 0;
+  second.on('load', () => (starts += 1));
+  await press(second, 'شروع کنید');
+  await second.getByRole('tab', { name: 'رمز عبور' }).click();
+  await second.getByRole('textbox', { name: 'ایمیل' }).fill('mahsa@pelora.example');
+  await second.getByRole('textbox', { name: 'رمز عبور' }).fill(password);
+  await press(second, 'ادامه');
+  for (const page of [first, second]) {
+    await isHome(page);
+    await expect(page.getByText('آتلیه مهسا').first()).toBeVisible();
+  }
+  expect(starts).toBe(0);
+});
