@@ -18,6 +18,7 @@ export const kitTexts = {
   PRICE_HIGHEST: { en: 'Highest price', fa: 'گران‌ترین' },
   AMOUNT_LOWEST: { en: 'Lowest amount', fa: 'کمترین مبلغ' },
   AMOUNT_HIGHEST: { en: 'Highest amount', fa: 'بیشترین مبلغ' },
+  IBAN_SHOULD_START_WITH_IR: { en: 'An IBAN begins with IR', fa: 'شماره شبا با IR شروع می‌شود' },
   // Dates
   apply: { en: 'Apply', fa: 'اعمال' },
   today: { en: 'Today', fa: 'امروز' },

@@ -3,6 +3,7 @@ import { accountOpeningTexts } from './accountOpening';
 import { accountingTexts } from './accounting';
 import { balancesTexts } from './balances';
 import { bankingTexts } from './banking';
+import { banksTexts } from './banks';
 import { billsTexts } from './bills';
 import { businessTexts } from './business';
 import { catalogueTexts } from './catalogue';
@@ -38,6 +39,7 @@ export const laterTexts = {
   ...accountingTexts,
   ...balancesTexts,
   ...bankingTexts,
+  ...banksTexts,
   ...billsTexts,
   ...businessTexts,
   ...catalogueTexts,

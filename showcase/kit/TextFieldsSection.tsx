@@ -1,8 +1,10 @@
 import { useState, type ComponentProps } from 'react';
 import { ScrollView, View } from 'react-native';
 import { say } from '@/showcase/Group';
+import { CardNumberInput } from '@/ui/fields/CardNumberInput';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { FloatingSearchInput } from '@/ui/fields/FloatingSearchInput';
+import { IbanInput } from '@/ui/fields/IbanInput';
 import { InputWithButton } from '@/ui/fields/InputWithButton';
 import { LabeledInput } from '@/ui/fields/LabeledInput';
 import { PrefixedInput } from '@/ui/fields/PrefixedInput';
@@ -29,6 +31,10 @@ export function TextFieldsSection() {
   const boxSearch = useValue();
   const newLabel = useValue();
   const slug = useValue('my-shop');
+  const card = useValue('6037-9912-3456-7890');
+  const shortCard = useValue('6104-33');
+  const iban = useValue('IR820540102680020817909002');
+  const emptyIban = useValue();
   return (
     <ScrollView contentContainerStyle={{ padding: 16, paddingBottom: 80 }} keyboardShouldPersistTaps="handled">
       <AppText style={{ fontWeight: '700' }}>FloatingLabelInput</AppText>
@@ -107,6 +113,17 @@ export function TextFieldsSection() {
         />
         <Labeled placeholder={say('City', 'شهر')} />
       </View>
+
+      <AppText style={{ marginTop: 32, fontWeight: '700' }}>CardNumberInput, IbanInput</AppText>
+      <CardNumberInput {...card} placeholder={say('Card number', 'شماره کارت')} />
+      <CardNumberInput
+        {...shortCard}
+        placeholder={say('Card number', 'شماره کارت')}
+        hasError
+        errorText={say('A card number has 16 digits', 'شماره کارت 16 رقم دارد')}
+      />
+      <IbanInput {...iban} placeholder={say('IBAN', 'شماره شبا')} />
+      <IbanInput {...emptyIban} placeholder={say('IBAN', 'شماره شبا')} />
 
       <AppText style={{ marginTop: 32, fontWeight: '700' }}>FloatingSearchInput</AppText>
       <FloatingSearchInput
