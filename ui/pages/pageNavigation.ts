@@ -28,7 +28,11 @@ export type StackNavigation<Routes extends ParamListBase> = AppNavigation &
   StackActionHelpers<Routes>;
 
 /** Where a row or a tile leads: a route of the main stack, and what it is given. */
-export type Destination = { [Name in keyof MainRoutes]: [name: Name, params?: MainRoutes[Name]] }[keyof MainRoutes];
+export type Destination = {
+  [Name in keyof MainRoutes]: undefined extends MainRoutes[Name]
+    ? [name: Name, params?: MainRoutes[Name]]
+    : [name: Name, params: MainRoutes[Name]];
+}[keyof MainRoutes];
 
 /** Opens the side drawer from any screen inside it. */
 export function openDrawer(navigation: AppNavigation): void {

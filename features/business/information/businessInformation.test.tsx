@@ -5,7 +5,7 @@ import { businessStore } from '@/core/stores/business';
 import type { Company } from '@/core/stores/types';
 import { t } from '@/core/translations/LanguageProvider';
 import type { Backend } from '@/local-backend/startBackend';
-import { openBusinessPage } from '@/testing/testBusinessArea';
+import { openArea } from '@/testing/openArea';
 import { signIn, startTestBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
@@ -29,7 +29,7 @@ async function open(email: string, businessId = shop) {
   backend.reset();
   await signIn(email, businessId);
   const loaded = (await getCompanyDetails(businessId))!.info!;
-  openBusinessPage('BusinessInformationScreen');
+  openArea('BusinessStack', { screen: 'BusinessInformationScreen' });
   await screen.findByText(t('BASIC_INFO'));
   backend.clearRequests();
   return loaded;
@@ -87,7 +87,7 @@ test('a link is found under a name in other letters, and typing goes on from it'
   await signIn('maryam@pelora.example', shop);
   const stored = (await getCompanyDetails(shop))!.info!;
   await updateCompany(shop, { ...stored, socialNetworks: [{ title: 'telegram', link: 'toranj' }] });
-  openBusinessPage('BusinessInformationScreen');
+  openArea('BusinessStack', { screen: 'BusinessInformationScreen' });
   const field = await screen.findByLabelText(new RegExp(`^${t('telegramUsername')}`), { selector: 'input' });
   await waitFor(() => expect(field).toHaveProperty('value', 'toranj'));
   await userEvent.type(field, '2');
@@ -147,7 +147,7 @@ test('without its details, the form shows what the list of businesses holds', as
   backend.reset();
   await signIn('maryam@pelora.example', shop);
   backend.failNext({ path: `/company/detail/${shop}`, status: 403, body: { success: false, message: 'SERVER_FAULT' } });
-  openBusinessPage('BusinessInformationScreen');
+  openArea('BusinessStack', { screen: 'BusinessInformationScreen' });
   await screen.findByDisplayValue('قهوه‌فروشی ترنج');
   expect(lastToast()).toBe(t('SERVER_FAULT'));
 });

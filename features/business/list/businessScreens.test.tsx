@@ -3,8 +3,9 @@ import userEvent from '@testing-library/user-event';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import type { Backend } from '@/local-backend/startBackend';
-import { currentRoute, openBusinessPage } from '@/testing/testBusinessArea';
+import { currentRoute, openArea } from '@/testing/openArea';
 import { signIn, startTestBackend } from '@/testing/testSession';
+import type { MainRoutes } from '@/ui/pages/pageNavigation';
 import { toastStore } from '@/ui/toasts/toasts';
 
 let backend: Backend;
@@ -15,11 +16,11 @@ beforeAll(async () => {
 afterAll(() => backend.close());
 
 /** The business area of a freshly signed-in user, above the tabs. */
-async function open(email: string, route = 'BusinessListScreen', params?: object) {
+async function open(email: string, page?: MainRoutes['BusinessStack']) {
   backend.reset();
   await signIn(email);
   backend.clearRequests();
-  openBusinessPage(route, params);
+  openArea('BusinessStack', page);
 }
 
 const press = (name: string) => userEvent.click(screen.getByLabelText(name));
@@ -68,14 +69,15 @@ test('a creation whose answer is lost makes one business, also when that can onl
   await userEvent.type(await screen.findByRole('textbox'), 'گلخانه');
   await press(t('APPLY'));
   await waitFor(() => expect(toasts().at(-1)).toBe(t('MAY_HAVE_BEEN_SAVED')));
-  await press(t('APPLY'));
+  // The button takes a press again a moment after the toast.
+  await waitFor(() => press(t('APPLY')));
   await screen.findByText(t('BUSINESS_INFORMATION'));
   expect(sent('POST')).toHaveLength(1);
   expect(businessStore.selectedBusinessData?.name).toBe('گلخانه');
 });
 
 test('the list takes the place of the form that a slide has opened', async () => {
-  await open('maryam@pelora.example', 'BusinessListAddBusinessFirstScreen');
+  await open('maryam@pelora.example', { screen: 'BusinessListAddBusinessFirstScreen' });
   await userEvent.click(await screen.findByLabelText(t('CANCEL')));
   await userEvent.click(await screen.findByLabelText(t('BACK')));
   await waitFor(() => expect(currentRoute()).toBe('Tabs'));
@@ -101,9 +103,12 @@ test('an accepted invitation opens its business; the other one can be refused', 
 });
 
 test('the steps gather everything that the new business is created from', async () => {
-  await open('maryam@pelora.example', 'BusinessListAddBusinessSecondScreen', {
-    businessName: 'گالری',
-    industry: 'TOURISM',
+  await open('maryam@pelora.example', {
+    screen: 'BusinessListAddBusinessSecondScreen',
+    params: {
+      businessName: 'گالری',
+      industry: 'TOURISM',
+    },
   });
   const title = await screen.findByRole('textbox', { name: t('title') });
   await userEvent.clear(title);

@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import type { Backend } from '@/local-backend/startBackend';
-import { currentRoute, openBusinessPage } from '@/testing/testBusinessArea';
+import { currentRoute, openArea } from '@/testing/openArea';
 import { signIn, startTestBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
@@ -24,7 +24,7 @@ beforeEach(() => {
 async function open(email = 'maryam@pelora.example', businessId = shop) {
   await signIn(email, businessId);
   backend.clearRequests();
-  openBusinessPage('BusinessSettingsScreen');
+  openArea('BusinessStack', { screen: 'BusinessSettingsScreen' });
 }
 
 const openRow = async (title: string) => userEvent.click(await screen.findByText(title));
@@ -126,7 +126,7 @@ test('settings that are not there yet are waited for, and asked for again after 
   businessStore.updateSelectedBusinessId('');
   businessStore.updateSelectedBusinessId(exporter);
   backend.failNext({ path: '/company/settings/:companyId', status: 500, times: 2 });
-  openBusinessPage('BusinessSettingsScreen');
+  openArea('BusinessStack', { screen: 'BusinessSettingsScreen' });
   await screen.findByRole('progressbar');
   expect(screen.queryByText(t('DOCUMENT_NUMBERS'))).toBeNull();
   await userEvent.click(await screen.findByText(t('RETRY'), {}, { timeout: 3000 }));

@@ -10,7 +10,7 @@ import BusinessInviteStack from '@/features/business/BusinessInviteStack';
 import { displayContact, getContactKey } from '@/features/business/shared/contacts';
 import type { Backend } from '@/local-backend/startBackend';
 import { clearLocalSession } from '@/session/clearLocalSession';
-import { currentRoute, openBusinessPage } from '@/testing/testBusinessArea';
+import { currentRoute, openArea } from '@/testing/openArea';
 import { testLanguage } from '@/testing/testLanguage';
 import { signIn, startTestBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -38,7 +38,7 @@ describe('the team', () => {
   const open = async (email = 'maryam@pelora.example') => {
     await signIn(email, 'business-toranj');
     backend.clearRequests();
-    openBusinessPage('StaffManagementScreen');
+    openArea('BusinessStack', { screen: 'StaffManagementScreen' });
   };
 
   it('gets a colleague invited by SMS, whose invitation is listed at once and can be withdrawn', async () => {

@@ -1,10 +1,6 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
-import { Text } from 'react-native';
-import { LanguageContext, t } from '@/core/translations/LanguageProvider';
-import LoanStack from '@/features/home/LoanStack';
-import { testLanguage } from '@/testing/testLanguage';
-import { createAppStack } from '@/ui/pages/appStack';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { t } from '@/core/translations/LanguageProvider';
+import { container, currentRoute, openArea } from '@/testing/openArea';
 import { loanPlansOf } from './loanPlans';
 
 test.each([
@@ -19,20 +15,9 @@ test.each([
 });
 
 test('a request goes through its steps for a plan within reach, and leaves no step behind', async () => {
-  const container = createNavigationContainerRef<ParamListBase>();
-  const Stack = createAppStack();
-  render(
-    <LanguageContext.Provider value={testLanguage}>
-      <NavigationContainer ref={container}>
-        <Stack.Navigator>
-          <Stack.Screen name="Tabs">{() => <Text>home</Text>}</Stack.Screen>
-          <Stack.Screen name="LoanStack" component={LoanStack} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </LanguageContext.Provider>,
-  );
   const press = (name: string) => fireEvent.click(screen.getAllByText(name).at(-1)!);
-  act(() => container.navigate('LoanStack'));
+  openArea('LoanStack');
+  await screen.findByText(t('LOAN_TYPE_2_TEXT'));
   press(t('LOAN_TYPE_2_TEXT'));
   press(t('LOAN_TYPE_1_TEXT'));
 
@@ -51,7 +36,7 @@ test('a request goes through its steps for a plan within reach, and leaves no st
   press(t('REQUEST_VALIDATION'));
   await screen.findByText(t('SELECT_DEPOSIT_TO_PAY_FROM'));
   press(t('NEXT'));
-  expect(container.getCurrentRoute()?.name).toBe('RequestLoanStep3Screen');
+  expect(currentRoute()).toBe('RequestLoanStep3Screen');
   fireEvent.click(screen.getAllByRole('radio').at(-1)!);
 
   jest.useFakeTimers();
@@ -70,7 +55,7 @@ test('a request goes through its steps for a plan within reach, and leaves no st
   press(t('GOT_IT'));
   act(() => jest.runOnlyPendingTimers());
   jest.useRealTimers();
-  expect(container.getCurrentRoute()?.name).toBe('LoanDashboardScreen');
+  expect(currentRoute()).toBe('LoanDashboardScreen');
   act(() => container.goBack());
-  expect(container.getCurrentRoute()?.name).toBe('Tabs');
+  expect(currentRoute()).toBe('Tabs');
 });
