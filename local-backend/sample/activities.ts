@@ -5,10 +5,10 @@ import { invoices } from '@/local-backend/invoices';
 import { items } from '@/local-backend/items';
 import { logActivity, rowsOf, type ActivityKind } from '@/local-backend/server/businesses';
 import { DAY, now } from '@/local-backend/server/clock';
-import { at, type Shop } from './shop';
+import { at, type Sample, type Shop } from './shop';
 
-/** What the records at hand have been through, and by whom. `formerMember` is no longer in the business. */
-export function addActivity({ business, authors }: Shop, formerMember: string) {
+/** What the records at hand have been through, and by whom. */
+function addActivity({ business, authors, formerMember }: Shop) {
   const log = (kind: ActivityKind, references: Parameters<typeof logActivity>[4][]) => {
     for (const [index, reference] of references.entries()) {
       const action = index % 3 ? 'UPDATE' : 'CREATE';
@@ -46,3 +46,5 @@ export function addActivity({ business, authors }: Shop, formerMember: string) {
     money.filter(({ isIncome }) => isIncome).map(({ incomeNumber }) => ({ info: { incomeNumber } })),
   );
 }
+
+export const activitySample: Sample = { coffeeShop: addActivity, exportShop: addActivity };

@@ -1,7 +1,7 @@
 import { appointments } from '@/local-backend/appointments';
 import { dayStart } from '@/local-backend/server/clock';
 import { newId } from '@/local-backend/server/records';
-import type { Shop } from './shop';
+import type { Sample, Shop } from './shop';
 
 const times = [
   { startTime: '10:00', endTime: '11:30' },
@@ -9,7 +9,7 @@ const times = [
 ];
 
 /** Bookable in the morning and in the afternoon of each named day. */
-export function addAppointment({ business }: Shop, name: string, price: number, days: number[]) {
+function addAppointment({ business }: Shop, name: string, price: number, days: number[]) {
   appointments.put({
     _id: newId(),
     companyId: business._id,
@@ -19,3 +19,7 @@ export function addAppointment({ business }: Shop, name: string, price: number, 
     ),
   });
 }
+
+export const appointmentSample: Sample = {
+  coffeeShop: (shop) => addAppointment(shop, 'کارگاه طعم‌شناسی قهوه', 8_500_000, [0, 1, 7, 14]),
+};

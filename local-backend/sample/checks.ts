@@ -2,9 +2,9 @@ import { checks } from '@/local-backend/checks';
 import { customers } from '@/local-backend/customers';
 import { rowsOf } from '@/local-backend/server/businesses';
 import { newId } from '@/local-backend/server/records';
-import { at, noon, type Shop } from './shop';
+import { at, noon, type Sample, type Shop } from './shop';
 
-export function addCheck(
+function addCheck(
   { business }: Shop,
   dueInDays: number,
   type: 'RECEIVED' | 'ISSUED',
@@ -30,3 +30,13 @@ export function addCheck(
     sendToBankDate: null,
   });
 }
+
+export const checkSample: Sample = {
+  coffeeShop(shop) {
+    addCheck(shop, 0, 'RECEIVED', 185_000_000, 'بانک ملت', 'شعبه کریم‌خان');
+    addCheck(shop, 0, 'ISSUED', 92_500_000, 'بانک پاسارگاد', 'شعبه هفت‌تیر');
+    for (let days = 3; days <= 30; days += 3) {
+      addCheck(shop, days, days % 2 ? 'RECEIVED' : 'ISSUED', 40_000_000 + days * 2_500_000, 'بانک سامان', 'شعبه ونک');
+    }
+  },
+};

@@ -1,9 +1,9 @@
 import { estimates } from '@/local-backend/estimates';
 import { rowsOf } from '@/local-backend/server/businesses';
 import { documentOf } from './documents';
-import type { Shop } from './shop';
+import { at, type Sample, type Shop } from './shop';
 
-export function addEstimate(shop: Shop, dueInDays: number, state: string) {
+function addEstimate(shop: Shop, dueInDays: number, state: string) {
   const index = rowsOf(shop.business, estimates).length;
   const { total, ...document } = documentOf(shop, index + 2, dueInDays);
   estimates.put({
@@ -13,3 +13,15 @@ export function addEstimate(shop: Shop, dueInDays: number, state: string) {
     totalEstimatePrice: total,
   });
 }
+
+export const estimateSample: Sample = {
+  coffeeShop(shop) {
+    const states = ['PENDING', 'ACCEPT', 'REQUEST_CHANGES', 'REJECT'];
+    addEstimate(shop, 0, 'PENDING');
+    for (let index = 0; index < 13; index += 1) addEstimate(shop, index * 4 - 20, at(states, index));
+  },
+  exportShop(shop) {
+    addEstimate(shop, 1, 'PENDING');
+    addEstimate(shop, 9, 'ACCEPT');
+  },
+};

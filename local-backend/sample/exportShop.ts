@@ -2,12 +2,7 @@ import { addBusiness, addMember } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import type { Kept } from '@/local-backend/server/records';
 import type { User } from '@/local-backend/server/users';
-import { addActivity } from './activities';
-import { addCustomers } from './customers';
-import { addEstimate } from './estimates';
-import { addMoney } from './expenses';
-import { addInvoice } from './invoices';
-import { addItems } from './items';
+import { samples } from './samples';
 
 /** A shop in Hamburg that reckons in euros. Nothing is due there today, and something is tomorrow. */
 export function addExportShop(owner: Kept<User>) {
@@ -47,22 +42,6 @@ export function addExportShop(owner: Kept<User>) {
   addMember(business._id, 'user-reza', 'ACCOUNTANT');
   addMember(business._id, 'user-daniel', 'MANAGER');
 
-  const shop = { business, authors: [owner._id, 'user-daniel'] };
-  addCustomers(shop, ['Gewürzhaus Nord', 'Maison Safran', 'Tapijt & Co', 'Anna Lindqvist', 'Bazaar Delicatessen']);
-  addItems(shop, [
-    ['Saffron, 10 g', 'box', 48.5],
-    ['Pistachios, Akbari', 'kg', 22.9],
-    ['Wool rug, 2 × 3 m', 'piece', 640],
-  ]);
-  for (const days of [1, 1, 5, 12, 20]) addInvoice(shop, days, 'UNPAID');
-  addInvoice(shop, -14, 'PAID', { paidShare: 1, deliveredShare: 1 });
-  addEstimate(shop, 1, 'PENDING');
-  addEstimate(shop, 9, 'ACCEPT');
-  addMoney(shop, false, 4, [
-    ['Air freight', 1240],
-    ['Customs agent', 310.5],
-    ['Packaging', 96.8],
-  ]);
-  addMoney(shop, true, 4, [['Trade fair workshop', 450]]);
-  addActivity(shop, 'user-negar');
+  const shop = { business, authors: [owner._id, 'user-daniel'], formerMember: 'user-negar' };
+  for (const { exportShop } of samples) exportShop?.(shop);
 }

@@ -4,7 +4,8 @@ import { rowsOf } from '@/local-backend/server/businesses';
 import { DAY } from '@/local-backend/server/clock';
 import { newId } from '@/local-backend/server/records';
 import { documentOf } from './documents';
-import { at, type Shop } from './shop';
+import { addReceipt } from './payments';
+import { at, type Sample, type Shop } from './shop';
 
 interface Progress {
   /** Of the total. */
@@ -16,7 +17,7 @@ interface Progress {
   attachments?: string[];
 }
 
-export function addInvoice(
+function addInvoice(
   shop: Shop,
   dueInDays: number,
   state: string,
@@ -53,3 +54,22 @@ export function addInvoice(
     attachments,
   });
 }
+
+export const invoiceSample: Sample = {
+  coffeeShop(shop) {
+    const receipt = addReceipt('رسید انتقال وجه', 'بانک ملت', 'شماره پیگیری ۷۴۱۲۰۵');
+    addInvoice(shop, 0, 'PAID', { paidShare: 1, attachments: [receipt] });
+    addInvoice(shop, 0, 'PARTIAL_PAYMENT', { paidShare: 0.4, deliveredShare: 0.5 });
+    addInvoice(shop, 0, 'UNPAID', { deliveredShare: 1 });
+    addInvoice(shop, -1, 'PARTIAL_PAYMENT', { paidShare: 0.4 });
+    addInvoice(shop, -1, 'UNPAID', { paidShare: 1.2 });
+    addInvoice(shop, 1, 'UNPAID', { deleted: true });
+    addInvoice(shop, 1, 'UNPAID', { paidShare: 0.4 });
+    for (let days = 2; days <= 30; days += 2) addInvoice(shop, days, 'UNPAID');
+    for (let days = -5; days >= -60; days -= 5) addInvoice(shop, days, 'PAID', { paidShare: 1, deliveredShare: 1 });
+  },
+  exportShop(shop) {
+    for (const days of [1, 1, 5, 12, 20]) addInvoice(shop, days, 'UNPAID');
+    addInvoice(shop, -14, 'PAID', { paidShare: 1, deliveredShare: 1 });
+  },
+};

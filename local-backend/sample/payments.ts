@@ -1,10 +1,10 @@
 import { paymentGateways } from '@/local-backend/payments';
 import { storeText } from '@/local-backend/server/files';
 import { newId } from '@/local-backend/server/records';
-import type { Shop } from './shop';
+import type { Sample, Shop } from './shop';
 
 /** A card and an account to which customers pay. */
-export function addPaymentMethod({ business }: Shop, title: string, cardNumber: string, iban: string) {
+function addPaymentMethod({ business }: Shop, title: string, cardNumber: string, iban: string) {
   paymentGateways.put({
     _id: newId(),
     companyId: business._id,
@@ -29,3 +29,7 @@ export const addReceipt = (title: string, ...lines: string[]) =>
 ${[title, ...lines].map((line, index) => `<text x="300" y="${140 + index * 80}" font-size="${index ? 32 : 44}">${line}</text>`).join('\n')}
 </svg>`,
   )._id;
+
+export const paymentSample: Sample = {
+  coffeeShop: (shop) => addPaymentMethod(shop, 'مریم احمدی', '6037-9912-3456-7893', 'IR820540102680020817909002'),
+};

@@ -2,16 +2,21 @@ import type { Business } from '@/local-backend/server/businesses';
 import { DAY, dayStart } from '@/local-backend/server/clock';
 import type { Kept } from '@/local-backend/server/records';
 
-/*
- * Each kind of sample record has its file here, which says how one is made. What a sample business has of it is told in
- * coffeeShop.ts and exportShop.ts. No two runs differ, but for the dates.
- */
-
 /** A sample business that is being filled. */
 export interface Shop {
   business: Kept<Business>;
   /** Ids of those who make its records, in turn. */
   authors: string[];
+  /** One who made some too and has left since; empty when there is none. */
+  formerMember: string;
+}
+
+/** What an area has to show in the sample businesses. No two runs differ, but for the dates. */
+export interface Sample {
+  /** In Tehran, with something due today and on most days of the next month. */
+  coffeeShop?: (shop: Shop) => void;
+  /** In Hamburg, in English and euros. Nothing is due there today, and something is tomorrow. */
+  exportShop?: (shop: Shop) => void;
 }
 
 /** Half of the day is a due time as date pickers deliver it. */

@@ -1,0 +1,25 @@
+import { activitySample } from './activities';
+import { appointmentSample } from './appointments';
+import { checkSample } from './checks';
+import { customerSample } from './customers';
+import { estimateSample } from './estimates';
+import { expenseSample } from './expenses';
+import { invoiceSample } from './invoices';
+import { itemSample } from './items';
+import { paymentSample } from './payments';
+import type { Sample } from './shop';
+import { taskSample } from './tasks';
+
+/** An area adds its sample here, after those whose records it uses. What happened to them all comes last. */
+export const samples: Sample[] = [
+  customerSample,
+  itemSample,
+  invoiceSample,
+  estimateSample,
+  checkSample,
+  taskSample,
+  appointmentSample,
+  expenseSample,
+  paymentSample,
+  activitySample,
+];
