@@ -182,7 +182,6 @@ export const getSmsOtp = (mobile: string, lang = 'fa') =>
     method: 'POST',
     path: '/otp/sms',
     body: { mobile, lang },
-    on401: 'ignore',
   });
 
 export const verifyMobileOtp = (mobile: string, otp: string, verificationId: string) =>
@@ -190,7 +189,6 @@ export const verifyMobileOtp = (mobile: string, otp: string, verificationId: str
     method: 'POST',
     path: '/auth/verify-mobile-otp',
     body: { mobile, otp, verificationId },
-    on401: 'ignore',
   });
 
 export const requestProfileEmailChange = (email: string, lang = 'fa') =>

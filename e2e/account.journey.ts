@@ -61,6 +61,18 @@ test('by e-mail code, which can come by SMS instead, the user stays signed in', 
   await expect(page.getByText('قهوه‌فروشی ترنج').first()).toBeVisible();
 });
 
+test('a mouse click works although the field that loses the focus moves the screen', async ({ openApp }) => {
+  const page = await openApp();
+  await press(page, 'شروع کنید');
+  const number = page.getByRole('textbox');
+  await number.click();
+  await expect(page.getByRole('img', { name: 'Pelora' })).toHaveCount(0);
+  const email = page.getByRole('tab', { name: 'ایمیل' });
+  await email.click({ delay: 400 });
+  await expect(email).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByRole('img', { name: 'Pelora' })).toBeVisible();
+});
+
 test('with Google, at the second go', async ({ openApp }) => {
   const page = await openApp();
   await press(page, 'شروع کنید');

@@ -19,6 +19,7 @@ export async function startTestBackend() {
 export async function signIn(email: string, businessId = '') {
   const reply = await loginWithPassword(email, samplePassword, await getDeviceInfoWithId());
   userAccountStore.updateToken(reply!.data!.token);
+  userAccountStore.updateRefreshToken(reply!.data!.refreshToken);
   await storeUser((await getUserProfile())!.info!);
   businessStore.updateBusinessData([]);
   businessStore.updateSelectedBusinessId(businessId);

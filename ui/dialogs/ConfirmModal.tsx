@@ -40,8 +40,10 @@ export const ConfirmModal = observer(function ConfirmModal({
   style,
 }: ConfirmModalProps) {
   const { NEWCOLORS } = preferencesStore;
+  // Closing would not stop what runs, and would hide what comes of it.
+  const close = isLoading ? () => undefined : onModalClose;
   return (
-    <DialogFrame isModalVisible={isModalVisible} label={alertTitle || modalMessage} onBack={onModalClose}>
+    <DialogFrame isModalVisible={isModalVisible} label={alertTitle || modalMessage} onBack={close}>
       <View
         style={[
           {
@@ -66,7 +68,7 @@ export const ConfirmModal = observer(function ConfirmModal({
         <View style={{ flexDirection: 'row', gap: 16, marginTop: 24 }}>
           {cancelButtonText ? (
             <View style={{ flex: 1 }}>
-              <SecondaryButton title={cancelButtonText} onPress={onModalClose} />
+              <SecondaryButton title={cancelButtonText} onPress={close} deactive={isLoading} />
             </View>
           ) : null}
           {actionButtonText ? (

@@ -11,7 +11,10 @@ export const firstServerTexts = {
   SERVER_SESSION_ENDED: { en: 'Please sign in again.', fa: 'لطفاً دوباره وارد شوید.' },
   SERVER_CODE_WRONG: { en: 'The code isn’t right.', fa: 'کد واردشده درست نیست.' },
   SERVER_CODE_EXPIRED: { en: 'This code has expired. Ask for a new one.', fa: 'این کد منقضی شده است. کد جدید بگیرید.' },
-  SERVER_CODE_ALREADY_USED: { en: 'This code has been used.', fa: 'این کد قبلاً استفاده شده است.' },
+  SERVER_CODE_ALREADY_USED: {
+    en: 'This code has been used. Ask for a new one.',
+    fa: 'این کد قبلاً استفاده شده است. کد جدید بگیرید.',
+  },
   SERVER_TOO_MANY_WRONG_CODES: {
     en: 'Too many wrong codes. Ask for a new one.',
     fa: 'چند بار کد اشتباه وارد شد. کد جدید بگیرید.',

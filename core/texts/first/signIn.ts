@@ -69,6 +69,10 @@ export const signInTexts = {
   OTP_SENT_TO_MOBILE_NUMBER: { en: 'We sent the code by SMS to', fa: 'کد پیامک شد به' },
   TIME_TO_WAIT_BEFORE_NEW_OTP_REQUEST: { en: 'Time until you can get a new code', fa: 'زمان مانده تا دریافت کد جدید' },
   MINS: { en: 'min', fa: 'دقیقه' },
+  SIGNED_IN_WITHOUT_DATA: {
+    en: 'You’re signed in, but your data couldn’t be loaded. Press the button again.',
+    fa: 'وارد شدید، اما اطلاعاتتان بارگذاری نشد. دوباره دکمه را بزنید.',
+  },
 
   // Several accounts with one mobile number
   SELECT_ACCOUNT: { en: 'Choose your account', fa: 'حساب خود را انتخاب کنید' },

@@ -49,8 +49,10 @@ export const OtpInput = observer(function OtpInput({
   const focus = (box: number) => {
     hadFocus.current = true;
     setFocusedBox(box);
-    // Whoever returns to the first box of a full code wants to type another one.
-    if (box === 0 && latestDigits.current.every(Boolean)) publish(emptyBoxes);
+    // Whoever returns to a full code wants to type another one: a single new digit would be tried with the old ones.
+    if (!latestDigits.current.every(Boolean)) return;
+    publish(emptyBoxes);
+    boxes.current[0]?.focus();
   };
 
   const enter = (text: string, box: number) => {

@@ -8,6 +8,9 @@ export const codeLanguage = BuildFlags.isPersianVersion ? 'fa' : 'en';
 /** Whether the server wants the user to wait before it sends another code. */
 export const isTooSoon = (reply: ApiEnvelope | undefined) => Boolean(reply?.message?.includes('WAIT_NEW_OTP'));
 
+/** Whether the server refused a code because it has done its work: the answer to that was lost on the way. */
+export const isUsedUp = (reply: ApiEnvelope | undefined) => Boolean(reply?.message?.includes('ALREADY'));
+
 /** What the user reads when an operation failed: the server's reason, or a general sentence. */
 export function failureText(reply: ApiEnvelope | undefined): string {
   return t(reply?.message || 'problem');

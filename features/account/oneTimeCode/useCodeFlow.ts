@@ -2,10 +2,10 @@ import { useEffect, useRef, useState } from 'react';
 import type { OtpChallenge } from '@/api/account';
 import { startSmsReader } from '@/core/platform/smsReader';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
-import { t } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { ToastItAlert } from '@/ui/toasts/toasts';
-import { codeLifetime, codeRequestFailureText } from './codeRequest';
+import { useIsHere } from '@/ui/waiting/useIsHere';
+import { codeLifetime, codeRequestFailureText, failureText, isUsedUp } from './codeRequest';
 import { handleSms } from './handleSms';
 
 interface CodeFlowOptions {
@@ -14,10 +14,10 @@ interface CodeFlowOptions {
   /** Minutes for which that code counts. */
   duration?: number;
   /**
-   * Tries a code, tells the user why it was refused, and answers whether the flow has reached its end. Runs as soon
-   * as six digits are there, and never twice at a time.
+   * Tries a code, as soon as six digits are there and never twice at a time. Answers whether the flow has reached its
+   * end, or hands on the reply that refused the code, which the user is then told.
    */
-  verify: (code: string, verificationId: string) => Promise<boolean>;
+  verify: (code: string, verificationId: string) => Promise<boolean | ApiEnvelope | undefined>;
   /** Takes the code out of an incoming message too. */
   readsSms?: boolean;
   /** Starts with empty boxes after a refused code and after a new code was sent. */
@@ -51,6 +51,7 @@ export function useCodeFlow(options: CodeFlowOptions) {
   const [isVerifying, setIsVerifying] = useState(false);
   const [boxesKey, setBoxesKey] = useState(0);
   const run = useRef(newRun(options.verificationId));
+  const isHere = useIsHere();
 
   const emptyBoxes = () => {
     run.current.code = '';
@@ -63,16 +64,19 @@ export function useCodeFlow(options: CodeFlowOptions) {
     if (current.isVerifying || current.isDone) return;
     current.isVerifying = true;
     setIsVerifying(true);
+    const isCurrent = () => run.current === current && isHere();
     let tried: string;
     do {
       tried = current.code;
-      try {
-        current.isDone = await options.verify(tried, current.verificationId);
-      } catch {
-        tell(t('problem'));
+      const answer = await options.verify(tried, current.verificationId).catch(() => undefined);
+      current.isDone = answer === true;
+      if (typeof answer !== 'boolean' && isCurrent()) {
+        tell(failureText(answer));
+        // Nobody need wait for another one then.
+        if (isUsedUp(answer)) setIsCountdownOver(true);
       }
       // Another code may have come by message meanwhile.
-    } while (!current.isDone && current.code !== tried && isComplete(current.code));
+    } while (!current.isDone && isCurrent() && current.code !== tried && isComplete(current.code));
     current.isVerifying = false;
     if (run.current !== current) return;
     setIsVerifying(false);
@@ -98,7 +102,7 @@ export function useCodeFlow(options: CodeFlowOptions) {
     setIsRequesting(false);
     if (!reply?.success || !reply.data?.verificationId) {
       const text = codeRequestFailureText(reply);
-      if (text) tell(text);
+      if (text && isHere()) tell(text);
       return false;
     }
     current.verificationId = reply.data.verificationId;

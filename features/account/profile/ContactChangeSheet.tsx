@@ -6,7 +6,6 @@ import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CodeEntry } from '@/features/account/oneTimeCode/CodeEntry';
-import { failureText } from '@/features/account/oneTimeCode/codeRequest';
 import { ResendCode } from '@/features/account/oneTimeCode/ResendCode';
 import { SubmitCodeButton } from '@/features/account/oneTimeCode/SubmitCodeButton';
 import { useCodeFlow } from '@/features/account/oneTimeCode/useCodeFlow';
@@ -63,10 +62,7 @@ export const ContactChangeSheet = observer(function ContactChangeSheet({
 
   const verify = async (code: string, verificationId: string) => {
     const reply = await verifyCode(target, code, verificationId);
-    if (!reply?.success) {
-      show(failureText(reply));
-      return false;
-    }
+    if (!reply?.success) return reply;
     store(target);
     setIsChanged(true);
     show(successText, 'success');

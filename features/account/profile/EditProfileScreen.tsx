@@ -26,7 +26,10 @@ export default observer(function EditProfileScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const [dialog, setDialog] = useState<Dialog>();
-  const editor = useProfileEditor(navigation.goBack);
+  const editor = useProfileEditor(() => {
+    // What the user types in a dialog by now would go with the screen.
+    if (!dialog) navigation.goBack();
+  });
   const { firstName, lastName, gender } = editor.form;
   const email = readableEmail(userAccountStore.email);
   const mobile = normalizeMobile(userAccountStore.mobile);
@@ -61,12 +64,14 @@ export default observer(function EditProfileScreen() {
           label={t('FIRST_NAME')}
           errorText={t('ENTER_VALID_FIRST_NAME')}
           value={firstName}
+          isGood={editor.isGoodName('firstName')}
           onChange={(text) => editor.change({ firstName: text })}
         />
         <NameField
           label={t('LAST_NAME')}
           errorText={t('ENTER_VALID_LAST_NAME')}
           value={lastName}
+          isGood={editor.isGoodName('lastName')}
           onChange={(text) => editor.change({ lastName: text })}
         />
         <SelectField

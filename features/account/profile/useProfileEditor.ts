@@ -1,12 +1,14 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { deleteUserAvatar, updateUserInfo, uploadUserAvatar, type UserInfoBody } from '@/api/account';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
+import { useLatestCallback } from '@/core/useLatestCallback';
 import { failureText } from '@/features/account/oneTimeCode/codeRequest';
 import { noFile } from '@/ui/pictures/fileNames';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
+import { isName } from './profileRules';
 import { refreshProfile } from './refreshProfile';
 
 export const genders = ['RATHER_NOT_SAY', 'MALE', 'FEMALE'] as const;
@@ -30,7 +32,10 @@ function toUserInfo({ firstName, lastName, gender }: ProfileForm, avatarUrl: str
 /** The server describes no reply to what is done with the picture: anything but a refusal counts. */
 const isAccepted = (reply: ApiEnvelope | undefined) => reply !== undefined && reply.success !== false;
 
-/** The form of the user's name, gender and picture. Call it in an observer. */
+/**
+ * The form of the user's name, gender and picture. `onSaved` is not called when the user has left the screen, or has
+ * gone on changing things. Call it in an observer.
+ */
 export function useProfileEditor(onSaved: () => void) {
   /** What the user has changed; everything else follows the server. */
   const [edits, setEdits] = useState<Partial<ProfileForm>>({});
@@ -39,6 +44,8 @@ export function useProfileEditor(onSaved: () => void) {
   const [pickedPicture, setPickedPicture] = useState(noFile);
   const [isPictureRemoved, setIsPictureRemoved] = useState(false);
   const { isBusy, run } = useBusy();
+  const changeCount = useRef(0);
+  const finish = useLatestCallback(onSaved);
 
   const form: ProfileForm = {
     firstName: userAccountStore.firstName,
@@ -67,10 +74,14 @@ export function useProfileEditor(onSaved: () => void) {
     return isAccepted(await deleteUserAvatar());
   };
 
-  const canSave = form.firstName !== '' && form.lastName !== '';
+  // A short name that the server holds already is nobody's mistake.
+  const isGoodName = (field: 'firstName' | 'lastName') =>
+    form[field] !== '' && (form[field] === userAccountStore[field] || isName(form[field]));
+  const canSave = isGoodName('firstName') && isGoodName('lastName');
   const save = () =>
-    run(async () => {
+    run(async (isHere) => {
       if (!canSave) return;
+      const savedChanges = changeCount.current;
       // A gender that is left out is deleted, so the stored one must be known.
       const gender = edits.gender ?? knownGender ?? (await load());
       const reply =
@@ -85,17 +96,25 @@ export function useProfileEditor(onSaved: () => void) {
       }
       await load();
       ToastIt(t('PROFILE_UPDATED'));
-      onSaved();
+      if (isHere() && changeCount.current === savedChanges) finish();
     });
 
   return {
     form,
-    change: (changes: Partial<ProfileForm>) => setEdits((current) => ({ ...current, ...changes })),
+    change: (changes: Partial<ProfileForm>) => {
+      changeCount.current += 1;
+      setEdits((current) => ({ ...current, ...changes }));
+    },
+    isGoodName,
     pickedPicture,
     /** The one that the app holds shows at once. */
     shownPicture: isPictureRemoved ? '' : userAccountStore.avatarBase64 || storedPicture,
-    setPickedPicture,
+    setPickedPicture: (picture: typeof noFile) => {
+      changeCount.current += 1;
+      setPickedPicture(picture);
+    },
     removePicture: () => {
+      changeCount.current += 1;
       setPickedPicture(noFile);
       setIsPictureRemoved(true);
     },

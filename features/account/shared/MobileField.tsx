@@ -24,8 +24,9 @@ export function MobileField({ label, onChange, ...field }: MobileFieldProps) {
       keyboardType="numeric"
       autoComplete="tel-national"
       onChangeText={(text) => {
-        // Numbers that are pasted or filled in come with "0" or "+98".
-        const digits = normalizeMobile(text).slice(0, 10);
+        // Numbers that are pasted or filled in come with "0" or "+98". One that is too long is shown as it is: cut, it
+        // would be somebody else's.
+        const digits = normalizeMobile(text);
         if (isMobileStart(digits)) onChange(digits);
       }}
     />

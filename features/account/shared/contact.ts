@@ -6,10 +6,11 @@ export const isMobile = (digits: string) => /^9\d{9}$/.test(digits);
 /** Whether a mobile field takes what was typed: the number so far, without a leading zero. */
 export const isMobileStart = (text: string) => /^(9\d*)?$/.test(text);
 
-export const isEmail = (address: string) => /^[\w.-]+@([a-zA-Z0-9-]+\.)+[a-zA-Z0-9]{2,}$/.test(address);
+/** Whether an address may be tried: the code that is sent to it proves the rest. */
+export const isEmail = (address: string) => /^[^\s@]+@([^\s@.]+\.)+[^\s@.]{2,}$/.test(address);
 
-/** Whether a new address may be tried: the code that is sent to it proves the rest. */
-export const emailDraftValid = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text.trim());
+/** The same for a text that may still have blanks around it. Whatever passes here can sign in later. */
+export const emailDraftValid = (text: string) => isEmail(text.trim());
 
 /** The server gives accounts made without an e-mail an address that nobody reads. */
 const isPlaceholderEmail = (address: string) =>

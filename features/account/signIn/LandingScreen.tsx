@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { Animated, PanResponder, Platform, StyleSheet } from 'react-native';
+import { isRtl } from '@/core/platform/direction';
 import { LoginScreen } from '@/features/account/loginScreen';
 import type { LoginRoutes } from '@/features/account/loginRoutes';
 import { Picture } from '@/ui/look/Picture';
@@ -54,8 +55,10 @@ export function LandingScreen() {
   const swipe = PanResponder.create({
     onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > 10 && Math.abs(dx) > Math.abs(dy),
     onPanResponderRelease: (_, { dx }) => {
-      if (dx > SWIPE && slide < LAST) fadeTo(slide + 1);
-      if (dx < -SWIPE && slide > 0) fadeTo(slide - 1);
+      // The next one is pulled in from where the lines of the text end.
+      const forward = isRtl() ? dx : -dx;
+      if (forward > SWIPE && slide < LAST) fadeTo(slide + 1);
+      if (forward < -SWIPE && slide > 0) fadeTo(slide - 1);
     },
   }).panHandlers;
 

@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { afterPress } from '@/core/platform/afterPress';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useAdTraceScreenTracking } from '@/core/telemetry';
@@ -54,9 +55,13 @@ export default observer(function LoginScreen() {
     setError(mobile && !isMobile(mobile) ? t('ENTER_VALID_MOBILE_NUMBER') : '');
   };
 
+  const hasFocus = useRef(false);
   const focus = (isFocused: boolean) => {
-    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
-    setIsTyping(isFocused);
+    hasFocus.current = isFocused;
+    afterPress(() => {
+      LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+      setIsTyping(hasFocus.current);
+    });
   };
   const openTab = (next: Tab) => {
     focus(false);
@@ -107,6 +112,8 @@ export default observer(function LoginScreen() {
         <LoginTabs
           activeTab={tab}
           onTabChange={openTab}
+          // The answer belongs to what the user sees.
+          isLocked={request.isBusy}
           tabs={[
             { id: 'mobile', label: t('mobileNumber') },
             { id: 'email', label: t('EMAIL') },

@@ -7,6 +7,7 @@ interface LoginTabsProps<Id extends string> {
   tabs: { id: Id; label: string }[];
   activeTab: Id;
   onTabChange: (id: Id) => void;
+  isLocked?: boolean;
 }
 
 /** The ways to sign in, side by side. */
@@ -14,6 +15,7 @@ export const LoginTabs = observer(function LoginTabs<Id extends string>({
   tabs,
   activeTab,
   onTabChange,
+  isLocked,
 }: LoginTabsProps<Id>) {
   const { NEWCOLORS } = preferencesStore;
   return (
@@ -25,6 +27,7 @@ export const LoginTabs = observer(function LoginTabs<Id extends string>({
             key={id}
             accessibilityRole="tab"
             aria-selected={isActive}
+            disabled={isLocked}
             onPress={() => onTabChange(id)}
             style={{
               flex: 1,

@@ -17,17 +17,19 @@ import { useSignIn } from './useSignIn';
 export default function MobileOTPScreen({ navigation, route }: NativeStackScreenProps<LoginRoutes, 'MobileOTPScreen'>) {
   const { t } = useTranslation();
   const { mobile, ...sentCode } = route.params;
-  const signIn = useSignIn();
+  const { signIn, isAccepted, goOn } = useSignIn();
 
   const handleLoginWithMobileOTP = async (otp: string, verificationId: string) => {
+    if (isAccepted()) return goOn();
     const reply = await loginRegisterOtpSms({ mobile, otp, verificationId, device: await getDeviceInfoWithId() });
-    if (reply?.success && reply.data && 'needsMobileReconciliation' in reply.data) {
+    if (!reply?.success) return reply;
+    if (reply.data && 'needsMobileReconciliation' in reply.data) {
       const { reconcileSessionId, candidates, mobile: normalizedMobile } = reply.data;
       // The code is used up: the way back from there leads to the number.
       navigation.replace('MobileReconcileScreen', { reconcileSessionId, candidates, normalizedMobile });
       return false;
     }
-    if (reply?.success) sendSignInStep();
+    sendSignInStep();
     return signIn(reply, 'mobile_otp');
   };
   const flow = useCodeFlow({ ...sentCode, verify: handleLoginWithMobileOTP, readsSms: true });

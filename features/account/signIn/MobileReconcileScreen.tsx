@@ -36,16 +36,15 @@ export default observer(function MobileReconcileScreen({
   const { NEWCOLORS } = preferencesStore;
   const { reconcileSessionId, candidates = [], normalizedMobile } = route.params;
   const [selectedId, setSelectedId] = useState(candidates[0]?.userId ?? '');
-  const signIn = useSignIn();
+  const { signIn, isAccepted, goOn } = useSignIn();
   const { isBusy, run } = useBusy();
 
   const handleConfirm = () =>
-    run(async () =>
-      signIn(
-        await reconcileMobilePrimary(reconcileSessionId, selectedId, await getDeviceInfoWithId()),
-        'mobile_reconcile',
-      ),
-    );
+    run(async () => {
+      if (isAccepted()) return goOn();
+      const reply = await reconcileMobilePrimary(reconcileSessionId, selectedId, await getDeviceInfoWithId());
+      return signIn(reply, 'mobile_reconcile');
+    });
 
   return (
     <SignInFrame
@@ -89,7 +88,10 @@ export default observer(function MobileReconcileScreen({
             key={candidate.userId}
             candidate={candidate}
             isSelected={candidate.userId === selectedId}
-            onPress={() => setSelectedId(candidate.userId)}
+            onPress={() => {
+              // Once made, the choice stands, though the account's data may still have to be loaded.
+              if (!isAccepted()) setSelectedId(candidate.userId);
+            }}
           />
         ))}
       </View>

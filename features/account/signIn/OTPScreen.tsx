@@ -21,18 +21,18 @@ import { useSignIn } from './useSignIn';
 export default function OTPScreen({ navigation, route }: NativeStackScreenProps<LoginRoutes, 'OTPScreen'>) {
   const { t } = useTranslation();
   const { email, ...sentCode } = route.params;
-  const signIn = useSignIn();
+  const { signIn, isAccepted, goOn } = useSignIn();
   const mobiles = useMobilesOf(email);
   /** Where the code went instead, while that is worth telling. */
   const [notedMobile, setNotedMobile] = useState('');
   const [isChatOpen, setIsChatOpen] = useState(false);
 
   const handleLoginWithOTP = async (otp: string, verificationId: string) => {
+    if (isAccepted()) return goOn();
     const reply = await loginWithOtp({ verificationId, otp, email, device: await getDeviceInfoWithId() });
-    // Says that this code has done its work.
-    if (!reply?.success && reply?.message?.includes('ALREADY')) return false;
+    if (!reply?.success) return reply;
     // The address that the user typed is the one to remember.
-    return signIn(reply?.data ? { ...reply, data: { ...reply.data, email } } : reply, 'email');
+    return signIn({ ...reply, data: { ...reply.data, email } }, 'email');
   };
   const flow = useCodeFlow({ ...sentCode, verify: handleLoginWithOTP, readsSms: true });
 

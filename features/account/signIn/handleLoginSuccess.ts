@@ -11,12 +11,23 @@ import { storeUser } from '@/session/storeUser';
 export type SignInReply = ApiEnvelope<{ data: Partial<SignInPayload>; info: Partial<SignInPayload> }>;
 export type SignInMethod = 'email' | 'password' | 'googleAuth' | 'mobile_otp' | 'mobile_reconcile';
 
-const hasTokens = (user?: Partial<SignInPayload>): user is SignInPayload => Boolean(user?.token && user.refreshToken);
+export const hasTokens = (user?: Partial<SignInPayload>): user is SignInPayload =>
+  Boolean(user?.token && user.refreshToken);
 
-/**
- * Ends every way of signing in: puts the user of the reply into the stores and loads what the first screen needs.
- * Answers whether the app may go on to it.
- */
+/** Loads what the first screen needs, and answers whether the app may go on to it. */
+export async function loadData(): Promise<boolean> {
+  const [hasLoaded] = await Promise.all([
+    loadBusinesses((companies) => companies.find(({ lastActiveCompany }) => lastActiveCompany)),
+    loadMissingRoles(),
+  ]);
+  if (!hasLoaded) return false;
+  if (businessStore.selectedBusinessId) void loadPaymentGateways(businessStore.selectedBusinessId);
+  // Whoever has neither a business nor an invitation goes straight to the home screen.
+  else if (userAccountStore.businessInviteList.length === 0) userAccountStore.updateHasSkippedBefore(true);
+  return true;
+}
+
+/** Ends every way of signing in: puts the user of the reply into the stores and loads the data. */
 export async function handleLoginSuccess(
   reply: SignInReply,
   key: 'data' | 'info' = 'data',
@@ -32,13 +43,5 @@ export async function handleLoginSuccess(
     userAccountStore.updateRefreshToken(user.refreshToken);
   });
   await storeUser(user);
-  const [hasLoaded] = await Promise.all([
-    loadBusinesses((companies) => companies.find(({ lastActiveCompany }) => lastActiveCompany)),
-    loadMissingRoles(),
-  ]);
-  if (!hasLoaded) return false;
-  if (businessStore.selectedBusinessId) void loadPaymentGateways(businessStore.selectedBusinessId);
-  // Whoever has neither a business nor an invitation goes straight to the home screen.
-  else if (userAccountStore.businessInviteList.length === 0) userAccountStore.updateHasSkippedBefore(true);
-  return true;
+  return loadData();
 }

@@ -85,6 +85,62 @@ test('by mobile code: an unknown number signs up; a wrong code is told, and each
   expect(userAccountStore.mobile).toBe('09120001122');
 });
 
+test('after a right code, "continue" repeats only what failed: the load of the data', async () => {
+  await openLogin('mobileNumber');
+  await userEvent.type(screen.getByRole('textbox'), '9120001122');
+  await press(t('REQUEST_OTP'));
+  backend.failNext({ path: '/company/list', status: 500, times: 2 });
+  await enterCode(backend.lastCode('09120001122')!);
+  await waitFor(() => expect(lastToast()).toBe(t('SIGNED_IN_WITHOUT_DATA')));
+  expect(setIsLoggedIn).not.toHaveBeenCalled();
+  await press(t('ENTER'));
+  await waitFor(() => expect(setIsLoggedIn).toHaveBeenCalledWith(true));
+  expect(sent('/auth/login-register-otp-sms')).toHaveLength(1);
+});
+
+test('a code whose answer was lost is used up: the user is told, and can have a new one at once', async () => {
+  await openLogin('EMAIL');
+  await userEvent.type(screen.getByRole('textbox'), 'ali+shop@pelora.example');
+  await press(t('REQUEST_OTP'));
+  backend.failNext({ path: '/auth/login-otp', breaks: 'after' });
+  await enterCode(backend.lastCode('ali+shop@pelora.example')!);
+  await waitFor(() => expect(lastToast()).toBe(t('problem')));
+  await press(t('ENTER'));
+  await waitFor(() => expect(lastToast()).toBe(t('SERVER_CODE_ALREADY_USED')));
+  await press(t('RESEND_OTP_VIA_EMAIL'));
+  await waitFor(() => expect(sent('/otp')).toHaveLength(3));
+  await enterCode(backend.lastCode('ali+shop@pelora.example')!);
+  await waitFor(() => expect(setIsLoggedIn).toHaveBeenCalledWith(true));
+});
+
+test('whoever goes back while the code is being tried, or the data are being loaded, is not signed in', async () => {
+  await openLogin('mobileNumber');
+  for (const path of ['/auth/login-register-otp-sms', '/company/list']) {
+    const number = await screen.findByRole('textbox');
+    await userEvent.clear(number);
+    await userEvent.type(number, '9120001122');
+    await press(t('REQUEST_OTP'));
+    await screen.findAllByLabelText(new RegExp(t('CODE_DIGIT')));
+    backend.clearRequests();
+    backend.failNext({ path, delayMs: 500 });
+    await enterCode(backend.lastCode('09120001122')!);
+    await press(t('edit'));
+    await waitFor(() => expect(sent(path)).toHaveLength(1));
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    expect(setIsLoggedIn).not.toHaveBeenCalled();
+    expect(userAccountStore).toMatchObject({ token: '', id: '' });
+    backend.moveClock(61);
+  }
+});
+
+test('a mobile number that is too long is told, not cut to somebody else’s', async () => {
+  await openLogin('mobileNumber');
+  await userEvent.click(screen.getByRole('textbox'));
+  await userEvent.paste('۰۰۹۸ ۹۱۲ ۰۰۰ ۱۱۲۲۳');
+  await screen.findByText(t('ENTER_VALID_MOBILE_NUMBER'));
+  expect(screen.getByRole('button', { name: t('REQUEST_OTP') }).getAttribute('aria-disabled')).toBe('true');
+});
+
 test('by e-mail code: too early a request names the minutes, and the typed address is remembered', async () => {
   await openLogin('EMAIL');
   const address = screen.getByRole('textbox');

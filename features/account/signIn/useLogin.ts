@@ -27,7 +27,7 @@ const sentCode = ({ verificationId, validInMinute }: OtpChallenge) => ({
 /** The ways into the app. The code requests answer what to show under the field: nothing when all went well. */
 export function useLogin() {
   const navigation = useNavigation<StackNavigation<LoginRoutes>>();
-  const signIn = useSignIn();
+  const { signIn } = useSignIn();
 
   const requestMobileCode = async (digits: string): Promise<string> => {
     const mobile = `0${digits}`;

@@ -1,21 +1,57 @@
-import { useContext } from 'react';
+import { useContext, useEffect, useRef } from 'react';
+import { useNavigation } from '@react-navigation/native';
 import { t } from '@/core/translations/LanguageProvider';
 import { failureText } from '@/features/account/oneTimeCode/codeRequest';
 import { AuthContext } from '@/session/AuthContext';
+import { clearLocalSession } from '@/session/clearLocalSession';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ToastItAlert } from '@/ui/toasts/toasts';
-import { handleLoginSuccess, type SignInMethod, type SignInReply } from './handleLoginSuccess';
+import { useIsHere } from '@/ui/waiting/useIsHere';
+import { handleLoginSuccess, hasTokens, loadData, type SignInMethod, type SignInReply } from './handleLoginSuccess';
 
-/** Takes the reply of a sign-in request, and leads into the app or says why not. Answers whether it did. */
+/** The way from the reply of a sign-in request into the app. Whoever has left the screen meanwhile is not signed in. */
 export function useSignIn() {
   const { setIsLoggedIn } = useContext(AuthContext);
-  return async (reply: SignInReply | undefined, method: SignInMethod): Promise<boolean> => {
-    if (!reply?.success) {
-      ToastItAlert(failureText(reply));
+  const navigation = useNavigation<AppNavigation>();
+  const isHere = useIsHere();
+  /** The session has begun, but the user's data are not there yet. */
+  const isAccepted = useRef(false);
+
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', () => {
+        if (isAccepted.current) clearLocalSession();
+      }),
+    [navigation],
+  );
+
+  const enter = async (load: () => Promise<boolean>): Promise<boolean> => {
+    const hasLoaded = await load();
+    if (!isHere()) return false;
+    if (!hasLoaded) {
+      ToastItAlert(t('SIGNED_IN_WITHOUT_DATA'));
       return false;
     }
-    const isSignedIn = await handleLoginSuccess(reply, method === 'googleAuth' ? 'info' : 'data', method);
-    if (isSignedIn) setIsLoggedIn(true);
-    else ToastItAlert(t('problem'));
-    return isSignedIn;
+    isAccepted.current = false;
+    setIsLoggedIn(true);
+    return true;
+  };
+
+  return {
+    /** Takes the reply, and leads into the app or says why not. Answers whether it did. */
+    signIn: async (reply: SignInReply | undefined, method: SignInMethod): Promise<boolean> => {
+      if (!isHere()) return false;
+      const key = method === 'googleAuth' ? 'info' : 'data';
+      if (!reply?.success || !hasTokens(reply[key])) {
+        ToastItAlert(reply?.success ? t('problem') : failureText(reply));
+        return false;
+      }
+      isAccepted.current = true;
+      return enter(() => handleLoginSuccess(reply, key, method));
+    },
+    /** What the user signed in with is used up then: `goOn` takes the place of another request. */
+    isAccepted: () => isAccepted.current,
+    /** Loads again what could not be loaded, and leads into the app. */
+    goOn: () => enter(loadData),
   };
 }

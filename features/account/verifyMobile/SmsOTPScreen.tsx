@@ -14,7 +14,12 @@ import { useMobileCode } from './useMobileCode';
 export default function SmsOTPScreen({ route }: NativeStackScreenProps<LoginRoutes, 'SmsOTPScreen'>) {
   const { t } = useTranslation();
   const { setIsLoggedIn } = useContext(AuthContext);
-  const code = useMobileCode(route.params, { readsSms: true, onVerified: () => setIsLoggedIn(true) });
+  const code = useMobileCode(route.params, {
+    readsSms: true,
+    onVerified: (isHere) => {
+      if (isHere) setIsLoggedIn(true);
+    },
+  });
   return (
     <SignInFrame
       header={

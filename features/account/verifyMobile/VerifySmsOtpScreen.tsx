@@ -15,8 +15,9 @@ export default function VerifySmsOtpScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { fromEditProfile, ...sentCode } = useRoute<Route>().params;
-  const leave = () => {
+  const leave = (isHere: boolean) => {
     ToastIt(t('MOBILE_VERIFIED_SUCCESSFULLY'));
+    if (!isHere) return;
     if (fromEditProfile) navigation.navigate('ProfileStack', { screen: 'EditProfileScreen' });
     else navigation.navigate('Tabs', { screen: 'HomeScreen' });
   };

@@ -1,26 +1,26 @@
-import { getSmsOtp, verifyMobileOtp } from '@/api/account';
+import { getSmsOtp } from '@/api/account';
 import { userAccountStore } from '@/core/stores/userAccount';
-import { codeLanguage, failureText } from '@/features/account/oneTimeCode/codeRequest';
+import { codeLanguage } from '@/features/account/oneTimeCode/codeRequest';
 import { useCodeFlow } from '@/features/account/oneTimeCode/useCodeFlow';
-import { ToastItAlert } from '@/ui/toasts/toasts';
+import { proveMobile } from '@/features/account/shared/proveContact';
+import { useIsHere } from '@/ui/waiting/useIsHere';
 import type { SentCode } from './useMobileForm';
 
 interface MobileCodeOptions {
-  onVerified: () => void;
+  /** The number is the user's own now, even if they have left the screen before the answer came. */
+  onVerified: (isHere: boolean) => void;
   /** Takes the code out of the incoming message too. */
   readsSms?: boolean;
 }
 
 /** The code that proves the signed-in user's mobile number. */
 export function useMobileCode({ mobile, ...sentCode }: SentCode, { onVerified, readsSms }: MobileCodeOptions) {
+  const isHere = useIsHere();
   const verify = async (code: string, verificationId: string) => {
-    const reply = await verifyMobileOtp(mobile, code, verificationId);
-    if (!reply?.success) {
-      ToastItAlert(failureText(reply));
-      return false;
-    }
+    const reply = await proveMobile(mobile, code, verificationId);
+    if (!reply?.success) return reply;
     userAccountStore.updateMobile(mobile);
-    onVerified();
+    onVerified(isHere());
     return true;
   };
   const flow = useCodeFlow({ ...sentCode, verify, readsSms });

@@ -1,0 +1,4 @@
+/** Android finds what a finger presses when it touches the screen, so that nothing need wait for its lifting. */
+export function afterPress(action: () => void): void {
+  action();
+}
