@@ -2,7 +2,10 @@ import { useState, type ComponentProps } from 'react';
 import { ScrollView } from 'react-native';
 import { say } from '@/showcase/Group';
 import { AmountInput } from '@/ui/amounts/AmountInput';
+import { BalanceText } from '@/ui/amounts/BalanceText';
 import { checkErrors } from '@/ui/amounts/checks';
+import { DiscountFields } from '@/ui/amounts/DiscountFields';
+import { discountKindOf } from '@/ui/amounts/discounts';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
 import { AppText } from '@/ui/text/AppText';
 
@@ -25,6 +28,23 @@ const Formatted = ({ initial = '', ...props }: Shown<ComponentProps<typeof Forma
   return <FormattedAmountInput {...props} value={value} hasError={checkErrors(value)} onChangeText={setValue} />;
 };
 
+const discount = { discountFlat: '', discountRate: '12.5' };
+
+function Discount() {
+  const [kind, setKind] = useState(discountKindOf(discount));
+  const [values, setValues] = useState(discount);
+  return (
+    <DiscountFields
+      {...values}
+      kind={kind}
+      onSelectKind={setKind}
+      onChangeText={(text, field) => setValues({ ...values, [field]: text })}
+      errors={{ discountRate: Number(values.discountRate) > 100 }}
+      percentHint={say('Of the price after the discounts of the lines', 'از جمع ردیف‌ها پس از تخفیف هر ردیف')}
+    />
+  );
+}
+
 export function AmountsSection() {
   const tooLarge = say('This amount is too large', 'این مبلغ بیش از اندازه بزرگ است');
   return (
@@ -45,6 +65,14 @@ export function AmountsSection() {
       <Formatted placeholder={say('Price', 'قیمت')} initial="99999999999999999" errorText={tooLarge} />
       <Formatted placeholder={say('Balance', 'موجودی')} initial="750000" secureTextEntry />
       <Formatted placeholder={say('Find an amount', 'جست‌وجوی مبلغ')} hasSearchButton handleSearch={() => undefined} />
+
+      <AppText style={{ marginTop: 32, fontWeight: '700' }}>DiscountFields</AppText>
+      <Discount />
+
+      <AppText style={{ marginTop: 32, marginBottom: 8, fontWeight: '700' }}>BalanceText</AppText>
+      <BalanceText debit={1_500_000} credit={400_000} style={{ fontSize: 14 }} />
+      <BalanceText debit={0.1 + 0.2} credit={0.3} style={{ fontSize: 14 }} />
+      <BalanceText debit={null} credit={25_000} style={{ fontSize: 14 }} />
     </ScrollView>
   );
 }

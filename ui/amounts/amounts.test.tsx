@@ -6,6 +6,7 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { AmountInput } from './AmountInput';
 import { rialToPersianWordsToman } from './amountInWords';
 import { checkErrors, hasTrueProperty } from './checks';
+import { fixRounding } from './fixRounding';
 import { FormattedAmountInput } from './FormattedAmountInput';
 
 beforeEach(() => {
@@ -52,6 +53,19 @@ test('an amount is refused when it is no number or no longer exact; no amount is
     false,
     true,
   ]);
+});
+
+test.each([
+  [0.125, 0.13],
+  [-0.125, -0.12],
+  [2.345, 2.35],
+  [1.005, 1],
+  ['12.345', 12.35],
+  ['abc', 0],
+  ['', 0],
+  [undefined, 0],
+])('%s to two places is %s', (value, rounded) => {
+  expect(fixRounding(value, 2)).toBe(rounded);
 });
 
 function Price({ keepsNumbers, onChange }: { keepsNumbers?: boolean; onChange?: (text: string) => void }) {

@@ -1,0 +1,21 @@
+import { observer } from 'mobx-react-lite';
+import { t } from '@/core/translations/LanguageProvider';
+import { AppText } from '@/ui/text/AppText';
+import { CurrencyText, type AmountTextProps } from './CurrencyText';
+import { fixRounding } from './fixRounding';
+
+interface BalanceTextProps extends Omit<AmountTextProps, 'children'> {
+  debit: number | null | undefined;
+  credit: number | null | undefined;
+}
+
+/** What is left between the two sides of an account, and which side is the larger one. */
+export const BalanceText = observer(function BalanceText({ debit, credit, ...props }: BalanceTextProps) {
+  const balance = fixRounding((debit ?? 0) - (credit ?? 0), 2);
+  return (
+    <AppText {...props}>
+      <CurrencyText {...props}>{Math.abs(balance)}</CurrencyText>
+      {balance === 0 ? null : ` ${t(balance > 0 ? 'DEBIT' : 'CREDIT')}`}
+    </AppText>
+  );
+});

@@ -1,0 +1,65 @@
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { SelectField } from '@/ui/choices/SelectField';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { AppText } from '@/ui/text/AppText';
+import { discountKinds, type Discount, type DiscountKind } from './discounts';
+import { FormattedAmountInput } from './FormattedAmountInput';
+
+type DiscountField = keyof Discount;
+
+interface DiscountFieldsProps extends Discount {
+  /** Held by the form: what is typed does not change it. `discountKindOf` tells the first one. */
+  kind: DiscountKind;
+  /** The form then empties what the new kind does not use. */
+  onSelectKind: (kind: DiscountKind) => void;
+  onChangeText: (text: string, field: DiscountField) => void;
+  errors?: Partial<Record<DiscountField, boolean>>;
+  /** Already translated; what else can be wrong is said without one. */
+  errorTexts?: Partial<Record<DiscountField, string>>;
+  /** What the percentage is taken of, already translated. */
+  percentHint?: string;
+}
+
+/** A discount as an amount or as a percentage, or none. */
+export function DiscountFields({
+  kind,
+  onSelectKind,
+  onChangeText,
+  discountFlat,
+  discountRate,
+  errors,
+  errorTexts,
+  percentHint,
+}: DiscountFieldsProps) {
+  const { t } = useTranslation();
+  const fieldOf = (field: DiscountField) => ({
+    hasError: errors?.[field],
+    errorText: errorTexts?.[field] ?? t('largeNumberError'),
+    onChangeText: (text: string) => onChangeText(text, field),
+  });
+  return (
+    <>
+      <SelectField
+        selectorTitle={t('DISCOUNT')}
+        items={discountKinds}
+        defaultValueByIndex={discountKinds.indexOf(kind)}
+        handleSelect={(_, index) => onSelectKind(discountKinds[index])}
+      />
+      {kind === 'flat' ? (
+        <FormattedAmountInput {...fieldOf('discountFlat')} placeholder={t('discountAmount')} value={discountFlat} />
+      ) : null}
+      {kind === 'percent' ? (
+        <>
+          {percentHint ? <AppText style={{ marginTop: 16, fontSize: 12 }}>{percentHint}</AppText> : null}
+          <FloatingLabelInput
+            {...fieldOf('discountRate')}
+            placeholder={t('discountPercent')}
+            keyboardType="decimal-pad"
+            unit="%"
+            value={discountRate}
+          />
+        </>
+      ) : null}
+    </>
+  );
+}

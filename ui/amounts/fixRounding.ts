@@ -1,0 +1,5 @@
+/** A value to so many decimal places, an exact half upwards; 0 for what is no number. */
+export function fixRounding(value: number | string | null | undefined, places = 0): number {
+  const factor = 10 ** places;
+  return Math.round(Number(value ?? 0) * factor) / factor || 0;
+}
