@@ -17,6 +17,7 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { SafeScreen } from '@/ui/pages/SafeScreen';
 import { ScreenContainer } from '@/ui/pages/ScreenContainer';
 import { SimpleScreenContainer } from '@/ui/pages/SimpleScreenContainer';
+import { StepFrame } from '@/ui/pages/StepFrame';
 import { CollapsibleFlatList } from '@/ui/tabs/CollapsibleFlatList';
 import { CollapsibleScrollView } from '@/ui/tabs/CollapsibleScrollView';
 import { CollapsibleTabView } from '@/ui/tabs/CollapsibleTabView';
@@ -72,6 +73,20 @@ const containers: Record<string, () => ReactNode> = {
       <FloatingLabelInput placeholder={say('Note', 'یادداشت')} />
       {lines}
     </ScreenContainer>
+  ),
+  step: () => (
+    <StepFrame
+      {...{ title }}
+      onCancel={() => undefined}
+      heading={say('Who pays?', 'چه کسی پرداخت می‌کند؟')}
+      description={say('Choose the customer of this invoice.', 'مشتری این فاکتور را انتخاب کنید.')}
+      step={2}
+      steps={3}
+      onBack={() => undefined}
+      onNext={() => undefined}
+    >
+      <FloatingLabelInput placeholder={say('Customer', 'مشتری')} />
+    </StepFrame>
   ),
   list: () => (
     <ScreenContainer {...{ navigation, title }} noBack hasFlatlist>

@@ -1,8 +1,9 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BusinessStackParams } from '@/features/business/businessRoutes';
-import { AddBusinessPage, useLeaveSteps } from './AddBusinessPage';
+import { StepFrame } from '@/ui/pages/StepFrame';
 import { CreateBusinessForm } from './CreateBusinessForm';
+import { useLeaveSteps } from './useLeaveSteps';
 
 /** Creates a further business at once, from its name and kind. */
 export default function BusinessListAddBusinessFirstScreen() {
@@ -10,13 +11,13 @@ export default function BusinessListAddBusinessFirstScreen() {
   const { params } = useRoute<RouteProp<BusinessStackParams, 'BusinessListAddBusinessFirstScreen'>>();
   const leave = useLeaveSteps(params?.isFromModal);
   return (
-    <AddBusinessPage isFromModal={params?.isFromModal}>
+    <StepFrame title={t('BUSINESS_CREATE')} onCancel={leave}>
       <CreateBusinessForm
         needsIndustryList
         heading={t('BASIC_INFO')}
         containerStyle={{ padding: 0 }}
         onSuccess={leave}
       />
-    </AddBusinessPage>
+    </StepFrame>
   );
 }

@@ -5,11 +5,10 @@ import type { BusinessStackParams } from '@/features/business/businessRoutes';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { DateField } from '@/ui/dates/DateField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { StepFrame } from '@/ui/pages/StepFrame';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import { AddBusinessPage } from './AddBusinessPage';
 import { newBusiness } from './createBusiness';
-import { StepFooter } from './StepFooter';
-import { StepHeading } from './StepHeading';
+import { useLeaveSteps } from './useLeaveSteps';
 
 type DateName = 'fromDate' | 'toDate';
 
@@ -50,20 +49,18 @@ export default function BusinessListAddBusinessSecondScreen() {
   );
 
   return (
-    <AddBusinessPage
-      isFromModal={isFromModal}
-      footer={
-        <StepFooter
-          step={2}
-          title={t('APPLY_N_NEXT')}
-          isBackOff={!businessDetails.name}
-          isNextOff={!businessDetails.name}
-          onBack={navigation.goBack}
-          onNext={() => navigation.navigate('BusinessListAddBusinessThirdScreen', { businessDetails, isFromModal })}
-        />
-      }
+    <StepFrame
+      title={t('BUSINESS_CREATE')}
+      onCancel={useLeaveSteps(isFromModal)}
+      heading={t('ACCOUNTING_SETTINGS')}
+      description={t('CHOOSE_ACCOUNTING_SETTINGS')}
+      step={2}
+      steps={3}
+      isBackOff={!businessDetails.name}
+      onBack={navigation.goBack}
+      isNextOff={!businessDetails.name}
+      onNext={() => navigation.navigate('BusinessListAddBusinessThirdScreen', { businessDetails, isFromModal })}
     >
-      <StepHeading title={t('ACCOUNTING_SETTINGS')} description={t('CHOOSE_ACCOUNTING_SETTINGS')} />
       <SwitchRow
         title={t('FINANCIAL_YEAR')}
         value={hasAccounting}
@@ -79,6 +76,6 @@ export default function BusinessListAddBusinessSecondScreen() {
         value={financialYear.title}
         onChangeText={(title) => changeYear({ title })}
       />
-    </AddBusinessPage>
+    </StepFrame>
   );
 }

@@ -3,11 +3,10 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BusinessStackParams } from '@/features/business/businessRoutes';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { StepFrame } from '@/ui/pages/StepFrame';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { AddBusinessPage } from './AddBusinessPage';
 import { newBusiness, useCreateBusiness } from './createBusiness';
-import { StepFooter } from './StepFooter';
-import { StepHeading } from './StepHeading';
+import { useLeaveSteps } from './useLeaveSteps';
 
 /** How to reach the new business, and its creation from everything the steps gathered. */
 export default function BusinessListAddBusinessThirdScreen() {
@@ -20,20 +19,19 @@ export default function BusinessListAddBusinessThirdScreen() {
   const onChangeText = (field: 'mobile' | 'phone' | 'address') => (text: string) => setForm({ ...form, [field]: text });
 
   return (
-    <AddBusinessPage
-      isFromModal={params?.isFromModal}
-      footer={
-        <StepFooter
-          step={3}
-          title={t('APPLY')}
-          isBackOff={!form.name}
-          isBusy={isCreating}
-          onBack={navigation.goBack}
-          onNext={() => void createBusiness(form)}
-        />
-      }
+    <StepFrame
+      title={t('BUSINESS_CREATE')}
+      onCancel={useLeaveSteps(params?.isFromModal)}
+      heading={t('ADDITIONAL_INFO')}
+      description={t('ENTER_YOUR_BUSINESS_ADDITIONAL_INFO')}
+      step={3}
+      steps={3}
+      isBackOff={!form.name}
+      onBack={navigation.goBack}
+      nextTitle={t('APPLY')}
+      isBusy={isCreating}
+      onNext={() => void createBusiness(form)}
     >
-      <StepHeading title={t('ADDITIONAL_INFO')} description={t('ENTER_YOUR_BUSINESS_ADDITIONAL_INFO')} />
       <FloatingLabelInput
         placeholder={t('mobileNumber')}
         keyboardType="phone-pad"
@@ -47,6 +45,6 @@ export default function BusinessListAddBusinessThirdScreen() {
         onChangeText={onChangeText('phone')}
       />
       <FloatingLabelInput placeholder={t('address')} value={form.address} onChangeText={onChangeText('address')} />
-    </AddBusinessPage>
+    </StepFrame>
   );
 }

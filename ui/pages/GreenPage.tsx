@@ -4,8 +4,8 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { Palette } from '@/ui/look/Palette';
-import { ScreenFrame } from '@/ui/pages/ScreenFrame';
 import { AppText } from '@/ui/text/AppText';
+import { ScreenFrame } from './ScreenFrame';
 
 interface GreenPageProps {
   title: string;
@@ -14,7 +14,7 @@ interface GreenPageProps {
   children: ReactNode;
 }
 
-/** A panel under a heading on the brand's green: the look of whatever comes before the user's own businesses. */
+/** A panel under a heading on the brand's green: the look of wizards, and of whatever comes before the user's own businesses. */
 export const GreenPage = observer(function GreenPage({ title, action, children }: GreenPageProps) {
   const { landingGreen, bottomGreen, major } = preferencesStore.NEWCOLORS;
   return (
