@@ -62,3 +62,79 @@ test('1 Farvardin picked in Tehran is that very day, there and in UTC', async ({
   await expect(page.getByRole('button', { name: 'تاریخ 01 فروردین 1405' })).toBeVisible();
   await expect(page.getByText('2026-03-21T00:00:00.000Z')).toBeVisible();
 });
+
+test('the keyboard alone picks a day: the days are one Tab stop, in which the arrows move', async ({ openApp }) => {
+  const page = await openApp({ path: '#showcase' });
+  await show(page, 'dates');
+  const focused = () => page.evaluate(() => document.activeElement?.getAttribute('aria-label'));
+  await page.getByRole('button', { name: 'تاریخ', exact: true }).press('Enter');
+  await page.getByRole('button', { name: 'ماه بعد' }).press('Tab');
+  const today = await focused();
+  await page.keyboard.press('Space');
+  await expect(page.getByRole('radio', { checked: true })).toHaveAccessibleName(today!);
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('button', { name: 'انصراف' })).toBeFocused();
+  await page.keyboard.press('Shift+Tab');
+  // A week on, or back where the month ends, and the next day lies on the left.
+  const toWeek = Number.parseInt(today!, 10) < 20 ? 7 : -7;
+  await page.keyboard.press(toWeek > 0 ? 'ArrowDown' : 'ArrowUp');
+  await page.keyboard.press('ArrowLeft');
+  await page.keyboard.press('Space');
+  const picked = today!.replace(/^\d+/, (day) => String(Number(day) + toWeek + 1));
+  await expect(page.getByRole('radio', { checked: true })).toHaveAccessibleName(picked);
+});
+
+test('numbers bear input methods, deletions at a separator, and being typed over', async ({ openApp }) => {
+  const page = await openApp({ path: '#showcase' });
+  await show(page, 'amounts');
+  const price = page.getByRole('textbox', { name: 'قیمت واحد' }).first();
+  await price.focus();
+  const browser = await page.context().newCDPSession(page);
+  for (const text of ['۱', '۱۲', '۱۲۳', '۱۲۳۴']) {
+    await browser.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
+  }
+  await browser.send('Input.insertText', { text: '۱۲۳۴' });
+  await expect(price).toHaveValue('1,234');
+  await page.keyboard.press('Home');
+  await page.keyboard.press('ArrowRight');
+  await page.keyboard.press('Delete');
+  await page.keyboard.press('Delete');
+  await expect(price).toHaveValue('14');
+
+  await show(page, 'dates');
+  await page.getByRole('textbox', { name: 'تاریخ تولد سال' }).click();
+  await page.keyboard.type('13651120', { delay: 30 });
+  await expect(page.getByText('1365-11-20')).toBeVisible();
+});
+
+test('what is searched or filled in stays above the keyboard of a phone', async ({ openApp }) => {
+  const page = await openApp({ path: '#showcase' });
+  const [phone, withKeyboard] = [740, 300].map((height) => ({ width: 360, height }));
+  await show(page, 'selectors');
+  await page.getByRole('button', { name: 'شعبه شعبه 501' }).click();
+  await page.setViewportSize(withKeyboard);
+  await page.getByRole('textbox', { name: 'جست‌وجوی شعبه' }).fill('9');
+  await expect(page.getByRole('option', { name: 'شعبه 9', exact: true })).toBeInViewport({ ratio: 1 });
+
+  await page.setViewportSize(phone);
+  await show(page, 'modals');
+  await page.getByRole('button', { name: 'sheet', exact: true }).click();
+  await page.setViewportSize(withKeyboard);
+  await page.getByRole('button', { name: 'ذخیره' }).click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+});
+
+test('a swipe leads to the next tab, whose neighbours no key can reach', async ({ openApp }) => {
+  const page = await openApp({ path: '#showcase' });
+  await show(page, 'tabs');
+  const browser = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
+    browser.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 500 }] });
+  await touch('touchStart', 40);
+  for (let x = 60; x <= 320; x += 20) await touch('touchMove', x);
+  await touch('touchEnd');
+  await expect(page.getByRole('tab', { name: 'سپرده‌ها' })).toHaveAttribute('aria-selected', 'true');
+  await page.getByRole('tab', { name: 'سپرده‌ها' }).press('Tab');
+  await expect(page.getByRole('button', { name: 'Deposits *' })).toBeFocused();
+  await expect(page.getByRole('button', { name: 'Cards' })).toHaveCount(0);
+});
