@@ -7,6 +7,8 @@ import { banksTexts } from './banks';
 import { billsTexts } from './bills';
 import { businessTexts } from './business';
 import { catalogueTexts } from './catalogue';
+import { customerDetailsTexts } from './customerDetails';
+import { customerFormTexts } from './customerForm';
 import { customersTexts } from './customers';
 import { deliveriesTexts } from './deliveries';
 import { depositsTexts } from './deposits';
@@ -43,6 +45,8 @@ export const laterTexts = {
   ...billsTexts,
   ...businessTexts,
   ...catalogueTexts,
+  ...customerDetailsTexts,
+  ...customerFormTexts,
   ...customersTexts,
   ...deliveriesTexts,
   ...depositsTexts,

@@ -1,10 +1,12 @@
+import type { CrmGroup, CustomerType } from '@/api/customers';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import { stackOf } from '@/ui/pages/stackOf';
+import type { ClientForm } from './shared/clients';
 
 export type ClientRoutes = {
-  AddClientScreen: { client?: object; type?: string } | undefined;
-  ContactListScreen: { contacts?: object[] } | undefined;
-  ClientDetailsScreen: { clientData: object; groupList?: object[] };
+  AddClientScreen: { client?: ClientForm; type?: CustomerType } | undefined;
+  ContactListScreen: { contacts?: ClientForm[] } | undefined;
+  ClientDetailsScreen: { clientData: ClientForm; groupList?: CrmGroup[] };
   ClientReportScreen: undefined;
   ClientsScreen: { createIsVisible?: boolean } | undefined;
   PeopleGroupsScreen: undefined;

@@ -21,6 +21,20 @@ export const defaultClientFilters = {
 };
 export type ClientFilters = typeof defaultClientFilters;
 
+/**
+ * A person as forms, cards and pages have them: known to the server (`_id`), only drafted on this device (`isDraft`), or
+ * just taken from the phone's contacts.
+ */
+export interface ClientForm extends CustomerBody {
+  _id?: string;
+  accCode?: number;
+  rfiUpdatable?: boolean;
+  isDraft?: true;
+  uniqueId?: number;
+  /** The address of a picture of which `avatarUrl` holds the media id. */
+  uploadedImageUrl?: string;
+}
+
 /** The other choice of an order, of which the filters' own is the finer one. */
 export type ClientSort = 'NEWEST' | 'OLDEST';
 
