@@ -50,8 +50,10 @@ test('the next page is asked for once, and after a failure only by the user', as
   reachEnd();
   expect(list().isLoading).toBe(true);
   await answer(['1', '2']);
+  await waitFor(() => expect(list().isLoading).toBe(false));
   reachEnd();
   reachEnd();
+  await waitFor(() => expect(asked).toHaveLength(2));
   await answer();
   await waitFor(() => expect(list().hasMoreFailed).toBe(true));
   reachEnd();
