@@ -2,7 +2,8 @@ type PartLoader = (address: string) => Promise<void>;
 
 const ATTEMPTS = 4;
 
-const nextChance = (attempt: number) =>
+/** When it is worth asking the server of the app's own files again. */
+export const nextChance = (attempt: number) =>
   new Promise<void>((resolve) => {
     if (navigator.onLine) setTimeout(resolve, attempt * 1000);
     else window.addEventListener('online', () => resolve(), { once: true });

@@ -1,3 +1,24 @@
+import { nextChance } from './parts.web';
+
+let isRestarting = false;
+
+/**
+ * Starts the app again as soon as its page can be had. Without a network the browser would put a page of its own in the
+ * app's place.
+ */
 export function restartApp(): void {
+  if (isRestarting) return;
+  isRestarting = true;
+  void reloadWhenPossible();
+}
+
+async function reloadWhenPossible(): Promise<void> {
+  for (let attempt = 1; !(await isPageThere()); attempt += 1) await nextChance(Math.min(attempt, 5));
   window.location.reload();
 }
+
+const isPageThere = () =>
+  fetch(window.location.href, { method: 'HEAD', cache: 'no-store' }).then(
+    () => true,
+    () => false,
+  );
