@@ -47,8 +47,28 @@ test('without the backend the right gate shows, and the app recovers when it is 
   backend.failNext({ path: '/', status: 503, text: 'down' });
   await page.reload();
   await expect(page.getByText('ارتباط با پلورا برقرار نشد')).toBeVisible();
+  // The app stays where it is until its own page can be had again.
+  await page.context().setOffline(true);
   await page.getByRole('button', { name: 'تلاش دوباره' }).click();
+  await expect(page.getByText('در انتظار اتصال به اینترنت')).toBeVisible();
+  await page.context().setOffline(false);
   await expect(page.getByRole('tab')).toHaveCount(5);
+});
+
+test('home shows what the last start knew while the answers are on their way; all else waits for them', async ({
+  openApp,
+  backend,
+}) => {
+  const page = await openApp({ as: maryam });
+  await expect(page.getByRole('button', { name: /^قهوه‌فروشی ترنج/ })).toBeVisible();
+  backend.failNext({ path: '/auth/refresh-tokens', delayMs: 6000 });
+  backend.clearRequests();
+  await page.reload();
+  await expect(page.getByRole('button', { name: /^قهوه‌فروشی ترنج/ })).toBeVisible();
+  await page.getByRole('button', { name: 'حساب کاربری' }).click();
+  await expect(page.getByText('در انتظار اتصال به اینترنت')).toBeVisible();
+  expect(backend.requests('/auth/refresh-tokens')).toEqual([]);
+  await expect(page.getByText('مریم احمدی')).toBeVisible();
 });
 
 test('an area that is opened without a network comes when the network is back', async ({ openApp }) => {
@@ -57,7 +77,7 @@ test('an area that is opened without a network comes when the network is back', 
   await expect(bank).toBeVisible();
   await page.context().setOffline(true);
   await bank.click();
-  const waiting = page.getByRole('progressbar').last();
+  const waiting = page.getByText('در انتظار اتصال به اینترنت');
   await expect(waiting).toBeVisible();
   await page.context().setOffline(false);
   await expect(waiting).toBeHidden();

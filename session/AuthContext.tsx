@@ -15,7 +15,7 @@ interface AuthContextValue {
 export const AuthContext = createContext<AuthContextValue>({
   isLoggedIn: false,
   setIsLoggedIn: () => undefined,
-  isConnecting: true,
+  isConnecting: false,
 });
 
 /** Finds out at every start whether the user is signed in, and tells the app. */

@@ -122,7 +122,10 @@ export async function loadBusinesses(
     businessStore.updateSelectedBusinessId('');
     return true;
   }
-  businessStore.updateBusinessData(companies);
+  // Most often nothing has changed since the last start, and what shows them need not be drawn again.
+  if (JSON.stringify(companies) !== JSON.stringify(businessStore.businessData)) {
+    businessStore.updateBusinessData(companies);
+  }
   userAccountStore.updateHasSkippedBefore(true);
   userAccountStore.updateHasInvitesPending(false);
   if (!companies.some(({ _id }) => _id === businessStore.selectedBusinessId)) {

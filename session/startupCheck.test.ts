@@ -10,7 +10,7 @@ import { samplePassword } from '@/local-backend/sample/seed';
 import { startBackend, type Backend } from '@/local-backend/startBackend';
 import { bankSession } from './bankSession';
 import { clearLocalSession } from './clearLocalSession';
-import { checkPersistedData, runStartupCheck } from './startupCheck';
+import { checkPersistedData, lastStart, runStartupCheck } from './startupCheck';
 
 jest.mock('@/core/platform/biometrics');
 
@@ -104,6 +104,21 @@ test.each(['user_cancel', 'lockout'])(
     expect(backend.requests('/auth/refresh-tokens')).toHaveLength(0);
   },
 );
+
+test('home may be shown before the server answers, yet not before the biometric prompt', async () => {
+  await runStartupCheck();
+  backend.failNext({ path: '/auth/refresh-tokens', delayMs: 200 });
+  lastStart.mayBeShown = false;
+  const check = runStartupCheck();
+  expect(lastStart.mayBeShown).toBe(true);
+  expect(await check).toBe(true);
+
+  preferencesStore.updateUseBiometrics(true);
+  jest.mocked(askForBiometrics).mockResolvedValue({ success: false, error: 'user_cancel' });
+  lastStart.mayBeShown = false;
+  expect(await runStartupCheck()).toBe(false);
+  expect(lastStart.mayBeShown).toBe(false);
+});
 
 test('signing out leaves nothing for the next user', async () => {
   await runStartupCheck();

@@ -55,6 +55,8 @@ export class ObservableBusinessStore {
     this.restored = persistStore(store, {
       name: 'businessStore',
       properties: [
+        'businessData',
+        'profileBusinessList',
         'selectedBusinessId',
         'selectedFYId',
         'selectedCatalogId',

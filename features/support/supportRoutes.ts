@@ -13,7 +13,7 @@ export type SupportRoutes = {
 
 export const supportScreens: Screens<SupportRoutes> = {
   InboxScreen: comingSoon,
-  SupportStack: lazyScreen(() => import('./SupportStack')),
+  SupportStack: lazyScreen(() => import('./SupportStack'), 'support'),
   RateUsScreen: comingSoon,
   RateUsCommentScreen: comingSoon,
 };

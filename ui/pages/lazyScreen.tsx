@@ -1,12 +1,17 @@
 import { useEffect, useState, type ComponentType } from 'react';
 import { loadTexts } from '@/core/texts/builtInText';
-import { Loading } from '@/ui/waiting/Loading';
+import type { TextKey } from '@/core/texts/tables';
+import { sessionKnown } from '@/session/startupCheck';
+import { WaitingScreen } from './WaitingScreen';
 
 type Loader<Props> = () => Promise<{ default: ComponentType<Props> }>;
 
-/** A screen whose code, and with it the texts of all areas, is loaded when it is first opened. */
-export function lazyScreen<Props extends object>(load: Loader<Props>) {
-  return firstScreen(async () => (await Promise.all([load(), loadTexts()]))[0]);
+/**
+ * A screen whose code, and with it the texts of all areas, is loaded when it is first opened. It also waits for the
+ * session check: home alone may show what the last start knew. `title` stands above it as long as the user waits.
+ */
+export function lazyScreen<Props extends object>(load: Loader<Props>, title?: TextKey) {
+  return firstScreen(async () => (await Promise.all([load(), loadTexts(), sessionKnown()]))[0], title);
 }
 
 /**
@@ -14,7 +19,7 @@ export function lazyScreen<Props extends object>(load: Loader<Props>) {
  * code is loaded when it is first opened, or before with `preload`. It shows as soon as the code is there, where React's
  * own `lazy` keeps the placeholder up for a third of a second.
  */
-export function firstScreen<Props extends object>(load: Loader<Props>) {
+export function firstScreen<Props extends object>(load: Loader<Props>, title?: TextKey) {
   let loaded: ComponentType<Props> | undefined;
   const preload = async () => {
     loaded ??= (await load()).default;
@@ -32,7 +37,7 @@ export function firstScreen<Props extends object>(load: Loader<Props>) {
     }, [Screen]);
     // The boundary around the screen tells the user.
     if (failure) throw failure.error;
-    return Screen ? <Screen {...props} /> : <Loading />;
+    return Screen ? <Screen {...props} /> : <WaitingScreen title={title} />;
   }
   return Object.assign(LazyScreen, { preload });
 }

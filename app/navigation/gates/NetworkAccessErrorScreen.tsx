@@ -16,6 +16,11 @@ export const NetworkAccessErrorScreen = observer(function NetworkAccessErrorScre
   const { t } = useTranslation();
   const { NEWCOLORS } = preferencesStore;
   const [isChatOpen, setIsChatOpen] = useState(false);
+  const [isRestarting, setIsRestarting] = useState(false);
+  const restart = () => {
+    setIsRestarting(true);
+    restartApp();
+  };
   return (
     <SafeAreaView style={{ flex: 1, backgroundColor: NEWCOLORS.major }}>
       <ScrollView
@@ -39,7 +44,8 @@ export const NetworkAccessErrorScreen = observer(function NetworkAccessErrorScre
           </View>
           <Pressable
             accessibilityRole="button"
-            onPress={restartApp}
+            disabled={isRestarting}
+            onPress={restart}
             style={{
               width: 230,
               height: 48,
@@ -52,6 +58,11 @@ export const NetworkAccessErrorScreen = observer(function NetworkAccessErrorScre
           >
             <AppText style={{ fontSize: 14, fontWeight: '500', color: NEWCOLORS.major }}>{t('RETRY')}</AppText>
           </Pressable>
+          {isRestarting ? (
+            <AppText accessibilityLiveRegion="polite" style={{ marginTop: 12, textAlign: 'center' }}>
+              {t('WAITING_FOR_NETWORK')}
+            </AppText>
+          ) : null}
           <Pressable
             accessibilityRole="button"
             onPress={() => setIsChatOpen(true)}

@@ -1,6 +1,8 @@
+import { useContext } from 'react';
 import { observer } from 'mobx-react-lite';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { AuthContext } from '@/session/AuthContext';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
@@ -14,9 +16,11 @@ export const FinancialYearNotice = observer(function FinancialYearNotice({
   navigation: AppNavigation;
 }) {
   const { t } = useTranslation();
+  const { isConnecting } = useContext(AuthContext);
   const { isManagerOrAccountant, selectedBusinessData, selectedFYId } = businessStore;
   const year = selectedBusinessData?.accountingSetting?.financialYear?.find(({ _id }) => _id === selectedFYId);
-  if (!isManagerOrAccountant || !year || !isTodayOutsideFinancialYearRange(year)) return null;
+  // What the last start knew of the years may be out of date.
+  if (isConnecting || !isManagerOrAccountant || !year || !isTodayOutsideFinancialYearRange(year)) return null;
   return (
     <NoticeCard
       icon={<AppIcon name="financial-year" size={24} isBlack />}

@@ -1,0 +1,46 @@
+import { useContext, useEffect, useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { NavigationContext } from '@react-navigation/native';
+import { View } from 'react-native';
+import type { TextKey } from '@/core/texts/tables';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useIsOnline } from '@/core/useIsOnline';
+import { AppText } from '@/ui/text/AppText';
+import { Loading } from '@/ui/waiting/Loading';
+import { HeaderNoTab } from './HeaderNoTab';
+import { ScreenFrame } from './ScreenFrame';
+
+const PATIENCE_MS = 3000;
+
+/**
+ * Stands for a screen that isn't there yet. Without a network, or when it takes long, it says what it waits for and lets
+ * the user go back.
+ */
+export const WaitingScreen = observer(function WaitingScreen({ title }: { title?: TextKey }) {
+  const { t, hasTranslation } = useTranslation();
+  const navigation = useContext(NavigationContext);
+  const isOnline = useIsOnline();
+  const [isTakingLong, setIsTakingLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsTakingLong(true), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  if (isOnline && !isTakingLong) return <Loading />;
+  return (
+    <ScreenFrame>
+      {navigation ? (
+        <HeaderNoTab
+          navigation={navigation}
+          title={title && hasTranslation(title) ? t(title) : ''}
+          noBack={!navigation.canGoBack()}
+        />
+      ) : null}
+      <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 16 }}>
+        <Loading style={{ flex: 0 }} />
+        <AppText accessibilityLiveRegion="polite" style={{ textAlign: 'center' }}>
+          {t('WAITING_FOR_NETWORK')}
+        </AppText>
+      </View>
+    </ScreenFrame>
+  );
+});
