@@ -1,88 +1,45 @@
-import { useState, type ReactNode } from 'react';
-import { observer } from 'mobx-react-lite';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
-import { preferencesStore } from '@/core/stores/preferences';
+import { View } from 'react-native';
 import { t } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { BankLogo, type BankKey } from '@/ui/icons/BankLogo';
-import { FadeInText } from '@/ui/text/FadeInText';
-import { focusColour, stateColour } from './fieldColours';
-import { FieldInput, fieldText, fieldWidth, type FieldProps } from './FieldInput';
+import { fieldText } from './FieldInput';
+import { FloatingField, type FloatingFieldLook, type FloatingFieldProps } from './FloatingField';
 
 /** What the fields for card numbers and IBANs take. `placeholder` stands in the empty field. */
-export interface AccountNumberProps extends FieldProps {
+export interface AccountNumberProps extends FloatingFieldProps {
   onChangeText: (text: string) => void;
   /** Called after the clear button has emptied the field. */
   onClear?: () => void;
-  hasError?: boolean;
   errorText?: string;
-  inputBG?: string;
-  containerStyle?: StyleProp<ViewStyle>;
-  widthPercentage?: number;
-  widthNumber?: number;
 }
 
-interface AccountNumberFieldProps extends AccountNumberProps {
+interface AccountNumberFieldProps extends AccountNumberProps, Pick<FloatingFieldLook, 'separator' | 'under'> {
   bank: BankKey | null;
-  separator?: string;
-  /** Stands under the row besides the error. */
-  under?: ReactNode;
 }
 
-/** The row that shows a number of an account between its bank and the button that clears it. */
-export const AccountNumberField = observer(function AccountNumberField({
-  bank,
-  onClear,
-  hasError,
-  errorText,
-  inputBG,
-  containerStyle,
-  widthPercentage,
-  widthNumber,
-  under,
-  ...input
-}: AccountNumberFieldProps) {
-  const { border, errorRed, major } = preferencesStore.NEWCOLORS;
-  const [isFocused, setIsFocused] = useState(false);
+/** The row that shows the number of an account between its bank and the button that clears it. */
+export function AccountNumberField({ bank, onClear, placeholder, ...field }: AccountNumberFieldProps) {
   const clear = () => {
-    input.onChangeText('');
+    field.onChangeText('');
     onClear?.();
   };
   const side = { width: 40, alignItems: 'center' } as const;
   return (
-    <View style={[{ width: fieldWidth(widthPercentage, widthNumber), marginTop: 16 }, containerStyle]}>
-      <View
-        style={{
-          height: input.multiline ? undefined : 48,
-          minHeight: 48,
-          flexDirection: 'row',
-          alignItems: 'center',
-          borderWidth: 1,
-          borderRadius: 10,
-          borderColor: stateColour({ hasError, isFocused }, border, focusColour()),
-          backgroundColor: inputBG ?? major,
-        }}
-      >
-        <View style={side}>{bank ? <BankLogo bank={bank} /> : null}</View>
-        <FieldInput
-          keyboardType="number-pad"
-          autoComplete="off"
-          autoCorrect={false}
-          accessibilityLabel={input.placeholder}
-          {...input}
-          isPersianFace
-          hasError={hasError}
-          onFocusChange={setIsFocused}
-          style={[{ paddingHorizontal: 0, textAlign: 'center' }, input.style]}
-        />
+    <FloatingField
+      keyboardType="number-pad"
+      autoComplete="off"
+      autoCorrect={false}
+      accessibilityLabel={placeholder}
+      {...field}
+      hint={placeholder}
+      isPersianFace
+      style={[{ paddingHorizontal: 0, textAlign: 'center' }, field.style]}
+      start={<View style={side}>{bank ? <BankLogo bank={bank} /> : null}</View>}
+      end={
         <View style={side}>
-          {fieldText(input.value) ? <IconButton icon="close-circle" label={t('clearText')} onPress={clear} /> : null}
+          {fieldText(field.value) ? <IconButton icon="close-circle" label={t('clearText')} onPress={clear} /> : null}
         </View>
-      </View>
-      {hasError && errorText ? (
-        <FadeInText style={{ marginTop: 4, marginStart: 16, fontSize: 10, color: errorRed }}>{errorText}</FadeInText>
-      ) : null}
-      {under}
-    </View>
+      }
+    />
   );
-});
+}

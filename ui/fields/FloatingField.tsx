@@ -22,7 +22,7 @@ export interface FloatingFieldProps extends FieldProps {
   widthNumber?: number;
 }
 
-interface FloatingFieldLook {
+export interface FloatingFieldLook {
   errorText?: string;
   /** The text inside the empty input, beside the label above it. */
   hint?: string;
@@ -32,6 +32,8 @@ interface FloatingFieldLook {
   hasEye?: boolean;
   hasSearchButton?: boolean;
   handleSearch?: () => void;
+  /** What stands in the row before the input. */
+  start?: ReactNode;
   /** What stands in the row after the input. */
   end?: ReactNode;
   /** What stands under the row when no error text does. */
@@ -55,6 +57,7 @@ export const FloatingField = observer(function FloatingField({
   hasEye,
   hasSearchButton,
   handleSearch,
+  start,
   end,
   under,
   ...input
@@ -92,6 +95,7 @@ export const FloatingField = observer(function FloatingField({
             background={background}
           />
         ) : null}
+        {start}
         {startingText ? <AppText style={{ marginStart: 16, marginEnd: -6 }}>{startingText}</AppText> : null}
         <FieldInput
           {...input}
