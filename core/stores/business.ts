@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef, reaction, runInAction } from 'mobx';
+import { makeAutoObservable, reaction, runInAction } from 'mobx';
 import { persistStore } from '@/core/persistence/persistStore';
 import { createMMKVStorage } from '@/core/persistence/storage';
 import { clearAllCoaCacheGlobally } from '@/core/queryClient';
@@ -9,6 +9,7 @@ import type { Authority } from './authorities';
 import { defaultBusinessSettings, defaultCurrency, defaultRolesList } from './businessDefaults';
 import { addFields, fieldsOfBusiness, type AreaFields } from './businessFields/all';
 import { quickAccounts } from './businessFields/expenses';
+import { translationStore } from './translations';
 import type { BusinessRole, BusinessSettings, Company, RolesList } from './types';
 
 export interface Currency {
@@ -37,7 +38,6 @@ export class ObservableBusinessStore {
   selectedBusinessSettings = defaultBusinessSettings();
   /** The business whose server settings `selectedBusinessSettings` holds; empty while it holds the defaults. */
   settingsBusinessId = '';
-  businessTranslations: TranslationTable = {};
   rolesList: RolesList = defaultRolesList;
   selectedFYId = '';
   isLoadingBusinessData = false;
@@ -51,7 +51,7 @@ export class ObservableBusinessStore {
 
   constructor() {
     const store = addFields(this);
-    makeAutoObservable<this, 'restored'>(this, { restored: false, businessTranslations: observableRef });
+    makeAutoObservable<this, 'restored'>(this, { restored: false });
     this.restored = persistStore(store, {
       name: 'businessStore',
       properties: [
@@ -60,7 +60,6 @@ export class ObservableBusinessStore {
         'selectedBusinessId',
         'selectedFYId',
         'selectedCatalogId',
-        'businessTranslations',
         'selectedTerminalId',
       ],
       storage: createMMKVStorage(),
@@ -89,9 +88,6 @@ export class ObservableBusinessStore {
   updateSelectedBusinessSettings(value: BusinessSettings, businessId = this.settingsBusinessId) {
     this.selectedBusinessSettings = value;
     this.settingsBusinessId = businessId;
-  }
-  updateBusinessTranslations(table: TranslationTable) {
-    this.businessTranslations = table;
   }
   updateRolesList(roles: RolesList) {
     this.rolesList = roles;
@@ -168,16 +164,20 @@ export class ObservableBusinessStore {
     this.setIsLoadingBusinessData(false);
   }
 
-  /** Fetches the texts of the selected business's documents. A table that comes after the language changed is dropped. */
+  /** The server's texts in the language of the selected business's documents. */
+  get businessTranslations(): TranslationTable {
+    return translationStore.getTranslations(this.selectedBusinessSettings.lang);
+  }
+  /** Fetches the texts of a language that documents speak, unless they are at hand. */
   async fetchTranslations(language: string): Promise<void> {
-    if (!language) return;
-    let table: TranslationTable | null = null;
+    await translationStore.getStoredData();
+    if (!language || translationStore.hasTranslations(language)) return;
     try {
-      table = await fetchTable(`${settings.apiHost}/api/v1`, language);
+      const table = await fetchTable(`${settings.apiHost}/api/v1`, language);
+      if (table) translationStore.setTranslations(language, table);
     } catch {
-      // The table at hand, or the built-in one, serves.
+      // The built-in texts serve.
     }
-    if (table && this.selectedBusinessSettings.lang === language) this.updateBusinessTranslations(table);
   }
 
   /** Ends when the persisted record has been read. */

@@ -9,9 +9,15 @@ export class ObservableTranslationStore {
   translationsFa: TranslationTable = {};
   translationVersion = '';
 
+  private readonly restored: Promise<void>;
+
   constructor() {
-    makeAutoObservable(this, { translationsEn: observableRef, translationsFa: observableRef });
-    void persistStore<ObservableTranslationStore>(this, {
+    makeAutoObservable<this, 'restored'>(this, {
+      restored: false,
+      translationsEn: observableRef,
+      translationsFa: observableRef,
+    });
+    this.restored = persistStore<ObservableTranslationStore>(this, {
       name: 'translationStore',
       properties: ['translationsEn', 'translationsFa', 'translationVersion'],
       storage: createTranslationStorage(),
@@ -22,6 +28,9 @@ export class ObservableTranslationStore {
   getTranslations(language: string): TranslationTable {
     return language === 'fa' ? this.translationsFa : this.translationsEn;
   }
+  hasTranslations(language: string): boolean {
+    return Object.keys(this.getTranslations(language)).length > 0;
+  }
   setTranslations(language: string, table: TranslationTable) {
     if (language === 'en') this.translationsEn = table;
     if (language === 'fa') this.translationsFa = table;
@@ -29,8 +38,15 @@ export class ObservableTranslationStore {
   getTranslationVersion(): string {
     return this.translationVersion || '';
   }
-  setTranslationVersion(version: string | number) {
+  /** The tables of other languages belong to an older version: they are fetched again when they are needed. */
+  setTranslationVersion(version: string | number, language?: string) {
     this.translationVersion = String(version);
+    if (language === 'fa') this.translationsEn = {};
+    if (language === 'en') this.translationsFa = {};
+  }
+  /** Ends when the persisted record has been read. */
+  getStoredData(): Promise<void> {
+    return this.restored;
   }
   clearTranslations() {
     this.translationsEn = {};

@@ -1,4 +1,5 @@
 import type { AppSettings } from '@/api/appSettings';
+import { businessStore } from '@/core/stores/business';
 import { translationStore } from '@/core/stores/translations';
 import { userAccountStore } from '@/core/stores/userAccount';
 
@@ -6,6 +7,9 @@ import { userAccountStore } from '@/core/stores/userAccount';
 export async function refreshTexts(version: AppSettings['translationVersion']): Promise<void> {
   const stored = translationStore.getTranslationVersion();
   if (stored && (!version || String(version) === stored)) return;
-  const reply = await userAccountStore.fetchTranslations(userAccountStore.language);
-  if (reply?.success && version) translationStore.setTranslationVersion(version);
+  const { language } = userAccountStore;
+  const reply = await userAccountStore.fetchTranslations(language);
+  if (!reply?.success || !version || language !== userAccountStore.language) return;
+  translationStore.setTranslationVersion(version, language);
+  void businessStore.fetchTranslations(businessStore.selectedBusinessSettings.lang);
 }
