@@ -1,2 +1,141 @@
 /** Texts of the form that adds and changes people, and of the sheets that other areas create them with. */
-export const customerFormTexts = {};
+export const customerFormTexts = {
+  ADD_CLIENT: { en: 'Add a person', fa: 'افزودن شخص' },
+  EDIT_CLIENT: { en: 'Edit person', fa: 'ویرایش شخص' },
+  PEOPLE_CREATED_SUCESFFULLY: { en: 'The person was added.', fa: 'شخص افزوده شد.' },
+  CUSTOMER_UPDATED_SUCCESSFULLY: { en: 'The changes were saved.', fa: 'تغییرات ذخیره شد.' },
+  CLIENT_DRAFT_SAVED: { en: 'Kept as a draft', fa: 'پیش‌نویس نگه داشته شد' },
+  CLIENT_DRAFT_EXPLANATION: {
+    en: 'What you entered is kept on this device. You’ll find it in the list of people and can save it later.',
+    fa: 'آنچه نوشتید روی همین دستگاه می‌ماند. آن را در فهرست اشخاص پیدا می‌کنید و بعداً می‌توانید ذخیره کنید.',
+  },
+  KEEP_EDITING: { en: 'Keep editing', fa: 'ادامه ویرایش' },
+  GO_TO_PEOPLE: { en: 'Go to people', fa: 'رفتن به اشخاص' },
+  // Kind and name
+  PEOPLE_TYPE: { en: 'Person or company', fa: 'نوع شخص' },
+  INTERNAL_CONTACTS: { en: 'Colleagues', fa: 'همکاران' },
+  EXTERNAL_CONTACTS: { en: 'Customers and suppliers', fa: 'مشتری‌ها و تأمین‌کننده‌ها' },
+  PERSON_NAME_DESCRIPTION: {
+    en: 'For employees, partners and investors of your own business.',
+    fa: 'برای کارمندان، شریک‌ها و سرمایه‌گذاران کسب‌وکار خودتان.',
+  },
+  FULL_NAME: { en: 'Full name', fa: 'نام و نام خانوادگی' },
+  BUSINESS_NAME: { en: 'Company name', fa: 'نام شرکت' },
+  // Groups
+  CONTACT_CATEGORY: { en: 'Category', fa: 'دسته' },
+  CRM_GROUPS: { en: 'Groups', fa: 'گروه‌ها' },
+  CRM_GROUPS_DESCRIPTION: {
+    en: 'People that are sorted are found sooner.',
+    fa: 'اشخاصی که دسته‌بندی شده‌اند، زودتر پیدا می‌شوند.',
+  },
+  EMPLOYEE_TITLE: { en: 'Job title', fa: 'سمت' },
+  ADD_NEW_GROUP: { en: 'New group', fa: 'گروه جدید' },
+  // After a number
+  MEMBER: { en: 'in this group', fa: 'عضو' },
+  DELETE_GROUP: { en: 'Delete group', fa: 'حذف گروه' },
+  DELETE_GROUP_QUESTION: {
+    en: 'The group will be removed from everybody who is in it. The people themselves stay.',
+    fa: 'این گروه از همه اعضایش برداشته می‌شود. خود اشخاص می‌مانند.',
+  },
+  SELECT_CRM_GROUPS: { en: 'Choose groups', fa: 'انتخاب گروه‌ها' },
+  ADD_CONTACT_GROUP: { en: 'Add a group', fa: 'افزودن گروه' },
+  groupTitle: { en: 'Name of the group', fa: 'نام گروه' },
+  add: { en: 'Add', fa: 'افزودن' },
+  update: { en: 'Save', fa: 'ذخیره' },
+  CREATE: { en: 'Create', fa: 'ایجاد' },
+  // The people to talk to in a company
+  CONTACT_POINTS: { en: 'Contact people', fa: 'اشخاص رابط' },
+  CONTACT_POINTS_DESCRIPTION: {
+    en: 'Whom do you talk to in this company?',
+    fa: 'در این شرکت با چه کسانی در تماس هستید؟',
+  },
+  ADD_CONTACT_POINT: { en: 'Add a contact person', fa: 'افزودن شخص رابط' },
+  firstName: { en: 'First name', fa: 'نام' },
+  lastName: { en: 'Last name', fa: 'نام خانوادگی' },
+  email: { en: 'Email', fa: 'ایمیل' },
+  INVALID_EMAIL: { en: 'This isn’t an email address.', fa: 'این نشانی ایمیل درست نیست.' },
+  designation: { en: 'Position', fa: 'سمت' },
+  department: { en: 'Department', fa: 'واحد' },
+  // Addresses
+  PEOPLE_ADDRESS: { en: 'Address', fa: 'نشانی' },
+  PEOPLE_ADDRESS_DESCRIPTION: {
+    en: 'Where invoices and goods are sent to.',
+    fa: 'فاکتور و کالا به کجا فرستاده شود؟',
+  },
+  BILLING_SHIPPING_IS_SAME: { en: 'One address for everything', fa: 'یک نشانی برای همه چیز' },
+  BILLING_SHIPPING_IS_SAME_HELPER: {
+    en: 'Turn this off when goods go to another address than invoices.',
+    fa: 'اگر کالا به نشانی دیگری جز نشانی فاکتور فرستاده می‌شود، این گزینه را خاموش کنید.',
+  },
+  BILLING_ADDRESS: { en: 'For invoices', fa: 'برای فاکتور' },
+  SHIPPING_ADDRESS: { en: 'For deliveries', fa: 'برای ارسال کالا' },
+  zipCode: { en: 'Postal code', fa: 'کد پستی' },
+  BILLING_N_SHIPPING: { en: 'Addresses', fa: 'نشانی‌ها' },
+  CHOOSE_PLUS_ADD_ADDRESS: { en: 'Press plus to add addresses.', fa: 'برای افزودن نشانی، علامت به‌علاوه را بزنید.' },
+  billingAddress: { en: 'Invoice address', fa: 'نشانی فاکتور' },
+  shippingAddress: { en: 'Delivery address', fa: 'نشانی ارسال کالا' },
+  copyBilling: { en: 'Same as invoice address', fa: 'همان نشانی فاکتور' },
+  // The picture
+  UPLOAD_IMAGE: { en: 'Picture', fa: 'عکس' },
+  UPLOAD_CUSTOMER_IMAGE: { en: 'Customer’s picture', fa: 'عکس مشتری' },
+  UPLOAD_PEOPLE_IMAGE: { en: 'Choose a picture', fa: 'انتخاب عکس' },
+  UPLOAD_PEOPLE_IMAGE_DESCRIPTION: {
+    en: 'With a picture you recognise people at a glance.',
+    fa: 'با عکس، اشخاص را در یک نگاه می‌شناسید.',
+  },
+  upload: { en: 'Choose a picture', fa: 'انتخاب عکس' },
+  camera: { en: 'Take a picture', fa: 'گرفتن عکس' },
+  remove: { en: 'Remove', fa: 'حذف' },
+  // Further information
+  PEOPLE_ADDITIONAL_INFO: { en: 'More information', fa: 'اطلاعات بیشتر' },
+  CONTACT_INFO_DESCRIPTION: {
+    en: 'For tax documents, and to get in touch.',
+    fa: 'برای اسناد مالیاتی و تماس گرفتن.',
+  },
+  INDIVIDUAL_NATIONAL_ID: { en: 'National ID number', fa: 'کد ملی' },
+  ECONOMIC_ID: { en: 'Tax number', fa: 'شماره اقتصادی' },
+  // Fields that a business adds by itself
+  CUSTOM_FIELDS: { en: 'Your own fields', fa: 'فیلدهای دلخواه' },
+  CUSTOM_FIELDS_DESCRIPTION: {
+    en: 'Whatever else your business wants to know of people.',
+    fa: 'هر چیز دیگری که کسب‌وکارتان باید درباره اشخاص بداند.',
+  },
+  CUSTOM_FIELDS_NOT_LOADED: { en: 'Your own fields couldn’t be loaded.', fa: 'فیلدهای دلخواه دریافت نشد.' },
+  ADD_CUSTOM_FIELD: { en: 'Add a field', fa: 'افزودن فیلد' },
+  FIELD_TYPE: { en: 'Kind of field', fa: 'نوع فیلد' },
+  DELETE_CUSTOM_FIELD: { en: 'Delete field', fa: 'حذف فیلد' },
+  DELETE_CUSTOM_FIELD_QUESTION: {
+    en: 'The field and what is written in it will be deleted for everybody, not only for this person.',
+    fa: 'این فیلد و هر چه در آن نوشته شده برای همه اشخاص حذف می‌شود، نه فقط برای این شخص.',
+  },
+  customFields: { en: 'Your own fields', fa: 'فیلدهای دلخواه' },
+  createCustomField: { en: 'Add a field', fa: 'افزودن فیلد' },
+  CHOOSE_PLUS_ADD_CUSTOM_FIELD: {
+    en: 'Press plus to add a field of your own.',
+    fa: 'برای افزودن فیلد دلخواه، علامت به‌علاوه را بزنید.',
+  },
+  name: { en: 'Name', fa: 'نام' },
+  type: { en: 'Kind', fa: 'نوع' },
+  // From the phone's contacts
+  IMPORT_CONTACT: { en: 'Take from phone contacts', fa: 'افزودن از مخاطبین گوشی' },
+  IMPORT_CONTACT_QUESTION: {
+    en: 'Choose a contact of this phone, and its name, numbers and email are filled in.',
+    fa: 'یکی از مخاطبین گوشی را انتخاب کنید تا نام، شماره‌ها و ایمیلش نوشته شود.',
+  },
+  SELECT_CONTACT: { en: 'Choose a contact', fa: 'انتخاب مخاطب' },
+  SEARCH_PHONEBOOK: { en: 'Search contacts', fa: 'جست‌وجو در مخاطبین' },
+  SELECT: { en: 'Select', fa: 'انتخاب' },
+  'No contacts found': { en: 'No contacts found', fa: 'مخاطبی پیدا نشد' },
+  // The sheets for other areas
+  CONTACT_INFORMATION: { en: 'Contact information', fa: 'اطلاعات تماس' },
+  ADD_CONTACT_TO: { en: 'Add to', fa: 'افزودن به' },
+  category: { en: 'Category', fa: 'دسته' },
+  displayName: { en: 'Display name', fa: 'نام نمایشی' },
+  salutation: { en: 'Title', fa: 'عنوان' },
+  organization: { en: 'Company', fa: 'شرکت' },
+  group: { en: 'Groups', fa: 'گروه‌ها' },
+  QUICK_PEOPLE_CREATE: { en: 'Add a person quickly', fa: 'افزودن سریع شخص' },
+  FIRST_LAST_NAME: { en: 'First and last name', fa: 'نام و نام خانوادگی' },
+  COMPANY_NAME: { en: 'Company name', fa: 'نام شرکت' },
+  SAVE: { en: 'Save', fa: 'ذخیره' },
+};

@@ -1,0 +1,122 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import {
+  createCustomField,
+  deleteCustomField,
+  getCustomFields,
+  type CustomField,
+  type CustomFieldType,
+  type CustomFieldUseCase,
+  type CustomFieldValue,
+} from '@/api/customers';
+import { expectSuccess } from '@/core/request/apiRequest';
+import { removeOrLook, useSendOnce } from '@/core/request/sendOrLook';
+import { businessStore } from '@/core/stores/business';
+
+export const customFieldTypes: readonly CustomFieldType[] = ['TEXT', 'NUMBER', 'DATE', 'BOOLEAN', 'LINK'];
+
+const withoutValue = ({ fieldId, name, type }: CustomField): CustomFieldValue => ({ fieldId, name, type, value: '' });
+
+/** Whether a value is worth keeping: `false` and 0 are, blanks are not. */
+export const hasValue = ({ value }: Pick<CustomFieldValue, 'value'>): boolean =>
+  value !== null && value !== undefined && String(value).trim() !== '';
+
+/** A record's values in the order of the fields. Without any field known, the values stand as they are. */
+export function valuesOfFields(
+  fields: readonly CustomField[],
+  values: readonly CustomFieldValue[] = [],
+): CustomFieldValue[] {
+  if (fields.length === 0) return [...values];
+  return fields.map((field) => {
+    const value = values.find(({ fieldId }) => fieldId === field.fieldId)?.value;
+    return { ...withoutValue(field), value: value ?? '' };
+  });
+}
+
+export const customFieldsKeys = {
+  all: ['customFields'] as const,
+  lists: () => ['customFields', 'list'] as const,
+  list: (companyId: string, useCase: CustomFieldUseCase) => ['customFields', 'list', companyId, useCase] as const,
+};
+
+/** The fields that a business has added to its records, with empty values. */
+export const useCustomFields = (companyId: string, useCase: CustomFieldUseCase = 'CUSTOMER') =>
+  useQuery({
+    queryKey: customFieldsKeys.list(companyId, useCase),
+    enabled: Boolean(companyId && useCase),
+    queryFn: async () => {
+      const { itemInfo } = await expectSuccess(getCustomFields(companyId, useCase));
+      return (itemInfo?.fields ?? []).map(withoutValue);
+    },
+    staleTime: 300_000,
+    gcTime: 600_000,
+    retry: 2,
+    refetchOnWindowFocus: false,
+  });
+
+/** Resolves with the server's reply, which has every field after the addition. */
+export function useCreateCustomField(companyId: string, useCase: CustomFieldUseCase = 'CUSTOMER') {
+  const queryClient = useQueryClient();
+  const queryKey = customFieldsKeys.list(companyId, useCase);
+  const sendOnce = useSendOnce<{ itemInfo: { fields: CustomField[] } }>();
+  return useMutation({
+    mutationFn: ({ name, type }: Pick<CustomField, 'name' | 'type'>) => {
+      const known = queryClient.getQueryData<CustomField[]>(queryKey) ?? [];
+      const isNew = (field: CustomField) =>
+        field.name === name && field.type === type && !known.some(({ fieldId }) => fieldId === field.fieldId);
+      return sendOnce(
+        () => createCustomField(companyId, useCase, name, type),
+        () => getCustomFields(companyId, useCase),
+        ({ itemInfo }) => (itemInfo?.fields.some(isNew) ? { itemInfo } : undefined),
+      );
+    },
+    onSuccess: (reply) => {
+      if (reply?.success && reply.itemInfo) queryClient.setQueryData(queryKey, reply.itemInfo.fields.map(withoutValue));
+      void queryClient.invalidateQueries({ queryKey });
+    },
+  });
+}
+
+/** Deletes a field with its values in every record. Resolves with the server's reply. */
+export function useDeleteCustomField(companyId: string, useCase: CustomFieldUseCase = 'CUSTOMER') {
+  const queryClient = useQueryClient();
+  const queryKey = customFieldsKeys.list(companyId, useCase);
+  return useMutation({
+    mutationFn: (fieldId: string) =>
+      removeOrLook(
+        () => deleteCustomField(companyId, useCase, fieldId),
+        () => getCustomFields(companyId, useCase),
+        ({ itemInfo }) => !itemInfo?.fields.some((field) => field.fieldId === fieldId),
+      ),
+    onSuccess: (reply, deletedId) => {
+      // A field whose deletion was refused has to stay: forms would drop its values.
+      if (reply?.success)
+        queryClient.setQueryData<CustomFieldValue[]>(queryKey, (fields) =>
+          fields?.filter(({ fieldId }) => fieldId !== deletedId),
+        );
+      void queryClient.invalidateQueries({ queryKey });
+    },
+  });
+}
+
+/** The fields together with what changes them. */
+export function useCustomFieldsWithMutations(companyId: string, useCase: CustomFieldUseCase = 'CUSTOMER') {
+  const { data: fields = [], isLoading, error, refetch } = useCustomFields(companyId, useCase);
+  const creation = useCreateCustomField(companyId, useCase);
+  const deletion = useDeleteCustomField(companyId, useCase);
+  return {
+    fields,
+    isLoading,
+    error,
+    refetch,
+    isEmpty: fields.length === 0 && !isLoading && !error,
+    createField: creation.mutate,
+    deleteField: deletion.mutate,
+    isCreating: creation.isPending,
+    isDeleting: deletion.isPending,
+    createError: creation.error,
+    deleteError: deletion.error,
+  };
+}
+
+/** The same for the people of the selected business. */
+export const useCustomerCustomFields = () => useCustomFieldsWithMutations(businessStore.selectedBusinessId);
