@@ -18,6 +18,7 @@ export class AndroidPhone {
   /** What Android would refuse of the things that have been on the screen. */
   readonly faults = new Set<string>();
   private renderer!: ReactTestRenderer;
+  private lastPressed?: string | RegExp;
 
   async show(app: ReactElement) {
     await act(async () => {
@@ -56,6 +57,9 @@ export class AndroidPhone {
   }
 
   async press(name: string | RegExp) {
+    // Twice on the same place within a moment would be a double press.
+    if (name === this.lastPressed) await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+    this.lastPressed = name;
     const button = await this.wait(`the button ${name}`, () =>
       this.last((node) => typeof node.props.onPress === 'function' && !node.props.disabled && fits(nameOf(node), name)),
     );

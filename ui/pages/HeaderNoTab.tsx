@@ -4,6 +4,7 @@ import { isRtl } from '@/core/platform/direction';
 import { preferencesStore } from '@/core/stores/preferences';
 import { t } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { pressBack } from '@/ui/buttons/pressBack';
 import type { IconName } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
 import type { AppNavigation } from './pageNavigation';
@@ -64,7 +65,7 @@ export const HeaderNoTab = observer(function HeaderNoTab({
           icon={isRtl() ? 'arrow-right' : 'arrow-left'}
           color={NEWCOLORS.minor}
           label={t('BACK')}
-          onPress={goBack}
+          onPress={() => pressBack(goBack)}
         />
       )}
       <AppText
