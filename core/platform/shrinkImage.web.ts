@@ -1,6 +1,6 @@
-import type { ImageSide } from './shrinkImage';
+import type { ImageFormat, ImageSide } from './shrinkImage';
 
-export async function shrinkImage(address: string, side: ImageSide): Promise<string> {
+export async function shrinkImage(address: string, side: ImageSide, format: ImageFormat): Promise<string> {
   const image = new Image();
   image.src = address;
   await image.decode();
@@ -10,13 +10,15 @@ export async function shrinkImage(address: string, side: ImageSide): Promise<str
   canvas.height = Math.round(image.naturalHeight * scale);
   const context = canvas.getContext('2d');
   if (!context) throw new Error('no canvas');
-  // A JPEG has no transparency: without a ground, a seal or signature would stand on black.
-  context.fillStyle = '#ffffff';
-  context.fillRect(0, 0, canvas.width, canvas.height);
+  if (format === 'jpeg') {
+    // It has no transparency: without a ground, what is clear would be black.
+    context.fillStyle = '#ffffff';
+    context.fillRect(0, 0, canvas.width, canvas.height);
+  }
   context.imageSmoothingQuality = 'high';
   context.drawImage(image, 0, 0, canvas.width, canvas.height);
   const content = await new Promise<Blob | null>((resolve) => {
-    canvas.toBlob(resolve, 'image/jpeg', 1);
+    canvas.toBlob(resolve, `image/${format}`, 1);
   });
   if (!content) throw new Error('no picture');
   return URL.createObjectURL(content);

@@ -30,7 +30,8 @@ jest.mock('@/core/platform/pickImage', () => ({
 }));
 jest.mock('@/core/platform/pickDocument', () => ({ pickDocument: jest.fn() }));
 jest.mock('@/core/platform/shrinkImage', () => ({
-  shrinkImage: async (_: string, side: object) => `file:///cache/${JSON.stringify(side).replace(/\W/g, '')}.jpg`,
+  shrinkImage: async (_: string, side: object, format: string) =>
+    `file:///cache/${JSON.stringify(side).replace(/\W/g, '')}.${format}`,
 }));
 
 const picked = jest.mocked(pickImage);
@@ -74,9 +75,9 @@ test.each([
 ])('names and addresses of files: %s', (result, expected) => expect(result).toBe(expected));
 
 test.each([
-  [4000, 3000, 'a.png', 'width1000.jpg', 'image/jpeg'],
-  [3000, 4000, 'a.png', 'height1000.jpg', 'image/jpeg'],
-  [1200, 1200, 'a.png', 'width1000.jpg', 'image/jpeg'],
+  [4000, 3000, 'a.jpg', 'width1000.jpeg', 'image/jpeg'],
+  [3000, 4000, 'a.heic', 'height1000.jpeg', 'image/jpeg'],
+  [1200, 1200, 'a.png', 'width1000.png', 'image/png'],
   [1000, 1000, 'a.png', 'a.png', 'image/png'],
 ])('a picture of %i by %i is sent at most 1000 long', async (width, height, name, fileName, type) => {
   picked.mockResolvedValueOnce(image(`file:///${name}`, width, height));

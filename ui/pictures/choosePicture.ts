@@ -7,7 +7,7 @@ import { ToastItAlert } from '@/ui/toasts/toasts';
 import { compressImage } from './compressImage';
 import { extensionOf, fileNameFromUri, nameImage } from './fileNames';
 
-interface PictureRules {
+export interface PictureRules {
   /** Width and height to which the user crops the picture. */
   aspectRatio?: [number, number];
   /** In pixels; longer pictures are sent smaller. */
@@ -74,7 +74,11 @@ const sizeOf = (address: string) =>
   });
 
 async function prepare({ uri, width, height, ...known }: PickedImage, rules: PictureRules): Promise<PickedFile> {
-  const address = await compressImage(uri, width, height, rules.longestSide);
+  const name = known.fileName || fileNameFromUri(uri);
+  // A logo, a seal or a signature may be transparent.
+  const isPng = known.type === 'image/png' || extensionOf(name) === 'png';
+  const address = await compressImage(uri, width, height, isPng ? 'png' : 'jpeg', rules.longestSide);
   if (address === uri) return nameImage(uri, known);
-  return nameImage(address, { fileName: `${known.fileName?.replace(/\.\w+$/, '') || 'picture'}.jpg` });
+  const title = known.fileName?.replace(/\.\w+$/, '') || 'picture';
+  return nameImage(address, { fileName: `${title}.${isPng ? 'png' : 'jpg'}` });
 }
