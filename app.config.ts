@@ -15,8 +15,12 @@ const config: ExpoConfig = {
     adaptiveIcon: { foregroundImage: './assets/images/icon.png', backgroundColor: '#baf136' },
     // The push service's file of the company's account. Without it the app runs, and receives no messages.
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
-    // A page with voice messages hears nothing without it.
-    permissions: ['android.permission.MODIFY_AUDIO_SETTINGS'],
+    permissions: [
+      // A page with voice messages hears nothing without it.
+      'android.permission.MODIFY_AUDIO_SETTINGS',
+      // New customers can be taken from the address book. The library's own setting asks to write there too.
+      'android.permission.READ_CONTACTS',
+    ],
     blockedPermissions: [
       // Drawing over other apps is for the developer's tools, whose builds ask for it themselves.
       'android.permission.SYSTEM_ALERT_WINDOW',

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { PickedFile } from '@/core/platform/fileForm';
+import { printPdf } from '@/core/platform/printPdf';
 import { settings } from '@/core/settings';
 import { preferencesStore } from '@/core/stores/preferences';
 import { Group, say } from '@/showcase/Group';
@@ -12,7 +13,10 @@ import { AttachmentViewerScreen, type AttachmentViewerParams } from '@/ui/files/
 import { ImageAttachmentPicker } from '@/ui/files/ImageAttachmentPicker';
 import { createAppStack } from '@/ui/pages/appStack';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { PictureSourceTiles } from '@/ui/pictures/PictureSourceTiles';
+import { QrCode } from '@/ui/pictures/QrCode';
 import { noFile } from '@/ui/pictures/fileNames';
+import { AppText } from '@/ui/text/AppText';
 import { VideoPlayer } from '@/ui/video/VideoPlayer';
 
 const drawn = (colour: string) =>
@@ -41,7 +45,22 @@ function Widgets({ navigation }: { navigation: AppNavigation }) {
       <Group name="VideoPlayer">
         <VideoPlayer videoUrl={`${settings.staticFilesUrl}/video/first-invoice.webm`} />
       </Group>
+      <Group name="QrCode" style={{ flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' }}>
+        <QrCode value="https://pay.pelora.example/toranj" size={140} label={say('Payment page', 'صفحه پرداخت')} />
+        <QrCode
+          value="https://shop.pelora.example/قهوه"
+          size={180}
+          quietZone={16}
+          colour="#400DBA"
+          logo={pictures[0]}
+          label={say('Catalogue', 'کاتالوگ')}
+        />
+      </Group>
+      <Tiles />
       <Pickers />
+      <Group name="printPdf">
+        <SecondaryButton title={say('Print', 'چاپ')} onPress={() => void printPdf(document)} />
+      </Group>
       <Attachments />
       <Group name="AttachmentThumbnail" style={{ flexDirection: 'row', flexWrap: 'wrap' }}>
         {[...pictures, 'https://files.example/contract.pdf'].map((url, index) => (
@@ -70,6 +89,23 @@ function Widgets({ navigation }: { navigation: AppNavigation }) {
         ))}
       </Group>
     </ScrollView>
+  );
+}
+
+const document = `<!doctype html><html lang="fa" dir="rtl"><head><meta charset="utf-8"><title>فاکتور</title></head>
+<body style="font:16px Tahoma"><h1>فاکتور فروش</h1><p>قهوهٔ ترنج، ۲ بسته: ۱٬۲۵۰٬۰۰۰ ریال</p></body></html>`;
+
+function Tiles() {
+  const [picture, setPicture] = useState('');
+  return (
+    <Group name="PictureSourceTiles">
+      <PictureSourceTiles
+        sources={['gallery', 'camera', 'file']}
+        size={80}
+        onChosen={(chosen) => typeof chosen === 'object' && setPicture(chosen.fileName)}
+      />
+      <AppText>{picture}</AppText>
+    </Group>
   );
 }
 

@@ -3,14 +3,12 @@ import { observer } from 'mobx-react-lite';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { uploadImage, type ImageCategory } from '@/api/media';
 import type { PickedFile } from '@/core/platform/fileForm';
-import { deviceStore } from '@/core/stores/device';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { chooseFile, choosePhoto, takePhoto, type ChosenFile } from '@/ui/pictures/choosePicture';
 import { DrawingPadModal } from '@/ui/pictures/DrawingPadModal';
 import { noFile } from '@/ui/pictures/fileNames';
 import { ImageSourceModal } from '@/ui/pictures/ImageSourceModal';
-import { useCameraPermission } from '@/ui/pictures/useCameraPermission';
+import { usePictureSources } from '@/ui/pictures/usePictureSources';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { UploadBox } from './UploadBox';
@@ -63,10 +61,6 @@ export const ImageAttachmentPicker = observer(function ImageAttachmentPicker({
   const { t } = useTranslation();
   const [isChoosing, setIsChoosing] = useState(false);
   const [isDrawing, setIsDrawing] = useState(false);
-  const { withCamera, permissionDialog } = useCameraPermission({
-    message: t('cameraPermissionTitle'),
-    action: t('allow'),
-  });
   const picture = [file?.uri, url].find((address) => address && address.length > 4);
 
   const deliver = async (chosen: PickedFile) => {
@@ -85,24 +79,15 @@ export const ImageAttachmentPicker = observer(function ImageAttachmentPicker({
     setIsUploading?.(false);
   };
 
-  const accept = (chosen: ChosenFile, sideEffect?: () => void) => {
-    if (chosen === 'cancelled') setFile?.(noFile);
-    if (typeof chosen === 'string') return;
-    sideEffect?.();
-    void deliver(chosen);
-  };
-
-  const handleTakePhoto = async () => accept(await takePhoto({ aspectRatio }));
-
-  const handleImageSelect = async () => accept(await choosePhoto({ aspectRatio }), handleSideEffect);
-
-  const handleFileSelect = async () => {
-    const chosen = await chooseFile();
-    if (chosen !== 'cancelled') accept(chosen, handleSideEffect);
-  };
-
-  // The gallery of these devices gives no picture back; their document picker does.
-  const isGalleryBroken = () => deviceStore.deviceInfo.deviceBrand.toLowerCase().includes('huawei');
+  const { choose, permissionDialog } = usePictureSources(
+    (chosen, source) => {
+      if (chosen === 'cancelled' && source !== 'file') setFile?.(noFile);
+      if (typeof chosen === 'string') return;
+      if (source !== 'camera') handleSideEffect?.();
+      void deliver(chosen);
+    },
+    { aspectRatio },
+  );
 
   const remove = () => {
     if (mediaCategory) {
@@ -139,8 +124,8 @@ export const ImageAttachmentPicker = observer(function ImageAttachmentPicker({
         setIsModalVisible={setIsChoosing}
         title={attachmentTitle}
         hasDoodleOption={hasDoodleOption}
-        handleSelectPhoto={() => void (isGalleryBroken() ? handleFileSelect() : handleImageSelect())}
-        handleTakePhoto={() => void withCamera(() => void handleTakePhoto())}
+        handleSelectPhoto={() => choose('gallery')}
+        handleTakePhoto={() => choose('camera')}
         handleDoodle={() => setIsDrawing(true)}
       />
       {hasDoodleOption ? (

@@ -1,0 +1,67 @@
+import { observer } from 'mobx-react-lite';
+import { Pressable, View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { AppIcon } from '@/ui/icons/AppIcon';
+import { AppText } from '@/ui/text/AppText';
+import type { ChosenFile, PictureRules } from './choosePicture';
+import { usePictureSources, type PictureSource } from './usePictureSources';
+
+interface PictureSourceTilesProps {
+  /** In their order. */
+  sources: readonly PictureSource[];
+  onChosen: (chosen: ChosenFile, source: PictureSource) => void;
+  /** Asked at each press, before anything opens; it says itself why not. */
+  canChoose?: () => boolean;
+  rules?: PictureRules;
+  /** The side of a tile. */
+  size?: number;
+  disabled?: boolean;
+}
+
+const icons = { gallery: 'image', camera: 'camera', file: 'attachment' } as const;
+
+/** The places from which a picture can come, side by side. */
+export const PictureSourceTiles = observer(function PictureSourceTiles({
+  sources,
+  onChosen,
+  canChoose = () => true,
+  rules,
+  size = 100,
+  disabled = false,
+}: PictureSourceTilesProps) {
+  const { t } = useTranslation();
+  const { choose, permissionDialog } = usePictureSources(onChosen, rules);
+  const labels = { gallery: t('GALLERY'), camera: t('CAMERA'), file: t('FILE') };
+  return (
+    <View style={{ flexDirection: 'row', justifyContent: 'space-evenly', gap: 12 }}>
+      {sources.map((source) => (
+        <Pressable
+          key={source}
+          accessibilityRole="button"
+          accessibilityLabel={labels[source]}
+          disabled={disabled}
+          onPress={() => canChoose() && choose(source)}
+          style={({ pressed }) => [{ alignItems: 'center', gap: 8 }, (pressed || disabled) && { opacity: 0.4 }]}
+        >
+          <View
+            style={{
+              width: size,
+              height: size,
+              alignItems: 'center',
+              justifyContent: 'center',
+              borderWidth: 1,
+              borderStyle: 'dashed',
+              borderRadius: 12,
+              borderColor: preferencesStore.NEWCOLORS.neutralLight,
+            }}
+          >
+            <AppIcon name={icons[source]} size={size / 2} />
+          </View>
+          <AppText style={{ fontWeight: '700' }}>{labels[source]}</AppText>
+        </Pressable>
+      ))}
+      {permissionDialog}
+    </View>
+  );
+});

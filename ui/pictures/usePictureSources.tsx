@@ -1,0 +1,27 @@
+import { deviceStore } from '@/core/stores/device';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { chooseFile, choosePhoto, takePhoto, type ChosenFile, type PictureRules } from './choosePicture';
+import { useCameraPermission } from './useCameraPermission';
+
+export type PictureSource = 'gallery' | 'camera' | 'file';
+
+/**
+ * `choose` lets the user take a picture from one of the sources and hands over what came of it; `permissionDialog` is
+ * to be drawn by the caller.
+ */
+export function usePictureSources(onChosen: (chosen: ChosenFile, source: PictureSource) => void, rules?: PictureRules) {
+  const { t } = useTranslation();
+  const { withCamera, permissionDialog } = useCameraPermission({
+    message: t('cameraPermissionTitle'),
+    action: t('allow'),
+  });
+  const hand = (source: PictureSource) => (chosen: ChosenFile) => onChosen(chosen, source);
+  const choose = (source: PictureSource) => {
+    // The gallery of these devices gives no picture back; their document picker does.
+    const isGalleryBroken = deviceStore.deviceInfo.deviceBrand.toLowerCase().includes('huawei');
+    if (source === 'camera') void withCamera(() => void takePhoto(rules).then(hand('camera')));
+    else if (source === 'file' || isGalleryBroken) void chooseFile(undefined, rules).then(hand('file'));
+    else void choosePhoto(rules).then(hand('gallery'));
+  };
+  return { choose, permissionDialog };
+}
