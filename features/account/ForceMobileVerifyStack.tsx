@@ -1,16 +1,12 @@
-import { createAppStack } from '@/ui/pages/appStack';
-import type { ForceMobileVerifyRoutes } from './forceMobileVerifyRoutes';
+import { stackOf } from '@/ui/pages/stackOf';
 import { SendSmsOtpForceScreen } from './verifyMobile/SendSmsOtpForceScreen';
+import type { SentCode } from './verifyMobile/useMobileForm';
 import { VerifyMobileForceScreen } from './verifyMobile/VerifyMobileForceScreen';
 
-const Stack = createAppStack<ForceMobileVerifyRoutes>();
+export type ForceMobileVerifyRoutes = {
+  SendSmsOtpForceScreen: undefined;
+  VerifyMobileForceScreen: SentCode;
+};
 
 /** Stands in place of the app until the user has proved a mobile number. */
-export default function ForceMobileVerifyStack() {
-  return (
-    <Stack.Navigator initialRouteName="SendSmsOtpForceScreen">
-      <Stack.Screen name="SendSmsOtpForceScreen" component={SendSmsOtpForceScreen} />
-      <Stack.Screen name="VerifyMobileForceScreen" component={VerifyMobileForceScreen} />
-    </Stack.Navigator>
-  );
-}
+export default stackOf<ForceMobileVerifyRoutes>({ SendSmsOtpForceScreen, VerifyMobileForceScreen });

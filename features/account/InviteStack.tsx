@@ -1,12 +1,4 @@
-import { createAppStack } from '@/ui/pages/appStack';
+import { stackOf } from '@/ui/pages/stackOf';
 import { InviteScreen } from './invite/InviteScreen';
 
-const Stack = createAppStack<{ InviteScreen: undefined }>();
-
-export default function InviteStack() {
-  return (
-    <Stack.Navigator initialRouteName="InviteScreen">
-      <Stack.Screen name="InviteScreen" component={InviteScreen} />
-    </Stack.Navigator>
-  );
-}
+export default stackOf<{ InviteScreen: undefined }>({ InviteScreen });

@@ -1,31 +1,29 @@
-import { createAppStack } from '@/ui/pages/appStack';
+import type { ReconcileCandidate } from '@/api/account';
 import { firstScreen } from '@/ui/pages/lazyScreen';
-import type { LoginRoutes } from './loginRoutes';
+import { stackOf } from '@/ui/pages/stackOf';
 import { LoginScreen } from './loginScreen';
 import { LandingScreen } from './signIn/LandingScreen';
+import type { SentCode } from './verifyMobile/useMobileForm';
 
-const Stack = createAppStack<LoginRoutes>();
+export type LoginRoutes = {
+  LandingScreen: undefined;
+  LoginScreen: undefined;
+  OTPScreen: { email: string; verificationId: string; duration: number };
+  MobileOTPScreen: SentCode;
+  MobileReconcileScreen: { reconcileSessionId: string; candidates?: ReconcileCandidate[]; normalizedMobile: string };
+  CompleteProfileScreen: undefined;
+  SmsOTPScreen: SentCode;
+  RulesScreen: undefined;
+};
 
-// Only the first screen comes with the stack.
-const OTPScreen = firstScreen(() => import('./signIn/OTPScreen'));
-const MobileOTPScreen = firstScreen(() => import('./signIn/MobileOTPScreen'));
-const MobileReconcileScreen = firstScreen(() => import('./signIn/MobileReconcileScreen'));
-const CompleteProfileScreen = firstScreen(() => import('./verifyMobile/CompleteProfileScreen'));
-const SmsOTPScreen = firstScreen(() => import('./verifyMobile/SmsOTPScreen'));
-const RulesScreen = firstScreen(() => import('./signIn/RulesScreen'));
-
-/** What a signed-out user sees. */
-export default function LoginStacks() {
-  return (
-    <Stack.Navigator initialRouteName="LandingScreen">
-      <Stack.Screen name="LandingScreen" component={LandingScreen} />
-      <Stack.Screen name="LoginScreen" component={LoginScreen} />
-      <Stack.Screen name="OTPScreen" component={OTPScreen} />
-      <Stack.Screen name="MobileOTPScreen" component={MobileOTPScreen} />
-      <Stack.Screen name="MobileReconcileScreen" component={MobileReconcileScreen} />
-      <Stack.Screen name="CompleteProfileScreen" component={CompleteProfileScreen} />
-      <Stack.Screen name="SmsOTPScreen" component={SmsOTPScreen} />
-      <Stack.Screen name="RulesScreen" component={RulesScreen} />
-    </Stack.Navigator>
-  );
-}
+/** What a signed-out user sees. Only the first screen comes with the stack. */
+export default stackOf<LoginRoutes>({
+  LandingScreen,
+  LoginScreen,
+  OTPScreen: firstScreen(() => import('./signIn/OTPScreen')),
+  MobileOTPScreen: firstScreen(() => import('./signIn/MobileOTPScreen')),
+  MobileReconcileScreen: firstScreen(() => import('./signIn/MobileReconcileScreen')),
+  CompleteProfileScreen: firstScreen(() => import('./verifyMobile/CompleteProfileScreen')),
+  SmsOTPScreen: firstScreen(() => import('./verifyMobile/SmsOTPScreen')),
+  RulesScreen: firstScreen(() => import('./signIn/RulesScreen')),
+});

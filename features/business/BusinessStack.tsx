@@ -1,44 +1,43 @@
-import { observer } from 'mobx-react-lite';
+import type { CompanyCreateBody } from '@/api/company';
 import { AUTHORITIES } from '@/core/stores/authorities';
 import { businessStore } from '@/core/stores/business';
-import { createAppStack } from '@/ui/pages/appStack';
+import { comingSoon } from '@/ui/pages/comingSoon';
+import { guardedScreen } from '@/ui/pages/guardedScreen';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
-import { NotAuthorizedScreen } from '@/ui/pages/NotAuthorizedScreen';
-import type { BusinessStackParams } from './businessRoutes';
+import { stackOf } from '@/ui/pages/stackOf';
 import { BusinessListScreen } from './list/BusinessListScreen';
 
-const screens = {
-  first: lazyScreen(() => import('./create/BusinessListAddBusinessFirstScreen')),
-  second: lazyScreen(() => import('./create/BusinessListAddBusinessSecondScreen')),
-  third: lazyScreen(() => import('./create/BusinessListAddBusinessThirdScreen')),
-  settings: lazyScreen(() => import('./settings/BusinessSettingsScreen')),
-  information: lazyScreen(() => import('./information/BusinessInformationScreen')),
-  paymentGateways: lazyScreen(() => import('@/ui/pages/PlaceholderScreen')),
-  activities: lazyScreen(() => import('./activities/BusinessActivitiesScreen')),
-  staff: lazyScreen(() => import('./team/StaffManagementScreen')),
-  addStaff: lazyScreen(() => import('./team/AddStaffScreen')),
+export type BusinessRoutes = {
+  BusinessListScreen: { shouldRefreshList?: boolean; selectedTabIndex?: number } | undefined;
+  /** `isFromModal`: the way out leads to the tabs, not to the business list. */
+  BusinessListAddBusinessFirstScreen: { isFromModal?: boolean } | undefined;
+  BusinessListAddBusinessSecondScreen: { businessName?: string; industry?: string; isFromModal?: boolean } | undefined;
+  BusinessListAddBusinessThirdScreen: { businessDetails?: CompanyCreateBody; isFromModal?: boolean } | undefined;
+  /** `isOwner`: what the list knows at that moment. */
+  BusinessSettingsScreen: { isOwner?: boolean } | undefined;
+  BusinessInformationScreen: undefined;
+  BusinessPaymentGatewaysScreen: undefined;
+  BusinessActivitiesScreen: undefined;
+  StaffManagementScreen: undefined;
+  AddStaffScreen: undefined;
 };
 
-const Stack = createAppStack<BusinessStackParams>();
-
-/** The pages about the user's businesses. What a role may see changes with the selected one. */
-const BusinessStack = observer(function BusinessStack() {
-  const maySeeStaff = businessStore.hasAuthority(AUTHORITIES.GET_COMPANY_USER);
-  const mayAddStaff = businessStore.hasAuthority(AUTHORITIES.CREATE_COMPANY_USER);
-  return (
-    <Stack.Navigator initialRouteName="BusinessListScreen">
-      <Stack.Screen name="BusinessListScreen" component={BusinessListScreen} />
-      <Stack.Screen name="BusinessListAddBusinessFirstScreen" component={screens.first} />
-      <Stack.Screen name="BusinessListAddBusinessSecondScreen" component={screens.second} />
-      <Stack.Screen name="BusinessListAddBusinessThirdScreen" component={screens.third} />
-      <Stack.Screen name="BusinessSettingsScreen" component={screens.settings} />
-      <Stack.Screen name="BusinessInformationScreen" component={screens.information} />
-      <Stack.Screen name="BusinessPaymentGatewaysScreen" component={screens.paymentGateways} />
-      <Stack.Screen name="BusinessActivitiesScreen" component={screens.activities} />
-      <Stack.Screen name="StaffManagementScreen" component={maySeeStaff ? screens.staff : NotAuthorizedScreen} />
-      <Stack.Screen name="AddStaffScreen" component={mayAddStaff ? screens.addStaff : NotAuthorizedScreen} />
-    </Stack.Navigator>
-  );
+/** The pages about the user's businesses. */
+export default stackOf<BusinessRoutes>({
+  BusinessListScreen,
+  BusinessListAddBusinessFirstScreen: lazyScreen(() => import('./create/BusinessListAddBusinessFirstScreen')),
+  BusinessListAddBusinessSecondScreen: lazyScreen(() => import('./create/BusinessListAddBusinessSecondScreen')),
+  BusinessListAddBusinessThirdScreen: lazyScreen(() => import('./create/BusinessListAddBusinessThirdScreen')),
+  BusinessSettingsScreen: lazyScreen(() => import('./settings/BusinessSettingsScreen')),
+  BusinessInformationScreen: lazyScreen(() => import('./information/BusinessInformationScreen')),
+  BusinessPaymentGatewaysScreen: comingSoon,
+  BusinessActivitiesScreen: lazyScreen(() => import('./activities/BusinessActivitiesScreen')),
+  StaffManagementScreen: guardedScreen(
+    () => businessStore.hasAuthority(AUTHORITIES.GET_COMPANY_USER),
+    lazyScreen(() => import('./team/StaffManagementScreen')),
+  ),
+  AddStaffScreen: guardedScreen(
+    () => businessStore.hasAuthority(AUTHORITIES.CREATE_COMPANY_USER),
+    lazyScreen(() => import('./team/AddStaffScreen')),
+  ),
 });
-
-export default BusinessStack;

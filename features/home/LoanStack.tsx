@@ -1,31 +1,41 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { createAppStack } from '@/ui/pages/appStack';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import { allowAndroidShare } from '@/ui/pages/screenCapture';
-import type { LoanStackParams } from './loanRoutes';
+import { stackOf } from '@/ui/pages/stackOf';
 import { LoanDashboardScreen } from './loans/LoanDashboardScreen';
+import type { FeeDeposit } from './loans/sampleLoans';
 
-const screens = {
-  history: lazyScreen(() => import('./loans/CoinHistoryScreen')),
-  plan: lazyScreen(() => import('./loans/RequestLoanStep1Screen')),
-  checks: lazyScreen(() => import('./loans/RequestLoanStep2Screen')),
-  fee: lazyScreen(() => import('./loans/RequestLoanStep3Screen')),
-  result: lazyScreen(() => import('./loans/RequestLoanStep4Screen')),
+/** What a request for a loan has gathered, handed from step to step. */
+export interface LoanRequestParams {
+  selectedAmount: number;
+  selectedMonths: number;
+  requiredCoins: number;
+  totalRepayment: number;
+  availableCoins: number;
+  selectedDeposit?: FeeDeposit;
+  validationFee?: number;
+}
+
+export type LoanRoutes = {
+  LoanDashboardScreen: undefined;
+  CoinHistoryScreen: undefined;
+  RequestLoanStep1Screen: { availableCoins?: number } | undefined;
+  RequestLoanStep2Screen: LoanRequestParams;
+  RequestLoanStep3Screen: LoanRequestParams;
+  RequestLoanStep4Screen: LoanRequestParams;
 };
 
-const Stack = createAppStack<LoanStackParams>();
+const Screens = stackOf<LoanRoutes>({
+  LoanDashboardScreen,
+  CoinHistoryScreen: lazyScreen(() => import('./loans/CoinHistoryScreen')),
+  RequestLoanStep1Screen: lazyScreen(() => import('./loans/RequestLoanStep1Screen')),
+  RequestLoanStep2Screen: lazyScreen(() => import('./loans/RequestLoanStep2Screen')),
+  RequestLoanStep3Screen: lazyScreen(() => import('./loans/RequestLoanStep3Screen')),
+  RequestLoanStep4Screen: lazyScreen(() => import('./loans/RequestLoanStep4Screen')),
+});
 
 /** Loans against coins. All they show are samples, so no screen of the app leads here yet. */
 export default function LoanStack() {
   useFocusEffect(allowAndroidShare);
-  return (
-    <Stack.Navigator initialRouteName="LoanDashboardScreen">
-      <Stack.Screen name="LoanDashboardScreen" component={LoanDashboardScreen} />
-      <Stack.Screen name="CoinHistoryScreen" component={screens.history} />
-      <Stack.Screen name="RequestLoanStep1Screen" component={screens.plan} />
-      <Stack.Screen name="RequestLoanStep2Screen" component={screens.checks} />
-      <Stack.Screen name="RequestLoanStep3Screen" component={screens.fee} />
-      <Stack.Screen name="RequestLoanStep4Screen" component={screens.result} />
-    </Stack.Navigator>
-  );
+  return <Screens />;
 }

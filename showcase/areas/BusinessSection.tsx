@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView } from 'react-native';
 import { businessStore } from '@/core/stores/business';
-import type { BusinessStackParams } from '@/features/business/businessRoutes';
+import type { BusinessRoutes } from '@/features/business/BusinessStack';
 import BusinessListAddBusinessSecondScreen from '@/features/business/create/BusinessListAddBusinessSecondScreen';
 import BusinessListAddBusinessThirdScreen from '@/features/business/create/BusinessListAddBusinessThirdScreen';
 import { Tabs } from '@/features/business/list/Tabs';
@@ -16,10 +16,10 @@ import { ScreenFrame } from '@/ui/pages/ScreenFrame';
 
 const manager = 'MANAGER';
 
-const Stack = createAppStack<BusinessStackParams>();
+const Stack = createAppStack<BusinessRoutes>();
 
 function Pieces() {
-  const navigation = useNavigation<StackNavigation<BusinessStackParams>>();
+  const navigation = useNavigation<StackNavigation<BusinessRoutes>>();
   const [tab, setTab] = useState(0);
   const [open, setOpen] = useState<'role' | 'notice' | 'waiting'>();
   const close = () => setOpen(undefined);

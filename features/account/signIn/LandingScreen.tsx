@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { Animated, PanResponder, Platform, StyleSheet } from 'react-native';
 import { isRtl } from '@/core/platform/direction';
 import { LoginScreen } from '@/features/account/loginScreen';
-import type { LoginRoutes } from '@/features/account/loginRoutes';
+import type { LoginRoutes } from '@/features/account/LoginStacks';
 import { Picture } from '@/ui/look/Picture';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { GreenGround } from './GreenGround';

@@ -1,22 +1,25 @@
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { loginRegisterOtpSms, publicMobileSignupOtp } from '@/api/account';
 import { getDeviceInfoWithId } from '@/core/stores/device';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import type { LoginRoutes } from '@/features/account/loginRoutes';
+import type { LoginRoutes } from '@/features/account/LoginStacks';
 import { CodeEntry } from '@/features/account/oneTimeCode/CodeEntry';
 import { codeLanguage } from '@/features/account/oneTimeCode/codeRequest';
 import { ResendCode } from '@/features/account/oneTimeCode/ResendCode';
 import { SubmitCodeButton } from '@/features/account/oneTimeCode/SubmitCodeButton';
 import { useCodeFlow } from '@/features/account/oneTimeCode/useCodeFlow';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { sendSignInStep } from './signInEvents';
 import { SignInFrame } from './SignInFrame';
 import { SignInTitle } from './SignInTitle';
 import { useSignIn } from './useSignIn';
 
 /** Signs in with the code that went to a mobile number, or signs up with it. */
-export default function MobileOTPScreen({ navigation, route }: NativeStackScreenProps<LoginRoutes, 'MobileOTPScreen'>) {
+export default function MobileOTPScreen() {
+  const navigation = useNavigation<StackNavigation<LoginRoutes>>();
+  const { params } = useRoute<RouteProp<LoginRoutes, 'MobileOTPScreen'>>();
   const { t } = useTranslation();
-  const { mobile, ...sentCode } = route.params;
+  const { mobile, ...sentCode } = params;
   const { signIn, isAccepted, goOn } = useSignIn();
 
   const handleLoginWithMobileOTP = async (otp: string, verificationId: string) => {

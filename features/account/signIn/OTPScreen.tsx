@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { getLoginOtp, getOtpAvailableMethods, loginWithOtp } from '@/api/account';
 import { getDeviceInfoWithId } from '@/core/stores/device';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import type { LoginRoutes } from '@/features/account/loginRoutes';
+import type { LoginRoutes } from '@/features/account/LoginStacks';
 import { CodeEntry } from '@/features/account/oneTimeCode/CodeEntry';
 import { codeLanguage } from '@/features/account/oneTimeCode/codeRequest';
 import { ResendCode, ResendWays } from '@/features/account/oneTimeCode/ResendCode';
@@ -13,14 +13,17 @@ import { SupportChatSheet } from '@/features/account/shared/SupportChatSheet';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { SignInFrame } from './SignInFrame';
 import { SignInTitle } from './SignInTitle';
 import { useSignIn } from './useSignIn';
 
 /** Signs in with the code that went to an e-mail address. */
-export default function OTPScreen({ navigation, route }: NativeStackScreenProps<LoginRoutes, 'OTPScreen'>) {
+export default function OTPScreen() {
+  const navigation = useNavigation<StackNavigation<LoginRoutes>>();
+  const { params } = useRoute<RouteProp<LoginRoutes, 'OTPScreen'>>();
   const { t } = useTranslation();
-  const { email, ...sentCode } = route.params;
+  const { email, ...sentCode } = params;
   const { signIn, isAccepted, goOn } = useSignIn();
   const mobiles = useMobilesOf(email);
   /** Where the code went instead, while that is worth telling. */

@@ -11,7 +11,7 @@ import { getDeviceInfoWithId } from '@/core/stores/device';
 import { logEvent } from '@/core/telemetry';
 import { t } from '@/core/translations/LanguageProvider';
 import { codeLanguage, codeRequestFailureText, isTooSoon } from '@/features/account/oneTimeCode/codeRequest';
-import type { LoginRoutes } from '@/features/account/loginRoutes';
+import type { LoginRoutes } from '@/features/account/LoginStacks';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { sendSignInStep } from './signInEvents';

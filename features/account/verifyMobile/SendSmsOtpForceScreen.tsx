@@ -1,16 +1,16 @@
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useNavigation } from '@react-navigation/native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import type { ForceMobileVerifyRoutes } from '@/features/account/forceMobileVerifyRoutes';
+import type { ForceMobileVerifyRoutes } from '@/features/account/ForceMobileVerifyStack';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { AppText } from '@/ui/text/AppText';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { MobileFormFields } from './MobileFormFields';
 import { useMobileForm } from './useMobileForm';
 import { VerificationPage } from './VerificationPage';
 
 /** Asks for the mobile number before the user may go on. */
-export function SendSmsOtpForceScreen({
-  navigation,
-}: NativeStackScreenProps<ForceMobileVerifyRoutes, 'SendSmsOtpForceScreen'>) {
+export function SendSmsOtpForceScreen() {
+  const navigation = useNavigation<StackNavigation<ForceMobileVerifyRoutes>>();
   const { t } = useTranslation();
   const form = useMobileForm({
     isFilled: true,

@@ -1,7 +1,7 @@
 import { useContext } from 'react';
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import type { LoginRoutes } from '@/features/account/loginRoutes';
+import type { LoginRoutes } from '@/features/account/LoginStacks';
 import { SignInFrame } from '@/features/account/signIn/SignInFrame';
 import { SignInTitle } from '@/features/account/signIn/SignInTitle';
 import { AuthContext } from '@/session/AuthContext';
@@ -11,10 +11,11 @@ import { MobileCodeFooter } from './MobileCodeFooter';
 import { useMobileCode } from './useMobileCode';
 
 /** Proves the mobile number of a user who completes the profile, and opens the app. */
-export default function SmsOTPScreen({ route }: NativeStackScreenProps<LoginRoutes, 'SmsOTPScreen'>) {
+export default function SmsOTPScreen() {
+  const { params } = useRoute<RouteProp<LoginRoutes, 'SmsOTPScreen'>>();
   const { t } = useTranslation();
   const { setIsLoggedIn } = useContext(AuthContext);
-  const code = useMobileCode(route.params, {
+  const code = useMobileCode(params, {
     readsSms: true,
     onVerified: (isHere) => {
       if (isHere) setIsLoggedIn(true);

@@ -1,7 +1,7 @@
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useRoute, type RouteProp } from '@react-navigation/native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import type { ForceMobileVerifyRoutes } from '@/features/account/forceMobileVerifyRoutes';
+import type { ForceMobileVerifyRoutes } from '@/features/account/ForceMobileVerifyStack';
 import { ToastIt } from '@/ui/toasts/toasts';
 import { MobileCodeEntry } from './MobileCodeEntry';
 import { MobileCodeFooter } from './MobileCodeFooter';
@@ -9,11 +9,10 @@ import { useMobileCode } from './useMobileCode';
 import { VerificationPage } from './VerificationPage';
 
 /** Takes the code that opens the app again. */
-export function VerifyMobileForceScreen({
-  route,
-}: NativeStackScreenProps<ForceMobileVerifyRoutes, 'VerifyMobileForceScreen'>) {
+export function VerifyMobileForceScreen() {
+  const { params } = useRoute<RouteProp<ForceMobileVerifyRoutes, 'VerifyMobileForceScreen'>>();
   const { t } = useTranslation();
-  const code = useMobileCode(route.params, {
+  const code = useMobileCode(params, {
     onVerified: () => {
       ToastIt(t('MOBILE_VERIFIED_SUCCESSFULLY'));
       preferencesStore.updateShouldVerifyMobile(false);

@@ -1,6 +1,6 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import type { BusinessStackParams } from '@/features/business/businessRoutes';
+import type { BusinessRoutes } from '@/features/business/BusinessStack';
 import { StepFrame } from '@/ui/pages/StepFrame';
 import { CreateBusinessForm } from './CreateBusinessForm';
 import { useLeaveSteps } from './useLeaveSteps';
@@ -8,7 +8,7 @@ import { useLeaveSteps } from './useLeaveSteps';
 /** Creates a further business at once, from its name and kind. */
 export default function BusinessListAddBusinessFirstScreen() {
   const { t } = useTranslation();
-  const { params } = useRoute<RouteProp<BusinessStackParams, 'BusinessListAddBusinessFirstScreen'>>();
+  const { params } = useRoute<RouteProp<BusinessRoutes, 'BusinessListAddBusinessFirstScreen'>>();
   const leave = useLeaveSteps(params?.isFromModal);
   return (
     <StepFrame title={t('BUSINESS_CREATE')} onCancel={leave}>

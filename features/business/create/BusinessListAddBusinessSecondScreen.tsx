@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import type { BusinessStackParams } from '@/features/business/businessRoutes';
+import type { BusinessRoutes } from '@/features/business/BusinessStack';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { DateField } from '@/ui/dates/DateField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
@@ -15,8 +15,8 @@ type DateName = 'fromDate' | 'toDate';
 /** The first financial year of a new business. */
 export default function BusinessListAddBusinessSecondScreen() {
   const { t } = useTranslation();
-  const navigation = useNavigation<StackNavigation<BusinessStackParams>>();
-  const { params } = useRoute<RouteProp<BusinessStackParams, 'BusinessListAddBusinessSecondScreen'>>();
+  const navigation = useNavigation<StackNavigation<BusinessRoutes>>();
+  const { params } = useRoute<RouteProp<BusinessRoutes, 'BusinessListAddBusinessSecondScreen'>>();
   const { businessName = '', industry = '', isFromModal } = params ?? {};
   const [businessDetails, setBusinessDetails] = useState(() => newBusiness(businessName, industry));
   const [hasAccounting, setHasAccounting] = useState(false);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import type { BusinessStackParams } from '@/features/business/businessRoutes';
+import type { BusinessRoutes } from '@/features/business/BusinessStack';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { StepFrame } from '@/ui/pages/StepFrame';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
@@ -12,7 +12,7 @@ import { useLeaveSteps } from './useLeaveSteps';
 export default function BusinessListAddBusinessThirdScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const { params } = useRoute<RouteProp<BusinessStackParams, 'BusinessListAddBusinessThirdScreen'>>();
+  const { params } = useRoute<RouteProp<BusinessRoutes, 'BusinessListAddBusinessThirdScreen'>>();
   const [form, setForm] = useState(() => params?.businessDetails ?? newBusiness('', ''));
   const { isCreating, createBusiness } = useCreateBusiness({ onSuccess: () => navigation.navigate('Tabs') });
 

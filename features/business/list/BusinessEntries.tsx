@@ -8,7 +8,7 @@ import { EntryRow } from '@/ui/buttons/EntryRow';
 import { useIsBusinessOwner } from '@/features/business/shared/companyDetails';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Card } from '@/ui/cards/Card';
-import type { BusinessStackParams } from '@/features/business/businessRoutes';
+import type { BusinessRoutes } from '@/features/business/BusinessStack';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { ToastItAlert } from '@/ui/toasts/toasts';
@@ -17,7 +17,7 @@ import { VideoPlayer } from '@/ui/video/VideoPlayer';
 /** The ways to the pages of the selected business. */
 export const BusinessEntries = observer(function BusinessEntries() {
   const { t } = useTranslation();
-  const navigation = useNavigation<StackNavigation<BusinessStackParams>>();
+  const navigation = useNavigation<StackNavigation<BusinessRoutes>>();
   const { isOwner } = useIsBusinessOwner(({ message }) => ToastItAlert(t(message)));
   return (
     <View style={{ padding: 16, gap: 16 }}>

@@ -6,7 +6,7 @@ import { KeyboardAwareScrollView } from '@/core/platform/keyboard';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
-import type { BusinessStackParams } from '@/features/business/businessRoutes';
+import type { BusinessRoutes } from '@/features/business/BusinessStack';
 import { CreateBusinessForm } from '@/features/business/create/CreateBusinessForm';
 import { useInvitationAnswers } from '@/features/business/invitations/useInvitationAnswers';
 import { reloadBusinesses, reloadInvitations } from '@/features/business/shared/reloadBusinesses';
@@ -23,7 +23,7 @@ import { TabBar } from './TabBar';
 /** The user's business; before there is one, the invitations to others', or the form that creates the first. */
 export const BusinessListScreen = observer(function BusinessListScreen() {
   const navigation = useNavigation<AppNavigation>();
-  const { params } = useRoute<RouteProp<BusinessStackParams, 'BusinessListScreen'>>();
+  const { params } = useRoute<RouteProp<BusinessRoutes, 'BusinessListScreen'>>();
   const { handleAccept, handleReject, isAnsweringInvite, rejectModal } = useInvitationAnswers();
   const refresh = useRefresh(reloadBusinesses);
 

@@ -15,7 +15,7 @@ import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { RefreshControl } from '@/ui/lists/RefreshControl';
 import { useRefresh } from '@/ui/lists/useRefresh';
-import type { BusinessStackParams } from '@/features/business/businessRoutes';
+import type { BusinessRoutes } from '@/features/business/BusinessStack';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/ScreenContainer';
 import { ToastItAlert } from '@/ui/toasts/toasts';
@@ -30,7 +30,7 @@ type Row = { member: StaffMember } | { invitation: StaffInvitation };
 /** Who works in the selected business, and who has been asked to. */
 export default observer(function StaffManagementScreen() {
   const { t } = useTranslation();
-  const navigation = useNavigation<StackNavigation<BusinessStackParams>>();
+  const navigation = useNavigation<StackNavigation<BusinessRoutes>>();
   const companyId = businessStore.selectedBusinessId;
   const staff = useStaffListWithStates(companyId);
   const { invitations, ...invitationLoad } = useStaffInvitations(companyId);

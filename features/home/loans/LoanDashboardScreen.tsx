@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import type { LoanStackParams } from '@/features/home/loanRoutes';
+import type { LoanRoutes } from '@/features/home/LoanStack';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenFrame } from '@/ui/pages/ScreenFrame';
 import { CollapsibleTabView } from '@/ui/tabs/CollapsibleTabView';
@@ -16,7 +16,7 @@ import { SAMPLE_INSTALLMENTS } from './sampleLoans';
 export const LoanDashboardScreen = observer(function LoanDashboardScreen() {
   const { t } = useTranslation();
   const { NEWCOLORS } = preferencesStore;
-  const navigation = useNavigation<StackNavigation<LoanStackParams>>();
+  const navigation = useNavigation<StackNavigation<LoanRoutes>>();
   return (
     <ScreenFrame>
       <CollapsibleTabView

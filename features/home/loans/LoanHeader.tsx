@@ -7,7 +7,7 @@ import { formatPoints } from '@/features/account/shared/formatPoints';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
-import type { LoanStackParams } from '@/features/home/loanRoutes';
+import type { LoanRoutes } from '@/features/home/LoanStack';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { SAMPLE_COIN_BALANCE } from './sampleLoans';
@@ -17,11 +17,7 @@ export const LOAN_HEADER_HEIGHT = 256;
 const ink = { color: Palette.neutralDarkest };
 
 /** The way back, and the user's coins with the way to their history. */
-export const LoanHeader = observer(function LoanHeader({
-  navigation,
-}: {
-  navigation: StackNavigation<LoanStackParams>;
-}) {
+export const LoanHeader = observer(function LoanHeader({ navigation }: { navigation: StackNavigation<LoanRoutes> }) {
   const { t } = useTranslation();
   return (
     <View style={{ height: LOAN_HEADER_HEIGHT, backgroundColor: Palette.neutralDarkest }}>

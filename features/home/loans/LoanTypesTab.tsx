@@ -6,14 +6,14 @@ import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
 import { successColour } from '@/ui/look/successColour';
-import type { LoanStackParams } from '@/features/home/loanRoutes';
+import type { LoanRoutes } from '@/features/home/LoanStack';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { CollapsibleScrollView } from '@/ui/tabs/CollapsibleScrollView';
 import { AppText } from '@/ui/text/AppText';
 import { LOAN_TYPES, SAMPLE_COIN_BALANCE, type LoanType } from './sampleLoans';
 
 interface LoanTypesTabProps {
-  navigation: StackNavigation<LoanStackParams>;
+  navigation: StackNavigation<LoanRoutes>;
 }
 
 export const LoanTypesTab = observer(function LoanTypesTab({ navigation }: LoanTypesTabProps) {

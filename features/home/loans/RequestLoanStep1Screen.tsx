@@ -4,7 +4,7 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CoinPicture } from '@/features/account/shared/CoinPicture';
-import type { LoanRequestParams, LoanStackParams } from '@/features/home/loanRoutes';
+import type { LoanRequestParams, LoanRoutes } from '@/features/home/LoanStack';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { ScreenContainer } from '@/ui/pages/ScreenContainer';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
@@ -19,8 +19,8 @@ import { SAMPLE_COIN_BALANCE } from './sampleLoans';
 /** First step of a request: how much, and in how many installments it is paid back. */
 export default observer(function RequestLoanStep1Screen() {
   const { t } = useTranslation();
-  const navigation = useNavigation<StackNavigation<LoanStackParams>>();
-  const { params } = useRoute<RouteProp<LoanStackParams, 'RequestLoanStep1Screen'>>();
+  const navigation = useNavigation<StackNavigation<LoanRoutes>>();
+  const { params } = useRoute<RouteProp<LoanRoutes, 'RequestLoanStep1Screen'>>();
   const availableCoins = params?.availableCoins || SAMPLE_COIN_BALANCE;
   const [selectedAmount, setSelectedAmount] = useState(LOAN_AMOUNTS[0]);
   const [isDialogOpen, setIsDialogOpen] = useState(false);

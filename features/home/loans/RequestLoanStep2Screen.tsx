@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import type { LoanStackParams } from '@/features/home/loanRoutes';
+import type { LoanRoutes } from '@/features/home/LoanStack';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ScreenContainer } from '@/ui/pages/ScreenContainer';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
@@ -11,8 +11,8 @@ import { ValidationChecks } from './ValidationChecks';
 /** Second step of a request: what will be checked. */
 export default observer(function RequestLoanStep2Screen() {
   const { t } = useTranslation();
-  const navigation = useNavigation<StackNavigation<LoanStackParams>>();
-  const { params } = useRoute<RouteProp<LoanStackParams, 'RequestLoanStep2Screen'>>();
+  const navigation = useNavigation<StackNavigation<LoanRoutes>>();
+  const { params } = useRoute<RouteProp<LoanRoutes, 'RequestLoanStep2Screen'>>();
   const handleRequestValidation = () => navigation.navigate('RequestLoanStep3Screen', params);
   return (
     <ScreenContainer

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import type { LoanStackParams } from '@/features/home/loanRoutes';
+import type { LoanRoutes } from '@/features/home/LoanStack';
 import { RialAmountText } from '@/ui/amounts/RialAmountText';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ScreenContainer } from '@/ui/pages/ScreenContainer';
@@ -17,8 +17,8 @@ import { SAMPLE_FEE_DEPOSITS, type FeeDeposit } from './sampleLoans';
 /** Third step of a request: which deposit the checks' fee will come from. Nothing is paid yet. */
 export default observer(function RequestLoanStep3Screen() {
   const { t } = useTranslation();
-  const navigation = useNavigation<StackNavigation<LoanStackParams>>();
-  const { params } = useRoute<RouteProp<LoanStackParams, 'RequestLoanStep3Screen'>>();
+  const navigation = useNavigation<StackNavigation<LoanRoutes>>();
+  const { params } = useRoute<RouteProp<LoanRoutes, 'RequestLoanStep3Screen'>>();
   const [selectedDeposit, setSelectedDeposit] = useState<FeeDeposit>();
   const handleNext = () =>
     navigation.navigate('RequestLoanStep4Screen', { ...params, selectedDeposit, validationFee: LOAN_VALIDATION_FEE });

@@ -6,7 +6,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
-import type { LoanStackParams } from '@/features/home/loanRoutes';
+import type { LoanRoutes } from '@/features/home/LoanStack';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/ScreenContainer';
 import { LOAN_VALIDATION_CHECKS } from './loanPlans';
@@ -17,7 +17,7 @@ import { ValidationChecks } from './ValidationChecks';
 export default observer(function RequestLoanStep4Screen() {
   const { t } = useTranslation();
   const { major, minor } = preferencesStore.NEWCOLORS;
-  const navigation = useNavigation<StackNavigation<LoanStackParams>>();
+  const navigation = useNavigation<StackNavigation<LoanRoutes>>();
   const doneChecks = useSampleChecks();
   const [isDialogOpen, setIsDialogOpen] = useState(false);
   const handleGotIt = () => {
