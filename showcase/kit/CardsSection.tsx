@@ -44,6 +44,11 @@ export const CardsSection = observer(function CardsSection() {
           value="A1B2C3-004F7-0000012345"
           longTitleThreshold={20}
         />
+        <GreyRow title={say('E-mail', 'ایمیل')} value="accounting.department.of.toranj.coffee@roasters.example" />
+        <GreyRow
+          title={say('Website', 'وب‌سایت')}
+          value="https://toranj.example/shop/beans?kind=ethiopiayirgacheffe&size=1000"
+        />
         <GreyRow
           title={say('Address', 'نشانی')}
           value={say(

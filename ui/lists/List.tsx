@@ -1,13 +1,13 @@
 import type { ReactElement, Ref } from 'react';
 import { FlatList, Platform, View, type FlatListProps } from 'react-native';
-import { useTranslation } from '@/core/translations/LanguageProvider';
+import { t } from '@/core/translations/LanguageProvider';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { Loading } from '@/ui/waiting/Loading';
 import { EmptyList } from './EmptyList';
 import { RefreshControl } from './RefreshControl';
 import { RetryRow } from './RetryRow';
 
-interface Props<T> extends Omit<FlatListProps<T>, 'refreshing' | 'onRefresh'> {
+export interface ListProps<T> extends Omit<FlatListProps<T>, 'refreshing' | 'onRefresh'> {
   ref?: Ref<FlatList<T>>;
   /** The first page is under way and there is nothing to show yet. */
   isLoading?: boolean;
@@ -30,6 +30,13 @@ interface Props<T> extends Omit<FlatListProps<T>, 'refreshing' | 'onRefresh'> {
   onRefresh?: () => void;
 }
 
+const underNotice = (notice: ReactElement, Header: FlatListProps<unknown>['ListHeaderComponent']) => (
+  <>
+    {notice}
+    {typeof Header === 'function' ? <Header /> : (Header as ReactElement | undefined)}
+  </>
+);
+
 const SKELETONS = [0, 1, 2, 3, 4];
 
 /** Rows of the server, however many: only those near the screen exist. */
@@ -47,8 +54,7 @@ export function List<T>({
   onRefresh,
   onEndReached,
   ...props
-}: Props<T>) {
-  const { t } = useTranslation();
+}: ListProps<T>) {
   const placeholder = () => {
     if (isLoading && skeleton) {
       return (
@@ -75,9 +81,13 @@ export function List<T>({
     if (isLoadingMore) return <Loading small />;
     return hasMoreFailed ? <RetryRow text={t('MORE_NOT_LOADED')} onRetry={onRetryMore} /> : null;
   };
+  const notice =
+    hasFailed && props.data?.length ? <RetryRow text={t('LIST_NOT_RENEWED')} onRetry={onRetry} /> : undefined;
+  // Where something else scrolls the rows, it has the place above them.
+  const isNoticeInside = notice && props.renderScrollComponent;
   return (
     <>
-      {hasFailed && props.data?.length ? <RetryRow text={t('LIST_NOT_RENEWED')} onRetry={onRetry} /> : null}
+      {isNoticeInside ? null : notice}
       <FlatList
         windowSize={5}
         initialNumToRender={10}
@@ -91,6 +101,7 @@ export function List<T>({
         ListFooterComponent={footer()}
         refreshControl={onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
         {...props}
+        {...(isNoticeInside && { ListHeaderComponent: underNotice(notice, props.ListHeaderComponent) })}
       />
     </>
   );

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useRef, type ReactNode, type Ref } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
@@ -36,6 +36,12 @@ export const ListToolbar = observer(function ListToolbar({
   children,
 }: ListToolbarProps) {
   const { t } = useTranslation();
+  const searchButton = useRef<View>(null);
+  const close = () => {
+    search?.close();
+    // The keyboard goes on where the search began.
+    setTimeout(() => searchButton.current?.focus());
+  };
   const row = { minHeight: 64, paddingHorizontal: 16, paddingVertical: 8 } as const;
   if (search?.isOpen) {
     return (
@@ -46,14 +52,14 @@ export const ListToolbar = observer(function ListToolbar({
           placeholder={searchPlaceholder}
           accessibilityLabel={searchPlaceholder ?? t('SEARCH')}
           isFocusedByParent
-          handleClose={() => (search.text ? search.setText('') : search.close())}
+          handleClose={() => (search.text ? search.setText('') : close())}
         />
       </View>
     );
   }
   return (
     <View style={[row, { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 }]}>
-      {search ? <ToolButton icon="search" label={t('SEARCH')} onPress={search.open} /> : null}
+      {search ? <ToolButton ref={searchButton} icon="search" label={t('SEARCH')} onPress={search.open} /> : null}
       {onFilter ? (
         <ToolButton icon="filter" label={t('filter')} text={t('filter')} count={filterCount} onPress={onFilter} />
       ) : null}
@@ -71,6 +77,7 @@ export const ListToolbar = observer(function ListToolbar({
 });
 
 interface ToolButtonProps {
+  ref?: Ref<View>;
   onPress: () => void;
   /** What a screen reader says before the text. */
   label: string;
@@ -82,6 +89,7 @@ interface ToolButtonProps {
 
 /** A button of a list's toolbar. */
 export const ToolButton = observer(function ToolButton({
+  ref,
   onPress,
   label,
   icon,
@@ -93,6 +101,7 @@ export const ToolButton = observer(function ToolButton({
   const spoken = [label, text !== label && text, count > 0 && count].filter(Boolean).join(', ');
   return (
     <Pressable
+      ref={ref}
       accessibilityRole="button"
       accessibilityLabel={spoken}
       onPress={onPress}

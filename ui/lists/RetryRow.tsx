@@ -1,11 +1,10 @@
 import { View } from 'react-native';
-import { useTranslation } from '@/core/translations/LanguageProvider';
+import { t } from '@/core/translations/LanguageProvider';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { AppText } from '@/ui/text/AppText';
 
 /** Says beside the rows of a list that some are missing or old, and gets them. */
 export function RetryRow({ text, onRetry }: { text: string; onRetry?: () => void }) {
-  const { t } = useTranslation();
   return (
     <View
       role="alert"

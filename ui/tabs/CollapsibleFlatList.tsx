@@ -1,17 +1,10 @@
-import { FlatList, type FlatListProps, type ScrollViewProps } from 'react-native';
-import { RefreshControl } from '@/ui/lists/RefreshControl';
+import type { ScrollViewProps } from 'react-native';
+import { List, type ListProps } from '@/ui/lists/List';
 import { CollapsibleScrollView } from './CollapsibleScrollView';
 
 const renderScrollComponent = (props: ScrollViewProps) => <CollapsibleScrollView {...props} />;
 
 /** The list of a tab in a `CollapsibleTabView`. */
-export function CollapsibleFlatList<Item>({ onRefresh, refreshing, ...props }: FlatListProps<Item>) {
-  return (
-    <FlatList
-      windowSize={5}
-      refreshControl={onRefresh ? <RefreshControl refreshing={Boolean(refreshing)} onRefresh={onRefresh} /> : undefined}
-      {...props}
-      renderScrollComponent={renderScrollComponent}
-    />
-  );
+export function CollapsibleFlatList<Item>(props: ListProps<Item>) {
+  return <List {...props} renderScrollComponent={renderScrollComponent} />;
 }
