@@ -73,6 +73,19 @@ test.each<
     { calls: 3 },
   ],
   [
+    '401, then a new token and no readable answer',
+    { path: '/x' },
+    {
+      '/x': [
+        { status: 401, body: refused },
+        { status: 200, body: '<html>' },
+      ],
+      '/auth/refresh-tokens': [renewal],
+    },
+    undefined,
+    { calls: 3 },
+  ],
+  [
     'a refused refresh',
     { path: '/x' },
     { '/x': [{ status: 401 }], '/auth/refresh-tokens': [{ status: 401, body: refused }] },

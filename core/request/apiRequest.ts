@@ -97,7 +97,8 @@ async function send<P>(
         await renewToken(sentToken);
         if (isOver()) return undefined;
         const repeated = await send<P>(name, request, isOver, false);
-        if (repeated) return repeated;
+        // Nothing came back: the refusal before it says nothing about this one, unless this one was refused as well.
+        if (repeated || !userAccountStore.hasSessionExpired) return repeated;
       } else if (on401 !== 'quiet') {
         userAccountStore.updateHasSessionExpired(true);
         if (on401 !== 'ignore') throw new NotAuthorized();

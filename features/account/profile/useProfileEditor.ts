@@ -39,7 +39,7 @@ const isAccepted = (reply: ApiEnvelope | undefined) => reply !== undefined && re
 export function useProfileEditor(onSaved: () => void) {
   /** What the user has changed; everything else follows the server. */
   const [edits, setEdits] = useState<Partial<ProfileForm>>({});
-  const [knownGender, setKnownGender] = useState<string>();
+  const [knownGender, setKnownGender] = useState('');
   const [storedPicture, setStoredPicture] = useState('');
   const [pickedPicture, setPickedPicture] = useState(noFile);
   const [isPictureRemoved, setIsPictureRemoved] = useState(false);
@@ -47,21 +47,19 @@ export function useProfileEditor(onSaved: () => void) {
   const changeCount = useRef(0);
   const finish = useLatestCallback(onSaved);
 
-  const form: ProfileForm = {
+  const formOver = (gender: string): ProfileForm => ({
     firstName: userAccountStore.firstName,
     lastName: userAccountStore.lastName,
-    gender: knownGender ?? '',
+    gender,
     ...edits,
-  };
-  const pictureUrl = isPictureRemoved ? '' : storedPicture;
+  });
+  const form = formOver(knownGender);
 
   const load = useCallback(async () => {
-    const { avatarUrl, profile } = await refreshProfile();
-    if (avatarUrl !== undefined) setStoredPicture(avatarUrl);
-    if (!profile) return undefined;
-    const gender = profile.gender ?? '';
-    setKnownGender(gender);
-    return gender;
+    const loaded = await refreshProfile();
+    if (loaded.avatarUrl !== undefined) setStoredPicture(loaded.avatarUrl);
+    if (loaded.profile) setKnownGender(loaded.profile.gender ?? '');
+    return loaded;
   }, []);
   useEffect(() => {
     void (async () => load())();
@@ -69,9 +67,13 @@ export function useProfileEditor(onSaved: () => void) {
 
   const savePicture = async (): Promise<boolean> => {
     const { uri, fileName, type } = pickedPicture;
-    if (uri) return isAccepted(await uploadUserAvatar(uri, fileName, type));
-    if (!isPictureRemoved) return true;
-    return isAccepted(await deleteUserAvatar());
+    if (!uri && !isPictureRemoved) return true;
+    const isSaved = isAccepted(await (uri ? uploadUserAvatar(uri, fileName, type) : deleteUserAvatar()));
+    if (isSaved) {
+      setPickedPicture((current) => (current === pickedPicture ? noFile : current));
+      setIsPictureRemoved(false);
+    }
+    return isSaved;
   };
 
   // A short name that the server holds already is nobody's mistake.
@@ -82,10 +84,12 @@ export function useProfileEditor(onSaved: () => void) {
     run(async (isHere) => {
       if (!canSave) return;
       const savedChanges = changeCount.current;
-      // A gender that is left out is deleted, so the stored one must be known.
-      const gender = edits.gender ?? knownGender ?? (await load());
+      // All of it is written, and a gender that is left out is deleted: what the user didn't change here stays as it is
+      // on the server by now.
+      const { profile, avatarUrl = storedPicture } = await load();
       const reply =
-        gender === undefined ? undefined : await updateUserInfo(toUserInfo({ ...form, gender }, pictureUrl));
+        profile &&
+        (await updateUserInfo(toUserInfo(formOver(profile.gender ?? ''), isPictureRemoved ? '' : avatarUrl)));
       if (!reply?.success) {
         ToastItAlert(failureText(reply));
         return;

@@ -1,11 +1,19 @@
 import { getUserProfile, verifyMobileOtp, verifyProfileEmailChange } from '@/api/account';
+import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { sendOrLook } from '@/core/request/sendOrLook';
+import { isUsedUp } from '@/features/account/oneTimeCode/codeRequest';
 import { normalizeMobile } from './contact';
+
+/** A code that is used up has done its work: the answer that said so was lost. */
+const unlessUsedUp = async (answer: Promise<ApiEnvelope | undefined>) => {
+  const reply = await answer;
+  return isUsedUp(reply) ? undefined : reply;
+};
 
 /** Makes a number the user's own, once its code is right. `mobile` is "0" and ten digits. */
 export const proveMobile = (mobile: string, code: string, verificationId: string) =>
   sendOrLook(
-    () => verifyMobileOtp(mobile, code, verificationId),
+    () => unlessUsedUp(verifyMobileOtp(mobile, code, verificationId)),
     getUserProfile,
     ({ info }) => Boolean(info?.mobileVerifiedAt) && normalizeMobile(info?.mobile) === normalizeMobile(mobile),
   );
@@ -13,7 +21,7 @@ export const proveMobile = (mobile: string, code: string, verificationId: string
 /** The same for an e-mail address. */
 export const proveEmail = (address: string, code: string, verificationId: string) =>
   sendOrLook(
-    () => verifyProfileEmailChange(address, verificationId, code),
+    () => unlessUsedUp(verifyProfileEmailChange(address, verificationId, code)),
     getUserProfile,
     ({ info }) => info?.email?.toLowerCase() === address.toLowerCase(),
   );
