@@ -20,7 +20,7 @@ afterEach(() => jest.restoreAllMocks());
 test('drafts that fail to save together are all kept, each to be removed by itself', async () => {
   jest.spyOn(Date, 'now').mockReturnValue(1000);
   const added = ['a', 'b', 'c'].map((name) => addDraft('client', 'shop', { name }));
-  expect(await Promise.all(added)).toEqual([true, true, true]);
+  expect(await Promise.all(added)).toEqual([1000, 1001, 1002]);
   expect(await readAnew()).toEqual([
     { name: 'a', isDraft: true, uniqueId: 1000 },
     { name: 'b', isDraft: true, uniqueId: 1001 },
@@ -56,12 +56,12 @@ test('a full device says so and keeps what it has; a damaged list gives way to n
   const setItem = jest.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new Error('full');
   });
-  expect(await addDraft('client', 'shop', { name: 'lost' })).toBe(false);
+  expect(await addDraft('client', 'shop', { name: 'lost' })).toBeUndefined();
   setItem.mockRestore();
   expect(await names()).toEqual(['kept']);
 
   await deviceStorage.setItem(KEY, '[{"name":');
   expect(await names()).toEqual([]);
-  expect(await addDraft('client', 'shop', { name: 'new' })).toBe(true);
+  expect(await addDraft('client', 'shop', { name: 'new' })).toBeDefined();
   expect(await names()).toEqual(['new']);
 });

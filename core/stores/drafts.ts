@@ -45,14 +45,19 @@ export const draftsOf = <T extends object>(kind: DraftKind, businessId: string) 
   });
 };
 
-/** Adds a form as a new draft. False when the device would not take it: the user must not be told that it is kept. */
-export function addDraft(kind: DraftKind, businessId: string, form: object): Promise<boolean> {
+/**
+ * Adds a form as a new draft and answers its `uniqueId`, with which the form goes on. Nothing when the device would not
+ * take it: the user must not be told that it is kept.
+ */
+export async function addDraft(kind: DraftKind, businessId: string, form: object): Promise<number | undefined> {
   const draftedBy = userAccountStore.id;
-  return change('save', kind, businessId, (drafts) => {
+  let uniqueId = Date.now();
+  const isKept = await change('save', kind, businessId, (drafts) => {
     // The time identifies a draft, so two of the same millisecond must not share it.
-    const uniqueId = Math.max(Date.now(), ...drafts.map((draft) => draft.uniqueId + 1));
+    uniqueId = Math.max(uniqueId, ...drafts.map((draft) => draft.uniqueId + 1));
     return [...drafts, { ...form, isDraft: true, uniqueId, draftedBy }];
   });
+  return isKept ? uniqueId : undefined;
 }
 
 export function removeDraft(kind: DraftKind, businessId: string, uniqueId: number): Promise<boolean> {

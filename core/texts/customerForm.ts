@@ -37,6 +37,7 @@ export const customerFormTexts = {
     en: 'The group will be removed from everybody who is in it. The people themselves stay.',
     fa: 'این گروه از همه اعضایش برداشته می‌شود. خود اشخاص می‌مانند.',
   },
+  GROUPS_NOT_LOADED: { en: 'The groups couldn’t be loaded.', fa: 'گروه‌ها دریافت نشد.' },
   SELECT_CRM_GROUPS: { en: 'Choose groups', fa: 'انتخاب گروه‌ها' },
   ADD_CONTACT_GROUP: { en: 'Add a group', fa: 'افزودن گروه' },
   groupTitle: { en: 'Name of the group', fa: 'نام گروه' },

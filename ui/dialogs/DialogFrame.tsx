@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useInsets } from '@/ui/look/useInsets';
 import { ModalWindow } from './ModalWindow';
 import { useKeyboardLift } from './useKeyboardLift';
@@ -8,13 +8,15 @@ interface DialogFrameProps {
   isModalVisible: boolean;
   /** The system's back action, or Escape. */
   onBack: () => void;
+  /** A tap beside the dialog then does the same. */
+  closesOutside?: boolean;
   /** What a screen reader calls the dialog. */
   label?: string;
   children: ReactNode;
 }
 
 /** The dimmed window that centres a dialog in the room that the keyboard leaves. */
-export function DialogFrame({ isModalVisible, onBack, label, children }: DialogFrameProps) {
+export function DialogFrame({ isModalVisible, onBack, closesOutside, label, children }: DialogFrameProps) {
   const { top, bottom } = useInsets();
   const keyboard = useKeyboardLift(isModalVisible, bottom);
   return (
@@ -29,6 +31,9 @@ export function DialogFrame({ isModalVisible, onBack, label, children }: DialogF
           backgroundColor: 'rgba(0, 0, 0, 0.2)',
         }}
       >
+        {closesOutside ? (
+          <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onBack} />
+        ) : null}
         {children}
       </View>
     </ModalWindow>

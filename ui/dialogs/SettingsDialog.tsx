@@ -16,6 +16,8 @@ interface DialogCardProps extends SettingsDialogProps {
   title: string;
   /** Gives a long list most of the screen. */
   isTall?: boolean;
+  /** A tap beside the card closes it. */
+  closesOutside?: boolean;
   children?: ReactNode;
 }
 
@@ -25,12 +27,13 @@ export const SettingsDialog = observer(function SettingsDialog({
   onModalClose,
   title,
   isTall,
+  closesOutside,
   children,
 }: DialogCardProps) {
   const { NEWCOLORS } = preferencesStore;
   const window = useWindowDimensions();
   return (
-    <DialogFrame isModalVisible={isModalVisible} label={title} onBack={onModalClose}>
+    <DialogFrame isModalVisible={isModalVisible} label={title} onBack={onModalClose} closesOutside={closesOutside}>
       <View
         style={{
           alignSelf: 'center',

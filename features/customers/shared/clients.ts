@@ -33,6 +33,10 @@ export interface ClientForm extends CustomerBody {
   uniqueId?: number;
   /** The address of a picture of which `avatarUrl` holds the media id. */
   uploadedImageUrl?: string;
+  /** Goods go to the billing address, whatever was typed as the other one. */
+  isShippingSame?: boolean;
+  /** The server's record as a draft's changes to it were begun. */
+  opened?: ClientForm;
 }
 
 /** The other choice of an order, of which the filters' own is the finer one. */

@@ -1,3 +1,5 @@
+import { useCallback, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
 import { getCRMGroupList } from '@/api/customers';
 import { businessStore } from '@/core/stores/business';
 
@@ -15,4 +17,20 @@ export async function reloadCrmGroups(): Promise<boolean> {
   businessStore.updateCrmGroupList(reply.itemInfo);
   businessStore.updateHasFetchedCrmGroupList(true);
   return true;
+}
+
+/** The groups for an observer, loaded when its screen gains focus and they aren't at hand. */
+export function useCrmGroups(isWanted = true) {
+  const [hasFailed, setHasFailed] = useState(false);
+  const reload = useCallback(async () => setHasFailed(!(await loadCrmGroups())), []);
+  useFocusEffect(
+    useCallback(() => {
+      if (isWanted) void reload();
+    }, [isWanted, reload]),
+  );
+  return {
+    groups: businessStore.crmGroupList,
+    hasFailed: hasFailed && !businessStore.hasFetchedCrmGroupList,
+    reload: () => void reload(),
+  };
 }

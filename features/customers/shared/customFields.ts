@@ -32,6 +32,18 @@ export function valuesOfFields(
   });
 }
 
+/** The same with one of the values changed. Those of fields that aren't known here stay as well, behind the others. */
+export const withFieldValue = (
+  fields: readonly CustomField[],
+  values: readonly CustomFieldValue[] | undefined,
+  changedId: string,
+  value: CustomFieldValue['value'],
+): CustomFieldValue[] => {
+  const shown = valuesOfFields(fields, values);
+  const others = values?.filter(({ fieldId }) => !shown.some((field) => field.fieldId === fieldId)) ?? [];
+  return [...shown.map((field) => (field.fieldId === changedId ? { ...field, value } : field)), ...others];
+};
+
 export const customFieldsKeys = {
   all: ['customFields'] as const,
   lists: () => ['customFields', 'list'] as const,

@@ -1,0 +1,36 @@
+import type { CustomFieldValue } from '@/api/customers';
+import { SwitchRow } from '@/ui/choices/SwitchRow';
+import { DateField } from '@/ui/dates/DateField';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+
+export interface CustomFieldValueProps {
+  field: CustomFieldValue;
+  handleCustomFieldChange: (fieldId: string, value: CustomFieldValue['value']) => void;
+}
+
+/** Asks for the value of a field that the business has added. */
+export function CustomFieldValueInput({ field, handleCustomFieldChange }: CustomFieldValueProps) {
+  const { fieldId, name, type, value } = field;
+  const change = (changed: CustomFieldValue['value']) => handleCustomFieldChange(fieldId, changed);
+  if (!fieldId) return null;
+  switch (type) {
+    case 'TEXT':
+    case 'LINK':
+    case 'NUMBER':
+      return (
+        <FloatingLabelInput
+          placeholder={name}
+          keyboardType={type === 'NUMBER' ? 'decimal-pad' : undefined}
+          // The field shows nothing for the number 0, which is a value here.
+          value={String(value ?? '')}
+          onChangeText={change}
+        />
+      );
+    case 'DATE':
+      return <DateField title={name} value={typeof value === 'number' ? value : null} setDatePicked={change} />;
+    case 'BOOLEAN':
+      return <SwitchRow title={name} value={value === true} onValueChange={change} />;
+    default:
+      return null;
+  }
+}

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import type { CustomerContact } from '@/api/customers';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SelectField } from '@/ui/choices/SelectField';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { ModalPage } from '@/ui/pages/ModalPage';
+import { salutations } from './categories';
+import { isContactPersonValid } from './contactRules';
+import { EmailField } from './EmailField';
+
+interface ContactPointFormModalProps {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+  onSave: (contact: CustomerContact) => void;
+}
+
+const emptyContact: CustomerContact = {
+  salutation: 'RATHER_NOT_SAY',
+  firstName: '',
+  lastName: '',
+  email: '',
+  workPhone: '',
+  mobile: '',
+  designation: '',
+  department: '',
+};
+
+/** Asks for a person to talk to in a company. Each opening starts anew. */
+export function ContactPointFormModal({ isModalVisible, ...props }: ContactPointFormModalProps) {
+  return isModalVisible ? <ContactPointForm {...props} /> : null;
+}
+
+function ContactPointForm({ onModalClose, onSave }: Omit<ContactPointFormModalProps, 'isModalVisible'>) {
+  const { t } = useTranslation();
+  const [contact, setContact] = useState(emptyContact);
+  const field = (name: keyof CustomerContact) => ({
+    value: contact[name],
+    onChangeText: (text: string) => setContact((before) => ({ ...before, [name]: text })),
+  });
+  const { salutation } = contact;
+  const add = () => {
+    onSave({ ...contact, salutation: salutation === 'RATHER_NOT_SAY' ? '' : salutation });
+    onModalClose();
+  };
+  return (
+    <ModalPage
+      isModalVisible
+      onModalClose={onModalClose}
+      title={t('ADD_CONTACT_POINT')}
+      footer={<PrimaryButton title={t('ADD')} deactive={!isContactPersonValid(contact)} onPress={add} />}
+    >
+      <FloatingLabelInput required placeholder={t('firstName')} {...field('firstName')} />
+      <FloatingLabelInput required placeholder={t('lastName')} {...field('lastName')} />
+      <SelectField
+        selectorTitle={t('GENDER')}
+        items={salutations}
+        defaultValueByIndex={salutations.indexOf(salutation || 'RATHER_NOT_SAY')}
+        handleSelect={(choice) => setContact((before) => ({ ...before, salutation: choice }))}
+      />
+      <FloatingLabelInput placeholder={t('phoneNumber')} keyboardType="phone-pad" {...field('workPhone')} />
+      <FloatingLabelInput placeholder={t('mobileNumber')} keyboardType="phone-pad" {...field('mobile')} />
+      <EmailField {...field('email')} />
+      <FloatingLabelInput placeholder={t('designation')} {...field('designation')} />
+      <FloatingLabelInput placeholder={t('department')} {...field('department')} />
+    </ModalPage>
+  );
+}

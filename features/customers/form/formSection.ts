@@ -1,0 +1,13 @@
+import type { ClientForm } from '@/features/customers/shared/clients';
+
+/** What each part of the form shows and changes. It keeps nothing of the person by itself. */
+export interface FormPartProps {
+  formState: ClientForm;
+  /** Lays the given fields over the form. */
+  updateFormState: (patch: Partial<ClientForm>) => void;
+}
+
+export interface FormSectionProps extends FormPartProps {
+  isExpanded: boolean;
+  onToggle: () => void;
+}

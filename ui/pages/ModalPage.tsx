@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { KeyboardAwareScrollView } from '@/core/platform/keyboard';
+import { ModalWindow } from '@/ui/dialogs/ModalWindow';
+import { SafeScreen } from './SafeScreen';
+
+interface ModalPageProps {
+  isModalVisible: boolean;
+  /** The close button and the system's back action. */
+  onModalClose: () => void;
+  title: string;
+  /** Without a close button the footer has to lead away. */
+  hasCloseBtn?: boolean;
+  /** The children scroll by themselves and get the whole body. */
+  hasFlatlist?: boolean;
+  footer?: ReactNode;
+  children: ReactNode;
+}
+
+/** A page that slides up over the screen, for a part of a form or for choosing from a long list. */
+export function ModalPage({
+  isModalVisible,
+  onModalClose,
+  title,
+  hasCloseBtn = true,
+  hasFlatlist,
+  footer,
+  children,
+}: ModalPageProps) {
+  return (
+    <ModalWindow isModalVisible={isModalVisible} animationType="slide" label={title} onBack={onModalClose}>
+      <SafeScreen
+        noBack
+        title={title}
+        hasSecondBtn={hasCloseBtn}
+        secondBtnIcon="close-circle"
+        secondBtnPress={onModalClose}
+      >
+        {hasFlatlist ? (
+          <View style={{ flex: 1 }}>{children}</View>
+        ) : (
+          <KeyboardAwareScrollView
+            keyboardShouldPersistTaps="handled"
+            bottomOffset={16}
+            contentContainerStyle={{ flexGrow: 1, padding: 16 }}
+          >
+            {children}
+          </KeyboardAwareScrollView>
+        )}
+        {footer ? <View style={{ flexDirection: 'row', gap: 16, padding: 16 }}>{footer}</View> : null}
+      </SafeScreen>
+    </ModalWindow>
+  );
+}
