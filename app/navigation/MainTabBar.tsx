@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
+import { useCoaPostingHealth } from '@/features/accounting/shared/postingHealth';
 import { Palette } from '@/ui/look/Palette';
 import { useKeyboardVisible } from '@/ui/pages/useKeyboardVisible';
-import { useCoaPostingHealth } from './postingHealth';
 import type { TabRouteName } from './rootRouter';
 import { TabBarButton, type TabIcon } from './TabBarButton';
 
