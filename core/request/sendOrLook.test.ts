@@ -1,4 +1,5 @@
 import { renderHook } from '@testing-library/react';
+import { onlineManager } from '@tanstack/react-query';
 import type { ApiEnvelope } from './apiRequest';
 import { failureText, removeOrLook, sendOrLook, useSendOnce } from './sendOrLook';
 
@@ -21,6 +22,13 @@ test.each<[string, ApiEnvelope | undefined, ApiEnvelope | undefined, boolean, Ap
   // Only a removal can have been done by somebody else.
   expect(await sendOrLook(...steps)).toEqual(reply ?? outcome);
   expect(failureText(result, 'problem')).toBe(outcome === unknown ? 'MAY_HAVE_BEEN_SAVED' : 'problem');
+});
+
+test('a device that is offline has changed nothing', async () => {
+  onlineManager.setOnline(false);
+  const nothing = async () => undefined;
+  expect(await sendOrLook(nothing, nothing, () => true)).toBeUndefined();
+  onlineManager.setOnline(true);
 });
 
 test('a record whose answer was lost is never made twice, however late the server is', async () => {

@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { onlineManager } from '@tanstack/react-query';
 import type { TextKey } from '@/core/texts/tables';
 import type { ApiEnvelope } from './apiRequest';
 
@@ -13,9 +14,14 @@ type Find<L, P> = (loaded: L) => P | boolean | undefined;
 
 const unknownResult = 'MAY_HAVE_BEEN_SAVED';
 
-async function look<L extends { success?: boolean }, P>(load: Load<L>, find: Find<L, P>): Promise<Reply<P>> {
+/** A device that was offline has sent nothing, so there is nothing to warn of. */
+async function look<L extends { success?: boolean }, P>(
+  load: Load<L>,
+  find: Find<L, P>,
+  wasOnline: boolean,
+): Promise<Reply<P>> {
   const loaded = await load();
-  if (!loaded?.success) return { success: false, message: unknownResult } as ApiEnvelope<P>;
+  if (!loaded?.success) return wasOnline ? ({ success: false, message: unknownResult } as ApiEnvelope<P>) : undefined;
   const found = find(loaded);
   return found ? ({ success: true, ...(found as object) } as ApiEnvelope<P>) : undefined;
 }
@@ -32,11 +38,14 @@ async function look<L extends { success?: boolean }, P>(load: Load<L>, find: Fin
  *     );
  *     if (!reply?.success) ToastItAlert(t(reply?.message || 'problem'));
  */
-export const sendOrLook = async <L extends { success?: boolean }, P = unknown>(
+export async function sendOrLook<L extends { success?: boolean }, P = unknown>(
   send: Send<P>,
   load: Load<L>,
   find: Find<L, P>,
-): Promise<Reply<P>> => (await send()) ?? look(load, find);
+): Promise<Reply<P>> {
+  const wasOnline = onlineManager.isOnline();
+  return (await send()) ?? look(load, find, wasOnline);
+}
 
 /**
  * The same for a removal. A refusal is looked into as well: it may only mean that somebody else was quicker, and what is
@@ -47,9 +56,10 @@ export async function removeOrLook<L extends { success?: boolean }, P = unknown>
   load: Load<L>,
   find: Find<L, P>,
 ): Promise<Reply<P>> {
+  const wasOnline = onlineManager.isOnline();
   const reply = await remove();
   if (reply?.success) return reply;
-  const found = await look(load, find);
+  const found = await look(load, find, wasOnline);
   return found?.success ? found : (reply ?? found);
 }
 
@@ -68,8 +78,9 @@ export function useSendOnce<P = unknown>() {
   return async <L extends { success?: boolean }>(send: Send<P>, load: Load<L>, find: Find<L, P>): Promise<Reply<P>> => {
     const earlier = await lookAgain();
     if (earlier) return earlier;
+    const wasOnline = onlineManager.isOnline();
     const reply = await send();
-    lookForUnanswered.current = reply ? undefined : () => look(load, find);
+    lookForUnanswered.current = reply ? undefined : () => look(load, find, wasOnline);
     return reply ?? lookAgain();
   };
 }

@@ -13,6 +13,7 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { logEvent, sendAttributionEvent } from '@/core/telemetry';
 import { t } from '@/core/translations/LanguageProvider';
 import { selectNewBusiness } from '@/features/business/shared/handleBusinessSelect';
+import { askTwice } from '@/session/businessData';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 
@@ -51,7 +52,7 @@ export function useCreateBusiness({ onSuccess, onError }: Answers) {
   const { isBusy: isCreating, run } = useBusy();
   const sendOnce = useSendOnce<{ _id: string }>();
 
-  const create = async (body: CompanyCreateBody) => {
+  const create = async (body: CompanyCreateBody, isHere: () => boolean) => {
     const known = new Set(businessStore.businessData.map(({ _id }) => _id));
     const reply = await sendOnce(
       () => createCompany(body),
@@ -59,8 +60,7 @@ export function useCreateBusiness({ onSuccess, onError }: Answers) {
       ({ items }) => items?.find(({ _id, name }) => name === body.name && !known.has(_id)),
     );
     if (reply?.success && reply._id) {
-      await setUpBusiness(reply._id);
-      onSuccess?.(reply._id);
+      if (await setUpBusiness(reply._id, isHere)) onSuccess?.(reply._id);
       return;
     }
     const refusal = reply?.success ? undefined : reply?.message;
@@ -68,21 +68,26 @@ export function useCreateBusiness({ onSuccess, onError }: Answers) {
     onError?.(refusal ? reply : new Error('Unknown error'));
   };
 
-  return { isCreating, createBusiness: (body: CompanyCreateBody) => run(() => create(body)) };
+  return { isCreating, createBusiness: (body: CompanyCreateBody) => run((isHere) => create(body, isHere)) };
 }
 
-/** The business exists from here on, so no failure stops the way to it. */
-async function setUpBusiness(companyId: string) {
+/**
+ * The business exists from here on, so no failure stops the way to it. Tells whether it is selected: a user who has left
+ * the form works in another one by now.
+ */
+async function setUpBusiness(companyId: string, isHere: () => boolean): Promise<boolean> {
   logEvent('new_company_created');
   sendAttributionEvent(process.env.EXPO_PUBLIC_BUSINESS_CREATED_EVENT ?? '');
   await setDefaultBusinessSettings(companyId, DEFAULT_BUSINESS_SETTINGS);
   await updateBusinessLanguage(companyId, userAccountStore.language);
-  const companies = await getCompanyList();
+  const [companies, profile] = await Promise.all([askTwice(getCompanyList), askTwice(getUserProfile)]);
+  // Asked before the list goes into the store, which may take the form from the screen.
+  const isWanted = isHere() || !businessStore.selectedBusinessId;
   if (companies?.success && companies.items) {
-    const profile = await getUserProfile();
     if (profile?.info?.companies) businessStore.updateProfileBusinessList(profile.info.companies);
     businessStore.updateBusinessData(companies.items);
     userAccountStore.updateHasSkippedBefore(true);
   }
-  await selectNewBusiness(companyId);
+  if (isWanted) await selectNewBusiness(companyId);
+  return isWanted;
 }

@@ -18,6 +18,7 @@ afterAll(() => backend.close());
 /** The business area of a freshly signed-in user, above the tabs. */
 async function open(email: string, page?: MainRoutes['BusinessStack']) {
   backend.reset();
+  toastStore.messages = [];
   await signIn(email);
   backend.clearRequests();
   openArea('BusinessStack', page);
@@ -69,8 +70,8 @@ test('a creation whose answer is lost makes one business, also when that can onl
   await userEvent.type(await screen.findByRole('textbox'), 'گلخانه');
   await press(t('APPLY'));
   await waitFor(() => expect(toasts().at(-1)).toBe(t('MAY_HAVE_BEEN_SAVED')));
-  // The button takes a press again a moment after the toast.
-  await waitFor(() => press(t('APPLY')));
+  await waitFor(() => expect(screen.getByLabelText(t('APPLY')).getAttribute('aria-disabled')).toBeNull());
+  await press(t('APPLY'));
   await screen.findByText(t('BUSINESS_INFORMATION'));
   expect(sent('POST')).toHaveLength(1);
   expect(businessStore.selectedBusinessData?.name).toBe('گلخانه');

@@ -26,7 +26,8 @@ export const BusinessExit = observer(function BusinessExit() {
   const confirm = () =>
     void run(async () => {
       const isDone = await (question?.isDeletion ? handleBusinessDelete() : handleBusinessLeave());
-      if (!isDone) return;
+      // Without any business left, the screen is still here, but not this part of it.
+      if (!isDone || !navigation.isFocused()) return;
       setQuestion(undefined);
       navigation.navigate('Tabs', { screen: 'HomeScreen' });
     });

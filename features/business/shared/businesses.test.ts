@@ -128,7 +128,7 @@ describe('saveBusinessSettings', () => {
     await new Promise((resolve) => setTimeout(resolve, 50));
     await saveBusinessSettings({ incomeTax: 9 });
     businessStore.updateSelectedBusinessSettings({ ...businessStore.selectedBusinessSettings, invoiceTerms: 'here' });
-    expect(await load).toBe(true);
+    expect(await load).toEqual({ success: true });
     expect(businessStore.selectedBusinessSettings).toMatchObject({ incomeTax: 9, invoiceTerms: 'here' });
   });
 
@@ -154,7 +154,7 @@ describe('saveBusinessSettings', () => {
   it('sends nothing when they can’t be loaded, and keeps the old ones when the server refuses', async () => {
     backend.failNext({ path: settingsPath, status: 500, times: 3 });
     await handleBusinessSelect(exporter);
-    expect(await saveBusinessSettings({ invoiceTerms: '30 days' })).toBeUndefined();
+    expect((await saveBusinessSettings({ invoiceTerms: '30 days' }))?.success).toBe(false);
     expect(sent()).toEqual([]);
 
     await handleBusinessSelect(coffee);

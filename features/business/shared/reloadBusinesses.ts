@@ -10,22 +10,24 @@ import { loadBusinessSettings, loadMissingRoles } from '@/session/businessData';
  * businesses could.
  */
 export async function reloadLists(): Promise<boolean> {
-  const profile = await getUserProfile();
-  const invitations = await getBusinessInviteList();
-  const companies = await getCompanyList();
+  const [profile, invitations, companies] = await Promise.all([
+    getUserProfile(),
+    getBusinessInviteList(),
+    getCompanyList(),
+  ]);
   // All at once: between an invitation that is gone and its business that is there, a screen would show neither.
   runInAction(() => {
     if (profile?.success && profile.info?.companies) businessStore.updateProfileBusinessList(profile.info.companies);
     storeInvitations(invitations);
-    if (companies?.success) {
-      businessStore.updateBusinessData(companies.items ?? []);
+    if (companies?.success && companies.items) {
+      businessStore.updateBusinessData(companies.items);
       // A user without a business answers all invitations before the app opens.
-      const isWaiting = !companies.items?.length && userAccountStore.businessInviteList.length > 0;
+      const isWaiting = companies.items.length === 0 && userAccountStore.businessInviteList.length > 0;
       if (!isWaiting) userAccountStore.updateHasSkippedBefore(true);
     }
   });
   await loadMissingRoles();
-  return Boolean(companies?.success);
+  return Boolean(companies?.success && companies.items);
 }
 
 export async function reloadInvitations(): Promise<void> {

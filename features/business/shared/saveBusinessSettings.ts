@@ -18,8 +18,7 @@ whenSessionEnds(() => (lastWrite = Promise.resolve()));
 /**
  * Changes some settings of the selected business, on the server and in the store. The server takes the record whole, so
  * there is one write at a time, and each reads the record again and lays only its own fields over it: what a colleague
- * changed stays. A change inside a nested record is a function of the current settings. Nothing is returned when
- * nothing was changed.
+ * changed stays. A change inside a nested record is a function of the current settings.
  */
 export function saveBusinessSettings(change: Change, sendField?: SendField): Promise<ApiEnvelope | undefined> {
   const companyId = businessStore.selectedBusinessId;
@@ -36,11 +35,14 @@ async function writeSettings(companyId: string, change: Change, sendField?: Send
   };
   if (!companyId || !isSelected()) return undefined;
   const isLoaded = businessStore.settingsBusinessId === companyId;
-  if (!(sendField && isLoaded) && !(await loadBusinessSettings(companyId))) return undefined;
+  if (!sendField || !isLoaded) {
+    const newest = await loadBusinessSettings(companyId);
+    if (!newest.success) return newest;
+  }
 
   const reply = await sendOrLook(
     () => (sendField ? sendField(companyId) : updateBusinessSettings(companyId, withChange())),
-    async () => ({ success: await loadBusinessSettings(companyId) }),
+    () => loadBusinessSettings(companyId),
     () => compareStructural(businessStore.selectedBusinessSettings, withChange()),
   );
   if (reply?.success && isSelected()) storeSavedSettings(withChange());
