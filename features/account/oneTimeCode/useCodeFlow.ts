@@ -18,6 +18,8 @@ interface CodeFlowOptions {
    * end, or hands on the reply that refused the code, which the user is then told.
    */
   verify: (code: string, verificationId: string) => Promise<boolean | ApiEnvelope | undefined>;
+  /** Called at the end, unless the user has gone back or elsewhere meanwhile. */
+  onDone?: () => void;
   /** Takes the code out of an incoming message too. */
   readsSms?: boolean;
   /** Starts with empty boxes after a refused code and after a new code was sent. */
@@ -80,7 +82,8 @@ export function useCodeFlow(options: CodeFlowOptions) {
     current.isVerifying = false;
     if (run.current !== current) return;
     setIsVerifying(false);
-    if (emptiesBoxes && !current.isDone) emptyBoxes();
+    if (!current.isDone && emptiesBoxes) emptyBoxes();
+    if (current.isDone && isHere()) options.onDone?.();
   };
 
   const setCode = (next: string) => {

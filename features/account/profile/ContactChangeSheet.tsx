@@ -57,24 +57,30 @@ export const ContactChangeSheet = observer(function ContactChangeSheet({
   const { NEWCOLORS } = preferencesStore;
   const [banner, setBanner] = useState<PostedToast>();
   const [isChanged, setIsChanged] = useState(false);
+  /** Whom the code went to: the field may hold something else by the time it is sent. */
+  const [sentTo, setSentTo] = useState('');
   const show = (message: string, type: ToastType = 'alert') =>
     setBanner((last) => ({ message, type, id: (last?.id ?? 0) + 1 }));
 
   const verify = async (code: string, verificationId: string) => {
-    const reply = await verifyCode(target, code, verificationId);
+    const reply = await verifyCode(sentTo, code, verificationId);
     if (!reply?.success) return reply;
-    store(target);
-    setIsChanged(true);
-    show(successText, 'success');
+    store(sentTo);
     return true;
   };
-  const flow = useCodeFlow({ verify, readsSms, emptiesBoxes: true, tell: show });
+  const onDone = () => {
+    setIsChanged(true);
+    show(successText, 'success');
+  };
+  const flow = useCodeFlow({ verify, onDone, readsSms, emptiesBoxes: true, tell: show });
 
-  const request = async () => {
-    if (await flow.request(() => requestCode(target))) show(t('OTP_SENT_SUCCESSFULLY'), 'success');
+  const request = async (to: string) => {
+    if (!(await flow.request(() => requestCode(to)))) return;
+    setSentTo(to);
+    show(t('OTP_SENT_SUCCESSFULLY'), 'success');
   };
   const submitEntry = () => {
-    if (canRequest) void request();
+    if (canRequest) void request(target);
   };
   const hideBanner = () => {
     setBanner(undefined);
@@ -116,8 +122,8 @@ export const ContactChangeSheet = observer(function ContactChangeSheet({
         >
           {flow.isCodeSent ? (
             <>
-              <CodeEntry flow={flow} target={target} onEdit={flow.reset} hint={hint} />
-              <ResendCode flow={flow} ways={[{ title: t('RESEND_OTP'), onPress: () => void request() }]} />
+              <CodeEntry flow={flow} target={sentTo} onEdit={flow.reset} hint={hint} />
+              <ResendCode flow={flow} ways={[{ title: t('RESEND_OTP'), onPress: () => void request(sentTo) }]} />
               <SubmitCodeButton flow={flow} />
             </>
           ) : (

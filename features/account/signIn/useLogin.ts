@@ -57,8 +57,9 @@ export function useLogin() {
     await signIn(await loginWithPassword(email, password, await getDeviceInfoWithId()), 'password');
   };
 
-  const enterWithGoogle = async (): Promise<void> => {
+  const enterWithGoogle = async (isHere: () => boolean): Promise<void> => {
     const idToken = await signInWithGoogle();
+    if (!isHere()) return;
     logEvent('email_entered');
     if (!idToken) {
       ToastItAlert(t('problem'));
