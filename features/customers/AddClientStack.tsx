@@ -1,11 +1,13 @@
 import type { CrmGroup, CustomerType } from '@/api/customers';
+import type { PhoneContact } from '@/core/platform/contacts';
 import { comingSoon } from '@/ui/pages/comingSoon';
+import { lazyScreen } from '@/ui/pages/lazyScreen';
 import { stackOf } from '@/ui/pages/stackOf';
 import type { ClientForm } from './shared/clients';
 
 export type ClientRoutes = {
-  AddClientScreen: { client?: ClientForm; type?: CustomerType } | undefined;
-  ContactListScreen: { contacts?: ClientForm[] } | undefined;
+  AddClientScreen: { client?: ClientForm | PhoneContact; type?: CustomerType } | undefined;
+  ContactListScreen: { contacts?: PhoneContact[] } | undefined;
   ClientDetailsScreen: { clientData: ClientForm; groupList?: CrmGroup[] };
   ClientReportScreen: undefined;
   ClientsScreen: { createIsVisible?: boolean } | undefined;
@@ -15,8 +17,8 @@ export type ClientRoutes = {
 
 /** The business's customers. */
 export default stackOf<ClientRoutes>({
-  AddClientScreen: comingSoon,
-  ContactListScreen: comingSoon,
+  AddClientScreen: lazyScreen(() => import('./form/AddClientScreen')),
+  ContactListScreen: lazyScreen(() => import('./phoneContacts/ContactListScreen')),
   ClientDetailsScreen: comingSoon,
   ClientReportScreen: comingSoon,
   ClientsScreen: comingSoon,

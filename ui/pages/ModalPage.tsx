@@ -11,6 +11,8 @@ interface ModalPageProps {
   title: string;
   /** Without a close button the footer has to lead away. */
   hasCloseBtn?: boolean;
+  /** Stands in the place of the bar with the title. */
+  header?: ReactNode;
   /** The children scroll by themselves and get the whole body. */
   hasFlatlist?: boolean;
   footer?: ReactNode;
@@ -23,6 +25,7 @@ export function ModalPage({
   onModalClose,
   title,
   hasCloseBtn = true,
+  header,
   hasFlatlist,
   footer,
   children,
@@ -31,11 +34,12 @@ export function ModalPage({
     <ModalWindow isModalVisible={isModalVisible} animationType="slide" label={title} onBack={onModalClose}>
       <SafeScreen
         noBack
-        title={title}
+        title={header ? undefined : title}
         hasSecondBtn={hasCloseBtn}
         secondBtnIcon="close-circle"
         secondBtnPress={onModalClose}
       >
+        {header}
         {hasFlatlist ? (
           <View style={{ flex: 1 }}>{children}</View>
         ) : (

@@ -27,7 +27,7 @@ export function useCrmGroupChanges() {
   return {
     running,
     /** Answers the group's id once it is in the list, an empty one when the list didn't come, nothing when it failed. */
-    async createGroup(title: string): Promise<string | undefined> {
+    createGroup: async (title: string): Promise<string | undefined> => {
       const known = new Set(businessStore.crmGroupList.map(({ _id }) => _id));
       const done = await change('create', () =>
         sendOnce(
@@ -50,7 +50,7 @@ export function useCrmGroupChanges() {
           ({ itemInfo }) => itemInfo?.some((group) => group._id === _id && group.title === title),
         ),
       ),
-    async deleteGroup(groupId: string): Promise<boolean> {
+    deleteGroup: async (groupId: string): Promise<boolean> => {
       const done = await change('delete', () =>
         removeOrLook(
           () => deleteCRMGroup(companyId, groupId),

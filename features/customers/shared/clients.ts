@@ -1,6 +1,16 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { createCustomer, deleteCustomer, filterSortCustomer, updateCustomer, type CustomerBody } from '@/api/customers';
+import { compareStructural } from 'mobx';
+import {
+  createCustomer,
+  deleteCustomer,
+  filterSortCustomer,
+  getCustomerDetail,
+  updateCustomer,
+  type Customer,
+  type CustomerBody,
+} from '@/api/customers';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
+import { sendOrLook, useSendOnce } from '@/core/request/sendOrLook';
 import { createFilterString } from '@/ui/lists/filters';
 import { createSortString } from '@/ui/lists/sortOrders';
 import { usePagedList, type PageError } from '@/ui/lists/usePagedList';
@@ -101,13 +111,42 @@ function useClientChange<Input, Payload>(
   });
 }
 
-export const useCreateClient = (businessId: string) =>
-  useClientChange((customer: CustomerBody) => createCustomer(customer, businessId), 'Failed to create client');
+/** How far the clocks of a phone and of the server may be apart. */
+const CLOCK_MARGIN_MS = 600_000;
+
+/** Without an answer, a person of the same name and number who has come in since counts as the one that was sent. */
+export function useCreateClient(businessId: string) {
+  const sendOnce = useSendOnce<{ data: Customer }>();
+  return useClientChange((customer: CustomerBody) => {
+    const since = Date.now() - CLOCK_MARGIN_MS;
+    const isSame = ({ customerDisplayName, mobile = '', createDate = 0 }: Customer) =>
+      customerDisplayName === customer.customerDisplayName && mobile === (customer.mobile ?? '') && createDate >= since;
+    return sendOnce(
+      () => createCustomer(customer, businessId),
+      () => filterSortCustomer(businessId, 0, createSortString('NEWEST')),
+      ({ data = [] }) => {
+        const created = data.find(isSame);
+        return created && { data: created };
+      },
+    );
+  }, 'Failed to create client');
+}
+
+/** Whether a record says what was sent. A picture is sent by its id and read as an address. */
+const isWritten = (body: CustomerBody, record: CustomerBody) =>
+  Object.entries(body).every(([name, value]) => {
+    const stored = record[name as keyof CustomerBody];
+    return name === 'avatarUrl' || (!value && !stored) || compareStructural(value, stored);
+  });
 
 export const useUpdateClient = (businessId: string) =>
   useClientChange(
     ({ clientId, clientDetailsObj }: { clientId: string; clientDetailsObj: CustomerBody }) =>
-      updateCustomer(businessId, clientId, clientDetailsObj),
+      sendOrLook(
+        () => updateCustomer(businessId, clientId, clientDetailsObj),
+        () => getCustomerDetail(businessId, clientId),
+        ({ data }) => data && isWritten(clientDetailsObj, data),
+      ),
     'Failed to update client',
   );
 

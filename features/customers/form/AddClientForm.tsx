@@ -1,0 +1,168 @@
+import { useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { CustomerType } from '@/api/customers';
+import { hasContacts, type PhoneContact } from '@/core/platform/contacts';
+import { businessStore } from '@/core/stores/business';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { AddCustomFieldModal } from '@/features/customers/customFields/AddCustomFieldModal';
+import { keepKnownValues } from '@/features/customers/customFields/keepKnownValues';
+import { useCustomFieldChanges } from '@/features/customers/customFields/useCustomFieldChanges';
+import { ImportContact } from '@/features/customers/phoneContacts/ImportContact';
+import type { ClientForm } from '@/features/customers/shared/clients';
+import { useCustomFields } from '@/features/customers/shared/customFields';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { AddGroupModal } from './AddGroupModal';
+import { ClientAdditionalInfoSection } from './ClientAdditionalInfoSection';
+import { ClientAddressesSection } from './ClientAddressesSection';
+import { ClientContactPointsSection } from './ClientContactPointsSection';
+import { ClientCustomFieldsSection } from './ClientCustomFieldsSection';
+import { ClientGroupsSection } from './ClientGroupsSection';
+import { ClientImageSection } from './ClientImageSection';
+import { ClientTypeAndNameSection } from './ClientTypeAndNameSection';
+import { ContactPointFormModal } from './ContactPointFormModal';
+import { isValidEmail } from './contactRules';
+import { useClientForm } from './useClientForm';
+import { useClientSave } from './useClientSave';
+import { useCrmGroupChanges } from './useCrmGroupChanges';
+import { withGroup } from './withGroup';
+
+interface AddClientFormProps {
+  client?: ClientForm | PhoneContact;
+  type?: CustomerType;
+}
+
+/** Something that is about to be deleted for everybody. */
+interface Deletion {
+  kind: 'group' | 'field';
+  id: string;
+}
+
+export const AddClientForm = observer(function AddClientForm({ client, type }: AddClientFormProps) {
+  const { t } = useTranslation();
+  const navigation = useNavigation<AppNavigation>();
+  const form = useClientForm(client, type);
+  const { formState, updateFormState } = form;
+  const { isEmployee = false, customerDisplayName, crmGroupId = [], customFields, contacts = [], email } = formState;
+  const fields = useCustomFields(businessStore.selectedBusinessId);
+  const { createField, deleteField, isCreating, isDeleting } = useCustomFieldChanges();
+  const { createGroup, deleteGroup, running } = useCrmGroupChanges();
+  const save = useClientSave({ ...form, keepKnown: keepKnownValues(fields) });
+  const [dialog, setDialog] = useState<'group' | 'contact' | 'field'>();
+  const [deletion, setDeletion] = useState<Deletion>();
+  const [expanded, setExpanded] = useState<string[]>([]);
+  const [isUploadingImage, setIsUploadingImage] = useState(false);
+  const close = () => setDialog(undefined);
+
+  const section = (name: string) => ({
+    formState,
+    updateFormState,
+    isExpanded: expanded.includes(name),
+    onToggle: () =>
+      setExpanded((open) => (open.includes(name) ? open.filter((other) => other !== name) : [...open, name])),
+  });
+
+  const handleCreateCrmGroup = async (title: string) => {
+    const groupId = await createGroup(title);
+    if (groupId) updateFormState({ crmGroupId: withGroup(crmGroupId, groupId, true) });
+    return groupId !== undefined;
+  };
+
+  const handleDelete = async ({ kind, id }: Deletion) => {
+    if (!(await (kind === 'group' ? deleteGroup(id) : deleteField(id)))) return;
+    updateFormState(
+      kind === 'group'
+        ? { crmGroupId: withGroup(crmGroupId, id, false) }
+        : { customFields: customFields?.filter(({ fieldId }) => fieldId !== id) },
+    );
+    setDeletion(undefined);
+  };
+
+  return (
+    <ScreenContainer
+      navigation={navigation}
+      title={formState._id ? t('EDIT_CLIENT') : t('ADD_CLIENT')}
+      footer={
+        <View style={{ padding: 16 }}>
+          <PrimaryButton
+            title={t('save')}
+            deactive={!customerDisplayName || !isValidEmail(email) || isUploadingImage}
+            isLoading={save.isSaving}
+            onPress={() => void save.handleSaveClient()}
+          />
+        </View>
+      }
+    >
+      {hasContacts && !client ? <ImportContact updateFormState={updateFormState} /> : null}
+      <ClientTypeAndNameSection formState={formState} updateFormState={updateFormState} isEditMode={!type} />
+      <ClientGroupsSection
+        {...section('groups')}
+        isEmployee={isEmployee}
+        onOpenCreateModal={() => setDialog('group')}
+        onOpenDeleteModal={(id) => setDeletion({ kind: 'group', id })}
+      />
+      <ClientContactPointsSection
+        {...section('contacts')}
+        selectedType={formState.type}
+        onOpenAddModal={() => setDialog('contact')}
+        onDeleteContact={(place) => updateFormState({ contacts: contacts.filter((_, index) => index !== place) })}
+      />
+      <ClientAdditionalInfoSection {...section('information')} />
+      <ClientAddressesSection {...section('addresses')} isEmployee={isEmployee} />
+      <ClientCustomFieldsSection
+        {...section('fields')}
+        customFieldsData={fields.data}
+        isFetchingCustomFields={fields.isLoading}
+        onRetry={fields.isError ? () => void fields.refetch() : undefined}
+        onOpenCreateModal={() => setDialog('field')}
+        onOpenDeleteModal={(id) => setDeletion({ kind: 'field', id })}
+      />
+      <ClientImageSection
+        {...section('image')}
+        isUploadingImage={isUploadingImage}
+        setIsUploadingImage={setIsUploadingImage}
+      />
+
+      <AddGroupModal
+        visible={dialog === 'group'}
+        onClose={close}
+        onCreateGroup={handleCreateCrmGroup}
+        isSaving={running === 'create'}
+      />
+      <ContactPointFormModal
+        isModalVisible={dialog === 'contact'}
+        onModalClose={close}
+        onSave={(contact) => updateFormState({ contacts: [...contacts, contact] })}
+      />
+      <AddCustomFieldModal
+        visible={dialog === 'field'}
+        onClose={close}
+        onCreateField={createField}
+        isSaving={isCreating}
+      />
+      <ConfirmModal
+        isModalVisible={deletion !== undefined}
+        onModalClose={() => setDeletion(undefined)}
+        alertTitle={deletion?.kind === 'field' ? t('DELETE_CUSTOM_FIELD') : t('DELETE_GROUP')}
+        modalMessage={deletion?.kind === 'field' ? t('DELETE_CUSTOM_FIELD_QUESTION') : t('DELETE_GROUP_QUESTION')}
+        cancelButtonText={t('cancel')}
+        actionButtonText={t('delete')}
+        isLoading={running === 'delete' || isDeleting}
+        handleConfirm={() => deletion && void handleDelete(deletion)}
+      />
+      <ConfirmModal
+        isModalVisible={save.draftReason !== ''}
+        onModalClose={save.closeDraftNotice}
+        alertTitle={t('CLIENT_DRAFT_SAVED')}
+        modalMessage={`${save.draftReason}\n\n${t('CLIENT_DRAFT_EXPLANATION')}`}
+        cancelButtonText={t('KEEP_EDITING')}
+        actionButtonText={t('GO_TO_PEOPLE')}
+        handleConfirm={save.goToClients}
+      />
+    </ScreenContainer>
+  );
+});

@@ -1,0 +1,41 @@
+import { useCallback, useState } from 'react';
+import type { CustomerType } from '@/api/customers';
+import type { PhoneContact } from '@/core/platform/contacts';
+import { fromPhoneContact } from '@/features/customers/phoneContacts/phoneContacts';
+import type { ClientForm } from '@/features/customers/shared/clients';
+import { hasNonEmptyProperty } from '@/ui/lists/filters';
+
+const isPhoneContact = (client: ClientForm | PhoneContact): client is PhoneContact => 'id' in client;
+
+/** The form as it opens: empty, with somebody of the phone's address book, with a person to be changed, or with a draft. */
+export function toClientForm(client?: ClientForm | PhoneContact, type: CustomerType = 'INDIVIDUAL'): ClientForm {
+  const empty: ClientForm = {
+    type,
+    isEmployee: false,
+    customerDisplayName: '',
+    crmGroupId: [],
+    customFields: [],
+    isShippingSame: true,
+  };
+  if (!client) return empty;
+  if (isPhoneContact(client)) return { ...empty, ...fromPhoneContact(client) };
+  return {
+    ...client,
+    isShippingSame: !hasNonEmptyProperty(client.shippingAddress),
+    // A draft has the picture's id, of which only the other field knows the address.
+    uploadedImageUrl: client.uploadedImageUrl ?? (client.isDraft ? '' : (client.avatarUrl ?? '')),
+  };
+}
+
+/** The person being written, whom all parts of the form show and change. */
+export function useClientForm(client?: ClientForm | PhoneContact, type?: CustomerType) {
+  const [initial] = useState(() => toClientForm(client, type));
+  const [formState, setFormState] = useState(initial);
+  /** Two changes in a row both stay. */
+  const updateFormState = useCallback(
+    (patch: Partial<ClientForm>) => setFormState((before) => ({ ...before, ...patch })),
+    [],
+  );
+  const resetClient = () => setFormState(initial);
+  return { initial, formState, updateFormState, resetClient };
+}

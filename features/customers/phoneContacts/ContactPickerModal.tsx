@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { PhoneContact } from '@/core/platform/contacts';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { ModalPage } from '@/ui/pages/ModalPage';
+import { ContactsHeader } from './ContactsHeader';
+import { PhoneContactList } from './PhoneContactList';
+
+interface ContactPickerModalProps {
+  deviceContacts?: readonly PhoneContact[];
+  isModalVisible: boolean;
+  onModalClose: () => void;
+  /** Closes the picker itself. */
+  onSelectContact?: (contact: PhoneContact) => void;
+}
+
+/** Lets the user choose an entry of the phone's address book. */
+export function ContactPickerModal({ isModalVisible, ...props }: ContactPickerModalProps) {
+  return isModalVisible ? <ContactPicker {...props} /> : null;
+}
+
+function ContactPicker({
+  deviceContacts = [],
+  onModalClose,
+  onSelectContact = onModalClose,
+}: Omit<ContactPickerModalProps, 'isModalVisible'>) {
+  const { t } = useTranslation();
+  const [search, setSearch] = useState<string>();
+  const [selected, setSelected] = useState<PhoneContact>();
+  return (
+    <ModalPage
+      isModalVisible
+      onModalClose={onModalClose}
+      title={t('SELECT_CONTACT')}
+      header={
+        <ContactsHeader
+          title={t('SELECT_CONTACT')}
+          placeholder={t('SEARCH_PHONEBOOK')}
+          search={search}
+          setSearch={setSearch}
+        />
+      }
+      hasFlatlist
+      footer={
+        <>
+          <View style={{ flex: 1 }}>
+            <SecondaryButton title={t('CANCEL')} onPress={onModalClose} />
+          </View>
+          <View style={{ flex: 1 }}>
+            <PrimaryButton
+              title={t('SELECT')}
+              deactive={!selected?.id}
+              onPress={() => selected && onSelectContact(selected)}
+            />
+          </View>
+        </>
+      }
+    >
+      <PhoneContactList
+        contacts={deviceContacts}
+        search={search ?? ''}
+        selectedId={selected?.id}
+        onPress={setSelected}
+      />
+    </ModalPage>
+  );
+}

@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import type { PhoneContact } from '@/core/platform/contacts';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { ClientForm } from '@/features/customers/shared/clients';
+import { EntryRow } from '@/ui/buttons/EntryRow';
+import { PermissionModal } from '@/ui/dialogs/PermissionModal';
+import { ContactPickerModal } from './ContactPickerModal';
+import { fromPhoneContact, loadPhoneContacts } from './phoneContacts';
+
+interface ImportContactProps {
+  updateFormState: (patch: Partial<ClientForm>) => void;
+}
+
+/** Fills the form with an entry of the phone's address book. */
+export function ImportContact({ updateFormState }: ImportContactProps) {
+  const { t } = useTranslation();
+  const [isAsking, setIsAsking] = useState(false);
+  const [deviceContacts, setDeviceContacts] = useState<PhoneContact[]>([]);
+  const importContact = async () => {
+    setIsAsking(false);
+    setDeviceContacts(await loadPhoneContacts());
+  };
+  const close = () => setDeviceContacts([]);
+  const onSelectContact = (contact: PhoneContact) => {
+    updateFormState(fromPhoneContact(contact));
+    close();
+  };
+  return (
+    <>
+      <EntryRow icon="contacts" title={t('IMPORT_CONTACT')} onPress={() => setIsAsking(true)} />
+      <PermissionModal
+        isModalVisible={isAsking}
+        onModalClose={() => setIsAsking(false)}
+        modalMessage={t('IMPORT_CONTACT_QUESTION')}
+        cancelButtonText={t('cancel')}
+        actionButtonText={t('continue')}
+        handleConfirm={() => void importContact()}
+      />
+      <ContactPickerModal
+        isModalVisible={deviceContacts.length > 0}
+        deviceContacts={deviceContacts}
+        onModalClose={close}
+        onSelectContact={onSelectContact}
+      />
+    </>
+  );
+}

@@ -1,0 +1,100 @@
+import { useMemo, useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { Keyboard, Pressable, View } from 'react-native';
+import type { PhoneContact } from '@/core/platform/contacts';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { EmptyList } from '@/ui/lists/EmptyList';
+import { List } from '@/ui/lists/List';
+import { Palette } from '@/ui/look/Palette';
+import { AppText } from '@/ui/text/AppText';
+import { initialOf } from '@/ui/text/initialOf';
+import { matchesSearch } from '@/ui/text/matchesSearch';
+
+interface PhoneContactListProps {
+  contacts: readonly PhoneContact[];
+  search: string;
+  /** Drawn as chosen. */
+  selectedId?: string;
+  onPress: (contact: PhoneContact) => void;
+}
+
+/** Any light colour, on which dark letters can be read. */
+const generateLightColorHex = () =>
+  `#${[0, 1, 2].map(() => Math.floor((1 + Math.random()) * 128).toString(16)).join('')}`;
+
+const byName = ({ name = '' }: PhoneContact, { name: other = '' }: PhoneContact) => {
+  const [first, second] = [name.toLowerCase(), other.toLowerCase()];
+  return first < second ? -1 : Number(first > second);
+};
+
+/** The entries of the phone's address book whose names hold what is searched. */
+export const PhoneContactList = observer(function PhoneContactList({
+  contacts,
+  search,
+  selectedId,
+  onPress,
+}: PhoneContactListProps) {
+  const { t } = useTranslation();
+  const { isDarkmode, NEWCOLORS } = preferencesStore;
+  const chosen = isDarkmode ? Palette.neutralDarker : Palette.primaryLighter;
+  // The list draws a row anew when it comes back into view, and its colour has to stay.
+  const [colours] = useState(() => new Map<string, string>());
+  const colourOf = (id: string) => {
+    const colour = colours.get(id) ?? generateLightColorHex();
+    colours.set(id, colour);
+    return colour;
+  };
+  const sorted = useMemo(() => contacts.toSorted(byName), [contacts]);
+  return (
+    <List
+      data={sorted.filter(({ name = '' }) => matchesSearch(name, search))}
+      extraData={selectedId}
+      keyExtractor={({ id }) => id}
+      emptyState={<EmptyList title={t('No contacts found')} />}
+      contentContainerStyle={{ padding: 16 }}
+      renderItem={({ item }) => (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={item.name}
+          accessibilityState={{ selected: item.id === selectedId }}
+          onPress={() => {
+            Keyboard.dismiss();
+            onPress(item);
+          }}
+          style={({ pressed }) => ({
+            minHeight: 56,
+            flexDirection: 'row',
+            alignItems: 'center',
+            gap: 12,
+            paddingHorizontal: 12,
+            paddingVertical: 8,
+            borderBottomWidth: 1,
+            borderColor: NEWCOLORS.border,
+            backgroundColor: item.id === selectedId ? chosen : undefined,
+            opacity: pressed ? 0.5 : 1,
+          })}
+        >
+          <View
+            aria-hidden
+            style={{
+              width: 40,
+              height: 40,
+              alignItems: 'center',
+              justifyContent: 'center',
+              borderRadius: 20,
+              backgroundColor: colourOf(item.id),
+            }}
+          >
+            <AppText style={{ fontSize: 16, fontWeight: '700', color: Palette.neutralDarkest }}>
+              {initialOf(item.name)}
+            </AppText>
+          </View>
+          <AppText numberOfLines={1} style={{ flex: 1, fontSize: 14 }}>
+            {item.name}
+          </AppText>
+        </Pressable>
+      )}
+    />
+  );
+});
