@@ -1,6 +1,8 @@
 import type { CrmGroup, CustomerType } from '@/api/customers';
 import type { PhoneContact } from '@/core/platform/contacts';
+import { businessStore } from '@/core/stores/business';
 import { comingSoon } from '@/ui/pages/comingSoon';
+import { guardedScreen } from '@/ui/pages/guardedScreen';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import { stackOf } from '@/ui/pages/stackOf';
 import type { ClientForm } from './shared/clients';
@@ -17,7 +19,10 @@ export type ClientRoutes = {
 
 /** The business's customers. */
 export default stackOf<ClientRoutes>({
-  AddClientScreen: lazyScreen(() => import('./form/AddClientScreen')),
+  AddClientScreen: guardedScreen(
+    () => businessStore.hasAuthority('CREATE_CUSTOMER'),
+    lazyScreen(() => import('./form/AddClientScreen')),
+  ),
   ContactListScreen: lazyScreen(() => import('./phoneContacts/ContactListScreen')),
   ClientDetailsScreen: comingSoon,
   ClientReportScreen: comingSoon,

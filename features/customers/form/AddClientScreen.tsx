@@ -1,19 +1,15 @@
 import { useState } from 'react';
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { businessStore } from '@/core/stores/business';
 import type { ClientRoutes } from '@/features/customers/AddClientStack';
-import { NotAuthorizedScreen } from '@/ui/pages/NotAuthorizedScreen';
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AddClientForm } from './AddClientForm';
 
 /** Adds a person, or changes one. */
 export default observer(function AddClientScreen() {
-  const navigation = useNavigation<AppNavigation>();
   const { params } = useRoute<RouteProp<ClientRoutes, 'AddClientScreen'>>();
   // Whoever opens the form for somebody else, while it is still open, gets a new one.
   const [opening, setOpening] = useState({ params, count: 0 });
   if (opening.params !== params) setOpening({ params, count: opening.count + 1 });
-  if (!businessStore.hasAuthority('CREATE_CUSTOMER')) return <NotAuthorizedScreen navigation={navigation} />;
   return <AddClientForm key={`${businessStore.selectedBusinessId} ${opening.count}`} {...params} />;
 });
