@@ -1,4 +1,6 @@
+import { observer } from 'mobx-react-lite';
 import type { CustomFieldValue } from '@/api/customers';
+import { preferencesStore } from '@/core/stores/preferences';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { DateField } from '@/ui/dates/DateField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
@@ -9,7 +11,10 @@ export interface CustomFieldValueProps {
 }
 
 /** Asks for the value of a field that the business has added. */
-export function CustomFieldValueInput({ field, handleCustomFieldChange }: CustomFieldValueProps) {
+export const CustomFieldValueInput = observer(function CustomFieldValueInput({
+  field,
+  handleCustomFieldChange,
+}: CustomFieldValueProps) {
   const { fieldId, name, type, value } = field;
   const change = (changed: CustomFieldValue['value']) => handleCustomFieldChange(fieldId, changed);
   if (!fieldId) return null;
@@ -29,8 +34,15 @@ export function CustomFieldValueInput({ field, handleCustomFieldChange }: Custom
     case 'DATE':
       return <DateField title={name} value={typeof value === 'number' ? value : null} setDatePicked={change} />;
     case 'BOOLEAN':
-      return <SwitchRow title={name} value={value === true} onValueChange={change} />;
+      return (
+        <SwitchRow
+          title={name}
+          value={value === true}
+          onValueChange={change}
+          containerStyle={{ backgroundColor: preferencesStore.NEWCOLORS.major }}
+        />
+      );
     default:
       return null;
   }
-}
+});

@@ -33,6 +33,7 @@ export const ClientAddressesSection = observer(function ClientAddressesSection({
           value={isShippingSame}
           valueText={isShippingSame ? t('YES') : t('NO')}
           helperText={t('BILLING_SHIPPING_IS_SAME_HELPER')}
+          containerStyle={{ backgroundColor: preferencesStore.NEWCOLORS.major }}
           onValueChange={(isSame) => updateFormState({ isShippingSame: isSame })}
         />
       )}
