@@ -15,17 +15,15 @@ const config: ExpoConfig = {
     adaptiveIcon: { foregroundImage: './assets/images/icon.png', backgroundColor: '#baf136' },
     // The push service's file of the company's account. Without it the app runs, and receives no messages.
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
-    permissions: [
-      // A page with voice messages hears nothing without it.
-      'android.permission.MODIFY_AUDIO_SETTINGS',
-      // New customers can be taken from the address book. The library's own setting asks to write there too.
-      'android.permission.READ_CONTACTS',
-    ],
+    // A page with voice messages hears nothing without it.
+    permissions: ['android.permission.MODIFY_AUDIO_SETTINGS'],
     blockedPermissions: [
       // Drawing over other apps is for the developer's tools, whose builds ask for it themselves.
       'android.permission.SYSTEM_ALERT_WINDOW',
       // Asked for by the library that blocks screenshots, to tell of them; the system's own picker hands over pictures.
       'android.permission.READ_MEDIA_IMAGES',
+      // New customers can be taken from the address book; nothing is written there.
+      'android.permission.WRITE_CONTACTS',
     ],
     softwareKeyboardLayoutMode: 'resize',
     // The records hold tokens: they must not reach a cloud backup.
