@@ -18,5 +18,45 @@ export const customersTexts = {
   CASH: { en: 'Cash', fa: 'نقد' },
   BANK_TRANSFER: { en: 'Bank transfer', fa: 'واریز بانکی' },
   CHECK: { en: 'Cheque', fa: 'چک' },
+  // The list of people
+  CREATE_NEW_PEOPLE: { en: 'Add a person', fa: 'افزودن شخص' },
+  CHOOSE_PEOPLE_TYPE: { en: 'Who is it?', fa: 'شخص جدید حقیقی است یا حقوقی؟' },
+  CLIENT_INDIVIDUAL_DESCRIPTION: {
+    en: 'Somebody you deal with personally, or a member of your own team.',
+    fa: 'کسی که شخصاً با او کار می‌کنید، یا یکی از همکاران خودتان.',
+  },
+  CLIENT_BUSINESS_DESCRIPTION: {
+    en: 'A company or organisation, with the people you talk to there.',
+    fa: 'یک شرکت یا سازمان، همراه با کسانی که آنجا با آن‌ها در تماس هستید.',
+  },
+  DRAFTED_CLIENT: { en: 'Draft, not saved yet', fa: 'پیش‌نویس، هنوز ذخیره نشده' },
+  ADD_YOUR_FIRST_CONTACT: {
+    en: 'Is somebody missing? Add them here.',
+    fa: 'کسی را پیدا نمی‌کنید؟ همین‌جا اضافه‌اش کنید.',
+  },
+  SEARCH_PEOPLE_NAME: { en: 'Search by name', fa: 'جست‌وجوی نام' },
+  SEARCH_PEOPLE: { en: 'Search people', fa: 'جست‌وجوی اشخاص' },
+  CUSTOMER_TYPE: { en: 'Persons or companies', fa: 'حقیقی یا حقوقی' },
+  INDIVIDUAL_N_BUSINESS: { en: 'Persons and companies', fa: 'حقیقی و حقوقی' },
+  clientName: { en: 'Name', fa: 'نام' },
+  sortBy: { en: 'Sort by', fa: 'مرتب‌سازی بر اساس' },
+  exportCsv: { en: 'Export', fa: 'خروجی' },
+  exportClients: { en: 'Export people', fa: 'خروجی گرفتن از اشخاص' },
+  CUSTOMER_CLUB: { en: 'Customer club', fa: 'باشگاه مشتریان' },
+  // Groups
+  peopleGroups: { en: 'Groups of people', fa: 'گروه‌های اشخاص' },
+  NO_PEOPLE_ADDED_GROUP: { en: 'Nobody is in this group yet.', fa: 'هنوز کسی در این گروه نیست.' },
+  addUpdateClientGroup: {
+    en: 'You create groups where you add or edit a person.',
+    fa: 'گروه‌ها را هنگام افزودن یا ویرایش یک شخص می‌سازید.',
+  },
+  // The report
+  CLIENT_REPORT: { en: 'People in numbers', fa: 'گزارش اشخاص' },
+  totalClientCountByType: { en: 'By type', fa: 'بر اساس نوع' },
+  totalClientCountByCategory: { en: 'By category', fa: 'بر اساس دسته' },
+  totalClientCountByCrmGroupWithNames: { en: 'By group', fa: 'بر اساس گروه' },
+  totalClients: { en: 'People', fa: 'تعداد اشخاص' },
+  uncategorized: { en: 'Without a category', fa: 'بدون دسته' },
+  noDataAvailable: { en: 'There is no data yet.', fa: 'هنوز داده‌ای نیست.' },
   clientProblem: { en: 'This person couldn’t be saved.', fa: 'این شخص ذخیره نشد.' },
 };

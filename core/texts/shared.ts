@@ -19,7 +19,7 @@ export const sharedTexts = {
   create: { en: 'Create', fa: 'ایجاد' },
   filters: { en: 'Filters', fa: 'فیلترها' },
   REMOVE_ALL_FILTERS: { en: 'Clear all filters', fa: 'حذف همه فیلترها' },
-  SORT_ORDER: { en: 'Sort by', fa: 'مرتب‌سازی' },
+  SORT_ORDER: { en: 'Order', fa: 'ترتیب' },
   NEWEST: { en: 'Newest first', fa: 'جدیدترین' },
   OLDEST: { en: 'Oldest first', fa: 'قدیمی‌ترین' },
   asc: { en: 'Ascending', fa: 'صعودی' },

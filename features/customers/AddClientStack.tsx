@@ -26,7 +26,7 @@ export default stackOf<ClientRoutes>({
   ContactListScreen: lazyScreen(() => import('./phoneContacts/ContactListScreen')),
   ClientDetailsScreen: comingSoon,
   ClientReportScreen: comingSoon,
-  ClientsScreen: comingSoon,
+  ClientsScreen: lazyScreen(() => import('./list/ClientsScreen'), 'PEOPLE'),
   PeopleGroupsScreen: comingSoon,
   CustomerClubScreen: comingSoon,
 });

@@ -13,6 +13,7 @@ export interface ListProps<T> extends Omit<FlatListProps<T>, 'refreshing' | 'onR
   isLoading?: boolean;
   /** Holds a row's place while the rows are on their way; a sign for waiting when left out. */
   skeleton?: ReactElement;
+  skeletonCount?: number;
   /** The load failed: offers `onRetry`, above the rows of an earlier load if there are any. */
   hasFailed?: boolean;
   /** Why, as a text key or a text of the server. */
@@ -37,12 +38,11 @@ const underNotice = (notice: ReactElement, Header: FlatListProps<unknown>['ListH
   </>
 );
 
-const SKELETONS = [0, 1, 2, 3, 4];
-
 /** Rows of the server, however many: only those near the screen exist. */
 export function List<T>({
   isLoading,
   skeleton,
+  skeletonCount = 5,
   hasFailed,
   failure = 'problem',
   onRetry,
@@ -59,7 +59,7 @@ export function List<T>({
     if (isLoading && skeleton) {
       return (
         <View accessibilityRole="progressbar" accessibilityLabel={t('LOADING')} aria-busy style={{ gap: 12 }}>
-          {SKELETONS.map((place) => (
+          {Array.from({ length: skeletonCount }, (_, place) => (
             <View key={place}>{skeleton}</View>
           ))}
         </View>

@@ -58,7 +58,7 @@ export const ListToolbar = observer(function ListToolbar({
     );
   }
   return (
-    <View style={[row, { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 }]}>
+    <View style={[row, { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 }]}>
       {search ? <ToolButton ref={searchButton} icon="search" label={t('SEARCH')} onPress={search.open} /> : null}
       {onFilter ? (
         <ToolButton icon="filter" label={t('filter')} text={t('filter')} count={filterCount} onPress={onFilter} />

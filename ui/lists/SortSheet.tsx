@@ -10,7 +10,8 @@ interface SortSheetProps<Order extends string> {
   isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   orders: readonly Order[];
-  selectedSort: Order;
+  /** Nothing while the list is in an order of another kind. */
+  selectedSort: Order | undefined;
   setSelectedSort: (order: Order) => void;
   /** What an order is called; by itself each is its own text key. */
   labelOf?: (order: Order) => string;

@@ -30,6 +30,10 @@ export function useListSearch(minLength = 1) {
     },
     text,
     setText,
+    /** The list at hand doesn't answer yet to what stands in the box. */
+    isTyping: wanted !== '' && wanted !== term,
+    /** Asks at once, for the search key of the keyboard. */
+    submit: () => setTerm(wanted),
     term,
   };
 }

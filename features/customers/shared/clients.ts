@@ -11,9 +11,11 @@ import {
 } from '@/api/customers';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { sendOrLook, useSendOnce } from '@/core/request/sendOrLook';
+import { t } from '@/core/translations/LanguageProvider';
 import { createFilterString } from '@/ui/lists/filters';
 import { createSortString } from '@/ui/lists/sortOrders';
 import { usePagedList, type PageError } from '@/ui/lists/usePagedList';
+import { ToastItAlert } from '@/ui/toasts/toasts';
 
 /** What narrows and orders a list of people. The order of the fields is that of the request and of the chips. */
 export const defaultClientFilters = {
@@ -75,7 +77,7 @@ export function useClients(
   isEmployee: boolean | null = null,
   entityType = '',
   defaults: Partial<ClientFilters> = {},
-  onError?: (error: PageError) => void,
+  onError: (error: PageError) => void = ({ message }) => ToastItAlert(t(message)),
 ) {
   return usePagedList({
     queryKey: clientKeys.list(businessId, filters, sort, isEmployee, entityType),

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { ClientFilterModal, sortFields } from '@/features/customers/shared/ClientFilterModal';
+import { ExportDownloadModal } from '@/ui/files/ExportDownloadModal';
+import { ListToolbar, ToolButton } from '@/ui/lists/ListToolbar';
+import { contactScopes, countSearched } from './clientFilters';
+import { ClientSortModal, ClientTypeFilterModal } from './ClientSortModal';
+import { useClientExport } from './useClientExport';
+import type { useClientList } from './useClientList';
+
+/** What narrows and orders the list of people, with the dialogs for it. */
+export const ClientsToolbar = observer(function ClientsToolbar({ list }: { list: ReturnType<typeof useClientList> }) {
+  const { t } = useTranslation();
+  const [open, setOpen] = useState<'filter' | 'sort' | 'type'>();
+  const setVisible = (dialog: typeof open) => (isVisible: boolean) => setOpen(isVisible ? dialog : undefined);
+  const { start, close, isOpen, ...exported } = useClientExport();
+  const { filters, scope } = list;
+  const searched = countSearched(filters);
+  return (
+    <>
+      <ListToolbar
+        search={list.search}
+        searchPlaceholder={t('SEARCH_PEOPLE_NAME')}
+        onFilter={() => setOpen('filter')}
+        filterCount={searched}
+        onSort={() => setOpen('sort')}
+        sortLabel={t(list.sort ?? sortFields[filters.sortBy])}
+      >
+        <View style={{ flexDirection: 'row', gap: 6 }}>
+          <ToolButton
+            icon="client-individual-outline"
+            label={t('CUSTOMER_TYPE')}
+            text={filters.type ? t(filters.type) : undefined}
+            onPress={() => setOpen('type')}
+          />
+          {searched || filters.type ? (
+            <ToolButton icon="close" label={t('REMOVE_ALL_FILTERS')} onPress={list.clearFilters} />
+          ) : null}
+        </View>
+      </ListToolbar>
+      {open === 'filter' ? (
+        <ClientFilterModal
+          isModalVisible
+          onModalClose={() => setOpen(undefined)}
+          filters={filters}
+          handleFilter={(next) => {
+            setOpen(undefined);
+            list.setFilters(next);
+          }}
+          handleExport={(next) => {
+            setOpen(undefined);
+            void start(next, contactScopes[scope]);
+          }}
+        />
+      ) : null}
+      <ClientSortModal
+        isModalVisible={open === 'sort'}
+        setIsModalVisible={setVisible('sort')}
+        selectedSort={list.sort}
+        setSelectedSort={list.selectSort}
+      />
+      <ClientTypeFilterModal
+        isModalVisible={open === 'type'}
+        setIsModalVisible={setVisible('type')}
+        selectedType={filters.type}
+        handleTypeSelect={list.selectType}
+      />
+      <ExportDownloadModal {...exported} isModalVisible={isOpen} onModalClose={close} modalTitle={t('exportClients')} />
+    </>
+  );
+});

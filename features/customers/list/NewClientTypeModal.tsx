@@ -1,0 +1,45 @@
+import { observer } from 'mobx-react-lite';
+import type { CustomerType } from '@/api/customers';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { ClientRoutes } from '@/features/customers/AddClientStack';
+import { TypeChoiceModal } from '@/ui/dialogs/TypeChoice';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+
+interface NewClientTypeModalProps {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+  navigation: StackNavigation<ClientRoutes>;
+}
+
+/** Asks whether the new client is a person or a company, and opens the form for it. */
+export const NewClientTypeModal = observer(function NewClientTypeModal({
+  navigation,
+  ...modal
+}: NewClientTypeModalProps) {
+  const { t } = useTranslation();
+  const open = (type: CustomerType) => () => {
+    modal.onModalClose();
+    navigation.navigate('AddClientScreen', { type });
+  };
+  return (
+    <TypeChoiceModal
+      {...modal}
+      title={t('CREATE_NEW_PEOPLE')}
+      description={t('CHOOSE_PEOPLE_TYPE')}
+      options={[
+        {
+          icon: 'client-individual-outline',
+          title: t('INDIVIDUAL'),
+          description: t('CLIENT_INDIVIDUAL_DESCRIPTION'),
+          onPress: open('INDIVIDUAL'),
+        },
+        {
+          icon: 'client-business-outline',
+          title: t('BUSINESS'),
+          description: t('CLIENT_BUSINESS_DESCRIPTION'),
+          onPress: open('BUSINESS'),
+        },
+      ]}
+    />
+  );
+});

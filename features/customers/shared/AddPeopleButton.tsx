@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import {
+  LayoutAnimation,
+  Pressable,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ViewStyle,
+} from 'react-native';
+import { t } from '@/core/translations/LanguageProvider';
+import { AppIcon } from '@/ui/icons/AppIcon';
+import { Palette } from '@/ui/look/Palette';
+import { useInsets } from '@/ui/look/useInsets';
+import { AppText } from '@/ui/text/AppText';
+
+/** The room that a list keeps free at its end, so that the button covers none of its rows. */
+export const ADD_BUTTON_ROOM = 190;
+
+/** Whether the list under the button has been scrolled, and what tells: it goes into the list. */
+export function useCollapse() {
+  const [isCollapsed, setIsCollapsed] = useState(false);
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    if (isCollapsed || nativeEvent.contentOffset.y <= 0) return;
+    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    setIsCollapsed(true);
+  };
+  return { isCollapsed, scrollProps: { onScroll, scrollEventThrottle: 16 } };
+}
+
+const round: ViewStyle = { width: 48, height: 48, justifyContent: 'center' };
+
+/** Floats over a list of people and adds another one. It shrinks to its icon once the user looks through the list. */
+export const AddPeopleButton = observer(function AddPeopleButton({
+  isCollapsed,
+  onPress,
+}: {
+  isCollapsed: boolean;
+  onPress: () => void;
+}) {
+  const { bottom } = useInsets();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={t('CREATE_NEW_PEOPLE')}
+      onPress={onPress}
+      style={({ pressed }) => [
+        {
+          position: 'absolute',
+          bottom: bottom + 24,
+          end: 16,
+          minHeight: 48,
+          flexDirection: 'row',
+          alignItems: 'center',
+          gap: 8,
+          paddingHorizontal: 16,
+          borderRadius: 24,
+          backgroundColor: Palette.primary,
+          boxShadow: '0 2px 8px rgba(0, 0, 0, 0.3)',
+          opacity: pressed ? 0.7 : 1,
+        },
+        isCollapsed && { ...round, paddingHorizontal: 0 },
+      ]}
+    >
+      <AppIcon name="plus-square" isBlack />
+      {isCollapsed ? null : (
+        <AppText style={{ fontSize: 14, fontWeight: '700', color: Palette.neutralDarkest }}>
+          {t('CREATE_NEW_PEOPLE')}
+        </AppText>
+      )}
+    </Pressable>
+  );
+});

@@ -1,0 +1,132 @@
+import { useState, type ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { CompactDropdown } from '@/ui/choices/CompactDropdown';
+import { DateRangeFields } from '@/ui/dates/DateRangeFields';
+import { DialogFrame } from '@/ui/dialogs/DialogFrame';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { AppText } from '@/ui/text/AppText';
+import type { ClientFilters } from './clients';
+
+interface ClientFilterModalProps {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+  /** What the dialog starts from. It never changes them. */
+  filters: ClientFilters;
+  /** Receives what was set; hiding the dialog is up to whoever opened it. */
+  handleFilter: (filters: ClientFilters) => void;
+  handleExport?: (filters: ClientFilters) => void;
+  /** The list serves the books: there is no file to be had. */
+  accountingFilter?: boolean;
+}
+
+const types = ['INDIVIDUAL', 'BUSINESS'];
+const orders = ['desc', 'asc'];
+/** The fields that people can be sorted by, each with what it is called. */
+export const sortFields: Record<string, string> = {
+  createDate: 'createDate',
+  fullName: 'clientName',
+  email: 'email',
+  phone: 'phone',
+  mobile: 'mobile',
+};
+
+/** Searches people by all that is known of them. */
+export const ClientFilterModal = observer(function ClientFilterModal({
+  isModalVisible,
+  onModalClose,
+  filters: initial,
+  handleFilter,
+  handleExport,
+  accountingFilter,
+}: ClientFilterModalProps) {
+  const { t } = useTranslation();
+  const { major, primary } = preferencesStore.NEWCOLORS;
+  const window = useWindowDimensions();
+  const [filters, setFilters] = useState({ ...initial });
+  const change = (changes: Partial<ClientFilters>) => setFilters((before) => ({ ...before, ...changes }));
+  const field = (name: 'fullName' | 'email' | 'phone' | 'mobile') => ({
+    value: filters[name],
+    onChangeText: (text: string) => change({ [name]: text }),
+  });
+  return (
+    <DialogFrame isModalVisible={isModalVisible} label={t('SEARCH_PEOPLE')} onBack={onModalClose}>
+      <View
+        style={{ height: window.height * 0.9, flexShrink: 1, padding: 16, borderRadius: 20, backgroundColor: major }}
+      >
+        <AppText accessibilityRole="header" style={{ fontSize: 18, fontWeight: '700', color: primary }}>
+          {t('SEARCH_PEOPLE')}
+        </AppText>
+        <ScrollView keyboardShouldPersistTaps="handled" style={{ flex: 1, marginVertical: 8 }}>
+          <ChoiceLine title={t('type')}>
+            <CompactDropdown
+              hasBorder
+              label={t('type')}
+              items={types}
+              defaultValueByIndex={types.indexOf(filters.type)}
+              handleSelect={(type) => change({ type })}
+            />
+          </ChoiceLine>
+          <FloatingLabelInput placeholder={t('name')} {...field('fullName')} />
+          <FloatingLabelInput placeholder={t('email')} keyboardType="email-address" {...field('email')} />
+          <FloatingLabelInput placeholder={t('phone')} keyboardType="phone-pad" {...field('phone')} />
+          <FloatingLabelInput placeholder={t('mobile')} keyboardType="phone-pad" {...field('mobile')} />
+          <DateRangeFields
+            title={t('createDate')}
+            from={filters.createDateFrom}
+            till={filters.createDateTo}
+            setFrom={(createDateFrom) => change({ createDateFrom })}
+            setTill={(createDateTo) => change({ createDateTo })}
+            style={{ marginVertical: 20 }}
+          />
+          <ChoiceLine title={t('sortBy')}>
+            <CompactDropdown
+              hasBorder
+              label={t('sortBy')}
+              items={Object.values(sortFields)}
+              defaultValueByIndex={Object.keys(sortFields).indexOf(filters.sortBy)}
+              handleSelect={(_label, index) => change({ sortBy: Object.keys(sortFields)[index] })}
+            />
+          </ChoiceLine>
+          <ChoiceLine title={t('SORT_ORDER')}>
+            <CompactDropdown
+              hasBorder
+              label={t('SORT_ORDER')}
+              items={orders}
+              defaultValueByIndex={orders.indexOf(filters.order)}
+              handleSelect={(order) => change({ order })}
+            />
+          </ChoiceLine>
+        </ScrollView>
+        <View style={{ flexDirection: 'row', gap: 8 }}>
+          <View style={{ flex: 1 }}>
+            <SecondaryButton title={t('cancel')} onPress={onModalClose} />
+          </View>
+          {accountingFilter ? null : (
+            <View style={{ flex: 1 }}>
+              <SecondaryButton title={t('exportCsv')} onPress={() => handleExport?.(filters)} />
+            </View>
+          )}
+          <View style={{ flex: 1 }}>
+            <PrimaryButton title={t('search')} onPress={() => handleFilter(filters)} />
+          </View>
+        </View>
+      </View>
+    </DialogFrame>
+  );
+});
+
+function ChoiceLine({ title, children }: { title: string; children: ReactNode }) {
+  return (
+    <View
+      style={{ minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 }}
+    >
+      <AppText style={{ flexShrink: 1, fontSize: 14, fontWeight: '500' }}>{title}</AppText>
+      {children}
+    </View>
+  );
+}

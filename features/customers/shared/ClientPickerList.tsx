@@ -1,0 +1,91 @@
+import { useEffect, useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View, type ScrollViewProps } from 'react-native';
+import type { Customer } from '@/api/customers';
+import { businessStore } from '@/core/stores/business';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useLatestCallback } from '@/core/useLatestCallback';
+import { FloatingSearchInput } from '@/ui/fields/FloatingSearchInput';
+import { ChipRow } from '@/ui/lists/ChipRow';
+import { EmptyList } from '@/ui/lists/EmptyList';
+import { List } from '@/ui/lists/List';
+import { noItemsPicture } from '@/ui/lists/noItemsPicture';
+import { RecordSkeleton } from '@/ui/lists/RecordSkeleton';
+import { useListSearch } from '@/ui/lists/useListSearch';
+import { ADD_BUTTON_ROOM } from './AddPeopleButton';
+import { ClientCard } from './ClientCard';
+import { useClientsData } from './clients';
+import { loadCrmGroups } from './crmGroups';
+
+const ALL = '0';
+const defaults = { crmGroupId: '' };
+
+interface ClientPickerListProps {
+  onSelect: (client: Customer) => void;
+  scrollProps: Pick<ScrollViewProps, 'onScroll' | 'scrollEventThrottle'>;
+}
+
+/** The people to choose from, narrowed by a group or by a name: the one undoes the other. */
+export const ClientPickerList = observer(function ClientPickerList({ onSelect, scrollProps }: ClientPickerListProps) {
+  const { t } = useTranslation();
+  const { crmGroupList, selectedBusinessId } = businessStore;
+  const [groupId, setGroupId] = useState(ALL);
+  const search = useListSearch();
+  const choose = useLatestCallback(onSelect);
+  useEffect(() => void loadCrmGroups(), []);
+
+  const filters = {
+    crmGroupId: groupId === ALL || search.term ? '' : groupId,
+    ...(search.term && { fullName: search.term }),
+  };
+  const { listProps } = useClientsData(selectedBusinessId, filters, 'NEWEST', null, '', defaults);
+  const { isTyping } = search;
+  return (
+    <>
+      {crmGroupList.length ? (
+        <ChipRow
+          chips={[{ id: ALL, label: t('ALL') }, ...crmGroupList.map(({ _id, title }) => ({ id: _id, label: title }))]}
+          selected={groupId}
+          onSelect={(id) => {
+            search.close();
+            setGroupId(id);
+          }}
+          label={t('peopleGroups')}
+        />
+      ) : null}
+      <View style={{ paddingHorizontal: 16, paddingBottom: 12 }}>
+        <FloatingSearchInput
+          placeholder={t('search')}
+          value={search.text}
+          onChangeText={(text) => {
+            search.setText(text);
+            setGroupId(ALL);
+          }}
+          returnKeyType="search"
+          onSubmitEditing={search.submit}
+        />
+      </View>
+      <List
+        key={`${groupId} ${search.term}`}
+        {...listProps}
+        {...scrollProps}
+        data={isTyping ? [] : listProps.data}
+        isLoading={isTyping || listProps.isLoading}
+        skeleton={<RecordSkeleton />}
+        skeletonCount={3}
+        renderItem={({ item }) => <ClientCard clientData={item} onPress={choose} />}
+        contentContainerStyle={{ flexGrow: 1, gap: 12, paddingHorizontal: 16, paddingBottom: ADD_BUTTON_ROOM }}
+        emptyState={
+          <View style={{ alignItems: 'center', paddingTop: 16 }}>
+            <EmptyList
+              isFullWidth
+              imageSource={noItemsPicture()}
+              title={t('nothingToShow')}
+              title2={businessStore.hasAuthority('CREATE_CUSTOMER') ? t('ADD_YOUR_FIRST_CONTACT') : undefined}
+            />
+          </View>
+        }
+      />
+    </>
+  );
+});

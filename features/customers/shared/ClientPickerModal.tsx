@@ -1,0 +1,83 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { Customer } from '@/api/customers';
+import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
+import { t } from '@/core/translations/LanguageProvider';
+import { ModalWindow } from '@/ui/dialogs/ModalWindow';
+import { useInsets } from '@/ui/look/useInsets';
+import { HeaderNoTab } from '@/ui/pages/HeaderNoTab';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { AddPeopleButton, useCollapse } from './AddPeopleButton';
+import { ClientPickerList } from './ClientPickerList';
+
+interface ClientPickerModalProps {
+  isModalVisible: boolean;
+  /** Called with false whenever the picker closes. */
+  setIsModalVisible: (isVisible: boolean) => void;
+  /** Receives the client as the list has it, before the picker closes. */
+  setSelectedCustomer: (client: Customer) => void;
+  /** Opens the form for a new client, which opens the picker again once it has saved. */
+  setIsCustomerCreateModalVisible?: (isVisible: boolean) => void;
+  /** Called when the user leaves without choosing or creating a client. */
+  onModalClose?: () => void;
+  hideCreate?: boolean;
+  navigation?: AppNavigation;
+}
+
+/**
+ * Chooses one of the business's people, its own and the others. It exists only while it is open, so that it always
+ * starts with the whole list.
+ */
+export const ClientPickerModal = observer(function ClientPickerModal({
+  isModalVisible,
+  setIsModalVisible,
+  setSelectedCustomer,
+  setIsCustomerCreateModalVisible,
+  onModalClose,
+  hideCreate,
+}: ClientPickerModalProps) {
+  const { top, bottom } = useInsets();
+  const { isCollapsed, scrollProps } = useCollapse();
+  const mayCreate = !hideCreate && businessStore.hasAuthority('CREATE_CUSTOMER');
+  const handleModalClose = () => {
+    onModalClose?.();
+    setIsModalVisible(false);
+  };
+  return (
+    <ModalWindow isModalVisible={isModalVisible} animationType="slide" label={t('PEOPLE')} onBack={handleModalClose}>
+      <View
+        style={{
+          flex: 1,
+          paddingTop: top,
+          paddingBottom: bottom,
+          backgroundColor: preferencesStore.NEWCOLORS.major,
+        }}
+      >
+        <HeaderNoTab
+          noBack
+          title={t('PEOPLE')}
+          hasSecondBtn
+          secondBtnIcon="close-circle"
+          secondBtnPress={handleModalClose}
+        />
+        <ClientPickerList
+          scrollProps={scrollProps}
+          onSelect={(client) => {
+            setSelectedCustomer(client);
+            setIsModalVisible(false);
+          }}
+        />
+        {mayCreate ? (
+          <AddPeopleButton
+            isCollapsed={isCollapsed}
+            onPress={() => {
+              setIsCustomerCreateModalVisible?.(true);
+              setIsModalVisible(false);
+            }}
+          />
+        ) : null}
+      </View>
+    </ModalWindow>
+  );
+});

@@ -1,0 +1,124 @@
+import { observer } from 'mobx-react-lite';
+import { Pressable, ScrollView, useWindowDimensions, View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { t } from '@/core/translations/LanguageProvider';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
+import { MAX_WIDTH } from '@/ui/look/layout';
+import { Palette } from '@/ui/look/Palette';
+import { Picture } from '@/ui/look/Picture';
+import { useInsets } from '@/ui/look/useInsets';
+import { AppText } from '@/ui/text/AppText';
+import { Loading } from '@/ui/waiting/Loading';
+import { ModalWindow } from './ModalWindow';
+
+/** One of the kinds that a new record can have. */
+export interface TypeOption {
+  icon: IconName;
+  /** Already translated, as all texts here. */
+  title: string;
+  description?: string;
+  onPress: () => void;
+  /** What it leads to is being prepared. */
+  isBusy?: boolean;
+}
+
+interface TypeChoiceProps {
+  title: string;
+  description: string;
+  options: readonly TypeOption[];
+  onClose: () => void;
+}
+
+const typePicture = (): number =>
+  preferencesStore.isDarkmode
+    ? require('@/assets/images/item-type-select-dark.svg')
+    : require('@/assets/images/item-type-select.svg');
+
+/** Fills a page with the question what kind of record shall be added, and its few answers. */
+export const TypeChoice = observer(function TypeChoice({ title, description, options, onClose }: TypeChoiceProps) {
+  const { major, minor } = preferencesStore.NEWCOLORS;
+  const { top, bottom } = useInsets();
+  const window = useWindowDimensions();
+  const pictureSize = Math.min(window.width, MAX_WIDTH) - 170;
+  return (
+    <View style={{ flex: 1, paddingTop: top, paddingBottom: bottom, backgroundColor: major }}>
+      <ScrollView contentContainerStyle={{ flexGrow: 1, padding: 16 }}>
+        <View
+          aria-hidden
+          style={{ flexGrow: 1, minHeight: pictureSize, alignItems: 'center', justifyContent: 'center' }}
+        >
+          <Picture source={typePicture()} contentFit="contain" style={{ width: pictureSize, height: pictureSize }} />
+        </View>
+        <View style={{ alignItems: 'center', gap: 8, paddingVertical: 24 }}>
+          <AppText accessibilityRole="header" style={{ fontSize: 18, fontWeight: '900', textAlign: 'center' }}>
+            {title}
+          </AppText>
+          <AppText style={{ fontSize: 14, textAlign: 'center' }}>{description}</AppText>
+        </View>
+        <View style={{ gap: 16 }}>
+          {options.map((option) => (
+            <OptionCard key={option.title} {...option} />
+          ))}
+        </View>
+      </ScrollView>
+      <View style={{ position: 'absolute', top: top + 8, end: 8 }}>
+        <IconButton icon="close-circle" color={minor} label={t('CLOSE')} onPress={onClose} />
+      </View>
+    </View>
+  );
+});
+
+const OptionCard = observer(function OptionCard({ icon, title, description, onPress, isBusy }: TypeOption) {
+  const { border, darkGray } = preferencesStore.NEWCOLORS;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityState={{ busy: isBusy }}
+      disabled={isBusy}
+      onPress={onPress}
+      style={({ pressed }) => ({
+        minHeight: 72,
+        flexDirection: 'row',
+        alignItems: 'center',
+        gap: 16,
+        padding: 12,
+        borderWidth: 1,
+        borderRadius: 20,
+        borderColor: border,
+        opacity: pressed ? 0.3 : 1,
+      })}
+    >
+      <View
+        style={{
+          width: 48,
+          height: 48,
+          alignItems: 'center',
+          justifyContent: 'center',
+          borderRadius: 24,
+          backgroundColor: Palette.primaryLighter,
+        }}
+      >
+        {isBusy ? <Loading small /> : <AppIcon name={icon} isBlack />}
+      </View>
+      <View style={{ flex: 1, gap: 4 }}>
+        <AppText style={{ fontSize: 14, fontWeight: '700' }}>{title}</AppText>
+        {description ? <AppText style={{ fontSize: 12, color: darkGray }}>{description}</AppText> : null}
+      </View>
+    </Pressable>
+  );
+});
+
+interface TypeChoiceModalProps extends Omit<TypeChoiceProps, 'onClose'> {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+}
+
+/** The question as a window over the whole screen. */
+export function TypeChoiceModal({ isModalVisible, onModalClose, ...choice }: TypeChoiceModalProps) {
+  return (
+    <ModalWindow isModalVisible={isModalVisible} animationType="slide" label={choice.title} onBack={onModalClose}>
+      <TypeChoice {...choice} onClose={onModalClose} />
+    </ModalWindow>
+  );
+}
