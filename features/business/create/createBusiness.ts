@@ -1,4 +1,3 @@
-import { getUserProfile } from '@/api/account';
 import {
   createCompany,
   getCompanyList,
@@ -13,7 +12,7 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { logEvent, sendAttributionEvent } from '@/core/telemetry';
 import { t } from '@/core/translations/LanguageProvider';
 import { selectNewBusiness } from '@/features/business/shared/handleBusinessSelect';
-import { askTwice } from '@/session/businessData';
+import { reloadLists } from '@/features/business/shared/reloadBusinesses';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 
@@ -80,14 +79,9 @@ async function setUpBusiness(companyId: string, isHere: () => boolean): Promise<
   sendAttributionEvent(process.env.EXPO_PUBLIC_BUSINESS_CREATED_EVENT ?? '');
   await setDefaultBusinessSettings(companyId, DEFAULT_BUSINESS_SETTINGS);
   await updateBusinessLanguage(companyId, userAccountStore.language);
-  const [companies, profile] = await Promise.all([askTwice(getCompanyList), askTwice(getUserProfile)]);
-  // Asked before the list goes into the store, which may take the form from the screen.
+  // Asked before the list is loaded, which may take the form from the screen.
   const isWanted = isHere() || !businessStore.selectedBusinessId;
-  if (companies?.success && companies.items) {
-    if (profile?.info?.companies) businessStore.updateProfileBusinessList(profile.info.companies);
-    businessStore.updateBusinessData(companies.items);
-    userAccountStore.updateHasSkippedBefore(true);
-  }
+  if (!(await reloadLists())) await reloadLists();
   if (isWanted) await selectNewBusiness(companyId);
   return isWanted;
 }

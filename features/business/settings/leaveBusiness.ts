@@ -5,6 +5,7 @@ import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
 import { handleBusinessSelect } from '@/features/business/shared/handleBusinessSelect';
+import { reloadLists } from '@/features/business/shared/reloadBusinesses';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 
 /** Deletes the selected business for everybody. Tells whether it is gone. */
@@ -38,9 +39,8 @@ async function partFrom(send: (companyId: string) => Promise<ApiEnvelope | undef
 
 /** Selects the first business left, or none. The list at hand serves when the server's can't be loaded. */
 async function goOnWithout(lostId: string): Promise<void> {
-  const reply = await getCompanyList();
-  const companies = (reply?.success && reply.items) || businessStore.businessData;
-  const left = companies.filter(({ _id }) => _id !== lostId);
+  await reloadLists();
+  const left = businessStore.businessData.filter(({ _id }) => _id !== lostId);
   businessStore.updateBusinessData(left);
   if (left.length === 0) businessStore.updateSelectedBusinessId('');
   else await handleBusinessSelect(left[0]._id);

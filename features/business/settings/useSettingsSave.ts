@@ -7,10 +7,12 @@ import { useBusy } from '@/ui/waiting/useBusy';
 export function useSettingsSave(onModalClose: () => void, failureKey = 'problem') {
   const { isBusy, run } = useBusy();
   const save = (...change: Parameters<typeof saveBusinessSettings>) =>
-    void run(async () => {
+    void run(async (isHere) => {
       const reply = await saveBusinessSettings(...change);
-      if (reply?.success) onModalClose();
-      else ToastItAlert(t(reply?.message || failureKey));
+      if (reply?.success) {
+        // Not a dialog that was opened since.
+        if (isHere()) onModalClose();
+      } else ToastItAlert(t(reply?.message || failureKey));
     });
   return { isSaving: isBusy, save };
 }

@@ -10,7 +10,11 @@ export function useIsBusinessOwner(onError?: (error: Error) => void) {
   const { data: ownerId, ...query } = useQuery({
     queryKey: ['businessOwner', selectedBusinessId],
     enabled: Boolean(selectedBusinessId),
-    queryFn: async () => (await expectSuccess(getCompanyDetails(selectedBusinessId))).info?.creatorUserId ?? '',
+    queryFn: async () => {
+      const { info } = await expectSuccess(getCompanyDetails(selectedBusinessId));
+      if (!info) throw new Error('problem');
+      return info.creatorUserId ?? '';
+    },
     refetchOnWindowFocus: false,
     meta: { onError },
   });

@@ -5,16 +5,22 @@ import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { loadBusinessSettings, loadMissingRoles } from '@/session/businessData';
 
+let asked = 0;
+let shown = 0;
+
 /**
- * Loads the user's roles, invitations and businesses again. Whatever can't be loaded stays as it is. Tells whether the
- * businesses could.
+ * Loads the user's roles, invitations and businesses again. Whatever can't be loaded stays as it is, and an answer that
+ * a later one has overtaken is dropped. Tells whether the businesses could be loaded.
  */
 export async function reloadLists(): Promise<boolean> {
+  const turn = ++asked;
   const [profile, invitations, companies] = await Promise.all([
     getUserProfile(),
     getBusinessInviteList(),
     getCompanyList(),
   ]);
+  if (turn < shown) return true;
+  if (companies?.success) shown = turn;
   // All at once: between an invitation that is gone and its business that is there, a screen would show neither.
   runInAction(() => {
     if (profile?.success && profile.info?.companies) businessStore.updateProfileBusinessList(profile.info.companies);

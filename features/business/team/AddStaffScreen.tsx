@@ -120,7 +120,8 @@ export default observer(function AddStaffScreen() {
           keyboardType="email-address"
           autoCapitalize="none"
           value={form.email}
-          onChangeText={(email) => change({ email })}
+          // Keyboards and clipboards add blanks that nobody sees.
+          onChangeText={(text) => change({ email: text.replace(/\s/g, '') })}
         />
       ) : (
         <MobileField

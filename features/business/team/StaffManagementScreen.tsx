@@ -61,7 +61,7 @@ export default observer(function StaffManagementScreen() {
       const reply = await removeOrLook(send, load, ({ data }) => !data?.some(({ _id }) => _id === id));
       if (reply?.success) {
         await reload();
-        closeConfirm();
+        if (id === selectedStaff._id) closeConfirm();
       } else ToastItAlert(t(reply?.message || 'problem'));
     });
 

@@ -42,7 +42,7 @@ export const UpdateStaffRoleModal = observer(function UpdateStaffRoleModal({
     setIsModalVisible(false);
   };
 
-  const handleUpdateRole = async () => {
+  const handleUpdateRole = async (isHere: () => boolean) => {
     if (!selectedStaff._id || !role) return;
     const companyId = businessStore.selectedBusinessId;
     const reply = await sendOrLook(
@@ -56,7 +56,7 @@ export const UpdateStaffRoleModal = observer(function UpdateStaffRoleModal({
     }
     if (reply.message) ToastIt(t(reply.message));
     await queryClient.invalidateQueries({ queryKey: staffKey(companyId) });
-    close();
+    if (isHere()) close();
   };
 
   return (
