@@ -36,7 +36,9 @@ export const WaitingScreen = observer(function WaitingScreen({ title }: { title?
         />
       ) : null}
       <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 16 }}>
-        <Loading style={{ flex: 0 }} />
+        <View style={{ height: 50 }}>
+          <Loading />
+        </View>
         <AppText accessibilityLiveRegion="polite" style={{ textAlign: 'center' }}>
           {t('WAITING_FOR_NETWORK')}
         </AppText>
