@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { createDrawerNavigator, useDrawerStatus, type DrawerContentComponentProps } from '@react-navigation/drawer';
-import { lazy, Suspense, type ReactElement } from 'react';
+import { lazy, Suspense, useEffect, useState, type ReactElement } from 'react';
 import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -12,11 +12,26 @@ const Drawer = createDrawerNavigator();
 
 const SideMenu = lazy(() => import('./menu/SideMenu'));
 
-const drawerContent = (props: DrawerContentComponentProps) => (
-  <Suspense fallback={null}>
-    <SideMenu {...props} />
-  </Suspense>
-);
+const MENU_DELAY_MS = 1000;
+
+/** Drawn when it is first opened, or once home has had the device to itself. */
+function LateMenu(props: DrawerContentComponentProps) {
+  const isOpen = useDrawerStatus() === 'open';
+  const [isDue, setIsDue] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsDue(true), MENU_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  if (isOpen && !isDue) setIsDue(true);
+  if (!isDue) return null;
+  return (
+    <Suspense fallback={null}>
+      <SideMenu {...props} />
+    </Suspense>
+  );
+}
+
+const drawerContent = (props: DrawerContentComponentProps) => <LateMenu {...props} />;
 
 /** While the drawer lies over them, the tabs are out of reach for the keyboard and the screen reader too. */
 function CoveredByDrawer({ children }: { children: ReactElement }) {

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Modal, View } from 'react-native';
 import { t } from '@/core/translations/LanguageProvider';
@@ -24,6 +24,10 @@ export const ModalWindow = observer(function ModalWindow({
   children,
 }: ModalWindowProps) {
   useCover(isModalVisible);
+  // Screens hold many windows that are never opened: each would cost the start of the screen a place in the page.
+  const [hasBeenOpen, setHasBeenOpen] = useState(isModalVisible);
+  if (isModalVisible && !hasBeenOpen) setHasBeenOpen(true);
+  if (!isModalVisible && !hasBeenOpen) return null;
   return (
     <Modal
       transparent

@@ -73,6 +73,7 @@ test('the screen can be used before the server has said anything about it', asyn
 });
 
 test('an entry that can’t be drawn leaves the others and the rest of the screen, and news replace it', async () => {
+  const complaints = jest.spyOn(console, 'error').mockImplementation();
   await open('maryam', { path: '/app-setting/app-version', delayMs: 500 }, [
     { type: 'GENERAL', active: true, data: [null] },
     { type: 'GENERAL', active: true, data: [{ type: 'CAMPAIGN', campaignCode: 'KEPT' }] },
@@ -80,6 +81,7 @@ test('an entry that can’t be drawn leaves the others and the rest of the scree
   expect(screen.getByText(/KEPT/)).toBeTruthy();
   expect(screen.getByRole('button', { name: t('PEOPLE') })).toBeTruthy();
   await screen.findByText(/NOROOZ20/);
+  complaints.mockRestore();
 });
 
 test('a prompt waits until nothing lies over the screen', async () => {
