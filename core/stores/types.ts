@@ -83,6 +83,14 @@ export interface DocumentSettings {
   numbering?: Partial<Record<DocumentKind, { startingNumber: number; enabled: boolean }>>;
 }
 
+/** A way in which the business brings goods to the buyers of its catalogues. A new one has no `_id` yet. */
+export interface DeliveryMethod {
+  _id?: string;
+  title: string;
+  description?: string;
+  cost?: number;
+}
+
 /** Settings of a business: money, numbering, texts and taxes of its documents. */
 export interface BusinessSettings {
   currencyCode: string;
@@ -109,7 +117,7 @@ export interface BusinessSettings {
   brandColor: string;
   incomeTax: number;
   documentSettings?: DocumentSettings;
-  deliveryMethods?: unknown[];
+  deliveryMethods?: DeliveryMethod[];
 }
 
 /** The print appearance of a business's invoices. */
