@@ -1,36 +1,18 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
-import { uploadImage, type ImageCategory } from '@/api/media';
-import type { PickedFile } from '@/core/platform/fileForm';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { DrawingPadModal } from '@/ui/pictures/DrawingPadModal';
-import { noFile } from '@/ui/pictures/fileNames';
 import { ImageSourceModal } from '@/ui/pictures/ImageSourceModal';
 import { usePictureSources } from '@/ui/pictures/usePictureSources';
-import { ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { UploadBox } from './UploadBox';
+import { useImageField, type ImageFieldProps } from './useImageField';
 
-interface ImageAttachmentPickerProps {
+interface ImageAttachmentPickerProps extends ImageFieldProps {
   /** The caption, already translated. */
   attachmentTitle: string;
-  /** The owner's local file, where the owner uploads the picture itself. */
-  file?: PickedFile;
-  setFile?: (file: PickedFile) => void;
-  /** The address of a stored picture. */
-  url?: string;
-  setUrl?: (url: string) => void;
-  setMediaId?: (id: string) => void;
-  /** Uploads each picture at once into this category. */
-  mediaCategory?: ImageCategory | '';
-  isUploading?: boolean;
-  setIsUploading?: (isUploading: boolean) => void;
-  /** Called by the remove button where the owner uploads the picture itself. */
-  handleDelete?: () => void;
-  /** Called when a picture from the gallery was accepted, before it goes on. */
-  handleSideEffect?: () => void;
   /** Width and height to which the user crops the picture. */
   aspectRatio?: [number, number];
   hasDoodleOption?: boolean;
@@ -43,66 +25,21 @@ interface ImageAttachmentPickerProps {
 /** The one-picture field of a form. */
 export const ImageAttachmentPicker = observer(function ImageAttachmentPicker({
   attachmentTitle,
-  file,
-  setFile,
-  url,
-  setUrl,
-  setMediaId,
-  mediaCategory = '',
-  isUploading = false,
-  setIsUploading,
-  handleDelete,
-  handleSideEffect,
   aspectRatio,
   hasDoodleOption,
   disabled = false,
   containerStyle,
+  ...field
 }: ImageAttachmentPickerProps) {
   const { t } = useTranslation();
   const [isChoosing, setIsChoosing] = useState(false);
   const [isDrawing, setIsDrawing] = useState(false);
-  const picture = [file?.uri, url].find((address) => address && address.length > 4);
-
-  const deliver = async (chosen: PickedFile) => {
-    if (!mediaCategory) {
-      setFile?.(chosen);
-      return;
-    }
-    setIsUploading?.(true);
-    const reply = await uploadImage(mediaCategory, chosen.uri, chosen.fileName, chosen.type);
-    if (reply?.success && reply.id) {
-      setMediaId?.(reply.id);
-      setUrl?.(reply.url ?? '');
-    } else {
-      ToastItAlert(t('cantUpload'));
-    }
-    setIsUploading?.(false);
-  };
-
-  const { choose, permissionDialog } = usePictureSources(
-    (chosen, source) => {
-      if (chosen === 'cancelled' && source !== 'file') setFile?.(noFile);
-      if (typeof chosen === 'string') return;
-      if (source !== 'camera') handleSideEffect?.();
-      void deliver(chosen);
-    },
-    { aspectRatio },
-  );
-
-  const remove = () => {
-    if (mediaCategory) {
-      setMediaId?.('');
-      setUrl?.('');
-    } else if (handleDelete) {
-      handleDelete();
-    } else {
-      setFile?.(noFile);
-    }
-  };
+  const { picture, deliver, onChosen, remove } = useImageField(field);
+  const { choose, permissionDialog } = usePictureSources(onChosen, { aspectRatio });
 
   return (
     <>
-      {isUploading ? (
+      {field.isUploading ? (
         <Loading style={{ flex: undefined, height: 160 }} />
       ) : (
         <UploadBox

@@ -17,6 +17,8 @@ interface PictureSourceTilesProps {
   /** The side of a tile. */
   size?: number;
   disabled?: boolean;
+  /** Already translated, in the place of the sources' own names. */
+  labels?: Partial<Record<PictureSource, string>>;
 }
 
 const icons = { gallery: 'image', camera: 'camera', file: 'attachment' } as const;
@@ -29,10 +31,11 @@ export const PictureSourceTiles = observer(function PictureSourceTiles({
   rules,
   size = 100,
   disabled = false,
+  labels: ownLabels,
 }: PictureSourceTilesProps) {
   const { t } = useTranslation();
   const { choose, permissionDialog } = usePictureSources(onChosen, rules);
-  const labels = { gallery: t('GALLERY'), camera: t('CAMERA'), file: t('FILE') };
+  const labels = { gallery: t('GALLERY'), camera: t('CAMERA'), file: t('FILE'), ...ownLabels };
   return (
     <View style={{ flexDirection: 'row', justifyContent: 'space-evenly', gap: 12 }}>
       {sources.map((source) => (
