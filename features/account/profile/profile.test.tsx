@@ -57,6 +57,11 @@ const enterCode = async (code: string) => {
   await userEvent.click(codeBoxes()[0]);
   await userEvent.keyboard(code);
 };
+/** Reads the code once the screen that asks for it is there. */
+const enterSentCode = async (target: string) => {
+  await screen.findAllByLabelText(new RegExp(t('CODE_DIGIT')));
+  await enterCode(backend.lastCode(target)!);
+};
 
 const PNG =
   'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
@@ -104,7 +109,7 @@ test('a refused code in a change sheet is tried once and leaves empty boxes; the
 
   // The answer comes when the sheet is closed already.
   backend.failNext({ path: '/auth/verify-mobile-otp', delayMs: 200 });
-  await enterCode(backend.lastCode('09120001122')!);
+  await enterSentCode('09120001122');
   await press(t('CLOSE'));
   await screen.findByRole('button', { name: /9120001122/ });
   expect(userAccountStore.mobile).toBe('09120001122');
@@ -124,7 +129,7 @@ test('a new number is proved with an expired token, and though the answer gets l
   // The first answer to the code is the refusal of the token.
   backend.failNext({ path: '/auth/verify-mobile-otp', status: 401 });
   backend.failNext({ path: '/auth/verify-mobile-otp', breaks: 'after' });
-  await enterCode(backend.lastCode('09120001122')!);
+  await enterSentCode('09120001122');
   await screen.findByText(t('MOBILE_VERIFIED_SUCCESSFULLY'));
   expect(userAccountStore).toMatchObject({ mobile: '09120001122', hasSessionExpired: false });
 });
@@ -157,7 +162,7 @@ test('what is typed while the profile is being saved keeps the screen open', asy
   await open(<ProfileStack />, 'reza');
   await press(t('MY_PROFILE'));
   const first = await screen.findByDisplayValue('رضا');
-  backend.failNext({ path: '/v2/users/update/info', delayMs: 300 });
+  backend.failNext({ path: '/v2/users/update/info', delayMs: 1000 });
   await press(t('SAVE_CHANGES'));
   await userEvent.type(first, 'ا');
   await waitFor(() => expect(lastToast()).toBe(t('PROFILE_UPDATED')));
@@ -172,7 +177,7 @@ test('the forced gate opens only by the right code', async () => {
   await enterCode('000000');
   await waitFor(() => expect(lastToast()).toBe(t('SERVER_CODE_WRONG')));
   expect(preferencesStore.shouldVerifyMobile).toBe(true);
-  await enterCode(backend.lastCode('09120003344')!);
+  await enterSentCode('09120003344');
   await waitFor(() => expect(preferencesStore.shouldVerifyMobile).toBe(false));
   expect(sent('/otp/sms')).toHaveLength(1);
   expect(userAccountStore.mobile).toBe('09120003344');

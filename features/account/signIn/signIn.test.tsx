@@ -41,6 +41,11 @@ const enterCode = async (code: string) => {
   await userEvent.click((await screen.findAllByLabelText(new RegExp(t('CODE_DIGIT'))))[0]);
   await userEvent.keyboard(code);
 };
+/** Reads the code once the screen that asks for it is there. */
+const enterSentCode = async (target: string) => {
+  await screen.findAllByLabelText(new RegExp(t('CODE_DIGIT')));
+  await enterCode(backend.lastCode(target)!);
+};
 
 /** Opens the login screen from the first screen, on one of its tabs. */
 async function openLogin(tab: 'mobileNumber' | 'EMAIL' | 'PASSWORD') {
@@ -79,7 +84,7 @@ test('by mobile code: an unknown number signs up; a wrong code is told, and each
   await press(t('REQUEST_OTP'));
   await enterCode('000000');
   await waitFor(() => expect(lastToast()).toBe(t('SERVER_CODE_WRONG')));
-  await enterCode(backend.lastCode('09120001122')!);
+  await enterSentCode('09120001122');
   await waitFor(() => expect(setIsLoggedIn).toHaveBeenCalledWith(true));
   expect(sent('/auth/login-register-otp-sms')).toHaveLength(2);
   expect(userAccountStore.mobile).toBe('09120001122');
@@ -90,7 +95,7 @@ test('after a right code, "continue" repeats only what failed: the load of the d
   await userEvent.type(screen.getByRole('textbox'), '9120001122');
   await press(t('REQUEST_OTP'));
   backend.failNext({ path: '/company/list', status: 500, times: 2 });
-  await enterCode(backend.lastCode('09120001122')!);
+  await enterSentCode('09120001122');
   await waitFor(() => expect(lastToast()).toBe(t('SIGNED_IN_WITHOUT_DATA')));
   expect(setIsLoggedIn).not.toHaveBeenCalled();
   await press(t('ENTER'));
@@ -103,13 +108,13 @@ test('a code whose answer was lost is used up: the user is told, and can have a 
   await userEvent.type(screen.getByRole('textbox'), 'ali+shop@pelora.example');
   await press(t('REQUEST_OTP'));
   backend.failNext({ path: '/auth/login-otp', breaks: 'after' });
-  await enterCode(backend.lastCode('ali+shop@pelora.example')!);
+  await enterSentCode('ali+shop@pelora.example');
   await waitFor(() => expect(lastToast()).toBe(t('problem')));
   await press(t('ENTER'));
   await waitFor(() => expect(lastToast()).toBe(t('SERVER_CODE_ALREADY_USED')));
   await press(t('RESEND_OTP_VIA_EMAIL'));
   await waitFor(() => expect(sent('/otp')).toHaveLength(3));
-  await enterCode(backend.lastCode('ali+shop@pelora.example')!);
+  await enterSentCode('ali+shop@pelora.example');
   await waitFor(() => expect(setIsLoggedIn).toHaveBeenCalledWith(true));
 });
 
@@ -122,8 +127,9 @@ test('whoever goes back while the code is being tried, or the data are being loa
     await press(t('REQUEST_OTP'));
     await screen.findAllByLabelText(new RegExp(t('CODE_DIGIT')));
     backend.clearRequests();
-    backend.failNext({ path, delayMs: 500 });
-    await enterCode(backend.lastCode('09120001122')!);
+    backend.failNext({ path, delayMs: 1200 });
+    await enterSentCode('09120001122');
+    if (path === '/company/list') await waitFor(() => expect(userAccountStore.token).not.toBe(''));
     await press(t('edit'));
     await waitFor(() => expect(sent(path)).toHaveLength(1));
     await new Promise((resolve) => setTimeout(resolve, 300));
@@ -154,7 +160,7 @@ test('by e-mail code: too early a request names the minutes, and the typed addre
   await userEvent.click(address);
   await userEvent.tab();
   await press(t('REQUEST_OTP'));
-  await enterCode(backend.lastCode('ALI@pelora.example') ?? backend.lastCode('ali@pelora.example')!);
+  await enterSentCode('ALI@pelora.example');
   await waitFor(() => expect(setIsLoggedIn).toHaveBeenCalledWith(true));
   expect(userAccountStore.email).toBe('ALI@pelora.example');
 });
@@ -163,7 +169,7 @@ test('several accounts with one number: the user chooses, or goes back to the nu
   await openLogin('mobileNumber');
   await userEvent.type(screen.getByRole('textbox'), '9351112233');
   await press(t('REQUEST_OTP'));
-  await enterCode(backend.lastCode('09351112233')!);
+  await enterSentCode('09351112233');
   await screen.findAllByRole('radio');
   expect(screen.queryByText(/\+989351112233/)).not.toBeNull();
   await press(t('cancel'));
@@ -171,7 +177,7 @@ test('several accounts with one number: the user chooses, or goes back to the nu
 
   backend.moveClock(61);
   await press(t('REQUEST_OTP'));
-  await enterCode(backend.lastCode('09351112233')!);
+  await enterSentCode('09351112233');
   const [, second] = await screen.findAllByRole('radio');
   expect(userAccountStore.token).toBe('');
   await userEvent.click(second);
