@@ -27,6 +27,7 @@ const sections: Record<string, ComponentType> = {
   // What an area shows beside the kit: pieces that have no place in the app yet.
   account: lazyScreen(() => import('./areas/AccountSection')),
   business: lazyScreen(() => import('./areas/BusinessSection')),
+  customers: lazyScreen(() => import('./areas/CustomersSection')),
   home: lazyScreen(() => import('./areas/HomeSection')),
   loans: lazyScreen(() => import('./areas/LoansSection')),
 };

@@ -25,8 +25,8 @@ export default stackOf<ClientRoutes>({
   ),
   ContactListScreen: lazyScreen(() => import('./phoneContacts/ContactListScreen')),
   ClientDetailsScreen: comingSoon,
-  ClientReportScreen: comingSoon,
+  ClientReportScreen: lazyScreen(() => import('./report/ClientReportScreen'), 'CLIENT_REPORT'),
   ClientsScreen: lazyScreen(() => import('./list/ClientsScreen'), 'PEOPLE'),
-  PeopleGroupsScreen: comingSoon,
+  PeopleGroupsScreen: lazyScreen(() => import('./groups/PeopleGroupsScreen'), 'peopleGroups'),
   CustomerClubScreen: comingSoon,
 });

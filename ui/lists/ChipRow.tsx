@@ -10,6 +10,8 @@ export interface Chip<Id extends string> {
   id: Id;
   /** Already translated. */
   label: string;
+  /** Stands after the label in smaller type. */
+  note?: string;
 }
 
 interface ChipRowProps<Id extends string> {
@@ -33,7 +35,7 @@ export const ChipRow = observer(function ChipRow<Id extends string>({
   count = 0,
   label,
 }: ChipRowProps<Id>) {
-  const { border, minor } = preferencesStore.NEWCOLORS;
+  const { border, major, minor } = preferencesStore.NEWCOLORS;
   const row = useRef<ScrollView>(null);
   const rowWidth = useRef(0);
   const selectedChip = useRef<View>(null);
@@ -67,6 +69,7 @@ export const ChipRow = observer(function ChipRow<Id extends string>({
     >
       {chips.map((chip) => {
         const isSelected = chip.id === selected;
+        const ink = isSelected ? Palette.neutralDarkest : minor;
         return (
           <Pressable
             key={chip.id}
@@ -91,11 +94,12 @@ export const ChipRow = observer(function ChipRow<Id extends string>({
                 borderWidth: isSelected ? 0 : 1,
                 borderRadius: 18,
                 borderColor: border,
-                backgroundColor: isSelected ? Palette.primary : undefined,
+                backgroundColor: isSelected ? Palette.primary : major,
               }}
             >
-              <AppText style={{ fontSize: 12, fontWeight: '500', color: isSelected ? Palette.neutralDarkest : minor }}>
+              <AppText style={{ fontSize: 12, fontWeight: '500', color: ink }}>
                 {chip.label}
+                {chip.note ? <AppText style={{ fontSize: 10, color: ink }}>{` ${chip.note}`}</AppText> : null}
               </AppText>
               {isSelected && hasCount ? <CountBadge count={count} /> : null}
             </View>

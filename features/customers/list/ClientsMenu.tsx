@@ -1,4 +1,6 @@
 import { observer } from 'mobx-react-lite';
+import { hasContacts } from '@/core/platform/contacts';
+import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { ClientRoutes } from '@/features/customers/AddClientStack';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
@@ -21,7 +23,12 @@ export const ClientsMenu = observer(function ClientsMenu({ navigation, ...sheet 
         { label: t('peopleGroups'), icon: 'client-groups', onPress: () => navigation.navigate('PeopleGroupsScreen') },
         { label: t('CLIENT_REPORT'), icon: 'stats', onPress: () => navigation.navigate('ClientReportScreen') },
         { label: t('CUSTOMER_CLUB'), icon: 'customer-club', onPress: () => navigation.navigate('CustomerClubScreen') },
-        { label: t('IMPORT_CONTACT'), icon: 'contacts', onPress: () => navigation.navigate('ContactListScreen') },
+        hasContacts &&
+          businessStore.hasAuthority('CREATE_CUSTOMER') && {
+            label: t('IMPORT_CONTACT'),
+            icon: 'contacts',
+            onPress: () => navigation.navigate('ContactListScreen'),
+          },
       ]}
     />
   );

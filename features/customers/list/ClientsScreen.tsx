@@ -9,7 +9,7 @@ import type { ClientRoutes } from '@/features/customers/AddClientStack';
 import { ADD_BUTTON_ROOM, AddPeopleButton, useCollapse } from '@/features/customers/shared/AddPeopleButton';
 import { ClientCard } from '@/features/customers/shared/ClientCard';
 import type { ClientForm } from '@/features/customers/shared/clients';
-import { loadCrmGroups } from '@/features/customers/shared/crmGroups';
+import { useCrmGroups } from '@/features/customers/shared/crmGroups';
 import { ChipRow } from '@/ui/lists/ChipRow';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
@@ -43,20 +43,19 @@ const Clients = observer(function Clients() {
   const [isTypeModalVisible, setIsTypeModalVisible] = useState(false);
   const [isMenuVisible, setIsMenuVisible] = useState(false);
   const { isCollapsed, scrollProps } = useCollapse();
-  const { crmGroupList } = businessStore;
+  const { groups } = useCrmGroups();
   const mayCreate = businessStore.hasAuthority('CREATE_CUSTOMER');
   const list = useClientList();
 
-  useEffect(() => void loadCrmGroups(), []);
   // The screen may be open already when another one asks for a new client.
   useEffect(() => {
     if (params?.createIsVisible) setIsTypeModalVisible(true);
   }, [params]);
 
   const openClient = useLatestCallback((clientData: ClientForm) =>
-    navigation.navigate('ClientDetailsScreen', { clientData, groupList: crmGroupList }),
+    navigation.navigate('ClientDetailsScreen', { clientData, groupList: groups }),
   );
-  const chips = chipsOf(list.scope, crmGroupList);
+  const chips = chipsOf(list.scope, groups, t);
   const { key, ...listProps } = list.listProps;
 
   return (
@@ -76,7 +75,7 @@ const Clients = observer(function Clients() {
       <ClientsToolbar list={list} />
       {chips.length ? (
         <ChipRow
-          chips={chips.map(({ _id, title }) => ({ id: _id, label: t(title) }))}
+          chips={chips}
           selected={list.chip}
           onSelect={list.selectChip}
           count={listProps.isLoading ? 0 : list.totalCount}

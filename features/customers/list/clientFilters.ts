@@ -1,30 +1,31 @@
 import type { CrmGroup } from '@/api/customers';
+import type { Chip } from '@/ui/lists/ChipRow';
+import { internalCategories } from '@/features/customers/form/categories';
 import { defaultClientFilters, type ClientFilters } from '@/features/customers/shared/clients';
 
 /** Whose people a list shows: everybody, the business's own, or the others. */
 export type ContactScope = 'ALL' | 'EXTERNAL' | 'INTERNAL';
 export const contactScopes: Record<ContactScope, boolean | null> = { ALL: null, EXTERNAL: false, INTERNAL: true };
 
-/** What the business's own people can be. */
-const categories = ['EMPLOYEE', 'PARTNER', 'INVESTOR', 'OTHER'];
-
 /** The chip that stands for no category and no group. */
-const ALL_CHIP = { _id: '0', title: 'ALL' };
+const ALL = '0';
 
-/** By what a list can be narrowed with one tap. The titles of groups are the user's own, all others are text keys. */
-export function chipsOf(scope: ContactScope, groups: readonly CrmGroup[]): { _id: string; title: string }[] {
-  const ownPeople = categories.map((category) => ({ _id: category, title: category }));
-  if (scope === 'INTERNAL') return [ALL_CHIP, ...ownPeople];
-  if (scope === 'EXTERNAL') return groups.length ? [ALL_CHIP, ...groups] : [];
-  return [ALL_CHIP, ...groups, ...ownPeople];
+/** By what a list can be narrowed with one tap: the groups and, where they are listed, what the own people are. */
+export function chipsOf(scope: ContactScope, groups: readonly CrmGroup[], t: (key: string) => string): Chip<string>[] {
+  const all = { id: ALL, label: t('ALL') };
+  const groupChips = groups.map(({ _id, title }) => ({ id: _id, label: title }));
+  const categoryChips = internalCategories.map((category) => ({ id: category, label: t(category) }));
+  if (scope === 'INTERNAL') return [all, ...categoryChips];
+  if (scope === 'EXTERNAL') return groups.length ? [all, ...groupChips] : [];
+  return [all, ...groupChips, ...categoryChips];
 }
 
 export const chipOf = ({ customerCategory, crmGroupId }: ClientFilters): string =>
-  customerCategory || crmGroupId || ALL_CHIP._id;
+  customerCategory || crmGroupId || ALL;
 
 function chipFilter(chip: string): Partial<ClientFilters> {
-  if (chip === ALL_CHIP._id) return {};
-  return categories.includes(chip) ? { customerCategory: chip } : { crmGroupId: chip };
+  if (chip === ALL) return {};
+  return internalCategories.includes(chip) ? { customerCategory: chip } : { crmGroupId: chip };
 }
 
 /** A tap on a chip or a type starts a new search, in which only the two of them count. */

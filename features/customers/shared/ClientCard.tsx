@@ -49,8 +49,8 @@ export const ClientCard = observer(function ClientCard<Client extends ClientForm
       })}
     >
       {hasInitial ? <Initial name={clientData.customerDisplayName} /> : <ClientPicture {...clientData} />}
-      <View style={{ flex: 1, gap: 6 }}>
-        <AppText numberOfLines={1} style={{ fontSize: 14, fontWeight: hasInitial ? '900' : '700' }}>
+      <View style={{ flex: 1, gap: 4 }}>
+        <AppText numberOfLines={1} style={{ fontSize: 14, lineHeight: 22, fontWeight: hasInitial ? '900' : '700' }}>
           {clientData.customerDisplayName}
         </AppText>
         {hasInitial ? (
