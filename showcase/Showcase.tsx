@@ -28,6 +28,7 @@ const sections: Record<string, ComponentType> = {
   account: lazyScreen(() => import('./areas/AccountSection')),
   business: lazyScreen(() => import('./areas/BusinessSection')),
   customers: lazyScreen(() => import('./areas/CustomersSection')),
+  peopleForms: lazyScreen(() => import('./areas/PeopleFormsSection')),
   home: lazyScreen(() => import('./areas/HomeSection')),
   loans: lazyScreen(() => import('./areas/LoansSection')),
 };

@@ -111,6 +111,7 @@ export const customerFormTexts = {
   },
   customFields: { en: 'Your own fields', fa: 'فیلدهای دلخواه' },
   createCustomField: { en: 'Add a field', fa: 'افزودن فیلد' },
+  EDIT_CUSTOM_FIELDS: { en: 'Change your own fields', fa: 'ویرایش فیلدهای دلخواه' },
   CHOOSE_PLUS_ADD_CUSTOM_FIELD: {
     en: 'Press plus to add a field of your own.',
     fa: 'برای افزودن فیلد دلخواه، علامت به‌علاوه را بزنید.',

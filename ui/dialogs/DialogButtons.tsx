@@ -10,6 +10,8 @@ interface DialogButtonsProps {
   /** Left out while there is nothing to choose from. */
   onSave?: () => void;
   onCancel: () => void;
+  /** Already translated; "save" without one. */
+  saveTitle?: string;
   isSaving: boolean;
   /** Two outlines, which give way to the sign for waiting. */
   isOutlined?: boolean;
@@ -19,11 +21,13 @@ interface DialogButtonsProps {
 export const DialogButtons = observer(function DialogButtons({
   onSave,
   onCancel,
+  saveTitle,
   isSaving,
   isOutlined,
 }: DialogButtonsProps) {
   const { t } = useTranslation();
   const { border, primary } = preferencesStore.NEWCOLORS;
+  const title = saveTitle ?? t('save');
   if (isOutlined && isSaving) return <Loading small height={48} />;
   return (
     <View style={{ flexDirection: 'row', gap: 16 }}>
@@ -33,9 +37,9 @@ export const DialogButtons = observer(function DialogButtons({
       {onSave ? (
         <View style={{ flex: 1 }}>
           {isOutlined ? (
-            <SecondaryButton title={t('save')} onPress={onSave} style={{ borderColor: primary }} />
+            <SecondaryButton title={title} onPress={onSave} style={{ borderColor: primary }} />
           ) : (
-            <PrimaryButton title={t('save')} onPress={onSave} isLoading={isSaving} />
+            <PrimaryButton title={title} onPress={onSave} isLoading={isSaving} />
           )}
         </View>
       ) : null}

@@ -9,9 +9,7 @@ interface ModalPageProps {
   /** The close button and the system's back action. */
   onModalClose: () => void;
   title: string;
-  /** Without a close button the footer has to lead away. */
-  hasCloseBtn?: boolean;
-  /** Stands in the place of the bar with the title. */
+  /** Stands in the place of the bar with the title and the close button. */
   header?: ReactNode;
   /** The children scroll by themselves and get the whole body. */
   hasFlatlist?: boolean;
@@ -24,7 +22,6 @@ export function ModalPage({
   isModalVisible,
   onModalClose,
   title,
-  hasCloseBtn = true,
   header,
   hasFlatlist,
   footer,
@@ -35,7 +32,7 @@ export function ModalPage({
       <SafeScreen
         noBack
         title={header ? undefined : title}
-        hasSecondBtn={hasCloseBtn}
+        hasSecondBtn
         secondBtnIcon="close-circle"
         secondBtnPress={onModalClose}
       >

@@ -26,6 +26,7 @@ import { ClientImageSection } from './ClientImageSection';
 import { ClientTypeAndNameSection } from './ClientTypeAndNameSection';
 import { ContactPointFormModal } from './ContactPointFormModal';
 import { isValidEmail } from './contactRules';
+import { DeletionQuestion } from './DeletionQuestion';
 import { useClientForm } from './useClientForm';
 import { useClientSave } from './useClientSave';
 import { useCrmGroupChanges } from './useCrmGroupChanges';
@@ -144,16 +145,14 @@ export const AddClientForm = observer(function AddClientForm({ client, type }: A
         onCreateField={createField}
         isSaving={isCreating}
       />
-      <ConfirmModal
-        isModalVisible={deletion !== undefined}
-        onModalClose={() => setDeletion(undefined)}
-        alertTitle={deletion?.kind === 'field' ? t('DELETE_CUSTOM_FIELD') : t('DELETE_GROUP')}
-        modalMessage={deletion?.kind === 'field' ? t('DELETE_CUSTOM_FIELD_QUESTION') : t('DELETE_GROUP_QUESTION')}
-        cancelButtonText={t('cancel')}
-        actionButtonText={t('delete')}
-        isLoading={running === 'delete' || isDeleting}
-        handleConfirm={() => deletion && void handleDelete(deletion)}
-      />
+      {deletion ? (
+        <DeletionQuestion
+          kind={deletion.kind}
+          onClose={() => setDeletion(undefined)}
+          onConfirm={() => void handleDelete(deletion)}
+          isLoading={running === 'delete' || isDeleting}
+        />
+      ) : null}
       <ConfirmModal
         isModalVisible={save.draftReason !== ''}
         onModalClose={save.closeDraftNotice}

@@ -1,9 +1,10 @@
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import type { CustomerType } from '@/api/customers';
 import type { PhoneContact } from '@/core/platform/contacts';
 import { fromPhoneContact } from '@/features/customers/phoneContacts/phoneContacts';
 import type { ClientForm } from '@/features/customers/shared/clients';
 import { hasNonEmptyProperty } from '@/ui/lists/filters';
+import { useFormState } from './useFormState';
 
 const isPhoneContact = (client: ClientForm | PhoneContact): client is PhoneContact => 'id' in client;
 
@@ -27,15 +28,9 @@ export function toClientForm(client?: ClientForm | PhoneContact, type: CustomerT
   };
 }
 
-/** The person being written, whom all parts of the form show and change. */
+/** The person being written, and the way back to what the form has opened with. */
 export function useClientForm(client?: ClientForm | PhoneContact, type?: CustomerType) {
   const [initial] = useState(() => toClientForm(client, type));
-  const [formState, setFormState] = useState(initial);
-  /** Two changes in a row both stay. */
-  const updateFormState = useCallback(
-    (patch: Partial<ClientForm>) => setFormState((before) => ({ ...before, ...patch })),
-    [],
-  );
-  const resetClient = () => setFormState(initial);
-  return { initial, formState, updateFormState, resetClient };
+  const { formState, updateFormState, setFormState } = useFormState(initial);
+  return { initial, formState, updateFormState, resetClient: () => setFormState(initial) };
 }

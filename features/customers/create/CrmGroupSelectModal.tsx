@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import type { CrmGroup } from '@/api/customers';
+import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { CheckRow } from '@/features/customers/form/CheckRow';
+import { DeletionQuestion } from '@/features/customers/form/DeletionQuestion';
+import { useCrmGroupChanges } from '@/features/customers/form/useCrmGroupChanges';
+import { EntryRow } from '@/ui/buttons/EntryRow';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { HeaderNoTab } from '@/ui/pages/HeaderNoTab';
+import { ModalPage } from '@/ui/pages/ModalPage';
+import { Loading } from '@/ui/waiting/Loading';
+import { GroupDialog } from './GroupDialog';
+
+interface CrmGroupSelectModalProps {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+  selectedGroups: readonly string[];
+  /** Called for a group that was ticked or unticked, and for a ticked one that has been deleted. */
+  handleGroupSelect: (group: CrmGroup, isSelected: boolean) => void;
+  /** Called with a group that has a new title. */
+  handleGroupUpdate?: (group: CrmGroup) => void;
+}
+
+/** Chooses the groups of a person, and changes those that the business has. It exists only while it is open. */
+export const CrmGroupSelectModal = observer(function CrmGroupSelectModal({
+  isModalVisible,
+  onModalClose,
+  selectedGroups,
+  handleGroupSelect,
+  handleGroupUpdate,
+}: CrmGroupSelectModalProps) {
+  const { t } = useTranslation();
+  const { errorRed } = preferencesStore.NEWCOLORS;
+  const { createGroup, updateGroup, deleteGroup, running } = useCrmGroupChanges();
+  const [isAdding, setIsAdding] = useState(false);
+  const [edited, setEdited] = useState<CrmGroup>();
+  const [deleted, setDeleted] = useState<CrmGroup>();
+
+  const handleAddGroup = async (title: string) => {
+    if ((await createGroup(title)) !== undefined) setIsAdding(false);
+  };
+  const handleEdit = async (group: CrmGroup) => {
+    const done = await updateGroup(group);
+    if (!done) return;
+    if (done.isReloaded) handleGroupUpdate?.(group);
+    setEdited(undefined);
+  };
+  const handleGroupDelete = async (group: CrmGroup) => {
+    setDeleted(undefined);
+    if (await deleteGroup(group._id)) handleGroupSelect(group, false);
+  };
+
+  return (
+    <ModalPage
+      isModalVisible={isModalVisible}
+      onModalClose={onModalClose}
+      title={t('SELECT_CRM_GROUPS')}
+      header={<HeaderNoTab title={t('SELECT_CRM_GROUPS')} backBtnNavigation={onModalClose} />}
+    >
+      {running === 'delete' ? (
+        <Loading height={112} />
+      ) : (
+        businessStore.crmGroupList.map((group) => {
+          const isChosen = selectedGroups.includes(group._id);
+          return (
+            <CheckRow
+              key={group._id}
+              title={group.title}
+              isChecked={isChosen}
+              onPress={() => handleGroupSelect(group, !isChosen)}
+            >
+              <IconButton icon="edit-circle" label={`${t('edit')} ${group.title}`} onPress={() => setEdited(group)} />
+              <IconButton
+                icon="delete-circle"
+                ink={errorRed}
+                label={`${t('delete')} ${group.title}`}
+                onPress={() => setDeleted(group)}
+              />
+            </CheckRow>
+          );
+        })
+      )}
+      <EntryRow icon="client-add" title={t('ADD_CONTACT_GROUP')} onPress={() => setIsAdding(true)} />
+      {isAdding ? (
+        <GroupDialog
+          title={t('ADD_CONTACT_GROUP')}
+          actionTitle={t('add')}
+          onSave={(title) => void handleAddGroup(title)}
+          onClose={() => setIsAdding(false)}
+          isSaving={running === 'create'}
+        />
+      ) : null}
+      {edited ? (
+        <GroupDialog
+          title={t('edit')}
+          groupTitle={edited.title}
+          actionTitle={t('update')}
+          onSave={(title) => void handleEdit({ ...edited, title })}
+          onClose={() => setEdited(undefined)}
+          isSaving={running === 'update'}
+        />
+      ) : null}
+      {deleted ? (
+        <DeletionQuestion
+          kind="group"
+          onClose={() => setDeleted(undefined)}
+          onConfirm={() => void handleGroupDelete(deleted)}
+          isLoading={false}
+        />
+      ) : null}
+    </ModalPage>
+  );
+});

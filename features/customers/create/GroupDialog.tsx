@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { DialogButtons } from '@/ui/dialogs/DialogButtons';
+import { SettingsDialog } from '@/ui/dialogs/SettingsDialog';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+
+interface GroupDialogProps {
+  title: string;
+  groupTitle?: string;
+  actionTitle: string;
+  /** Gets the title as it was typed. */
+  onSave: (groupTitle: string) => void;
+  onClose: () => void;
+  isSaving: boolean;
+}
+
+/** Asks for the title of a group, a new one or another one. It exists only while it is open. */
+export function GroupDialog({ title, groupTitle = '', actionTitle, onSave, onClose, isSaving }: GroupDialogProps) {
+  const { t } = useTranslation();
+  const [typed, setTyped] = useState(groupTitle);
+  return (
+    <SettingsDialog isModalVisible onModalClose={onClose} title={title}>
+      <FloatingLabelInput
+        required
+        isFocusedByParent
+        placeholder={t('groupTitle')}
+        value={typed}
+        onChangeText={setTyped}
+      />
+      <DialogButtons
+        isOutlined
+        saveTitle={actionTitle}
+        onSave={() => typed && onSave(typed)}
+        onCancel={onClose}
+        isSaving={isSaving}
+      />
+    </SettingsDialog>
+  );
+}

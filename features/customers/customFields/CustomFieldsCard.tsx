@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { CustomFieldValue } from '@/api/customers';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { Card } from '@/ui/cards/Card';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { RetryRow } from '@/ui/lists/RetryRow';
+import { AppText } from '@/ui/text/AppText';
+import { Loading } from '@/ui/waiting/Loading';
+import { AddCustomFieldModal } from './AddCustomFieldModal';
+import { CustomFieldValueInput, type CustomFieldValueProps } from './CustomFieldValueInput';
+import { ManageCustomFieldsModal } from './ManageCustomFieldsModal';
+import { useCustomFieldChanges } from './useCustomFieldChanges';
+
+interface CustomFieldsCardProps extends Pick<CustomFieldValueProps, 'handleCustomFieldChange'> {
+  fields: readonly CustomFieldValue[];
+  isLoadingCustomFields: boolean;
+  /** Loads the fields again, where that has failed. */
+  onRetry?: () => void;
+}
+
+/** The values of the fields that the business has added, and the way to add and delete such fields. */
+export const CustomFieldsCard = observer(function CustomFieldsCard({
+  fields,
+  handleCustomFieldChange,
+  isLoadingCustomFields,
+  onRetry,
+}: CustomFieldsCardProps) {
+  const { t } = useTranslation();
+  const { createField, isCreating } = useCustomFieldChanges();
+  const [dialog, setDialog] = useState<'add' | 'manage'>();
+  const close = () => setDialog(undefined);
+  if (isLoadingCustomFields) return <Loading height={112} />;
+  return (
+    <Card>
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 10 }}>
+        <SvgIcon name="custom-field" size={20} />
+        <AppText accessibilityRole="header" style={{ flex: 1, fontSize: 14, fontWeight: '700' }}>
+          {t('customFields')}
+        </AppText>
+        {fields.length > 0 ? (
+          <IconButton icon="edit" label={t('EDIT_CUSTOM_FIELDS')} onPress={() => setDialog('manage')} />
+        ) : null}
+        <IconButton icon="plus-circle-mono" label={t('createCustomField')} onPress={() => setDialog('add')} />
+      </View>
+      <View style={{ paddingHorizontal: 10, paddingBottom: 16 }}>
+        {onRetry ? <RetryRow text={t('CUSTOM_FIELDS_NOT_LOADED')} onRetry={onRetry} /> : null}
+        {fields.map((field) => (
+          <CustomFieldValueInput key={field.fieldId} field={field} handleCustomFieldChange={handleCustomFieldChange} />
+        ))}
+        {fields.length === 0 && !onRetry ? (
+          <AppText style={{ marginTop: 8, textAlign: 'center' }}>{t('CHOOSE_PLUS_ADD_CUSTOM_FIELD')}</AppText>
+        ) : null}
+      </View>
+      <AddCustomFieldModal
+        visible={dialog === 'add'}
+        onClose={close}
+        onCreateField={createField}
+        isSaving={isCreating}
+      />
+      {dialog === 'manage' ? <ManageCustomFieldsModal isModalVisible onModalClose={close} fields={fields} /> : null}
+    </Card>
+  );
+});

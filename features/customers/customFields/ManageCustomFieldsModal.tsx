@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { ScrollView, View } from 'react-native';
+import type { CustomField } from '@/api/customers';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { DeletionQuestion } from '@/features/customers/form/DeletionQuestion';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { SettingsDialog, type SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
+import { AppText } from '@/ui/text/AppText';
+import { Loading } from '@/ui/waiting/Loading';
+import { useCustomFieldChanges } from './useCustomFieldChanges';
+
+interface ManageCustomFieldsModalProps extends SettingsDialogProps {
+  fields: readonly CustomField[];
+}
+
+/** Deletes fields that the business has added. */
+export const ManageCustomFieldsModal = observer(function ManageCustomFieldsModal({
+  isModalVisible,
+  onModalClose,
+  fields,
+}: ManageCustomFieldsModalProps) {
+  const { t } = useTranslation();
+  const { border, errorRed, neutralDarker } = preferencesStore.NEWCOLORS;
+  const { deleteField, isDeleting } = useCustomFieldChanges();
+  const [deletedId, setDeletedId] = useState<string>();
+  const handleDeleteField = async (fieldId: string) => {
+    setDeletedId(undefined);
+    if (await deleteField(fieldId)) onModalClose();
+  };
+  return (
+    <SettingsDialog isModalVisible={isModalVisible} onModalClose={onModalClose} title={t('customFields')}>
+      <View style={{ position: 'absolute', top: 10, end: 10 }}>
+        <IconButton icon="close" size={16} label={t('CLOSE')} onPress={onModalClose} />
+      </View>
+      {isDeleting ? (
+        <Loading height={200} />
+      ) : (
+        <ScrollView style={{ height: 200, flexGrow: 0 }}>
+          {fields.map(({ fieldId, name, type }) => (
+            <View
+              key={fieldId}
+              style={{
+                minHeight: 56,
+                flexDirection: 'row',
+                alignItems: 'center',
+                borderBottomWidth: 1,
+                borderColor: border,
+              }}
+            >
+              <View style={{ flex: 1 }}>
+                <AppText style={{ fontSize: 14 }}>{name}</AppText>
+                <AppText style={{ fontSize: 12, color: neutralDarker }}>{t(type)}</AppText>
+              </View>
+              <IconButton
+                icon="delete-circle"
+                ink={errorRed}
+                label={`${t('delete')} ${name}`}
+                onPress={() => setDeletedId(fieldId)}
+              />
+            </View>
+          ))}
+        </ScrollView>
+      )}
+      {deletedId ? (
+        <DeletionQuestion
+          kind="field"
+          onClose={() => setDeletedId(undefined)}
+          onConfirm={() => void handleDeleteField(deletedId)}
+          isLoading={false}
+        />
+      ) : null}
+    </SettingsDialog>
+  );
+});

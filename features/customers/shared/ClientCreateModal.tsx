@@ -1,0 +1,25 @@
+import { lazy, Suspense } from 'react';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+
+export interface ClientCreateModalProps {
+  isModalVisible: boolean;
+  /** Called with false when the sheet closes. */
+  setIsModalVisible: (isVisible: boolean) => void;
+  /** Opens the picker again, in which the new person stands first. */
+  setIsCustomerSelectModalVisible: (isVisible: boolean) => void;
+  navigation?: AppNavigation;
+}
+
+const ClientCreateSheet = lazy(() => import('@/features/customers/create/ClientCreateSheet'));
+
+/**
+ * The whole form for a new person, over the screen that needs one. It exists only while it is open, so that it always
+ * starts empty. Many areas offer it: its code comes when it is first opened.
+ */
+export function ClientCreateModal(props: ClientCreateModalProps) {
+  return (
+    <Suspense fallback={null}>
+      <ClientCreateSheet {...props} />
+    </Suspense>
+  );
+}
