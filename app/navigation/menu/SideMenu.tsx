@@ -7,6 +7,7 @@ import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CreateBusinessModal } from '@/features/business/shared/CreateBusinessModal';
+import { reloadBusinesses } from '@/features/business/shared/reloadBusinesses';
 import { ModalWindow } from '@/ui/dialogs/ModalWindow';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { animate } from '@/ui/look/animate';
@@ -33,6 +34,11 @@ const SideMenu = observer(function SideMenu({ navigation }: DrawerContentCompone
   const [isListOpen, setIsListOpen] = useState(false);
   const [isLoadingBusinessData, setIsLoadingBusinessData] = useState(false);
   const [isCreating, setIsCreating] = useState(false);
+  const isListShown = isOpen && isListOpen;
+  useEffect(() => {
+    // Here the user finds out, too, whether a creation without an answer has worked.
+    if (isListShown) void reloadBusinesses();
+  }, [isListShown]);
 
   const open = (...destination: Destination) => {
     navigation.closeDrawer();
