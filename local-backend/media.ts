@@ -1,6 +1,7 @@
 import type * as api from '@/api/media';
 import { customers } from './customers';
 import { items } from './items';
+import { payments } from './payments';
 import { businesses, mayIn, rowOf } from './server/businesses';
 import { filePath, storedFiles, storeFile } from './server/files';
 import { filled, listOf, optional, read } from './server/input';
@@ -35,7 +36,7 @@ function customerOf(user: Kept<User>, id: string) {
   return customer;
 }
 
-export const mediaRoutes: Answers<typeof api, 'deletePaymentAttachment' | 'deletePurchasePaymentAttachment'> = {
+export const mediaRoutes: Answers<typeof api, 'deletePurchasePaymentAttachment'> = {
   uploadImage: post('/media/images/:category', ({ files, origin }) => {
     const { _id } = storeFile(files.file?.[0]);
     return { id: _id, url: origin + filePath(_id) };
@@ -78,6 +79,14 @@ export const mediaRoutes: Answers<typeof api, 'deletePaymentAttachment' | 'delet
       const { mediaIds } = read(body, { mediaIds: listOf(filled) });
       if (!mediaIds.every((id) => storedFiles.get(id))) refuse('SERVER_FILE_MISSING', 404);
       items.put(rowOf(business, items, params.itemId), { attachments: mediaIds });
+    }),
+  ),
+  deletePaymentAttachment: allowed(
+    'UPLOAD_INVOICE',
+    del('/payment/payment-attachments/:companyId/:paymentId', ({ business, params, body }) => {
+      const { mediaIds } = read(body, { mediaIds: listOf(filled) });
+      const payment = rowOf(business, payments, params.paymentId);
+      payments.put(payment, { attachments: payment.attachments?.filter((id) => !mediaIds.includes(id)) });
     }),
   ),
   updateClientImage: put('/customer/:customerId/avatar', ({ user, params, body }) => {

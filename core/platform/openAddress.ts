@@ -18,3 +18,7 @@ export async function openAddress(address: string): Promise<boolean> {
     return false;
   }
 }
+
+/** The same for an address as people type it, which may lack the scheme. */
+export const openTypedAddress = (text: string): Promise<boolean> =>
+  openAddress(text.startsWith('http') ? text : `https://${text}`);

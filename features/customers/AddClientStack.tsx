@@ -10,7 +10,7 @@ import type { ClientForm } from './shared/clients';
 export type ClientRoutes = {
   AddClientScreen: { client?: ClientForm | PhoneContact; type?: CustomerType } | undefined;
   ContactListScreen: { contacts?: PhoneContact[] } | undefined;
-  ClientDetailsScreen: { clientData: ClientForm; groupList?: CrmGroup[] };
+  ClientDetailsScreen: { clientData?: ClientForm; groupList?: CrmGroup[] } | undefined;
   ClientReportScreen: undefined;
   ClientsScreen: { createIsVisible?: boolean } | undefined;
   PeopleGroupsScreen: undefined;
@@ -24,7 +24,7 @@ export default stackOf<ClientRoutes>({
     lazyScreen(() => import('./form/AddClientScreen')),
   ),
   ContactListScreen: lazyScreen(() => import('./phoneContacts/ContactListScreen')),
-  ClientDetailsScreen: comingSoon,
+  ClientDetailsScreen: lazyScreen(() => import('./details/ClientDetailsScreen'), 'PEOPLE_DETAILS'),
   ClientReportScreen: lazyScreen(() => import('./report/ClientReportScreen'), 'CLIENT_REPORT'),
   ClientsScreen: lazyScreen(() => import('./list/ClientsScreen'), 'PEOPLE'),
   PeopleGroupsScreen: lazyScreen(() => import('./groups/PeopleGroupsScreen'), 'peopleGroups'),

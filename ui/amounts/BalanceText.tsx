@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { AppText } from '@/ui/text/AppText';
 import { CurrencyText, type AmountTextProps } from './CurrencyText';
@@ -11,7 +12,9 @@ interface BalanceTextProps extends Omit<AmountTextProps, 'children'> {
 
 /** What is left between the two sides of an account, and which side is the larger one. */
 export const BalanceText = observer(function BalanceText({ debit, credit, ...props }: BalanceTextProps) {
-  const balance = fixRounding((debit ?? 0) - (credit ?? 0), 2);
+  // What the amount doesn't show must not choose the side either.
+  const decimals = Number(businessStore.selectedBusinessSettings.currencyDecimalPlaces) || 0;
+  const balance = fixRounding((debit ?? 0) - (credit ?? 0), decimals);
   return (
     <AppText {...props}>
       <CurrencyText {...props}>{Math.abs(balance)}</CurrencyText>

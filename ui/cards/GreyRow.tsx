@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
-import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { Pressable, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { DateText } from '@/ui/dates/DateText';
 import { readOnlyColour } from '@/ui/fields/fieldColours';
@@ -18,6 +18,8 @@ interface GreyRowProps {
   longTitleThreshold?: number;
   numberOfLines?: number;
   containerStyle?: StyleProp<ViewStyle>;
+  /** Makes the row a link. */
+  onPress?: () => void;
 }
 
 /** The label-and-value row of every detail page. */
@@ -31,14 +33,22 @@ export const GreyRow = observer(function GreyRow({
   longTitleThreshold,
   numberOfLines,
   containerStyle,
+  onPress,
 }: GreyRowProps) {
   const isLong =
     typeof title === 'string' && typeof longTitleThreshold === 'number' && title.length > longTitleThreshold;
   const isColumn = layout === 'column' || (layout !== 'row' && isLong);
-  const valueStyle: TextStyle = { flexShrink: 1, fontSize: 14, fontWeight: emphasized ? '700' : '500' };
+  const valueStyle: TextStyle = {
+    flexShrink: 1,
+    fontSize: 14,
+    fontWeight: emphasized ? '700' : '500',
+    textDecorationLine: onPress ? 'underline' : undefined,
+  };
+  const Box = onPress ? Pressable : View;
 
   return (
-    <View
+    <Box
+      {...(onPress && { accessibilityRole: 'link', onPress })}
       style={[
         {
           width: '100%',
@@ -67,6 +77,6 @@ export const GreyRow = observer(function GreyRow({
           {value}
         </AppText>
       )}
-    </View>
+    </Box>
   );
 });

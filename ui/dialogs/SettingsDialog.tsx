@@ -2,6 +2,8 @@ import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useWindowDimensions, View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
+import { t } from '@/core/translations/LanguageProvider';
+import { IconButton } from '@/ui/buttons/IconButton';
 import { DialogFrame } from '@/ui/dialogs/DialogFrame';
 import { MAX_WIDTH } from '@/ui/look/layout';
 import { AppText } from '@/ui/text/AppText';
@@ -18,6 +20,8 @@ interface DialogCardProps extends SettingsDialogProps {
   isTall?: boolean;
   /** A tap beside the card closes it. */
   closesOutside?: boolean;
+  /** Where no button below leads away. */
+  hasCloseBtn?: boolean;
   children?: ReactNode;
 }
 
@@ -28,6 +32,7 @@ export const SettingsDialog = observer(function SettingsDialog({
   title,
   isTall,
   closesOutside,
+  hasCloseBtn,
   children,
 }: DialogCardProps) {
   const { NEWCOLORS } = preferencesStore;
@@ -47,9 +52,15 @@ export const SettingsDialog = observer(function SettingsDialog({
           boxShadow: '0 4px 24px rgba(0, 0, 0, 0.3)',
         }}
       >
-        <AppText accessibilityRole="header" style={{ fontSize: 18, fontWeight: '700', color: NEWCOLORS.primary }}>
-          {title}
-        </AppText>
+        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
+          <AppText
+            accessibilityRole="header"
+            style={{ flex: 1, fontSize: 18, fontWeight: '700', color: NEWCOLORS.primary }}
+          >
+            {title}
+          </AppText>
+          {hasCloseBtn ? <IconButton icon="close" size={16} label={t('CLOSE')} onPress={onModalClose} /> : null}
+        </View>
         {children}
       </View>
     </DialogFrame>

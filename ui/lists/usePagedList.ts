@@ -155,6 +155,7 @@ export function usePagedList<Row>({
     isReloading,
     error,
     refetch,
+    reload,
     listProps: {
       data: rows,
       keyExtractor: (row: Row, index: number) => idOf(row) ?? String(index),

@@ -1,5 +1,6 @@
 import { useImperativeHandle, useLayoutEffect, useRef, type Ref } from 'react';
-import { Platform, ScrollView, View, type ScrollViewProps } from 'react-native';
+import { Platform, View, type ScrollView, type ScrollViewProps } from 'react-native';
+import { KeyboardAwareScrollView, type KeyboardAwareScrollViewRef } from '@/core/platform/keyboard';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { ReloadButton } from '@/ui/buttons/ReloadButton';
 import { useCollapsibleTab } from './collapsibleTabs';
@@ -31,9 +32,10 @@ export function CollapsibleScrollView({
   }, [isActive, takeOver]);
 
   return (
-    <ScrollView
+    <KeyboardAwareScrollView
       {...props}
-      ref={view}
+      ref={view as Ref<KeyboardAwareScrollViewRef>}
+      bottomOffset={16}
       stickyHeaderIndices={TAB_BAR_PLACE}
       scrollEventThrottle={16}
       contentContainerStyle={[{ minHeight: viewHeight + headerHeight }, contentContainerStyle]}
@@ -52,6 +54,6 @@ export function CollapsibleScrollView({
       {isActive ? tabBar : <View />}
       {isWeb && refreshControl ? <ReloadButton {...refreshControl.props} /> : null}
       {children}
-    </ScrollView>
+    </KeyboardAwareScrollView>
   );
 }

@@ -2,6 +2,8 @@ import { useQuery } from '@tanstack/react-query';
 import { getCurrentStaffList, type StaffMember } from '@/api/company';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { userAccountStore } from '@/core/stores/userAccount';
+import { leftToRightText } from '@/ui/look/leftToRight';
+import { displayContact } from './contacts';
 
 type OnError = (error: unknown) => void;
 
@@ -49,4 +51,11 @@ export function useIsCurrentUserInStaff(companyId: string): boolean {
 export function useRemainingStaff(companyId: string, excludedIds: string[] = []): StaffMember[] {
   const { data: staffList = nobody } = useStaffList(companyId);
   return staffList.filter(({ _id }) => !excludedIds.includes(_id));
+}
+
+/** What a member is called: by name, else by how to reach them. */
+export function staffName({ fullname, firstname, lastname, email, mobile }: StaffMember): string {
+  if (fullname) return fullname;
+  if (firstname && lastname) return `${firstname} ${lastname}`;
+  return email || mobile ? leftToRightText(displayContact({ email, mobile })) : '';
 }

@@ -3,6 +3,7 @@ import type { StaffMember } from '@/api/company';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { displayContact } from '@/features/business/shared/contacts';
+import { staffName } from '@/features/business/shared/staff';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
@@ -14,19 +15,13 @@ interface StaffCardProps {
   onRemove: (member: StaffMember) => void;
 }
 
-function nameOf({ fullname, firstname, lastname, email, mobile }: StaffMember): string {
-  if (fullname) return fullname;
-  if (firstname && lastname) return `${firstname} ${lastname}`;
-  return email || mobile ? leftToRightText(displayContact({ email, mobile })) : '';
-}
-
 /** A member of the team, whose role can be changed. */
 export const StaffCard = observer(function StaffCard({ staffData, onEdit, onRemove }: StaffCardProps) {
   const { t } = useTranslation();
   const { primary, errorRed } = preferencesStore.NEWCOLORS;
   return (
     <PersonCard
-      name={nameOf(staffData)}
+      name={staffName(staffData)}
       role={staffData.role}
       actions={
         <>

@@ -1,5 +1,5 @@
 import type { DashboardSlide } from '@/api/home';
-import { openAddress } from '@/core/platform/openAddress';
+import { openTypedAddress } from '@/core/platform/openAddress';
 import { handlePageNavigation } from '@/features/home/shared/handlePageNavigation';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 
@@ -11,6 +11,6 @@ export const leadsSomewhere = ({ clickActionType, url }: SlideLink): boolean =>
 /** Follows a slide to its web address, which may lack the scheme, or to its page of the app. */
 export function openSlide({ clickActionType, url }: SlideLink, navigation: AppNavigation): void {
   if (!url) return;
-  if (clickActionType === 'link') void openAddress(url.startsWith('http') ? url : `https://${url}`);
+  if (clickActionType === 'link') void openTypedAddress(url);
   if (clickActionType === 'page') handlePageNavigation(url, navigation);
 }

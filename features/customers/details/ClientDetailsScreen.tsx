@@ -1,0 +1,188 @@
+import { useState, type ComponentProps } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { View } from 'react-native';
+import { cancelRFILink, type CrmGroup } from '@/api/customers';
+import { BuildFlags } from '@/core/buildFlags';
+import { businessStore } from '@/core/stores/business';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { ClientRoutes } from '@/features/customers/AddClientStack';
+import { ClubInvitationModal } from '@/features/customers/club/ClubInvitationModal';
+import { ClientBalanceHeader } from '@/features/customers/shared/ClientBalanceHeader';
+import { ClientInfoTab } from '@/features/customers/shared/ClientInfoTab';
+import type { ClientForm } from '@/features/customers/shared/clients';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { RetryRow } from '@/ui/lists/RetryRow';
+import { HeaderNoTab } from '@/ui/pages/HeaderNoTab';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { ScreenFrame } from '@/ui/pages/ScreenFrame';
+import { useKeyboardVisible } from '@/ui/pages/useKeyboardVisible';
+import { CollapsibleScrollView } from '@/ui/tabs/CollapsibleScrollView';
+import { CollapsibleTabView } from '@/ui/tabs/CollapsibleTabView';
+import { useBusy } from '@/ui/waiting/useBusy';
+import { ClientContactsTab } from './ClientContactsTab';
+import { ClientNotesTab } from './ClientNotesTab';
+import { ClientTransactionsTab } from './ClientTransactionsTab';
+import { DeleteClientModal } from './DeleteClientModal';
+import { RfiLinkModal } from './RfiLinkModal';
+import { useClientDetails } from './useClientDetails';
+
+const HEADER_HEIGHT = 480;
+
+/** One person: what is known of them, what they owe, their payments, and what colleagues have noted. */
+export default function ClientDetailsScreen() {
+  const { clientData = {}, groupList } = useRoute<RouteProp<ClientRoutes, 'ClientDetailsScreen'>>().params ?? {};
+  // The page may be open already when another one asks for somebody else.
+  return <ClientDetails key={clientData.uniqueId ?? clientData._id} opened={clientData} groupList={groupList ?? []} />;
+}
+
+interface ClientDetailsProps {
+  opened: ClientForm;
+  groupList: readonly CrmGroup[];
+}
+
+const ClientDetails = observer(function ClientDetails({ opened, groupList }: ClientDetailsProps) {
+  const { t } = useTranslation();
+  const navigation = useNavigation<StackNavigation<ClientRoutes>>();
+  const { client, debit, credit, isLoadingClient, failure, fetchCustomerDetail, onChangeCustomer } =
+    useClientDetails(opened);
+  const [dialog, setDialog] = useState<'delete' | 'link' | 'club'>();
+  const isKeyboardVisible = useKeyboardVisible();
+  const { isBusy, run } = useBusy();
+  const { _id: clientId = '', isDraft } = opened;
+  const closeDialog = () => setDialog(undefined);
+
+  const handleEdit = () =>
+    navigation.navigate('AddClientScreen', {
+      client: isDraft ? client : { ...client, uploadedImageUrl: client.avatarUrl ?? '' },
+    });
+  const handleCancelRfi = async () => {
+    await cancelRFILink(businessStore.selectedBusinessId, clientId);
+    await fetchCustomerDetail();
+  };
+
+  const tabs: ComponentProps<typeof CollapsibleTabView>['tabs'] = [
+    {
+      name: 'INFORMATION',
+      label: t('information'),
+      content: (
+        <CollapsibleScrollView>
+          <ClientInfoTab clientData={client} isLoadingClient={isLoadingClient} />
+        </CollapsibleScrollView>
+      ),
+    },
+    {
+      name: 'NOTES',
+      label: t('NOTES'),
+      content: (
+        <ClientNotesTab
+          clientData={client}
+          isLoadingClient={isLoadingClient}
+          hasFailed={failure !== undefined}
+          fetchCustomerDetail={fetchCustomerDetail}
+          onChangeCustomer={onChangeCustomer}
+        />
+      ),
+    },
+  ];
+  if (!opened.isEmployee) {
+    tabs.splice(1, 0, {
+      name: 'TRANSACTIONS',
+      label: t('transactions'),
+      content: <ClientTransactionsTab clientId={isDraft ? '' : clientId} />,
+    });
+  }
+  if (client.type === 'BUSINESS') {
+    tabs.splice(1, 0, {
+      name: 'CONTACTS',
+      label: t('CONTACTS'),
+      content: (
+        <CollapsibleScrollView>
+          <ClientContactsTab clientData={client} isLoadingClient={isLoadingClient} />
+        </CollapsibleScrollView>
+      ),
+    });
+  }
+
+  return (
+    <ScreenFrame>
+      <CollapsibleTabView
+        headerHeight={HEADER_HEIGHT}
+        header={
+          <>
+            <HeaderNoTab
+              navigation={navigation}
+              title={t('PEOPLE_DETAILS')}
+              hasSecondBtn
+              secondBtnIcon="delete"
+              secondBtnPress={() => setDialog('delete')}
+            />
+            {failure && !isLoadingClient ? (
+              <RetryRow text={t(failure)} onRetry={() => void fetchCustomerDetail()} />
+            ) : null}
+            <ClientBalanceHeader
+              clientData={client}
+              groupList={businessStore.hasFetchedCrmGroupList ? businessStore.crmGroupList : groupList}
+              isLoadingClient={isLoadingClient}
+              debit={debit}
+              credit={credit}
+              setShowCustomerClubModal={isDraft ? undefined : (isShown) => setDialog(isShown ? 'club' : undefined)}
+            />
+          </>
+        }
+        tabs={tabs}
+        indicatorStyle={{ height: 1 }}
+      />
+      {isKeyboardVisible ? null : (
+        <View style={{ flexDirection: 'row', gap: 16, padding: 16 }}>
+          {isDraft ? (
+            <PrimaryButton title={t('EDIT_N_SAVE_DRAFT')} onPress={handleEdit} />
+          ) : (
+            <>
+              {BuildFlags.isDevelopmentVersion ? (
+                <View style={{ flex: 1 }}>
+                  {client.rfiUpdatable ? (
+                    <SecondaryButton
+                      title={t('CANCEL_RFI')}
+                      isLoading={isBusy}
+                      onPress={() => void run(handleCancelRfi)}
+                    />
+                  ) : (
+                    <SecondaryButton title={t('RFI')} onPress={() => setDialog('link')} />
+                  )}
+                </View>
+              ) : null}
+              <View style={{ flex: 1 }}>
+                <SecondaryButton title={t('edit')} onPress={handleEdit} />
+              </View>
+            </>
+          )}
+        </View>
+      )}
+      <DeleteClientModal client={opened} isModalVisible={dialog === 'delete'} onModalClose={closeDialog} />
+      {dialog === 'link' ? (
+        <RfiLinkModal
+          isModalVisible
+          customerId={clientId}
+          onModalClose={() => {
+            closeDialog();
+            void fetchCustomerDetail();
+          }}
+        />
+      ) : null}
+      {dialog === 'club' ? (
+        <ClubInvitationModal
+          isModalVisible
+          customerId={clientId}
+          customerEmail={client.email}
+          onModalClose={() => {
+            closeDialog();
+            // The dialog asks for an address where there is none, and stores it.
+            if (!client.email) void fetchCustomerDetail();
+          }}
+        />
+      ) : null}
+    </ScreenFrame>
+  );
+});

@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { Keyboard, View } from 'react-native';
+import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { staffName, useStaffListWithStates } from '@/features/business/shared/staff';
+import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { useRefresh } from '@/ui/lists/useRefresh';
+import { Palette } from '@/ui/look/Palette';
+import { CollapsibleFlatList } from '@/ui/tabs/CollapsibleFlatList';
+import { AppText } from '@/ui/text/AppText';
+import { Loading } from '@/ui/waiting/Loading';
+import { NoteCard } from './NoteCard';
+import type { PageOfClient, ShownClient } from './useClientDetails';
+import { useClientNotes } from './useClientNotes';
+
+interface ClientNotesTabProps extends Pick<
+  PageOfClient,
+  'isLoadingClient' | 'fetchCustomerDetail' | 'onChangeCustomer'
+> {
+  clientData: ShownClient;
+  /** The person couldn't be loaded. */
+  hasFailed: boolean;
+}
+
+/** What colleagues have written about a person, and a field to write more. */
+export const ClientNotesTab = observer(function ClientNotesTab({
+  clientData,
+  isLoadingClient,
+  hasFailed,
+  ...page
+}: ClientNotesTabProps) {
+  const { t } = useTranslation();
+  const staff = useStaffListWithStates(businessStore.selectedBusinessId);
+  const { notes, isSaving, isDeleting, handleSaveComment, handleCommentDelete } = useClientNotes(clientData, page);
+  const { refreshing, onRefresh } = useRefresh(page.fetchCustomerDetail);
+  const isMissing = !clientData.comments && !clientData.isDraft;
+
+  const authorOf = (creatorId: string) => {
+    if (staff.isLoading) return t('loading');
+    const author = staff.staffList.find(({ _id }) => _id === creatorId);
+    return (author && staffName(author)) || t('unknownStaff');
+  };
+
+  return (
+    <CollapsibleFlatList
+      data={notes}
+      keyExtractor={({ id }) => id}
+      extraData={[staff.staffList, staff.isLoading, isDeleting]}
+      isLoading={isMissing && isLoadingClient}
+      hasFailed={isMissing && hasFailed}
+      onRetry={() => void page.fetchCustomerDetail()}
+      refreshing={refreshing || staff.isLoading}
+      onRefresh={() => void onRefresh()}
+      ListHeaderComponent={
+        clientData.isDraft ? (
+          <AppText>{t('NOTES_AFTER_SAVING')}</AppText>
+        ) : (
+          <NoteEntry isSaving={isSaving} onSave={handleSaveComment} />
+        )
+      }
+      renderItem={({ item }) => (
+        <NoteCard
+          note={item}
+          author={authorOf(item.creatorId)}
+          isDeleting={isDeleting}
+          onDelete={() => {
+            Keyboard.dismiss();
+            handleCommentDelete(item.id);
+          }}
+        />
+      )}
+      contentContainerStyle={{ gap: 16, padding: 16 }}
+    />
+  );
+});
+
+interface NoteEntryProps {
+  isSaving: boolean;
+  onSave: (text: string, onSaved: () => void) => void;
+}
+
+const NoteEntry = observer(function NoteEntry({ isSaving, onSave }: NoteEntryProps) {
+  const { t } = useTranslation();
+  const { isDarkmode, NEWCOLORS } = preferencesStore;
+  const [text, setText] = useState('');
+  const isFilled = text !== '';
+  const fill = isDarkmode ? Palette.primary : Palette.neutralBlack;
+  return (
+    <View style={{ gap: 16 }}>
+      <FloatingLabelInput
+        placeholder={t('NOTE')}
+        multiline
+        autoCorrect={false}
+        autoComplete="off"
+        value={text}
+        onChangeText={setText}
+        style={{ minHeight: 145 }}
+      />
+      {isSaving ? (
+        <Loading small height={48} style={{ borderRadius: 10, backgroundColor: Palette.neutralBlack }} />
+      ) : (
+        <IconTitleButton
+          icon="plus-square"
+          title={t('ADD')}
+          fill={isFilled ? fill : NEWCOLORS.neutralLighter}
+          ink={isFilled && isDarkmode ? Palette.neutralDarkest : 'white'}
+          disabled={!isFilled}
+          onPress={() => {
+            Keyboard.dismiss();
+            onSave(text, () => setText((typed) => (typed === text ? '' : typed)));
+          }}
+        />
+      )}
+    </View>
+  );
+});

@@ -1,0 +1,85 @@
+import { observer } from 'mobx-react-lite';
+import { Pressable, View } from 'react-native';
+import type { Payment } from '@/api/payments';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { DateText } from '@/ui/dates/DateText';
+import { FilePreview } from '@/ui/files/FilePreview';
+import { storedFileAddress } from '@/ui/files/storedFiles';
+import { AppIcon } from '@/ui/icons/AppIcon';
+import { AppText } from '@/ui/text/AppText';
+import { Loading } from '@/ui/waiting/Loading';
+
+interface PaymentCardProps {
+  payment: Payment;
+  /** An attachment is being deleted, of this payment or of another one. */
+  isDeleting: boolean;
+  /** Shows the picture at this address. */
+  onOpen: (address: string) => void;
+  onDelete: (attachment: string) => void;
+}
+
+/** One payment of a customer, with the pictures of its receipt. */
+export const PaymentCard = observer(function PaymentCard({
+  payment: { date, createDate, method, amount, attachments },
+  isDeleting,
+  onOpen,
+  onDelete,
+}: PaymentCardProps) {
+  const { t } = useTranslation();
+  const { border, major, minor, errorRed } = preferencesStore.NEWCOLORS;
+  const onBar = { color: major };
+  return (
+    <View style={{ overflow: 'hidden', borderWidth: 1, borderRadius: 10, borderColor: border }}>
+      <View
+        style={{
+          minHeight: 40,
+          flexDirection: 'row',
+          alignItems: 'center',
+          gap: 8,
+          paddingHorizontal: 12,
+          backgroundColor: minor,
+        }}
+      >
+        <View style={{ flex: 1 }}>
+          <DateText value={date ?? createDate} style={onBar} />
+        </View>
+        <AppText numberOfLines={1} style={[{ flexShrink: 1 }, onBar]}>
+          {t(method)}
+        </AppText>
+        <AppIcon name="payment-methods" size={20} isReverse />
+      </View>
+      <View style={{ gap: 8, padding: 12 }}>
+        <CurrencyText style={{ fontSize: 18, fontWeight: '700' }}>{amount}</CurrencyText>
+        {isDeleting && attachments?.length ? (
+          <Loading height={44} />
+        ) : (
+          attachments?.map((attachment, index) => {
+            const address = storedFileAddress(attachment);
+            const name = `${t('ATTACHMENT')} ${index + 1}`;
+            return (
+              <View key={attachment} style={{ flexDirection: 'row', justifyContent: 'space-between' }}>
+                <Pressable
+                  accessibilityRole="button"
+                  accessibilityLabel={name}
+                  onPress={() => onOpen(address)}
+                  style={{ minWidth: 44, minHeight: 44, justifyContent: 'center' }}
+                >
+                  <FilePreview picture={address} size={40} iconSize={20} />
+                </Pressable>
+                <IconButton
+                  icon="delete-circle"
+                  ink={errorRed}
+                  label={`${t('delete')} ${name}`}
+                  onPress={() => onDelete(attachment)}
+                />
+              </View>
+            );
+          })
+        )}
+      </View>
+    </View>
+  );
+});

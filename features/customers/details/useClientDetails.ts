@@ -1,0 +1,75 @@
+import { useCallback, useRef, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import {
+  getClientCredit,
+  getClientDebit,
+  getCustomerDetail,
+  type Customer,
+  type CustomerLedgerSide,
+} from '@/api/customers';
+import type { ApiEnvelope } from '@/core/request/apiRequest';
+import { businessStore } from '@/core/stores/business';
+import type { ClientForm } from '@/features/customers/shared/clients';
+
+export type ShownClient = ClientForm & Pick<Partial<Customer>, 'comments'>;
+
+/** Nobody owes anything in a draft, which the server doesn't know. */
+const noBalance = { debit: {}, credit: {} };
+
+/**
+ * A person as the opener of their page has them, and then as the server does, with both sides of their account. All of it
+ * is loaded anew each time the page comes into view.
+ */
+export function useClientDetails(opened: ShownClient) {
+  const clientId = opened.isDraft ? undefined : opened._id;
+  const [client, setClient] = useState(opened);
+  const [balance, setBalance] = useState<{ debit?: CustomerLedgerSide; credit?: CustomerLedgerSide }>(
+    clientId ? {} : noBalance,
+  );
+  const [isLoadingClient, setIsLoadingClient] = useState(Boolean(clientId));
+  /** Why something is missing or old. */
+  const [failure, setFailure] = useState<string>();
+  const lastLoad = useRef(0);
+  /** What has been changed on the page since the load under way was sent, whose answer doesn't know it yet. */
+  const changes = useRef<Partial<ShownClient>>({});
+
+  const fetchCustomerDetail = useCallback(async () => {
+    if (!clientId) return;
+    const { selectedBusinessId: companyId, selectedFYId: yearId } = businessStore;
+    const load = ++lastLoad.current;
+    const failures: string[] = [];
+    const read = async <P>(asked: Promise<ApiEnvelope<P> | undefined>) => {
+      const reply = await asked;
+      if (!reply?.success) failures.push(reply?.message || 'problem');
+      return reply?.success ? reply : undefined;
+    };
+    changes.current = {};
+    setIsLoadingClient(true);
+    const details = await read(getCustomerDetail(companyId, clientId));
+    if (load !== lastLoad.current) return;
+    if (details?.data) setClient({ ...details.data, ...changes.current });
+    const accCode = details?.data?.accCode ?? opened.accCode;
+    if (accCode !== undefined && yearId) {
+      const debit = await read(getClientDebit(companyId, yearId, accCode));
+      const credit = await read(getClientCredit(companyId, yearId, accCode));
+      if (load !== lastLoad.current) return;
+      setBalance((shown) => ({
+        debit: debit ? (debit.itemInfo ?? {}) : shown.debit,
+        credit: credit ? (credit.itemInfo ?? {}) : shown.credit,
+      }));
+    }
+    setFailure(failures[0]);
+    setIsLoadingClient(false);
+  }, [clientId, opened.accCode]);
+
+  useFocusEffect(useCallback(() => void fetchCustomerDetail(), [fetchCustomerDetail]));
+
+  const onChangeCustomer = useCallback(<Key extends keyof ShownClient>(key: Key, value: ShownClient[Key]) => {
+    changes.current[key] = value;
+    setClient((shown) => ({ ...shown, [key]: value }));
+  }, []);
+
+  return { client, ...balance, isLoadingClient, failure, fetchCustomerDetail, onChangeCustomer };
+}
+
+export type PageOfClient = ReturnType<typeof useClientDetails>;

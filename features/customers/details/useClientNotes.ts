@@ -1,0 +1,65 @@
+import { createCustomerComment, deleteCustomerComment, getCustomerCommentList } from '@/api/customers';
+import { removeOrLook, sendOrLook } from '@/core/request/sendOrLook';
+import { businessStore } from '@/core/stores/business';
+import { t } from '@/core/translations/LanguageProvider';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import { useBusy } from '@/ui/waiting/useBusy';
+import type { PageOfClient, ShownClient } from './useClientDetails';
+
+/** Writes and deletes notes on a customer. The page holds them, and gets the server's list after each change. */
+export function useClientNotes(
+  { _id: customerId, comments: notes = [] }: ShownClient,
+  { fetchCustomerDetail, onChangeCustomer }: Pick<PageOfClient, 'fetchCustomerDetail' | 'onChangeCustomer'>,
+) {
+  const companyId = businessStore.selectedBusinessId;
+  const saving = useBusy();
+  const deleting = useBusy();
+
+  const load = () => getCustomerCommentList(companyId, customerId!);
+  const showNewest = async () => {
+    const reply = await load();
+    if (reply?.success && reply.itemInfo) onChangeCustomer('comments', reply.itemInfo.items);
+    // The page tells when that fails as well, and offers to try again.
+    else await fetchCustomerDetail();
+  };
+
+  /** Tells whether the note was written. */
+  const saveNote = async (text: string) => {
+    const isNew = (id: string) => !notes.some((note) => note.id === id);
+    const reply = await sendOrLook(
+      () => createCustomerComment(companyId, customerId!, text),
+      load,
+      ({ itemInfo }) => itemInfo?.items.some(({ id, description }) => description === text && isNew(id)),
+    );
+    if (reply?.success) return true;
+    ToastItAlert(t(reply?.message || 'problem'));
+    return false;
+  };
+
+  const handleSaveComment = (text: string, onSaved: () => void) =>
+    void saving.run(async () => {
+      if (!customerId || !text || !(await saveNote(text))) return;
+      onSaved();
+      await showNewest();
+    });
+
+  const handleCommentDelete = (noteId: string) =>
+    void deleting.run(async () => {
+      if (!customerId) return;
+      const reply = await removeOrLook(
+        () => deleteCustomerComment(companyId, customerId, noteId),
+        load,
+        ({ itemInfo }) => !itemInfo?.items.some(({ id }) => id === noteId),
+      );
+      if (reply?.success) await showNewest();
+      else ToastItAlert(t(reply?.message || 'problem'));
+    });
+
+  return {
+    notes,
+    isSaving: saving.isBusy,
+    isDeleting: deleting.isBusy,
+    handleSaveComment,
+    handleCommentDelete,
+  };
+}

@@ -1,0 +1,45 @@
+import { useQuery } from '@tanstack/react-query';
+import { getCustomerTotalTransactions } from '@/api/customers';
+import { deletePaymentAttachment } from '@/api/media';
+import { getPaymentListByCustomerId, type Payment } from '@/api/payments';
+import { expectSuccess } from '@/core/request/apiRequest';
+import { businessStore } from '@/core/stores/business';
+import { t } from '@/core/translations/LanguageProvider';
+import { usePagedList } from '@/ui/lists/usePagedList';
+import { useOnReturn } from '@/ui/pages/useOnReturn';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import { useBusy } from '@/ui/waiting/useBusy';
+
+/** Neither is kept: what a document or a payment changes has to show when the user comes back from it. */
+const fresh = { staleTime: 0, gcTime: 0 };
+
+/** A customer's payments page by page, and what was sold to them and bought from them. Without a customer there are none. */
+export function useClientPayments(clientId: string) {
+  const companyId = clientId && businessStore.hasSelectedBusiness ? businessStore.selectedBusinessId : '';
+  const totals = useQuery({
+    ...fresh,
+    queryKey: ['customerTotals', companyId, clientId],
+    enabled: Boolean(companyId),
+    queryFn: async () => (await expectSuccess(getCustomerTotalTransactions(companyId, clientId))).data ?? {},
+    refetchOnWindowFocus: false,
+  });
+  const { listProps, reload } = usePagedList<Payment>({
+    ...fresh,
+    queryKey: ['payments', 'list', companyId, { customerId: clientId }],
+    loadPage: (page) => getPaymentListByCustomerId(companyId, clientId, page),
+  });
+  useOnReturn(() => {
+    if (companyId) void Promise.all([totals.refetch(), reload()]);
+  });
+
+  const { isBusy: isDeleting, run } = useBusy();
+  const handleDeleteAttachment = (paymentId: string, attachment: string) =>
+    void run(async () => {
+      const reply = await deletePaymentAttachment(companyId, paymentId, [attachment]);
+      if (!reply?.success) ToastItAlert(t(reply ? reply.message || 'problem' : 'MAY_HAVE_BEEN_SAVED'));
+      // Without an answer, the list tells what became of it.
+      if (!reply || reply.success) await reload();
+    });
+
+  return { totals, listProps, isDeleting, handleDeleteAttachment };
+}
