@@ -2,7 +2,6 @@
 export const customerDetailsTexts = {
   PEOPLE_DETAILS: { en: 'Person', fa: 'مشخصات شخص' },
   REMAINING: { en: 'Balance', fa: 'مانده' },
-  EDIT_N_SAVE_DRAFT: { en: 'Edit and save', fa: 'ویرایش و ذخیره' },
   PEOPLE_DELETE: { en: 'Delete person', fa: 'حذف شخص' },
   CLIENT_DELETE_ALERT: {
     en: 'This person will be deleted, together with the notes about them. This can’t be undone.',

@@ -198,7 +198,6 @@ export const itemsTexts = {
   PURCHASE_DISCOUNT_AMOUNT: { en: 'Discount when buying', fa: 'مبلغ تخفیف خرید' },
   PURCHASE_DISCOUNT_PERCENT: { en: 'Discount when buying', fa: 'درصد تخفیف خرید' },
   PURCHASE_TAX_PERCENT: { en: 'VAT when buying', fa: 'مالیات خرید' },
-  EDIT_N_SAVE_DRAFT: { en: 'Edit and save', fa: 'ویرایش و ذخیره' },
   ITEM_DELETE: { en: 'Delete item', fa: 'حذف کالا یا خدمت' },
   deleteItemAlert: {
     en: 'The item will be deleted. Invoices that have it stay as they are.',

@@ -10,6 +10,7 @@ export const sharedTexts = {
     fa: 'این امکان در حال حاضر در دسترس نیست.',
   },
   OK: { en: 'OK', fa: 'تایید' },
+  EDIT_N_SAVE_DRAFT: { en: 'Edit and save', fa: 'ویرایش و ذخیره' },
   CANCEL: { en: 'Cancel', fa: 'انصراف' },
   YES: { en: 'Yes', fa: 'بله' },
   NO: { en: 'No', fa: 'خیر' },

@@ -1,5 +1,13 @@
 import { useImperativeHandle, useLayoutEffect, useRef, type Ref } from 'react';
-import { Platform, View, type ScrollView, type ScrollViewProps } from 'react-native';
+import {
+  Platform,
+  StyleSheet,
+  View,
+  type ScrollView,
+  type ScrollViewProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import { KeyboardAwareScrollView, type KeyboardAwareScrollViewRef } from '@/core/platform/keyboard';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { ReloadButton } from '@/ui/buttons/ReloadButton';
@@ -31,6 +39,7 @@ export function CollapsibleScrollView({
     if (isActive) takeOver();
   }, [isActive, takeOver]);
 
+  const { sides, edge } = outsideOf(contentContainerStyle);
   return (
     <KeyboardAwareScrollView
       {...props}
@@ -50,10 +59,22 @@ export function CollapsibleScrollView({
       }}
     >
       {/* Their places stay taken in a hidden tab: the rows would be drawn anew if they moved up. */}
-      {isActive ? header : <View />}
-      {isActive ? tabBar : <View />}
+      <View style={edge}>{isActive ? header : null}</View>
+      <View style={sides}>{isActive ? tabBar : null}</View>
       {isWeb && refreshControl ? <ReloadButton {...refreshControl.props} /> : null}
       {children}
     </KeyboardAwareScrollView>
   );
+}
+
+/** Takes the header and the tab bar out of the inset and the gaps, which are meant for the rows. */
+function outsideOf(contentStyle: StyleProp<ViewStyle>): { sides: ViewStyle; edge: ViewStyle } {
+  const {
+    padding = 0,
+    paddingHorizontal = padding,
+    paddingTop = padding,
+    gap = 0,
+  } = StyleSheet.flatten(contentStyle) ?? {};
+  const sides = { marginHorizontal: -Number(paddingHorizontal) };
+  return { sides, edge: { ...sides, marginTop: -Number(paddingTop), marginBottom: -Number(gap) } };
 }

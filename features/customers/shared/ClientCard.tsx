@@ -3,12 +3,10 @@ import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { t } from '@/core/translations/LanguageProvider';
-import { storedFileAddress } from '@/ui/files/storedFiles';
-import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { leftToRightText } from '@/ui/look/leftToRight';
-import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
 import { initialOf } from '@/ui/text/initialOf';
+import { ClientPicture } from './ClientPicture';
 import type { ClientForm } from './clients';
 
 interface ClientCardProps<Client extends ClientForm> {
@@ -20,9 +18,6 @@ interface ClientCardProps<Client extends ClientForm> {
   /** What stands at the end of the card. */
   end?: ReactNode;
 }
-
-const PICTURE_SIZE = 53;
-const typeIcons: Record<string, IconName> = { INDIVIDUAL: 'client-individual', BUSINESS: 'client-business' };
 
 /** A person in a list. */
 export const ClientCard = observer(function ClientCard<Client extends ClientForm>({
@@ -48,7 +43,11 @@ export const ClientCard = observer(function ClientCard<Client extends ClientForm
         opacity: pressed ? 0.5 : 1,
       })}
     >
-      {hasInitial ? <Initial name={clientData.customerDisplayName} /> : <ClientPicture {...clientData} />}
+      {hasInitial ? (
+        <Initial name={clientData.customerDisplayName} />
+      ) : (
+        <ClientPicture client={clientData} size={53} iconSize={24} borderRadius={10} />
+      )}
       <View style={{ flex: 1, gap: 4 }}>
         <AppText numberOfLines={1} style={{ fontSize: 14, lineHeight: 22, fontWeight: hasInitial ? '900' : '700' }}>
           {clientData.customerDisplayName}
@@ -81,33 +80,6 @@ const Initial = observer(function Initial({ name }: { name?: string }) {
       }}
     >
       <AppText style={{ fontSize: 18, fontWeight: '700' }}>{initialOf(name)}</AppText>
-    </View>
-  );
-});
-
-const ClientPicture = observer(function ClientPicture({ avatarUrl, uploadedImageUrl, type }: ClientForm) {
-  // What a draft holds of its picture is the id alone.
-  const address = uploadedImageUrl || avatarUrl;
-  return (
-    <View
-      aria-hidden
-      style={{
-        width: PICTURE_SIZE,
-        height: PICTURE_SIZE,
-        alignItems: 'center',
-        justifyContent: 'center',
-        overflow: 'hidden',
-        borderRadius: 10,
-        backgroundColor: preferencesStore.NEWCOLORS.neutralBody,
-      }}
-    >
-      <Picture
-        source={address ? storedFileAddress(address) : undefined}
-        cachePolicy="memory"
-        contentFit="cover"
-        fallback={<AppIcon name={type && typeIcons[type]} size={24} />}
-        style={{ width: '100%', height: '100%' }}
-      />
     </View>
   );
 });
