@@ -2,7 +2,7 @@ import type * as api from '@/api/company';
 import type { BusinessSettings, Company } from '@/core/stores/types';
 import { customers } from './customers';
 import { invoices } from './invoices';
-import { items } from './items';
+import { listedItems } from './items';
 import { languages } from './languages';
 import { paymentGateways } from './payments';
 import { addCoffeeShop } from './sample/coffeeShop';
@@ -160,7 +160,7 @@ export const companyRoutes: Answers<typeof api> = {
   getCompanyStatistics: get('/company/statistics/:companyId', ({ business }) => ({
     data: {
       customersCount: rowsOf(business, customers).length,
-      itemsCount: rowsOf(business, items).length,
+      itemsCount: listedItems(business).length,
       invoicesCount: rowsOf(business, invoices).length,
       paymentMethodsCount: rowsOf(business, paymentGateways).length,
     },

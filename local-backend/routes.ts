@@ -2,6 +2,7 @@ import { accountRoutes, sessionRoutes } from './account';
 import { announcementRoutes } from './announcements';
 import { appointmentRoutes } from './appointments';
 import { appSettingRoutes } from './appSettings';
+import { catalogueRoutes } from './catalogue';
 import { chartOfAccountsRoutes } from './chartOfAccounts';
 import { companyRoutes } from './company';
 import { customerRoutes } from './customers';
@@ -9,8 +10,10 @@ import { customFieldRoutes } from './customFields';
 import { estimateRoutes } from './estimates';
 import { expenseRoutes } from './expenses';
 import { homeRoutes } from './home';
+import { itemRoutes } from './items';
 import { mediaRoutes } from './media';
 import { paymentRoutes } from './payments';
+import { registerRoutes } from './registers';
 import { open, type Route } from './server/router';
 import { taskRoutes } from './tasks';
 import { translationRoutes } from './translation';
@@ -21,6 +24,7 @@ const families = [
   announcementRoutes,
   appointmentRoutes,
   appSettingRoutes,
+  catalogueRoutes,
   chartOfAccountsRoutes,
   companyRoutes,
   customerRoutes,
@@ -28,8 +32,10 @@ const families = [
   estimateRoutes,
   expenseRoutes,
   homeRoutes,
+  itemRoutes,
   mediaRoutes,
   paymentRoutes,
+  registerRoutes,
   taskRoutes,
 ];
 

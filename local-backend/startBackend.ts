@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { findCatalogPage } from './catalogPage';
 import { control, controlPaths, startAgain } from './control';
 import { routes } from './routes';
 import { parseBody, readContent } from './server/body';
@@ -95,7 +96,8 @@ async function respond(request: IncomingMessage, response: ServerResponse) {
   response.writeHead(reply.status, {
     'Content-Type': reply.type,
     'X-Content-Type-Options': 'nosniff',
-    'Cache-Control': reply.type.startsWith('application/json') ? 'no-store' : 'max-age=3600',
+    // Only files stay as they are.
+    'Cache-Control': /^(application\/json|text\/html)/.test(reply.type) ? 'no-store' : 'max-age=3600',
   });
   response.end(reply.content);
 }
@@ -124,7 +126,7 @@ async function replyTo(request: IncomingMessage, response: ServerResponse): Prom
   if (command) {
     return json(200, { success: true, ...(command((sent.body ?? {}) as Record<string, unknown>, query) as object) });
   }
-  const page = method === 'GET' ? findPage(url.pathname) : undefined;
+  const page = method === 'GET' ? (findCatalogPage(url.pathname, origin) ?? findPage(url.pathname)) : undefined;
   if (page) return { status: 200, ...page };
   logRequest({ method, path: url.pathname, query, body: undefined, status: 404, isUnknown: true });
   return json(404, { success: false, message: 'SERVER_RECORD_GONE' });

@@ -34,4 +34,8 @@ export const serverTexts = {
     en: 'There are documents for this person, so it can’t be deleted.',
     fa: 'برای این شخص سند ثبت شده است و نمی‌توان آن را حذف کرد.',
   },
+  SERVER_CATALOG_PATH_TAKEN: {
+    en: 'Another catalogue has this address. Choose a different one.',
+    fa: 'این نشانی برای کاتالوگ دیگری است. نشانی دیگری انتخاب کنید.',
+  },
 };

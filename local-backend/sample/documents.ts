@@ -4,10 +4,10 @@ import { rowsOf } from '@/local-backend/server/businesses';
 import { newId } from '@/local-backend/server/records';
 import { at, noon, type Shop } from './shop';
 
-/** What invoices and estimates have in common: one of the shop's customers, and one or two of its items. */
+/** What invoices and estimates have in common: one of the shop's customers, and one or two of its first items. */
 export function documentOf({ business }: Shop, index: number, dueInDays: number) {
   const lineOf = (line: number) => {
-    const { _id, name, unit, unitPrice } = at(rowsOf(business, items), line);
+    const { _id, name, unit, unitPrice = 0 } = at(rowsOf(business, items).slice(0, 6), line);
     const quantity = (line % 4) + 1;
     return { _id, name, unit, unitPrice, quantity, totalPrice: unitPrice * quantity };
   };

@@ -1,5 +1,4 @@
 import { activitySample } from './activities';
-import { appointmentSample } from './appointments';
 import { checkSample } from './checks';
 import { customerSample } from './customers';
 import { estimateSample } from './estimates';
@@ -18,7 +17,6 @@ export const samples: Sample[] = [
   estimateSample,
   checkSample,
   taskSample,
-  appointmentSample,
   expenseSample,
   paymentSample,
   activitySample,

@@ -39,7 +39,7 @@ function staticFile(name: string): Page | undefined {
   }
 }
 
-const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (letter) => `&#${letter.charCodeAt(0)};`);
+export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (letter) => `&#${letter.charCodeAt(0)};`);
 
 const frame = (title: string, body: string) => `<!doctype html>
 <html lang="fa" dir="rtl">

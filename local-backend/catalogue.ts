@@ -1,0 +1,163 @@
+import type * as api from '@/api/catalogue';
+import type { DeliveryMethod } from '@/core/stores/types';
+import { items, listedItems, toReadItem } from './items';
+import { businesses, businessFor, rowOf, rowsOf } from './server/businesses';
+import { now } from './server/clock';
+import { storeFile } from './server/files';
+import { filled, listOf, number, oneOf, optional, pageOf, read, record, text } from './server/input';
+import { collection, newId, type Kept } from './server/records';
+import { refuse } from './server/refusal';
+import { allowed, del, get, post, put, type Answers } from './server/router';
+import type { User } from './server/users';
+
+export interface Catalog extends Omit<api.Catalog, 'items' | 'slideUrls'> {
+  companyId: string;
+  createDate: number;
+  settings: api.CatalogSettings;
+}
+
+export const catalogs = collection<Catalog>('catalogs');
+
+const flag = (value: unknown): value is boolean => typeof value === 'boolean';
+const slug = (value: unknown): value is string => text(value) && /^[a-z0-9-]{4,}$/.test(value);
+const isSlideItem = (value: unknown): value is { imgSrc: string; link: string } =>
+  record(value) && text(value.imgSrc) && text(value.link);
+
+/** What an update may write; the server itself keeps the slides and fills the items. */
+const fields = {
+  lang: filled,
+  dir: oneOf('rtl', 'ltr'),
+  autoItems: optional(flag),
+  isCategorization: optional(flag),
+  itemsIds: optional(listOf(text)),
+  businessSummary: optional(text),
+  buyDescription: optional(text),
+  shippingAndDeliveryRules: optional(text),
+  returnPolicy: optional(text),
+  businessHours: optional(text),
+  slideItems: optional(listOf(isSlideItem)),
+};
+
+function readCatalog(body: unknown, ownId?: string) {
+  const { path } = read(body, { path: slug }, 'NOT_VALID_SLUG');
+  if (catalogs.some((catalog) => catalog.path === path && catalog._id !== ownId)) refuse('SERVER_CATALOG_PATH_TAKEN');
+  return { path, ...read(body, { name: filled }, 'SERVER_NAME_MISSING'), ...read(body, fields) };
+}
+
+/** What the page offers: all that the business sells, or what was chosen, in that order. */
+export function itemsOf(catalog: Kept<Catalog>) {
+  const offered = listedItems({ _id: catalog.companyId }).filter(({ isArchived }) => !isArchived);
+  if (catalog.autoItems) return offered.filter(({ isInternalUseOnly }) => !isInternalUseOnly).toReversed();
+  return (catalog.itemsIds ?? []).flatMap((id) => offered.find(({ _id }) => _id === id) ?? []);
+}
+
+function toRead(catalog: Kept<Catalog>, origin: string): api.Catalog {
+  const { settings: _settings, slides = [], ...facts } = catalog as Catalog;
+  return {
+    ...facts,
+    slides,
+    slideUrls: slides.map((key) => `${origin}/files/${key}`),
+    items: itemsOf(catalog).map((item) => toReadItem(item, origin)),
+  };
+}
+
+/** The catalogue of a path that names no business, once the user may do this in its business. */
+function catalogFor(user: Kept<User>, id: string, authority: Parameters<typeof businessFor>[2]) {
+  const catalog = catalogs.get(id) ?? refuse('SERVER_RECORD_GONE', 404);
+  businessFor(user, catalog.companyId, authority);
+  return catalog;
+}
+
+/** The key of the picture that is to go. */
+const readKey = (body: unknown) => read(body, { url: filled }).url;
+
+const isMethod = (value: unknown): value is DeliveryMethod =>
+  record(value) && filled(value.title) && optional(text)(value.description) && optional(number)(value.cost);
+
+export const catalogueRoutes: Answers<typeof api> = {
+  createCatalog: allowed(
+    'CREATE_ITEM',
+    post('/catalog/create/:companyId', ({ business, body }) => {
+      const facts = { _id: newId(), companyId: business._id, createDate: now(), settings: {} };
+      catalogs.put({ ...readCatalog(body), ...facts });
+      return { message: 'saved' };
+    }),
+  ),
+  getCatalogList: allowed(
+    'GET_ALL_ITEM',
+    get('/catalog/list/:companyId', ({ business, query, origin }) => {
+      const { rows, ...totals } = pageOf(rowsOf(business, catalogs), query);
+      return { data: { items: rows.map((catalog) => toRead(catalog, origin)) }, ...totals };
+    }),
+  ),
+  getCatalogById: get('/catalog/get/:catalogId', ({ user, params, origin }) => ({
+    data: toRead(catalogFor(user, params.catalogId, 'GET_ALL_ITEM'), origin),
+  })),
+  updateCatalog: put('/catalog/update/:catalogId', ({ user, params, body }) => {
+    const before = catalogFor(user, params.catalogId, 'UPDATE_ALL_ITEM') as Catalog;
+    const { _id, companyId, createDate, settings, slides } = before;
+    catalogs.put({ ...readCatalog(body, _id), _id, companyId, createDate, settings, slides });
+    return { message: 'saved' };
+  }),
+  deleteCatalog: del('/catalog/delete/:catalogId', ({ user, params }) => {
+    catalogs.remove(catalogFor(user, params.catalogId, 'DELETE_ALL_ITEM'));
+  }),
+  getCatalogSettings: get('/catalog/settings/:catalogId', ({ user, params }) => ({
+    data: catalogFor(user, params.catalogId, 'GET_ALL_ITEM').settings,
+  })),
+  updateCatalogSettings: put('/catalog/update-settings/:catalogId', ({ user, params, body }) => {
+    const settings = read(body, {
+      outOfStockRule: optional(oneOf('SOLD_OUT', 'HIDE', 'SHOW')),
+      checkoutAddressRule: optional(oneOf('REQUIRED', 'OPTIONAL', 'HIDE')),
+      catalogColor: optional((value): value is string => text(value) && /^#([\da-f]{3}){1,2}$/i.test(value)),
+    });
+    catalogs.put(catalogFor(user, params.catalogId, 'UPDATE_ALL_ITEM'), { settings });
+    return { message: 'saved' };
+  }),
+
+  uploadCatalogSlide: allowed(
+    'UPLOAD_ITEM',
+    post('/upload/catalog-slides/:companyId/:catalogId', ({ business, params, files }) => {
+      const catalog = rowOf(business, catalogs, params.catalogId);
+      catalogs.put(catalog, { slides: [...(catalog.slides ?? []), storeFile(files.image?.[0]).name] });
+      return { message: 'saved' };
+    }),
+  ),
+  deleteCatalogSlide: allowed(
+    'UPLOAD_ITEM',
+    del('/upload/catalog-slides/:companyId/:catalogId', ({ business, params, body }) => {
+      const catalog = rowOf(business, catalogs, params.catalogId);
+      const key = readKey(body);
+      catalogs.put(catalog, {
+        slides: catalog.slides?.filter((slide) => slide !== key),
+        slideItems: catalog.slideItems?.filter(({ imgSrc }) => imgSrc !== key),
+      });
+    }),
+  ),
+  uploadCatalogItemImage: allowed(
+    'UPLOAD_ITEM',
+    post('/upload/item-images/:companyId/:itemId', ({ business, params, files }) => {
+      const item = rowOf(business, items, params.itemId);
+      items.put(item, { images: [...(item.images ?? []), storeFile(files.image?.[0]).name] });
+    }),
+  ),
+  deleteCatalogItemImage: allowed(
+    'UPLOAD_ITEM',
+    del('/upload/item-images/:companyId/:itemId', ({ business, params, body }) => {
+      const item = rowOf(business, items, params.itemId);
+      const key = readKey(body);
+      items.put(item, { images: item.images?.filter((image) => image !== key) });
+    }),
+  ),
+  updateDeliveryMethods: allowed(
+    'UPDATE_COMPANY_SETTINGS',
+    put('/company/delivery-methods/:companyId', ({ business, body }) => {
+      const sent = read(body, { deliveryMethods: listOf(isMethod) }).deliveryMethods;
+      const deliveryMethods = sent.map(({ _id = newId(), title, description = '', cost = 0 }) => {
+        return { _id, title, description, cost };
+      });
+      businesses.put(business, { settings: { ...business.settings, deliveryMethods } });
+      return { info: { deliveryMethods } };
+    }),
+  ),
+};

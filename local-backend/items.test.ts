@@ -1,0 +1,119 @@
+import {
+  createItem,
+  deleteItem,
+  filterSortItem,
+  getItemByItemId,
+  getItemList,
+  searchItemByBarcode,
+  updateItem,
+  type Item,
+} from '@/api/items';
+import { createCatalog, getCatalogById, getCatalogList, updateCatalog } from '@/api/catalogue';
+import { createVatAccount } from '@/api/registers';
+import { loginWithPassword } from '@/api/account';
+import { deviceStore } from '@/core/stores/device';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { moveStock } from './items';
+import { samplePassword } from './sample/seed';
+import { transaction } from './server/records';
+import { startBackend, type Backend } from './startBackend';
+
+const shop = 'business-toranj';
+let backend: Backend;
+
+async function signIn(name: string) {
+  const device = { ...deviceStore.deviceInfo, deviceId: 'test-phone' };
+  const reply = await loginWithPassword(`${name}@pelora.example`, samplePassword, device);
+  userAccountStore.updateToken(reply?.data?.token ?? '');
+}
+
+beforeAll(async () => {
+  backend = await startBackend();
+  userAccountStore.updateBaseUrl(`${backend.url}/api/v1`);
+});
+beforeEach(async () => {
+  backend.reset();
+  await signIn('maryam');
+});
+afterAll(() => backend.close());
+
+const found = async (query: string) => (await filterSortItem(shop, 0, query))?.data?.map(({ name }) => name) ?? [];
+const itemOf = async (name: string): Promise<Item> => (await filterSortItem(shop, 0, `&name=${name}`))!.data![0];
+
+test('lists hold what the business keeps, by every filter', async () => {
+  expect((await getItemList(shop, 0, '&pageSize=500'))?.itemInfo?.items).toHaveLength(23);
+  expect(await found('&isArchived=true&type=ALL&itemCategory=')).toEqual(['شربت توت‌فرنگی', 'قهوه‌ساز قدیمی']);
+  expect(await found('&isInternalUseOnly=true')).toHaveLength(2);
+  expect(await found('&fromPrice=15000000&sortBy=unitPrice&order=desc')).toEqual(['سرویس دستگاه اسپرسو', 'آسیاب دستی']);
+  expect(await found('&itemCategory=شربت&inventoryCountTo=10')).toEqual(['شربت فندق', 'شربت وانیل']);
+
+  const body = { type: 'PRODUCT', name: 'یک‌بار', doNotSave: true } as const;
+  const { _id } = (await createItem(body, shop))!;
+  expect(await found('&name=یک‌بار')).toEqual([]);
+  expect((await getItemByItemId(shop, _id!))?.info?.name).toBe('یک‌بار');
+});
+
+test('a variant is found by its barcode, and stays the same through an edit and a sale', async () => {
+  const [mug] = (await searchItemByBarcode(shop, 0, '6260001000237'))!.data!;
+  expect(mug.name).toBe('ماگ ترنج');
+  const variants = mug.availableVariants!;
+  const sent = variants.map(({ variantInfo, barcode, unitPrice, inventoryCount }) => ({
+    ...{ variantInfo, barcode, unitPrice, inventoryCount },
+  }));
+  await updateItem(shop, mug._id, {
+    ...mug,
+    availableVariants: [...sent.slice(1), { variantInfo: { COLOR: 'بنفش' } }],
+  });
+  transaction(() => moveStock(mug._id, variants[3].id, -10));
+
+  const { availableVariants } = (await getItemByItemId(shop, mug._id))!.info!;
+  expect(availableVariants!.slice(0, 5).map(({ id, accCode }) => [id, accCode])).toEqual(
+    variants.slice(1).map(({ id, accCode }) => [id, accCode]),
+  );
+  expect(availableVariants![2]).toMatchObject({ variantInfo: { COLOR: 'آبی' }, inventoryCount: -1 });
+  expect(variants.map(({ accCode }) => accCode)).not.toContain(availableVariants![5].accCode);
+});
+
+test('an update replaces what forms write, and keeps what only the server knows', async () => {
+  const coffee = await itemOf('عربیکا');
+  const { barcode: _barcode, ...rest } = coffee;
+  await updateItem(shop, coffee._id, { ...rest, name: 'کلمبیا' });
+  const saved = (await getItemByItemId(shop, coffee._id))!.info!;
+  expect(saved).toEqual({ ...rest, name: 'کلمبیا' });
+
+  const { _id } = (await createItem({ type: 'PRODUCT', name: 'کپی', imageUrl: coffee.imageUrl }, shop))!;
+  expect((await getItemByItemId(shop, _id!))?.info?.imageUrl).toBe(coffee.imageUrl);
+  await updateItem(shop, coffee._id, { ...rest, imageUrl: '' });
+  expect((await getItemByItemId(shop, coffee._id))?.info?.imageUrl).toBe('');
+});
+
+test('a catalogue has an address of its own, and shows what is for sale or what was chosen', async () => {
+  const fresh = { name: 'ترنج', path: 'toranj', lang: 'fa', dir: 'rtl', autoItems: true } as const;
+  expect((await createCatalog(shop, fresh))?.success).toBe(true);
+  expect((await createCatalog(shop, fresh))?.message).toBe('SERVER_CATALOG_PATH_TAKEN');
+  expect((await createCatalog(shop, { ...fresh, path: 'Tor anj' }))?.message).toBe('NOT_VALID_SLUG');
+
+  const [catalog] = (await getCatalogList(shop))!.data!.items;
+  expect(catalog.items).toHaveLength(21);
+  const [first, second] = catalog.items!.map(({ _id }) => _id);
+  await deleteItem(shop, first);
+  await updateCatalog(catalog._id, { ...catalog, autoItems: false, itemsIds: [second, first], slides: ['forged.png'] });
+  const changed = (await getCatalogById(catalog._id))!.data!;
+  expect(changed.items!.map(({ _id }) => _id)).toEqual([second]);
+  expect(changed.slides).toEqual([]);
+
+  const page = await fetch(`${backend.url}/web/catalog/toranj`);
+  expect(await page.text()).toContain(changed.items![0].name);
+});
+
+test('catalogues and VAT accounts, whose paths name no business, are closed to strangers and to those who may only read', async () => {
+  await createCatalog(shop, { name: 'ترنج', path: 'toranj', lang: 'fa', dir: 'rtl' });
+  const [catalog] = (await getCatalogList(shop))!.data!.items;
+  const vat = { companyId: shop, vatName: 'new', vatRate: 5 };
+  await signIn('sara');
+  expect((await updateCatalog(catalog._id, catalog))?.message).toBe('SERVER_ROLE_MAY_NOT');
+  expect((await createVatAccount(vat))?.message).toBe('SERVER_ROLE_MAY_NOT');
+  await signIn('negar');
+  expect((await getCatalogById(catalog._id))?.message).toBe('SERVER_NOT_A_MEMBER');
+  expect((await createVatAccount(vat))?.message).toBe('SERVER_NOT_A_MEMBER');
+});
