@@ -20,6 +20,7 @@ import { signIn, startTestBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 import { accountDeleteErrorToastKey } from './accountDeleteErrorToastKey';
 import { newPasswordError } from './profileRules';
+import { refreshProfile } from './refreshProfile';
 
 jest.mock('@/core/platform/pickImage', () => ({ askForPhotos: async () => true, pickImage: jest.fn() }));
 
@@ -145,6 +146,19 @@ test('a name that is too short is not saved, unless the server has it already', 
   await userEvent.tab();
   await screen.findByText(t('ENTER_VALID_FIRST_NAME'));
   expect(save.getAttribute('aria-disabled')).toBe('true');
+});
+
+test('an old answer does not bring back what has been changed since', async () => {
+  await open(<ProfileStack />, 'reza');
+  await screen.findByRole('button', { name: t('MY_PROFILE') });
+  // The answer is made when the delay is over: what it says has to be old by itself.
+  const { info } = (await getUserProfile())!;
+  backend.failNext({ path: '/users/profile', delayMs: 1000, body: { success: true, info } });
+  const late = refreshProfile();
+  await updateUserInfo({ firstName: 'رضاا', lastName: 'کریمی' });
+  await refreshProfile();
+  await late;
+  expect(userAccountStore.firstName).toBe('رضاا');
 });
 
 test('what another device has changed meanwhile stays', async () => {

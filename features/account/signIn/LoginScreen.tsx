@@ -81,8 +81,9 @@ export default observer(function LoginScreen() {
   };
 
   const isReady = canSubmit(tab, form) && !errors[tab];
+  // One way in at a time: on the same device, the second session would end the first.
   const submit = () => {
-    if (!isReady) return;
+    if (!isReady || google.isBusy) return;
     void request.run(async () => {
       if (tab === 'mobile') setError(await login.requestMobileCode(form.mobile));
       else if (tab === 'email') setError(await login.requestEmailCode(form.email));
@@ -107,7 +108,11 @@ export default observer(function LoginScreen() {
           </>
         }
       >
-        <GoogleSignInButton onPress={() => void google.run(login.enterWithGoogle)} />
+        <GoogleSignInButton
+          onPress={() => {
+            if (!request.isBusy) void google.run(login.enterWithGoogle);
+          }}
+        />
         <View style={{ height: StyleSheet.hairlineWidth, backgroundColor: preferencesStore.NEWCOLORS.border }} />
         <LoginTabs
           activeTab={tab}
