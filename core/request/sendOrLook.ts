@@ -85,6 +85,18 @@ export function useSendOnce<P = unknown>() {
   };
 }
 
+/** How far the clocks of a phone and of the server may be apart, for those who look for what is new. */
+export const CLOCK_MARGIN_MS = 600_000;
+
+/** Whether a stored record says all that was sent. What the server adds doesn't matter, nor which kind of nothing it is. */
+export function isWritten(sent: unknown, stored: unknown): boolean {
+  if (typeof sent !== 'object' || sent === null) return sent === stored || (!sent && !stored);
+  if (Array.isArray(sent) && sent.length !== (Array.isArray(stored) ? stored.length : 0)) return false;
+  return Object.entries(sent).every(([name, value]) =>
+    isWritten(value, (stored as Record<string, unknown> | undefined | null)?.[name]),
+  );
+}
+
 /** For callers that report a failure in words of their own, which don't fit what may have been made. */
 export const failureText = (reply: ApiEnvelope | undefined, ownWords: TextKey): TextKey =>
   reply?.message === unknownResult ? unknownResult : ownWords;

@@ -1,5 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { compareStructural } from 'mobx';
+import { useQueryClient } from '@tanstack/react-query';
 import {
   createCustomer,
   deleteCustomer,
@@ -10,7 +9,8 @@ import {
   type CustomerBody,
 } from '@/api/customers';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
-import { sendOrLook, useSendOnce } from '@/core/request/sendOrLook';
+import { CLOCK_MARGIN_MS, isWritten, sendOrLook, useSendOnce } from '@/core/request/sendOrLook';
+import { useListChange } from '@/core/request/useListChange';
 import { t } from '@/core/translations/LanguageProvider';
 import { createFilterString } from '@/ui/lists/filters';
 import { createSortString } from '@/ui/lists/sortOrders';
@@ -97,24 +97,11 @@ export function useInvalidateClients() {
   return () => queryClient.invalidateQueries({ queryKey: clientKeys.lists() });
 }
 
-/** A change of the business's people: resolves with the server's reply, or fails with its message. */
-function useClientChange<Input, Payload>(
+/** A change of the business's people. */
+const useClientChange = <Input, Payload>(
   change: (input: Input) => Promise<ApiEnvelope<Payload> | undefined>,
   failure: string,
-) {
-  const invalidateClients = useInvalidateClients();
-  return useMutation({
-    mutationFn: async (input: Input) => {
-      const reply = await change(input);
-      if (!reply?.success) throw new Error(reply?.message || failure);
-      return reply;
-    },
-    onSuccess: () => void invalidateClients(),
-  });
-}
-
-/** How far the clocks of a phone and of the server may be apart. */
-const CLOCK_MARGIN_MS = 600_000;
+) => useListChange(clientKeys.lists(), change, failure);
 
 /** Without an answer, a person of the same name and number who has come in since counts as the one that was sent. */
 export function useCreateClient(businessId: string) {
@@ -134,20 +121,14 @@ export function useCreateClient(businessId: string) {
   }, 'Failed to create client');
 }
 
-/** Whether a record says what was sent. A picture is sent by its id and read as an address. */
-const isWritten = (body: CustomerBody, record: CustomerBody) =>
-  Object.entries(body).every(([name, value]) => {
-    const stored = record[name as keyof CustomerBody];
-    return name === 'avatarUrl' || (!value && !stored) || compareStructural(value, stored);
-  });
-
 export const useUpdateClient = (businessId: string) =>
   useClientChange(
     ({ clientId, clientDetailsObj }: { clientId: string; clientDetailsObj: CustomerBody }) =>
       sendOrLook(
         () => updateCustomer(businessId, clientId, clientDetailsObj),
         () => getCustomerDetail(businessId, clientId),
-        ({ data }) => data && isWritten(clientDetailsObj, data),
+        // A picture is sent by its id and read as an address.
+        ({ data }) => data && isWritten({ ...clientDetailsObj, avatarUrl: data.avatarUrl }, data),
       ),
     'Failed to update client',
   );

@@ -1,0 +1,26 @@
+import { useMutation, useQueryClient, type QueryKey } from '@tanstack/react-query';
+import type { ApiEnvelope } from './apiRequest';
+
+/**
+ * A change of records that lists show: resolves with the server's reply, or fails with its message, else with `failure`.
+ * All lists whose keys begin with `lists` are stale once it has worked.
+ */
+export function useListChange<Input, Payload>(
+  lists: QueryKey,
+  change: (input: Input) => Promise<ApiEnvelope<Payload> | undefined>,
+  failure: string,
+  onSuccess?: () => void,
+) {
+  const queryClient = useQueryClient();
+  return useMutation({
+    mutationFn: async (input: Input) => {
+      const reply = await change(input);
+      if (!reply?.success) throw new Error(reply?.message || failure);
+      return reply;
+    },
+    onSuccess: () => {
+      void queryClient.invalidateQueries({ queryKey: lists });
+      onSuccess?.();
+    },
+  });
+}

@@ -1,0 +1,135 @@
+import { useQueryClient } from '@tanstack/react-query';
+import {
+  createItem,
+  deleteItem,
+  filterSortItem,
+  getItemByItemId,
+  updateItem,
+  type Item,
+  type ItemBody,
+} from '@/api/items';
+import type { ApiEnvelope } from '@/core/request/apiRequest';
+import { CLOCK_MARGIN_MS, isWritten, removeOrLook, sendOrLook, useSendOnce } from '@/core/request/sendOrLook';
+import { useListChange } from '@/core/request/useListChange';
+import { businessStore } from '@/core/stores/business';
+import { t } from '@/core/translations/LanguageProvider';
+import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatistics';
+import { createFilterString } from '@/ui/lists/filters';
+import { createSortString, type PRICE_ORDERS } from '@/ui/lists/sortOrders';
+import { usePagedList, type PageError } from '@/ui/lists/usePagedList';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+
+/** What item lists start from. Only what differs from it is sent. */
+export const DEFAULT_ITEM_FILTERS = {
+  type: 'ALL',
+  itemCategory: '',
+  itemSubCategory: '',
+  fromPrice: '0',
+  toPrice: '',
+  inventoryCountFrom: '',
+  inventoryCountTo: '' as string | number,
+};
+
+export type ItemFilters = typeof DEFAULT_ITEM_FILTERS & {
+  name?: string;
+  barcodeData?: string;
+  /** "true" or "false". */
+  isInternalUseOnly?: string;
+};
+
+export type ItemSort = (typeof PRICE_ORDERS)[number];
+
+export const itemKeys = {
+  all: ['items'] as const,
+  lists: () => ['items', 'list'] as const,
+  list: (businessId: string, filters: Partial<ItemFilters>, sort: ItemSort, isArchived: boolean) =>
+    ['items', 'list', businessId, { filters, sort, isArchived }] as const,
+};
+
+/** The business's items page by page. Filters that equal `defaults` are not sent. */
+export function useItems(
+  businessId: string,
+  filters: Partial<ItemFilters> = {},
+  sort: ItemSort = 'NEWEST',
+  isArchived = false,
+  defaults: Partial<ItemFilters> = {},
+  onError: (error: PageError) => void = ({ message }) => ToastItAlert(t(message)),
+) {
+  const query = `&isArchived=${isArchived}${createSortString(sort, 'unitPrice')}${createFilterString(filters, defaults)}`;
+  return usePagedList({
+    queryKey: itemKeys.list(businessId, filters, sort, isArchived),
+    loadPage: (page) => filterSortItem(businessId, page, query),
+    onError,
+  });
+}
+
+export function useItemsData(...values: Parameters<typeof useItems>) {
+  const list = useItems(...values);
+  return { ...list, items: list.rows };
+}
+
+export function useInvalidateItems() {
+  const queryClient = useQueryClient();
+  return () => queryClient.invalidateQueries({ queryKey: itemKeys.lists() });
+}
+
+/** A change of the business's items. The catalogue that shows them is read again too. */
+function useItemChange<Input, Payload>(
+  businessId: string,
+  change: (input: Input) => Promise<ApiEnvelope<Payload> | undefined>,
+  failure: string,
+) {
+  const invalidateStatistics = useInvalidateCompanyStatistics();
+  return useListChange(itemKeys.lists(), change, failure, () => {
+    void invalidateStatistics(businessId);
+    if (businessStore.selectedBusinessId === businessId) businessStore.updateHasFetchedCatalogs(false);
+  });
+}
+
+/** Without an answer, an item of the same name that has come in since counts as the one that was sent. */
+export function useCreateItem(businessId: string) {
+  const sendOnce = useSendOnce<{ _id: string }>();
+  return useItemChange(
+    businessId,
+    (item: ItemBody) => {
+      const since = Date.now() - CLOCK_MARGIN_MS;
+      const isSame = ({ name, type, createDate = 0 }: Item) =>
+        name === item.name && type === item.type && createDate >= since;
+      return sendOnce(
+        () => createItem(item, businessId),
+        () => filterSortItem(businessId, 0, createSortString('NEWEST')),
+        ({ data = [] }) => {
+          const created = data.find(isSame);
+          return created && { _id: created._id, message: 'saved' };
+        },
+      );
+    },
+    'Failed to create item',
+  );
+}
+
+/** Takes the whole record: `toUpdateBody` lays a user's changes over what the server has by now. */
+export const useUpdateItem = (businessId: string) =>
+  useItemChange(
+    businessId,
+    ({ itemId, itemDetailsObj }: { itemId: string; itemDetailsObj: ItemBody }) =>
+      sendOrLook(
+        () => updateItem(businessId, itemId, itemDetailsObj),
+        () => getItemByItemId(businessId, itemId),
+        // A picture is sent by its id and read as an address.
+        ({ info }) => info && isWritten({ ...itemDetailsObj, imageUrl: info.imageUrl }, info),
+      ),
+    'Failed to update item',
+  );
+
+export const useDeleteItem = (businessId: string) =>
+  useItemChange(
+    businessId,
+    (itemId: string) =>
+      removeOrLook(
+        () => deleteItem(businessId, itemId),
+        () => getItemByItemId(businessId, itemId),
+        ({ info }) => info?.deleted,
+      ),
+    'Failed to delete item',
+  );
