@@ -25,9 +25,28 @@ export const appQueryClient = new QueryClient({
   },
 });
 
-/** The first part of every key under which a piece of a chart of accounts is cached. */
-export const COA_QUERY_KEY = 'coa';
+const ofYear =
+  (...kind: string[]) =>
+  (companyId: string, fyId: string) =>
+    ['coa', ...kind, companyId, fyId] as const;
 
+/** What is cached of the chart of accounts of a business's financial year. */
+export const coaKeys = {
+  all: ['coa'] as const,
+  json: () => ['coa', 'json'] as const,
+  jsonFor: ofYear('json'),
+  health: () => ['coa', 'postingHealth'] as const,
+  healthFor: ofYear('postingHealth'),
+  resolved: () => ['coa', 'resolved-posting-paths'] as const,
+  resolvedFor: ofYear('resolved-posting-paths'),
+  defaults: () => ['coa', 'coa-defaults'] as const,
+  defaultExpenseFromFor: ofYear('coa-defaults', 'default-expense-from'),
+  defaultExpenseToFor: ofYear('coa-defaults', 'default-expense-to'),
+  defaultIncomeFromFor: ofYear('coa-defaults', 'default-income-from'),
+  defaultIncomeToFor: ofYear('coa-defaults', 'default-income-to'),
+};
+
+/** For whoever selects another business. */
 export function clearAllCoaCacheGlobally(): void {
-  appQueryClient.removeQueries({ queryKey: [COA_QUERY_KEY] });
+  appQueryClient.removeQueries({ queryKey: coaKeys.all });
 }

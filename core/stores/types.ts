@@ -7,6 +7,40 @@ export interface FinancialYear {
   toDate?: number | null;
   default?: boolean;
   deleted?: boolean;
+  /** The category of chart that its accounts come from. */
+  defaultCoa?: string;
+}
+
+export type AccountSide = 'DEBIT' | 'CREDIT';
+
+/** What an account of the chart holds: the records of a register, or with "ACCOUNT" nothing but its lines. */
+export type AccountType =
+  | 'ACCOUNT'
+  | 'CASH'
+  | 'BANK'
+  | 'PETTY_CASH'
+  | 'ITEM'
+  | 'CUSTOMER'
+  | 'CHECK'
+  | 'OWNERS_EQUITY'
+  | 'VAT';
+
+/** The account that holds the records of a type: the codes of its four levels, with "/" between. */
+export interface AccountTypePrefix {
+  name: AccountType;
+  value: string;
+}
+
+/** An account that forms offer first. */
+export interface QuickAccount {
+  generalType: string;
+  subsidiaryType: string;
+  detailedType: string;
+  accountSlug: string;
+  debitCredit: AccountSide;
+  /** A text key or the user's own text. */
+  name: string;
+  accountType: AccountType;
 }
 
 /** One business of the user. */

@@ -1,6 +1,7 @@
 import { accountTexts } from './account';
 import { accountOpeningTexts } from './accountOpening';
 import { accountingTexts } from './accounting';
+import { accountNamesTexts } from './accountNames';
 import { balancesTexts } from './balances';
 import { bankingTexts } from './banking';
 import { banksTexts } from './banks';
@@ -39,6 +40,7 @@ export const laterTexts = {
   ...accountTexts,
   ...accountOpeningTexts,
   ...accountingTexts,
+  ...accountNamesTexts,
   ...balancesTexts,
   ...bankingTexts,
   ...banksTexts,

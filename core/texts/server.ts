@@ -38,4 +38,55 @@ export const serverTexts = {
     en: 'Another catalogue has this address. Choose a different one.',
     fa: 'این نشانی برای کاتالوگ دیگری است. نشانی دیگری انتخاب کنید.',
   },
+  // The books
+  SERVER_ACCOUNT_CODE_TAKEN: { en: 'Another account here has this code.', fa: 'حساب دیگری در اینجا همین کد را دارد.' },
+  SERVER_ACCOUNT_CODE_WRONG: { en: 'A code has digits only.', fa: 'کد حساب فقط از رقم ساخته می‌شود.' },
+  SERVER_ACCOUNT_BUILT_IN: {
+    en: 'This account is needed by the app, so it can’t be deleted, nor change its side.',
+    fa: 'برنامه به این حساب نیاز دارد. نمی‌توان آن را حذف کرد یا ماهیتش را تغییر داد.',
+  },
+  SERVER_ACCOUNT_IN_USE: {
+    en: 'Something has been entered in this account. Only its name can change.',
+    fa: 'در این حساب سند ثبت شده است. فقط نام آن را می‌توان تغییر داد.',
+  },
+  SERVER_ACCOUNT_GONE: {
+    en: 'The account doesn’t exist in the books of this year.',
+    fa: 'این حساب در دفترهای این سال مالی وجود ندارد.',
+  },
+  SERVER_SUB_LEDGER_GONE: {
+    en: 'What was chosen for this account no longer exists.',
+    fa: 'موردی که برای این حساب انتخاب شده، دیگر وجود ندارد.',
+  },
+  SERVER_ROLE_WITHOUT_ACCOUNT: {
+    en: 'This can’t be entered in the books: choose its account in the chart of accounts first.',
+    fa: 'این مورد در دفترها ثبت نمی‌شود. اول حساب آن را در کدینگ حساب‌ها انتخاب کنید.',
+  },
+  SERVER_VOUCHER_UNBALANCED: {
+    en: 'Debits and credits must be the same.',
+    fa: 'جمع بدهکار و بستانکار باید برابر باشد.',
+  },
+  SERVER_VOUCHER_LOCKED: { en: 'This voucher is locked.', fa: 'این سند قفل شده است.' },
+  SERVER_CHART_IN_USE: {
+    en: 'Something has been entered in this year, so its accounts can’t be exchanged any more.',
+    fa: 'در این سال مالی سند ثبت شده است و دیگر نمی‌توان حساب‌هایش را عوض کرد.',
+  },
+  SERVER_YEAR_GONE: { en: 'This financial year no longer exists.', fa: 'این سال مالی دیگر وجود ندارد.' },
+  SERVER_YEAR_IS_DEFAULT: {
+    en: 'You work in this year. Choose another one before you delete it.',
+    fa: 'در این سال مالی کار می‌کنید. پیش از حذف، سال دیگری را انتخاب کنید.',
+  },
+  SERVER_YEAR_IN_USE: {
+    en: 'Something has been entered in this year, so it can’t be deleted.',
+    fa: 'در این سال مالی سند ثبت شده است و نمی‌توان آن را حذف کرد.',
+  },
+  SERVER_YEAR_DATES_WRONG: { en: 'The year must end after it begins.', fa: 'پایان سال باید پس از شروع آن باشد.' },
+  SERVER_ALREADY_OWNER: { en: 'This person already is an owner.', fa: 'این شخص از قبل جزو مالکان است.' },
+  SERVER_SHARES_ABOVE_100: {
+    en: 'The owners’ shares add up to more than 100 percent.',
+    fa: 'جمع سهم مالکان از ۱۰۰ درصد بیشتر می‌شود.',
+  },
+  SERVER_VAT_RATE_IN_USE: {
+    en: 'VAT has been entered at this rate. Add another VAT account for the new rate.',
+    fa: 'با این نرخ مالیات ثبت شده است. برای نرخ جدید، حساب مالیات دیگری بسازید.',
+  },
 };

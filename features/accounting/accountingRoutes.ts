@@ -1,17 +1,22 @@
+import type { CoaNode } from '@/api/chartOfAccounts';
+import type { FinancialYear } from '@/core/stores/types';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import type { Screens } from '@/ui/pages/stackOf';
+
+/** A node of the chart with the path that leads to it, such as "1/1000". */
+export type SelectedLevel = CoaNode & { apiSlug: string };
 
 /** Chart of accounts and financial years, in the stack of the books. */
 export type AccountingRoutes = {
   CoATabNavigator: undefined;
-  CreateCoAFirstScreen: { selectedFY: object };
-  EditCoAFirstScreen: { selectedLevel: object; fyId: string };
+  CreateCoAFirstScreen: { selectedFY: Pick<FinancialYear, '_id'> };
+  EditCoAFirstScreen: { selectedLevel: SelectedLevel; fyId: string };
   CreateCoASecondScreen: { apiSlug: string; fyId: string };
-  EditCoASecondScreen: { selectedLevel: object; fyId: string };
+  EditCoASecondScreen: { selectedLevel: SelectedLevel; fyId: string };
   CreateCoAThirdScreen: { apiSlug: string; fyId: string };
-  EditCoAThirdScreen: { selectedLevel: object; fyId: string };
+  EditCoAThirdScreen: { selectedLevel: SelectedLevel; fyId: string };
   CreateCoAFourthScreen: { apiSlug: string; fyId: string };
-  EditCoAFourthScreen: { selectedLevel: object; fyId: string };
+  EditCoAFourthScreen: { selectedLevel: SelectedLevel; fyId: string };
   FinancialYearsScreen: undefined;
   CreateFinancialYearsScreen: undefined;
 };

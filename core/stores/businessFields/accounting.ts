@@ -1,9 +1,9 @@
-import type { FinancialYear, ServerRecord } from '../types';
+import type { AccountType, AccountTypePrefix, FinancialYear } from '../types';
 
 export const accountingFields = {
   common: () => ({
-    accountTypes: [] as ServerRecord[],
-    accountTypePrefixes: [] as ServerRecord[],
+    accountTypes: [] as AccountType[],
+    accountTypePrefixes: [] as AccountTypePrefix[],
   }),
   ofBusiness: () => ({
     financialYears: [] as FinancialYear[],

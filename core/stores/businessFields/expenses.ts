@@ -1,9 +1,9 @@
-import type { ServerRecord } from '../types';
+import type { QuickAccount, ServerRecord } from '../types';
 
 /** The accounts offered first: they belong to one business and one financial year. */
 export const quickAccounts = () => ({
-  quickExpenseFrom: [] as ServerRecord[],
-  quickIncomeTo: [] as ServerRecord[],
+  quickExpenseFrom: [] as QuickAccount[],
+  quickIncomeTo: [] as QuickAccount[],
 });
 
 export const expenseFields = {

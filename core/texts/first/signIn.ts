@@ -75,7 +75,7 @@ export const signInTexts = {
   },
 
   // Several accounts with one mobile number
-  SELECT_ACCOUNT: { en: 'Choose your account', fa: 'حساب خود را انتخاب کنید' },
+  SELECT_ACCOUNT: { en: 'Choose an account', fa: 'انتخاب حساب' },
   WEB_MOBILE_RECONCILE_WARNING_TITLE: {
     en: 'This number has several accounts',
     fa: 'این شماره چند حساب دارد',

@@ -1,15 +1,36 @@
 import { useQuery } from '@tanstack/react-query';
-import { getPostingDefaultsHealth } from '@/api/chartOfAccounts';
-import { COA_QUERY_KEY } from '@/core/queryClient';
+import { getPostingDefaultsHealth, type PostingDefaultsHealth, type PostingRole } from '@/api/chartOfAccounts';
+import { coaKeys } from '@/core/queryClient';
 
+// The tab bar shows the health from the start on: this file uses no other of the area.
+
+/** Roles that no user chooses an account for. */
+const hiddenRoles: readonly PostingRole[] = [
+  'SETTLEMENT_SHAPARAK_BANK',
+  'SETTLEMENT_SHAPARAK_EXPENSE',
+  'PELORA_PAY_PLATFORM_FEE_REVENUE',
+];
+
+/** The health without hidden roles: they neither show nor block. */
+export function filterPostingHealthForCoaPage<Health extends PostingDefaultsHealth | undefined>(
+  health: Health,
+): Health {
+  if (!health?.roles) return health;
+  const roles = health.roles.filter(({ role }) => !hiddenRoles.includes(role));
+  return { ...health, roles, postingAllowed: roles.every(({ ok }) => ok) };
+}
+
+/** Whether documents can be posted in a business's financial year, and by which roles they can't. */
 export function useCoaPostingHealth(companyId: string, fyId: string) {
   return useQuery({
-    queryKey: [COA_QUERY_KEY, 'posting-health', companyId, fyId],
+    queryKey: coaKeys.healthFor(companyId, fyId),
     enabled: Boolean(companyId && fyId),
     queryFn: async () => {
       const reply = await getPostingDefaultsHealth(companyId, fyId);
-      if (!reply?.success || !reply.itemInfo) throw new Error('Failed to fetch posting-defaults health');
-      return reply.itemInfo;
+      if (!reply?.success || !reply.itemInfo) {
+        throw new Error(reply?.message || 'Failed to fetch posting-defaults health');
+      }
+      return filterPostingHealthForCoaPage(reply.itemInfo);
     },
     staleTime: 300_000,
     gcTime: 600_000,
