@@ -80,7 +80,7 @@ async function checkToken(): Promise<boolean> {
   const businesses = askForBusinesses();
   const profile = await askTwice(getUserProfile);
   if (!profile?.success || !profile.info) return false;
-  await storeUser(profile.info);
+  storeUser(profile.info);
   const [hasBusinesses] = await Promise.all([loadBusinesses(undefined, businesses), loadMissingRoles()]);
   return hasBusinesses;
 }

@@ -10,11 +10,12 @@ import { userAccountStore } from '@/core/stores/userAccount';
  * Puts the user, as a sign-in or the profile describes them, into the stores. A user without a language is given
  * Persian, on the server as well.
  */
-export async function storeUser(user: UserProfile): Promise<void> {
+export function storeUser(user: UserProfile): void {
   const { firstname, lastname, preferences } = user;
   preferencesStore.updateIsDarkmode(preferences?.theme);
   if (!preferences?.lang) {
-    await updateUserPreferences({ lang: 'fa', theme: preferencesStore.isDarkmode ? 'dark' : 'light' });
+    // Nobody waits for it: whoever signs in next would find this user's facts over their own.
+    void updateUserPreferences({ lang: 'fa', theme: preferencesStore.isDarkmode ? 'dark' : 'light' });
   }
   runInAction(() => {
     if (firstname && lastname) {

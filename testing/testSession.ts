@@ -20,7 +20,7 @@ export async function signIn(email: string, businessId = '') {
   const reply = await loginWithPassword(email, samplePassword, await getDeviceInfoWithId());
   userAccountStore.updateToken(reply!.data!.token);
   userAccountStore.updateRefreshToken(reply!.data!.refreshToken);
-  await storeUser((await getUserProfile())!.info!);
+  storeUser((await getUserProfile())!.info!);
   businessStore.updateBusinessData([]);
   businessStore.updateSelectedBusinessId(businessId);
   await loadBusinesses();

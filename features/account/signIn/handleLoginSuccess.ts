@@ -42,6 +42,6 @@ export async function handleLoginSuccess(
     userAccountStore.updateToken(user.token);
     userAccountStore.updateRefreshToken(user.refreshToken);
   });
-  await storeUser(user);
+  storeUser(user);
   return loadData();
 }
