@@ -1,16 +1,23 @@
+import type { ItemCategoryType } from '@/api/items';
+import { businessStore } from '@/core/stores/business';
 import { comingSoon } from '@/ui/pages/comingSoon';
+import { guardedScreen } from '@/ui/pages/guardedScreen';
 import type { Screens } from '@/ui/pages/stackOf';
+import type { ItemRecord } from './shared/itemRecord';
 
 /** The items' part of their stack. */
 export type ItemRoutes = {
-  AddItemScreen: { item?: object; isDuplicate?: boolean; fromCatalog?: boolean; type?: string } | undefined;
+  /** `type` begins a new item, `isDuplicate` a copy of the given one; `fromCatalog` adds what the catalogue shows. */
+  AddItemScreen:
+    | { item?: ItemRecord; isDuplicate?: boolean; fromCatalog?: boolean; type?: ItemCategoryType }
+    | undefined;
   ItemsScreen: { createIsVisible?: boolean } | undefined;
-  ItemDetailsScreen: { item: object };
+  ItemDetailsScreen: { itemData: ItemRecord };
   ItemArchiveListScreen: undefined;
 };
 
 export const itemScreens: Screens<ItemRoutes> = {
-  AddItemScreen: comingSoon,
+  AddItemScreen: guardedScreen(() => businessStore.hasAuthority('CREATE_ITEM'), comingSoon),
   ItemsScreen: comingSoon,
   ItemDetailsScreen: comingSoon,
   ItemArchiveListScreen: comingSoon,

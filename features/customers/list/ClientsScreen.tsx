@@ -6,7 +6,7 @@ import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import type { ClientRoutes } from '@/features/customers/AddClientStack';
-import { ADD_BUTTON_ROOM, AddPeopleButton, useCollapse } from '@/features/customers/shared/AddPeopleButton';
+import { ADD_BUTTON_ROOM, FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
 import { ClientCard } from '@/features/customers/shared/ClientCard';
 import type { ClientForm } from '@/features/customers/shared/clients';
 import { useCrmGroups } from '@/features/customers/shared/crmGroups';
@@ -105,7 +105,13 @@ const Clients = observer(function Clients() {
           </View>
         }
       />
-      {mayCreate ? <AddPeopleButton isCollapsed={isCollapsed} onPress={() => setIsTypeModalVisible(true)} /> : null}
+      {mayCreate ? (
+        <FloatingAddButton
+          title={t('CREATE_NEW_PEOPLE')}
+          isCollapsed={isCollapsed}
+          onPress={() => setIsTypeModalVisible(true)}
+        />
+      ) : null}
       <ClientsMenu
         isModalVisible={isMenuVisible}
         onModalClose={() => setIsMenuVisible(false)}

@@ -12,7 +12,7 @@ import { List } from '@/ui/lists/List';
 import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { RecordSkeleton } from '@/ui/lists/RecordSkeleton';
 import { useListSearch } from '@/ui/lists/useListSearch';
-import { ADD_BUTTON_ROOM } from './AddPeopleButton';
+import { ADD_BUTTON_ROOM } from '@/ui/buttons/FloatingAddButton';
 import { ClientCard } from './ClientCard';
 import { useClientsData } from './clients';
 import { loadCrmGroups } from './crmGroups';

@@ -8,7 +8,7 @@ import { ModalWindow } from '@/ui/dialogs/ModalWindow';
 import { useInsets } from '@/ui/look/useInsets';
 import { HeaderNoTab } from '@/ui/pages/HeaderNoTab';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { AddPeopleButton, useCollapse } from './AddPeopleButton';
+import { FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
 import { ClientPickerList } from './ClientPickerList';
 
 interface ClientPickerModalProps {
@@ -69,7 +69,8 @@ export const ClientPickerModal = observer(function ClientPickerModal({
           }}
         />
         {mayCreate ? (
-          <AddPeopleButton
+          <FloatingAddButton
+            title={t('CREATE_NEW_PEOPLE')}
             isCollapsed={isCollapsed}
             onPress={() => {
               setIsCustomerCreateModalVisible?.(true);

@@ -7,7 +7,6 @@ import {
   type NativeSyntheticEvent,
   type ViewStyle,
 } from 'react-native';
-import { t } from '@/core/translations/LanguageProvider';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
 import { useInsets } from '@/ui/look/useInsets';
@@ -29,11 +28,14 @@ export function useCollapse() {
 
 const round: ViewStyle = { width: 48, height: 48, justifyContent: 'center' };
 
-/** Floats over a list of people and adds another one. It shrinks to its icon once the user looks through the list. */
-export const AddPeopleButton = observer(function AddPeopleButton({
+/** Floats over a list and adds a record to it. It shrinks to its icon once the user looks through the list. */
+export const FloatingAddButton = observer(function FloatingAddButton({
+  title,
   isCollapsed,
   onPress,
 }: {
+  /** Already translated. */
+  title: string;
   isCollapsed: boolean;
   onPress: () => void;
 }) {
@@ -41,7 +43,7 @@ export const AddPeopleButton = observer(function AddPeopleButton({
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={t('CREATE_NEW_PEOPLE')}
+      accessibilityLabel={title}
       onPress={onPress}
       style={({ pressed }) => [
         {
@@ -63,9 +65,7 @@ export const AddPeopleButton = observer(function AddPeopleButton({
     >
       <AppIcon name="plus-square" isBlack />
       {isCollapsed ? null : (
-        <AppText style={{ fontSize: 14, fontWeight: '700', color: Palette.neutralDarkest }}>
-          {t('CREATE_NEW_PEOPLE')}
-        </AppText>
+        <AppText style={{ fontSize: 14, fontWeight: '700', color: Palette.neutralDarkest }}>{title}</AppText>
       )}
     </Pressable>
   );

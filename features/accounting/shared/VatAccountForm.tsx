@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { VatAccount } from '@/api/registers';
+import { businessStore } from '@/core/stores/business';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { isPercent } from '@/ui/amounts/checks';
+import { DarkButton } from '@/ui/buttons/DarkButton';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
+import { Loading } from '@/ui/waiting/Loading';
+import { useBusy } from '@/ui/waiting/useBusy';
+import { useSaveVatAccount } from './vatAccounts';
+
+interface VatAccountFormProps {
+  /** The account to change; a new one without it. */
+  vatAccount?: VatAccount;
+  /** Closes whatever holds the form. It is not called for a user who has left it. */
+  onSaved: (vatRate: number) => void;
+}
+
+/** The name and the rate of a VAT account of the selected business, for a sheet, a dialog or a page. */
+export function VatAccountForm({ vatAccount, onSaved }: VatAccountFormProps) {
+  const { t } = useTranslation();
+  const [vatName, setVatName] = useState(vatAccount?.vatName ?? '');
+  const [vatRate, setVatRate] = useState(String(vatAccount?.vatRate ?? ''));
+  const [hasError, setHasError] = useState(false);
+  const { isBusy, run } = useBusy();
+  const { mutateAsync: save } = useSaveVatAccount();
+
+  const submit = () =>
+    run(async (isHere) => {
+      const changes = { vatName, vatRate: Number(vatRate) };
+      try {
+        const { message } = await save(
+          vatAccount ? { ...vatAccount, ...changes } : { companyId: businessStore.selectedBusinessId, ...changes },
+        );
+        ToastIt(t(message || 'saved'));
+      } catch (error) {
+        toastMutationCatchError(error, ToastItAlert, t, 'problem');
+        return;
+      }
+      if (isHere()) onSaved(changes.vatRate);
+    });
+
+  return (
+    <View style={{ gap: 16 }}>
+      <FloatingLabelInput placeholder={t('VAT_TITLE')} required value={vatName} onChangeText={setVatName} />
+      <FloatingLabelInput
+        placeholder={t('VAT_PERCENT')}
+        required
+        keyboardType="decimal-pad"
+        unit="%"
+        value={vatRate}
+        onChangeText={setVatRate}
+        onFocus={() => setHasError(false)}
+        onBlur={() => setHasError(!isPercent(vatRate))}
+        hasError={hasError}
+        errorText={t('INVALID_VAT_RATE')}
+      />
+      {isBusy ? (
+        <Loading />
+      ) : (
+        <DarkButton
+          title={t(vatAccount ? 'UPDATE' : 'CREATE')}
+          deactive={!vatName || !isPercent(vatRate)}
+          onPress={submit}
+        />
+      )}
+    </View>
+  );
+}

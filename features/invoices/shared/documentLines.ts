@@ -1,0 +1,121 @@
+import type { VatAccount } from '@/api/registers';
+import { checkErrors } from '@/ui/amounts/checks';
+
+type Figure = number | string | null | undefined;
+
+/** What a picked item or variant brings into a document. */
+interface PickedItem {
+  _id?: string;
+  unitPrice?: Figure;
+  discountRate?: Figure;
+  discountFlat?: Figure;
+  taxable?: Figure;
+  quantity?: Figure;
+  comment?: string;
+  purchaseUnitPrice?: Figure;
+  purchaseDiscountRate?: Figure;
+  purchaseDiscountFlat?: Figure;
+  purchaseTaxable?: Figure;
+  purchaseQuantity?: Figure;
+}
+
+/** The account whose rate is nearest; of two, the earlier one. 0 without any account. */
+export function findClosestVatRate<Vat extends Pick<VatAccount, 'vatRate'>>(
+  rate: Figure,
+  vatList: readonly Vat[],
+): Vat | 0 {
+  const distance = ({ vatRate }: Vat) => Math.abs(vatRate - Number(rate));
+  return vatList.reduce<Vat | 0>((best, vat) => (!best || distance(vat) < distance(best) ? vat : best), 0);
+}
+
+const withoutSign = (rate: Figure) => String(rate ?? '').replaceAll('%', '');
+
+/**
+ * The item with the VAT account that its line is billed by. An item without VAT gets none but one of rate 0: the customer
+ * must not be billed a rate that nobody chose. The line's rate is always the account's.
+ */
+export function withVatAccount<Item extends PickedItem>(
+  item: Item,
+  vatList: readonly VatAccount[],
+  isPurchase = false,
+) {
+  const rate = Number(withoutSign(isPurchase ? item.purchaseTaxable : item.taxable));
+  const nearest = findClosestVatRate(rate, vatList);
+  const account = nearest && (rate !== 0 || nearest.vatRate === 0) ? nearest : undefined;
+  if (!account || Number.isNaN(rate)) return item;
+  const { _id: vatId, accCode, vatRate } = account;
+  return isPurchase
+    ? { ...item, purchaseTaxable: vatRate, purchaseVatAccCode: accCode, vatId }
+    : { ...item, taxable: vatRate, vatAccCode: accCode, vatId };
+}
+
+const textOr = (value: Figure, standard: string) => String(value ?? '') || standard;
+const unlessZero = (value: Figure) => (value ? String(value) : '');
+const isNumeric = (value: Figure) => value !== undefined && !Number.isNaN(Number(value));
+const roundedText = (value: number) => String(Math.round(value * 100) / 100);
+
+/** A line's total with VAT, and the VAT in it. In documents an amount wins over a percentage. */
+function totalsOf(quantity: string, unitPrice: string, flat: Figure, rate: Figure, taxable: Figure) {
+  if (!isNumeric(quantity) || !isNumeric(taxable)) return { total: '', tax: undefined };
+  const full = Number(quantity) * Number(unitPrice);
+  const isFlat = flat && isNumeric(flat) && Number(flat) !== 0;
+  const isRate = rate && isNumeric(rate);
+  const percentOff = isRate ? full * (1 - Number(rate) / 100) : full;
+  const net = isFlat ? full - Number(flat) * Number(quantity) : percentOff;
+  return {
+    total: roundedText(net * (1 + Number(taxable) / 100)),
+    tax: roundedText((net * Number(taxable)) / 100),
+  };
+}
+
+/** The line that a document's editor makes of an item: its amounts as texts. Nothing for an item that isn't stored. */
+export function createSimplifiedItem<Item extends PickedItem>(item: Item) {
+  if (!item._id) return undefined;
+  const sale = {
+    unitPrice: textOr(item.unitPrice, '0'),
+    discountRate: unlessZero(item.discountRate),
+    discountFlat: unlessZero(item.discountFlat),
+    taxable: item.taxable ? withoutSign(item.taxable) : item.taxable,
+    quantity: textOr(item.quantity, '1'),
+  };
+  const purchase = {
+    purchaseUnitPrice: textOr(item.purchaseUnitPrice, '0'),
+    purchaseDiscountRate: unlessZero(item.purchaseDiscountRate),
+    purchaseDiscountFlat: unlessZero(item.purchaseDiscountFlat),
+    purchaseTaxable: item.purchaseTaxable ? withoutSign(item.purchaseTaxable) : '',
+    purchaseQuantity: textOr(item.purchaseQuantity, '1'),
+  };
+  const sold = totalsOf(sale.quantity, sale.unitPrice, item.discountFlat, item.discountRate, sale.taxable);
+  const bought = totalsOf(
+    purchase.purchaseQuantity,
+    purchase.purchaseUnitPrice,
+    item.purchaseDiscountFlat,
+    item.purchaseDiscountRate,
+    purchase.purchaseTaxable,
+  );
+  return {
+    ...item,
+    ...sale,
+    ...purchase,
+    comment: item.comment ?? '',
+    totalPrice: sold.total,
+    purchaseTotalPrice: bought.total,
+    ...(bought.tax !== undefined && { purchaseTotalTax: bought.tax }),
+    errors: {
+      taxable: false,
+      quantity: false,
+      unitPrice: false,
+      discountFlat: false,
+      discountRate: false,
+      totalPrice: checkErrors(sold.total),
+      purchaseTaxable: false,
+      purchaseQuantity: false,
+      purchaseUnitPrice: false,
+      purchaseDiscountFlat: false,
+      purchaseDiscountRate: false,
+      purchaseTotalPrice: checkErrors(bought.total),
+    },
+  };
+}
+
+export type DocumentLine = NonNullable<ReturnType<typeof createSimplifiedItem>>;

@@ -1,0 +1,96 @@
+import { observer } from 'mobx-react-lite';
+import { Pressable, View } from 'react-native';
+import type { ItemVariantBody } from '@/api/items';
+import { preferencesStore } from '@/core/stores/preferences';
+import { t } from '@/core/translations/LanguageProvider';
+import { successColour } from '@/ui/look/successColour';
+import { AppText } from '@/ui/text/AppText';
+import { getOptionsString, stockText } from './itemLabels';
+import { ItemPicture } from './ItemPicture';
+import { ItemPrice } from './ItemPrice';
+import type { ItemRecord } from './itemRecord';
+
+interface ItemListCardProps {
+  itemData: ItemRecord;
+  /** The same for all rows, so that those at hand aren't drawn again. */
+  handleItemSelect: (item: ItemRecord) => void;
+}
+
+const line = {
+  flexDirection: 'row',
+  flexWrap: 'wrap',
+  alignItems: 'center',
+  justifyContent: 'space-between',
+  columnGap: 8,
+} as const;
+
+const priceStyle = () => ({ fontSize: 14, fontWeight: '700', color: successColour() }) as const;
+
+/** An item or a draft in a list, with its stock and its price; those of each variant when there are any. */
+export const ItemListCard = observer(function ItemListCard({ itemData, handleItemSelect }: ItemListCardProps) {
+  const { border, major, errorRed } = preferencesStore.NEWCOLORS;
+  const { name, isDraft, availableVariants = [] } = itemData;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => handleItemSelect(itemData)}
+      style={({ pressed }) => ({
+        gap: 8,
+        padding: 12,
+        borderWidth: 1,
+        borderRadius: 16,
+        borderColor: border,
+        backgroundColor: major,
+        opacity: pressed ? 0.5 : 1,
+      })}
+    >
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
+        <ItemPicture item={itemData} size={53} />
+        <View style={{ flex: 1, gap: 4 }}>
+          <AppText numberOfLines={1} style={{ fontSize: 14, lineHeight: 22, fontWeight: '700' }}>
+            {name}
+          </AppText>
+          {isDraft ? (
+            <AppText style={{ fontSize: 12, color: errorRed }}>{t('DRAFTED_ITEM')}</AppText>
+          ) : (
+            <OwnFigures {...itemData} />
+          )}
+        </View>
+      </View>
+      {availableVariants.map((variant) => (
+        <Variant key={JSON.stringify(variant.variantInfo)} {...variant} />
+      ))}
+    </Pressable>
+  );
+});
+
+const OwnFigures = observer(function OwnFigures(item: ItemRecord) {
+  const { darkGray, errorRed } = preferencesStore.NEWCOLORS;
+  const { type, inventoryCount, minimumStockAlert, availableVariants } = item;
+  if (availableVariants?.length) return null;
+  const stock = stockText(inventoryCount);
+  const isLow = Boolean(stockText(minimumStockAlert)) && Number(inventoryCount) <= Number(minimumStockAlert);
+  return (
+    <View style={line}>
+      <AppText style={{ fontSize: 12, color: isLow ? errorRed : darkGray }}>
+        {stock && `${t('COUNT')}: ${stock}`}
+      </AppText>
+      {type === 'APPOINTMENT' ? null : <ItemPrice record={item} style={priceStyle()} />}
+    </View>
+  );
+});
+
+const Variant = observer(function Variant(variant: ItemVariantBody) {
+  const { border, darkGray } = preferencesStore.NEWCOLORS;
+  return (
+    <View style={{ gap: 4, padding: 8, borderWidth: 1, borderRadius: 10, borderColor: border }}>
+      <AppText style={{ fontSize: 12, fontWeight: '700' }}>{getOptionsString(variant.variantInfo, false)}</AppText>
+      <View style={line}>
+        <AppText style={{ fontSize: 12, color: darkGray }}>
+          {variant.inventoryCount ? `${t('COUNT')}: ${stockText(variant.inventoryCount)}` : ''}
+        </AppText>
+        {variant.unitPrice ? <ItemPrice record={variant} style={priceStyle()} /> : null}
+      </View>
+    </View>
+  );
+});

@@ -1,0 +1,77 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import {
+  createItemCategory,
+  deleteItemCategory,
+  getItemCategories,
+  updateItemCategory,
+  type ItemCategory,
+  type ItemCategoryType,
+  type ItemType,
+} from '@/api/items';
+import { expectSuccess, type ApiEnvelope } from '@/core/request/apiRequest';
+import { removeOrLook, sendOrLook, useSendOnce } from '@/core/request/sendOrLook';
+import { businessStore } from '@/core/stores/business';
+
+const none: ItemCategory[] = [];
+
+/** Whose categories an item is filed under. */
+export const categoryTypeOf = (type: ItemType): ItemCategoryType => (type === 'PRODUCT' ? 'PRODUCT' : 'SERVICE');
+
+/**
+ * The categories of one type of items in the selected business, and what changes them. Each change resolves with the
+ * server's reply once the list is loaded anew. Call it inside an observer.
+ */
+export function useItemCategories(type: ItemCategoryType) {
+  const companyId = businessStore.selectedBusinessId;
+  const queryClient = useQueryClient();
+  const queryKey = ['itemCategories', 'list', companyId, type] as const;
+  const { data, isLoading, error, refetch } = useQuery({
+    queryKey,
+    enabled: Boolean(companyId),
+    queryFn: async () => (await expectSuccess(getItemCategories(companyId, type))).itemInfo ?? [],
+    staleTime: 300_000,
+    refetchOnWindowFocus: false,
+  });
+  const categories = data ?? none;
+
+  const sendOnce = useSendOnce();
+  const load = () => getItemCategories(companyId, type);
+  const andReload = async (reply: ApiEnvelope | undefined) => {
+    if (reply?.success) await queryClient.invalidateQueries({ queryKey });
+    return reply;
+  };
+  return {
+    categories,
+    isLoading,
+    hasFailed: error !== null && data === undefined,
+    refetch,
+    createCategory: async (title: string, subCategories: string[] = []) =>
+      andReload(
+        await sendOnce(
+          () => createItemCategory(companyId, type, title, subCategories),
+          load,
+          ({ itemInfo }) =>
+            itemInfo?.some(({ _id, title: its }) => its === title && !categories.some((known) => known._id === _id)),
+        ),
+      ),
+    /** Adds a subcategory at the end of a category's. */
+    extendCategory: async ({ _id, title, subCategories }: ItemCategory, subCategory: string) => {
+      const extended = [...subCategories, subCategory];
+      return andReload(
+        await sendOrLook(
+          () => updateItemCategory(companyId, type, title, extended, _id),
+          load,
+          ({ itemInfo }) => itemInfo?.find((one) => one._id === _id)?.subCategories.length === extended.length,
+        ),
+      );
+    },
+    deleteCategory: async ({ _id }: ItemCategory) =>
+      andReload(
+        await removeOrLook(
+          () => deleteItemCategory(companyId, _id),
+          load,
+          ({ itemInfo }) => itemInfo && !itemInfo.some((one) => one._id === _id),
+        ),
+      ),
+  };
+}
