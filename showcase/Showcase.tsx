@@ -29,6 +29,7 @@ const sections: Record<string, ComponentType> = {
   business: lazyScreen(() => import('./areas/BusinessSection')),
   customers: lazyScreen(() => import('./areas/CustomersSection')),
   peopleForms: lazyScreen(() => import('./areas/PeopleFormsSection')),
+  peopleDetails: lazyScreen(() => import('./areas/PeopleDetailsSection')),
   home: lazyScreen(() => import('./areas/HomeSection')),
   loans: lazyScreen(() => import('./areas/LoansSection')),
 };

@@ -1,7 +1,6 @@
 import type { CrmGroup, CustomerType } from '@/api/customers';
 import type { PhoneContact } from '@/core/platform/contacts';
 import { businessStore } from '@/core/stores/business';
-import { comingSoon } from '@/ui/pages/comingSoon';
 import { guardedScreen } from '@/ui/pages/guardedScreen';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import { stackOf } from '@/ui/pages/stackOf';
@@ -28,5 +27,5 @@ export default stackOf<ClientRoutes>({
   ClientReportScreen: lazyScreen(() => import('./report/ClientReportScreen'), 'CLIENT_REPORT'),
   ClientsScreen: lazyScreen(() => import('./list/ClientsScreen'), 'PEOPLE'),
   PeopleGroupsScreen: lazyScreen(() => import('./groups/PeopleGroupsScreen'), 'peopleGroups'),
-  CustomerClubScreen: comingSoon,
+  CustomerClubScreen: lazyScreen(() => import('./club/CustomerClubScreen'), 'CUSTOMER_CLUB'),
 });

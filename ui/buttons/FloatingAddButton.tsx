@@ -7,7 +7,7 @@ import {
   type NativeSyntheticEvent,
   type ViewStyle,
 } from 'react-native';
-import { AppIcon } from '@/ui/icons/AppIcon';
+import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
 import { useInsets } from '@/ui/look/useInsets';
 import { AppText } from '@/ui/text/AppText';
@@ -28,12 +28,14 @@ export function useCollapse() {
 
 const round: ViewStyle = { width: 48, height: 48, justifyContent: 'center' };
 
-/** Floats over a list and adds a record to it. It shrinks to its icon once the user looks through the list. */
+/** Floats over a list and adds a record to it, or does what else its icon stands for. It shrinks to its icon once the user looks through the list. */
 export const FloatingAddButton = observer(function FloatingAddButton({
+  icon = 'plus-square',
   title,
   isCollapsed,
   onPress,
 }: {
+  icon?: IconName;
   /** Already translated. */
   title: string;
   isCollapsed: boolean;
@@ -63,7 +65,7 @@ export const FloatingAddButton = observer(function FloatingAddButton({
         isCollapsed && { ...round, paddingHorizontal: 0 },
       ]}
     >
-      <AppIcon name="plus-square" isBlack />
+      <AppIcon name={icon} isBlack />
       {isCollapsed ? null : (
         <AppText style={{ fontSize: 14, fontWeight: '700', color: Palette.neutralDarkest }}>{title}</AppText>
       )}

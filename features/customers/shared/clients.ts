@@ -9,7 +9,7 @@ import {
   type CustomerBody,
 } from '@/api/customers';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
-import { CLOCK_MARGIN_MS, isWritten, sendOrLook, useSendOnce } from '@/core/request/sendOrLook';
+import { CLOCK_MARGIN_MS, isWritten, removeOrLook, sendOrLook, useSendOnce } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
 import { t } from '@/core/translations/LanguageProvider';
 import { createFilterString } from '@/ui/lists/filters';
@@ -133,5 +133,20 @@ export const useUpdateClient = (businessId: string) =>
     'Failed to update client',
   );
 
+/** Whether a person is gone, told like the answer of any other operation. */
+async function lookForClient(businessId: string, clientId: string) {
+  const reply = await getCustomerDetail(businessId, clientId);
+  const isGone = reply?.statusCode === 404;
+  return reply && { success: reply.success || isGone, isGone };
+}
+
 export const useDeleteClient = (businessId: string) =>
-  useClientChange((clientId: string) => deleteCustomer(businessId, clientId), 'Failed to delete client');
+  useClientChange(
+    (clientId: string) =>
+      removeOrLook(
+        () => deleteCustomer(businessId, clientId),
+        () => lookForClient(businessId, clientId),
+        ({ isGone }) => isGone,
+      ),
+    'Failed to delete client',
+  );

@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
+import type { Customer } from '@/api/customers';
+import { businessStore } from '@/core/stores/business';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { ClientCreateModal } from '@/features/customers/shared/ClientCreateModal';
+import { ClientPickerModal } from '@/features/customers/shared/ClientPickerModal';
+import { FloatingAddButton } from '@/ui/buttons/FloatingAddButton';
+import { EmptyList } from '@/ui/lists/EmptyList';
+import { List } from '@/ui/lists/List';
+import { noItemsPicture } from '@/ui/lists/noItemsPicture';
+import { useRefresh } from '@/ui/lists/useRefresh';
+import { GradientBackground } from '@/ui/look/GradientBackground';
+import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ClubInvitationModal } from './ClubInvitationModal';
+import { InviteCard } from './InviteCard';
+import { useClubInvitations } from './useClubInvitations';
+
+/** Who has been invited to the customer club of the selected business, and the way to invite more. */
+export default observer(function CustomerClubScreen() {
+  const { t } = useTranslation();
+  const { businessData, selectedBusinessId } = businessStore;
+  if (!businessData.length) return <AddBusinessFirst title={t('CUSTOMER_CLUB')} />;
+  // Whoever has been chosen belongs to one business.
+  return <CustomerClub key={selectedBusinessId} />;
+});
+
+const CustomerClub = observer(function CustomerClub() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<AppNavigation>();
+  const { invitations, error, isLoading, refetch, handleDeleteInvite } = useClubInvitations(
+    businessStore.selectedBusinessId,
+  );
+  const refresh = useRefresh(refetch);
+  const [isPickerVisible, setIsPickerVisible] = useState(false);
+  const [isCreateVisible, setIsCreateVisible] = useState(false);
+  const [selectedCustomer, setSelectedCustomer] = useState<Customer>();
+
+  return (
+    <ScreenContainer navigation={navigation} title={t('CUSTOMER_CLUB')} hasFlatlist>
+      <GradientBackground />
+      <List
+        data={invitations}
+        keyExtractor={({ _id }) => _id}
+        isLoading={isLoading}
+        hasFailed={error !== null}
+        failure={error?.message}
+        onRetry={() => void refetch()}
+        {...refresh}
+        renderItem={({ item }) => <InviteCard invitation={item} onDelete={handleDeleteInvite} />}
+        contentContainerStyle={{ flexGrow: 1, gap: 12, padding: 16, paddingBottom: 96 }}
+        emptyState={
+          <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
+            <EmptyList
+              isFullWidth
+              imageSource={noItemsPicture()}
+              title={t('NO_CONTACT_INVITED_TO_CLUB')}
+              title2={t('SELECT_CUSTOMER_AND_INVITE_TO_CLUB')}
+            />
+          </View>
+        }
+      />
+      <FloatingAddButton
+        isCollapsed
+        icon="customer-club-invite"
+        title={t('CUSTOMER_CLUB_INVITATION_TITLE')}
+        onPress={() => setIsPickerVisible(true)}
+      />
+      {isPickerVisible ? (
+        <ClientPickerModal
+          isModalVisible
+          setIsModalVisible={setIsPickerVisible}
+          setSelectedCustomer={setSelectedCustomer}
+          setIsCustomerCreateModalVisible={setIsCreateVisible}
+        />
+      ) : null}
+      {isCreateVisible ? (
+        <ClientCreateModal
+          isModalVisible
+          setIsModalVisible={setIsCreateVisible}
+          setIsCustomerSelectModalVisible={setIsPickerVisible}
+        />
+      ) : null}
+      {selectedCustomer ? (
+        <ClubInvitationModal
+          isModalVisible
+          customerId={selectedCustomer._id}
+          customerEmail={selectedCustomer.email}
+          onModalClose={() => {
+            setSelectedCustomer(undefined);
+            void refetch();
+          }}
+        />
+      ) : null}
+    </ScreenContainer>
+  );
+});

@@ -1,0 +1,51 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { ClubInvitation } from '@/api/customers';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { Card } from '@/ui/cards/Card';
+import { leftToRightText } from '@/ui/look/leftToRight';
+import { Palette } from '@/ui/look/Palette';
+import { AppText } from '@/ui/text/AppText';
+import { Loading } from '@/ui/waiting/Loading';
+import { useBusy } from '@/ui/waiting/useBusy';
+
+interface InviteCardProps {
+  invitation: ClubInvitation;
+  onDelete: (invitation: ClubInvitation) => Promise<void>;
+}
+
+/** Who has been invited to the customer club, and what became of it. */
+export const InviteCard = observer(function InviteCard({ invitation, onDelete }: InviteCardProps) {
+  const { t } = useTranslation();
+  const { primary, orange, minor, errorRed } = preferencesStore.NEWCOLORS;
+  const { isBusy, run } = useBusy();
+  const { email, status } = invitation;
+  const grounds: Record<string, string | undefined> = { ACCEPT: primary, PENDING: orange };
+  const ground = grounds[status];
+  return (
+    <Card style={{ flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 }}>
+      <View style={{ flex: 1, alignItems: 'flex-start', gap: 8 }}>
+        {email ? (
+          <AppText numberOfLines={1} style={{ fontSize: 14, fontWeight: '700' }}>
+            {leftToRightText(email)}
+          </AppText>
+        ) : null}
+        <View style={{ paddingVertical: 4, paddingHorizontal: 12, borderRadius: 12, backgroundColor: ground }}>
+          <AppText style={{ fontSize: 12, color: ground ? Palette.neutralDarkest : minor }}>{t(status)}</AppText>
+        </View>
+      </View>
+      {isBusy ? (
+        <Loading small height={44} style={{ width: 44 }} />
+      ) : (
+        <IconButton
+          icon="delete-circle"
+          ink={errorRed}
+          label={`${t('delete')} ${email}`}
+          onPress={() => void run(() => onDelete(invitation))}
+        />
+      )}
+    </Card>
+  );
+});

@@ -1,0 +1,30 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { deleteClubInvitaion, getClubInvitations, type ClubInvitation } from '@/api/customers';
+import { expectSuccess } from '@/core/request/apiRequest';
+import { removeOrLook } from '@/core/request/sendOrLook';
+
+/** Who has been invited to the business's customer club, loaded each time the screen gains focus. */
+export function useClubInvitations(companyId: string) {
+  const isFocused = useIsFocused();
+  const { data, error, isLoading, refetch } = useQuery({
+    queryKey: ['clubInvitations', companyId],
+    enabled: Boolean(companyId),
+    queryFn: async () => (await expectSuccess(getClubInvitations(companyId))).data ?? [],
+    subscribed: isFocused,
+    refetchOnMount: 'always',
+    refetchOnWindowFocus: false,
+    retry: false,
+  });
+
+  const handleDeleteInvite = async ({ _id }: ClubInvitation) => {
+    const reply = await removeOrLook(
+      () => deleteClubInvitaion(companyId, _id),
+      () => getClubInvitations(companyId),
+      ({ data: invitations }) => !invitations?.some((invitation) => invitation._id === _id),
+    );
+    if (reply?.success) await refetch();
+  };
+
+  return { invitations: data, error, isLoading, refetch, handleDeleteInvite };
+}

@@ -1,0 +1,121 @@
+import { useEffect, useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { getCustomerDetail, type Customer, type CustomerAddress } from '@/api/customers';
+import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { hasNonEmptyProperty } from '@/ui/lists/filters';
+import { leftToRightText } from '@/ui/look/leftToRight';
+import { AppText } from '@/ui/text/AppText';
+import { Loading } from '@/ui/waiting/Loading';
+
+interface CustomerDetailsModalProps {
+  /** What the caller knows of the customer, shown until more is known. */
+  selectedCustomer: Partial<Customer> & { customerId: string };
+  showCustomerDetails: boolean;
+  setShowCustomerDetails: (isShown: boolean) => void;
+  /** Loads the whole record. */
+  shouldLoadDetails?: boolean;
+  onModalClose?: () => void;
+}
+
+const names = ['displayName', 'companyName', 'email', 'firstName', 'lastName', 'mobile', 'phone'] as const;
+const addressParts = ['street1', 'street2', 'city', 'state', 'zipCode', 'countryRegion', 'phone'] as const;
+/** Run from left to right in every language. */
+const leftToRight = new Set<string>(['email', 'mobile', 'phone', 'zipCode']);
+
+/** The customer behind a name: how to reach them, and their addresses. Exists only while it is open. */
+export const CustomerDetailsModal = observer(function CustomerDetailsModal({
+  selectedCustomer,
+  showCustomerDetails,
+  setShowCustomerDetails,
+  shouldLoadDetails = false,
+  onModalClose,
+}: CustomerDetailsModalProps) {
+  const { t } = useTranslation();
+  const [{ customerId, ...snapshot }] = useState(selectedCustomer);
+  const [customer, setCustomer] = useState<Partial<Customer>>(snapshot);
+  const [isLoading, setIsLoading] = useState(shouldLoadDetails);
+
+  useEffect(() => {
+    if (!shouldLoadDetails) return undefined;
+    let isOpen = true;
+    setIsLoading(true);
+    void getCustomerDetail(businessStore.selectedBusinessId, customerId).then((reply) => {
+      if (!isOpen) return;
+      if (reply?.success && reply.data) setCustomer(reply.data);
+      setIsLoading(false);
+    });
+    return () => {
+      isOpen = false;
+    };
+  }, [shouldLoadDetails, customerId]);
+
+  const close = () => {
+    setShowCustomerDetails(false);
+    onModalClose?.();
+  };
+  return (
+    <BottomSheetModal
+      hasCloseBtn
+      modalHeight="10%"
+      label={t('CUSTOMER_INFORMATION')}
+      isModalVisible={showCustomerDetails}
+      onModalClose={close}
+      style={{ padding: 24 }}
+    >
+      <AppText accessibilityRole="header" style={{ marginEnd: 40, fontSize: 16, fontWeight: '700' }}>
+        {t('CUSTOMER_INFORMATION')}
+      </AppText>
+      {isLoading ? (
+        <Loading height={120} />
+      ) : (
+        <View style={{ gap: 12, paddingVertical: 16 }}>
+          <Rows fields={names} record={{ ...customer, displayName: customer.customerDisplayName }} />
+          <Address title={t('billingAddress')} address={customer.billingAddress} />
+          <Address title={t('shippingAddress')} address={customer.shippingAddress} />
+        </View>
+      )}
+    </BottomSheetModal>
+  );
+});
+
+const Address = observer(function Address({ title, address }: { title: string; address?: CustomerAddress }) {
+  if (!hasNonEmptyProperty(address)) return null;
+  return (
+    <>
+      <AppText
+        accessibilityRole="header"
+        style={{ marginTop: 8, fontSize: 14, fontWeight: '700', color: preferencesStore.NEWCOLORS.minor }}
+      >
+        {title}
+      </AppText>
+      <Rows fields={addressParts} record={{ ...address }} />
+    </>
+  );
+});
+
+/** The fields that hold something, each behind its name. */
+function Rows<Field extends string>({
+  fields,
+  record,
+}: {
+  fields: readonly Field[];
+  record: { [Name in Field]?: string };
+}) {
+  const { t } = useTranslation();
+  return fields.map((field) => {
+    const value = record[field];
+    if (!value) return null;
+    return (
+      <View key={field} style={{ flexDirection: 'row' }}>
+        <AppText style={{ width: 120 }}>{`${t(field as string)}:`}</AppText>
+        <AppText style={{ flex: 1, fontWeight: '500' }}>
+          {leftToRight.has(field) ? leftToRightText(value) : value}
+        </AppText>
+      </View>
+    );
+  });
+}
