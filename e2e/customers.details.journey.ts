@@ -57,7 +57,7 @@ test('a customer without an address is invited to the club, and the address is k
   await page.getByRole('button', { name: 'اشتراک‌گذاری' }).waitFor();
   await press(page, 'بستن');
   await expect(page.getByText('parisa@mail.example')).toBeVisible();
-  await expect(page.getByText('09125551777')).toBeVisible();
+  await expect(page.getByText('09125551777').last()).toBeVisible();
   expect(backend.requests('/customer-club-invitation/create/business-toranj')).toHaveLength(1);
 
   await press(page, 'بازگشت');
