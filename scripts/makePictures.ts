@@ -104,6 +104,7 @@ mkdirSync(`${folder}/bankSvg`, { recursive: true });
 const themed: Record<string, Scene> = {
   'no-items': { main: 'package', badge: 'plus', side: 'list' },
   'no-items-found': { main: 'file-search', badge: 'question-mark', side: 'filter' },
+  catalog: { main: 'building-store', badge: 'world', side: 'qrcode' },
   'item-type-select': { main: 'category', badge: 'check', side: 'hand-click' },
   validation: { main: 'shield-check', badge: 'check', side: 'file-search' },
 };
@@ -111,6 +112,10 @@ for (const [name, parts] of Object.entries(themed)) {
   save(name, svg(240, 240, scene(parts)));
   save(`${name}-dark`, svg(240, 240, scene(parts, true)));
 }
+save(
+  'no-image',
+  svg(240, 240, `<path d="M0 0h240v240H0Z" fill="#F0FBDD"/>${icon('photo', 120, 120, 96, '#9DB47C', 1.2)}`),
+);
 save('open-bank-account', svg(240, 240, scene({ main: 'building-bank', badge: 'plus', side: 'credit-card' })));
 save('UpdateAvailable', svg(240, 240, scene({ main: 'device-mobile', badge: 'arrow-up', side: 'sparkles' })));
 save(

@@ -4,11 +4,13 @@ import { say } from '@/showcase/Group';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { CompactDropdown } from '@/ui/choices/CompactDropdown';
 import { RadioButton } from '@/ui/choices/RadioButton';
+import { RangeSlider } from '@/ui/choices/RangeSlider';
 import { SelectField } from '@/ui/choices/SelectField';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { ThemeColorPickerModal } from '@/ui/choices/ThemeColorPickerModal';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
 import { leftToRightText } from '@/ui/look/leftToRight';
+import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
 
 export function SelectorsSection() {
@@ -17,6 +19,7 @@ export function SelectorsSection() {
   const [isPickingColour, setIsPickingColour] = useState(false);
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const [colour, setColour] = useState('#0696bb');
+  const [range, setRange] = useState([3000, 12_000]);
   const channels = [say('By email', 'با ایمیل'), say('By text message', 'با پیامک')];
   const kinds = [say('Person', 'شخص'), say('Company', 'شرکت'), say('Shop', 'فروشگاه')];
   const provinces = Array.from({ length: 1000 }, (_, index) => `${say('Branch', 'شعبه')} ${index + 1}`);
@@ -42,6 +45,22 @@ export function SelectorsSection() {
         <CompactDropdown items={kinds} defaultValueByIndex={0} label={say('Sort by', 'مرتب‌سازی')} />
         <CompactDropdown items={kinds} defaultValueByIndex={1} hasBorder />
       </View>
+
+      <AppText style={{ marginTop: 24, fontWeight: '700' }}>RangeSlider</AppText>
+      <RangeSlider
+        low={range[0]}
+        high={range[1]}
+        maximum={20_000}
+        step={1000}
+        onChangeLow={(low) => setRange([low, range[1]])}
+        onChangeHigh={(high) => setRange([range[0], high])}
+        lowLabel={say('From', 'از')}
+        highLabel={say('To', 'تا')}
+        textOf={String}
+        colour={Palette.primaryDark}
+        restColour={Palette.neutralLightest}
+      />
+      <AppText style={{ textAlign: 'center' }}>{range.join(' - ')}</AppText>
 
       <AppText style={{ marginTop: 24, fontWeight: '700' }}>SelectField</AppText>
       <SelectField items={kinds} selectorTitle={say('Kind', 'نوع')} required />
