@@ -6,6 +6,8 @@ export interface Check {
   status?: string;
   customerId?: string;
   customerDisplayName?: string;
+  /** The cheque's sub-ledger in the chart of accounts. */
+  accCode?: number;
   number: string;
   amount: number;
   issuerBank?: string;

@@ -46,7 +46,8 @@ const currencySymbols = { IRR: 'ریال', USD: '$', EUR: '€', GBP: '£', AED:
 
 const taxTypes = ['PER_ITEM', 'OVERALL_BILL'];
 
-function companyOf(business: Kept<Business>, user: Kept<User>, origin: string): Company {
+/** A business as its members read it. */
+export function companyOf(business: Kept<Business>, user: Kept<User>, origin: string): Company {
   const { settings: _settings, logo, signature, seal, invoiceHeader: _invoiceHeader, ...company } = business;
   const address = (path?: string) => (path ? origin + path : '');
   return {

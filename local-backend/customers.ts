@@ -11,7 +11,8 @@ import { listPage } from './server/lists';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, del, get, patch, post, put, type Answers } from './server/router';
-import { nextAccCode } from './subLedgers';
+import { holdsSubLedgers, nextAccCode, recordOf } from './subLedgers';
+import { isPosted } from './vouchers';
 
 export interface Customer extends Omit<api.Customer, 'avatarUrl' | 'accCode' | 'createDate' | 'comments'> {
   /** The path of the picture on this server. */
@@ -28,6 +29,13 @@ export const customerNotes = collection<
   Omit<api.CustomerComment, 'id'> & { _id: string; companyId: string; customerId: string }
 >('customerNotes');
 const clubInvitations = collection<api.ClubInvitation & { companyId: string; customerId: string }>('clubInvitations');
+
+holdsSubLedgers('CUSTOMER', (companyId) =>
+  rowsOf({ _id: companyId }, customers).map(({ accCode, customerDisplayName }) => ({
+    accCode,
+    title: customerDisplayName,
+  })),
+);
 
 const types: api.CustomerType[] = ['INDIVIDUAL', 'BUSINESS'];
 const categories = ['CUSTOMER', 'EMPLOYEE', 'PARTNER', 'INVESTOR', 'OTHER'];
@@ -229,7 +237,9 @@ export const customerRoutes: Answers<typeof api, keyof typeof customFieldRoutes>
     del('/c/:companyId/customers/:customerId', ({ business, user, params }) => {
       const customer = rowOf(business, customers, params.customerId);
       // Their figures would lose their owner.
-      if ([invoices, estimates, payments].some((documents) => documents.some(isOf(customer)))) {
+      const isInBooks =
+        isPosted(business._id, customer.accCode) || recordOf(business._id, 'OWNERS_EQUITY', customer.accCode);
+      if (isInBooks || [invoices, estimates, payments].some((documents) => documents.some(isOf(customer)))) {
         refuse('SERVER_CUSTOMER_IN_USE');
       }
       customers.remove(customer);

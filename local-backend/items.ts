@@ -9,7 +9,7 @@ import { listPage } from './server/lists';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, del, get, post, put, type Answers } from './server/router';
-import { nextAccCode } from './subLedgers';
+import { holdsSubLedgers, nextAccCode } from './subLedgers';
 
 type Variant = Omit<api.ItemVariant, 'accCode' | 'name'> & { accCode: number };
 
@@ -123,6 +123,14 @@ const readItem = (body: unknown, companyId: string, origin: string, before?: Kep
 
 const nameOf = (item: Kept<Item>, { variantInfo }: Kept<Variant>) =>
   [item.name, ...Object.values(variantInfo)].join(' - ');
+
+// Deleted ones too: the books still refer to them.
+holdsSubLedgers('ITEM', (companyId) =>
+  rowsOf({ _id: companyId }, items).flatMap((item) => [
+    { accCode: item.accCode, title: item.name },
+    ...(item.availableVariants ?? []).map((variant) => ({ accCode: variant.accCode, title: nameOf(item, variant) })),
+  ]),
+);
 
 export function toReadItem(item: Kept<Item>, origin: string): api.Item {
   const { image, attachments = [], availableVariants = [], ...facts } = item as Item;

@@ -9,6 +9,7 @@ import { customerRoutes } from './customers';
 import { customFieldRoutes } from './customFields';
 import { estimateRoutes } from './estimates';
 import { expenseRoutes } from './expenses';
+import { financialYearRoutes } from './financialYears';
 import { homeRoutes } from './home';
 import { itemRoutes } from './items';
 import { mediaRoutes } from './media';
@@ -31,6 +32,7 @@ const families = [
   customFieldRoutes,
   estimateRoutes,
   expenseRoutes,
+  financialYearRoutes,
   homeRoutes,
   itemRoutes,
   mediaRoutes,

@@ -2,6 +2,7 @@ import { checks } from '@/local-backend/checks';
 import { customers } from '@/local-backend/customers';
 import { rowsOf } from '@/local-backend/server/businesses';
 import { newId } from '@/local-backend/server/records';
+import { nextAccCode } from '@/local-backend/subLedgers';
 import { at, noon, type Sample, type Shop } from './shop';
 
 function addCheck(
@@ -17,6 +18,7 @@ function addCheck(
   checks.put({
     _id: newId(),
     companyId: business._id,
+    accCode: nextAccCode(business._id),
     type,
     status: type,
     customerId: _id,

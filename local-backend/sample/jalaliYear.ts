@@ -2,9 +2,9 @@ import { toGregorian, toJalaali } from 'jalaali-js';
 import { now } from '@/local-backend/server/clock';
 import { newId } from '@/local-backend/server/records';
 
-/** The Jalali year that runs now. */
-export function jalaliYear() {
-  const { jy } = toJalaali(new Date(now()));
+/** The Jalali year that runs now, or one that is over. */
+export function jalaliYear(yearsAgo = 0) {
+  const jy = toJalaali(new Date(now())).jy - yearsAgo;
   const startOf = (year: number) => {
     const { gy, gm, gd } = toGregorian(year, 1, 1);
     return new Date(gy, gm - 1, gd).getTime();
@@ -14,7 +14,7 @@ export function jalaliYear() {
     title: `سال مالی ${jy.toLocaleString('fa-IR', { useGrouping: false })}`,
     fromDate: startOf(jy),
     toDate: startOf(jy + 1) - 1,
-    default: true,
+    default: yearsAgo === 0,
     deleted: false,
   };
 }

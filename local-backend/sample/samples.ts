@@ -1,4 +1,5 @@
 import { activitySample } from './activities';
+import { bookSample } from './books';
 import { checkSample } from './checks';
 import { customerSample } from './customers';
 import { estimateSample } from './estimates';
@@ -13,6 +14,7 @@ import { taskSample } from './tasks';
 export const samples: Sample[] = [
   customerSample,
   itemSample,
+  bookSample,
   invoiceSample,
   estimateSample,
   checkSample,

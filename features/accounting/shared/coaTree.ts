@@ -1,0 +1,18 @@
+import type { AccountLevels, CoaNode } from '@/api/chartOfAccounts';
+
+/** The lists in which the nodes of the first three levels hold the next one. */
+export const childLists = ['subsidiaryTypes', 'detailedTypes', 'accountSlugs'] as const;
+
+export const childrenOf = (node: CoaNode): CoaNode[] =>
+  node.subsidiaryTypes ?? node.detailedTypes ?? node.accountSlugs ?? [];
+
+/** The codes that lead to an account, from the general type down. Lines from elsewhere may hold them as numbers. */
+export const slugsOf = ({ generalType, subsidiaryType, detailedType, accountSlug }: AccountLevels): string[] =>
+  [generalType, subsidiaryType, detailedType, accountSlug].map(String);
+
+/** The node to which these codes lead, at whichever level they end. */
+export function findNode(nodes: readonly CoaNode[], slugs: readonly string[]): CoaNode | undefined {
+  const [slug, ...below] = slugs;
+  const node = nodes.find((one) => one.slug === slug);
+  return node && below.length > 0 ? findNode(childrenOf(node), below) : node;
+}
