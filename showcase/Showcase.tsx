@@ -30,6 +30,7 @@ const sections: Record<string, ComponentType> = {
   customers: lazyScreen(() => import('./areas/CustomersSection')),
   peopleForms: lazyScreen(() => import('./areas/PeopleFormsSection')),
   peopleDetails: lazyScreen(() => import('./areas/PeopleDetailsSection')),
+  items: lazyScreen(() => import('./areas/ItemsSection')),
   home: lazyScreen(() => import('./areas/HomeSection')),
   loans: lazyScreen(() => import('./areas/LoansSection')),
 };

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
-import type { ItemVariantBody } from '@/api/items';
+import type { ItemFigures, ItemVariantBody } from '@/api/items';
 import { preferencesStore } from '@/core/stores/preferences';
 import { t } from '@/core/translations/LanguageProvider';
 import { successColour } from '@/ui/look/successColour';
@@ -20,11 +20,17 @@ const line = {
   flexDirection: 'row',
   flexWrap: 'wrap',
   alignItems: 'center',
-  justifyContent: 'space-between',
   columnGap: 8,
 } as const;
 
-const priceStyle = () => ({ fontSize: 14, fontWeight: '700', color: successColour() }) as const;
+/** At the end of its line, also when it needs one for itself. */
+const Price = observer(function Price({ record }: { record: ItemFigures }) {
+  return (
+    <View style={{ marginStart: 'auto' }}>
+      <ItemPrice record={record} style={{ fontSize: 14, fontWeight: '700', color: successColour() }} />
+    </View>
+  );
+});
 
 /** An item or a draft in a list, with its stock and its price; those of each variant when there are any. */
 export const ItemListCard = observer(function ItemListCard({ itemData, handleItemSelect }: ItemListCardProps) {
@@ -72,10 +78,10 @@ const OwnFigures = observer(function OwnFigures(item: ItemRecord) {
   const isLow = Boolean(stockText(minimumStockAlert)) && Number(inventoryCount) <= Number(minimumStockAlert);
   return (
     <View style={line}>
-      <AppText style={{ fontSize: 12, color: isLow ? errorRed : darkGray }}>
-        {stock && `${t('COUNT')}: ${stock}`}
-      </AppText>
-      {type === 'APPOINTMENT' ? null : <ItemPrice record={item} style={priceStyle()} />}
+      {stock ? (
+        <AppText style={{ fontSize: 12, color: isLow ? errorRed : darkGray }}>{`${t('COUNT')}: ${stock}`}</AppText>
+      ) : null}
+      {type === 'APPOINTMENT' ? null : <Price record={item} />}
     </View>
   );
 });
@@ -86,10 +92,12 @@ const Variant = observer(function Variant(variant: ItemVariantBody) {
     <View style={{ gap: 4, padding: 8, borderWidth: 1, borderRadius: 10, borderColor: border }}>
       <AppText style={{ fontSize: 12, fontWeight: '700' }}>{getOptionsString(variant.variantInfo, false)}</AppText>
       <View style={line}>
-        <AppText style={{ fontSize: 12, color: darkGray }}>
-          {variant.inventoryCount ? `${t('COUNT')}: ${stockText(variant.inventoryCount)}` : ''}
-        </AppText>
-        {variant.unitPrice ? <ItemPrice record={variant} style={priceStyle()} /> : null}
+        {variant.inventoryCount ? (
+          <AppText style={{ fontSize: 12, color: darkGray }}>
+            {`${t('COUNT')}: ${stockText(variant.inventoryCount)}`}
+          </AppText>
+        ) : null}
+        {variant.unitPrice ? <Price record={variant} /> : null}
       </View>
     </View>
   );
