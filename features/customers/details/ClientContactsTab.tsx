@@ -11,7 +11,7 @@ interface ClientContactsTabProps {
 
 /** The people to talk to in a company. */
 export function ClientContactsTab({ clientData, isLoadingClient }: ClientContactsTabProps) {
-  if (isLoadingClient) return <Loading />;
+  if (isLoadingClient) return <Loading height={160} />;
   const contacts = [clientData.contactPerson, ...(clientData.contacts ?? [])].filter(
     (contact) => contact !== undefined,
   );

@@ -79,7 +79,7 @@ const ClientDetails = observer(function ClientDetails({ opened, groupList }: Cli
         <ClientNotesTab
           clientData={client}
           isLoadingClient={isLoadingClient}
-          hasFailed={failure !== undefined}
+          failure={failure}
           fetchCustomerDetail={fetchCustomerDetail}
           onChangeCustomer={onChangeCustomer}
         />

@@ -7,10 +7,10 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { staffName, useStaffListWithStates } from '@/features/business/shared/staff';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { EmptyList } from '@/ui/lists/EmptyList';
 import { useRefresh } from '@/ui/lists/useRefresh';
 import { Palette } from '@/ui/look/Palette';
 import { CollapsibleFlatList } from '@/ui/tabs/CollapsibleFlatList';
-import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
 import { NoteCard } from './NoteCard';
 import type { PageOfClient, ShownClient } from './useClientDetails';
@@ -21,15 +21,15 @@ interface ClientNotesTabProps extends Pick<
   'isLoadingClient' | 'fetchCustomerDetail' | 'onChangeCustomer'
 > {
   clientData: ShownClient;
-  /** The person couldn't be loaded. */
-  hasFailed: boolean;
+  /** Why the person couldn't be loaded. */
+  failure: string | undefined;
 }
 
 /** What colleagues have written about a person, and a field to write more. */
 export const ClientNotesTab = observer(function ClientNotesTab({
   clientData,
   isLoadingClient,
-  hasFailed,
+  failure,
   ...page
 }: ClientNotesTabProps) {
   const { t } = useTranslation();
@@ -50,17 +50,15 @@ export const ClientNotesTab = observer(function ClientNotesTab({
       keyExtractor={({ id }) => id}
       extraData={[staff.staffList, staff.isLoading, isDeleting]}
       isLoading={isMissing && isLoadingClient}
-      hasFailed={isMissing && hasFailed}
+      hasFailed={isMissing && failure !== undefined}
+      failure={failure}
       onRetry={() => void page.fetchCustomerDetail()}
       refreshing={refreshing || staff.isLoading}
       onRefresh={() => void onRefresh()}
       ListHeaderComponent={
-        clientData.isDraft ? (
-          <AppText>{t('NOTES_AFTER_SAVING')}</AppText>
-        ) : (
-          <NoteEntry isSaving={isSaving} onSave={handleSaveComment} />
-        )
+        clientData.isDraft ? undefined : <NoteEntry isSaving={isSaving} onSave={handleSaveComment} />
       }
+      emptyState={clientData.isDraft && <EmptyList title={t('NOTES_AFTER_SAVING')} />}
       renderItem={({ item }) => (
         <NoteCard
           note={item}

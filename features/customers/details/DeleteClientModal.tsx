@@ -45,7 +45,7 @@ export const DeleteClientModal = observer(function DeleteClientModal({
   return (
     <ConfirmModal
       {...dialog}
-      alertTitle={t('PEOPLE_DELETE')}
+      alertTitle={t(isDraft ? 'CLIENT_DRAFT_DELETE' : 'PEOPLE_DELETE')}
       modalMessage={t(isDraft ? 'CLIENT_DRAFT_DELETE_ALERT' : 'CLIENT_DELETE_ALERT')}
       actionButtonText={t('delete')}
       cancelButtonText={t('cancel')}

@@ -82,7 +82,8 @@ export function useClientList() {
       /** Another question begins at the top. */
       key: JSON.stringify([scope, sort, asked]),
       data: [...shownDrafts, ...clients] as ClientForm[],
-      keyExtractor: ({ _id, uniqueId }: ClientForm) => _id ?? String(uniqueId),
+      // A draft of changes has the id of the person, who has a row as well.
+      keyExtractor: ({ _id, uniqueId }: ClientForm) => String(uniqueId ?? _id),
       isLoading,
       isLoadingMore: listProps.isLoadingMore || (isLoading && shownDrafts.length > 0),
     },

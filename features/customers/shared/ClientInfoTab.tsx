@@ -20,7 +20,7 @@ interface ClientInfoTabProps {
 /** Whatever is known of a person: only the rows that hold something. */
 export const ClientInfoTab = observer(function ClientInfoTab({ clientData, isLoadingClient }: ClientInfoTabProps) {
   const { t } = useTranslation();
-  if (isLoadingClient) return <Loading />;
+  if (isLoadingClient) return <Loading height={160} />;
   const { type, companyName, employeeTitle, customFields, billingAddress, shippingAddress } = clientData;
   const numbers = [
     ['phone', clientData.phone],
