@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
 import type { CrmGroup } from '@/api/customers';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
@@ -83,7 +84,9 @@ export const CrmGroupSelectModal = observer(function CrmGroupSelectModal({
           );
         })
       )}
-      <EntryRow icon="client-add" title={t('ADD_CONTACT_GROUP')} onPress={() => setIsAdding(true)} />
+      <View style={{ marginTop: 16 }}>
+        <EntryRow icon="client-add" title={t('ADD_CONTACT_GROUP')} onPress={() => setIsAdding(true)} />
+      </View>
       {isAdding ? (
         <GroupDialog
           title={t('ADD_CONTACT_GROUP')}

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { ClientRoutes } from '@/features/customers/AddClientStack';
@@ -6,13 +6,18 @@ import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenFrame } from '@/ui/pages/ScreenFrame';
 import { ContactsHeader } from './ContactsHeader';
 import { PhoneContactList } from './PhoneContactList';
+import { loadPhoneContacts } from './phoneContacts';
 
-/** Begins a new customer with an entry of the phone's address book. */
+/** Begins a new person with an entry of the phone's address book, or of those that it is given. */
 export default function ContactListScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<ClientRoutes>>();
   const { params } = useRoute<RouteProp<ClientRoutes, 'ContactListScreen'>>();
   const [search, setSearch] = useState<string>();
+  const [contacts, setContacts] = useState(params?.contacts);
+  useEffect(() => {
+    if (!contacts) void loadPhoneContacts().then(setContacts);
+  }, [contacts]);
   return (
     <ScreenFrame>
       <ContactsHeader
@@ -23,7 +28,7 @@ export default function ContactListScreen() {
         goBack={() => navigation.goBack()}
       />
       <PhoneContactList
-        contacts={params?.contacts ?? []}
+        contacts={contacts}
         search={search ?? ''}
         onPress={(client) => navigation.navigate('AddClientScreen', { client })}
       />

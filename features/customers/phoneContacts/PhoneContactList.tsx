@@ -12,7 +12,8 @@ import { initialOf } from '@/ui/text/initialOf';
 import { matchesSearch } from '@/ui/text/matchesSearch';
 
 interface PhoneContactListProps {
-  contacts: readonly PhoneContact[];
+  /** Nothing while they are on their way. */
+  contacts: readonly PhoneContact[] | undefined;
   search: string;
   /** Drawn as chosen. */
   selectedId?: string;
@@ -45,10 +46,11 @@ export const PhoneContactList = observer(function PhoneContactList({
     colours.set(id, colour);
     return colour;
   };
-  const sorted = useMemo(() => contacts.toSorted(byName), [contacts]);
+  const sorted = useMemo(() => (contacts ?? []).toSorted(byName), [contacts]);
   return (
     <List
       data={sorted.filter(({ name = '' }) => matchesSearch(name, search))}
+      isLoading={!contacts}
       extraData={selectedId}
       keyExtractor={({ id }) => id}
       emptyState={<EmptyList title={t('No contacts found')} />}
