@@ -1,0 +1,274 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import {
+  createAccountSlugFourthLevel,
+  createDetailTypeThirdLevel,
+  createGeneralTypeFirstLevel,
+  createSubsidiaryTypeSecondLevel,
+  deleteCoAItem,
+  getCoAJson,
+  getResolvedPostingPaths,
+  postReplaceCoa,
+  toggleAccountSlugPin,
+  toggleDetailTypePin,
+  updateAccountSlug,
+  updateDefaultAccountMappings,
+  updateDetailType,
+  updateGeneralType,
+  updateSubsidiaryType,
+  type CoaNode,
+  type CoaReplaceRequest,
+  type DefaultAccountMappings,
+} from '@/api/chartOfAccounts';
+import { coaKeys } from '@/core/queryClient';
+import type { ApiEnvelope } from '@/core/request/apiRequest';
+import { isWritten, removeOrLook, sendOrLook, useSendOnce } from '@/core/request/sendOrLook';
+import { businessStore } from '@/core/stores/business';
+import type { AccountSide, AccountType } from '@/core/stores/types';
+import type { TextKey } from '@/core/texts/tables';
+import { invalidateCoa } from './coaQueries';
+import { childrenOf, findNode } from './coaTree';
+
+/*
+ * What changes the chart of a business's year. Each hook is called with the ids of both and gives a mutation that
+ * resolves with the server's reply or fails with a message to show; whatever shows the chart follows by itself. When no
+ * answer comes, the chart is looked at before anything is said.
+ */
+
+type ChartReply = ApiEnvelope<{ itemInfo: { generalTypes: CoaNode[] } }>;
+
+interface Change<Input> {
+  send: (input: Input) => Promise<ChartReply | undefined>;
+  failure: TextKey;
+  /** It can move or break what is posted by a role. */
+  touchesRoles?: boolean;
+}
+
+const onlyChart = { includeHealth: false, includeResolved: false, includeDefaults: false };
+
+function useCoaChange<Input>(businessId: string, fyId: string, { send, failure, touchesRoles }: Change<Input>) {
+  const queryClient = useQueryClient();
+  const refresh = (reply: ChartReply | undefined) => {
+    if (!businessId || !fyId) return;
+    const chart = reply?.itemInfo?.generalTypes;
+    if (chart) queryClient.setQueryData(coaKeys.jsonFor(businessId, fyId), chart);
+    invalidateCoa(queryClient, businessId, fyId, touchesRoles ? {} : onlyChart);
+    if (touchesRoles && businessId === businessStore.selectedBusinessId) {
+      businessStore.updateQuickExpenseFrom([]);
+      businessStore.updateQuickIncomeTo([]);
+    }
+  };
+  return useMutation({
+    mutationFn: async (input: Input) => {
+      const reply = await send(input);
+      const isRefused = reply?.success === false;
+      // Without an answer the server may have made the change all the same.
+      if (!isRefused || reply.message === 'MAY_HAVE_BEEN_SAVED') refresh(reply);
+      if (!reply || isRefused) throw new Error(reply?.message || failure);
+      return reply;
+    },
+  });
+}
+
+/** The chart as the server has it by now, and as it was shown before. */
+function useCharts(businessId: string, fyId: string) {
+  const queryClient = useQueryClient();
+  return {
+    load: () => getCoAJson(businessId, fyId),
+    shown: () => queryClient.getQueryData<CoaNode[]>(coaKeys.jsonFor(businessId, fyId)) ?? [],
+  };
+}
+
+/** What callers read of a change that was found in the chart. */
+const found = (chart: CoaNode[] | undefined, isThere: (chart: CoaNode[]) => boolean) =>
+  chart && isThere(chart) ? { message: 'SAVED', itemInfo: { generalTypes: chart } } : undefined;
+
+interface NewNode {
+  name: string;
+  debitCredit: AccountSide;
+  /** Without one the server gives the next free code. */
+  slug?: string;
+}
+/** `apiSlug` leads to the parent. */
+type NewChild = NewNode & { apiSlug: string };
+type NewAccount = NewChild & { accountType: AccountType };
+
+/** Adds a node once, however often a lost answer is asked for. */
+function useCreate<Input extends NewNode & { apiSlug?: string }>(
+  businessId: string,
+  fyId: string,
+  { send, ...change }: Change<Input>,
+) {
+  const { load, shown } = useCharts(businessId, fyId);
+  const sendOnce = useSendOnce<{ itemInfo: { generalTypes: CoaNode[] } }>();
+  return useCoaChange(businessId, fyId, {
+    ...change,
+    send: (input: Input) => {
+      const siblingsIn = (chart: CoaNode[]) => {
+        const parent = input.apiSlug && findNode(chart, input.apiSlug.split('/'));
+        return parent ? childrenOf(parent) : input.apiSlug ? [] : chart;
+      };
+      const known = siblingsIn(shown()).map(({ _id }) => _id);
+      const isNew = ({ _id, name }: CoaNode) => name === input.name && !known.includes(_id);
+      return sendOnce(
+        () => send(input),
+        load,
+        ({ itemInfo }) => found(itemInfo?.generalTypes, (chart) => siblingsIn(chart).some(isNew)),
+      );
+    },
+  });
+}
+
+export const useCreateGeneralTypeFirstLevel = (businessId: string, fyId: string) =>
+  useCreate<NewNode>(businessId, fyId, {
+    send: ({ name, debitCredit, slug }) => createGeneralTypeFirstLevel(businessId, fyId, name, debitCredit, slug),
+    failure: 'Failed to create general type',
+  });
+
+export const useCreateSubsidiaryTypeSecondLevel = (businessId: string, fyId: string) =>
+  useCreate<NewChild>(businessId, fyId, {
+    send: ({ apiSlug, name, debitCredit, slug }) =>
+      createSubsidiaryTypeSecondLevel(businessId, fyId, apiSlug, name, debitCredit, slug),
+    failure: 'Failed to create subsidiary type',
+  });
+
+export const useCreateDetailTypeThirdLevel = (businessId: string, fyId: string) =>
+  useCreate<NewChild>(businessId, fyId, {
+    send: ({ apiSlug, name, debitCredit, slug }) =>
+      createDetailTypeThirdLevel(businessId, fyId, apiSlug, name, debitCredit, slug),
+    failure: 'Failed to create detail type',
+    touchesRoles: true,
+  });
+
+export const useCreateAccountSlugFourthLevel = (businessId: string, fyId: string) =>
+  useCreate<NewAccount>(businessId, fyId, {
+    send: ({ apiSlug, name, debitCredit, accountType, slug }) =>
+      createAccountSlugFourthLevel(businessId, fyId, apiSlug, name, debitCredit, accountType, slug),
+    failure: 'Failed to create account slug',
+    touchesRoles: true,
+  });
+
+interface NodeChange {
+  /** The node's own path. */
+  apiSlug: string;
+  name: string;
+  /** Empty when it stays as it is. */
+  debitCredit?: AccountSide | '';
+}
+
+function useUpdate<Input extends NodeChange>(businessId: string, fyId: string, { send, ...change }: Change<Input>) {
+  const { load } = useCharts(businessId, fyId);
+  return useCoaChange(businessId, fyId, {
+    ...change,
+    send: (input: Input) => {
+      const { apiSlug, debitCredit, ...sent } = input;
+      const wanted = { ...sent, ...(debitCredit && { debitCredit }) };
+      return sendOrLook(
+        () => send(input),
+        load,
+        ({ itemInfo }) =>
+          found(itemInfo?.generalTypes, (chart) => isWritten(wanted, findNode(chart, apiSlug.split('/')))),
+      );
+    },
+  });
+}
+
+export const useUpdateGeneralType = (businessId: string, fyId: string) =>
+  useUpdate<NodeChange>(businessId, fyId, {
+    send: ({ apiSlug, name, debitCredit }) => updateGeneralType(businessId, fyId, apiSlug, name, debitCredit),
+    failure: 'Failed to update general type',
+  });
+
+export const useUpdateSubsidiaryType = (businessId: string, fyId: string) =>
+  useUpdate<NodeChange>(businessId, fyId, {
+    send: ({ apiSlug, name, debitCredit }) => updateSubsidiaryType(businessId, fyId, apiSlug, name, debitCredit),
+    failure: 'Failed to update subsidiary type',
+  });
+
+export const useUpdateDetailType = (businessId: string, fyId: string) =>
+  useUpdate<NodeChange>(businessId, fyId, {
+    send: ({ apiSlug, name, debitCredit }) => updateDetailType(businessId, fyId, apiSlug, name, debitCredit),
+    failure: 'Failed to update detail type',
+  });
+
+export const useUpdateAccountSlug = (businessId: string, fyId: string) =>
+  useUpdate<NodeChange & { accountType: AccountType }>(businessId, fyId, {
+    send: ({ apiSlug, name, accountType, debitCredit }) =>
+      updateAccountSlug(businessId, fyId, apiSlug, name, accountType, debitCredit),
+    failure: 'Failed to update account slug',
+    touchesRoles: true,
+  });
+
+/** The server turns a pin over, so a lost answer must not lead to a second request. */
+function usePin(businessId: string, fyId: string, toggle: typeof toggleDetailTypePin, failure: TextKey) {
+  const { load, shown } = useCharts(businessId, fyId);
+  return useCoaChange(businessId, fyId, {
+    failure,
+    send: ({ apiSlug }: { apiSlug: string }) => {
+      const isPinned = (chart: CoaNode[]) => Boolean(findNode(chart, apiSlug.split('/'))?.pin);
+      const before = isPinned(shown());
+      return sendOrLook(
+        () => toggle(businessId, fyId, apiSlug),
+        load,
+        ({ itemInfo }) => found(itemInfo?.generalTypes, (chart) => isPinned(chart) !== before),
+      );
+    },
+  });
+}
+
+export const useToggleDetailTypePin = (businessId: string, fyId: string) =>
+  usePin(businessId, fyId, toggleDetailTypePin, 'Failed to toggle detail type pin');
+
+export const useToggleAccountSlugPin = (businessId: string, fyId: string) =>
+  usePin(businessId, fyId, toggleAccountSlugPin, 'Failed to toggle account slug pin');
+
+/** The codes of the node's path, as far as it goes. */
+interface NodeSlugs {
+  gtSlug: string;
+  stSlug?: string;
+  dtSlug?: string;
+  asSlug?: string;
+}
+
+export function useDeleteCoAItem(businessId: string, fyId: string) {
+  const { load } = useCharts(businessId, fyId);
+  return useCoaChange(businessId, fyId, {
+    failure: 'Failed to delete COA item',
+    touchesRoles: true,
+    send: ({ gtSlug, stSlug = '', dtSlug = '', asSlug = '' }: NodeSlugs) => {
+      const slugs = [gtSlug, stSlug, dtSlug, asSlug].filter(Boolean);
+      return removeOrLook(
+        () => deleteCoAItem(businessId, fyId, gtSlug, stSlug, dtSlug, asSlug),
+        load,
+        ({ itemInfo }) => found(itemInfo?.generalTypes, (chart) => !findNode(chart, slugs)),
+      );
+    },
+  });
+}
+
+/** Takes the roles that change. */
+export const useUpdateDefaultAccountMappings = (businessId: string, fyId: string) =>
+  useCoaChange(businessId, fyId, {
+    failure: 'Failed to update default account mappings',
+    touchesRoles: true,
+    send: (mappings: DefaultAccountMappings) =>
+      sendOrLook(
+        () => updateDefaultAccountMappings(businessId, fyId, mappings),
+        () => getResolvedPostingPaths(businessId, fyId),
+        ({ itemInfo }) => isWritten(mappings, itemInfo?.paths),
+      ),
+  });
+
+/** Nothing in a chart tells whether it has just been replaced. */
+const cannotTell = () => Promise.resolve(undefined);
+
+export const usePostReplaceCoa = (businessId: string, fyId: string) =>
+  useCoaChange(businessId, fyId, {
+    failure: 'Failed to replace chart of accounts',
+    touchesRoles: true,
+    send: (request: CoaReplaceRequest) =>
+      sendOrLook(
+        () => postReplaceCoa(businessId, fyId, request),
+        cannotTell,
+        () => undefined,
+      ),
+  });

@@ -1,0 +1,138 @@
+import { useEffect } from 'react';
+import { useQuery, useQueryClient, type QueryClient, type UseQueryOptions } from '@tanstack/react-query';
+import {
+  getCoAJson,
+  getDefaultExpenseFrom,
+  getDefaultExpenseTo,
+  getDefaultIncomeFrom,
+  getDefaultIncomeTo,
+  getResolvedPostingPaths,
+  type CoaNode,
+  type DefaultAccount,
+  type ResolvedPostingPaths,
+} from '@/api/chartOfAccounts';
+import { appQueryClient, coaKeys } from '@/core/queryClient';
+import { useLatestCallback } from '@/core/useLatestCallback';
+
+/** `onError` is called once when the chart can't be had. Whatever else a query takes wins over the usual. */
+export type CoaQueryOptions<Data> = Partial<Omit<UseQueryOptions<Data>, 'queryKey' | 'queryFn' | 'enabled'>> & {
+  enabled?: boolean;
+  onError?: (error: Error) => void;
+};
+
+type KeyOfYear = (companyId: string, fyId: string) => readonly string[];
+
+/** Reads something of the chart of a business's year. Many screens share the answer for some minutes. */
+function useCoaQuery<Data>(
+  keyFor: KeyOfYear,
+  companyId: string,
+  fyId: string,
+  load: () => Promise<Data>,
+  withoutYear: Data,
+  { enabled, onError, ...options }: CoaQueryOptions<Data> = {},
+) {
+  const hasYear = Boolean(companyId && fyId);
+  const query = useQuery<Data>({
+    queryKey: keyFor(companyId, fyId),
+    enabled: enabled ?? hasYear,
+    queryFn: async () => (hasYear ? load() : withoutYear),
+    staleTime: 300_000,
+    gcTime: 600_000,
+    retry: 1,
+    refetchOnWindowFocus: false,
+    ...options,
+  });
+
+  // The cache itself knows only one reader's handler, and several read the same chart.
+  const { error, errorUpdatedAt } = query;
+  const report = useLatestCallback(() => {
+    if (error) onError?.(error);
+  });
+  useEffect(report, [report, errorUpdatedAt]);
+  return query;
+}
+
+const noChart: CoaNode[] = [];
+
+/** The chart of accounts of a business's year; an empty one as long as there is none. */
+export function useCoaJsonData(companyId: string, fyId: string, options?: CoaQueryOptions<CoaNode[]>) {
+  const load = async () => {
+    const reply = await getCoAJson(companyId, fyId);
+    if (reply?.success && reply.itemInfo?.generalTypes) return reply.itemInfo.generalTypes;
+    throw new Error(reply?.message || 'Failed to fetch chart of accounts');
+  };
+  const chart = useCoaQuery(coaKeys.jsonFor, companyId, fyId, load, noChart, options);
+  return { ...chart, coaJson: chart.data ?? noChart };
+}
+
+/** Where each posting role leads to. */
+export function useResolvedPostingPaths(
+  companyId: string,
+  fyId: string,
+  options?: CoaQueryOptions<ResolvedPostingPaths | null>,
+) {
+  const load = async () => {
+    const reply = await getResolvedPostingPaths(companyId, fyId);
+    if (!reply) throw new Error('Failed to fetch resolved posting paths');
+    if (reply.itemInfo) return reply.itemInfo;
+    if (reply.paths) return { paths: reply.paths };
+    throw new Error('Invalid resolved posting paths response');
+  };
+  return useCoaQuery(coaKeys.resolvedFor, companyId, fyId, load, null, options);
+}
+
+const isAccount = (value: unknown): value is DefaultAccount =>
+  typeof value === 'object' && value !== null && 'generalType' in value;
+
+/** The account in an answer, which may hold it one step deeper. */
+export function unwrapCoaDefaultItemInfo(reply: unknown): DefaultAccount | null {
+  const { itemInfo } = (reply ?? {}) as { itemInfo?: { itemInfo?: unknown } | null };
+  return [itemInfo?.itemInfo, itemInfo].find(isAccount) ?? null;
+}
+
+/** An account that a form starts with; null when there is none, or none could be had. */
+const defaultAccountQuery =
+  (keyFor: KeyOfYear, getAccount: typeof getDefaultExpenseFrom) =>
+  (companyId: string, fyId: string, options?: CoaQueryOptions<DefaultAccount | null>) => {
+    const load = async () => unwrapCoaDefaultItemInfo(await getAccount(companyId, fyId));
+    return useCoaQuery(keyFor, companyId, fyId, load, null, options);
+  };
+export const useDefaultExpenseFrom = defaultAccountQuery(coaKeys.defaultExpenseFromFor, getDefaultExpenseFrom);
+export const useDefaultExpenseTo = defaultAccountQuery(coaKeys.defaultExpenseToFor, getDefaultExpenseTo);
+export const useDefaultIncomeFrom = defaultAccountQuery(coaKeys.defaultIncomeFromFor, getDefaultIncomeFrom);
+export const useDefaultIncomeTo = defaultAccountQuery(coaKeys.defaultIncomeToFor, getDefaultIncomeTo);
+
+interface CoaParts {
+  includeHealth?: boolean;
+  includeResolved?: boolean;
+  includeDefaults?: boolean;
+}
+
+/** Marks the chart of a year stale, with what follows from it; all charts when the business or the year is missing. */
+export function invalidateCoa(
+  queryClient: QueryClient,
+  companyId: string,
+  fyId: string,
+  { includeHealth = true, includeResolved = true, includeDefaults = true }: CoaParts = {},
+) {
+  const keys: readonly (KeyOfYear | false)[] = [
+    coaKeys.jsonFor,
+    includeHealth && coaKeys.healthFor,
+    includeResolved && coaKeys.resolvedFor,
+    includeDefaults && coaKeys.defaultExpenseFromFor,
+    includeDefaults && coaKeys.defaultExpenseToFor,
+    includeDefaults && coaKeys.defaultIncomeFromFor,
+    includeDefaults && coaKeys.defaultIncomeToFor,
+  ];
+  const stale = companyId && fyId ? keys.flatMap((keyFor) => (keyFor ? [keyFor(companyId, fyId)] : [])) : [coaKeys.all];
+  for (const queryKey of stale) void queryClient.invalidateQueries({ queryKey });
+}
+
+export function useInvalidateCoa() {
+  const queryClient = useQueryClient();
+  return (companyId: string, fyId: string, parts?: CoaParts) => invalidateCoa(queryClient, companyId, fyId, parts);
+}
+
+/** The same for code outside of screens. */
+export const invalidateCoaCacheGlobally = (companyId: string, fyId: string) =>
+  invalidateCoa(appQueryClient, companyId, fyId);
