@@ -157,10 +157,13 @@ export class ObservableBusinessStore {
     return this.rolesList[this.getRoleByBusinessId(id)]?.includes(code) ?? false;
   }
 
-  /** Selects the default financial year of the selected business. Ends its work before the first wait. */
+  /** Takes over the financial years of the selected business. Ends its work before the first wait. */
   async getBusinessInitialData(_id: string): Promise<void> {
-    const years = this.selectedBusiness?.accountingSetting?.financialYear;
-    if (years) this.updateSelectedFYId((years.find((year) => year.default) ?? years[0])?._id ?? '');
+    const years = this.selectedBusiness?.accountingSetting?.financialYear?.filter(({ deleted }) => !deleted);
+    if (years) {
+      this.updateSelectedFYId((years.find((year) => year.default) ?? years[0])?._id ?? '');
+      businessStore.updateFinancialYears(years);
+    }
     this.setIsLoadingBusinessData(false);
   }
 
