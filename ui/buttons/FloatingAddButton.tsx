@@ -7,6 +7,7 @@ import {
   type NativeSyntheticEvent,
   type ViewStyle,
 } from 'react-native';
+import { useLatestCallback } from '@/core/useLatestCallback';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
 import { useInsets } from '@/ui/look/useInsets';
@@ -15,15 +16,15 @@ import { AppText } from '@/ui/text/AppText';
 /** The room that a list keeps free at its end, so that the button covers none of its rows. */
 export const ADD_BUTTON_ROOM = 190;
 
-/** Whether the list under the button has been scrolled, and what tells: it goes into the list. */
+/** Whether the list under the button has been scrolled. `onScroll` goes into the list. */
 export function useCollapse() {
   const [isCollapsed, setIsCollapsed] = useState(false);
-  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const onScroll = useLatestCallback(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     if (isCollapsed || nativeEvent.contentOffset.y <= 0) return;
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
     setIsCollapsed(true);
-  };
-  return { isCollapsed, scrollProps: { onScroll, scrollEventThrottle: 16 } };
+  });
+  return { isCollapsed, onScroll };
 }
 
 const round: ViewStyle = { width: 48, height: 48, justifyContent: 'center' };

@@ -1,5 +1,5 @@
-import type { ReactElement, Ref } from 'react';
-import { FlatList, Platform, View, type FlatListProps } from 'react-native';
+import { useCallback, type ReactElement, type Ref } from 'react';
+import { FlatList, Platform, StyleSheet, View, type FlatListProps, type ViewStyle } from 'react-native';
 import { t } from '@/core/translations/LanguageProvider';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { Loading } from '@/ui/waiting/Loading';
@@ -53,8 +53,12 @@ export function List<T>({
   refreshing = false,
   onRefresh,
   onEndReached,
+  contentContainerStyle,
   ...props
 }: ListProps<T>) {
+  // A row must hold the gap after it: the list reckons with rows that lie side by side, and jumps otherwise.
+  const { gap, ...contentStyle } = (StyleSheet.flatten(contentContainerStyle) ?? {}) as ViewStyle & { gap?: number };
+  const Gap = useCallback(() => <View style={{ height: gap }} />, [gap]);
   const placeholder = () => {
     if (isLoading && skeleton) {
       return (
@@ -99,6 +103,9 @@ export function List<T>({
         keyboardShouldPersistTaps="handled"
         ListEmptyComponent={placeholder()}
         ListFooterComponent={footer()}
+        ItemSeparatorComponent={gap ? Gap : undefined}
+        ListHeaderComponentStyle={{ paddingBottom: gap }}
+        contentContainerStyle={contentStyle}
         refreshControl={onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
         {...props}
         {...(isNoticeInside && { ListHeaderComponent: underNotice(notice, props.ListHeaderComponent) })}

@@ -8,10 +8,14 @@ import { ListToolbar, ToolButton } from '@/ui/lists/ListToolbar';
 import { contactScopes, countSearched } from './clientFilters';
 import { ClientSortModal, ClientTypeFilterModal } from './ClientSortModal';
 import { useClientExport } from './useClientExport';
-import type { useClientList } from './useClientList';
+import type { useClientFilters } from './useClientFilters';
 
 /** What narrows and orders the list of people, with the dialogs for it. */
-export const ClientsToolbar = observer(function ClientsToolbar({ list }: { list: ReturnType<typeof useClientList> }) {
+export const ClientsToolbar = observer(function ClientsToolbar({
+  list,
+}: {
+  list: ReturnType<typeof useClientFilters>;
+}) {
   const { t } = useTranslation();
   const [open, setOpen] = useState<'filter' | 'sort' | 'type'>();
   const setVisible = (dialog: typeof open) => (isVisible: boolean) => setOpen(isVisible ? dialog : undefined);

@@ -22,11 +22,11 @@ const defaults = { crmGroupId: '' };
 
 interface ClientPickerListProps {
   onSelect: (client: Customer) => void;
-  scrollProps: Pick<ScrollViewProps, 'onScroll' | 'scrollEventThrottle'>;
+  onScroll: ScrollViewProps['onScroll'];
 }
 
 /** The people to choose from, narrowed by a group or by a name: the one undoes the other. */
-export const ClientPickerList = observer(function ClientPickerList({ onSelect, scrollProps }: ClientPickerListProps) {
+export const ClientPickerList = observer(function ClientPickerList({ onSelect, onScroll }: ClientPickerListProps) {
   const { t } = useTranslation();
   const { crmGroupList, selectedBusinessId } = businessStore;
   const [groupId, setGroupId] = useState(ALL);
@@ -68,7 +68,8 @@ export const ClientPickerList = observer(function ClientPickerList({ onSelect, s
       <List
         key={`${groupId} ${search.term}`}
         {...listProps}
-        {...scrollProps}
+        onScroll={onScroll}
+        scrollEventThrottle={16}
         data={isTyping ? [] : listProps.data}
         isLoading={isTyping || listProps.isLoading}
         skeleton={<RecordSkeleton />}

@@ -38,7 +38,7 @@ export const ClientPickerModal = observer(function ClientPickerModal({
   hideCreate,
 }: ClientPickerModalProps) {
   const { top, bottom } = useInsets();
-  const { isCollapsed, scrollProps } = useCollapse();
+  const { isCollapsed, onScroll } = useCollapse();
   const mayCreate = !hideCreate && businessStore.hasAuthority('CREATE_CUSTOMER');
   const handleModalClose = () => {
     onModalClose?.();
@@ -62,7 +62,7 @@ export const ClientPickerModal = observer(function ClientPickerModal({
           secondBtnPress={handleModalClose}
         />
         <ClientPickerList
-          scrollProps={scrollProps}
+          onScroll={onScroll}
           onSelect={(client) => {
             setSelectedCustomer(client);
             setIsModalVisible(false);

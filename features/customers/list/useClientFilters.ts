@@ -1,0 +1,52 @@
+import { useMemo, useState } from 'react';
+import { useLatestCallback } from '@/core/useLatestCallback';
+import { defaultClientFilters, type ClientFilters, type ClientSort } from '@/features/customers/shared/clients';
+import { useListSearch } from '@/ui/lists/useListSearch';
+import { chipOf, narrowBy, type ContactScope } from './clientFilters';
+
+/** Which people the user wants to see, and in which order. The order by date is kept apart: it outlasts the filters. */
+export function useClientFilters() {
+  const [scope, setScope] = useState<ContactScope>('ALL');
+  const [filters, setFilters] = useState(defaultClientFilters);
+  const [sort, setSort] = useState<ClientSort>('NEWEST');
+  const search = useListSearch();
+  const { term } = search;
+  const asked = useMemo(() => (term ? { ...filters, fullName: term } : filters), [filters, term]);
+  const isByDate = filters.sortBy === defaultClientFilters.sortBy;
+
+  const restart = (next: ClientFilters) => {
+    search.close();
+    setFilters(next);
+  };
+  return {
+    /** What the list shows: with the term in the search box. */
+    question: { scope, filters: asked, sort: isByDate ? sort : 'NEWEST' } as const,
+    search,
+    scope,
+    setScope: (next: ContactScope) => {
+      // Neither is there in every scope.
+      setFilters({ ...filters, customerCategory: '', crmGroupId: '' });
+      setScope(next);
+    },
+    /** As the search dialog has them: it offers the order by date too. */
+    filters: { ...asked, ...(isByDate && sort === 'OLDEST' && { order: 'asc' }) },
+    setFilters: (next: ClientFilters) => {
+      const wantsDate = next.sortBy === defaultClientFilters.sortBy;
+      if (wantsDate) setSort(next.order === 'asc' ? 'OLDEST' : 'NEWEST');
+      restart(wantsDate ? { ...next, order: defaultClientFilters.order } : next);
+    },
+    clearFilters: () => restart(defaultClientFilters),
+    selectChip: useLatestCallback((chip: string) => restart(narrowBy(chip, filters.type))),
+    selectType: (type: string) => {
+      if (type === filters.type) search.close();
+      else restart(narrowBy(chipOf(filters), type));
+    },
+    /** Nothing while the people are ordered by something else. */
+    sort: isByDate ? sort : undefined,
+    selectSort: (next: ClientSort) => {
+      const { sortBy, order } = defaultClientFilters;
+      setFilters({ ...filters, sortBy, order });
+      setSort(next);
+    },
+  };
+}
