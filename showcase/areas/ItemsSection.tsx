@@ -1,8 +1,11 @@
+import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { VatAccountForm } from '@/features/accounting/shared/VatAccountForm';
 import { ItemListCard } from '@/features/items/shared/ItemListCard';
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
+import { StockStepper } from '@/features/items/shared/StockStepper';
 import { Group, say } from '@/showcase/Group';
+import { checkErrors } from '@/ui/amounts/checks';
 import { ToastIt } from '@/ui/toasts/toasts';
 
 const name = say('Ground coffee', 'قهوه آسیاب‌شده');
@@ -29,6 +32,11 @@ const items: ItemRecord[] = [
   },
 ];
 
+function Stock(props: { initial: string; hasLabel?: boolean }) {
+  const [stock, setStock] = useState(props.initial);
+  return <StockStepper {...props} value={stock} onChangeText={setStock} hasError={checkErrors(stock)} />;
+}
+
 export default function ItemsSection() {
   return (
     <ScrollView contentContainerStyle={{ padding: 16, gap: 24 }}>
@@ -36,6 +44,10 @@ export default function ItemsSection() {
         {items.map((item, index) => (
           <ItemListCard key={index} itemData={item} handleItemSelect={() => ToastIt(item.name)} />
         ))}
+      </Group>
+      <Group name="StockStepper">
+        <Stock initial="2.5" />
+        <Stock initial="" hasLabel />
       </Group>
       <Group name="VatAccountForm">
         <VatAccountForm onSaved={(rate) => ToastIt(String(rate))} />

@@ -10,19 +10,21 @@ interface IconButtonProps {
   color?: string;
   /** Any colour, where `color` only chooses between the dark and the light one. */
   ink?: string;
+  disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A bare icon that acts. It takes 40 × 40 of the layout and answers to touches on 44 × 44. */
-export function IconButton({ icon, label, onPress, size = 24, color, ink, style }: IconButtonProps) {
+export function IconButton({ icon, label, onPress, size = 24, color, ink, disabled, style }: IconButtonProps) {
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
+      disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [
         { width: 44, height: 44, margin: -2, alignItems: 'center', justifyContent: 'center' },
-        pressed && { opacity: 0.3 },
+        (pressed || disabled) && { opacity: 0.3 },
         style,
       ]}
     >
