@@ -93,7 +93,10 @@ test('what can’t be saved waits as a draft in the list until it is', async ({ 
   const { t, press, field } = handOn(page, 'fa');
   await press('PEOPLE');
   await press('CREATE_NEW_PEOPLE');
-  await page.getByRole('button', { name: new RegExp(`^${t('INDIVIDUAL')}`) }).last().click();
+  await page
+    .getByRole('button', { name: new RegExp(`^${t('INDIVIDUAL')}`) })
+    .last()
+    .click();
   await field(t('FULL_NAME')).fill('سارا راد');
   backend.failNext({ path: people, method: 'POST', status: 500 });
   await press('save');

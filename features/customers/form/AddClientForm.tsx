@@ -112,7 +112,11 @@ export const AddClientForm = observer(function AddClientForm({ client, type }: A
         onOpenAddModal={() => setDialog('contact')}
         onDeleteContact={(place) => updateFormState({ contacts: contacts.filter((_, index) => index !== place) })}
       />
-      <ClientAdditionalInfoSection {...section('information')} />
+      <ClientAdditionalInfoSection
+        {...section('information')}
+        // A wrong address keeps the form from being saved, so it has to be seen.
+        isExpanded={expanded.includes('information') || !isValidEmail(email)}
+      />
       <ClientAddressesSection {...section('addresses')} isEmployee={isEmployee} />
       <ClientCustomFieldsSection
         {...section('fields')}

@@ -26,10 +26,12 @@ beforeEach(async () => {
   await signIn('maryam@pelora.example', shop);
 });
 
-const find = async (name: string) => {
-  const { data } = (await filterSortCustomer(shop, 0, `fullName=${encodeURIComponent(name)}`))!;
-  return (await getCustomerDetail(shop, data![0]._id))!.data!;
-};
+/** The list that the form leads to may be loading meanwhile. */
+const find = (name: string) =>
+  act(async () => {
+    const { data } = (await filterSortCustomer(shop, 0, `fullName=${encodeURIComponent(name)}`))!;
+    return (await getCustomerDetail(shop, data![0]._id))!.data!;
+  });
 async function open(client?: ClientForm) {
   openArea('AddClientStack', { screen: 'AddClientScreen', params: client && { client } });
   await screen.findByText(t('INTERNAL_CONTACTS'));
@@ -66,10 +68,10 @@ test('a refused change becomes a draft, which is opened again with it, saved, an
   await screen.findByText(new RegExp(t('SERVER_FAULT')));
   await press(t('GO_TO_PEOPLE'));
   expect(currentRoute()).toBe('ClientsScreen');
-  const [draft] = await drafts();
+  const [draft] = await act(drafts);
   expect(draft).toMatchObject({ _id: client._id, isDraft: true, mobile: '0912', email: '' });
 
-  await updateCustomer(shop, client._id, { phone: '021' });
+  await act(() => updateCustomer(shop, client._id, { phone: '021' }));
   act(() => container.navigate('AddClientStack', { screen: 'AddClientScreen', params: { client: draft } }));
   await screen.findByDisplayValue('0912');
   await press(t('save'));
@@ -86,7 +88,7 @@ test('a second refusal keeps the one draft', async () => {
   await press(t('KEEP_EDITING'));
   await press(t('save'));
   await saved('SERVER_FAULT');
-  expect(await drafts()).toHaveLength(1);
+  expect(await act(drafts)).toHaveLength(1);
 });
 
 test('a new person whose answer is lost is there once, with what was typed before a field was added', async () => {
@@ -105,6 +107,23 @@ test('a new person whose answer is lost is there once, with what was typed befor
   expect(sent('POST')).toHaveLength(1);
   expect((await find('سارا')).customFields).toMatchObject([{ value: '0' }, { value: 'sara.example' }]);
   expect(currentRoute()).toBe('ClientsScreen');
+});
+
+test('a person of whom nobody knows whether they were added is there once, as the form was saved last', async () => {
+  await open();
+  await retype(t('FULL_NAME'), 'سارا');
+  backend.failNext({ path: customersPath, method: 'POST', breaks: 'after' });
+  backend.failNext({ path: customersPath, method: 'GET', status: 500 });
+  await press(t('save'));
+  await screen.findByText(new RegExp(t('MAY_HAVE_BEEN_SAVED')));
+  await press(t('KEEP_EDITING'));
+  await press(t('PEOPLE_ADDITIONAL_INFO'));
+  await retype(t('phoneNumber'), '021');
+  await press(t('save'));
+  await saved('PEOPLE_CREATED_SUCESFFULLY');
+  expect(sent('POST')).toHaveLength(1);
+  expect(await find('سارا')).toMatchObject({ phone: '021' });
+  await waitFor(async () => expect(await drafts()).toEqual([]));
 });
 
 test('the form that is still open for one person is a new one for the next', async () => {

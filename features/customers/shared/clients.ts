@@ -106,18 +106,26 @@ const useClientChange = <Input, Payload>(
 /** Without an answer, a person of the same name and number who has come in since counts as the one that was sent. */
 export function useCreateClient(businessId: string) {
   const sendOnce = useSendOnce<{ data: Customer }>();
-  return useClientChange((customer: CustomerBody) => {
+  return useClientChange(async (customer: CustomerBody) => {
     const since = Date.now() - CLOCK_MARGIN_MS;
+    let isSent = false;
     const isSame = ({ customerDisplayName, mobile = '', createDate = 0 }: Customer) =>
       customerDisplayName === customer.customerDisplayName && mobile === (customer.mobile ?? '') && createDate >= since;
-    return sendOnce(
-      () => createCustomer(customer, businessId),
+    const reply = await sendOnce(
+      () => {
+        isSent = true;
+        return createCustomer(customer, businessId);
+      },
       () => filterSortCustomer(businessId, 0, createSortString('NEWEST')),
       ({ data = [] }) => {
         const created = data.find(isSame);
         return created && { data: created };
       },
     );
+    if (isSent || !reply?.data) return reply;
+    // An earlier press has worked after all, and the form may have been changed since.
+    const update = await updateCustomer(businessId, reply.data._id, customer);
+    return update?.success ? reply : { ...reply, success: false, message: 'MAY_HAVE_BEEN_SAVED' };
   }, 'Failed to create client');
 }
 
