@@ -146,6 +146,15 @@ test('a full box passes the focus on, and the validator judges complete dates', 
   expect(document.activeElement).toBe(month);
 });
 
+test('a date is typed over however quickly the digits come', async () => {
+  const onDateChange = jest.fn();
+  render(<DateInput onDateChange={onDateChange} value="1402-07-15" />, { wrapper });
+  const user = userEvent.setup({ delay: null });
+  await user.click(screen.getAllByRole('textbox')[0]);
+  await user.keyboard('13651120');
+  expect(onDateChange).toHaveBeenLastCalledWith('1365-11-20');
+});
+
 test('a range takes each day whole, and a pick goes to its own field alone', () => {
   const [setFrom, setTill] = [jest.fn(), jest.fn()];
   render(<DateRangeFields from={null} till={null} {...{ setFrom, setTill }} />, { wrapper });

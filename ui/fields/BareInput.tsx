@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef, type Ref } from 'react';
-import { TextInput, type TextInputProps } from 'react-native';
+import { Platform, TextInput, type TextInputProps } from 'react-native';
+import { useSelectOnFocus } from './useSelectOnFocus';
 import { useTyping } from './useTyping';
 
 export interface BareInputProps extends TextInputProps {
@@ -11,13 +12,15 @@ export interface BareInputProps extends TextInputProps {
 }
 
 /** The native input without a look. It may show something else than was typed. */
-export function BareInput({ ref, value, onChangeText, separator, ...props }: BareInputProps) {
+export function BareInput({ ref, value, onChangeText, separator, selectTextOnFocus, ...props }: BareInputProps) {
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => input.current as TextInput);
   const { shown, follow } = useTyping(input, value, separator);
+  useSelectOnFocus(input, selectTextOnFocus);
   return (
     <TextInput
       {...props}
+      selectTextOnFocus={Platform.OS !== 'web' && selectTextOnFocus}
       ref={input}
       value={shown}
       onChangeText={(typed) => {

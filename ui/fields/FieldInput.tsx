@@ -109,11 +109,9 @@ export const FieldInput = observer(function FieldInput({
     if (isFocusedByParent) setTimeout(() => input.current?.focus(), FOCUS_DELAY_MS);
   }, [isFocusedByParent]);
 
-  /** The tap that gives the focus also places the caret, which undoes a selection made on focus. */
+  /** On Android the tap that gives the focus also places the caret, which undoes a selection made on focus. */
   const selectZero = () => {
-    if (latestText.current !== '0') return;
-    if (isWeb) (input.current as unknown as HTMLInputElement | null)?.select();
-    else input.current?.setSelection(0, 1);
+    if (latestText.current === '0') input.current?.setSelection(0, 1);
   };
 
   const isLeftToRight = isLeftToRightKeyboard(props.keyboardType);
@@ -129,7 +127,7 @@ export const FieldInput = observer(function FieldInput({
       onFocus={() => {
         onFocusChange(true);
         onFocus?.();
-        if (text === '0') setTimeout(selectZero, SELECT_DELAY_MS);
+        if (!isWeb && text === '0') setTimeout(selectZero, SELECT_DELAY_MS);
       }}
       onBlur={() => {
         onFocusChange(false);
