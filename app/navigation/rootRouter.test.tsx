@@ -81,6 +81,18 @@ test('an open screen is returned to, not opened twice', () => {
   expect(openRoutes()).toEqual(['Tabs']);
 });
 
+test('a target that is kept, as by a menu, leads to its screen each time', () => {
+  const area = { screen: 'DetailsScreen' };
+  const bank = { screen: 'BankStack' };
+  for (const _time of [1, 2]) {
+    go('AreaStack', area);
+    expect(container.getCurrentRoute()?.name).toBe('DetailsScreen');
+    go('Tabs', bank);
+    expect(container.getCurrentRoute()?.name).toBe('BankStack');
+    go('HomeScreen');
+  }
+});
+
 test('a screen that is gone navigates no more, though it may do two things as it goes', () => {
   go('AreaStack', { screen: 'ListScreen' });
   go('DetailsScreen');

@@ -17,14 +17,26 @@ export const stackRules =
   (rewrite = (action: NavigationAction) => action) =>
   <S extends NavigationState, A extends NavigationAction>(original: Router<S, A>): Partial<Router<S, A>> => ({
     getStateForAction: (state, action, options) =>
-      isTooLate(action) ? state : original.getStateForAction(state, withPop(rewrite(action)) as typeof action, options),
+      isTooLate(action)
+        ? state
+        : original.getStateForAction(state, openAnew(rewrite(action)) as typeof action, options),
     shouldActionChangeFocus: (action) => !isTooLate(action) && original.shouldActionChangeFocus(action),
   });
 
-function withPop(action: NavigationAction): NavigationAction {
+interface Target {
+  screen?: string;
+  params?: Target;
+}
+
+function openAnew(action: NavigationAction): NavigationAction {
   if (action.type !== 'NAVIGATE') return action;
-  const payload = action.payload as { pop?: boolean };
-  return { ...action, payload: { ...payload, pop: payload.pop ?? true } };
+  const payload = action.payload as { pop?: boolean; params?: Target };
+  return { ...action, payload: { ...payload, params: copyTarget(payload.params), pop: payload.pop ?? true } };
+}
+
+/** An area takes the screen to open from each object but once, while a menu or a slide hands over the same one again. */
+function copyTarget(target: Target | undefined): Target | undefined {
+  return target?.screen ? { ...target, params: copyTarget(target.params) } : target;
 }
 
 /** Notes when a route's screen goes. */
