@@ -141,14 +141,6 @@ export const itemsTexts = {
     fa: 'با بارکد، کالا را در یک لحظه پیدا می‌کنید.',
   },
   scanBarcode: { en: 'Scan a barcode', fa: 'اسکن بارکد' },
-  barcodePermissionTitle: {
-    en: 'To scan barcodes, Pelora needs access to your camera.',
-    fa: 'برای خواندن بارکد، پلورا به دوربین شما دسترسی می‌خواهد.',
-  },
-  cameraPermissionToast: {
-    en: 'Without access to the camera, no barcode can be scanned.',
-    fa: 'بدون دسترسی به دوربین نمی‌توان بارکد خواند.',
-  },
   noItemBarcode: { en: 'No item has this barcode.', fa: 'کالایی با این بارکد پیدا نشد.' },
   itemSearchProblem: { en: 'The search didn’t work. Please try again.', fa: 'جست‌وجو انجام نشد. دوباره تلاش کنید.' },
 

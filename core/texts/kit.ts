@@ -7,6 +7,14 @@ export const kitTexts = {
     en: 'Barcodes can’t be scanned here. Please type the number instead.',
     fa: 'اینجا نمی‌توان بارکد خواند. لطفاً شماره را بنویسید.',
   },
+  barcodePermissionTitle: {
+    en: 'To scan barcodes, Pelora needs access to your camera.',
+    fa: 'برای خواندن بارکد، پلورا به دوربین شما دسترسی می‌خواهد.',
+  },
+  cameraPermissionToast: {
+    en: 'Without access to the camera, no barcode can be scanned.',
+    fa: 'بدون دسترسی به دوربین نمی‌توان بارکد خواند.',
+  },
   download: { en: 'Download', fa: 'دانلود' },
   // Fields
   ADD: { en: 'Add', fa: 'افزودن' },
