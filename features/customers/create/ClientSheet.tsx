@@ -2,12 +2,11 @@ import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { KeyboardAwareScrollView } from '@/core/platform/keyboard';
-import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CustomFieldsCard } from '@/features/customers/customFields/CustomFieldsCard';
 import type { FormPartProps } from '@/features/customers/form/formSection';
 import { useCrmGroups } from '@/features/customers/shared/crmGroups';
-import { useCustomFields, valuesOfFields, withFieldValue } from '@/features/customers/shared/customFields';
+import { useCustomerCustomFields, valuesOfFields, withFieldValue } from '@/features/customers/shared/customFields';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TitledCard } from '@/ui/cards/TitledCard';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
@@ -46,7 +45,7 @@ export const ClientSheet = observer(function ClientSheet({
   const { formState, updateFormState } = form;
   const { isEmployee, customFields, customerDisplayName, uploadedImageUrl } = formState;
   const { customerTypes, customerCategories, isLoading: isLoadingTypes } = useCustomerTypes(withCategories);
-  const { data: fields = [], ...fieldsQuery } = useCustomFields(businessStore.selectedBusinessId);
+  const { fields, isLoading: isLoadingCustomFields, error, refetch } = useCustomerCustomFields();
   const [isUploading, setIsUploading] = useState(false);
   useCrmGroups();
   return (
@@ -82,8 +81,8 @@ export const ClientSheet = observer(function ClientSheet({
                 handleCustomFieldChange={(fieldId, value) =>
                   updateFormState({ customFields: withFieldValue(fields, customFields, fieldId, value) })
                 }
-                isLoadingCustomFields={fieldsQuery.isLoading}
-                onRetry={fieldsQuery.isError ? () => void fieldsQuery.refetch() : undefined}
+                isLoadingCustomFields={isLoadingCustomFields}
+                onRetry={error ? () => void refetch() : undefined}
               />
             </>
           )}

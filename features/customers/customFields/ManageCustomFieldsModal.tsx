@@ -30,10 +30,7 @@ export const ManageCustomFieldsModal = observer(function ManageCustomFieldsModal
     if (await deleteField(fieldId)) onModalClose();
   };
   return (
-    <SettingsDialog isModalVisible={isModalVisible} onModalClose={onModalClose} title={t('customFields')}>
-      <View style={{ position: 'absolute', top: 10, end: 10 }}>
-        <IconButton icon="close" size={16} label={t('CLOSE')} onPress={onModalClose} />
-      </View>
+    <SettingsDialog isModalVisible={isModalVisible} onModalClose={onModalClose} title={t('customFields')} hasCloseBtn>
       {isDeleting ? (
         <Loading height={200} />
       ) : (

@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import type { CustomerType } from '@/api/customers';
 import { hasContacts, type PhoneContact } from '@/core/platform/contacts';
 import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { AddCustomFieldModal } from '@/features/customers/customFields/AddCustomFieldModal';
 import { keepKnownValues } from '@/features/customers/customFields/keepKnownValues';
@@ -45,6 +46,7 @@ interface Deletion {
 
 export const AddClientForm = observer(function AddClientForm({ client, type }: AddClientFormProps) {
   const { t } = useTranslation();
+  const { major, minor } = preferencesStore.NEWCOLORS;
   const navigation = useNavigation<AppNavigation>();
   const form = useClientForm(client, type);
   const { formState, updateFormState } = form;
@@ -165,6 +167,8 @@ export const AddClientForm = observer(function AddClientForm({ client, type }: A
         cancelButtonText={t('KEEP_EDITING')}
         actionButtonText={t('GO_TO_PEOPLE')}
         handleConfirm={save.goToClients}
+        confirmBg={minor}
+        titleStyle={{ color: major }}
       />
     </ScreenContainer>
   );
