@@ -17,10 +17,10 @@ test.each<[string, ApiEnvelope | undefined, ApiEnvelope | undefined, boolean, Ap
   ['somebody else who was quicker', refused, done, true, done],
 ])('%s is told as what it is', async (_, reply, list, found, outcome) => {
   const steps = [async () => reply, async () => list, () => found] as const;
-  const result = await removeOrLook(...steps);
+  const result = await removeOrLook<ApiEnvelope>(...steps);
   expect(result).toEqual(outcome);
   // Only a removal can have been done by somebody else.
-  expect(await sendOrLook(...steps)).toEqual(reply ?? outcome);
+  expect(await sendOrLook<ApiEnvelope>(...steps)).toEqual(reply ?? outcome);
   expect(failureText(result, 'problem')).toBe(outcome === unknown ? 'MAY_HAVE_BEEN_SAVED' : 'problem');
 });
 

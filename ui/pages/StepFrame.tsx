@@ -5,6 +5,7 @@ import { KeyboardAwareScrollView } from '@/core/platform/keyboard';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { pressBack } from '@/ui/buttons/pressBack';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { AppText } from '@/ui/text/AppText';
@@ -101,7 +102,11 @@ export const StepFrame = observer(function StepFrame({
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 }}>
           {onBack ? (
             <View style={{ flex: 2 }}>
-              <SecondaryButton title={backTitle ?? t('PREV')} deactive={isBackOff || isBusy} onPress={onBack} />
+              <SecondaryButton
+                title={backTitle ?? t('PREV')}
+                deactive={isBackOff || isBusy}
+                onPress={() => pressBack(onBack)}
+              />
             </View>
           ) : null}
           {step && steps ? <StepBadge step={step} steps={steps} /> : null}

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { isRtl } from '@/core/platform/direction';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { pressBack } from '@/ui/buttons/pressBack';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
 
@@ -24,7 +25,12 @@ export const TabBar = memo(function TabBar({ onGoBack, isFirstBusiness }: TabBar
         backgroundColor: Palette.primary,
       }}
     >
-      <IconButton icon={isRtl() ? 'arrow-right' : 'arrow-left'} color="black" label={t('BACK')} onPress={onGoBack} />
+      <IconButton
+        icon={isRtl() ? 'arrow-right' : 'arrow-left'}
+        color="black"
+        label={t('BACK')}
+        onPress={() => pressBack(onGoBack)}
+      />
       <AppText
         accessibilityRole="header"
         numberOfLines={1}

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { isRtl } from '@/core/platform/direction';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { pressBack } from '@/ui/buttons/pressBack';
 import { SearchInput } from '@/ui/fields/SearchInput';
 import { AppText } from '@/ui/text/AppText';
 
@@ -20,7 +21,11 @@ export function ContactsHeader({ title, placeholder, search, setSearch, goBack }
   return (
     <View style={{ height: 64, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12 }}>
       {goBack ? (
-        <IconButton icon={isRtl() ? 'arrow-forward' : 'arrow-back'} label={t('BACK')} onPress={goBack} />
+        <IconButton
+          icon={isRtl() ? 'arrow-forward' : 'arrow-back'}
+          label={t('BACK')}
+          onPress={() => pressBack(goBack)}
+        />
       ) : null}
       {search === undefined ? (
         <>
