@@ -85,6 +85,32 @@ export function useSendOnce<P = unknown>() {
   };
 }
 
+/**
+ * The same for a record that is written in a form, which may be changed between two presses. Where the first one turns out
+ * to have worked, `update` writes the record as the form has it now.
+ */
+export function useCreateOnce<P>() {
+  const sendOnce = useSendOnce<P>();
+  const outdated = useRef<ApiEnvelope<P>>(undefined);
+  return async <L extends { success?: boolean }>(
+    create: Send<P>,
+    load: Load<L>,
+    find: Find<L, P>,
+    update: (created: ApiEnvelope<P>) => Promise<Reply<unknown>>,
+  ): Promise<Reply<P>> => {
+    let isSent = false;
+    const send = () => {
+      isSent = true;
+      return create();
+    };
+    const reply = outdated.current ?? (await sendOnce(send, load, find));
+    if (isSent || !reply?.success) return reply;
+    const updated = await update(reply);
+    outdated.current = updated?.success ? undefined : reply;
+    return updated?.success ? reply : { ...reply, success: false, message: updated?.message || unknownResult };
+  };
+}
+
 /** How far the clocks of a phone and of the server may be apart, for those who look for what is new. */
 export const CLOCK_MARGIN_MS = 600_000;
 

@@ -28,6 +28,9 @@ interface SelectFieldProps {
   disabled?: boolean;
   searchable?: boolean;
   searchPlaceholder?: string;
+  /** A last row that leads to a new item instead of choosing one; already translated. Needs `handleCreate`. */
+  createTitle?: string;
+  handleCreate?: () => void;
   customRenderButton?: (selectedItem: string | undefined, isOpen: boolean) => ReactNode;
   customRenderItem?: (item: string, index: number, isSelected: boolean) => ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
@@ -52,6 +55,8 @@ export const SelectField = memoField(function SelectField({
   disabled,
   searchable,
   searchPlaceholder,
+  createTitle,
+  handleCreate,
   customRenderButton,
   customRenderItem,
   containerStyle,
@@ -69,10 +74,14 @@ export const SelectField = memoField(function SelectField({
   return (
     <View style={[{ width: '100%', marginTop: 16 }, containerStyle]}>
       <Dropdown
-        items={items}
+        items={createTitle ? [...items, createTitle] : items}
         selected={selected}
         label={selectorTitle}
         onSelect={(choice) => {
+          if (choice.index === items.length) {
+            handleCreate?.();
+            return;
+          }
           choose(choice);
           handleSelect?.(choice.item, choice.index);
         }}
@@ -105,25 +114,29 @@ export const SelectField = memoField(function SelectField({
         }
         rowHeight={customRenderItem ? undefined : ROW_HEIGHT}
         renderRow={({ item, index }, isSelected) =>
-          customRenderItem?.(item, index, isSelected) ?? (
-            <View
-              style={{
-                height: ROW_HEIGHT,
-                justifyContent: 'center',
-                paddingHorizontal: 16,
-                borderBottomWidth: 1,
-                borderColor: NEWCOLORS.border,
-                backgroundColor: isSelected
-                  ? isDarkmode
-                    ? Palette.neutralDarker
-                    : Palette.primaryLighter
-                  : NEWCOLORS.major,
-              }}
-            >
-              <AppText numberOfLines={2} style={[{ fontSize: 14 }, rowStyle]}>
-                {t(item)}
-              </AppText>
-            </View>
+          index === items.length ? (
+            <CreateRow title={item} />
+          ) : (
+            (customRenderItem?.(item, index, isSelected) ?? (
+              <View
+                style={{
+                  height: ROW_HEIGHT,
+                  justifyContent: 'center',
+                  paddingHorizontal: 16,
+                  borderBottomWidth: 1,
+                  borderColor: NEWCOLORS.border,
+                  backgroundColor: isSelected
+                    ? isDarkmode
+                      ? Palette.neutralDarker
+                      : Palette.primaryLighter
+                    : NEWCOLORS.major,
+                }}
+              >
+                <AppText numberOfLines={2} style={[{ fontSize: 14 }, rowStyle]}>
+                  {t(item)}
+                </AppText>
+              </View>
+            ))
           )
         }
       />
@@ -145,3 +158,12 @@ export const SelectField = memoField(function SelectField({
     </View>
   );
 });
+
+const CreateRow = ({ title }: { title: string }) => (
+  <View style={{ height: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 }}>
+    <AppIcon name="plus-circle" size={20} ink={preferencesStore.NEWCOLORS.primary} />
+    <AppText style={{ flexShrink: 1, fontSize: 14, fontWeight: '500', color: preferencesStore.NEWCOLORS.primary }}>
+      {title}
+    </AppText>
+  </View>
+);

@@ -19,6 +19,8 @@ interface PictureSourceTilesProps {
   disabled?: boolean;
   /** Already translated, in the place of the sources' own names. */
   labels?: Partial<Record<PictureSource, string>>;
+  /** What agrees to the camera, already translated. */
+  permissionAction?: string;
 }
 
 const icons = { gallery: 'image', camera: 'camera', file: 'attachment' } as const;
@@ -32,9 +34,10 @@ export const PictureSourceTiles = observer(function PictureSourceTiles({
   size = 100,
   disabled = false,
   labels: ownLabels,
+  permissionAction,
 }: PictureSourceTilesProps) {
   const { t } = useTranslation();
-  const { choose, permissionDialog } = usePictureSources(onChosen, rules);
+  const { choose, permissionDialog } = usePictureSources(onChosen, rules, permissionAction);
   const labels = { gallery: t('GALLERY'), camera: t('CAMERA'), file: t('FILE'), ...ownLabels };
   return (
     <View style={{ flexDirection: 'row', justifyContent: 'space-evenly', gap: 12 }}>

@@ -9,11 +9,15 @@ export type PictureSource = 'gallery' | 'camera' | 'file';
  * `choose` lets the user take a picture from one of the sources and hands over what came of it; `permissionDialog` is
  * to be drawn by the caller.
  */
-export function usePictureSources(onChosen: (chosen: ChosenFile, source: PictureSource) => void, rules?: PictureRules) {
+export function usePictureSources(
+  onChosen: (chosen: ChosenFile, source: PictureSource) => void,
+  rules?: PictureRules,
+  permissionAction?: string,
+) {
   const { t } = useTranslation();
   const { withCamera, permissionDialog } = useCameraPermission({
     message: t('cameraPermissionTitle'),
-    action: t('allow'),
+    action: permissionAction ?? t('allow'),
   });
   const hand = (source: PictureSource) => (chosen: ChosenFile) => onChosen(chosen, source);
   const choose = (source: PictureSource) => {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import type { CustomerType } from '@/api/customers';
 import type { PhoneContact } from '@/core/platform/contacts';
+import { useFormState } from '@/core/useFormState';
 import { fromPhoneContact } from '@/features/customers/phoneContacts/phoneContacts';
 import type { ClientForm } from '@/features/customers/shared/clients';
 import { hasNonEmptyProperty } from '@/ui/lists/filters';
-import { useFormState } from './useFormState';
 
 const isPhoneContact = (client: ClientForm | PhoneContact): client is PhoneContact => 'id' in client;
 

@@ -9,7 +9,7 @@ import {
   type CustomerBody,
 } from '@/api/customers';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
-import { CLOCK_MARGIN_MS, isWritten, removeOrLook, sendOrLook, useSendOnce } from '@/core/request/sendOrLook';
+import { CLOCK_MARGIN_MS, isWritten, removeOrLook, sendOrLook, useCreateOnce } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
 import { t } from '@/core/translations/LanguageProvider';
 import { createFilterString } from '@/ui/lists/filters';
@@ -105,27 +105,20 @@ const useClientChange = <Input, Payload>(
 
 /** Without an answer, a person of the same name and number who has come in since counts as the one that was sent. */
 export function useCreateClient(businessId: string) {
-  const sendOnce = useSendOnce<{ data: Customer }>();
-  return useClientChange(async (customer: CustomerBody) => {
+  const createOnce = useCreateOnce<{ data: Customer }>();
+  return useClientChange((customer: CustomerBody) => {
     const since = Date.now() - CLOCK_MARGIN_MS;
-    let isSent = false;
     const isSame = ({ customerDisplayName, mobile = '', createDate = 0 }: Customer) =>
       customerDisplayName === customer.customerDisplayName && mobile === (customer.mobile ?? '') && createDate >= since;
-    const reply = await sendOnce(
-      () => {
-        isSent = true;
-        return createCustomer(customer, businessId);
-      },
+    return createOnce(
+      () => createCustomer(customer, businessId),
       () => filterSortCustomer(businessId, 0, createSortString('NEWEST')),
       ({ data = [] }) => {
         const created = data.find(isSame);
         return created && { data: created };
       },
+      ({ data }) => updateCustomer(businessId, data!._id, customer),
     );
-    if (isSent || !reply?.data) return reply;
-    // An earlier press has worked after all, and the form may have been changed since.
-    const update = await updateCustomer(businessId, reply.data._id, customer);
-    return update?.success ? reply : { ...reply, success: false, message: 'MAY_HAVE_BEEN_SAVED' };
   }, 'Failed to create client');
 }
 

@@ -9,7 +9,7 @@ import {
   type ItemBody,
 } from '@/api/items';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
-import { CLOCK_MARGIN_MS, isWritten, removeOrLook, sendOrLook, useSendOnce } from '@/core/request/sendOrLook';
+import { CLOCK_MARGIN_MS, isWritten, removeOrLook, sendOrLook, useCreateOnce } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
@@ -88,20 +88,21 @@ function useItemChange<Input, Payload>(
 
 /** Without an answer, an item of the same name that has come in since counts as the one that was sent. */
 export function useCreateItem(businessId: string) {
-  const sendOnce = useSendOnce<{ _id: string }>();
+  const createOnce = useCreateOnce<{ _id: string }>();
   return useItemChange(
     businessId,
     (item: ItemBody) => {
       const since = Date.now() - CLOCK_MARGIN_MS;
       const isSame = ({ name, type, createDate = 0 }: Item) =>
         name === item.name && type === item.type && createDate >= since;
-      return sendOnce(
+      return createOnce(
         () => createItem(item, businessId),
         () => filterSortItem(businessId, 0, createSortString('NEWEST')),
         ({ data = [] }) => {
           const created = data.find(isSame);
           return created && { _id: created._id, message: 'saved' };
         },
+        ({ _id }) => updateItem(businessId, _id!, item),
       );
     },
     'Failed to create item',
