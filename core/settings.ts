@@ -18,13 +18,17 @@ const supportChatSiteId =
     ? process.env.EXPO_PUBLIC_STAGING_SUPPORT_CHAT_ID
     : process.env.EXPO_PUBLIC_SUPPORT_CHAT_ID) || '';
 
+const websiteUrl = process.env.EXPO_PUBLIC_WEBSITE_URL || `${webHost}/site`;
+
 const googleClientId = process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID || '';
 
 export const settings = {
   apiHost,
   webHost,
   rfiProjectLink: process.env.EXPO_PUBLIC_RFI_LINK || `${webHost}/rfi`,
-  websiteUrl: process.env.EXPO_PUBLIC_WEBSITE_URL || `${webHost}/site`,
+  websiteUrl,
+  /** Questions and answers about products and services. */
+  itemsHelpPage: process.env.EXPO_PUBLIC_ITEMS_HELP_PAGE || `${websiteUrl}/help/items`,
   minioUrl: process.env.EXPO_PUBLIC_OBJECT_STORE_URL || `${apiHost}/files`,
   crispUrl: `${process.env.EXPO_PUBLIC_SUPPORT_CHAT_URL || `${webHost}/chat`}?website_id=${encodeURIComponent(supportChatSiteId)}`,
   customerClubLink: process.env.EXPO_PUBLIC_CUSTOMER_CLUB_LINK || `${webHost}/club`,

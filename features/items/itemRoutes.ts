@@ -2,6 +2,7 @@ import type { ItemCategoryType } from '@/api/items';
 import { businessStore } from '@/core/stores/business';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import { guardedScreen } from '@/ui/pages/guardedScreen';
+import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 import type { ItemRecord } from './shared/itemRecord';
 
@@ -18,7 +19,7 @@ export type ItemRoutes = {
 
 export const itemScreens: Screens<ItemRoutes> = {
   AddItemScreen: guardedScreen(() => businessStore.hasAuthority('CREATE_ITEM'), comingSoon),
-  ItemsScreen: comingSoon,
+  ItemsScreen: lazyScreen(() => import('./list/ItemsScreen'), 'ITEMS'),
   ItemDetailsScreen: comingSoon,
-  ItemArchiveListScreen: comingSoon,
+  ItemArchiveListScreen: lazyScreen(() => import('./list/ItemArchiveListScreen'), 'ITEMS_ARCHIVE'),
 };

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 
 const TYPING_PAUSE_MS = 700;
 
@@ -10,14 +10,21 @@ export function useListSearch(minLength = 1) {
   const [isOpen, setIsOpen] = useState(false);
   const [text, setText] = useState('');
   const [term, setTerm] = useState('');
+  /** What the box held when the list was last asked, or told to forget it. */
+  const [settled, setSettled] = useState('');
   const typed = text.trim();
   const wanted = typed.length < minLength ? '' : typed;
+  const ask = useCallback(() => {
+    setSettled(wanted);
+    setTerm(wanted);
+  }, [wanted]);
 
   useEffect(() => {
+    if (wanted === settled) return undefined;
     // An emptied box shows the whole list at once.
-    const timer = setTimeout(() => setTerm(wanted), wanted ? TYPING_PAUSE_MS : 0);
+    const timer = setTimeout(ask, wanted ? TYPING_PAUSE_MS : 0);
     return () => clearTimeout(timer);
-  }, [wanted]);
+  }, [wanted, settled, ask]);
 
   return {
     isOpen,
@@ -25,15 +32,22 @@ export function useListSearch(minLength = 1) {
     /** Empties the box and hides it. */
     close: () => {
       setText('');
+      setSettled('');
+      setTerm('');
+      setIsOpen(false);
+    },
+    /** Shows the whole list without the box. What was typed is still there when the box opens again. */
+    putAside: () => {
+      setSettled(wanted);
       setTerm('');
       setIsOpen(false);
     },
     text,
     setText,
     /** The list at hand doesn't answer yet to what stands in the box. */
-    isTyping: wanted !== '' && wanted !== term,
+    isTyping: wanted !== '' && wanted !== settled,
     /** Asks at once, for the search key of the keyboard. */
-    submit: () => setTerm(wanted),
+    submit: ask,
     term,
   };
 }

@@ -16,6 +16,8 @@ export interface HeaderProps {
   hasSecondBtn?: boolean;
   secondBtnIcon?: IconName;
   secondBtnPress?: () => void;
+  /** What a screen reader calls the second button, where its icon doesn't say it everywhere. */
+  secondBtnLabel?: string;
   /** Runs before the step back. */
   backBtnPress?: () => void;
   /** Takes the place of the step back. */
@@ -30,6 +32,7 @@ export const HeaderNoTab = observer(function HeaderNoTab({
   hasSecondBtn = false,
   secondBtnIcon,
   secondBtnPress,
+  secondBtnLabel,
   backBtnPress,
   backBtnNavigation,
 }: HeaderProps) {
@@ -41,6 +44,7 @@ export const HeaderNoTab = observer(function HeaderNoTab({
   };
   const iconLabels: Partial<Record<IconName, string>> = {
     delete: t('delete'),
+    close: t('CLOSE'),
     'close-circle': t('CLOSE'),
     share: t('SHARE'),
     filter: t('filter'),
@@ -80,7 +84,7 @@ export const HeaderNoTab = observer(function HeaderNoTab({
         <IconButton
           icon={secondBtnIcon}
           color={NEWCOLORS.minor}
-          label={iconLabels[secondBtnIcon] ?? t('moreActions')}
+          label={secondBtnLabel ?? iconLabels[secondBtnIcon] ?? t('moreActions')}
           onPress={() => secondBtnPress?.()}
         />
       ) : (

@@ -16,3 +16,7 @@ export const itemUseCaseChips = (): { id: ItemUseCase; label: string }[] => [
   { id: '1', label: t('ITEMS_FOR_SALE') },
   { id: '2', label: t('ITEMS_FOR_INTERNAL_USE') },
 ];
+
+/** The chip that stands for a list's filters. */
+export const itemUseCaseOf = ({ isInternalUseOnly }: Partial<ItemFilters>): ItemUseCase =>
+  isInternalUseOnly === 'false' ? '1' : isInternalUseOnly === 'true' ? '2' : '0';

@@ -1,0 +1,45 @@
+import { observer } from 'mobx-react-lite';
+import type { ItemCategoryType } from '@/api/items';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { ItemRoutes } from '@/features/items/itemRoutes';
+import { TypeChoiceModal } from '@/ui/dialogs/TypeChoice';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+
+interface CreateItemTypeModalProps {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+  navigation: StackNavigation<ItemRoutes>;
+}
+
+/** Asks whether the new item is a product or a service, and opens the form for it. */
+export const CreateItemTypeModal = observer(function CreateItemTypeModal({
+  navigation,
+  ...modal
+}: CreateItemTypeModalProps) {
+  const { t } = useTranslation();
+  const open = (type: ItemCategoryType) => () => {
+    navigation.navigate('AddItemScreen', { type });
+    modal.onModalClose();
+  };
+  return (
+    <TypeChoiceModal
+      {...modal}
+      title={t('CREATE_NEW_ITEM')}
+      description={t('CHOOSE_ITEM_TYPE')}
+      options={[
+        {
+          icon: 'product-outline',
+          title: t('PRODUCT'),
+          description: t('ITEM_PRODUCT_DESCRIPTION'),
+          onPress: open('PRODUCT'),
+        },
+        {
+          icon: 'service-outline',
+          title: t('SERVICE'),
+          description: t('ITEM_SERVICE_DESCRIPTION'),
+          onPress: open('SERVICE'),
+        },
+      ]}
+    />
+  );
+});

@@ -1,0 +1,28 @@
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { InAppWebPage } from '@/ui/pages/InAppWebPage';
+
+interface HelpWebPageSheetProps {
+  isModalVisible: boolean;
+  setIsModalVisible: (isVisible: boolean) => void;
+  url: string;
+}
+
+/** A page of the help site over the screen that it explains. */
+export function HelpWebPageSheet({ isModalVisible, setIsModalVisible, url }: HelpWebPageSheetProps) {
+  const { t } = useTranslation();
+  return (
+    <BottomSheetModal
+      isModalVisible={isModalVisible}
+      onModalClose={() => setIsModalVisible(false)}
+      hasCloseBtn
+      modalHeight="80%"
+      fixedHeight
+      hasOwnScroll
+      label={t('ITEMS_HELP')}
+      style={{ padding: 0, paddingTop: 56 }}
+    >
+      <InAppWebPage url={url} label={t('ITEMS_HELP')} />
+    </BottomSheetModal>
+  );
+}

@@ -1,0 +1,116 @@
+import { useEffect } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View, type ScrollViewProps } from 'react-native';
+import { businessStore } from '@/core/stores/business';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useLatestCallback } from '@/core/useLatestCallback';
+import { useItemDrafts } from '@/features/items/shared/itemDrafts';
+import { ItemListCard } from '@/features/items/shared/ItemListCard';
+import { DEFAULT_ITEM_FILTERS, useItemsData } from '@/features/items/shared/itemQueries';
+import type { ItemRecord } from '@/features/items/shared/itemRecord';
+import { itemUseCaseChips, itemUseCaseOf, type ItemUseCase } from '@/features/items/shared/itemUseCases';
+import { ADD_BUTTON_ROOM } from '@/ui/buttons/FloatingAddButton';
+import { ChipRow } from '@/ui/lists/ChipRow';
+import { EmptyList } from '@/ui/lists/EmptyList';
+import { createFilterString } from '@/ui/lists/filters';
+import { List } from '@/ui/lists/List';
+import { noItemsPicture } from '@/ui/lists/noItemsPicture';
+import { RecordSkeleton } from '@/ui/lists/RecordSkeleton';
+import type { ItemListState } from './useItemFilters';
+
+type ItemRowsProps = ItemListState['question'] & {
+  /** The archived items alone, without drafts and chips. */
+  isArchived?: boolean;
+  selectUseCase?: (useCase: ItemUseCase) => void;
+  /** Reloading begins with all items. */
+  restart: () => void;
+  openItem: (item: ItemRecord) => void;
+  onScroll?: ScrollViewProps['onScroll'];
+};
+
+/** The items that the filters leave, page by page. Nothing else of the screen is drawn again when a page arrives. */
+export const ItemRows = observer(function ItemRows({
+  filters,
+  sort,
+  isTyping,
+  reloads,
+  isArchived = false,
+  selectUseCase,
+  restart,
+  openItem,
+  onScroll,
+}: ItemRowsProps) {
+  const { t } = useTranslation();
+  const { listProps, totalCount } = useItemsData(
+    businessStore.selectedBusinessId,
+    filters,
+    sort,
+    isArchived,
+    DEFAULT_ITEM_FILTERS,
+  );
+  const isLoading = isTyping || listProps.isLoading;
+  const reload = useLatestCallback(() => {
+    // Rows that weren't there yet are on their way already.
+    if (!listProps.isLoading) void listProps.onRefresh();
+  });
+  useEffect(() => {
+    if (reloads > 0) reload();
+  }, [reloads, reload]);
+
+  const isFiltered = isTyping || createFilterString(filters, DEFAULT_ITEM_FILTERS) !== '';
+  const mayCreate = !isArchived && businessStore.hasAuthority('CREATE_ITEM');
+  // The server's filters can't judge what only this device knows.
+  const drafts = useItemDrafts();
+  const shownDrafts = isArchived || isFiltered ? [] : drafts;
+  const rows: ItemRecord[] = isTyping ? [] : [...shownDrafts, ...listProps.data];
+  return (
+    <>
+      {selectUseCase ? (
+        <ChipRow
+          chips={itemUseCaseChips()}
+          selected={itemUseCaseOf(filters)}
+          onSelect={(useCase) => {
+            if (!listProps.isLoading) selectUseCase(useCase);
+          }}
+          count={isLoading ? 0 : totalCount}
+          label={t('ITEMS')}
+        />
+      ) : null}
+      <List
+        // Another question begins at the top.
+        key={JSON.stringify([sort, filters])}
+        {...listProps}
+        data={rows}
+        // A draft of changes has the id of the item, which has a row as well.
+        keyExtractor={({ _id, uniqueId }) => String(uniqueId ?? _id)}
+        isLoading={isLoading}
+        isLoadingMore={listProps.isLoadingMore || (isLoading && rows.length > 0)}
+        onRefresh={restart}
+        // A page is less than two screens long: the next one is on its way before the user gets to its place.
+        onEndReachedThreshold={1}
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        skeleton={<RecordSkeleton />}
+        skeletonCount={3}
+        renderItem={({ item }) => <ItemListCard itemData={item} handleItemSelect={openItem} />}
+        contentContainerStyle={{
+          flexGrow: 1,
+          gap: 12,
+          paddingHorizontal: 16,
+          paddingTop: 8,
+          paddingBottom: mayCreate ? ADD_BUTTON_ROOM : 16,
+        }}
+        emptyState={
+          <View style={{ alignItems: 'center', paddingTop: 16 }}>
+            <EmptyList
+              isFullWidth={isArchived}
+              imageSource={noItemsPicture()}
+              title={t(isArchived ? 'NO_ARCHIVED_ITEM' : 'noItem')}
+              title2={mayCreate && !isFiltered ? t('NO_ITEMS_YET') : undefined}
+            />
+          </View>
+        }
+      />
+    </>
+  );
+});
