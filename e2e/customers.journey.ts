@@ -110,3 +110,22 @@ test('what can’t be saved waits as a draft in the list until it is', async ({ 
   await expect(page.getByText('سارا راد')).toHaveCount(1);
   await expect(page.getByText(t('DRAFTED_CLIENT'))).toHaveCount(0);
 });
+
+test('somebody who is missing is added from the customer club, and invited', async ({ openApp }) => {
+  const page = await openApp({ as: maryam });
+  const { t, press, field } = handOn(page, 'fa');
+  await press('PEOPLE');
+  await press('moreActions');
+  await press('CUSTOMER_CLUB');
+  await press('CUSTOMER_CLUB_INVITATION_TITLE');
+  await press('CREATE_NEW_PEOPLE');
+  await field(t('displayName')).fill('سارا راد');
+  await field(t('email')).fill('sara@mail.example');
+  await press('save');
+  // The picker opens again, with the new person on top.
+  await page.getByRole('button', { name: 'سارا راد' }).click();
+  await press('ADD_TO_CLUB');
+  await page.getByRole('button', { name: t('SHARE'), exact: true }).waitFor();
+  await press('CLOSE');
+  await expect(page.getByText('sara@mail.example')).toBeVisible();
+});
