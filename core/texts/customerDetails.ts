@@ -7,11 +7,6 @@ export const customerDetailsTexts = {
     en: 'This person will be deleted, together with the notes about them. This can’t be undone.',
     fa: 'این شخص همراه با یادداشت‌هایش حذف می‌شود و دیگر برنمی‌گردد.',
   },
-  CLIENT_DRAFT_DELETE: { en: 'Delete draft', fa: 'حذف پیش‌نویس' },
-  CLIENT_DRAFT_DELETE_ALERT: {
-    en: 'This draft is kept on this device only, and will be deleted from it.',
-    fa: 'این پیش‌نویس فقط روی همین دستگاه نگه داشته شده و از آن حذف می‌شود.',
-  },
   // Information
   company: { en: 'Company', fa: 'شرکت' },
   CONTACTS: { en: 'Contacts', fa: 'رابط‌ها' },

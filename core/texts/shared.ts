@@ -11,6 +11,11 @@ export const sharedTexts = {
   },
   OK: { en: 'OK', fa: 'تایید' },
   EDIT_N_SAVE_DRAFT: { en: 'Edit and save', fa: 'ویرایش و ذخیره' },
+  DRAFT_DELETE: { en: 'Delete draft', fa: 'حذف پیش‌نویس' },
+  DRAFT_DELETE_ALERT: {
+    en: 'This draft is kept on this device only, and will be deleted from it.',
+    fa: 'این پیش‌نویس فقط روی همین دستگاه نگه داشته شده و از آن حذف می‌شود.',
+  },
   CANCEL: { en: 'Cancel', fa: 'انصراف' },
   YES: { en: 'Yes', fa: 'بله' },
   NO: { en: 'No', fa: 'خیر' },

@@ -20,6 +20,6 @@ export type ItemRoutes = {
 export const itemScreens: Screens<ItemRoutes> = {
   AddItemScreen: guardedScreen(() => businessStore.hasAuthority('CREATE_ITEM'), comingSoon),
   ItemsScreen: lazyScreen(() => import('./list/ItemsScreen'), 'ITEMS'),
-  ItemDetailsScreen: comingSoon,
+  ItemDetailsScreen: lazyScreen(() => import('./details/ItemDetailsScreen'), 'ITEM_DETAILS'),
   ItemArchiveListScreen: lazyScreen(() => import('./list/ItemArchiveListScreen'), 'ITEMS_ARCHIVE'),
 };

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { isRtl } from '@/core/platform/direction';
@@ -18,13 +19,15 @@ export interface HeaderProps {
   secondBtnPress?: () => void;
   /** What a screen reader calls the second button, where its icon doesn't say it everywhere. */
   secondBtnLabel?: string;
+  /** Stands before the second button. */
+  moreButtons?: ReactNode;
   /** Runs before the step back. */
   backBtnPress?: () => void;
   /** Takes the place of the step back. */
   backBtnNavigation?: () => void;
 }
 
-/** The standard header: back button, title in the middle, and at most one further button. */
+/** The standard header: back button, title in the middle, and as a rule at most one further button. */
 export const HeaderNoTab = observer(function HeaderNoTab({
   navigation,
   title,
@@ -33,6 +36,7 @@ export const HeaderNoTab = observer(function HeaderNoTab({
   secondBtnIcon,
   secondBtnPress,
   secondBtnLabel,
+  moreButtons,
   backBtnPress,
   backBtnNavigation,
 }: HeaderProps) {
@@ -80,6 +84,7 @@ export const HeaderNoTab = observer(function HeaderNoTab({
       >
         {title}
       </AppText>
+      {moreButtons}
       {hasSecondBtn && secondBtnIcon ? (
         <IconButton
           icon={secondBtnIcon}

@@ -10,9 +10,10 @@ import type { ClientRoutes } from '@/features/customers/AddClientStack';
 import { ClubInvitationModal } from '@/features/customers/club/ClubInvitationModal';
 import { ClientBalanceHeader } from '@/features/customers/shared/ClientBalanceHeader';
 import { ClientInfoTab } from '@/features/customers/shared/ClientInfoTab';
-import type { ClientForm } from '@/features/customers/shared/clients';
+import { useDeleteClient, type ClientForm } from '@/features/customers/shared/clients';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { DeleteRecordModal } from '@/ui/dialogs/DeleteRecordModal';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { HeaderNoTab } from '@/ui/pages/HeaderNoTab';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
@@ -24,7 +25,6 @@ import { useBusy } from '@/ui/waiting/useBusy';
 import { ClientContactsTab } from './ClientContactsTab';
 import { ClientNotesTab } from './ClientNotesTab';
 import { ClientTransactionsTab } from './ClientTransactionsTab';
-import { DeleteClientModal } from './DeleteClientModal';
 import { RfiLinkModal } from './RfiLinkModal';
 import { useClientDetails } from './useClientDetails';
 
@@ -48,6 +48,7 @@ const ClientDetails = observer(function ClientDetails({ opened, groupList }: Cli
   const { client, debit, credit, isLoadingClient, failure, fetchCustomerDetail, onChangeCustomer } =
     useClientDetails(opened);
   const [dialog, setDialog] = useState<'delete' | 'link' | 'club'>();
+  const { mutateAsync: deleteClient } = useDeleteClient(businessStore.selectedBusinessId);
   const isKeyboardVisible = useKeyboardVisible();
   const { isBusy, run } = useBusy();
   const { _id: clientId = '', isDraft } = opened;
@@ -160,7 +161,15 @@ const ClientDetails = observer(function ClientDetails({ opened, groupList }: Cli
           )}
         </View>
       )}
-      <DeleteClientModal client={opened} isModalVisible={dialog === 'delete'} onModalClose={closeDialog} />
+      <DeleteRecordModal
+        isModalVisible={dialog === 'delete'}
+        onModalClose={closeDialog}
+        kind="client"
+        record={opened}
+        title="PEOPLE_DELETE"
+        message="CLIENT_DELETE_ALERT"
+        deleteRecord={deleteClient}
+      />
       {dialog === 'link' ? (
         <RfiLinkModal
           isModalVisible

@@ -10,8 +10,10 @@ const typeIcons: Record<string, IconName> = { PRODUCT: 'product', SERVICE: 'serv
 
 interface ItemPictureProps {
   item: ItemRecord;
-  /** The side of the square; as wide as its place when left out. */
+  /** The width; as wide as its place when left out. */
   size?: number;
+  /** How many times as wide as high. */
+  aspectRatio?: number;
   /** The size of what stands for an item without a picture. */
   iconSize?: number;
   borderRadius?: number;
@@ -21,6 +23,7 @@ interface ItemPictureProps {
 export const ItemPicture = observer(function ItemPicture({
   item,
   size,
+  aspectRatio = 1,
   iconSize = 24,
   borderRadius = 10,
 }: ItemPictureProps) {
@@ -30,7 +33,7 @@ export const ItemPicture = observer(function ItemPicture({
       aria-hidden
       style={{
         width: size ?? '100%',
-        aspectRatio: 1,
+        aspectRatio,
         alignItems: 'center',
         justifyContent: 'center',
         overflow: 'hidden',

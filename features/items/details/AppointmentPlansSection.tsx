@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { ItemRecord } from '@/features/items/shared/itemRecord';
+import { GreyRow } from '@/ui/cards/GreyRow';
+import { displayDate } from '@/ui/dates/dates';
+import { AppText } from '@/ui/text/AppText';
+import { convertTimesArray, type AppointmentDay } from './convertTimesArray';
+import { DetailTabs } from './DetailTabs';
+
+/** The days on which an appointment can be booked, one of them with its times. */
+export const AppointmentPlansSection = observer(function AppointmentPlansSection({
+  itemData,
+}: {
+  itemData: ItemRecord;
+}) {
+  const days = convertTimesArray(itemData.appointmentPlans);
+  const [selectedDay, setSelectedDay] = useState(days.at(0)?.ms);
+  const selected = days.find(({ ms }) => ms === selectedDay) ?? days.at(0);
+  if (!selected) return null;
+  return (
+    <>
+      <DetailTabs
+        tabs={days.map(({ ms }) => ({ name: String(ms), label: displayDate(ms, userAccountStore.language) }))}
+        activeName={String(selected.ms)}
+        onSelect={(name) => setSelectedDay(Number(name))}
+      />
+      <PlanDetails selectedPlan={selected} />
+    </>
+  );
+});
+
+const PlanDetails = observer(function PlanDetails({ selectedPlan }: { selectedPlan: AppointmentDay }) {
+  const { t } = useTranslation();
+  const { border } = preferencesStore.NEWCOLORS;
+  return selectedPlan.workingHours.map(({ startTime, endTime, price, capacity, sessionDuration }, index) => (
+    <View
+      // Nothing keeps two of them from beginning at the same time.
+      key={index}
+      style={{ gap: 8, padding: 12, borderWidth: 1, borderRadius: 16, borderColor: border }}
+    >
+      <AppText style={{ fontSize: 14, fontWeight: '700' }}>
+        {`${startTime ?? ''} ${t('TILL').toLowerCase()} ${endTime ?? ''}`}
+      </AppText>
+      {price ? <GreyRow title={t('price')} value={price} valueType="currency" /> : null}
+      {capacity ? <GreyRow title={t('SESSION_CAPACITY')} value={`${capacity} ${t('PERSON')}`} /> : null}
+      {sessionDuration ? <GreyRow title={t('SESSION_DURATION')} value={`${sessionDuration} ${t('MINS')}`} /> : null}
+    </View>
+  ));
+});

@@ -1,0 +1,64 @@
+import { observer } from 'mobx-react-lite';
+import { getItemByItemId } from '@/api/items';
+import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useUpdateItem } from '@/features/items/shared/itemQueries';
+import type { ItemRecord } from '@/features/items/shared/itemRecord';
+import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import { ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
+import { useBusy } from '@/ui/waiting/useBusy';
+
+interface ArchiveItemModalProps {
+  item: ItemRecord;
+  /** Gets the item as it is afterwards. */
+  onChange: (item: ItemRecord) => void;
+  isModalVisible: boolean;
+  onModalClose: () => void;
+}
+
+/** Puts an item into the archive, or brings it back, after a question. */
+export const ArchiveItemModal = observer(function ArchiveItemModal({
+  item,
+  onChange,
+  ...dialog
+}: ArchiveItemModalProps) {
+  const { t } = useTranslation();
+  const companyId = businessStore.selectedBusinessId;
+  const { mutateAsync: updateItem } = useUpdateItem(companyId);
+  const { isBusy, run } = useBusy();
+  const { _id: itemId = '', isArchived = false } = item;
+
+  const readItem = async (): Promise<ItemRecord | undefined> => {
+    const reply = await getItemByItemId(companyId, itemId);
+    return reply?.success ? reply.info : undefined;
+  };
+  const toggleArchive = () =>
+    run(async () => {
+      // The whole record is written: what was sold since the page was opened must not come back into stock.
+      const changed = { ...((await readItem()) ?? item), isArchived: !isArchived };
+      try {
+        await updateItem({ itemId, itemDetailsObj: changed });
+      } catch (error) {
+        toastMutationCatchError(error, ToastItAlert, t, 'problem');
+        return;
+      }
+      onChange(changed);
+      const stored = await readItem();
+      if (stored) onChange(stored);
+      dialog.onModalClose();
+    });
+
+  return (
+    <ConfirmModal
+      {...dialog}
+      alertTitle={t(isArchived ? 'ITEM_UNARCHIVE' : 'ITEM_ARCHIVE')}
+      modalMessage={t(isArchived ? 'unarchiveItemAlert' : 'archiveItemAlert')}
+      actionButtonText={t(isArchived ? 'UNARCHIVE' : 'ARCHIVE')}
+      cancelButtonText={t('cancel')}
+      confirmBg={preferencesStore.NEWCOLORS.primaryDark}
+      isLoading={isBusy}
+      handleConfirm={() => void toggleArchive()}
+    />
+  );
+});
