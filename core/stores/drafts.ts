@@ -47,15 +47,21 @@ export const draftsOf = <T extends object>(kind: DraftKind, businessId: string) 
 
 /**
  * Adds a form as a new draft and answers its `uniqueId`, with which the form goes on. Nothing when the device would not
- * take it: the user must not be told that it is kept.
+ * take it: the user must not be told that it is kept. A form that is a draft already replaces it.
  */
-export async function addDraft(kind: DraftKind, businessId: string, form: object): Promise<number | undefined> {
+export async function addDraft(
+  kind: DraftKind,
+  businessId: string,
+  form: object,
+  knownId?: number,
+): Promise<number | undefined> {
   const draftedBy = userAccountStore.id;
-  let uniqueId = Date.now();
+  let uniqueId = knownId ?? Date.now();
   const isKept = await change('save', kind, businessId, (drafts) => {
+    const others = drafts.filter((draft) => draft.uniqueId !== knownId);
     // The time identifies a draft, so two of the same millisecond must not share it.
-    uniqueId = Math.max(uniqueId, ...drafts.map((draft) => draft.uniqueId + 1));
-    return [...drafts, { ...form, isDraft: true, uniqueId, draftedBy }];
+    if (knownId === undefined) uniqueId = Math.max(uniqueId, ...others.map((draft) => draft.uniqueId + 1));
+    return [...others, { ...form, isDraft: true, uniqueId, draftedBy }];
   });
   return isKept ? uniqueId : undefined;
 }

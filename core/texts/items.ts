@@ -105,7 +105,7 @@ export const itemsTexts = {
     fa: 'مثلاً برای جنسی که چند رنگ یا اندازه دارد. هر مدل قیمت و موجودی خودش را دارد.',
   },
   ADD_VARIATIONS: { en: 'Add variants', fa: 'افزودن مدل' },
-  ADD_VARIATION_OPTIONS: { en: 'What do the variants differ in?', fa: 'تفاوت مدل‌ها در چیست؟' },
+  ADD_VARIATION_OPTIONS: { en: 'How do the variants differ?', fa: 'تفاوت مدل‌ها در چیست؟' },
   OPTION_TYPE: { en: 'Differ in', fa: 'تفاوت در' },
   // The kinds of options, which variants are stored with; the fifth is OTHER
   COLOR: { en: 'Colour', fa: 'رنگ' },
@@ -118,6 +118,7 @@ export const itemsTexts = {
   OPTION_VALUE: { en: 'Variant', fa: 'مدل' },
   ADD_ANOTHER_OPTION_VALUE: { en: 'One more variant', fa: 'یک مدل دیگر' },
   PRICING_N_DISCOUT: { en: 'Price and discount', fa: 'قیمت و تخفیف' },
+  REMOVE_VARIATIONS: { en: 'Remove all variants', fa: 'حذف همه مدل‌ها' },
   VARIANTS_BASED_ON: { en: 'Variants by', fa: 'مدل‌ها بر اساس' },
   SELECT_VARIANT: { en: 'Choose a variant', fa: 'یک مدل را انتخاب کنید' },
 
@@ -127,6 +128,7 @@ export const itemsTexts = {
     fa: 'مالیاتی که در فاکتور به قیمت اضافه می‌شود.',
   },
   SELECT_VAT_RATE: { en: 'VAT rate', fa: 'نرخ مالیات بر ارزش افزوده' },
+  VAT_NOT_LOADED: { en: 'The VAT rates couldn’t be loaded.', fa: 'نرخ‌های مالیات دریافت نشد.' },
   ITEM_GOV_ID_HELPER: {
     en: 'The tax office asks for this number on electronic invoices.',
     fa: 'سازمان مالیاتی این شناسه را در صورت‌حساب الکترونیکی می‌خواهد.',
@@ -158,6 +160,7 @@ export const itemsTexts = {
     en: 'If the right category is missing, create it at the end of the list.',
     fa: 'اگر دسته مناسبی نیست، در انتهای فهرست آن را بسازید.',
   },
+  CATEGORIES_NOT_LOADED: { en: 'The categories couldn’t be loaded.', fa: 'دسته‌ها دریافت نشد.' },
   CREATE_CATEGORY: { en: 'New category', fa: 'ساخت دسته جدید' },
   CREATE_SUBCATEGORY: { en: 'New subcategory', fa: 'ساخت زیردسته جدید' },
   PARENT_CATEGORY: { en: 'In the category', fa: 'در دسته' },

@@ -1,6 +1,5 @@
 import type { ItemCategoryType } from '@/api/items';
 import { businessStore } from '@/core/stores/business';
-import { comingSoon } from '@/ui/pages/comingSoon';
 import { guardedScreen } from '@/ui/pages/guardedScreen';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
@@ -18,7 +17,10 @@ export type ItemRoutes = {
 };
 
 export const itemScreens: Screens<ItemRoutes> = {
-  AddItemScreen: guardedScreen(() => businessStore.hasAuthority('CREATE_ITEM'), comingSoon),
+  AddItemScreen: guardedScreen(
+    () => businessStore.hasAuthority('CREATE_ITEM'),
+    lazyScreen(() => import('./editor/AddItemScreen')),
+  ),
   ItemsScreen: lazyScreen(() => import('./list/ItemsScreen'), 'ITEMS'),
   ItemDetailsScreen: lazyScreen(() => import('./details/ItemDetailsScreen'), 'ITEM_DETAILS'),
   ItemArchiveListScreen: lazyScreen(() => import('./list/ItemArchiveListScreen'), 'ITEMS_ARCHIVE'),

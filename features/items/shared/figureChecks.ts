@@ -33,11 +33,12 @@ export function checkFigure(
   return { ...checked, discountFlat: isTooMuch && (Number(discountFlat) > 0 || errors.discountFlat) };
 }
 
-/** What a newly chosen kind of discount leaves of the fields: only its own. */
-export const emptiedBy = (kind: DiscountKind): Partial<Pick<Price, 'discountFlat' | 'discountRate'>> => ({
-  ...(kind !== 'flat' && { discountFlat: '' }),
-  ...(kind !== 'percent' && { discountRate: '' }),
-});
+/** What changes with the kind of discount: fields that it doesn't use are empty, and nothing in them is wrong. */
+export function changeDiscountKind(errors: FigureErrors, kind: DiscountKind) {
+  const figures = { ...(kind !== 'flat' && { discountFlat: '' }), ...(kind !== 'percent' && { discountRate: '' }) };
+  const isFine = Object.fromEntries(Object.keys(figures).map((field) => [field, false]));
+  return { figures, errors: { ...errors, ...isFine } };
+}
 
 /** What `DiscountFields` says of a refused discount, where it is more than no valid number. */
 export const discountErrorTexts = ({ unitPrice, discountFlat, discountRate }: Price, canBeFree = false) => ({

@@ -1,0 +1,144 @@
+import { useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { PickedFile } from '@/core/platform/fileForm';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { ItemRoutes } from '@/features/items/itemRoutes';
+import { categoryTypeOf } from '@/features/items/shared/itemCategories';
+import { toItemCopy, type ItemForm } from '@/features/items/shared/itemForm';
+import { hasTrueProperty } from '@/ui/amounts/checks';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { useBarcodeScanner } from '@/ui/pictures/useBarcodeScanner';
+import { CatalogImagesSection } from './CatalogImagesSection';
+import { ItemBarcodeSection } from './ItemBarcodeSection';
+import { ItemCategorySection } from './ItemCategorySection';
+import { ItemImageSection } from './ItemImageSection';
+import { ItemInfoSection } from './ItemInfoSection';
+import { ItemVatSection } from './ItemVatSection';
+import { useItemForm } from './useItemForm';
+import { useItemSave } from './useItemSave';
+import { VariationOptionsModal } from './VariationOptionsModal';
+
+const noKeys: string[] = [];
+
+const titleOf = ({ _id, type }: ItemForm) => {
+  if (_id) return 'EDIT_ITEM';
+  return type === 'PRODUCT' ? 'ADD_PRODUCT' : 'ADD_SERVICE';
+};
+
+export const AddItemForm = observer(function AddItemForm({
+  item,
+  isDuplicate,
+  fromCatalog,
+  type,
+}: NonNullable<ItemRoutes['AddItemScreen']>) {
+  const { t } = useTranslation();
+  const { major, minor } = preferencesStore.NEWCOLORS;
+  const navigation = useNavigation<AppNavigation>();
+  // A draft of changes still belongs to its item.
+  const form = useItemForm(item && isDuplicate && !item.isDraft ? toItemCopy(item) : item, type);
+  const { formState, updateFormState, pricingErrors } = form;
+  const storedImages = item?.images ?? noKeys;
+  const [catalogAttachments, setCatalogAttachments] = useState<PickedFile[]>([]);
+  const [currentCatalogAttachments, setCurrentCatalogAttachments] = useState(storedImages);
+  const save = useItemSave({
+    ...form,
+    catalogImages:
+      fromCatalog && formState._id
+        ? {
+            removed: storedImages.filter((key) => !currentCatalogAttachments.includes(key)),
+            added: catalogAttachments,
+          }
+        : undefined,
+  });
+  const { scan, scannerDialogs } = useBarcodeScanner();
+  const [isAddingVariations, setIsAddingVariations] = useState(false);
+  const [isUploadingImage, setIsUploadingImage] = useState(false);
+  const [expanded, setExpanded] = useState<string[]>([]);
+
+  const section = (name: string) => ({
+    formState,
+    updateFormState,
+    isExpanded: expanded.includes(name),
+    onToggle: () =>
+      setExpanded((open) => (open.includes(name) ? open.filter((other) => other !== name) : [...open, name])),
+  });
+
+  const hasErrors =
+    hasTrueProperty(pricingErrors) || formState.availableVariants.some(({ errors }) => hasTrueProperty(errors));
+
+  return (
+    <ScreenContainer
+      navigation={navigation}
+      title={t(titleOf(formState))}
+      footer={
+        <View style={{ padding: 16 }}>
+          <PrimaryButton
+            title={t('save')}
+            deactive={!formState.name.trim() || hasErrors || isUploadingImage}
+            isLoading={save.isSaving}
+            onPress={() => void save.handleSaveItem()}
+          />
+        </View>
+      }
+    >
+      <ItemInfoSection
+        {...form}
+        onAddVariations={() => setIsAddingVariations(true)}
+        handleVariationBarcodeScan={(place) =>
+          scan((barcode) =>
+            updateFormState(({ availableVariants }) => ({
+              availableVariants: availableVariants.map((variant, index) =>
+                index === place ? { ...variant, barcode } : variant,
+              ),
+            })),
+          )
+        }
+      />
+      <ItemVatSection {...section('vat')} />
+      <ItemBarcodeSection
+        {...section('barcode')}
+        handleBarcodeScanning={() => scan((barcode) => updateFormState({ barcode }))}
+      />
+      <ItemCategorySection {...section('category')} />
+      <ItemImageSection
+        {...section('image')}
+        isUploadingImage={isUploadingImage}
+        setIsUploadingImage={setIsUploadingImage}
+      />
+      {fromCatalog ? (
+        <CatalogImagesSection
+          {...section('catalog')}
+          attachments={catalogAttachments}
+          setAttachments={setCatalogAttachments}
+          currentAttachments={currentCatalogAttachments}
+          setCurrentAttachments={setCurrentCatalogAttachments}
+        />
+      ) : null}
+
+      <VariationOptionsModal
+        isModalVisible={isAddingVariations}
+        onModalClose={() => setIsAddingVariations(false)}
+        itemType={categoryTypeOf(formState.type)}
+        onSave={form.handleSaveVariation}
+      />
+      {scannerDialogs}
+      <ConfirmModal
+        isModalVisible={save.draftReason !== ''}
+        onModalClose={save.closeDraftNotice}
+        alertTitle={t('ITEM_DRAFT_SAVED')}
+        modalMessage={`${save.draftReason}\n\n${t('ITEM_DRAFT_EXPLANATION')}`}
+        cancelButtonText={t('KEEP_EDITING')}
+        actionButtonText={t('GO_TO_ITEMS')}
+        handleConfirm={save.goToItems}
+        confirmBg={minor}
+        titleStyle={{ color: major }}
+      />
+    </ScreenContainer>
+  );
+});

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { ItemForm } from '@/features/items/shared/itemForm';
+import { categoryTypeOf, useItemCategories } from '@/features/items/shared/itemCategories';
+import type { ApiEnvelope } from '@/core/request/apiRequest';
+import { CollapsibleSection } from '@/ui/cards/CollapsibleSection';
+import { SelectField } from '@/ui/choices/SelectField';
+import { SwitchRow } from '@/ui/choices/SwitchRow';
+import { RetryRow } from '@/ui/lists/RetryRow';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import { Loading } from '@/ui/waiting/Loading';
+import { CreateCategoryModal } from './CreateCategoryModal';
+import { Divider } from './Divider';
+import { FormHint } from './FormHint';
+import type { FormSectionProps } from './formSection';
+
+/** Where the item is filed. Categories that are missing are made on the spot. */
+export const ItemCategorySection = observer(function ItemCategorySection({
+  isExpanded,
+  onToggle,
+  formState: { type, isInternalUseOnly = false, itemCategory = '', itemSubCategory = '' },
+  updateFormState,
+}: FormSectionProps) {
+  const { t } = useTranslation();
+  const { categories, isLoading, hasFailed, refetch, createCategory, extendCategory } = useItemCategories(
+    categoryTypeOf(type),
+  );
+  const [dialog, setDialog] = useState<'category' | 'subcategory'>();
+  const [isSaving, setIsSaving] = useState(false);
+  const titles = categories.map(({ title }) => title);
+  const selectedCat = categories.find(({ title }) => title === itemCategory);
+  const subCategories = selectedCat?.subCategories ?? [];
+
+  /** The new title is then chosen at once. */
+  const create = async (send: () => Promise<ApiEnvelope | undefined>, chosen: Partial<ItemForm>) => {
+    setIsSaving(true);
+    const reply = await send();
+    setIsSaving(false);
+    if (reply?.success) updateFormState(chosen);
+    else ToastItAlert(t(reply?.message || 'problem'));
+    return Boolean(reply?.success);
+  };
+
+  return (
+    <CollapsibleSection title={t('category')} icon="category" isExpanded={isExpanded} onToggle={onToggle}>
+      <SwitchRow
+        title={t('IS_ITEM_INTERNAL_USE_ONLY')}
+        value={isInternalUseOnly}
+        valueText={isInternalUseOnly ? t('YES') : t('NO')}
+        helperText={t('ITEM_INTERNAL_USE_DESCRIPTION')}
+        onValueChange={(isOn) => updateFormState({ isInternalUseOnly: isOn })}
+        containerStyle={{ marginTop: 0 }}
+      />
+      <Divider />
+      {isLoading ? (
+        <Loading />
+      ) : hasFailed ? (
+        <RetryRow text={t('CATEGORIES_NOT_LOADED')} onRetry={() => void refetch()} />
+      ) : (
+        <>
+          <FormHint>{t('ITEM_CATEGORY_DESCRIPTION')}</FormHint>
+          <FormHint>{t('ADD_ITEM_CATEGORY_DESCRIPTION')}</FormHint>
+          <SelectField
+            selectorTitle={t('category')}
+            items={titles}
+            defaultValueByIndex={titles.indexOf(itemCategory)}
+            handleSelect={(title) => updateFormState({ itemCategory: title, itemSubCategory: '' })}
+            createTitle={t('CREATE_CATEGORY')}
+            handleCreate={() => setDialog('category')}
+          />
+          {itemCategory ? (
+            <SelectField
+              selectorTitle={t('subcategory')}
+              items={subCategories}
+              defaultValueByIndex={subCategories.indexOf(itemSubCategory)}
+              handleSelect={(title) => updateFormState({ itemSubCategory: title })}
+              createTitle={t('CREATE_SUBCATEGORY')}
+              handleCreate={() => setDialog('subcategory')}
+            />
+          ) : null}
+        </>
+      )}
+      <CreateCategoryModal
+        mode={dialog}
+        onClose={() => setDialog(undefined)}
+        parentCategory={itemCategory}
+        onCreateCategory={(title) => create(() => createCategory(title), { itemCategory: title, itemSubCategory: '' })}
+        onCreateSubcategory={(title) =>
+          create(async () => selectedCat && extendCategory(selectedCat, title), { itemSubCategory: title })
+        }
+        isSaving={isSaving}
+      />
+    </CollapsibleSection>
+  );
+});

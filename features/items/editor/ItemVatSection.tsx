@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useVatAccounts } from '@/features/accounting/shared/vatAccounts';
+import { findClosestVatRate } from '@/features/invoices/shared/documentLines';
+import { CollapsibleSection } from '@/ui/cards/CollapsibleSection';
+import { SelectField } from '@/ui/choices/SelectField';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { RetryRow } from '@/ui/lists/RetryRow';
+import { AppText } from '@/ui/text/AppText';
+import { Divider } from './Divider';
+import { FormHint } from './FormHint';
+import type { FormSectionProps } from './formSection';
+
+/** The VAT that invoices add, and the number by which the tax office knows the item. */
+export const ItemVatSection = observer(function ItemVatSection({
+  isExpanded,
+  onToggle,
+  formState: { taxable, govId },
+  updateFormState,
+}: FormSectionProps) {
+  const { t } = useTranslation();
+  const { vatList, hasFailed, refetch } = useVatAccounts();
+  /** Items for which nobody has chosen a rate may be stored with 0. */
+  const [isChosen, setIsChosen] = useState(Number(taxable) !== 0);
+  const choose = (vatRate: number) => {
+    setIsChosen(true);
+    updateFormState({ taxable: vatRate });
+  };
+  const closest = isChosen && findClosestVatRate(taxable, vatList);
+  return (
+    <CollapsibleSection title={t('VAT')} icon="tax" isExpanded={isExpanded} onToggle={onToggle}>
+      <AppText style={{ fontSize: 12 }}>{t('ITEM_VAT_DESCRIPTION')}</AppText>
+      {hasFailed ? <RetryRow text={t('VAT_NOT_LOADED')} onRetry={() => void refetch()} /> : null}
+      <SelectField
+        selectorTitle={t('SELECT_VAT_RATE')}
+        items={vatList.map(({ vatRate }) => `${vatRate}%`)}
+        defaultValueByIndex={vatList.findIndex(({ vatRate }) => closest && vatRate === closest.vatRate)}
+        handleSelect={(_, index) => choose(vatList[index].vatRate)}
+      />
+      <Divider />
+      <FormHint>{t('ITEM_GOV_ID_HELPER')}</FormHint>
+      <FloatingLabelInput
+        placeholder={t('ITEM_GOV_ID')}
+        keyboardType="numeric"
+        value={govId}
+        onChangeText={(text) => updateFormState({ govId: text })}
+      />
+    </CollapsibleSection>
+  );
+});

@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import type { ItemType } from '@/api/items';
+import { useFormState } from '@/core/useFormState';
+import { changeDiscountKind, checkFigure, type FigureErrors } from '@/features/items/shared/figureChecks';
+import { toItemForm, toUnitFields, type ItemForm, type VariantFigure } from '@/features/items/shared/itemForm';
+import type { ItemRecord } from '@/features/items/shared/itemRecord';
+import { useItemUnits } from '@/features/items/shared/useItemUnits';
+import { discountKindOf, type DiscountKind } from '@/ui/amounts/discounts';
+import { generateVariants, optionOf, type VariationOption } from './variations';
+
+/** The item being written, with what its form has to know beside it. */
+export function useItemForm(item?: ItemRecord, type?: ItemType) {
+  const { data: units } = useItemUnits();
+  const [initial] = useState(() => toItemForm(item, type, units?.items));
+  const { formState, updateFormState } = useFormState<ItemForm>(initial);
+  const [pricingErrors, setPricingErrors] = useState<FigureErrors>({});
+  const [discountType, setDiscountType] = useState(() => discountKindOf(initial));
+  const [hasVariationsEnabled, setHasVariationsEnabled] = useState(initial.availableVariants.length > 0);
+  const [option, setOption] = useState(() => optionOf(initial.availableVariants));
+
+  // What looked like the user's own unit may be one that only the server knows.
+  const [knownUnits, setKnownUnits] = useState(units);
+  if (units !== knownUnits) {
+    setKnownUnits(units);
+    const isUntouched = formState.unit === initial.unit && formState.customUnit === initial.customUnit;
+    if (isUntouched) updateFormState(toUnitFields(item?.unit, units?.items));
+  }
+
+  /** What is refused can't be saved, so it must not be left in fields that are hidden from now on. */
+  const dropRefused = () => {
+    const refused = Object.entries(pricingErrors).flatMap(([field, isRefused]) => (isRefused ? [[field, '']] : []));
+    setPricingErrors({});
+    updateFormState(Object.fromEntries(refused) as Partial<ItemForm>);
+  };
+
+  const handleRemoveVariations = () => updateFormState({ availableVariants: [] });
+
+  return {
+    initial,
+    formState,
+    updateFormState,
+    pricingErrors,
+    onPricingChangeText: (text: string, field: VariantFigure) => {
+      setPricingErrors(checkFigure(formState, pricingErrors, field, text));
+      updateFormState({ [field]: text });
+    },
+    discountType,
+    onSelectDiscountType: (kind: DiscountKind) => {
+      const { figures, errors } = changeDiscountKind(pricingErrors, kind);
+      setDiscountType(kind);
+      setPricingErrors(errors);
+      updateFormState(figures);
+    },
+    hasVariationsEnabled,
+    setHasVariationsEnabled: (isOn: boolean) => {
+      setHasVariationsEnabled(isOn);
+      if (isOn) dropRefused();
+      else handleRemoveVariations();
+    },
+    option,
+    /** The figures are those of the variants from now on. */
+    handleSaveVariation: (saved: VariationOption) => {
+      setOption(saved);
+      setDiscountType('NONE');
+      updateFormState(({ availableVariants }) => ({
+        availableVariants: generateVariants(saved, availableVariants),
+        unitPrice: '',
+        discountRate: '',
+        discountFlat: '',
+        purchaseUnitPrice: '',
+        inventoryCount: '',
+      }));
+    },
+    handleRemoveVariations,
+  };
+}

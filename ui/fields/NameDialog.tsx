@@ -1,0 +1,63 @@
+import { useState, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { FloatingLabelInput } from './FloatingLabelInput';
+import { SettingsDialog } from '@/ui/dialogs/SettingsDialog';
+
+interface NameDialogProps {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+  /** All texts are already translated. */
+  title: string;
+  fieldTitle: string;
+  actionTitle: string;
+  /** Gets the name without blanks around it, and tells whether the dialog has done its work. */
+  onCreate: (name: string) => Promise<boolean>;
+  isSaving: boolean;
+  /** What stands above the field. */
+  children?: ReactNode;
+}
+
+/** Asks for the name of something new. */
+export function NameDialog({ isModalVisible, title, ...props }: NameDialogProps) {
+  // Closing would not stop what runs, and would hide what comes of it.
+  const close = props.isSaving ? () => undefined : props.onModalClose;
+  return (
+    <SettingsDialog isModalVisible={isModalVisible} onModalClose={close} closesOutside title={title}>
+      {/* A hidden dialog holds nothing, so each opening starts with an empty name. */}
+      <NameForm {...props} />
+    </SettingsDialog>
+  );
+}
+
+function NameForm({
+  onModalClose,
+  fieldTitle,
+  actionTitle,
+  onCreate,
+  isSaving,
+  children,
+}: Omit<NameDialogProps, 'isModalVisible' | 'title'>) {
+  const { t } = useTranslation();
+  const [text, setText] = useState('');
+  const name = text.trim();
+  const create = async () => {
+    if (await onCreate(name)) onModalClose();
+  };
+  return (
+    <>
+      {children}
+      <FloatingLabelInput isFocusedByParent placeholder={fieldTitle} value={text} onChangeText={setText} />
+      <View style={{ flexDirection: 'row', gap: 16 }}>
+        <View style={{ flex: 1 }}>
+          <SecondaryButton title={t('CANCEL')} deactive={isSaving} onPress={onModalClose} />
+        </View>
+        <View style={{ flex: 1 }}>
+          <PrimaryButton title={actionTitle} deactive={!name} isLoading={isSaving} onPress={() => void create()} />
+        </View>
+      </View>
+    </>
+  );
+}
