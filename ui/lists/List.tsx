@@ -1,5 +1,13 @@
 import { useCallback, type ReactElement, type Ref } from 'react';
-import { FlatList, Platform, StyleSheet, View, type FlatListProps, type ViewStyle } from 'react-native';
+import {
+  FlatList,
+  InteractionManager,
+  Platform,
+  StyleSheet,
+  View,
+  type FlatListProps,
+  type ViewStyle,
+} from 'react-native';
 import { t } from '@/core/translations/LanguageProvider';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { Loading } from '@/ui/waiting/Loading';
@@ -37,6 +45,10 @@ const underNotice = (notice: ReactElement, Header: FlatListProps<unknown>['ListH
     {typeof Header === 'function' ? <Header /> : (Header as ReactElement | undefined)}
   </>
 );
+
+// A list draws further rows once nothing else runs. By itself a browser tells so only seconds after a finger or a wheel
+// has scrolled, and the list would stay blank that long.
+if (Platform.OS === 'web') InteractionManager.setDeadline(16);
 
 /** Rows of the server, however many: only those near the screen exist. */
 export function List<T>({
