@@ -39,7 +39,7 @@ export function CollapsibleScrollView({
     if (isActive) takeOver();
   }, [isActive, takeOver]);
 
-  const { sides, edge } = outsideOf(contentContainerStyle);
+  const { side, top } = insetOf(contentContainerStyle);
   return (
     <KeyboardAwareScrollView
       {...props}
@@ -59,22 +59,17 @@ export function CollapsibleScrollView({
       }}
     >
       {/* Their places stay taken in a hidden tab: the rows would be drawn anew if they moved up. */}
-      <View style={edge}>{isActive ? header : null}</View>
-      <View style={sides}>{isActive ? tabBar : null}</View>
+      <View style={{ marginTop: -top, marginHorizontal: -side }}>{isActive ? header : null}</View>
+      <View style={{ marginHorizontal: -side }}>{isActive ? tabBar : null}</View>
+      {top ? <View style={{ height: top }} /> : null}
       {isWeb && refreshControl ? <ReloadButton {...refreshControl.props} /> : null}
       {children}
     </KeyboardAwareScrollView>
   );
 }
 
-/** Takes the header and the tab bar out of the inset and the gaps, which are meant for the rows. */
-function outsideOf(contentStyle: StyleProp<ViewStyle>): { sides: ViewStyle; edge: ViewStyle } {
-  const {
-    padding = 0,
-    paddingHorizontal = padding,
-    paddingTop = padding,
-    gap = 0,
-  } = StyleSheet.flatten(contentStyle) ?? {};
-  const sides = { marginHorizontal: -Number(paddingHorizontal) };
-  return { sides, edge: { ...sides, marginTop: -Number(paddingTop), marginBottom: -Number(gap) } };
+/** How far the content is set in, which is meant for what stands below the tab bar. */
+function insetOf(contentStyle: StyleProp<ViewStyle>): { side: number; top: number } {
+  const { padding = 0, paddingHorizontal = padding, paddingTop = padding } = StyleSheet.flatten(contentStyle) ?? {};
+  return { side: Number(paddingHorizontal), top: Number(paddingTop) };
 }

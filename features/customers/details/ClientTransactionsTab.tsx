@@ -23,7 +23,7 @@ export const ClientTransactionsTab = observer(function ClientTransactionsTab({ c
       {...listProps}
       extraData={isDeleting}
       ListHeaderComponent={
-        <View style={{ gap: 16 }}>
+        <View style={{ gap: 16, paddingTop: 8 }}>
           {totals.data ? <Totals {...totals.data} /> : null}
           {totals.error && !totals.data ? (
             <RetryRow text={t(totals.error.message)} onRetry={() => void totals.refetch()} />

@@ -43,11 +43,7 @@ export const ClientCard = observer(function ClientCard<Client extends ClientForm
         opacity: pressed ? 0.5 : 1,
       })}
     >
-      {hasInitial ? (
-        <Initial name={clientData.customerDisplayName} />
-      ) : (
-        <ClientPicture client={clientData} size={53} iconSize={24} borderRadius={10} />
-      )}
+      {hasInitial ? <Initial name={clientData.customerDisplayName} /> : <ClientPicture client={clientData} size={53} />}
       <View style={{ flex: 1, gap: 4 }}>
         <AppText numberOfLines={1} style={{ fontSize: 14, lineHeight: 22, fontWeight: hasInitial ? '900' : '700' }}>
           {clientData.customerDisplayName}
