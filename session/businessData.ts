@@ -120,14 +120,14 @@ export async function loadBusinesses(
   }
   if (!reply?.success) return false;
   const companies = reply.items ?? [];
+  // Most often nothing has changed since the last start, and what shows them need not be drawn again.
+  if (JSON.stringify(companies) !== JSON.stringify(businessStore.businessData)) {
+    businessStore.updateBusinessData(companies);
+  }
   if (companies.length === 0) {
     // Whoever has lost the last one must see nothing more of it.
     businessStore.updateSelectedBusinessId('');
     return true;
-  }
-  // Most often nothing has changed since the last start, and what shows them need not be drawn again.
-  if (JSON.stringify(companies) !== JSON.stringify(businessStore.businessData)) {
-    businessStore.updateBusinessData(companies);
   }
   userAccountStore.updateHasSkippedBefore(true);
   userAccountStore.updateHasInvitesPending(false);

@@ -60,6 +60,14 @@ test('a business that the user has lost gives way to the first one, whose curren
   expect(businessStore.selectedBusinessId).toBe(businessStore.businessData[0]._id);
 });
 
+test("nothing is left of a business that was the user's only one", async () => {
+  businessStore.updateBusinessData([{ _id: 'gone', name: 'Gone' }]);
+  businessStore.updateSelectedBusinessId('gone');
+  await signIn('negar');
+  expect(await runStartupCheck()).toBe(true);
+  expect(businessStore).toMatchObject({ businessData: [], selectedBusinessId: '' });
+});
+
 test.each<[string, () => void | Promise<unknown>, { showIranAccess?: boolean; keepsToken?: boolean }]>([
   ['no stored token', () => userAccountStore.updateToken(''), {}],
   ['a refused refresh', () => userAccountStore.updateRefreshToken('forged'), { keepsToken: true }],
