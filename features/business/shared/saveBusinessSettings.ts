@@ -2,7 +2,7 @@ import { compareStructural } from 'mobx';
 import { updateBusinessSettings } from '@/api/company';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { sendOrLook } from '@/core/request/sendOrLook';
-import { whenSessionEnds } from '@/core/request/session';
+import { takeTurns } from '@/core/request/takeTurns';
 import { businessStore } from '@/core/stores/business';
 import type { BusinessSettings } from '@/core/stores/types';
 import { loadBusinessSettings, storeSavedSettings } from '@/session/businessData';
@@ -12,8 +12,7 @@ type Change = Partial<BusinessSettings> | ((current: BusinessSettings) => Partia
 /** The operation of a field that has one of its own, such as a prefix or the language. */
 type SendField = (companyId: string) => Promise<ApiEnvelope | undefined>;
 
-let lastWrite: Promise<unknown> = Promise.resolve();
-whenSessionEnds(() => (lastWrite = Promise.resolve()));
+const inTurn = takeTurns();
 
 /**
  * Changes some settings of the selected business, on the server and in the store. The server takes the record whole, so
@@ -22,9 +21,7 @@ whenSessionEnds(() => (lastWrite = Promise.resolve()));
  */
 export function saveBusinessSettings(change: Change, sendField?: SendField): Promise<ApiEnvelope | undefined> {
   const companyId = businessStore.selectedBusinessId;
-  const write = lastWrite.then(() => writeSettings(companyId, change, sendField));
-  lastWrite = write.catch(() => undefined);
-  return write;
+  return inTurn(() => writeSettings(companyId, change, sendField));
 }
 
 async function writeSettings(companyId: string, change: Change, sendField?: SendField) {

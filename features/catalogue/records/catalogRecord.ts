@@ -1,0 +1,37 @@
+import { getCatalogById, updateCatalog, type Catalog } from '@/api/catalogue';
+import { businessStore } from '@/core/stores/business';
+import { storeCatalog } from '@/features/catalogue/shared/selectedCatalog';
+import { writeWhole, type Change } from './writeWhole';
+
+// Answers can overtake each other: what was asked for earlier never replaces what is held from later.
+let lastAsked = 0;
+let lastKept = 0;
+
+/** Reads the selected catalogue into the store. */
+export async function loadCatalog(catalogId = businessStore.selectedCatalogId) {
+  const place = (lastAsked += 1);
+  const reply = await getCatalogById(catalogId);
+  if (reply?.success && reply.data && place > lastKept) {
+    lastKept = place;
+    storeCatalog(reply.data);
+  }
+  return reply;
+}
+
+/** Changes some fields of the selected catalogue, on the server and in the store. The server then fills in the rest. */
+export async function saveCatalog(change: Change<Catalog>) {
+  const { selectedCatalogId } = businessStore;
+  const reply = await writeWhole(
+    {
+      load: () => getCatalogById(selectedCatalogId),
+      send: (catalog) => updateCatalog(selectedCatalogId, catalog),
+      keep: (catalog) => {
+        lastKept = lastAsked += 1;
+        storeCatalog(catalog);
+      },
+    },
+    change,
+  );
+  if (reply?.success) await loadCatalog(selectedCatalogId);
+  return reply;
+}

@@ -1,0 +1,40 @@
+import { useQuery } from '@tanstack/react-query';
+import { getCatalogSettings, updateCatalogSettings, type CatalogSettings } from '@/api/catalogue';
+import { appQueryClient } from '@/core/queryClient';
+import { expectSuccess } from '@/core/request/apiRequest';
+import { businessStore } from '@/core/stores/business';
+import { useOnReturn } from '@/ui/pages/useOnReturn';
+import { writeWhole } from './writeWhole';
+
+const keyOf = (catalogId: string) => ['catalogSettings', catalogId] as const;
+
+/** Changes one of the selected catalogue's settings, for all pages that show them. */
+export function handleSettingsChange<Key extends keyof CatalogSettings>(key: Key, value: CatalogSettings[Key]) {
+  const { selectedCatalogId } = businessStore;
+  const queryKey = keyOf(selectedCatalogId);
+  return writeWhole<CatalogSettings>(
+    {
+      load: () => getCatalogSettings(selectedCatalogId),
+      send: (settings) => updateCatalogSettings(selectedCatalogId, settings),
+      keep: (settings) => {
+        // A reading that is under way may be from before.
+        void appQueryClient.cancelQueries({ queryKey });
+        appQueryClient.setQueryData(queryKey, settings);
+      },
+    },
+    { [key]: value },
+  );
+}
+
+/** How the selected catalogue sells and looks, read anew each time the user comes to the page. For observers. */
+export function useCatalogSettings() {
+  const { selectedCatalogId } = businessStore;
+  const { data, isFetching, refetch } = useQuery({
+    queryKey: keyOf(selectedCatalogId),
+    enabled: selectedCatalogId !== '',
+    queryFn: async () => (await expectSuccess(getCatalogSettings(selectedCatalogId))).data ?? {},
+    staleTime: 0,
+  });
+  useOnReturn(refetch);
+  return { settings: data, isLoading: isFetching && !data, retry: () => void refetch() };
+}

@@ -1,0 +1,34 @@
+import type { ApiEnvelope } from '@/core/request/apiRequest';
+import { isWritten, sendOrLook } from '@/core/request/sendOrLook';
+import { takeTurns } from '@/core/request/takeTurns';
+
+/** Some fields with their new values, or what makes them out of the record as it is by then. */
+export type Change<T> = Partial<T> | ((newest: T) => Partial<T>);
+
+interface WholeRecord<T> {
+  load: () => Promise<ApiEnvelope<{ data: T }> | undefined>;
+  send: (record: T) => Promise<ApiEnvelope | undefined>;
+  /** Takes over what the server has accepted. */
+  keep: (record: T) => void;
+}
+
+const inTurn = takeTurns();
+
+/**
+ * Changes some fields of a record that the server takes whole. One change at a time reads the record and lays only its
+ * own fields over it: what a colleague or an earlier change wrote stays, and nothing is written over what can't be read.
+ */
+export const writeWhole = <T extends object>({ load, send, keep }: WholeRecord<T>, change: Change<T>) =>
+  inTurn(async (): Promise<ApiEnvelope | undefined> => {
+    const newest = await load();
+    if (!newest?.success || !newest.data) return newest && { ...newest, success: false };
+    const changed = typeof change === 'function' ? change(newest.data) : change;
+    const record = { ...newest.data, ...changed };
+    const reply = await sendOrLook(
+      () => send(record),
+      load,
+      ({ data }) => isWritten(changed, data),
+    );
+    if (reply?.success) keep(record);
+    return reply;
+  });
