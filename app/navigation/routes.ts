@@ -8,7 +8,7 @@ import type { SentCode } from '@/features/account/verifyMobile/useMobileForm';
 import type { BankRoutes } from '@/features/banking/BankStack';
 import { qrLoginScreens, type QrLoginRoutes } from '@/features/banking/qrLoginRoutes';
 import type { BusinessRoutes } from '@/features/business/BusinessStack';
-import type { CatalogRoutes } from '@/features/catalogue/CatalogStack';
+import type { CatalogRoutes } from '@/features/catalogue/catalogRoutes';
 import type { ClientRoutes } from '@/features/customers/AddClientStack';
 import type { DeliveryNoteRoutes } from '@/features/deliveries/DeliveryNoteStack';
 import type { ReturnInvoiceRoutes } from '@/features/deliveries/ReturnInvoiceStack';

@@ -35,10 +35,20 @@ export interface WebPageProps {
   /** Pages of other origins open in the system's browser. */
   staysOnOrigin?: boolean;
   scrollEnabled?: boolean;
+  /** Lays the page out for a larger screen and shows it at this share of its size. It can't be zoomed then. */
+  scale?: number;
   /** The page plays voice messages by itself and may ask for the microphone. */
   hasVoice?: boolean;
   ref?: Ref<WebPageHandle>;
 }
+
+/** Zooms a page out, which must not be zoomed in again. */
+const shrink = (scale: number) => `
+  var viewport = document.createElement('meta');
+  viewport.name = 'viewport';
+  viewport.content = 'width=device-width, initial-scale=${scale}, maximum-scale=${scale}, user-scalable=0';
+  document.head.append(viewport);
+`;
 
 const originOf = (address: string) => /^https?:\/\/[^/?#]+/i.exec(address)?.[0].toLowerCase();
 
@@ -49,7 +59,8 @@ export function WebPage({
   html,
   label,
   style,
-  script,
+  scale,
+  script = scale ? shrink(scale) : undefined,
   firstScript,
   onMessage,
   onLoadEnd,

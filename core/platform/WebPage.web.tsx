@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { useEffect, useImperativeHandle, useRef, type CSSProperties } from 'react';
 import { View } from 'react-native';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { isWebAddress } from './openAddress';
@@ -27,6 +27,16 @@ function runScript(frame: HTMLIFrameElement, script: string, onMessage: (message
 const withScript = (html: string, script: string) =>
   `${html}<script>window.ReactNativeWebView={postMessage:(m)=>parent.postMessage(m,'*')};${script}</script>`;
 
+/** No script reaches into a page of another origin, so its frame is drawn larger and shrunk as a whole. */
+const shrunk = (scale: number): CSSProperties => ({
+  position: 'absolute',
+  inset: '0 auto auto 0',
+  width: `${100 / scale}%`,
+  height: `${100 / scale}%`,
+  transform: `scale(${scale})`,
+  transformOrigin: '0 0',
+});
+
 const PAGE_RIGHTS =
   'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox allow-modals allow-downloads';
 
@@ -45,6 +55,7 @@ export function WebPage({
   onMessage,
   onLoadEnd,
   scrollEnabled = true,
+  scale,
   hasVoice,
   ref,
 }: WebPageProps) {
@@ -72,7 +83,7 @@ export function WebPage({
 
   if (html === undefined && !isWebAddress(url)) return <View style={style} />;
   return (
-    <View style={[{ flex: 1 }, style]}>
+    <View style={[{ flex: 1, overflow: 'hidden' }, style]}>
       <iframe
         ref={frame}
         title={label}
@@ -82,7 +93,7 @@ export function WebPage({
         referrerPolicy="strict-origin-when-cross-origin"
         scrolling={scrollEnabled ? 'auto' : 'no'}
         onLoad={({ currentTarget }) => onLoadEnd?.(html !== undefined || runScript(currentTarget, script, receive))}
-        style={{ flex: 1, width: '100%', border: 0, backgroundColor: 'white' }}
+        style={{ flex: 1, width: '100%', border: 0, backgroundColor: 'white', ...(scale && shrunk(scale)) }}
       />
     </View>
   );

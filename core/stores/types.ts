@@ -148,6 +148,7 @@ export interface BusinessSettings {
   taxType: string;
   taxOverallBillPercent: number;
   lang: string;
+  langDir?: 'rtl' | 'ltr';
   brandColor: string;
   incomeTax: number;
   documentSettings?: DocumentSettings;

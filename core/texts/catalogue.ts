@@ -15,7 +15,7 @@ export const catalogueTexts = {
     en: 'Use at least 4 characters: a to z, 0 to 9 and hyphens.',
     fa: 'دست‌کم ۴ نویسه از حروف کوچک انگلیسی، عدد و خط تیره بنویسید.',
   },
-  CATALOG_ITEMS: { en: 'Items in the catalogue', fa: 'کالاهای کاتالوگ' },
+  CATALOG_ITEMS: { en: 'Catalogue items', fa: 'کالاهای کاتالوگ' },
   CATALOG_PAGE_INFO: { en: 'About the shop', fa: 'درباره فروشگاه' },
   CATALOG_PAGE_DESIGN: { en: 'Look of the page', fa: 'ظاهر صفحه' },
   CATALOG_SETTINGS: { en: 'Catalogue settings', fa: 'تنظیمات کاتالوگ' },

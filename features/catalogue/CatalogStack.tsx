@@ -1,19 +1,17 @@
+import type { ComponentType } from 'react';
 import { comingSoon } from '@/ui/pages/comingSoon';
+import { guardedScreen } from '@/ui/pages/guardedScreen';
 import { stackOf } from '@/ui/pages/stackOf';
+import { mayOpen, type CatalogRoutes } from './catalogRoutes';
 
-export type CatalogRoutes = {
-  CatalogItemsScreen: undefined;
-  CatalogInfoScreen: undefined;
-  CatalogAppearanceScreen: undefined;
-  CatalogSettingsScreen: undefined;
-  CatalogDeliveryMethodsScreen: undefined;
-};
+const guarded = (page: keyof CatalogRoutes, Screen: ComponentType<object>) =>
+  guardedScreen(() => mayOpen(page), Screen);
 
 /** The pages of one online catalogue. */
 export default stackOf<CatalogRoutes>({
-  CatalogItemsScreen: comingSoon,
-  CatalogInfoScreen: comingSoon,
-  CatalogAppearanceScreen: comingSoon,
-  CatalogSettingsScreen: comingSoon,
-  CatalogDeliveryMethodsScreen: comingSoon,
+  CatalogItemsScreen: guarded('CatalogItemsScreen', comingSoon),
+  CatalogInfoScreen: guarded('CatalogInfoScreen', comingSoon),
+  CatalogAppearanceScreen: guarded('CatalogAppearanceScreen', comingSoon),
+  CatalogSettingsScreen: guarded('CatalogSettingsScreen', comingSoon),
+  CatalogDeliveryMethodsScreen: guarded('CatalogDeliveryMethodsScreen', comingSoon),
 });

@@ -1,4 +1,4 @@
-import { comingSoon } from '@/ui/pages/comingSoon';
+import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 
 /** What the catalogue shows in the items' stack. */
@@ -7,5 +7,5 @@ export type CatalogueItemRoutes = {
 };
 
 export const catalogueItemScreens: Screens<CatalogueItemRoutes> = {
-  OnlineCatalogueScreen: comingSoon,
+  OnlineCatalogueScreen: lazyScreen(() => import('./home/OnlineCatalogueScreen'), 'catalogue'),
 };

@@ -90,6 +90,8 @@ export const LabeledInput = memoField(function LabeledInput({
             <View
               style={{
                 alignSelf: 'stretch',
+                // A long one takes two lines: the value must be seen.
+                maxWidth: '55%',
                 justifyContent: 'center',
                 paddingHorizontal: 10,
                 borderEndWidth: 1,

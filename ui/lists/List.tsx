@@ -9,9 +9,9 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { t } from '@/core/translations/LanguageProvider';
-import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { Loading } from '@/ui/waiting/Loading';
 import { EmptyList } from './EmptyList';
+import { LoadFailed } from './LoadFailed';
 import { RefreshControl } from './RefreshControl';
 import { RetryRow } from './RetryRow';
 
@@ -56,7 +56,7 @@ export function List<T>({
   skeleton,
   skeletonCount = 5,
   hasFailed,
-  failure = 'problem',
+  failure,
   onRetry,
   isLoadingMore,
   hasMoreFailed,
@@ -82,15 +82,7 @@ export function List<T>({
       );
     }
     if (isLoading) return <Loading />;
-    if (hasFailed) {
-      return (
-        // A view, as the list gives its placeholder further properties.
-        <View style={{ padding: 16, gap: 16 }}>
-          <EmptyList title={t(failure)} />
-          {onRetry && <SecondaryButton title={t('RETRY')} onPress={onRetry} />}
-        </View>
-      );
-    }
+    if (hasFailed) return <LoadFailed failure={failure} onRetry={onRetry} />;
     return emptyState ?? <EmptyList title={t('nothingToShow')} />;
   };
   const footer = () => {

@@ -2,7 +2,7 @@ import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BusinessRoutes } from '@/features/business/BusinessStack';
 import { StepFrame } from '@/ui/pages/StepFrame';
-import { CreateBusinessForm } from './CreateBusinessForm';
+import { CreateBusinessForm } from '@/features/business/shared/CreateBusinessForm';
 import { useLeaveSteps } from './useLeaveSteps';
 
 /** Creates a further business at once, from its name and kind. */

@@ -7,7 +7,7 @@ import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import type { BusinessRoutes } from '@/features/business/BusinessStack';
-import { CreateBusinessForm } from '@/features/business/create/CreateBusinessForm';
+import { CreateBusinessForm } from '@/features/business/shared/CreateBusinessForm';
 import { useInvitationAnswers } from '@/features/business/invitations/useInvitationAnswers';
 import { reloadBusinesses, reloadInvitations } from '@/features/business/shared/reloadBusinesses';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';

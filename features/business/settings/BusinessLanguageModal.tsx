@@ -1,15 +1,12 @@
 import { useState } from 'react';
-import { useQuery } from '@tanstack/react-query';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { getLanguages } from '@/api/account';
 import { updateBusinessLanguage } from '@/api/company';
-import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore, type CompanyLanguage } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { ToastItAlert } from '@/ui/toasts/toasts';
+import { useCompanyLanguages } from '@/features/business/shared/useCompanyLanguages';
 import { Loading } from '@/ui/waiting/Loading';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { DropdownRow } from '@/ui/choices/DropdownRow';
@@ -29,16 +26,7 @@ export const BusinessLanguageModal = observer(function BusinessLanguageModal(dia
   const { availableLanguages } = businessStore;
   const [picked, setPicked] = useState<string>();
   const { isSaving, save } = useSettingsSave(dialog.onModalClose);
-  const { isLoading } = useQuery({
-    queryKey: ['companyLanguages'],
-    enabled: availableLanguages.length === 0,
-    queryFn: async () => {
-      const { items = [] } = await expectSuccess(getLanguages());
-      businessStore.updateAvailableLanguages(items);
-      return items;
-    },
-    meta: { onError: (error: Error) => ToastItAlert(t(error.message)) },
-  });
+  const isLoading = useCompanyLanguages();
 
   const handleLanguageChange = () => {
     if (!picked || picked === businessStore.selectedBusinessSettings.lang) dialog.onModalClose();

@@ -1,10 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
-import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
-import { EmptyList } from '@/ui/lists/EmptyList';
+import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { SimpleScreenContainer } from '@/ui/pages/SimpleScreenContainer';
@@ -23,10 +21,7 @@ export default observer(function BusinessSettingsScreen() {
   return (
     <SimpleScreenContainer navigation={navigation} title={t('BUSINESS_SETTINGS')} style={{ padding: 16, gap: 32 }}>
       {hasFailed ? (
-        <View style={{ gap: 24, paddingVertical: 48 }}>
-          <EmptyList title={t('problem')} />
-          <SecondaryButton title={t('RETRY')} onPress={retry} />
-        </View>
+        <LoadFailed onRetry={retry} />
       ) : isLoaded ? (
         // The rows begin with what is stored for this business.
         <SettingsGroups key={selectedBusinessId} />

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { CreateBusinessForm, type CreateBusinessFormProps } from '@/features/business/create/CreateBusinessForm';
+import { CreateBusinessForm, type CreateBusinessFormProps } from './CreateBusinessForm';
 import { ModalWindow } from '@/ui/dialogs/ModalWindow';
 import { useKeyboardLift } from '@/ui/dialogs/useKeyboardLift';
 import { passThrough } from '@/ui/look/passThrough';

@@ -24,7 +24,7 @@ export const writeWhole = <T extends object>({ load, send, keep }: WholeRecord<T
     if (!newest?.success || !newest.data) return newest && { ...newest, success: false };
     const changed = typeof change === 'function' ? change(newest.data) : change;
     const record = { ...newest.data, ...changed };
-    const reply = await sendOrLook(
+    const reply = await sendOrLook<ApiEnvelope<{ data: T }>>(
       () => send(record),
       load,
       ({ data }) => isWritten(changed, data),

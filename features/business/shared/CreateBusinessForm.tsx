@@ -9,8 +9,8 @@ import { SelectField } from '@/ui/choices/SelectField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
-import { newBusiness, useCreateBusiness } from './createBusiness';
-import { useIndustryList } from './useIndustryList';
+import { newBusiness, useCreateBusiness } from '@/features/business/create/createBusiness';
+import { useIndustryList } from '@/features/business/create/useIndustryList';
 
 export interface CreateBusinessFormProps {
   onSuccess?: (companyId: string) => void;

@@ -1,0 +1,24 @@
+import { useQuery } from '@tanstack/react-query';
+import { getLanguages } from '@/api/account';
+import { expectSuccess } from '@/core/request/apiRequest';
+import { businessStore } from '@/core/stores/business';
+import { t } from '@/core/translations/LanguageProvider';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+
+/**
+ * Loads the languages of documents and catalogues into the store, unless they are there. Tells whether they are on their
+ * way. For observers.
+ */
+export function useCompanyLanguages(): boolean {
+  const { isLoading } = useQuery({
+    queryKey: ['companyLanguages'],
+    enabled: businessStore.availableLanguages.length === 0,
+    queryFn: async () => {
+      const { items = [] } = await expectSuccess(getLanguages());
+      businessStore.updateAvailableLanguages(items);
+      return items;
+    },
+    meta: { onError: (error: Error) => ToastItAlert(t(error.message)) },
+  });
+  return isLoading;
+}
