@@ -2,5 +2,11 @@ import { Animated, Platform } from 'react-native';
 
 /** Runs a value to where it shall be, off the script's thread where the platform can do that. */
 export function animate(value: Animated.Value, toValue: number, duration: number, delay = 0): void {
-  Animated.timing(value, { toValue, duration, delay, useNativeDriver: Platform.OS !== 'web' }).start();
+  Animated.timing(value, {
+    toValue,
+    duration,
+    delay,
+    isInteraction: false,
+    useNativeDriver: Platform.OS !== 'web',
+  }).start();
 }

@@ -18,7 +18,7 @@ export const Tooltip = observer(function Tooltip({ children, message, maxWidth }
   useEffect(() => {
     if (!isShowing) return undefined;
     const fade = (toValue: number, duration: number) =>
-      Animated.timing(opacity, { toValue, duration, useNativeDriver: Platform.OS !== 'web' });
+      Animated.timing(opacity, { toValue, duration, isInteraction: false, useNativeDriver: Platform.OS !== 'web' });
     fade(1, 200).start();
     const leave = () => fade(0, 2000).start(({ finished }) => finished && setIsShowing(false));
     const timer = setTimeout(leave, 2200);

@@ -7,7 +7,12 @@ import type { ToastMessage } from './toasts';
 
 /** Moves a toast between hidden (0) and shown (1). */
 export function fade(level: Animated.Value, toValue: 0 | 1): Animated.CompositeAnimation {
-  return Animated.timing(level, { toValue, duration: 500, useNativeDriver: Platform.OS !== 'web' });
+  return Animated.timing(level, {
+    toValue,
+    duration: 500,
+    isInteraction: false,
+    useNativeDriver: Platform.OS !== 'web',
+  });
 }
 
 const looks = {

@@ -34,6 +34,8 @@ export default observer(function ClientReportScreen() {
   return (
     <ScreenContainer navigation={navigation} title={t('CLIENT_REPORT')} hasFlatlist>
       <List
+        // Without anything to press, the keyboard scrolls the list itself.
+        tabIndex={0}
         data={data ?? []}
         keyExtractor={({ title }, index) => title ?? String(index)}
         isLoading={isFetching && !data}
