@@ -57,6 +57,7 @@ const secrets = new Map<string, string>();
 Object.assign(phone.expo.modules, {
   ExpoApplication: { androidId: '9774d56d682e549c', nativeApplicationVersion: '1.0.0' },
   ExpoNetwork: {},
+  ExpoPrint: { printToFileAsync: async () => ({ uri: 'file:///page.pdf' }) },
   ExpoSecureStore: {
     getValueWithKeySync: (name: string) => secrets.get(name) ?? null,
     setValueWithKeySync: (value: string, name: string) => void secrets.set(name, value),
