@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import { guardedScreen } from '@/ui/pages/guardedScreen';
+import { lazyScreen } from '@/ui/pages/lazyScreen';
 import { stackOf } from '@/ui/pages/stackOf';
 import { mayOpen, type CatalogRoutes } from './catalogRoutes';
 
@@ -9,7 +10,10 @@ const guarded = (page: keyof CatalogRoutes, Screen: ComponentType<object>) =>
 
 /** The pages of one online catalogue. */
 export default stackOf<CatalogRoutes>({
-  CatalogItemsScreen: guarded('CatalogItemsScreen', comingSoon),
+  CatalogItemsScreen: guarded(
+    'CatalogItemsScreen',
+    lazyScreen(() => import('./items/CatalogItemsScreen'), 'CATALOG_ITEMS'),
+  ),
   CatalogInfoScreen: guarded('CatalogInfoScreen', comingSoon),
   CatalogAppearanceScreen: guarded('CatalogAppearanceScreen', comingSoon),
   CatalogSettingsScreen: guarded('CatalogSettingsScreen', comingSoon),

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import { TouchableOpacity, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { AppText } from '@/ui/text/AppText';
 import { SwitchMark } from './SwitchMark';
@@ -11,6 +11,7 @@ interface SwitchRowProps {
   valueText?: string;
   onValueChange: (value: boolean) => void;
   helperText?: string;
+  titleStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
@@ -21,6 +22,7 @@ export const SwitchRow = observer(function SwitchRow({
   valueText,
   onValueChange,
   helperText,
+  titleStyle,
   containerStyle,
 }: SwitchRowProps) {
   const { NEWCOLORS } = preferencesStore;
@@ -47,7 +49,7 @@ export const SwitchRow = observer(function SwitchRow({
       ]}
     >
       <View style={{ flexDirection: 'row', alignItems: 'center' }}>
-        <AppText style={{ flex: 1, marginEnd: 16, fontSize: 14 }}>{title}</AppText>
+        <AppText style={[{ flex: 1, marginEnd: 16, fontSize: 14 }, titleStyle]}>{title}</AppText>
         {valueText ? <AppText style={{ marginEnd: 16, fontSize: 14 }}>{valueText}</AppText> : null}
         <SwitchMark isOn={value} />
       </View>

@@ -8,12 +8,18 @@ import {
 /** Every route of the main stack and of the tabs, with its parameters. */
 export type MainRoutes = Pick<ReactNavigation.RootParamList, keyof ReactNavigation.RootParamList>;
 
+interface NavigateOptions {
+  merge?: boolean;
+  /** False leaves what is open where it is, and lays a second copy on top. */
+  pop?: boolean;
+}
+
 interface Navigates<Routes extends object> {
   navigate<Name extends keyof Routes>(
     name: Name,
     ...details: undefined extends Routes[Name]
-      ? [params?: Routes[Name], options?: { merge?: boolean }]
-      : [params: Routes[Name], options?: { merge?: boolean }]
+      ? [params?: Routes[Name], options?: NavigateOptions]
+      : [params: Routes[Name], options?: NavigateOptions]
   ): void;
 }
 

@@ -15,7 +15,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { AppText } from '@/ui/text/AppText';
-import { catalogAddress } from './catalogAddress';
+import { catalogAddress } from '@/features/catalogue/records/catalogAddress';
 
 const pages: { icon: IconName; title: TextKey; screen: keyof CatalogRoutes }[] = [
   { icon: 'catalog-grid', title: 'CATALOG_ITEMS', screen: 'CatalogItemsScreen' },

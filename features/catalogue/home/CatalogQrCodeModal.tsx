@@ -17,7 +17,7 @@ import { QrCode } from '@/ui/pictures/QrCode';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { catalogAddress } from './catalogAddress';
+import { catalogAddress } from '@/features/catalogue/records/catalogAddress';
 
 const QUIET_ZONE = 20;
 const EXPORTED_WIDTH = 1080;

@@ -1,0 +1,31 @@
+import type { ComponentType } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useNavigation } from '@react-navigation/native';
+import type { Catalog } from '@/api/catalogue';
+import type { TextKey } from '@/core/texts/tables';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { selectedCatalog } from '@/features/catalogue/shared/selectedCatalog';
+import { EmptyList } from '@/ui/lists/EmptyList';
+import { noItemsPicture } from '@/ui/lists/noItemsPicture';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { SafeScreen } from '@/ui/pages/SafeScreen';
+
+export interface CatalogPageProps {
+  catalog: Catalog;
+  /** For the page's frame. */
+  header: { navigation: AppNavigation; title: string };
+}
+
+/** A page of the selected catalogue. Another business may be selected while it is open: then there is none. */
+export const catalogPage = (title: TextKey, Page: ComponentType<CatalogPageProps>) =>
+  observer(function CatalogPage() {
+    const { t } = useTranslation();
+    const header = { navigation: useNavigation<AppNavigation>(), title: t(title) };
+    const catalog = selectedCatalog();
+    if (catalog) return <Page key={catalog._id} catalog={catalog} header={header} />;
+    return (
+      <SafeScreen {...header} style={{ alignItems: 'center', justifyContent: 'center' }}>
+        <EmptyList imageSource={noItemsPicture()} title={t('nothingToShow')} />
+      </SafeScreen>
+    );
+  });

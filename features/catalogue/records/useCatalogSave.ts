@@ -1,0 +1,28 @@
+import type { Catalog } from '@/api/catalogue';
+import { t } from '@/core/translations/LanguageProvider';
+import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
+import { useBusy } from '@/ui/waiting/useBusy';
+import { saveCatalog } from './catalogRecord';
+import type { Change } from './writeWhole';
+
+interface Outcome {
+  /** What closes or leaves the place of the change, once it is saved and while the user is still there. */
+  onSaved?: () => void;
+  /** The page shows by itself that it is saved. */
+  isQuiet?: boolean;
+}
+
+/** Changes the selected catalogue and tells what came of it. */
+export function useCatalogSave() {
+  const { isBusy, run } = useBusy();
+  const save = (change: Change<Catalog>, { onSaved, isQuiet }: Outcome = {}) =>
+    void run(async (isHere) => {
+      const reply = await saveCatalog(change);
+      if (!reply?.success) ToastItAlert(t(reply?.message || 'problem'));
+      else {
+        if (!isQuiet) ToastIt(t(reply.message || 'saved'));
+        if (isHere()) onSaved?.();
+      }
+    });
+  return { isSaving: isBusy, save };
+}
