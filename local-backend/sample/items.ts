@@ -43,7 +43,7 @@ const variantsOf = (
     inventoryCount,
     discountRate: 0,
     discountFlat: 0,
-    purchaseUnitPrice: unitPrice * 0.7,
+    purchaseUnitPrice: Math.round(unitPrice * 0.7),
     ...(data && { barcode: { data, type: 'ean13' } }),
   })),
 });

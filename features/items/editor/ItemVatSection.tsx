@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { CreateVatAccountSheet } from '@/features/accounting/shared/CreateVatAccountSheet';
 import { useVatAccounts } from '@/features/accounting/shared/vatAccounts';
 import { findClosestVatRate } from '@/features/invoices/shared/documentLines';
 import { CollapsibleSection } from '@/ui/cards/CollapsibleSection';
@@ -23,6 +24,7 @@ export const ItemVatSection = observer(function ItemVatSection({
   const { vatList, hasFailed, refetch } = useVatAccounts();
   /** Items for which nobody has chosen a rate may be stored with 0. */
   const [isChosen, setIsChosen] = useState(Number(taxable) !== 0);
+  const [isCreating, setIsCreating] = useState(false);
   const choose = (vatRate: number) => {
     setIsChosen(true);
     updateFormState({ taxable: vatRate });
@@ -37,6 +39,8 @@ export const ItemVatSection = observer(function ItemVatSection({
         items={vatList.map(({ vatRate }) => `${vatRate}%`)}
         defaultValueByIndex={vatList.findIndex(({ vatRate }) => closest && vatRate === closest.vatRate)}
         handleSelect={(_, index) => choose(vatList[index].vatRate)}
+        createTitle={t('CREATE_VAT_ACCOUNT')}
+        handleCreate={() => setIsCreating(true)}
       />
       <Divider />
       <FormHint>{t('ITEM_GOV_ID_HELPER')}</FormHint>
@@ -46,6 +50,7 @@ export const ItemVatSection = observer(function ItemVatSection({
         value={govId}
         onChangeText={(text) => updateFormState({ govId: text })}
       />
+      <CreateVatAccountSheet isModalVisible={isCreating} setIsModalVisible={setIsCreating} onVatCreated={choose} />
     </CollapsibleSection>
   );
 });
