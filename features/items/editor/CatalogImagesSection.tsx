@@ -33,7 +33,7 @@ export const CatalogImagesSection = observer(function CatalogImagesSection({
         <View
           style={{
             marginTop: 16,
-            padding: 16,
+            padding: 12,
             borderWidth: 1,
             borderRadius: 10,
             borderColor: preferencesStore.NEWCOLORS.border,
