@@ -1,26 +1,9 @@
-import type { Page } from '@playwright/test';
 import type { Customer } from '@/api/customers';
-import { getTranslationFile, type TextKey } from '@/core/texts/tables';
 import { samplePassword as password } from '@/local-backend/sample/seed';
-import { expect, test } from './journey';
+import { expect, handOn, test } from './journey';
 
 const maryam = { email: 'maryam@pelora.example', password };
 const people = '/c/business-toranj/customers';
-
-/** The user's hand on a page in one language. */
-function handOn(page: Page, language: 'fa' | 'en') {
-  const t = (key: TextKey) => getTranslationFile(language)[key];
-  return {
-    t,
-    press: (key: TextKey) =>
-      page
-        .getByRole('button', { name: t(key), exact: true })
-        .last()
-        .click(),
-    /** The label of a field that must be filled ends with a star. */
-    field: (label: string) => page.getByRole('textbox', { name: new RegExp(`^${label}[ *]*$`) }).last(),
-  };
-}
 
 for (const language of ['fa', 'en'] as const) {
   test(`a company is added with what the business asks of it, found again, and changed beside a colleague (${language})`, async ({

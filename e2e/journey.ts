@@ -1,4 +1,5 @@
 import { chromium, expect, test as base, type Browser, type Page } from '@playwright/test';
+import { getTranslationFile, type TextKey } from '@/core/texts/tables';
 import { startBackend, type Backend } from '@/local-backend/startBackend';
 import { findChromium } from '@/testing/findChromium';
 import { openPhone, RAW_KEY, type PhoneOptions } from '@/testing/openPhone';
@@ -45,3 +46,18 @@ export const test = base.extend<Fixtures, { chromiumBrowser: Browser }>({
 });
 
 export { expect };
+
+/** The user's hand on a page in one language. */
+export function handOn(page: Page, language: 'fa' | 'en') {
+  const t = (key: TextKey) => getTranslationFile(language)[key];
+  return {
+    t,
+    press: (key: TextKey) =>
+      page
+        .getByRole('button', { name: t(key), exact: true })
+        .last()
+        .click(),
+    /** The label of a field that must be filled ends with a star. */
+    field: (label: string) => page.getByRole('textbox', { name: new RegExp(`^${label}[ *]*$`) }).last(),
+  };
+}
