@@ -14,8 +14,14 @@ export default stackOf<CatalogRoutes>({
     'CatalogItemsScreen',
     lazyScreen(() => import('./items/CatalogItemsScreen'), 'CATALOG_ITEMS'),
   ),
-  CatalogInfoScreen: guarded('CatalogInfoScreen', comingSoon),
+  CatalogInfoScreen: guarded(
+    'CatalogInfoScreen',
+    lazyScreen(() => import('./information/CatalogInfoScreen'), 'CATALOG_PAGE_INFO'),
+  ),
   CatalogAppearanceScreen: guarded('CatalogAppearanceScreen', comingSoon),
-  CatalogSettingsScreen: guarded('CatalogSettingsScreen', comingSoon),
+  CatalogSettingsScreen: guarded(
+    'CatalogSettingsScreen',
+    lazyScreen(() => import('./settings/CatalogSettingsScreen'), 'CATALOG_SETTINGS'),
+  ),
   CatalogDeliveryMethodsScreen: guarded('CatalogDeliveryMethodsScreen', comingSoon),
 });

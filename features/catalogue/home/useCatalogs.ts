@@ -34,6 +34,6 @@ export function useCatalogs() {
     queryFn: () => fetchCatalogList(selectedBusinessId),
     staleTime: 0,
   });
-  useOnReturn(() => isOutdated && refetch());
+  useOnReturn(() => isOutdated && refetch({ cancelRefetch: false }));
   return { hasCatalog, isKnown, isLoading: isFetching && !isKnown, fetchCatalogList: refetch };
 }

@@ -30,7 +30,7 @@ function useNewestCatalog(catalogId: string) {
     queryFn: async () => (await expectSuccess(loadCatalog(catalogId))).data,
     staleTime: 0,
   });
-  useOnReturn(refetch);
+  useOnReturn(() => refetch({ cancelRefetch: false }));
   return { isFetching, hasFailed: isError && !isFetching, failure: error?.message, handlePullToRefresh: refetch };
 }
 

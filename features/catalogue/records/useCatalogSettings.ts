@@ -1,15 +1,18 @@
 import { useQuery } from '@tanstack/react-query';
 import { getCatalogSettings, updateCatalogSettings, type CatalogSettings } from '@/api/catalogue';
 import { appQueryClient } from '@/core/queryClient';
-import { expectSuccess } from '@/core/request/apiRequest';
+import { expectSuccess, type ApiEnvelope } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
+import { t } from '@/core/translations/LanguageProvider';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import { useBusy } from '@/ui/waiting/useBusy';
 import { writeWhole } from './writeWhole';
 
 const keyOf = (catalogId: string) => ['catalogSettings', catalogId] as const;
 
-/** Changes one of the selected catalogue's settings, for all pages that show them. */
-export function handleSettingsChange<Key extends keyof CatalogSettings>(key: Key, value: CatalogSettings[Key]) {
+/** Changes settings of the selected catalogue for all pages that show them. */
+function handleSettingsChange(change: CatalogSettings) {
   const { selectedCatalogId } = businessStore;
   const queryKey = keyOf(selectedCatalogId);
   return writeWhole<CatalogSettings>(
@@ -22,8 +25,20 @@ export function handleSettingsChange<Key extends keyof CatalogSettings>(key: Key
         appQueryClient.setQueryData(queryKey, settings);
       },
     },
-    { [key]: value },
+    change,
   );
+}
+
+/** `change` is the only way in which pages change a setting. It tells a failure; `onSaved` does the rest. */
+export function useSettingsChange() {
+  const { isBusy, run } = useBusy();
+  const change = (settings: CatalogSettings, onSaved: (reply: ApiEnvelope) => void) =>
+    void run(async (isHere) => {
+      const reply = await handleSettingsChange(settings);
+      if (!reply?.success) ToastItAlert(t(reply?.message || 'problem'));
+      else if (isHere()) onSaved(reply);
+    });
+  return { isSaving: isBusy, change };
 }
 
 /** How the selected catalogue sells and looks, read anew each time the user comes to the page. For observers. */
@@ -35,6 +50,6 @@ export function useCatalogSettings() {
     queryFn: async () => (await expectSuccess(getCatalogSettings(selectedCatalogId))).data ?? {},
     staleTime: 0,
   });
-  useOnReturn(refetch);
-  return { settings: data, isLoading: isFetching && !data, retry: () => void refetch() };
+  useOnReturn(() => refetch({ cancelRefetch: false }));
+  return { catalogSettings: data, isLoading: isFetching && !data, retry: () => void refetch() };
 }

@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { businessStore } from '@/core/stores/business';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useCatalogSave } from '@/features/catalogue/records/useCatalogSave';
+import type { SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import { CatalogChoiceModal } from './CatalogChoiceModal';
+
+interface CatalogLanguageModalProps extends SettingsDialogProps {
+  /** The language's own name. */
+  selectedLang: string;
+}
+
+/** The language that the catalogue's page speaks to its visitors. */
+export const CatalogLanguageModal = observer(function CatalogLanguageModal({
+  selectedLang,
+  ...dialog
+}: CatalogLanguageModalProps) {
+  const { t } = useTranslation();
+  const { availableLanguages } = businessStore;
+  const [chosen, setChosen] = useState(() => availableLanguages.find(({ name }) => name === selectedLang)?.lang);
+  const { isSaving, save } = useCatalogSave();
+
+  const handleSave = () => {
+    const language = availableLanguages.find(({ lang }) => lang === chosen);
+    if (language) save({ lang: language.lang, dir: language.dir }, { onSaved: dialog.onModalClose, isQuiet: true });
+    else ToastItAlert(t('problem'));
+  };
+
+  return (
+    <CatalogChoiceModal
+      {...dialog}
+      title={t('CATALOG_LANGUAGE')}
+      choices={availableLanguages.map(({ lang, name }) => ({ code: lang, label: name }))}
+      chosen={chosen}
+      onChoose={setChosen}
+      onSave={handleSave}
+      isSaving={isSaving}
+    />
+  );
+});
