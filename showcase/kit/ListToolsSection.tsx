@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { say } from '@/showcase/Group';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import { ActiveFilters } from '@/ui/lists/ActiveFilters';
 import { ChipRow } from '@/ui/lists/ChipRow';
 import { List } from '@/ui/lists/List';
 import { ListToolbar } from '@/ui/lists/ListToolbar';
@@ -65,6 +66,10 @@ export const ListToolsSection = observer(function ListToolsSection() {
         filterCount={filterCount}
         onSort={() => setIsSortOpen(true)}
         sortLabel={t(sort)}
+      />
+      <ActiveFilters
+        texts={[say('From: 1 May', 'از: 11 اردیبهشت'), say('Unpaid', 'پرداخت‌نشده')].slice(0, filterCount)}
+        onClear={() => setFilterCount(0)}
       />
       <ChipRow chips={chips} selected={part} onSelect={setPart} count={isReloading ? 0 : totalCount} />
       <List

@@ -19,6 +19,8 @@ interface ChipRowProps<Id extends string> {
   selected: Id;
   /** Isn't called for the chip that is selected already. */
   onSelect: (id: Id) => void;
+  /** Called for a press on the selected chip. */
+  onReselect?: () => void;
   /** How many rows the selected chip stands for; left out when 0. */
   count?: number;
   /** What a screen reader calls the row. */
@@ -32,6 +34,7 @@ export const ChipRow = observer(function ChipRow<Id extends string>({
   chips,
   selected,
   onSelect,
+  onReselect,
   count = 0,
   label,
 }: ChipRowProps<Id>) {
@@ -76,7 +79,7 @@ export const ChipRow = observer(function ChipRow<Id extends string>({
             ref={isSelected ? selectedChip : undefined}
             accessibilityRole="tab"
             aria-selected={isSelected}
-            onPress={() => !isSelected && onSelect(chip.id)}
+            onPress={() => (isSelected ? onReselect?.() : onSelect(chip.id))}
             onLayout={({ nativeEvent: { layout } }) => {
               places.current.set(chip.id, layout);
               if (isSelected && !isWeb) reveal(chip.id, false);

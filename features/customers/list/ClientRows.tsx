@@ -30,6 +30,7 @@ interface ClientRowsProps {
   isTyping: boolean;
   groups: readonly CrmGroup[];
   selectChip: (chip: string) => void;
+  closeSearch: () => void;
   openClient: (client: ClientForm) => void;
   onScroll: ScrollViewProps['onScroll'];
 }
@@ -45,6 +46,7 @@ export const ClientRows = observer(function ClientRows({
   isTyping,
   groups,
   selectChip,
+  closeSearch,
   openClient,
   onScroll,
 }: ClientRowsProps) {
@@ -75,6 +77,7 @@ export const ClientRows = observer(function ClientRows({
           chips={chips}
           selected={chipOf(filters)}
           onSelect={selectChip}
+          onReselect={closeSearch}
           count={isLoading ? 0 : totalCount}
           label={t('peopleGroups')}
         />

@@ -40,10 +40,12 @@ const Clients = observer(function Clients() {
   const { groups } = useCrmGroups();
   const list = useClientFilters();
 
-  // The screen may be open already when another one asks for a new client.
+  // The screen may be open already when another one asks for a new client. It is asked once.
   useEffect(() => {
-    if (params?.createIsVisible) setIsTypeModalVisible(true);
-  }, [params]);
+    if (!params?.createIsVisible) return;
+    setIsTypeModalVisible(true);
+    navigation.setParams({ createIsVisible: undefined });
+  }, [params, navigation]);
   const openClient = useLatestCallback((clientData: ClientForm) =>
     navigation.navigate('ClientDetailsScreen', { clientData, groupList: groups }),
   );
@@ -68,6 +70,7 @@ const Clients = observer(function Clients() {
         isTyping={list.search.isTyping}
         groups={groups}
         selectChip={list.selectChip}
+        closeSearch={list.closeSearch}
         openClient={openClient}
         onScroll={onScroll}
       />

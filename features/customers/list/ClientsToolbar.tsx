@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
+import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ClientFilterModal, sortFields } from '@/features/customers/shared/ClientFilterModal';
 import { ExportDownloadModal } from '@/ui/files/ExportDownloadModal';
+import { ActiveFilters } from '@/ui/lists/ActiveFilters';
 import { ListToolbar, ToolButton } from '@/ui/lists/ListToolbar';
-import { contactScopes, countSearched } from './clientFilters';
+import { contactScopes, describeFilters } from './clientFilters';
 import { ClientSortModal, ClientTypeFilterModal } from './ClientSortModal';
 import { useClientExport } from './useClientExport';
 import type { useClientFilters } from './useClientFilters';
@@ -21,29 +22,18 @@ export const ClientsToolbar = observer(function ClientsToolbar({
   const setVisible = (dialog: typeof open) => (isVisible: boolean) => setOpen(isVisible ? dialog : undefined);
   const { start, close, isOpen, ...exported } = useClientExport();
   const { filters, scope } = list;
-  const searched = countSearched(filters);
   return (
     <>
       <ListToolbar
         search={list.search}
         searchPlaceholder={t('SEARCH_PEOPLE_NAME')}
         onFilter={() => setOpen('filter')}
-        filterCount={searched}
         onSort={() => setOpen('sort')}
         sortLabel={t(list.sort ?? sortFields[filters.sortBy])}
       >
-        <View style={{ flexDirection: 'row', gap: 6 }}>
-          <ToolButton
-            icon="client-individual-outline"
-            label={t('CUSTOMER_TYPE')}
-            text={filters.type ? t(filters.type) : undefined}
-            onPress={() => setOpen('type')}
-          />
-          {searched || filters.type ? (
-            <ToolButton icon="close" label={t('REMOVE_ALL_FILTERS')} onPress={list.clearFilters} />
-          ) : null}
-        </View>
+        <ToolButton icon="client-individual-outline" label={t('CUSTOMER_TYPE')} onPress={() => setOpen('type')} />
       </ListToolbar>
+      <ActiveFilters texts={describeFilters(filters, t, userAccountStore.language)} onClear={list.clearFilters} />
       {open === 'filter' ? (
         <ClientFilterModal
           isModalVisible

@@ -1,6 +1,8 @@
 import type { CrmGroup } from '@/api/customers';
+import { displayDate } from '@/ui/dates/dates';
 import type { Chip } from '@/ui/lists/ChipRow';
 import { internalCategories } from '@/features/customers/form/categories';
+import { createArrFromObjDiff } from '@/ui/lists/filters';
 import { defaultClientFilters, type ClientFilters } from '@/features/customers/shared/clients';
 
 /** Whose people a list shows: everybody, the business's own, or the others. */
@@ -35,7 +37,17 @@ export const narrowBy = (chip: string, type: string): ClientFilters => ({
   ...chipFilter(chip),
 });
 
-/** How many filters are in force that only the search dialog shows. */
-export const countSearched = (filters: ClientFilters): number =>
-  (['createDateFrom', 'createDateTo', 'fullName', 'email', 'phone', 'mobile'] as const).filter((name) => filters[name])
-    .length;
+/** What the filters ask for, beside the order and what the chips show. */
+export function describeFilters(filters: ClientFilters, t: (key: string) => string, language: string): string[] {
+  const names: Partial<Record<keyof ClientFilters, string>> = {
+    createDateFrom: 'from',
+    createDateTo: 'TILL',
+    fullName: 'name',
+  };
+  return createArrFromObjDiff(filters, defaultClientFilters).flatMap(({ label, value }) => {
+    if (['sortBy', 'order', 'customerCategory', 'crmGroupId'].includes(label)) return [];
+    if (label === 'type') return [t(String(value))];
+    const text = typeof value === 'number' ? displayDate(value, language) : String(value);
+    return [`${t(names[label] ?? label)}: ${text}`];
+  });
+}

@@ -5,12 +5,14 @@ import { t } from '@/core/translations/LanguageProvider';
 import { defaultClientFilters, type ClientFilters } from '@/features/customers/shared/clients';
 import { createFilterString } from '@/ui/lists/filters';
 import { ToastItAlert } from '@/ui/toasts/toasts';
+import { useIsHere } from '@/ui/waiting/useIsHere';
 
 /** Asks the server for a file of the people that a list shows. What it gives goes into `ExportDownloadModal`. */
 export function useClientExport() {
   const [state, setState] = useState({ isOpen: false, isExporting: false, exportUrl: '' });
   /** An answer counts only as long as the dialog that asked is open. */
   const latest = useRef(0);
+  const isHere = useIsHere();
 
   const start = async (filters: ClientFilters, isEmployee: boolean | null) => {
     latest.current += 1;
@@ -19,7 +21,7 @@ export function useClientExport() {
     const scope = isEmployee === null ? '' : `&isEmployee=${isEmployee}`;
     const query = createFilterString(filters, defaultClientFilters) + scope;
     const reply = await exportCustomer(businessStore.selectedBusinessId, query);
-    if (number !== latest.current) return;
+    if (number !== latest.current || !isHere()) return;
     const exportUrl = reply?.success ? (reply.url ?? '') : '';
     if (!exportUrl) ToastItAlert(t(reply?.message || 'problem'));
     setState({ isOpen: true, isExporting: false, exportUrl });

@@ -28,8 +28,9 @@ export function useClientFilters() {
       setFilters({ ...filters, customerCategory: '', crmGroupId: '' });
       setScope(next);
     },
+    closeSearch: useLatestCallback(search.close),
     /** As the search dialog has them: it offers the order by date too. */
-    filters: { ...asked, ...(isByDate && sort === 'OLDEST' && { order: 'asc' }) },
+    filters: { ...filters, ...(isByDate && sort === 'OLDEST' && { order: 'asc' }) },
     setFilters: (next: ClientFilters) => {
       const wantsDate = next.sortBy === defaultClientFilters.sortBy;
       if (wantsDate) setSort(next.order === 'asc' ? 'OLDEST' : 'NEWEST');
