@@ -6,6 +6,7 @@ import { listedItems } from './items';
 import { languages } from './languages';
 import { paymentGateways } from './payments';
 import { addCoffeeShop } from './sample/coffeeShop';
+import { jalaliYear } from './sample/jalaliYear';
 import {
   activityLogs,
   addBusiness,
@@ -136,7 +137,17 @@ export const companyRoutes: Answers<typeof api> = {
     const { name, ...texts } = read(body, { name: filled, ...companyTexts }, 'SERVER_NAME_MISSING');
     const { accountingSetting } = read(body, { accountingSetting: record });
     const { financialYear } = read(accountingSetting, { financialYear: record });
-    const year = { ...financialYear, _id: newId(), default: true, deleted: false };
+    // Books need a beginning and an end: without them, the first year is the one that runs.
+    const running = jalaliYear();
+    const dateOr = (chosen: unknown, date: number) => (number(chosen) ? chosen : date);
+    const year = {
+      ...financialYear,
+      fromDate: dateOr(financialYear.fromDate, running.fromDate),
+      toDate: dateOr(financialYear.toDate, running.toDate),
+      _id: newId(),
+      default: true,
+      deleted: false,
+    };
     const business = addBusiness(user._id, {
       name,
       ...texts,

@@ -46,7 +46,10 @@ test('a double press creates one business, with the default settings, and shows 
   expect(lang).toEqual({ lang: 'fa' });
   expect(businessStore.selectedBusinessData?.name).toBe('گلخانه نگار');
   expect(businessStore.role).toBe('MANAGER');
-  expect(businessStore.selectedFYId).toBeTruthy();
+  const [year] = businessStore.selectedBusinessData?.accountingSetting?.financialYear ?? [];
+  expect(businessStore.selectedFYId).toBe(year._id);
+  // Books of a year without dates would stay empty.
+  expect(year).toMatchObject({ fromDate: expect.any(Number), toDate: expect.any(Number) });
 });
 
 test.each([
