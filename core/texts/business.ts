@@ -191,5 +191,5 @@ export const businessTexts = {
   EDUCATION_AND_TRAINING: { en: 'Education', fa: 'آموزش' },
   SOFTWARE_AND_MEDIA: { en: 'Software and media', fa: 'نرم‌افزار و رسانه' },
   CONSULTING_SERVICES: { en: 'Consulting', fa: 'مشاوره' },
-  OTHER: { en: 'Something else', fa: 'سایر' },
+  OTHER: { en: 'Other', fa: 'سایر' },
 };

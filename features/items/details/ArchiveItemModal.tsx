@@ -24,6 +24,7 @@ export const ArchiveItemModal = observer(function ArchiveItemModal({
   ...dialog
 }: ArchiveItemModalProps) {
   const { t } = useTranslation();
+  const { major, minor } = preferencesStore.NEWCOLORS;
   const companyId = businessStore.selectedBusinessId;
   const { mutateAsync: updateItem } = useUpdateItem(companyId);
   const { isBusy, run } = useBusy();
@@ -56,7 +57,8 @@ export const ArchiveItemModal = observer(function ArchiveItemModal({
       modalMessage={t(isArchived ? 'unarchiveItemAlert' : 'archiveItemAlert')}
       actionButtonText={t(isArchived ? 'UNARCHIVE' : 'ARCHIVE')}
       cancelButtonText={t('cancel')}
-      confirmBg={preferencesStore.NEWCOLORS.primaryDark}
+      confirmBg={minor}
+      titleStyle={{ color: major }}
       isLoading={isBusy}
       handleConfirm={() => void toggleArchive()}
     />

@@ -41,7 +41,7 @@ export const ItemRows = observer(function ItemRows({
   onScroll,
 }: ItemRowsProps) {
   const { t } = useTranslation();
-  const { listProps, totalCount } = useItemsData(
+  const { listProps, totalCount, isReloading } = useItemsData(
     businessStore.selectedBusinessId,
     filters,
     sort,
@@ -50,8 +50,8 @@ export const ItemRows = observer(function ItemRows({
   );
   const isLoading = isTyping || listProps.isLoading;
   const reload = useLatestCallback(() => {
-    // Rows that weren't there yet are on their way already.
-    if (!listProps.isLoading) void listProps.onRefresh();
+    // Rows that weren't there yet, or are stale, are on their way already.
+    if (!isReloading) void listProps.onRefresh();
   });
   useEffect(() => {
     if (reloads > 0) reload();

@@ -1,0 +1,141 @@
+import type { Page } from '@playwright/test';
+import type { ItemCategory } from '@/api/items';
+import { getTranslationFile, type TextKey } from '@/core/texts/tables';
+import type { Backend } from '@/local-backend/startBackend';
+import { samplePassword as password } from '@/local-backend/sample/seed';
+import { expect, test } from './journey';
+
+const maryam = { email: 'maryam@pelora.example', password };
+
+function handOn(page: Page, language: 'fa' | 'en') {
+  const t = (key: TextKey) => getTranslationFile(language)[key];
+  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
+  return {
+    t,
+    button,
+    press: (key: TextKey) => button(t(key)).click(),
+    /** It also says how many filters there are. */
+    openFilters: () => button(new RegExp(`^${t('filter')}(,|$)`)).click(),
+    choose: async (field: TextKey, choice: string) => {
+      await button(new RegExp(`^${t(field)}( |$)`)).click();
+      await page.getByText(choice, { exact: true }).last().click();
+    },
+    search: async (name: string) => {
+      await button(t('SEARCH')).click();
+      await page.getByRole('textbox').last().fill(name);
+    },
+  };
+}
+
+/** What the list has been asked for last, but for its page and its order. */
+const lastFilters = (backend: Backend) => {
+  const {
+    page: _page,
+    pageSize: _size,
+    sortBy: _sortBy,
+    order: _order,
+    ...filters
+  } = backend.requests('/items/business-toranj').at(-1)!.query;
+  return filters;
+};
+
+for (const language of ['fa', 'en'] as const) {
+  test(`an item is found by its name, archived, found there, and restored (${language})`, async ({ openApp }) => {
+    const page = await openApp({ as: maryam, language });
+    const { t, button, press, search } = handOn(page, language);
+    await press('ITEMS');
+    await search('آسياب دستي');
+    await button(/^آسیاب دستی /).click();
+    await press('ARCHIVE');
+    await press('ARCHIVE');
+    await expect(button(t('UNARCHIVE'))).toBeVisible();
+    await press('BACK');
+    await expect(page.getByText(t('noItem'))).toBeVisible();
+
+    await press('ITEMS_ARCHIVE');
+    await search('آسیاب');
+    await button(/^آسیاب دستی /).click();
+    await press('UNARCHIVE');
+    await press('UNARCHIVE');
+    await expect(button(t('ARCHIVE'))).toBeVisible();
+    await press('BACK');
+    await expect(page.getByText(t('NO_ARCHIVED_ITEM'))).toBeVisible();
+    // A second press on the button would come too soon after the first to be meant.
+    await page.goBack();
+    await expect(button(/^آسیاب دستی /)).toBeVisible();
+  });
+}
+
+test('filters narrow the list, none of them unseen, and reloading shows everything again', async ({
+  openApp,
+  backend,
+}) => {
+  const page = await openApp({ as: maryam });
+  const { t, button, press, openFilters, choose } = handOn(page, 'fa');
+  await press('ITEMS');
+  await openFilters();
+  await page.getByRole('radio', { name: t('PRODUCT') }).click();
+  await press('ITEM_CATEGORIES');
+  await button('دان').click();
+  await page.getByRole('slider', { name: t('FROM_PRICE') }).press('ArrowRight');
+  await page.getByRole('slider', { name: t('FROM_PRICE') }).press('ArrowLeft');
+  await press('OK');
+  await expect(page.getByText('قهوه ترکیبی')).toBeVisible();
+  expect(lastFilters(backend)).toEqual({
+    isArchived: 'false',
+    type: 'PRODUCT',
+    itemCategory: 'قهوه',
+    itemSubCategory: 'دان',
+  });
+
+  await openFilters();
+  await choose('category', 'ظرف');
+  await choose('INVENTORY', t('LESS_THAN_50'));
+  await page.getByRole('textbox', { name: t('TO_PRICE') }).fill('۲٬۰۰۰٬۰۰۰');
+  await press('OK');
+  await expect(page.getByText('ماگ ترنج')).toBeVisible();
+  expect(lastFilters(backend)).toEqual({
+    isArchived: 'false',
+    type: 'PRODUCT',
+    itemCategory: 'ظرف',
+    inventoryCountTo: '50',
+    toPrice: '2000000',
+  });
+
+  await page.getByRole('tab', { name: t('ITEMS_FOR_INTERNAL_USE') }).click();
+  await expect(page.getByText('مواد شوینده')).toBeVisible();
+  expect(lastFilters(backend)).toEqual({ isArchived: 'false', isInternalUseOnly: 'true' });
+  await press('refresh');
+  await expect(page.getByText('کلوچه زنجبیلی')).toBeVisible();
+});
+
+test('a category is added with its first subcategory, extended, and deleted', async ({ openApp, backend }) => {
+  const page = await openApp({ as: maryam });
+  const { t, button, press, openFilters } = handOn(page, 'fa');
+  const type = (label: TextKey, text: string) =>
+    page
+      .getByRole('textbox', { name: t(label) })
+      .last()
+      .fill(text);
+  await press('ITEMS');
+  await openFilters();
+  await page.getByRole('radio', { name: t('PRODUCT') }).click();
+  await press('ITEM_CATEGORIES');
+  await press('addCategory');
+  await type('categoryTitle', 'چای');
+  await type('subcategory', 'سبز');
+  await button(t('add')).dblclick();
+  await expect(button('سبز')).toBeVisible();
+  await button(`${t('addCategory')}, چای`).click();
+  await type('subcategory', 'سیاه');
+  await press('add');
+  await expect(button('سیاه')).toBeVisible();
+  await button(`${t('delete')} چای`).click();
+  await expect(button('سبز')).toHaveCount(0);
+  const changes = backend.requests().filter(({ path }) => /^\/item-categories\/(?!list)/.test(path));
+  expect(changes.map(({ body }) => (body as ItemCategory | undefined)?.subCategories)).toEqual([
+    ['سبز'],
+    ['سبز', 'سیاه'],
+    undefined,
+  ]);
+});

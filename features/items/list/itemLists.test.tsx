@@ -1,0 +1,39 @@
+import { screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { addDraft } from '@/core/stores/drafts';
+import { t } from '@/core/translations/LanguageProvider';
+import type { Backend } from '@/local-backend/startBackend';
+import { currentRoute, openArea } from '@/testing/openArea';
+import { signIn, startTestBackend } from '@/testing/testSession';
+
+const shop = 'business-toranj';
+
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startTestBackend();
+  await signIn('maryam@pelora.example', shop);
+});
+afterAll(() => backend.close());
+
+const press = async (name: string | RegExp) =>
+  userEvent.click((await screen.findAllByRole('button', { name })).at(-1)!);
+
+test('a list that could not be loaded is not taken for an empty one', async () => {
+  backend.failNext({ path: `/items/${shop}`, body: { success: false, message: 'SERVER_FAULT', statusCode: 404 } });
+  openArea('AddItemStack', { screen: 'ItemArchiveListScreen' });
+  await press(t('RETRY'));
+  expect(await screen.findByText('قهوه‌ساز قدیمی')).toBeTruthy();
+});
+
+test('a draft stands among the items until it is deleted, which the server doesn’t hear of', async () => {
+  await addDraft('item', shop, { type: 'PRODUCT', name: 'چای سبز', _id: 'known', unitPrice: 5 });
+  openArea('AddItemStack', { screen: 'ItemsScreen' });
+  await press(/^چای سبز/);
+  expect(await screen.findByText(t('EDIT_N_SAVE_DRAFT'))).toBeTruthy();
+  expect(screen.queryByLabelText(t('ARCHIVE'))).toBeNull();
+  await press(t('delete'));
+  await press(t('delete'));
+  await waitFor(() => expect(currentRoute()).toBe('ItemsScreen'));
+  await waitFor(() => expect(screen.queryByText('چای سبز')).toBeNull());
+  expect(backend.requests().some(({ method }) => method === 'DELETE')).toBe(false);
+});
