@@ -1,9 +1,5 @@
 /** Texts that many areas use. */
 export const sharedTexts = {
-  MAY_HAVE_BEEN_SAVED: {
-    en: 'No answer came, but it may have worked. Please check before you try again.',
-    fa: 'پاسخی نرسید، اما شاید این کار انجام شده باشد. پیش از تلاش دوباره، بررسی کنید.',
-  },
   largeNumberError: { en: 'Enter a valid number.', fa: 'یک عدد معتبر وارد کنید.' },
   THIS_FEATURE_IS_NOT_AVAILABLE_RIGHT_NOW: {
     en: 'This isn’t available right now.',
@@ -53,12 +49,7 @@ export const sharedTexts = {
   ISSUED: { en: 'Issued', fa: 'صادرشده' },
   CARD_NUM: { en: 'Card number', fa: 'شماره کارت' },
 
-  // Documents, cheques and what is due of them
-  INVOICES: { en: 'Invoices', fa: 'فاکتورها' },
-  ESTIMATES: { en: 'Estimates', fa: 'پیش‌فاکتورها' },
-  CHECKS: { en: 'Cheques', fa: 'چک‌ها' },
-  TASKS: { en: 'Tasks', fa: 'کارها' },
-  APPOINTMENTS: { en: 'Appointments', fa: 'نوبت‌ها' },
+  // Documents
   total: { en: 'Total', fa: 'جمع' },
   amount: { en: 'Amount', fa: 'مبلغ' },
   DISCOUNT: { en: 'Discount', fa: 'تخفیف' },

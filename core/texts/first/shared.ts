@@ -1,6 +1,10 @@
 /** Texts that many areas use, the first screens among them. */
 export const firstSharedTexts = {
   problem: { en: 'Something went wrong. Please try again.', fa: 'مشکلی پیش آمد. دوباره تلاش کنید.' },
+  MAY_HAVE_BEEN_SAVED: {
+    en: 'No answer came, but it may have worked. Please check before you try again.',
+    fa: 'پاسخی نرسید، اما شاید این کار انجام شده باشد. پیش از تلاش دوباره، بررسی کنید.',
+  },
   nothingToShow: { en: 'There is nothing here yet.', fa: 'هنوز چیزی اینجا نیست.' },
   addBusinessFirst: {
     en: 'Create your first business to get started.',
@@ -16,4 +20,9 @@ export const firstSharedTexts = {
   SHARE: { en: 'Share', fa: 'اشتراک‌گذاری' },
   PEOPLE: { en: 'People', fa: 'اشخاص' },
   ITEMS: { en: 'Items', fa: 'کالا و خدمات' },
+  INVOICES: { en: 'Invoices', fa: 'فاکتورها' },
+  ESTIMATES: { en: 'Estimates', fa: 'پیش‌فاکتورها' },
+  CHECKS: { en: 'Cheques', fa: 'چک‌ها' },
+  TASKS: { en: 'Tasks', fa: 'کارها' },
+  APPOINTMENTS: { en: 'Appointments', fa: 'نوبت‌ها' },
 };

@@ -26,7 +26,13 @@ export const TodayDuesWidget = observer(function TodayDuesWidget({
   const { t } = useTranslation();
   const { NEWCOLORS } = preferencesStore;
   const { counts, isFetching, hasFailed, retry } = useTodayDues(shouldFetchTodayInvoice);
-  const chips = Object.entries(counts).filter(([, count]) => count > 0);
+  const chips = [
+    { name: t('INVOICES'), count: counts.invoices },
+    { name: t('ESTIMATES'), count: counts.estimates },
+    { name: t('CHECKS'), count: counts.checks },
+    { name: t('TASKS'), count: counts.tasks },
+    { name: t('APPOINTMENTS'), count: counts.appointments },
+  ].filter(({ count }) => count > 0);
   const hasNothing = chips.length === 0 && !isFetching;
   return (
     <View>
@@ -65,9 +71,9 @@ export const TodayDuesWidget = observer(function TodayDuesWidget({
         ) : null}
         {chips.length > 0 ? (
           <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
-            {chips.map(([kind, count]) => (
+            {chips.map(({ name, count }) => (
               <AppText
-                key={kind}
+                key={name}
                 style={{
                   paddingVertical: 8,
                   paddingHorizontal: 14,
@@ -77,7 +83,7 @@ export const TodayDuesWidget = observer(function TodayDuesWidget({
                   backgroundColor: NEWCOLORS.backgroundGray,
                 }}
               >
-                {`${t(kind)}: ${count}`}
+                {`${name}: ${count}`}
               </AppText>
             ))}
           </View>

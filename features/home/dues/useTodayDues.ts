@@ -33,11 +33,10 @@ export function useTodayDues(shouldFetchTodayInvoice: boolean) {
   return { counts: countDues(data), isFetching, hasFailed: isError, retry };
 }
 
-/** Under the text keys of the kinds, in the order in which they are shown. */
 const countDues = ({ invoices, estimates, checks, tasks, appointments }: DateDues = {}) => ({
-  INVOICES: invoices?.length ?? 0,
-  ESTIMATES: estimates?.length ?? 0,
-  CHECKS: checks?.length ?? 0,
-  TASKS: tasks?.length ?? 0,
-  APPOINTMENTS: appointments?.length ?? 0,
+  invoices: invoices?.length ?? 0,
+  estimates: estimates?.length ?? 0,
+  checks: checks?.length ?? 0,
+  tasks: tasks?.length ?? 0,
+  appointments: appointments?.length ?? 0,
 });
