@@ -18,7 +18,10 @@ export default stackOf<CatalogRoutes>({
     'CatalogInfoScreen',
     lazyScreen(() => import('./information/CatalogInfoScreen'), 'CATALOG_PAGE_INFO'),
   ),
-  CatalogAppearanceScreen: guarded('CatalogAppearanceScreen', comingSoon),
+  CatalogAppearanceScreen: guarded(
+    'CatalogAppearanceScreen',
+    lazyScreen(() => import('./appearance/CatalogAppearanceScreen'), 'CATALOG_PAGE_DESIGN'),
+  ),
   CatalogSettingsScreen: guarded(
     'CatalogSettingsScreen',
     lazyScreen(() => import('./settings/CatalogSettingsScreen'), 'CATALOG_SETTINGS'),

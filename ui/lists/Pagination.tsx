@@ -9,11 +9,14 @@ interface PaginationProps {
   scrollX: Animated.Value;
   /** Accepted for callers that know it; the dots follow the offset. */
   currentIndex?: number;
+  /** The window's, when left out. */
+  pageWidth?: number;
 }
 
 /** A dot for each page of a carousel, always from left to right; the one in view is a coloured bar. */
-export const Pagination = observer(function Pagination({ dataLength, scrollX }: PaginationProps) {
-  const { width } = useWindowDimensions();
+export const Pagination = observer(function Pagination({ dataLength, scrollX, pageWidth }: PaginationProps) {
+  const window = useWindowDimensions();
+  const width = pageWidth ?? window.width;
   const { primary } = preferencesStore.NEWCOLORS;
   return (
     <View aria-hidden style={{ flexDirection: isRtl() ? 'row-reverse' : 'row', justifyContent: 'center' }}>

@@ -11,19 +11,28 @@ import { Pagination } from './Pagination';
 import { SideScroller } from './SideScroller';
 
 interface SlideCarouselProps {
-  /** Each as wide as the window. One that draws nothing takes no room, yet has its dot and its turn. */
+  /** Each as wide as the carousel. One that draws nothing takes no room, yet has its dot and its turn. */
   slides: ReactNode[];
-  /** Where the page dots stand. */
-  dots?: 'over' | 'below';
+  /** The window's, when left out. */
+  width?: number;
+  /** Where the page dots stand: in the upper corner, in the middle of the lower edge, or below it. */
+  dots?: 'over' | 'edge' | 'below';
   /** The screen's: nothing turns while another screen covers it. */
   navigation: { isFocused: () => boolean };
 }
 
 const TURN_MS = 10_000;
 
+const dotPlaces = {
+  over: { position: 'absolute', top: 16, start: 16 },
+  edge: { position: 'absolute', bottom: 8, alignSelf: 'center' },
+  below: { alignSelf: 'center', marginTop: 8 },
+} as const;
+
 /** Slides to be swiped through, which turn by themselves as long as they are left alone. */
-export function SlideCarousel({ slides, dots, navigation }: SlideCarouselProps) {
-  const { width } = useWindowDimensions();
+export function SlideCarousel({ slides, width: ownWidth, dots, navigation }: SlideCarouselProps) {
+  const window = useWindowDimensions();
+  const width = ownWidth ?? window.width;
   const scroller = useRef<ScrollView>(null);
   const [scrollX] = useState(() => new Animated.Value(0));
   const [current, setCurrent] = useState(0);
@@ -43,7 +52,7 @@ export function SlideCarousel({ slides, dots, navigation }: SlideCarouselProps) 
     return () => clearInterval(timer);
   }, [current, count, width, navigation]);
 
-  /** A browser doesn't tell when a swipe ends: a slide counts as soon as it fills the window. */
+  /** A browser doesn't tell when a swipe ends: a slide counts as soon as it fills its place. */
   const followSwipe = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { x } = nativeEvent.contentOffset;
     const nearest = Math.round(x / width);
@@ -68,10 +77,10 @@ export function SlideCarousel({ slides, dots, navigation }: SlideCarouselProps) 
         <View
           style={[
             { padding: 6, borderRadius: 10, backgroundColor: '#0000004f', pointerEvents: 'none' },
-            dots === 'over' ? { position: 'absolute', top: 16, start: 16 } : { alignSelf: 'center', marginTop: 8 },
+            dotPlaces[dots],
           ]}
         >
-          <Pagination dataLength={count} scrollX={scrollX} />
+          <Pagination dataLength={count} scrollX={scrollX} pageWidth={width} />
         </View>
       ) : null}
     </View>

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { AppIcon } from '@/ui/icons/AppIcon';
+import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
 import type { ChosenFile, PictureRules } from './choosePicture';
 import { usePictureSources, type PictureSource } from './usePictureSources';
@@ -21,9 +21,8 @@ interface PictureSourceTilesProps {
   labels?: Partial<Record<PictureSource, string>>;
   /** What agrees to the camera, already translated. */
   permissionAction?: string;
+  fileIcon?: IconName;
 }
-
-const icons = { gallery: 'image', camera: 'camera', file: 'attachment' } as const;
 
 /** The places from which a picture can come, side by side. */
 export const PictureSourceTiles = observer(function PictureSourceTiles({
@@ -35,9 +34,11 @@ export const PictureSourceTiles = observer(function PictureSourceTiles({
   disabled = false,
   labels: ownLabels,
   permissionAction,
+  fileIcon = 'attachment',
 }: PictureSourceTilesProps) {
   const { t } = useTranslation();
   const { choose, permissionDialog } = usePictureSources(onChosen, rules, permissionAction);
+  const icons = { gallery: 'image', camera: 'camera', file: fileIcon } as const;
   const labels = { gallery: t('GALLERY'), camera: t('CAMERA'), file: t('FILE'), ...ownLabels };
   return (
     <View style={{ flexDirection: 'row', justifyContent: 'space-evenly', gap: 12 }}>

@@ -1,18 +1,15 @@
 import { useQuery } from '@tanstack/react-query';
 import { getCatalogSettings, updateCatalogSettings, type CatalogSettings } from '@/api/catalogue';
 import { appQueryClient } from '@/core/queryClient';
-import { expectSuccess, type ApiEnvelope } from '@/core/request/apiRequest';
+import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
-import { t } from '@/core/translations/LanguageProvider';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
-import { ToastItAlert } from '@/ui/toasts/toasts';
-import { useBusy } from '@/ui/waiting/useBusy';
 import { writeWhole } from './writeWhole';
 
 const keyOf = (catalogId: string) => ['catalogSettings', catalogId] as const;
 
-/** Changes settings of the selected catalogue for all pages that show them. */
-function handleSettingsChange(change: CatalogSettings) {
+/** The only way to change settings of the selected catalogue: every page that shows them follows. */
+export function handleSettingsChange(change: CatalogSettings) {
   const { selectedCatalogId } = businessStore;
   const queryKey = keyOf(selectedCatalogId);
   return writeWhole<CatalogSettings>(
@@ -27,18 +24,6 @@ function handleSettingsChange(change: CatalogSettings) {
     },
     change,
   );
-}
-
-/** `change` is the only way in which pages change a setting. It tells a failure; `onSaved` does the rest. */
-export function useSettingsChange() {
-  const { isBusy, run } = useBusy();
-  const change = (settings: CatalogSettings, onSaved: (reply: ApiEnvelope) => void) =>
-    void run(async (isHere) => {
-      const reply = await handleSettingsChange(settings);
-      if (!reply?.success) ToastItAlert(t(reply?.message || 'problem'));
-      else if (isHere()) onSaved(reply);
-    });
-  return { isSaving: isBusy, change };
 }
 
 /** How the selected catalogue sells and looks, read anew each time the user comes to the page. For observers. */

@@ -2,8 +2,10 @@ import { useState } from 'react';
 import type { CheckoutAddressRule, OutOfStockRule } from '@/api/catalogue';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useSettingsChange } from '@/features/catalogue/records/useCatalogSettings';
+import { handleSettingsChange } from '@/features/catalogue/records/useCatalogSettings';
 import type { SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import { useBusy } from '@/ui/waiting/useBusy';
 import { CatalogChoiceModal } from './CatalogChoiceModal';
 
 interface RuleModalProps<Rule> extends SettingsDialogProps {
@@ -18,7 +20,13 @@ const ruleModal = <Rule extends OutOfStockRule | CheckoutAddressRule>(
   function RuleModal({ selectedRule, ...dialog }: RuleModalProps<Rule>) {
     const { t } = useTranslation();
     const [chosen, setChosen] = useState(selectedRule);
-    const { isSaving, change } = useSettingsChange();
+    const { isBusy, run } = useBusy();
+    const save = () =>
+      void run(async (isHere) => {
+        const reply = await handleSettingsChange({ [field]: chosen });
+        if (!reply?.success) ToastItAlert(t(reply?.message || 'problem'));
+        else if (isHere()) dialog.onModalClose();
+      });
     return (
       <CatalogChoiceModal
         {...dialog}
@@ -26,8 +34,8 @@ const ruleModal = <Rule extends OutOfStockRule | CheckoutAddressRule>(
         choices={rules.map((code) => ({ code, label: t(code as string) }))}
         chosen={chosen}
         onChoose={(code) => setChosen(code as Rule)}
-        onSave={() => change({ [field]: chosen }, dialog.onModalClose)}
-        isSaving={isSaving}
+        onSave={save}
+        isSaving={isBusy}
       />
     );
   };
