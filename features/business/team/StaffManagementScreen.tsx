@@ -38,7 +38,8 @@ export default observer(function StaffManagementScreen() {
   const [selectedStaff, setSelectedStaff] = useState(noStaff);
   const [isConfirmVisible, setIsConfirmVisible] = useState(false);
   const [isRoleModalVisible, setIsRoleModalVisible] = useState(false);
-  const refresh = useRefresh(() => Promise.all([staff.refetch(), invitationLoad.refetch()]));
+  const reloadAll = () => Promise.all([staff.refetch(), invitationLoad.refetch()]);
+  const refresh = useRefresh(reloadAll);
 
   const isBusy = change.isBusy || invitationLoad.isFetching;
   const isLoading = staff.isLoading || isBusy;
@@ -47,7 +48,7 @@ export default observer(function StaffManagementScreen() {
   const rows: Row[] = staff.staffList.filter(({ _id }) => _id !== userAccountStore.id).map((member) => ({ member }));
   if (!isBusy && !isTeamMissing) rows.push(...invitations.map((invitation) => ({ invitation })));
 
-  /** Takes somebody out of one of the two lists, one at a time, and shows the list as it is then. */
+  /** Takes somebody out of one of the two lists, one at a time, and shows the lists as they are then. */
   const remove = (
     id: string,
     send: () => Promise<ApiEnvelope | undefined>,
@@ -60,7 +61,8 @@ export default observer(function StaffManagementScreen() {
       };
       const reply = await removeOrLook(send, load, ({ data }) => !data?.some(({ _id }) => _id === id));
       if (reply?.success) {
-        await reload();
+        // Whoever had accepted the invitation by then is a member now, and must not go unseen.
+        await reloadAll();
         if (id === selectedStaff._id) closeConfirm();
       } else ToastItAlert(t(reply?.message || 'problem'));
     });

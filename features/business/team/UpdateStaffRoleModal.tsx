@@ -50,12 +50,14 @@ export const UpdateStaffRoleModal = observer(function UpdateStaffRoleModal({
       () => getCurrentStaffList(companyId),
       ({ itemInfo }) => itemInfo?.some((member) => member._id === selectedStaff._id && member.role === role),
     );
+    // After a refusal too: somebody who has left the team meanwhile must not stay in its list.
+    const reload = queryClient.invalidateQueries({ queryKey: staffKey(companyId) });
     if (!reply?.success) {
       ToastItAlert(t(reply?.message || 'problem'));
       return;
     }
     if (reply.message) ToastIt(t(reply.message));
-    await queryClient.invalidateQueries({ queryKey: staffKey(companyId) });
+    await reload;
     if (isHere()) close();
   };
 
