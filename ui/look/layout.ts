@@ -1,4 +1,4 @@
-import { Dimensions, StatusBar } from 'react-native';
+import { Dimensions, Platform, StatusBar, type ViewStyle } from 'react-native';
 
 const window = Dimensions.get('window');
 
@@ -7,3 +7,9 @@ export const MAX_WIDTH = Math.min(Math.max(window.width, 400), 720);
 
 /** The height that a screen can fill, as it was when the app started. */
 export const WINDOW_HEIGHT = window.height - (StatusBar.currentHeight ?? 0) - 20;
+
+/**
+ * For what scrolls behind the tab bar: a browser brings whatever takes the keyboard's focus only just into view, which
+ * must not be behind the bar.
+ */
+export const scrollsBehindTabBar = (Platform.OS === 'web' ? { scrollPaddingBottom: 80 } : {}) as ViewStyle;

@@ -5,6 +5,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { ReloadButton } from '@/ui/buttons/ReloadButton';
 import { RefreshControl } from '@/ui/lists/RefreshControl';
 import { useRefresh } from '@/ui/lists/useRefresh';
+import { scrollsBehindTabBar } from '@/ui/look/layout';
 import type { GradientScrollPageProps } from './GradientScrollPage';
 import { HeaderNoTab } from './HeaderNoTab';
 import { ScreenFrame } from './ScreenFrame';
@@ -35,6 +36,7 @@ export const GradientPageLayout = observer(function GradientPageLayout({
       <LinearGradient colors={[NEWCOLORS.backgroundTop, NEWCOLORS.backgroundBottom]} style={StyleSheet.absoluteFill} />
       <ScrollView
         keyboardShouldPersistTaps={nokeyboard ? 'always' : 'handled'}
+        style={hasTabs && scrollsBehindTabBar}
         contentContainerStyle={{ paddingBottom: marginBottom + (hasTabs ? TAB_BAR_ROOM : 0) }}
         refreshControl={hasPTR && !isWeb ? <RefreshControl {...refresh} /> : undefined}
       >

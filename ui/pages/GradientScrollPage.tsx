@@ -5,6 +5,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { RefreshControl } from '@/ui/lists/RefreshControl';
 import { useRefresh } from '@/ui/lists/useRefresh';
 import { GradientBackground } from '@/ui/look/GradientBackground';
+import { scrollsBehindTabBar } from '@/ui/look/layout';
 import type { AppNavigation } from './pageNavigation';
 
 export interface GradientScrollPageProps {
@@ -41,6 +42,7 @@ export const GradientScrollPage = observer(function GradientScrollPage({
       <GradientBackground />
       <ScrollView
         keyboardShouldPersistTaps={nokeyboard ? 'always' : 'handled'}
+        style={hasTabs && scrollsBehindTabBar}
         contentContainerStyle={{ flexGrow: 1, padding: 16 }}
         refreshControl={hasPTR ? <RefreshControl {...refresh} /> : undefined}
       >

@@ -4,6 +4,7 @@ import { ScrollView, View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { TodayDuesWidget } from '@/features/home/dues/TodayDuesWidget';
 import { HomePrompts } from '@/features/home/prompts/HomePrompts';
+import { scrollsBehindTabBar } from '@/ui/look/layout';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenBoundary } from '@/ui/pages/ScreenBoundary';
 import { allowAndroidShare } from '@/ui/pages/screenCapture';
@@ -39,7 +40,10 @@ const HomeContent = observer(function HomeContent({ news, navigation }: { news: 
   return (
     <>
       <HomeHeader navigation={navigation} />
-      <ScrollView contentContainerStyle={{ gap: 16, paddingTop: 8, paddingBottom: 16 + TAB_BAR_ROOM }}>
+      <ScrollView
+        style={scrollsBehindTabBar}
+        contentContainerStyle={{ gap: 16, paddingTop: 8, paddingBottom: 16 + TAB_BAR_ROOM }}
+      >
         <BusinessInvitesBanner navigation={navigation} />
         <FinancialYearNotice navigation={navigation} />
         <HomeEntries news={news} navigation={navigation} />
