@@ -31,6 +31,7 @@ const sections: Record<string, ComponentType> = {
   peopleForms: lazyScreen(() => import('./areas/PeopleFormsSection')),
   peopleDetails: lazyScreen(() => import('./areas/PeopleDetailsSection')),
   items: lazyScreen(() => import('./areas/ItemsSection')),
+  pickers: lazyScreen(() => import('./areas/PickersSection')),
   home: lazyScreen(() => import('./areas/HomeSection')),
   loans: lazyScreen(() => import('./areas/LoansSection')),
 };

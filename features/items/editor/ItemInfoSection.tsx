@@ -11,7 +11,7 @@ import { AppText } from '@/ui/text/AppText';
 import { Divider } from './Divider';
 import { FormHint } from './FormHint';
 import { ItemVariationCard } from './ItemVariationCard';
-import { PriceField, PriceFields } from './PriceFields';
+import { PriceField, PriceFields } from '@/features/items/shared/PriceFields';
 import { UnitField } from './UnitField';
 import type { useItemForm } from './useItemForm';
 

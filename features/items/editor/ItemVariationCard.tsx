@@ -10,7 +10,7 @@ import { memoField } from '@/ui/fields/memoField';
 import { AppText } from '@/ui/text/AppText';
 import { BarcodeFields } from './BarcodeFields';
 import { DeleteSquare } from './DeleteSquare';
-import { PriceField, PriceFields } from './PriceFields';
+import { PriceField, PriceFields } from '@/features/items/shared/PriceFields';
 
 interface ItemVariationCardProps {
   item: VariantForm;

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { discountErrorTexts, type FigureErrors } from '@/features/items/shared/figureChecks';
-import type { VariantFigure } from '@/features/items/shared/itemForm';
-import { getItemPriceAfterDiscount } from '@/features/items/shared/itemPrice';
+import { discountErrorTexts, type FigureErrors } from './figureChecks';
+import type { VariantFigure } from './itemForm';
+import { getItemPriceAfterDiscount } from './itemPrice';
 import { businessCurrency } from '@/ui/amounts/businessCurrency';
 import { hasTrueProperty } from '@/ui/amounts/checks';
 import { DiscountFields } from '@/ui/amounts/DiscountFields';

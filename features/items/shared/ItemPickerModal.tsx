@@ -1,0 +1,155 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { Pressable, View } from 'react-native';
+import type { Item } from '@/api/items';
+import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useLatestCallback } from '@/core/useLatestCallback';
+import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
+import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { FloatingSearchInput } from '@/ui/fields/FloatingSearchInput';
+import { AppIcon } from '@/ui/icons/AppIcon';
+import { EmptyList } from '@/ui/lists/EmptyList';
+import { List } from '@/ui/lists/List';
+import { useRefresh } from '@/ui/lists/useRefresh';
+import { Palette } from '@/ui/look/Palette';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { AppText } from '@/ui/text/AppText';
+import { ItemPickerCard } from './ItemPickerCard';
+import { useInvalidateItems, useItemsData } from './itemQueries';
+import { useScannedItems } from './useScannedItems';
+
+interface ItemPickerModalProps {
+  isModalVisible: boolean;
+  /** Called with false when the picker closes, whatever the reason. */
+  setIsModalVisible: (isVisible: boolean) => void;
+  /** Receives the item as it is listed. One with variants goes on to `ItemVariantPickerModal`. */
+  handleItemSelect: (item: Item) => void;
+  /** Opens the form for a new item, which brings the picker back. */
+  setIsItemCreateModalVisible: (isVisible: boolean) => void;
+  /** The user has left without an item. */
+  onModalClose?: () => void;
+  navigation?: AppNavigation;
+}
+
+/** Chooses one of the business's items, by its name or its barcode. Mount it only while it is open. */
+export const ItemPickerModal = observer(function ItemPickerModal({
+  isModalVisible,
+  setIsModalVisible,
+  handleItemSelect,
+  setIsItemCreateModalVisible,
+  onModalClose,
+}: ItemPickerModalProps) {
+  const { t } = useTranslation();
+  const { border } = preferencesStore.NEWCOLORS;
+  const [searchText, setSearchText] = useState('');
+  /** Once the user has searched, the list follows what is typed. */
+  const [isSearching, setIsSearching] = useState(false);
+  const scanned = useScannedItems({
+    onFound: () => setIsSearching(true),
+    onNone: () => setIsModalVisible(false),
+  });
+  const name = isSearching ? searchText : '';
+  const { listProps } = useItemsData(businessStore.selectedBusinessId, name ? { name } : {});
+  const invalidateItems = useInvalidateItems();
+
+  const refresh = useRefresh(() => {
+    setSearchText('');
+    setIsSearching(false);
+    scanned.forget();
+    return invalidateItems();
+  });
+  const handleSearch = () => {
+    if (!searchText) {
+      void refresh.onRefresh();
+      return;
+    }
+    scanned.forget();
+    setIsSearching(true);
+  };
+  const choose = useLatestCallback((item: Item) => {
+    handleItemSelect(item);
+    setIsModalVisible(false);
+  });
+
+  const found = scanned.scannedItems && { data: scanned.scannedItems, onEndReached: undefined };
+  return (
+    <BottomSheetModal
+      hasCloseBtn
+      hasOwnScroll
+      fixedHeight
+      modalHeight="85%"
+      label={t('ITEMS')}
+      isModalVisible={isModalVisible}
+      onModalClose={() => {
+        onModalClose?.();
+        setIsModalVisible(false);
+      }}
+      style={{ padding: 0, paddingTop: 48 }}
+    >
+      <View style={{ gap: 12, paddingHorizontal: 16, paddingBottom: 12 }}>
+        <FloatingSearchInput
+          hasSearchButton
+          placeholder={t('searchByName')}
+          value={searchText}
+          onChangeText={(text) => {
+            setSearchText(text);
+            if (isSearching) scanned.forget();
+          }}
+          handleSearch={handleSearch}
+          returnKeyType="search"
+          onSubmitEditing={handleSearch}
+        />
+        <Pressable
+          accessibilityRole="button"
+          onPress={scanned.scan}
+          style={({ pressed }) => ({
+            minHeight: 48,
+            flexDirection: 'row',
+            alignItems: 'center',
+            justifyContent: 'space-between',
+            gap: 8,
+            paddingHorizontal: 16,
+            borderWidth: 1,
+            borderRadius: 10,
+            borderColor: border,
+            opacity: pressed ? 0.5 : 1,
+          })}
+        >
+          <AppText style={{ fontSize: 14 }}>{t('scanBarcode')}</AppText>
+          <AppIcon name="barcode" size={24} />
+        </Pressable>
+      </View>
+      <List
+        {...listProps}
+        {...refresh}
+        {...found}
+        {...(scanned.isSearching && { data: [], isLoading: true })}
+        renderItem={({ item }) => <ItemPickerCard item={item} onPress={choose} />}
+        style={{ flex: 1 }}
+        contentContainerStyle={{ flexGrow: 1, gap: 8, padding: 16, paddingTop: 4, paddingBottom: 20 }}
+        emptyState={
+          <View style={{ flex: 1, justifyContent: 'center' }}>
+            <EmptyList title={t('noItem')} />
+          </View>
+        }
+      />
+      {businessStore.hasAuthority('CREATE_ITEM') ? (
+        <View style={{ padding: 16, borderTopWidth: 1, borderColor: border }}>
+          <IconTitleButton
+            icon="item-add"
+            title={t('NEW_ITEM')}
+            fill={Palette.primary}
+            ink={Palette.neutralDarkest}
+            onPress={() => {
+              setIsItemCreateModalVisible(true);
+              setIsModalVisible(false);
+            }}
+          />
+        </View>
+      ) : null}
+      {scanned.scannerDialogs}
+    </BottomSheetModal>
+  );
+});

@@ -1,0 +1,201 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { getItemByItemId, type Item, type ItemType } from '@/api/items';
+import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useFormState } from '@/core/useFormState';
+import { useVatAccounts } from '@/features/accounting/shared/vatAccounts';
+import { createSimplifiedItem, withVatAccount } from '@/features/invoices/shared/documentLines';
+import { hasTrueProperty } from '@/ui/amounts/checks';
+import type { DiscountKind } from '@/ui/amounts/discounts';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { SelectField } from '@/ui/choices/SelectField';
+import { SwitchRow } from '@/ui/choices/SwitchRow';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { RetryRow } from '@/ui/lists/RetryRow';
+import { HeaderNoTab } from '@/ui/pages/HeaderNoTab';
+import { ModalPage } from '@/ui/pages/ModalPage';
+import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
+import { useBusy } from '@/ui/waiting/useBusy';
+import { changeDiscountKind, checkFigure, type FigureErrors } from './figureChecks';
+import { toItemBody, toItemForm, type VariantFigure } from './itemForm';
+import { useCreateItem } from './itemQueries';
+import { PriceFields } from './PriceFields';
+import { StockStepper } from './StockStepper';
+
+/** A new item as a line of a document, with its VAT account. */
+export type CreatedItemLine = NonNullable<ReturnType<typeof toLine>>;
+const toLine = (item: Item, vatList: Parameters<typeof withVatAccount>[1]) =>
+  createSimplifiedItem(withVatAccount(item, vatList));
+
+interface QuickItemCreateModalProps {
+  isModalVisible: boolean;
+  /** Has to hide the window. */
+  onModalClose: () => void;
+  /** Brings back the picker from which the user came: with the new item on top, or as it was. */
+  setIsItemSelectModalVisible?: (isVisible: boolean) => void;
+  /** Also asks whether the item is for the business's own use. */
+  showIsInternalUseOnly?: boolean;
+  /** Called before the window closes. No list has a disposable item: whoever wants it takes it from here. */
+  onItemCreated?: (line: CreatedItemLine) => void;
+}
+
+const types: ItemType[] = ['PRODUCT', 'SERVICE'];
+
+/** Asks for no more of a new item than a document needs. Mount it only while it is open. */
+export const QuickItemCreateModal = observer(function QuickItemCreateModal({
+  isModalVisible,
+  onModalClose,
+  setIsItemSelectModalVisible,
+  showIsInternalUseOnly,
+  onItemCreated,
+}: QuickItemCreateModalProps) {
+  const { t } = useTranslation();
+  const companyId = businessStore.selectedBusinessId;
+  const { mutateAsync: createItem } = useCreateItem(companyId);
+  const { isBusy, run } = useBusy();
+  const { formState, updateFormState } = useFormState(toItemForm());
+  const { name, type, isInternalUseOnly = false, inventoryCount } = formState;
+  const [isDisposable, setIsDisposable] = useState(false);
+  const [errors, setErrors] = useState<FigureErrors>({});
+  const [discountType, setDiscountType] = useState<DiscountKind>('NONE');
+  const { vatList, hasFailed, refetch } = useVatAccounts();
+  const [vatId, setVatId] = useState('');
+  const vatIndex = Math.max(
+    vatList.findIndex(({ _id }) => _id === vatId),
+    0,
+  );
+
+  const onChangeText = (text: string, field: VariantFigure) => {
+    setErrors(checkFigure(formState, errors, field, text));
+    updateFormState({ [field]: text });
+  };
+  // There is no percentage of nothing.
+  const isPriceMissing = discountType === 'percent' && !Number(formState.unitPrice);
+
+  const handleDismiss = () => {
+    setIsItemSelectModalVisible?.(true);
+    onModalClose();
+  };
+
+  const handleSaveItem = () =>
+    run(async (isHere) => {
+      if (!companyId) {
+        ToastItAlert(t('saveItemProblem'));
+        return;
+      }
+      let reply;
+      try {
+        reply = await createItem({
+          ...toItemBody(formState),
+          taxable: vatList[vatIndex]?.vatRate ?? 0,
+          purchaseTaxable: 0,
+          ...(isDisposable && { doNotSave: true }),
+        });
+      } catch (error) {
+        toastMutationCatchError(error, ToastItAlert, t, 'saveItemProblem');
+        return;
+      }
+      const created = onItemCreated && reply._id ? await getItemByItemId(companyId, reply._id) : undefined;
+      ToastIt(t(reply.message || 'saved'));
+      if (!isHere()) return;
+      const line = created?.success && created.info ? toLine(created.info, vatList) : undefined;
+      if (line) onItemCreated?.(line);
+      handleDismiss();
+    });
+
+  return (
+    <ModalPage
+      isModalVisible={isModalVisible}
+      onModalClose={handleDismiss}
+      title={t('QUICK_ITEM_CREATE')}
+      header={<HeaderNoTab noBack title={t('QUICK_ITEM_CREATE')} />}
+      footer={
+        <>
+          <View style={{ flex: 1 }}>
+            <SecondaryButton title={t('cancel')} onPress={handleDismiss} />
+          </View>
+          <View style={{ flex: 1 }}>
+            <PrimaryButton
+              title={t('SAVE')}
+              deactive={!name || hasTrueProperty(errors) || isPriceMissing}
+              isLoading={isBusy}
+              onPress={() => void handleSaveItem()}
+            />
+          </View>
+        </>
+      }
+    >
+      <SelectField
+        selectorTitle={t('type')}
+        items={types}
+        defaultValueByIndex={types.indexOf(type)}
+        handleSelect={(_, index) => updateFormState({ type: types[index] })}
+      />
+      <SwitchRow
+        title={t('DISPOSABLE_ITEM')}
+        value={isDisposable}
+        valueText={isDisposable ? t('YES') : t('NO')}
+        helperText={t('DISPOSABLE_ITEM_HELPER')}
+        onValueChange={setIsDisposable}
+      />
+      {showIsInternalUseOnly ? (
+        <SwitchRow
+          title={t('IS_ITEM_INTERNAL_USE_ONLY')}
+          value={isInternalUseOnly}
+          valueText={isInternalUseOnly ? t('YES') : t('NO')}
+          helperText={t('ITEM_INTERNAL_USE_DESCRIPTION')}
+          onValueChange={(isOn) => updateFormState({ isInternalUseOnly: isOn })}
+        />
+      ) : null}
+      <View
+        style={{
+          marginTop: 16,
+          padding: 16,
+          paddingTop: 0,
+          borderWidth: 1,
+          borderRadius: 10,
+          borderColor: preferencesStore.NEWCOLORS.border,
+        }}
+      >
+        <FloatingLabelInput
+          required
+          placeholder={t('itemName')}
+          value={name}
+          onChangeText={(text) => updateFormState({ name: text })}
+        />
+        <PriceFields
+          title={t('pricePerUnit')}
+          figures={formState}
+          errors={errors}
+          onChangeText={onChangeText}
+          discountType={discountType}
+          onSelectDiscountType={(kind) => {
+            const changed = changeDiscountKind(errors, kind);
+            setDiscountType(kind);
+            setErrors(changed.errors);
+            updateFormState(changed.figures);
+          }}
+        />
+        {hasFailed ? <RetryRow text={t('VAT_NOT_LOADED')} onRetry={() => void refetch()} /> : null}
+        {vatList.length ? (
+          <SelectField
+            selectorTitle={t('SELECT_VAT_RATE')}
+            items={vatList.map(({ vatRate }) => String(vatRate))}
+            defaultValueByIndex={vatIndex}
+            handleSelect={(_, index) => setVatId(vatList[index]._id)}
+          />
+        ) : null}
+        <StockStepper
+          hasLabel
+          value={inventoryCount}
+          onChangeText={(text) => onChangeText(text, 'inventoryCount')}
+          hasError={errors.inventoryCount}
+        />
+      </View>
+    </ModalPage>
+  );
+});
