@@ -34,7 +34,7 @@ export const ItemInfoSection = observer(function ItemInfoSection(props: ItemInfo
         value={formState.name}
         onChangeText={(name) => updateFormState({ name })}
       />
-      <UnitField formState={formState} updateFormState={updateFormState} />
+      <UnitField unit={formState.unit} customUnit={formState.customUnit} updateFormState={updateFormState} />
       <FormHint>{t('DESCRIPTION_TOOLTIP')}</FormHint>
       <FloatingLabelInput
         placeholder={t('description')}

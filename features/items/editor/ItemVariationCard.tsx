@@ -7,6 +7,7 @@ import { changeDiscountKind, checkFigure } from '@/features/items/shared/figureC
 import type { VariantFigure, VariantForm } from '@/features/items/shared/itemForm';
 import { StockStepper } from '@/features/items/shared/StockStepper';
 import { memoField } from '@/ui/fields/memoField';
+import { skippedOutOfSight } from '@/ui/look/skippedOutOfSight';
 import { AppText } from '@/ui/text/AppText';
 import { BarcodeFields } from './BarcodeFields';
 import { DeleteSquare } from './DeleteSquare';
@@ -53,13 +54,16 @@ export const ItemVariationCard = memoField(function ItemVariationCard({
   });
   return (
     <View
-      style={{
-        marginTop: 16,
-        padding: 16,
-        borderWidth: 1,
-        borderRadius: 10,
-        borderColor: preferencesStore.NEWCOLORS.border,
-      }}
+      style={[
+        {
+          marginTop: 16,
+          padding: 16,
+          borderWidth: 1,
+          borderRadius: 10,
+          borderColor: preferencesStore.NEWCOLORS.border,
+        },
+        skippedOutOfSight(700),
+      ]}
     >
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
         <AppText style={{ flex: 1, fontSize: 14, fontWeight: '700' }}>{title}</AppText>
