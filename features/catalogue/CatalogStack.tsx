@@ -1,30 +1,30 @@
 import type { ComponentType } from 'react';
-import { comingSoon } from '@/ui/pages/comingSoon';
+import type { TextKey } from '@/core/texts/tables';
 import { guardedScreen } from '@/ui/pages/guardedScreen';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import { stackOf } from '@/ui/pages/stackOf';
 import { mayOpen, type CatalogRoutes } from './catalogRoutes';
 
-const guarded = (page: keyof CatalogRoutes, Screen: ComponentType<object>) =>
-  guardedScreen(() => mayOpen(page), Screen);
+const page = (name: keyof CatalogRoutes, title: TextKey, load: () => Promise<{ default: ComponentType<object> }>) =>
+  guardedScreen(() => mayOpen(name), lazyScreen(load, title));
 
 /** The pages of one online catalogue. */
 export default stackOf<CatalogRoutes>({
-  CatalogItemsScreen: guarded(
-    'CatalogItemsScreen',
-    lazyScreen(() => import('./items/CatalogItemsScreen'), 'CATALOG_ITEMS'),
-  ),
-  CatalogInfoScreen: guarded(
-    'CatalogInfoScreen',
-    lazyScreen(() => import('./information/CatalogInfoScreen'), 'CATALOG_PAGE_INFO'),
-  ),
-  CatalogAppearanceScreen: guarded(
+  CatalogItemsScreen: page('CatalogItemsScreen', 'CATALOG_ITEMS', () => import('./items/CatalogItemsScreen')),
+  CatalogInfoScreen: page('CatalogInfoScreen', 'CATALOG_PAGE_INFO', () => import('./information/CatalogInfoScreen')),
+  CatalogAppearanceScreen: page(
     'CatalogAppearanceScreen',
-    lazyScreen(() => import('./appearance/CatalogAppearanceScreen'), 'CATALOG_PAGE_DESIGN'),
+    'CATALOG_PAGE_DESIGN',
+    () => import('./appearance/CatalogAppearanceScreen'),
   ),
-  CatalogSettingsScreen: guarded(
+  CatalogSettingsScreen: page(
     'CatalogSettingsScreen',
-    lazyScreen(() => import('./settings/CatalogSettingsScreen'), 'CATALOG_SETTINGS'),
+    'CATALOG_SETTINGS',
+    () => import('./settings/CatalogSettingsScreen'),
   ),
-  CatalogDeliveryMethodsScreen: guarded('CatalogDeliveryMethodsScreen', comingSoon),
+  CatalogDeliveryMethodsScreen: page(
+    'CatalogDeliveryMethodsScreen',
+    'SHIPPING_METHODS',
+    () => import('./delivery/CatalogDeliveryMethodsScreen'),
+  ),
 });

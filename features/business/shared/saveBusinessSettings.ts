@@ -1,7 +1,6 @@
-import { compareStructural } from 'mobx';
 import { updateBusinessSettings } from '@/api/company';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
-import { sendOrLook } from '@/core/request/sendOrLook';
+import { isWritten, sendOrLook } from '@/core/request/sendOrLook';
 import { takeTurns } from '@/core/request/takeTurns';
 import { businessStore } from '@/core/stores/business';
 import type { BusinessSettings } from '@/core/stores/types';
@@ -40,7 +39,7 @@ async function writeSettings(companyId: string, change: Change, sendField?: Send
   const reply = await sendOrLook(
     () => (sendField ? sendField(companyId) : updateBusinessSettings(companyId, withChange())),
     () => loadBusinessSettings(companyId),
-    () => compareStructural(businessStore.selectedBusinessSettings, withChange()),
+    () => isWritten(withChange(), businessStore.selectedBusinessSettings),
   );
   if (reply?.success && isSelected()) storeSavedSettings(withChange());
   return reply;

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import type { DeliveryMethod } from '@/core/stores/types';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { AppText } from '@/ui/text/AppText';
+
+interface FormProps {
+  /** The method to be changed; nothing for a new one. */
+  initialData?: DeliveryMethod;
+  onSubmit: (method: DeliveryMethod) => void;
+  isSaving: boolean;
+}
+
+interface DeliveryMethodFormSheetProps extends FormProps {
+  isModalVisible: boolean;
+  setIsModalVisible: (isVisible: boolean) => void;
+}
+
+/** Creates or changes a delivery method. */
+export function DeliveryMethodFormSheet({ isModalVisible, setIsModalVisible, ...form }: DeliveryMethodFormSheetProps) {
+  const { t } = useTranslation();
+  return (
+    <BottomSheetModal
+      isModalVisible={isModalVisible}
+      onModalClose={() => setIsModalVisible(false)}
+      hasCloseBtn
+      modalHeight="50%"
+      label={t(form.initialData ? 'EDIT_SHIPPING_METHOD' : 'CREATE_SHIPPING_METHOD')}
+      style={{ padding: 16 }}
+    >
+      {/* A hidden sheet holds nothing, so each opening starts from the method as it is listed. */}
+      <Form {...form} />
+    </BottomSheetModal>
+  );
+}
+
+function Form({ initialData, onSubmit, isSaving }: FormProps) {
+  const { t } = useTranslation();
+  const [title, setTitle] = useState(initialData?.title ?? '');
+  const [description, setDescription] = useState(initialData?.description ?? '');
+  const [cost, setCost] = useState(String(initialData?.cost ?? ''));
+  const [hasError, setHasError] = useState(false);
+
+  const handleSave = () => {
+    const isMissing = title.trim() === '';
+    setHasError(isMissing);
+    if (isMissing) return;
+    onSubmit({
+      _id: initialData?._id,
+      title: title.trim(),
+      description: description.trim(),
+      cost: Number(cost) || 0,
+    });
+  };
+
+  return (
+    <>
+      <AppText accessibilityRole="header" style={{ marginEnd: 40, fontSize: 16, fontWeight: '700' }}>
+        {t(initialData ? 'EDIT_SHIPPING_METHOD' : 'CREATE_SHIPPING_METHOD')}
+      </AppText>
+      <FloatingLabelInput
+        required
+        placeholder={t('TITLE')}
+        value={title}
+        onChangeText={(text) => {
+          setTitle(text);
+          if (text.trim()) setHasError(false);
+        }}
+        hasError={hasError}
+        errorText={t('REQUIRED')}
+      />
+      <FloatingLabelInput
+        multiline
+        numberOfLines={3}
+        placeholder={t('DESCRIPTION')}
+        value={description}
+        onChangeText={setDescription}
+      />
+      <FormattedAmountInput
+        placeholder={t('WEB_THE_SHIPPING_FEE')}
+        keyboardType="decimal-pad"
+        value={cost}
+        onChangeText={setCost}
+      />
+      <PrimaryButton
+        title={t(initialData ? 'save' : 'CREATE_SHIPPING_METHOD')}
+        onPress={handleSave}
+        isLoading={isSaving}
+        style={{ marginVertical: 24 }}
+      />
+    </>
+  );
+}

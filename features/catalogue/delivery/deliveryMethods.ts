@@ -1,0 +1,61 @@
+import { updateDeliveryMethods } from '@/api/catalogue';
+import type { ApiEnvelope } from '@/core/request/apiRequest';
+import { layChanges } from '@/core/request/layChanges';
+import { isWritten } from '@/core/request/sendOrLook';
+import { businessStore } from '@/core/stores/business';
+import type { DeliveryMethod } from '@/core/stores/types';
+import { saveBusinessSettings } from '@/features/business/shared/saveBusinessSettings';
+import { loadBusinessSettings, storeSavedSettings } from '@/session/businessData';
+
+/** What a method is sent with; whatever else the server keeps of it is the server's. */
+export const normalizeMethods = (methods: readonly DeliveryMethod[] = []): DeliveryMethod[] =>
+  methods.map(({ _id, title, description, cost }) => ({ _id, title, description, cost }));
+
+/** Nothing when there is nothing to change any more. */
+type ListChange = (newest: DeliveryMethod[]) => DeliveryMethod[] | undefined;
+
+/**
+ * The methods with a new one at the end. `known` are those that were there when its form was opened: the same one under a
+ * new id is this one, saved by a press that got no answer.
+ */
+export const withMethod =
+  ({ title, description, cost }: DeliveryMethod, known: readonly DeliveryMethod[]): ListChange =>
+  (newest) => {
+    const method = { title, description, cost };
+    const isNew = ({ _id }: DeliveryMethod) => known.every((other) => other._id !== _id);
+    return newest.some((other) => isNew(other) && isWritten(method, other)) ? newest : [...newest, method];
+  };
+
+export const withChangedMethod =
+  (opened: DeliveryMethod, edited: DeliveryMethod): ListChange =>
+  (newest) =>
+    newest.some(({ _id }) => _id === opened._id)
+      ? newest.map((method) => (method._id === opened._id ? layChanges(method, opened, edited) : method))
+      : undefined;
+
+export const withoutMethod =
+  (deleted: DeliveryMethod): ListChange =>
+  (newest) =>
+    newest.filter(({ _id }) => _id !== deleted._id);
+
+/** Changes the business's delivery methods. The server takes them as one list, so the newest one is read before. */
+export async function persistMethods(change: ListChange): Promise<ApiEnvelope | undefined> {
+  const companyId = businessStore.selectedBusinessId;
+  const isSelected = () => businessStore.selectedBusinessId === companyId;
+  const newest = await loadBusinessSettings(companyId);
+  if (!newest.success) return newest;
+  const deliveryMethods = change(normalizeMethods(businessStore.selectedBusinessSettings.deliveryMethods));
+  if (!deliveryMethods) return { success: false, message: 'SERVER_RECORD_GONE' };
+
+  let stored: DeliveryMethod[] | undefined;
+  const reply = await saveBusinessSettings({ deliveryMethods }, async (id) => {
+    const answer = await updateDeliveryMethods(id, deliveryMethods);
+    stored = answer?.info?.deliveryMethods;
+    return answer;
+  });
+  if (!reply?.success || !isSelected()) return reply;
+  // A new method has got its id.
+  if (stored) storeSavedSettings({ ...businessStore.selectedBusinessSettings, deliveryMethods: stored });
+  else await loadBusinessSettings(companyId);
+  return reply;
+}
