@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useItemCategories } from '@/features/items/shared/itemCategories';
@@ -13,7 +13,6 @@ import { TextButton } from '@/ui/buttons/TextButton';
 import { SelectField } from '@/ui/choices/SelectField';
 import { countDifferentKeys } from '@/ui/lists/filters';
 import { RetryRow } from '@/ui/lists/RetryRow';
-import { Palette } from '@/ui/look/Palette';
 import { ModalPage } from '@/ui/pages/ModalPage';
 import { BarcodeScannerModal } from '@/ui/pictures/BarcodeScannerModal';
 import { useCameraPermission } from '@/ui/pictures/useCameraPermission';
@@ -21,6 +20,7 @@ import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
 import { ItemCategoryModal } from './ItemCategoryModal';
 import { PriceRangeFields } from './PriceRangeFields';
+import { TypeSegments } from './TypeSegments';
 import { useTopPrice } from './useTopPrice';
 
 interface ItemFilterModalProps {
@@ -31,8 +31,6 @@ interface ItemFilterModalProps {
   /** Receives what was set; hiding the dialog is up to whoever opened it. */
   handleFilter: (filters: ItemFilters) => void;
 }
-
-const TYPES = ['ALL', 'PRODUCT', 'SERVICE'] as const;
 
 const INVENTORY_LIMITS = [
   { label: 'LESS_THAN_10', limit: 10 },
@@ -197,48 +195,6 @@ const FilterHeader = observer(function FilterHeader({ onClear }: { onClear?: () 
           />
         ) : null}
       </View>
-    </View>
-  );
-});
-
-interface TypeSegmentsProps {
-  selected: string;
-  onSelect: (type: string) => void;
-}
-
-const TypeSegments = observer(function TypeSegments({ selected, onSelect }: TypeSegmentsProps) {
-  const { t } = useTranslation();
-  const { border, minor } = preferencesStore.NEWCOLORS;
-  return (
-    <View
-      accessibilityRole="radiogroup"
-      accessibilityLabel={t('type')}
-      style={{ flexDirection: 'row', overflow: 'hidden', borderWidth: 1, borderRadius: 10, borderColor: border }}
-    >
-      {TYPES.map((type, index) => {
-        const isSelected = type === selected;
-        return (
-          <Pressable
-            key={type}
-            accessibilityRole="radio"
-            aria-checked={isSelected}
-            onPress={() => onSelect(type)}
-            style={{
-              flex: 1,
-              minHeight: 46,
-              alignItems: 'center',
-              justifyContent: 'center',
-              borderStartWidth: index ? 1 : 0,
-              borderColor: border,
-              backgroundColor: isSelected ? Palette.primary : undefined,
-            }}
-          >
-            <AppText style={{ fontWeight: '500', color: isSelected ? Palette.neutralDarkest : minor }}>
-              {t(type)}
-            </AppText>
-          </Pressable>
-        );
-      })}
     </View>
   );
 });

@@ -35,8 +35,7 @@ export const PriceRangeFields = observer(function PriceRangeFields({
     hasError: checkErrors(value),
     errorText: t('largeNumberError'),
     widthPercentage: 100,
-    // A price typed after the 0 that stands there.
-    onChangeText: (text: string) => onChange({ [name]: text.replace(/^0+(?=\d)/, '') }),
+    onChangeText: (text: string) => onChange({ [name]: text }),
   });
   return (
     <View>

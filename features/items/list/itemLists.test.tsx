@@ -1,9 +1,9 @@
-import { screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { addDraft } from '@/core/stores/drafts';
 import { t } from '@/core/translations/LanguageProvider';
 import type { Backend } from '@/local-backend/startBackend';
-import { currentRoute, openArea } from '@/testing/openArea';
+import { container, currentRoute, openArea } from '@/testing/openArea';
 import { signIn, startTestBackend } from '@/testing/testSession';
 
 const shop = 'business-toranj';
@@ -36,4 +36,14 @@ test('a draft stands among the items until it is deleted, which the server doesn
   await waitFor(() => expect(currentRoute()).toBe('ItemsScreen'));
   await waitFor(() => expect(screen.queryByText('چای سبز')).toBeNull());
   expect(backend.requests().some(({ method }) => method === 'DELETE')).toBe(false);
+});
+
+test('another screen can ask for a new item again while the list stays open', async () => {
+  const asked = ['AddItemStack', { screen: 'ItemsScreen', params: { createIsVisible: true } }] as const;
+  openArea(...asked);
+  await screen.findByText(t('CHOOSE_ITEM_TYPE'));
+  await press(t('CLOSE'));
+  await waitFor(() => expect(screen.queryByText(t('CHOOSE_ITEM_TYPE'))).toBeNull());
+  act(() => container.navigate(...asked));
+  expect(await screen.findByText(t('CHOOSE_ITEM_TYPE'))).toBeTruthy();
 });
