@@ -1,7 +1,12 @@
-import { addNetworkStateListener } from 'expo-network';
+import { addNetworkStateListener, getNetworkStateAsync } from 'expo-network';
 
-/** Calls back with whether the device is online, at each change. Returns what ends it. */
+/**
+ * Calls back with whether the device is online, now and at each change. An app that was started without a network would
+ * not notice otherwise that it has one. Returns what ends it.
+ */
 export function onNetworkChange(callback: (isOnline: boolean) => void): () => void {
-  const subscription = addNetworkStateListener(({ isConnected }) => callback(isConnected ?? true));
+  const tell = ({ isConnected }: { isConnected?: boolean }) => callback(isConnected ?? true);
+  void getNetworkStateAsync().then(tell, () => undefined);
+  const subscription = addNetworkStateListener(tell);
   return () => subscription.remove();
 }
