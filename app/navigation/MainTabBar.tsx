@@ -1,8 +1,10 @@
+import { memo } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
+import { useLatestCallback } from '@/core/useLatestCallback';
 import { useCoaPostingHealth } from '@/features/accounting/shared/postingHealth';
 import { Palette } from '@/ui/look/Palette';
 import { useKeyboardVisible } from '@/ui/pages/useKeyboardVisible';
@@ -17,17 +19,18 @@ const icons: Record<TabRouteName, TabIcon> = {
   BookKeepingMainScreen: 'tab-accounting',
 };
 
+type TabRoute = BottomTabBarProps['state']['routes'][number];
+
 const Bar = observer(function Bar({ state, descriptors, navigation }: BottomTabBarProps) {
   const { selectedBusinessId, selectedFYId } = businessStore;
   const health = useCoaPostingHealth(selectedBusinessId, selectedFYId);
   const isKeyboardVisible = useKeyboardVisible();
   const { isDarkmode, NEWCOLORS } = preferencesStore;
-  if (isKeyboardVisible) return null;
-
-  const press = (route: (typeof state.routes)[number], isSelected: boolean) => {
+  const press = useLatestCallback((route: TabRoute) => {
     const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
-    if (!isSelected && !event.defaultPrevented) navigation.navigate(route.name);
-  };
+    if (route !== state.routes[state.index] && !event.defaultPrevented) navigation.navigate(route.name);
+  });
+  if (isKeyboardVisible) return null;
 
   return (
     <View
@@ -46,20 +49,40 @@ const Bar = observer(function Bar({ state, descriptors, navigation }: BottomTabB
     >
       {state.routes.map((route, index) => {
         const { tabBarLabel, title } = descriptors[route.key].options;
-        const isSelected = index === state.index;
         return (
-          <TabBarButton
+          <Tab
             key={route.key}
+            route={route}
             title={typeof tabBarLabel === 'string' ? tabBarLabel : (title ?? route.name)}
-            icon={icons[route.name as TabRouteName]}
-            iconSize={24}
-            accessibilityState={{ selected: isSelected }}
+            isSelected={index === state.index}
             showBadge={route.name === 'BookKeepingMainScreen' && health.data?.postingAllowed === false}
-            onPress={() => press(route, isSelected)}
+            press={press}
           />
         );
       })}
     </View>
+  );
+});
+
+interface TabProps {
+  route: TabRoute;
+  title: string;
+  isSelected: boolean;
+  showBadge: boolean;
+  press: (route: TabRoute) => void;
+}
+
+/** The navigator draws its bar again several times at the start; a tab only when it has changed. */
+const Tab = memo(function Tab({ route, title, isSelected, showBadge, press }: TabProps) {
+  return (
+    <TabBarButton
+      title={title}
+      icon={icons[route.name as TabRouteName]}
+      iconSize={24}
+      accessibilityState={{ selected: isSelected }}
+      showBadge={showBadge}
+      onPress={() => press(route)}
+    />
   );
 });
 

@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef, reaction } from 'mobx';
 import { persistStore } from '@/core/persistence/persistStore';
-import { createMMKVStorage } from '@/core/persistence/storage';
+import { createMMKVStorage, deviceStorage } from '@/core/persistence/storage';
 import { settings } from '@/core/settings';
 import { fetchTable } from '@/core/texts/fetchTable';
 import { effectiveLanguage, type Language } from '@/core/texts/language';
@@ -61,7 +61,7 @@ export class ObservableUserAccountStore {
       dashboardStructure: observableRef,
       campaigns: observableRef,
     });
-    this.restored = persistStore<ObservableUserAccountStore>(this, {
+    const record = persistStore<ObservableUserAccountStore>(this, {
       name: 'userAccountStore',
       properties: [
         'id',
@@ -72,9 +72,6 @@ export class ObservableUserAccountStore {
         'email',
         'selectedLang',
         'selectedLangDir',
-        'dashboardStructure',
-        'dashboardTimestamp',
-        'campaigns',
         'showBusinessSteps',
         'showHomeVideo',
         'showBusinessVideo',
@@ -84,6 +81,13 @@ export class ObservableUserAccountStore {
       ],
       storage: createMMKVStorage(),
     });
+    // The same for everybody: no secret to decipher at every start, and to encipher with every new token.
+    const home = persistStore<ObservableUserAccountStore>(this, {
+      name: 'home',
+      properties: ['dashboardStructure', 'dashboardTimestamp', 'campaigns'],
+      storage: deviceStorage,
+    });
+    this.restored = Promise.all([record, home]).then(() => undefined);
     reaction(
       () => this.selectedLang,
       (language, previous) => {

@@ -8,6 +8,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { refreshAvatar } from '@/features/account/shared/refreshAvatar';
+import { sessionKnown } from '@/session/startupCheck';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { IconDrawing } from '@/ui/icons/IconDrawing';
 import { Palette } from '@/ui/look/Palette';
@@ -35,7 +36,7 @@ export const HomeHeader = observer(function HomeHeader({ navigation }: { navigat
 
   useEffect(() => {
     const load = () => {
-      if (!userAccountStore.avatarBase64) void refreshAvatar();
+      if (!userAccountStore.avatarBase64) void sessionKnown().then(refreshAvatar);
     };
     load();
     return onlineManager.subscribe((isOnline) => isOnline && load());

@@ -8,6 +8,7 @@ import { deviceStore } from '@/core/stores/device';
 import { preferencesStore } from '@/core/stores/preferences';
 import { needsMobileVerification } from '@/features/home/prompts/needsMobileVerification';
 import { compareVersions } from '@/features/home/prompts/versions';
+import { sessionKnown } from '@/session/startupCheck';
 import { refreshDashboard } from './refreshDashboard';
 import { refreshTexts } from './refreshTexts';
 
@@ -41,6 +42,8 @@ export function useAppSettings(): HomeNews {
 }
 
 async function fetchAppSettings(offer: (prompt: HomePrompt) => void): Promise<void> {
+  // Home stands first.
+  await sessionKnown();
   const reply = await getAppSettings();
   if (!reply?.success) return;
   const { appVersion, forceUpdate, dashboardStructureTimeStamp, translationVersion } = reply.itemInfo ?? {};
