@@ -29,3 +29,6 @@ jest.mock('react-native-web/dist/exports/Modal/ModalAnimation', () => {
     return visible ? children : null;
   };
 });
+
+// Tests press the steps of a wizard as soon as they show.
+jest.mock('@/ui/pages/useSettled', () => ({ useSettled: () => true }));

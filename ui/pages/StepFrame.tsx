@@ -12,6 +12,7 @@ import { AppText } from '@/ui/text/AppText';
 import { GreenPage } from './GreenPage';
 import { StepBadge } from './StepBadge';
 import { useKeyboardVisible } from './useKeyboardVisible';
+import { useSettled } from './useSettled';
 
 interface StepFrameProps {
   /** Of the wizard, the same on all its steps. */
@@ -64,6 +65,7 @@ export const StepFrame = observer(function StepFrame({
 }: StepFrameProps) {
   const { t } = useTranslation();
   const isKeyboardVisible = useKeyboardVisible();
+  const isSettled = useSettled(step);
   const headings = heading ? (
     <View style={[{ gap: 8 }, hasFlatlist && { padding: 16, paddingBottom: 0 }]}>
       <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700', textAlign: 'center' }}>
@@ -99,7 +101,15 @@ export const StepFrame = observer(function StepFrame({
       )}
       {isKeyboardVisible ? null : footer}
       {onNext && !isKeyboardVisible ? (
-        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 }}>
+        <View
+          style={{
+            flexDirection: 'row',
+            alignItems: 'center',
+            gap: 12,
+            padding: 16,
+            pointerEvents: isSettled ? 'auto' : 'none',
+          }}
+        >
           {onBack ? (
             <View style={{ flex: 2 }}>
               <SecondaryButton
