@@ -34,7 +34,7 @@ export const AttachmentPreviewRow = observer(function AttachmentPreviewRow({
       }}
     >
       <Pressable
-        accessibilityRole="imagebutton"
+        accessibilityRole="button"
         accessibilityLabel={t('viewFile')}
         disabled={!onPress}
         onPress={onPress}

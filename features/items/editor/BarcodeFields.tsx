@@ -2,6 +2,7 @@ import type { Barcode } from '@/api/items';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { leftToRightProps, leftToRightStyle } from '@/ui/look/leftToRight';
 
 interface BarcodeFieldsProps {
   barcode: Barcode;
@@ -16,9 +17,13 @@ export function BarcodeFields({ barcode, onChange, onScan }: BarcodeFieldsProps)
     <>
       <IconTitleButton icon="barcode" title={t('SCAN')} onPress={onScan} style={{ marginTop: 16 }} />
       <FloatingLabelInput
+        {...leftToRightProps}
+        // A scanner reads Latin digits, whatever the keyboard writes.
+        enDigits
         placeholder={t('BARCODE')}
         value={barcode.data}
         onChangeText={(data) => onChange({ ...barcode, data })}
+        style={leftToRightStyle}
       />
     </>
   );
