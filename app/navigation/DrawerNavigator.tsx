@@ -4,13 +4,17 @@ import { lazy, Suspense, useEffect, useState, type ReactElement } from 'react';
 import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { sessionKnown } from '@/session/startupCheck';
 import { useCover } from '@/ui/look/covers';
+import { Palette } from '@/ui/look/Palette';
 import { useInert } from '@/ui/look/useInert';
+import { Loading } from '@/ui/waiting/Loading';
 import { MainTabsNavigator } from './MainTabsNavigator';
 
 const Drawer = createDrawerNavigator();
 
-const SideMenu = lazy(() => import('./menu/SideMenu'));
+/** It waits for the session check: whoever switches or creates a business must not do so among those of the last start. */
+const SideMenu = lazy(async () => (await Promise.all([import('./menu/SideMenu'), sessionKnown()]))[0]);
 
 const MENU_DELAY_MS = 1000;
 
@@ -25,7 +29,13 @@ function LateMenu(props: DrawerContentComponentProps) {
   if (isOpen && !isDue) setIsDue(true);
   if (!isDue) return null;
   return (
-    <Suspense fallback={null}>
+    <Suspense
+      fallback={
+        <View style={{ flex: 1, marginEnd: 22, borderBottomEndRadius: 60, backgroundColor: Palette.neutralDarkest }}>
+          <Loading />
+        </View>
+      }
+    >
       <SideMenu {...props} />
     </Suspense>
   );

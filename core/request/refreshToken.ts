@@ -1,4 +1,5 @@
 import { runInAction } from 'mobx';
+import { pauseUntilOnline } from '@/core/pauseUntilOnline';
 import { isFetchOk, parseFetchJson } from '@/core/reply';
 import { deviceStore } from '@/core/stores/device';
 import { userAccountStore } from '@/core/stores/userAccount';
@@ -59,7 +60,7 @@ async function renew(token: string): Promise<RefreshResult> {
       if (isGone()) return goOn();
       if (attempt === LAST_ATTEMPT) throw error;
     }
-    await new Promise((resolve) => setTimeout(resolve, attempt * 1000));
+    await pauseUntilOnline(attempt * 1000);
   }
 }
 
