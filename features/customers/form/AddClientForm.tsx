@@ -5,7 +5,6 @@ import { View } from 'react-native';
 import type { CustomerType } from '@/api/customers';
 import { hasContacts, type PhoneContact } from '@/core/platform/contacts';
 import { businessStore } from '@/core/stores/business';
-import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { AddCustomFieldModal } from '@/features/customers/customFields/AddCustomFieldModal';
 import { keepKnownValues } from '@/features/customers/customFields/keepKnownValues';
@@ -14,7 +13,8 @@ import { ImportContact } from '@/features/customers/phoneContacts/ImportContact'
 import type { ClientForm } from '@/features/customers/shared/clients';
 import { useCustomFields } from '@/features/customers/shared/customFields';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import { useOpenSections } from '@/ui/cards/useOpenSections';
+import { DraftNotice } from '@/ui/dialogs/DraftNotice';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/ScreenContainer';
 import { AddGroupModal } from './AddGroupModal';
@@ -46,7 +46,6 @@ interface Deletion {
 
 export const AddClientForm = observer(function AddClientForm({ client, type }: AddClientFormProps) {
   const { t } = useTranslation();
-  const { major, minor } = preferencesStore.NEWCOLORS;
   const navigation = useNavigation<AppNavigation>();
   const form = useClientForm(client, type);
   const { formState, updateFormState } = form;
@@ -57,17 +56,11 @@ export const AddClientForm = observer(function AddClientForm({ client, type }: A
   const save = useClientSave({ ...form, keepKnown: keepKnownValues(fields) });
   const [dialog, setDialog] = useState<'group' | 'contact' | 'field'>();
   const [deletion, setDeletion] = useState<Deletion>();
-  const [expanded, setExpanded] = useState<string[]>([]);
+  const openState = useOpenSections();
   const [isUploadingImage, setIsUploadingImage] = useState(false);
   const close = () => setDialog(undefined);
 
-  const section = (name: string) => ({
-    formState,
-    updateFormState,
-    isExpanded: expanded.includes(name),
-    onToggle: () =>
-      setExpanded((open) => (open.includes(name) ? open.filter((other) => other !== name) : [...open, name])),
-  });
+  const section = (name: string) => ({ formState, updateFormState, ...openState(name) });
 
   const handleCreateCrmGroup = async (title: string) => {
     const groupId = await createGroup(title);
@@ -117,7 +110,7 @@ export const AddClientForm = observer(function AddClientForm({ client, type }: A
       <ClientAdditionalInfoSection
         {...section('information')}
         // A wrong address keeps the form from being saved, so it has to be seen.
-        isExpanded={expanded.includes('information') || !isValidEmail(email)}
+        isExpanded={openState('information').isExpanded || !isValidEmail(email)}
       />
       <ClientAddressesSection {...section('addresses')} isEmployee={isEmployee} />
       <ClientCustomFieldsSection
@@ -159,16 +152,13 @@ export const AddClientForm = observer(function AddClientForm({ client, type }: A
           isLoading={running === 'delete' || isDeleting}
         />
       ) : null}
-      <ConfirmModal
-        isModalVisible={save.draftReason !== ''}
+      <DraftNotice
+        reason={save.draftReason}
+        title={t('CLIENT_DRAFT_SAVED')}
+        explanation={t('CLIENT_DRAFT_EXPLANATION')}
+        listTitle={t('GO_TO_PEOPLE')}
+        goToList={save.goToClients}
         onModalClose={save.closeDraftNotice}
-        alertTitle={t('CLIENT_DRAFT_SAVED')}
-        modalMessage={`${save.draftReason}\n\n${t('CLIENT_DRAFT_EXPLANATION')}`}
-        cancelButtonText={t('KEEP_EDITING')}
-        actionButtonText={t('GO_TO_PEOPLE')}
-        handleConfirm={save.goToClients}
-        confirmBg={minor}
-        titleStyle={{ color: major }}
       />
     </ScreenContainer>
   );

@@ -3,14 +3,14 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { PickedFile } from '@/core/platform/fileForm';
-import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { ItemRoutes } from '@/features/items/itemRoutes';
 import { categoryTypeOf } from '@/features/items/shared/itemCategories';
 import { toItemCopy, type ItemForm } from '@/features/items/shared/itemForm';
 import { hasTrueProperty } from '@/ui/amounts/checks';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import { useOpenSections } from '@/ui/cards/useOpenSections';
+import { DraftNotice } from '@/ui/dialogs/DraftNotice';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/ScreenContainer';
 import { useBarcodeScanner } from '@/ui/pictures/useBarcodeScanner';
@@ -38,7 +38,6 @@ export const AddItemForm = observer(function AddItemForm({
   type,
 }: NonNullable<ItemRoutes['AddItemScreen']>) {
   const { t } = useTranslation();
-  const { major, minor } = preferencesStore.NEWCOLORS;
   const navigation = useNavigation<AppNavigation>();
   // A draft of changes still belongs to its item.
   const form = useItemForm(item && isDuplicate && !item.isDraft ? toItemCopy(item) : item, type);
@@ -59,15 +58,9 @@ export const AddItemForm = observer(function AddItemForm({
   const { scan, scannerDialogs } = useBarcodeScanner();
   const [isAddingVariations, setIsAddingVariations] = useState(false);
   const [isUploadingImage, setIsUploadingImage] = useState(false);
-  const [expanded, setExpanded] = useState<string[]>([]);
+  const openState = useOpenSections();
 
-  const section = (name: string) => ({
-    formState,
-    updateFormState,
-    isExpanded: expanded.includes(name),
-    onToggle: () =>
-      setExpanded((open) => (open.includes(name) ? open.filter((other) => other !== name) : [...open, name])),
-  });
+  const section = (name: string) => ({ formState, updateFormState, ...openState(name) });
 
   const hasErrors =
     hasTrueProperty(pricingErrors) || formState.availableVariants.some(({ errors }) => hasTrueProperty(errors));
@@ -128,16 +121,13 @@ export const AddItemForm = observer(function AddItemForm({
         onSave={form.handleSaveVariation}
       />
       {scannerDialogs}
-      <ConfirmModal
-        isModalVisible={save.draftReason !== ''}
+      <DraftNotice
+        reason={save.draftReason}
+        title={t('ITEM_DRAFT_SAVED')}
+        explanation={t('ITEM_DRAFT_EXPLANATION')}
+        listTitle={t('GO_TO_ITEMS')}
+        goToList={save.goToItems}
         onModalClose={save.closeDraftNotice}
-        alertTitle={t('ITEM_DRAFT_SAVED')}
-        modalMessage={`${save.draftReason}\n\n${t('ITEM_DRAFT_EXPLANATION')}`}
-        cancelButtonText={t('KEEP_EDITING')}
-        actionButtonText={t('GO_TO_ITEMS')}
-        handleConfirm={save.goToItems}
-        confirmBg={minor}
-        titleStyle={{ color: major }}
       />
     </ScreenContainer>
   );
