@@ -6,6 +6,7 @@ import { samplePassword } from '@/local-backend/sample/seed';
 import { startBackend } from '@/local-backend/startBackend';
 import { loadBusinesses } from '@/session/businessData';
 import { storeUser } from '@/session/storeUser';
+import { toastStore } from '@/ui/toasts/toasts';
 
 /** A backend for one test file, with its sample data. */
 export async function startTestBackend() {
@@ -17,6 +18,8 @@ export async function startTestBackend() {
 
 /** Fills the stores as a start of the app does for a sample user, in one of the user's businesses. */
 export async function signIn(email: string, businessId = '') {
+  // A test that waits for a message must not find that of the one before.
+  for (const { message } of toastStore.messages) toastStore.removeMessage(message);
   const reply = await loginWithPassword(email, samplePassword, await getDeviceInfoWithId());
   userAccountStore.updateToken(reply!.data!.token);
   userAccountStore.updateRefreshToken(reply!.data!.refreshToken);
