@@ -1,27 +1,28 @@
 import type { Page } from '@playwright/test';
 import type { ItemCategory } from '@/api/items';
-import { getTranslationFile, type TextKey } from '@/core/texts/tables';
+import type { TextKey } from '@/core/texts/tables';
 import type { Backend } from '@/local-backend/startBackend';
 import { samplePassword as password } from '@/local-backend/sample/seed';
-import { expect, test } from './journey';
+import { expect, handOn, test } from './journey';
 
 const maryam = { email: 'maryam@pelora.example', password };
 
-function handOn(page: Page, language: 'fa' | 'en') {
-  const t = (key: TextKey) => getTranslationFile(language)[key];
+function handOnItems(page: Page, language: 'fa' | 'en') {
+  const { t, press, field } = handOn(page, language);
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
   return {
     t,
+    press,
+    field,
     button,
-    press: (key: TextKey) => button(t(key)).click(),
     /** It also says how many filters there are. */
     openFilters: () => button(new RegExp(`^${t('filter')}(,|$)`)).click(),
-    choose: async (field: TextKey, choice: string) => {
-      await button(new RegExp(`^${t(field)}( |$)`)).click();
+    choose: async (label: TextKey, choice: string) => {
+      await button(new RegExp(`^${t(label)}( |$)`)).click();
       await page.getByText(choice, { exact: true }).last().click();
     },
     search: async (name: string) => {
-      await button(t('SEARCH')).click();
+      await press('SEARCH');
       await page.getByRole('textbox').last().fill(name);
     },
   };
@@ -42,7 +43,7 @@ const lastFilters = (backend: Backend) => {
 for (const language of ['fa', 'en'] as const) {
   test(`an item is found by its name, archived, found there, and restored (${language})`, async ({ openApp }) => {
     const page = await openApp({ as: maryam, language });
-    const { t, button, press, search } = handOn(page, language);
+    const { t, button, press, search } = handOnItems(page, language);
     await press('ITEMS');
     await search('آسياب دستي');
     await button(/^آسیاب دستی /).click();
@@ -71,7 +72,7 @@ test('filters narrow the list, none of them unseen, and reloading shows everythi
   backend,
 }) => {
   const page = await openApp({ as: maryam });
-  const { t, button, press, openFilters, choose } = handOn(page, 'fa');
+  const { t, button, press, field, openFilters, choose } = handOnItems(page, 'fa');
   await press('ITEMS');
   await openFilters();
   await page.getByRole('radio', { name: t('PRODUCT') }).click();
@@ -91,7 +92,7 @@ test('filters narrow the list, none of them unseen, and reloading shows everythi
   await openFilters();
   await choose('category', 'ظرف');
   await choose('INVENTORY', t('LESS_THAN_50'));
-  await page.getByRole('textbox', { name: t('TO_PRICE') }).fill('۲٬۰۰۰٬۰۰۰');
+  await field(t('TO_PRICE')).fill('۲٬۰۰۰٬۰۰۰');
   await press('OK');
   await expect(page.getByText('ماگ ترنج')).toBeVisible();
   expect(lastFilters(backend)).toEqual({
@@ -111,23 +112,18 @@ test('filters narrow the list, none of them unseen, and reloading shows everythi
 
 test('a category is added with its first subcategory, extended, and deleted', async ({ openApp, backend }) => {
   const page = await openApp({ as: maryam });
-  const { t, button, press, openFilters } = handOn(page, 'fa');
-  const type = (label: TextKey, text: string) =>
-    page
-      .getByRole('textbox', { name: t(label) })
-      .last()
-      .fill(text);
+  const { t, button, press, field, openFilters } = handOnItems(page, 'fa');
   await press('ITEMS');
   await openFilters();
   await page.getByRole('radio', { name: t('PRODUCT') }).click();
   await press('ITEM_CATEGORIES');
   await press('addCategory');
-  await type('categoryTitle', 'چای');
-  await type('subcategory', 'سبز');
+  await field(t('categoryTitle')).fill('چای');
+  await field(t('subcategory')).fill('سبز');
   await button(t('add')).dblclick();
   await expect(button('سبز')).toBeVisible();
   await button(`${t('addCategory')}, چای`).click();
-  await type('subcategory', 'سیاه');
+  await field(t('subcategory')).fill('سیاه');
   await press('add');
   await expect(button('سیاه')).toBeVisible();
   await button(`${t('delete')} چای`).click();
