@@ -148,6 +148,18 @@ export const accountingTexts = {
   fromDate: { en: 'First day', fa: 'از تاریخ' },
   toDate: { en: 'Last day', fa: 'تا تاریخ' },
   default: { en: 'Work in this year from now on', fa: 'از این پس در این سال کار می‌کنم' },
+  // Registers
+  CREATE_BANK_ACCOUNT: { en: 'Add a bank account', fa: 'افزودن حساب بانکی' },
+  CREATE_CASH_ACCOUNT: { en: 'Add a cash box', fa: 'افزودن صندوق' },
+  CREATE_PETTY_CASH_ACCOUNT: { en: 'Add petty cash', fa: 'افزودن تنخواه' },
+  NO_BANK_ACCOUNT: { en: 'No bank account has been added yet.', fa: 'هنوز حساب بانکی افزوده نشده است.' },
+  NO_CASH_ACCOUNT: { en: 'No cash box has been added yet.', fa: 'هنوز صندوقی افزوده نشده است.' },
+  NO_PETTY_CASH_ACCOUNT: { en: 'No petty cash has been added yet.', fa: 'هنوز تنخواهی افزوده نشده است.' },
+  NO_VAT_ACCOUNT: { en: 'No VAT account has been added yet.', fa: 'هنوز حساب مالیاتی افزوده نشده است.' },
+  BANK_NAME: { en: 'Bank', fa: 'نام بانک' },
+  ACCOUNT_NUMBER: { en: 'Account number', fa: 'شماره حساب' },
+  CARD_NUMBER: { en: 'Card number', fa: 'شماره کارت' },
+  BRANCH_NAME: { en: 'Branch', fa: 'شعبه' },
   // Owners
   CREATE_OWNER_ACCOUNT: { en: 'Add an owner', fa: 'افزودن مالک' },
   SELECT_OWNER: { en: 'Choose a person', fa: 'انتخاب شخص' },

@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { ScrollView } from 'react-native';
-import type { Item } from '@/api/items';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
-import { ItemPickerModal } from '@/features/items/shared/ItemPickerModal';
-import { ItemVariantPickerModal } from '@/features/items/shared/ItemVariantPickerModal';
+import { t } from '@/core/translations/LanguageProvider';
+import { SubLedgerPicker, type SubLedgerType } from '@/features/accounting/shared/SubLedgerPicker';
 import { QuickItemCreateModal } from '@/features/items/shared/QuickItemCreateModal';
 import { checkPersistedData, runStartupCheck } from '@/session/startupCheck';
 import { Group, say } from '@/showcase/Group';
@@ -17,40 +16,38 @@ async function startSession() {
   if (userAccountStore.token) await runStartupCheck();
 }
 
-/** An item, then one of its variants, or a new item. */
-function Items() {
-  const [open, setOpen] = useState<'picker' | 'form'>();
-  const [selectedItem, setSelectedItem] = useState<Item>();
-  const set = (name: 'picker' | 'form') => (isOpen: boolean) =>
-    setOpen((before) => (isOpen ? name : before === name ? undefined : before));
-  const pick = ({ name, accCode }: { name?: string; accCode?: number }) => {
-    setSelectedItem(undefined);
-    ToastIt(`${name} ${accCode}`);
-  };
+const types: SubLedgerType[] = ['BANK', 'CASH', 'PETTY_CASH', 'OWNERS_EQUITY', 'VAT', 'CUSTOMER', 'ITEM'];
+
+function Records() {
+  const [accountType, setAccountType] = useState<SubLedgerType>();
   return (
-    <Group name="ItemPickerModal">
-      <SecondaryButton title={say('Choose an item', 'انتخاب کالا')} onPress={() => setOpen('picker')} />
-      {open === 'picker' ? (
-        <ItemPickerModal
-          isModalVisible
-          setIsModalVisible={set('picker')}
-          handleItemSelect={(item) => (item.availableVariants?.length ? setSelectedItem(item) : pick(item))}
-          setIsItemCreateModalVisible={set('form')}
+    <Group name="SubLedgerPicker">
+      {types.map((type) => (
+        <SecondaryButton key={type} title={t(type)} onPress={() => setAccountType(type)} />
+      ))}
+      {accountType ? (
+        <SubLedgerPicker
+          accountType={accountType}
+          onPick={({ title, accCode }) => {
+            setAccountType(undefined);
+            ToastIt(`${title} ${accCode}`);
+          }}
+          onClose={() => setAccountType(undefined)}
         />
       ) : null}
-      {selectedItem ? (
-        <ItemVariantPickerModal
-          selectedItem={selectedItem}
-          isModalVisible
-          setIsModalVisible={() => setSelectedItem(undefined)}
-          handleItemImport={pick}
-        />
-      ) : null}
-      {open === 'form' ? (
+    </Group>
+  );
+}
+
+function NewItem() {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <Group name="QuickItemCreateModal">
+      <SecondaryButton title={t('QUICK_ITEM_CREATE')} onPress={() => setIsOpen(true)} />
+      {isOpen ? (
         <QuickItemCreateModal
           isModalVisible
-          onModalClose={() => set('form')(false)}
-          setIsItemSelectModalVisible={set('picker')}
+          onModalClose={() => setIsOpen(false)}
           showIsInternalUseOnly
           onItemCreated={({ name, totalPrice }) => ToastIt(`${name} ${totalPrice}`)}
         />
@@ -65,7 +62,8 @@ export default observer(function PickersSection() {
   return (
     <ScrollView contentContainerStyle={{ padding: 16, gap: 24 }}>
       <Group name={businessStore.selectedBusinessData?.name ?? say('Nobody is signed in', 'کسی وارد نشده است')}>
-        <Items />
+        <Records />
+        <NewItem />
       </Group>
     </ScrollView>
   );

@@ -1,7 +1,5 @@
-import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
-import { AppText } from '@/ui/text/AppText';
+import { CreateSheet } from './CreateSheet';
 import { VatAccountForm } from './VatAccountForm';
 
 interface CreateVatAccountSheetProps {
@@ -21,26 +19,18 @@ export function CreateVatAccountSheet({
 }: CreateVatAccountSheetProps) {
   const { t } = useTranslation();
   return (
-    <BottomSheetModal
+    <CreateSheet
+      title={t('CREATE_VAT_ACCOUNT')}
       isModalVisible={isModalVisible}
       onModalClose={() => setIsModalVisible(false)}
-      hasCloseBtn
-      modalHeight="25%"
-      label={t('CREATE_VAT_ACCOUNT')}
-      style={{ padding: 16, paddingTop: 24 }}
     >
-      <AppText accessibilityRole="header" numberOfLines={1} style={{ marginEnd: 40, fontSize: 16, fontWeight: '700' }}>
-        {t('CREATE_VAT_ACCOUNT')}
-      </AppText>
-      <View style={{ paddingBottom: 24 }}>
-        <VatAccountForm
-          onSaved={(vatRate) => {
-            setIsModalVisible(false);
-            onVatCreated?.(vatRate);
-            setIsVatSelectModalVisible?.(true);
-          }}
-        />
-      </View>
-    </BottomSheetModal>
+      <VatAccountForm
+        onSaved={(vatRate) => {
+          setIsVatSelectModalVisible?.(true);
+          setIsModalVisible(false);
+          onVatCreated?.(vatRate);
+        }}
+      />
+    </CreateSheet>
   );
 }

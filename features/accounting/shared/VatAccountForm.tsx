@@ -9,7 +9,7 @@ import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { useSaveVatAccount } from './vatAccounts';
+import { useSaveRegister } from './registers';
 
 interface VatAccountFormProps {
   /** The account to change; a new one without it. */
@@ -25,25 +25,23 @@ export function VatAccountForm({ vatAccount, onSaved }: VatAccountFormProps) {
   const [vatRate, setVatRate] = useState(String(vatAccount?.vatRate ?? ''));
   const [hasError, setHasError] = useState(false);
   const { isBusy, run } = useBusy();
-  const { mutateAsync: save } = useSaveVatAccount();
+  const { mutateAsync: save } = useSaveRegister('VAT');
 
   const submit = () =>
     run(async (isHere) => {
-      const changes = { vatName, vatRate: Number(vatRate) };
+      const form = { companyId: businessStore.selectedBusinessId, vatName, vatRate: Number(vatRate) };
       try {
-        const { message } = await save(
-          vatAccount ? { ...vatAccount, ...changes } : { companyId: businessStore.selectedBusinessId, ...changes },
-        );
+        const { message } = await save({ form, opened: vatAccount });
         ToastIt(t(message || 'saved'));
       } catch (error) {
         toastMutationCatchError(error, ToastItAlert, t, 'problem');
         return;
       }
-      if (isHere()) onSaved(changes.vatRate);
+      if (isHere()) onSaved(form.vatRate);
     });
 
   return (
-    <View style={{ gap: 16 }}>
+    <>
       <FloatingLabelInput placeholder={t('VAT_TITLE')} required value={vatName} onChangeText={setVatName} />
       <FloatingLabelInput
         placeholder={t('VAT_PERCENT')}
@@ -57,15 +55,17 @@ export function VatAccountForm({ vatAccount, onSaved }: VatAccountFormProps) {
         hasError={hasError}
         errorText={t('INVALID_VAT_RATE')}
       />
-      {isBusy ? (
-        <Loading />
-      ) : (
-        <DarkButton
-          title={t(vatAccount ? 'UPDATE' : 'CREATE')}
-          deactive={!vatName || !isPercent(vatRate)}
-          onPress={submit}
-        />
-      )}
-    </View>
+      <View style={{ marginTop: 16 }}>
+        {isBusy ? (
+          <Loading />
+        ) : (
+          <DarkButton
+            title={t(vatAccount ? 'UPDATE' : 'CREATE')}
+            deactive={!vatName || !isPercent(vatRate)}
+            onPress={submit}
+          />
+        )}
+      </View>
+    </>
   );
 }

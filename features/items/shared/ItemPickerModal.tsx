@@ -1,21 +1,20 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import type { Item } from '@/api/items';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
+import { FieldButton } from '@/ui/buttons/FieldButton';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
 import { FloatingSearchInput } from '@/ui/fields/FloatingSearchInput';
-import { AppIcon } from '@/ui/icons/AppIcon';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { useRefresh } from '@/ui/lists/useRefresh';
 import { Palette } from '@/ui/look/Palette';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { AppText } from '@/ui/text/AppText';
 import { ItemPickerCard } from './ItemPickerCard';
 import { useInvalidateItems, useItemsData } from './itemQueries';
 import { useScannedItems } from './useScannedItems';
@@ -101,25 +100,7 @@ export const ItemPickerModal = observer(function ItemPickerModal({
           returnKeyType="search"
           onSubmitEditing={handleSearch}
         />
-        <Pressable
-          accessibilityRole="button"
-          onPress={scanned.scan}
-          style={({ pressed }) => ({
-            minHeight: 48,
-            flexDirection: 'row',
-            alignItems: 'center',
-            justifyContent: 'space-between',
-            gap: 8,
-            paddingHorizontal: 16,
-            borderWidth: 1,
-            borderRadius: 10,
-            borderColor: border,
-            opacity: pressed ? 0.5 : 1,
-          })}
-        >
-          <AppText style={{ fontSize: 14 }}>{t('scanBarcode')}</AppText>
-          <AppIcon name="barcode" size={24} />
-        </Pressable>
+        <FieldButton title={t('scanBarcode')} icon="barcode" onPress={scanned.scan} />
       </View>
       <List
         {...listProps}

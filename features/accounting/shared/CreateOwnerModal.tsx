@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { Customer } from '@/api/customers';
+import { businessStore } from '@/core/stores/business';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { ClientCreateModal } from '@/features/customers/shared/ClientCreateModal';
+import { ClientPickerModal } from '@/features/customers/shared/ClientPickerModal';
+import { isPercent } from '@/ui/amounts/checks';
+import { FieldButton } from '@/ui/buttons/FieldButton';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
+import { Loading } from '@/ui/waiting/Loading';
+import { useBusy } from '@/ui/waiting/useBusy';
+import { CreateSheet } from './CreateSheet';
+import { useSaveRegister } from './registers';
+
+interface CreateOwnerModalProps {
+  isModalVisible: boolean;
+  setIsModalVisible: (isVisible: boolean) => void;
+  /** Opens the picker again, which then lists the new owner. */
+  setIsOwnerSelectModalVisible: (isVisible: boolean) => void;
+}
+
+/** Makes a customer an owner of the business, with a share of it. Mount it only while it is open. */
+export function CreateOwnerModal({ setIsOwnerSelectModalVisible, ...sheet }: CreateOwnerModalProps) {
+  const { t } = useTranslation();
+  const { isModalVisible, setIsModalVisible } = sheet;
+  return (
+    <CreateSheet
+      title={t('CREATE_OWNER_ACCOUNT')}
+      isModalVisible={isModalVisible}
+      onModalClose={() => setIsModalVisible(false)}
+    >
+      <OwnerForm
+        onSaved={() => {
+          setIsOwnerSelectModalVisible(true);
+          setIsModalVisible(false);
+        }}
+      />
+    </CreateSheet>
+  );
+}
+
+function OwnerForm({ onSaved }: { onSaved: () => void }) {
+  const { t } = useTranslation();
+  const [customer, setCustomer] = useState<Customer>();
+  const [percent, setPercent] = useState('');
+  const [open, setOpen] = useState<'picker' | 'form'>();
+  const visible = (name: 'picker' | 'form') => (isVisible: boolean) =>
+    setOpen((before) => (isVisible ? name : before === name ? undefined : before));
+  const { isBusy, run } = useBusy();
+  const { mutateAsync: save } = useSaveRegister('OWNERS_EQUITY');
+
+  const handleCreateOwner = () =>
+    run(async (isHere) => {
+      if (!customer) return;
+      const { selectedBusinessId: companyId } = businessStore;
+      try {
+        const { message } = await save({ form: { companyId, percent: Number(percent), customerId: customer._id } });
+        ToastIt(t(message || 'saved'));
+      } catch (error) {
+        toastMutationCatchError(error, ToastItAlert, t, 'problem');
+        return;
+      }
+      if (isHere()) onSaved();
+    });
+
+  return (
+    <>
+      <View style={{ marginTop: 16 }}>
+        <FieldButton
+          title={customer?.customerDisplayName ?? t('SELECT_OWNER')}
+          icon="client-search"
+          onPress={() => setOpen('picker')}
+        />
+      </View>
+      <FloatingLabelInput
+        placeholder={t('percent')}
+        keyboardType="decimal-pad"
+        unit="%"
+        value={percent}
+        onChangeText={setPercent}
+        hasError={percent !== '' && !isPercent(percent)}
+        errorText={t('largeNumberError')}
+      />
+      <View style={{ marginTop: 16 }}>
+        {isBusy ? (
+          <Loading />
+        ) : (
+          <PrimaryButton
+            title={t('create')}
+            deactive={!customer || !isPercent(percent)}
+            onPress={() => void handleCreateOwner()}
+          />
+        )}
+      </View>
+      {open === 'picker' ? (
+        <ClientPickerModal
+          isModalVisible
+          setIsModalVisible={visible('picker')}
+          setSelectedCustomer={setCustomer}
+          setIsCustomerCreateModalVisible={visible('form')}
+        />
+      ) : null}
+      {open === 'form' ? (
+        <ClientCreateModal
+          isModalVisible
+          setIsModalVisible={visible('form')}
+          setIsCustomerSelectModalVisible={visible('picker')}
+        />
+      ) : null}
+    </>
+  );
+}

@@ -1,0 +1,107 @@
+import { observer } from 'mobx-react-lite';
+import { Pressable, View } from 'react-native';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { Card } from '@/ui/cards/Card';
+import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { AppIcon } from '@/ui/icons/AppIcon';
+import { EmptyList } from '@/ui/lists/EmptyList';
+import { List } from '@/ui/lists/List';
+import { useRefresh } from '@/ui/lists/useRefresh';
+import { successColour } from '@/ui/look/successColour';
+import { AppText } from '@/ui/text/AppText';
+import { registers, useRegister, type RegisterRecord, type RegisterType } from './registers';
+
+export interface RegisterPickerProps<Type extends RegisterType> {
+  type: Type;
+  isModalVisible: boolean;
+  /** Called with false when the picker closes, whatever the reason. */
+  setIsModalVisible: (isVisible: boolean) => void;
+  onSelect: (record: RegisterRecord<Type>, title: string) => void;
+  /** Opens the form for a new record, which brings the picker back. */
+  setIsCreateModalVisible: (isVisible: boolean) => void;
+  /** The user has left without a record. */
+  onModalClose?: () => void;
+}
+
+/** Chooses a record of a register, such as a bank account. Mount it only while it is open. */
+export const RegisterPicker = observer(function RegisterPicker<Type extends RegisterType>({
+  type,
+  isModalVisible,
+  setIsModalVisible,
+  onSelect,
+  setIsCreateModalVisible,
+  onModalClose,
+}: RegisterPickerProps<Type>) {
+  const { t } = useTranslation();
+  const { icon, createTitle, emptyText, titleOf, linesOf } = registers[type];
+  const { records, isLoading, error, refetch } = useRegister(type);
+  const refresh = useRefresh(refetch);
+  const title = t(createTitle);
+  return (
+    <BottomSheetModal
+      hasCloseBtn
+      hasOwnScroll
+      fixedHeight
+      modalHeight="85%"
+      label={t<RegisterType>(type)}
+      isModalVisible={isModalVisible}
+      onModalClose={() => {
+        onModalClose?.();
+        setIsModalVisible(false);
+      }}
+      style={{ padding: 0, paddingTop: 8 }}
+    >
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => {
+          setIsCreateModalVisible(true);
+          setIsModalVisible(false);
+        }}
+        style={({ pressed }) => ({
+          minHeight: 48,
+          flexDirection: 'row',
+          alignItems: 'center',
+          alignSelf: 'flex-start',
+          gap: 8,
+          paddingHorizontal: 16,
+          opacity: pressed ? 0.5 : 1,
+        })}
+      >
+        <AppIcon name={icon} size={24} ink={successColour()} />
+        <AppText style={{ fontSize: 14, fontWeight: '700', color: successColour() }}>{title}</AppText>
+      </Pressable>
+      <List
+        data={records}
+        keyExtractor={({ _id }) => _id}
+        isLoading={isLoading}
+        hasFailed={error !== null}
+        failure={error?.message}
+        onRetry={() => void refetch()}
+        {...refresh}
+        renderItem={({ item }) => (
+          <Card
+            onPress={() => {
+              onSelect(item, titleOf(item));
+              setIsModalVisible(false);
+            }}
+            style={{ gap: 4, padding: 12 }}
+          >
+            <AppText style={{ fontSize: 14, fontWeight: '500' }}>{titleOf(item)}</AppText>
+            {linesOf(item).map((line) => (
+              <AppText key={line} style={{ fontSize: 12 }}>
+                {line}
+              </AppText>
+            ))}
+          </Card>
+        )}
+        style={{ flex: 1 }}
+        contentContainerStyle={{ flexGrow: 1, gap: 8, padding: 16 }}
+        emptyState={
+          <View style={{ flex: 1, justifyContent: 'center' }}>
+            <EmptyList title={t(emptyText)} />
+          </View>
+        }
+      />
+    </BottomSheetModal>
+  );
+});

@@ -1,0 +1,147 @@
+import { useRef, useState } from 'react';
+import type { Customer } from '@/api/customers';
+import type { Item, ItemVariant } from '@/api/items';
+import type { AccountType } from '@/core/stores/types';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { ClientCreateModal } from '@/features/customers/shared/ClientCreateModal';
+import { ClientPickerModal } from '@/features/customers/shared/ClientPickerModal';
+import { ItemPickerModal } from '@/features/items/shared/ItemPickerModal';
+import { ItemVariantPickerModal } from '@/features/items/shared/ItemVariantPickerModal';
+import { QuickItemCreateModal } from '@/features/items/shared/QuickItemCreateModal';
+import { CreateOwnerModal } from './CreateOwnerModal';
+import { CreateSheet } from './CreateSheet';
+import { CreateVatAccountSheet } from './CreateVatAccountSheet';
+import { RegisterForm } from './RegisterForm';
+import { RegisterPicker } from './RegisterPicker';
+import { registers, type RegisterRecord, type RegisterType } from './registers';
+
+/** The types of accounts of which a line names one record. */
+export type SubLedgerType = RegisterType | 'CUSTOMER' | 'ITEM';
+
+export const hasSubLedger = (type: AccountType | undefined): type is SubLedgerType =>
+  type !== undefined && (type in registers || type === 'CUSTOMER' || type === 'ITEM');
+
+export interface SubLedgerPick {
+  /** The record's code, which a voucher's line holds as `accountSlug2`. */
+  accCode: number;
+  title: string;
+  record: RegisterRecord<RegisterType> | Customer | Item | ItemVariant;
+}
+
+interface SubLedgerPickerProps {
+  accountType: SubLedgerType;
+  onPick: (pick: SubLedgerPick) => void;
+  /**
+   * Ended without a record. The account is given up as well when the user has left the list; who has left the form for a
+   * new record keeps it.
+   */
+  onClose: (isGivenUp: boolean) => void;
+}
+
+type Step = 'list' | 'variants' | 'form';
+
+/**
+ * Chooses the record that stands behind an account, such as the very bank account, or adds it. Mount it once an account
+ * with records has been chosen, until it calls back.
+ */
+export function SubLedgerPicker({ accountType, onPick, onClose }: SubLedgerPickerProps) {
+  const { t } = useTranslation();
+  const [step, setStep] = useState<Step>('list');
+  const [selectedItem, setSelectedItem] = useState<Item>();
+  /** The step as it is at this moment: a window that has led on to the next one says that it closes only after that. */
+  const current = useRef<Step | undefined>('list');
+
+  const show = (next: Step) => {
+    current.current = next;
+    setStep(next);
+  };
+  const visible = (window: Step) => (isVisible: boolean) => {
+    if (isVisible) show(window);
+    else if (current.current === window) close(false);
+  };
+  const close = (isGivenUp: boolean) => {
+    current.current = undefined;
+    onClose(isGivenUp);
+  };
+  const pick = (accCode: number | undefined, title: string | undefined, record: SubLedgerPick['record']) => {
+    current.current = undefined;
+    onPick({ accCode: accCode!, title: title ?? '', record });
+  };
+
+  const list = { isModalVisible: true, setIsModalVisible: visible('list'), onModalClose: () => close(true) };
+  const form = { isModalVisible: true, setIsModalVisible: visible('form') };
+
+  if (accountType === 'CUSTOMER') {
+    return step === 'list' ? (
+      <ClientPickerModal
+        {...list}
+        setSelectedCustomer={(customer) => pick(customer.accCode, customer.customerDisplayName, customer)}
+        setIsCustomerCreateModalVisible={visible('form')}
+      />
+    ) : (
+      <ClientCreateModal {...form} setIsCustomerSelectModalVisible={visible('list')} />
+    );
+  }
+
+  if (accountType === 'ITEM') {
+    const handleItemImport = (item: Item | ItemVariant) => pick(item.accCode, item.name, item);
+    if (step === 'variants' && selectedItem) {
+      return (
+        <ItemVariantPickerModal
+          {...list}
+          setIsModalVisible={visible('variants')}
+          selectedItem={selectedItem}
+          handleItemImport={handleItemImport}
+        />
+      );
+    }
+    return step === 'list' ? (
+      <ItemPickerModal
+        {...list}
+        handleItemSelect={(item) => {
+          if (!item.availableVariants?.length) {
+            handleItemImport(item);
+            return;
+          }
+          setSelectedItem(item);
+          show('variants');
+        }}
+        setIsItemCreateModalVisible={visible('form')}
+      />
+    ) : (
+      <QuickItemCreateModal
+        isModalVisible
+        onModalClose={() => visible('form')(false)}
+        setIsItemSelectModalVisible={visible('list')}
+        onItemCreated={(item) => {
+          // No list has it.
+          if (item.doNotSave) handleItemImport(item);
+        }}
+      />
+    );
+  }
+
+  if (step === 'list') {
+    return (
+      <RegisterPicker
+        {...list}
+        type={accountType}
+        onSelect={(record, title) => pick(record.accCode, title, record)}
+        setIsCreateModalVisible={visible('form')}
+      />
+    );
+  }
+  if (accountType === 'VAT') return <CreateVatAccountSheet {...form} setIsVatSelectModalVisible={visible('list')} />;
+  if (accountType === 'OWNERS_EQUITY') {
+    return <CreateOwnerModal {...form} setIsOwnerSelectModalVisible={visible('list')} />;
+  }
+  return (
+    <CreateSheet
+      title={t(registers[accountType].createTitle)}
+      isModalVisible
+      onModalClose={() => visible('form')(false)}
+    >
+      <RegisterForm type={accountType} onSaved={() => show('list')} />
+    </CreateSheet>
+  );
+}
