@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import type { PickedFile } from '@/core/platform/fileForm';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { ItemRoutes } from '@/features/items/itemRoutes';
 import { categoryTypeOf } from '@/features/items/shared/itemCategories';
@@ -20,11 +19,10 @@ import { ItemCategorySection } from './ItemCategorySection';
 import { ItemImageSection } from './ItemImageSection';
 import { ItemInfoSection } from './ItemInfoSection';
 import { ItemVatSection } from './ItemVatSection';
+import { useCatalogImages } from './useCatalogImages';
 import { useItemForm } from './useItemForm';
 import { useItemSave } from './useItemSave';
 import { VariationOptionsModal } from './VariationOptionsModal';
-
-const noKeys: string[] = [];
 
 const titleOf = ({ _id, type }: ItemForm) => {
   if (_id) return 'EDIT_ITEM';
@@ -42,19 +40,8 @@ export const AddItemForm = observer(function AddItemForm({
   // A draft of changes still belongs to its item.
   const form = useItemForm(item && isDuplicate && !item.isDraft ? toItemCopy(item) : item, type);
   const { formState, updateFormState, pricingErrors } = form;
-  const storedImages = item?.images ?? noKeys;
-  const [catalogAttachments, setCatalogAttachments] = useState<PickedFile[]>([]);
-  const [currentCatalogAttachments, setCurrentCatalogAttachments] = useState(storedImages);
-  const save = useItemSave({
-    ...form,
-    catalogImages:
-      fromCatalog && formState._id
-        ? {
-            removed: storedImages.filter((key) => !currentCatalogAttachments.includes(key)),
-            added: catalogAttachments,
-          }
-        : undefined,
-  });
+  const { images, saveImages } = useCatalogImages(item?.images);
+  const save = useItemSave({ ...form, saveCatalogImages: fromCatalog ? saveImages : undefined });
   const { scan, scannerDialogs } = useBarcodeScanner();
   const [isAddingVariations, setIsAddingVariations] = useState(false);
   const [isUploadingImage, setIsUploadingImage] = useState(false);
@@ -104,15 +91,7 @@ export const AddItemForm = observer(function AddItemForm({
         isUploadingImage={isUploadingImage}
         setIsUploadingImage={setIsUploadingImage}
       />
-      {fromCatalog ? (
-        <CatalogImagesSection
-          {...section('catalog')}
-          attachments={catalogAttachments}
-          setAttachments={setCatalogAttachments}
-          currentAttachments={currentCatalogAttachments}
-          setCurrentAttachments={setCurrentCatalogAttachments}
-        />
-      ) : null}
+      {fromCatalog ? <CatalogImagesSection {...section('catalog')} {...images} /> : null}
 
       <VariationOptionsModal
         isModalVisible={isAddingVariations}

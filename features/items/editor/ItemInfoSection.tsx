@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { VariantForm } from '@/features/items/shared/itemForm';
+import { PriceField, PriceFields } from '@/features/items/shared/PriceFields';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
@@ -11,7 +12,6 @@ import { AppText } from '@/ui/text/AppText';
 import { Divider } from './Divider';
 import { FormHint } from './FormHint';
 import { ItemVariationCard } from './ItemVariationCard';
-import { PriceField, PriceFields } from '@/features/items/shared/PriceFields';
 import { UnitField } from './UnitField';
 import type { useItemForm } from './useItemForm';
 

@@ -6,14 +6,13 @@ import { addDraft, removeDraft } from '@/core/stores/drafts';
 import { logEvent } from '@/core/telemetry';
 import { t } from '@/core/translations/LanguageProvider';
 import { selectedCatalog, storeCatalog } from '@/features/catalogue/shared/selectedCatalog';
-import { CUSTOM_UNIT } from '@/features/items/shared/units';
 import { toItemBody, toItemForm, toUpdateBody, type ItemForm } from '@/features/items/shared/itemForm';
 import { useCreateItem, useUpdateItem } from '@/features/items/shared/itemQueries';
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
+import { CUSTOM_UNIT } from '@/features/items/shared/units';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { saveCatalogImages, type CatalogImageChanges } from './saveCatalogImages';
 
 interface ItemSave {
   /** The form as it was opened. */
@@ -21,11 +20,11 @@ interface ItemSave {
   formState: ItemForm;
   updateFormState: (patch: Partial<ItemForm>) => void;
   /** Given for an item that was opened from the catalogue, to which the form then leads back. */
-  catalogImages?: CatalogImageChanges;
+  saveCatalogImages?: (companyId: string, itemId: string) => Promise<boolean>;
 }
 
 /** Saves the form. What can't be saved stays on the device as a draft. */
-export function useItemSave({ initial, formState, updateFormState, catalogImages }: ItemSave) {
+export function useItemSave({ initial, formState, updateFormState, saveCatalogImages }: ItemSave) {
   const navigation = useNavigation<AppNavigation>();
   const { isBusy: isSaving, run } = useBusy();
   const companyId = businessStore.selectedBusinessId;
@@ -49,8 +48,9 @@ export function useItemSave({ initial, formState, updateFormState, catalogImages
   };
 
   /** The catalogue shows the item's new text at once. Tells whether its pictures are as the form has them. */
-  const saveForCatalog = async (changes: CatalogImageChanges) => {
-    const isDone = await saveCatalogImages(companyId, itemId!, changes);
+  const saveForCatalog = async () => {
+    if (!saveCatalogImages || !itemId) return true;
+    const isDone = await saveCatalogImages(companyId, itemId);
     const catalog = selectedCatalog();
     const { catalogDescription } = formState;
     const items = catalog?.items?.map((item) => (item._id === itemId ? { ...item, catalogDescription } : item));
@@ -92,7 +92,7 @@ export function useItemSave({ initial, formState, updateFormState, catalogImages
         await keepAsDraft(reason, isHere);
         return;
       }
-      const hasPictures = !catalogImages || (await saveForCatalog(catalogImages));
+      const hasPictures = await saveForCatalog();
       ToastIt(t(reply.message || 'saved'));
       if (!hasPictures) ToastItAlert(t('cantUpload'));
       if (uniqueId !== undefined) await removeDraft('item', companyId, uniqueId);
@@ -104,7 +104,7 @@ export function useItemSave({ initial, formState, updateFormState, catalogImages
         uniqueId: undefined,
       });
       if (!isHere()) return;
-      if (catalogImages) navigation.goBack();
+      if (saveCatalogImages) navigation.goBack();
       else goToItems();
     });
 
