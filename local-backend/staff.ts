@@ -34,20 +34,23 @@ function answerInvitation(user: Kept<User>, id: string, status: 'SUBMITTED' | 'R
 export const staffRoutes = {
   getRolesList: get('/company-user-request/roles', () => ({ itemInfo: rolesList })),
   getBusinessInviteList: get('/company-user-request/to-me', ({ user }) => ({
-    itemInfo: invitations.filter(isFor(user)).map((invitation) => {
-      const { _id, role, inviteChannel, createDate } = invitation;
-      const creator = users.get(invitation.creatorUserId);
-      return {
-        _id,
-        role,
-        inviteChannel,
-        createDate,
-        mobile: invitation.mobile,
-        companyName: businesses.get(invitation.companyId)?.name ?? '',
-        creatorUserDisplayName: creator && fullnameOf(creator),
-        creatorUserEmail: creator?.email,
-      };
-    }),
+    // Whoever was invited by e-mail and by SMS has nothing left to answer once they have joined.
+    itemInfo: invitations
+      .filter((one) => isFor(user)(one) && !memberOf(one.companyId, user._id))
+      .map((invitation) => {
+        const { _id, role, inviteChannel, createDate } = invitation;
+        const creator = users.get(invitation.creatorUserId);
+        return {
+          _id,
+          role,
+          inviteChannel,
+          createDate,
+          mobile: invitation.mobile,
+          companyName: businesses.get(invitation.companyId)?.name ?? '',
+          creatorUserDisplayName: creator && fullnameOf(creator),
+          creatorUserEmail: creator?.email,
+        };
+      }),
   })),
   getInvitedStaffList: allowed(
     'GET_COMPANY_USER',
