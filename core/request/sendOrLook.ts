@@ -126,3 +126,7 @@ export function isWritten(sent: unknown, stored: unknown): boolean {
 /** For callers that report a failure in words of their own, which don't fit what may have been made. */
 export const failureText = (reply: ApiEnvelope | undefined, ownWords: TextKey): TextKey =>
   reply?.message === unknownResult ? unknownResult : ownWords;
+
+/** Whether the change may have been made all the same that failed with this error. */
+export const mayBeMade = (error: unknown): boolean =>
+  error instanceof Error && (!error.cause || error.message === unknownResult);

@@ -4,23 +4,29 @@ import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { useCreateCustomField, useDeleteCustomField } from '@/features/customers/shared/customFields';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
+import { useBusy } from '@/ui/waiting/useBusy';
 
 /** Tells the user what came of a change, and the caller whether it was made. */
-async function tell(change: Promise<ApiEnvelope | undefined>): Promise<boolean> {
-  const reply = await change.catch(() => undefined);
-  if (reply?.success) ToastIt(t(reply.message || 'SUCCESS'));
-  else ToastItAlert(t(reply?.message || 'problem'));
-  return Boolean(reply?.success);
+async function tell({ run }: ReturnType<typeof useBusy>, change: () => Promise<ApiEnvelope | undefined>) {
+  let isDone = false;
+  await run(async () => {
+    const reply = await change();
+    isDone = Boolean(reply?.success);
+    if (isDone) ToastIt(t(reply?.message || 'SUCCESS'));
+    else ToastItAlert(t(reply?.message || 'problem'));
+  });
+  return isDone;
 }
 
 /** Adds fields to the business's people and deletes them. */
 export function useCustomFieldChanges() {
-  const creation = useCreateCustomField(businessStore.selectedBusinessId);
-  const deletion = useDeleteCustomField(businessStore.selectedBusinessId);
+  const { mutateAsync: create } = useCreateCustomField(businessStore.selectedBusinessId);
+  const { mutateAsync: remove } = useDeleteCustomField(businessStore.selectedBusinessId);
+  const [creation, deletion] = [useBusy(), useBusy()];
   return {
-    isCreating: creation.isPending,
-    isDeleting: deletion.isPending,
-    createField: (field: Pick<CustomField, 'name' | 'type'>) => tell(creation.mutateAsync(field)),
-    deleteField: (fieldId: string) => tell(deletion.mutateAsync(fieldId)),
+    isCreating: creation.isBusy,
+    isDeleting: deletion.isBusy,
+    createField: (field: Pick<CustomField, 'name' | 'type'>) => tell(creation, () => create(field)),
+    deleteField: (fieldId: string) => tell(deletion, () => remove(fieldId)),
   };
 }

@@ -43,11 +43,13 @@ export interface ClientForm extends CustomerBody {
   rfiUpdatable?: boolean;
   isDraft?: true;
   uniqueId?: number;
+  /** When a draft of a new person was sent without an answer: they may exist, as `opened` has them. */
+  sentAt?: number;
   /** The address of a picture of which `avatarUrl` holds the media id. */
   uploadedImageUrl?: string;
   /** Goods go to the billing address, whatever was typed as the other one. */
   isShippingSame?: boolean;
-  /** The server's record as a draft's changes to it were begun. */
+  /** The server's record as a draft's changes to it were begun, as far as the device knows it. */
   opened?: ClientForm;
 }
 
@@ -104,17 +106,31 @@ const useClientChange = <Input, Payload>(
 ) => useListChange(clientKeys.lists(), change, failure);
 
 /** Without an answer, a person of the same name and number who has come in since counts as the one that was sent. */
+const findSent = (sent: CustomerBody, sentAt: number, people: readonly Customer[] = []): Customer | undefined =>
+  people.find(
+    ({ customerDisplayName, mobile = '', createDate = 0 }) =>
+      customerDisplayName === sent.customerDisplayName &&
+      mobile === (sent.mobile ?? '') &&
+      createDate >= sentAt - CLOCK_MARGIN_MS,
+  );
+
+/** The id of a person who exists although nobody heard of it, when the form that sent them is long gone. */
+export async function findUnanswered(businessId: string, sent: CustomerBody, sentAt: number) {
+  const name = createFilterString({ fullName: sent.customerDisplayName?.trim() }, {});
+  const reply = await filterSortCustomer(businessId, 0, createSortString('NEWEST') + name);
+  if (!reply?.success) throw new Error(reply?.message || 'MAY_HAVE_BEEN_SAVED', { cause: reply });
+  return findSent(sent, sentAt, reply.data)?._id;
+}
+
 export function useCreateClient(businessId: string) {
   const createOnce = useCreateOnce<{ data: Customer }>();
   return useClientChange((customer: CustomerBody) => {
-    const since = Date.now() - CLOCK_MARGIN_MS;
-    const isSame = ({ customerDisplayName, mobile = '', createDate = 0 }: Customer) =>
-      customerDisplayName === customer.customerDisplayName && mobile === (customer.mobile ?? '') && createDate >= since;
+    const sentAt = Date.now();
     return createOnce(
       () => createCustomer(customer, businessId),
       () => filterSortCustomer(businessId, 0, createSortString('NEWEST')),
-      ({ data = [] }) => {
-        const created = data.find(isSame);
+      ({ data }) => {
+        const created = findSent(customer, sentAt, data);
         return created && { data: created };
       },
       ({ data }) => updateCustomer(businessId, data!._id, customer),
