@@ -32,6 +32,7 @@ const sections: Record<string, ComponentType> = {
   peopleDetails: lazyScreen(() => import('./areas/PeopleDetailsSection')),
   items: lazyScreen(() => import('./areas/ItemsSection')),
   pickers: lazyScreen(() => import('./areas/PickersSection')),
+  accounting: lazyScreen(() => import('./areas/AccountingSection')),
   home: lazyScreen(() => import('./areas/HomeSection')),
   loans: lazyScreen(() => import('./areas/LoansSection')),
 };

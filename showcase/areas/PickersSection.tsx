@@ -2,19 +2,14 @@ import { useEffect, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { ScrollView } from 'react-native';
 import { businessStore } from '@/core/stores/business';
-import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
-import { SubLedgerPicker, type SubLedgerType } from '@/features/accounting/shared/SubLedgerPicker';
+import type { SubLedgerType } from '@/features/accounting/shared/registers';
+import { SubLedgerPicker } from '@/features/accounting/shared/SubLedgerPicker';
 import { QuickItemCreateModal } from '@/features/items/shared/QuickItemCreateModal';
-import { checkPersistedData, runStartupCheck } from '@/session/startupCheck';
 import { Group, say } from '@/showcase/Group';
+import { startSession } from '@/showcase/startSession';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { ToastIt } from '@/ui/toasts/toasts';
-
-async function startSession() {
-  await checkPersistedData();
-  if (userAccountStore.token) await runStartupCheck();
-}
 
 const types: SubLedgerType[] = ['BANK', 'CASH', 'PETTY_CASH', 'OWNERS_EQUITY', 'VAT', 'CUSTOMER', 'ITEM'];
 

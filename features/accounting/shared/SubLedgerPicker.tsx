@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import type { Customer } from '@/api/customers';
 import type { Item, ItemVariant } from '@/api/items';
-import type { AccountType } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ClientCreateModal } from '@/features/customers/shared/ClientCreateModal';
 import { ClientPickerModal } from '@/features/customers/shared/ClientPickerModal';
@@ -13,13 +12,7 @@ import { CreateSheet } from './CreateSheet';
 import { CreateVatAccountSheet } from './CreateVatAccountSheet';
 import { RegisterForm } from './RegisterForm';
 import { RegisterPicker } from './RegisterPicker';
-import { registers, type RegisterRecord, type RegisterType } from './registers';
-
-/** The types of accounts of which a line names one record. */
-export type SubLedgerType = RegisterType | 'CUSTOMER' | 'ITEM';
-
-export const hasSubLedger = (type: AccountType | undefined): type is SubLedgerType =>
-  type !== undefined && (type in registers || type === 'CUSTOMER' || type === 'ITEM');
+import { registers, type RegisterRecord, type RegisterType, type SubLedgerType } from './registers';
 
 export interface SubLedgerPick {
   /** The record's code, which a voucher's line holds as `accountSlug2`. */

@@ -32,6 +32,7 @@ import { layChanges } from '@/core/request/layChanges';
 import { isWritten, sendOrLook, useSendOnce } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
 import { businessStore } from '@/core/stores/business';
+import type { AccountType } from '@/core/stores/types';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
 import type { IconName } from '@/ui/icons/AppIcon';
@@ -49,6 +50,9 @@ interface Registers {
 export type RegisterType = keyof Registers;
 export type RegisterRecord<Type extends RegisterType> = Registers[Type]['record'];
 export type RegisterBody<Type extends RegisterType> = Registers[Type]['body'];
+
+/** All types of accounts of which a line names one record. */
+export type SubLedgerType = RegisterType | 'CUSTOMER' | 'ITEM';
 
 type Reply = Promise<ApiEnvelope | undefined>;
 
@@ -145,13 +149,17 @@ export const registerFields = {
   PETTY_CASH: boxFields,
 } satisfies Partial<Record<RegisterType, RegisterField[]>>;
 
-const keyOf = (type: RegisterType, companyId: string) => ['registers', type, companyId] as const;
+export const hasSubLedger = (type: AccountType | undefined): type is SubLedgerType =>
+  type !== undefined && (type in registers || type === 'CUSTOMER' || type === 'ITEM');
+
+/** All that is cached of a register. */
+export const registerKey = (type: RegisterType, companyId: string) => ['registers', type, companyId] as const;
 
 /** A register of the selected business, loaded anew whenever something opens that shows it. Call it inside an observer. */
 export function useRegister<Type extends RegisterType>(type: Type) {
   const companyId = businessStore.selectedBusinessId;
   const { data, isLoading, error, refetch } = useQuery({
-    queryKey: keyOf(type, companyId),
+    queryKey: registerKey(type, companyId),
     enabled: Boolean(companyId),
     queryFn: async () => (await expectSuccess(registers[type].getList(companyId))).itemInfo ?? [],
     staleTime: 0,
@@ -172,7 +180,7 @@ export function useSaveRegister<Type extends RegisterType>(type: Type) {
   const { getList, create, update } = registers[type];
   const companyId = businessStore.selectedBusinessId;
   return useListChange(
-    keyOf(type, companyId),
+    registerKey(type, companyId),
     async ({ form, opened }: RegisterChange<Type>) => {
       const load = () => getList(companyId);
       const before = await load();

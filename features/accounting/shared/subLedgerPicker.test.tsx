@@ -7,7 +7,8 @@ import type { Backend } from '@/local-backend/startBackend';
 import { testLanguage } from '@/testing/testLanguage';
 import { signIn, startTestBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
-import { SubLedgerPicker, type SubLedgerPick, type SubLedgerType } from './SubLedgerPicker';
+import type { SubLedgerType } from './registers';
+import { SubLedgerPicker, type SubLedgerPick } from './SubLedgerPicker';
 
 let backend: Backend;
 beforeAll(async () => {

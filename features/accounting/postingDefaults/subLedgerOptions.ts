@@ -1,0 +1,86 @@
+import { useQueries } from '@tanstack/react-query';
+import { getCustomerList } from '@/api/customers';
+import { getItemList } from '@/api/items';
+import type { AccountingBankAccount } from '@/api/registers';
+import { expectSuccess } from '@/core/request/apiRequest';
+import { businessStore } from '@/core/stores/business';
+import {
+  registerKey,
+  registers,
+  type RegisterRecord,
+  type RegisterType,
+  type SubLedgerType,
+} from '@/features/accounting/shared/registers';
+import { clientKeys } from '@/features/customers/shared/clients';
+import { itemKeys } from '@/features/items/shared/itemQueries';
+
+/** A record to choose, by its code. */
+export interface SubLedgerOption {
+  value: string;
+  label: string;
+}
+
+export const formatBankLabel = ({ accountName, bankName, accountNumber, accCode }: Partial<AccountingBankAccount>) =>
+  [[accountName, bankName].filter(Boolean).join(' — ') || String(accCode), accountNumber].filter(Boolean).join(' — ');
+
+/** In the order of the labels. What has no code can't be named by a line. */
+export const buildSubLedgerOptions = <Row extends { accCode?: unknown }>(
+  rows: readonly Row[] | undefined,
+  labelOf: (row: Row) => string,
+): SubLedgerOption[] =>
+  (rows ?? [])
+    .filter(({ accCode }) => typeof accCode === 'number')
+    .map((row) => ({ value: String(row.accCode), label: labelOf(row) }))
+    .toSorted((one, other) => one.label.localeCompare(other.label, 'fa'));
+
+/** A stored code stays to be seen and chosen when its record isn't among those that were loaded. */
+export function mergeOrphan(options: readonly SubLedgerOption[], savedCode: string | undefined) {
+  const value = savedCode?.trim() ?? '';
+  return !value || options.some((option) => option.value === value) ? options : [{ value, label: value }, ...options];
+}
+
+const MANY = '&pageSize=500';
+
+const optionsOf =
+  <Type extends RegisterType>(
+    type: Type,
+    labelOf: (record: RegisterRecord<Type>) => string = registers[type].titleOf,
+  ) =>
+  async (companyId: string) =>
+    buildSubLedgerOptions((await expectSuccess(registers[type].getList(companyId))).itemInfo, labelOf);
+
+const loadOptions: Record<SubLedgerType, (companyId: string) => Promise<SubLedgerOption[]>> = {
+  BANK: optionsOf('BANK', formatBankLabel),
+  CASH: optionsOf('CASH'),
+  PETTY_CASH: optionsOf('PETTY_CASH'),
+  OWNERS_EQUITY: optionsOf('OWNERS_EQUITY'),
+  VAT: optionsOf('VAT', ({ vatName, vatRate }) => `${vatName} (${vatRate}%)`),
+  CUSTOMER: async (companyId) => {
+    const { itemInfo } = await expectSuccess(getCustomerList(companyId, 0, MANY));
+    return buildSubLedgerOptions(itemInfo?.customers, ({ customerDisplayName }) => customerDisplayName ?? '');
+  },
+  ITEM: async (companyId) => {
+    const { itemInfo } = await expectSuccess(getItemList(companyId, 0, MANY));
+    return buildSubLedgerOptions(itemInfo?.items, ({ name, sku }) => (sku ? `${name} — ${sku}` : name));
+  },
+};
+
+/** The options are stale whenever the records are. */
+function keyOf(type: SubLedgerType, companyId: string) {
+  if (type === 'CUSTOMER') return [...clientKeys.lists(), companyId];
+  return type === 'ITEM' ? [...itemKeys.lists(), companyId] : registerKey(type, companyId);
+}
+
+/** What there is to choose of each type of accounts that is asked for. Call it inside an observer. */
+export function useSubLedgerOptions(types: readonly SubLedgerType[]) {
+  const companyId = businessStore.selectedBusinessId;
+  const queries = useQueries({
+    queries: types.map((type) => ({
+      queryKey: [...keyOf(type, companyId), 'options'],
+      queryFn: () => loadOptions[type](companyId),
+    })),
+  });
+  return new Map(types.map((type, index) => [type, queries[index]]));
+}
+
+export type SubLedgerOptions = ReturnType<typeof useSubLedgerOptions>;
