@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Pressable } from 'react-native';
+import { Pressable, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
@@ -8,29 +8,40 @@ interface FieldButtonProps {
   /** Already translated: what was chosen, or what there is to choose. */
   title: string;
   icon: IconName;
-  onPress: () => void;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
 }
 
 /** Stands among a form's fields, and opens the window that fills it. */
-export const FieldButton = observer(function FieldButton({ title, icon, onPress }: FieldButtonProps) {
+export const FieldButton = observer(function FieldButton({
+  title,
+  icon,
+  onPress,
+  style,
+  titleStyle,
+}: FieldButtonProps) {
   return (
     <Pressable
       accessibilityRole="button"
       onPress={onPress}
-      style={({ pressed }) => ({
-        minHeight: 48,
-        flexDirection: 'row',
-        alignItems: 'center',
-        justifyContent: 'space-between',
-        gap: 8,
-        paddingHorizontal: 16,
-        borderWidth: 1,
-        borderRadius: 10,
-        borderColor: preferencesStore.NEWCOLORS.border,
-        opacity: pressed ? 0.5 : 1,
-      })}
+      style={({ pressed }) => [
+        {
+          minHeight: 48,
+          flexDirection: 'row',
+          alignItems: 'center',
+          justifyContent: 'space-between',
+          gap: 8,
+          paddingHorizontal: 16,
+          borderWidth: 1,
+          borderRadius: 10,
+          borderColor: preferencesStore.NEWCOLORS.border,
+          opacity: pressed ? 0.5 : 1,
+        },
+        style,
+      ]}
     >
-      <AppText style={{ flexShrink: 1, fontSize: 14 }}>{title}</AppText>
+      <AppText style={[{ flexShrink: 1, fontSize: 14 }, titleStyle]}>{title}</AppText>
       <AppIcon name={icon} size={24} />
     </Pressable>
   );

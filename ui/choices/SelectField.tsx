@@ -11,7 +11,7 @@ import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
 import { FittedText } from '@/ui/text/FittedText';
 import { Dropdown } from './Dropdown';
-import { useSelection, type IndexValue } from './useSelection';
+import { useSelection, type Choice, type IndexValue } from './useSelection';
 
 interface SelectFieldProps {
   /** Text keys, or texts that are shown as they are. */
@@ -31,6 +31,8 @@ interface SelectFieldProps {
   /** A last row that leads to a new item instead of choosing one; already translated. Needs `handleCreate`. */
   createTitle?: string;
   handleCreate?: () => void;
+  /** What the closed field shows of the chosen item, where that is more than its row in the list. */
+  renderValue?: (choice: Choice) => string;
   customRenderButton?: (selectedItem: string | undefined, isOpen: boolean) => ReactNode;
   customRenderItem?: (item: string, index: number, isSelected: boolean) => ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
@@ -57,6 +59,7 @@ export const SelectField = memoField(function SelectField({
   searchPlaceholder,
   createTitle,
   handleCreate,
+  renderValue = ({ item }) => t(item),
   customRenderButton,
   customRenderItem,
   containerStyle,
@@ -106,7 +109,7 @@ export const SelectField = memoField(function SelectField({
               }}
             >
               <FittedText style={[{ flex: 1, fontSize: 14 }, textAlign && { textAlign }]}>
-                {t(selected?.item)}
+                {selected && renderValue(selected)}
               </FittedText>
               <AppIcon name={isOpen ? 'chevron-up' : 'chevron-down'} size={iconSize} />
             </View>

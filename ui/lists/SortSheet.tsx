@@ -17,6 +17,8 @@ interface SortSheetProps<Order extends string> {
   labelOf?: (order: Order) => string;
   /** Already translated; the sheet may offer another single choice than the order. */
   title?: string;
+  /** The chosen row is a light one in the dark theme too. */
+  isChoiceLight?: boolean;
 }
 
 /** Chooses the order of a list. A press on a row chooses it and closes the sheet. */
@@ -28,17 +30,19 @@ export const SortSheet = observer(function SortSheet<Order extends string>({
   setSelectedSort,
   labelOf,
   title,
+  isChoiceLight,
 }: SortSheetProps<Order>) {
   const { t } = useTranslation();
   const { isDarkmode, NEWCOLORS } = preferencesStore;
   const heading = title ?? t('SORT_ORDER');
-  const highlight = isDarkmode ? Palette.neutralDarker : Palette.primaryLighter;
+  const highlight = isDarkmode && !isChoiceLight ? Palette.neutralDarker : Palette.primaryLighter;
   const close = () => setIsModalVisible(false);
   return (
     <BottomSheetModal
       isModalVisible={isModalVisible}
       onModalClose={close}
       hasCloseBtn
+      hasOwnScroll
       modalHeight="30%"
       label={heading}
       style={{ padding: 0 }}
@@ -46,7 +50,7 @@ export const SortSheet = observer(function SortSheet<Order extends string>({
       <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700', padding: 16, marginEnd: 40 }}>
         {heading}
       </AppText>
-      <ScrollView style={{ flexGrow: 0 }} contentContainerStyle={{ paddingBottom: 8 }}>
+      <ScrollView persistentScrollbar style={{ flexGrow: 0 }} contentContainerStyle={{ paddingBottom: 8 }}>
         {orders.map((order, index) => (
           <View key={order}>
             <View style={{ height: 1, marginHorizontal: index > 0 ? 16 : 0, backgroundColor: NEWCOLORS.border }} />
@@ -63,7 +67,9 @@ export const SortSheet = observer(function SortSheet<Order extends string>({
                 pressed && { opacity: 0.3 },
               ]}
             >
-              <AppText style={{ fontSize: 14 }}>{labelOf ? labelOf(order) : t(order as string)}</AppText>
+              <AppText style={[{ fontSize: 14 }, order === selectedSort && isChoiceLight && { color: 'black' }]}>
+                {labelOf ? labelOf(order) : t(order as string)}
+              </AppText>
             </Pressable>
           </View>
         ))}

@@ -1,9 +1,24 @@
 import { runInAction } from 'mobx';
+import { getFinancialYears } from '@/api/financialYears';
 import { businessStore } from '@/core/stores/business';
 import type { FinancialYear } from '@/core/stores/types';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { t } from '@/core/translations/LanguageProvider';
+import { formatDate } from '@/ui/dates/dates';
+import { leftToRightText } from '@/ui/look/leftToRight';
 
 /** The last day of a year that has no end. */
 export const UNLIMITED_FY_TO_DATE = 100_000_000_000_000;
+
+/** The year's name; a business's first year is named by a text key. */
+export const financialYearTitle = (year: FinancialYear | undefined) => t(year?.title ?? '');
+
+/** The last day, as it stands after a year's name; empty when the year has no end. */
+export function financialYearEnd(year: FinancialYear | undefined): string {
+  if (!year?.toDate || year.toDate === UNLIMITED_FY_TO_DATE) return '';
+  const { language, isPersian } = userAccountStore;
+  return leftToRightText(formatDate(year.toDate, isPersian ? 'DD-MM-YYYY' : 'MMM DD YYYY', { language }));
+}
 
 /** The year that screens start from. */
 export const usualFinancialYear = (): FinancialYear | undefined =>
@@ -26,4 +41,14 @@ export function storeFinancialYears(companyId: string, list: readonly FinancialY
     if (years.some(({ _id }) => _id === selectedFYId)) return;
     businessStore.updateSelectedFYId((years.find((year) => year.default) ?? years[0])?._id ?? '');
   });
+}
+
+/** Reads the years of a business anew, and takes them over. */
+export async function loadFinancialYears(companyId: string) {
+  const reply = await getFinancialYears(companyId);
+  if (reply?.success && reply.itemInfo) {
+    storeFinancialYears(companyId, reply.itemInfo);
+    if (companyId === businessStore.selectedBusinessId) businessStore.updateHasFetchedFinanchialYears(true);
+  }
+  return reply;
 }

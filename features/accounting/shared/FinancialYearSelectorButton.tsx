@@ -1,0 +1,36 @@
+import { observer } from 'mobx-react-lite';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import type { FinancialYear } from '@/core/stores/types';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { FieldButton } from '@/ui/buttons/FieldButton';
+import { financialYearEnd, financialYearTitle } from './financialYears';
+
+interface FinancialYearSelectorButtonProps {
+  selectedFY: FinancialYear | undefined;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** Shows the year in which a screen works. */
+export const FinancialYearSelectorButton = observer(function FinancialYearSelectorButton({
+  selectedFY,
+  onPress,
+  style,
+  containerStyle,
+}: FinancialYearSelectorButtonProps) {
+  const { t } = useTranslation();
+  const title = financialYearTitle(selectedFY);
+  const end = financialYearEnd(selectedFY);
+  return (
+    <View style={[{ width: '100%' }, containerStyle]}>
+      <FieldButton
+        title={end ? `${title} - ${t('ENDING_IN')} ${end}` : title}
+        icon="chevron-down"
+        onPress={onPress}
+        style={style}
+        titleStyle={{ fontWeight: '700' }}
+      />
+    </View>
+  );
+});

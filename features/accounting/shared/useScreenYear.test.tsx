@@ -1,0 +1,96 @@
+import { act, render, screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { QueryClientProvider } from '@tanstack/react-query';
+import { observer } from 'mobx-react-lite';
+import { Text } from 'react-native';
+import { appQueryClient } from '@/core/queryClient';
+import { businessStore } from '@/core/stores/business';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { LanguageContext, t } from '@/core/translations/LanguageProvider';
+import type { Backend } from '@/local-backend/startBackend';
+import { testLanguage } from '@/testing/testLanguage';
+import { signIn, startTestBackend } from '@/testing/testSession';
+import { FinancialYearDropdown } from './FinancialYearDropdown';
+import { FinancialYearSelectorButton } from './FinancialYearSelectorButton';
+import { storeFinancialYears, UNLIMITED_FY_TO_DATE } from './financialYears';
+import { useScreenYear } from './useScreenYear';
+
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+beforeEach(async () => {
+  backend.reset();
+  appQueryClient.clear();
+  await signIn('maryam@pelora.example', 'business-toranj');
+});
+
+const Screen = observer(function Screen() {
+  const { selectedFY, yearSelector } = useScreenYear();
+  return (
+    <>
+      <Text>{`works in ${selectedFY?._id}`}</Text>
+      {yearSelector}
+    </>
+  );
+});
+const open = () =>
+  render(
+    <QueryClientProvider client={appQueryClient}>
+      <LanguageContext value={testLanguage}>
+        <Screen />
+      </LanguageContext>
+    </QueryClientProvider>,
+  );
+
+test('a screen works in the business’s year until the user chooses another, or that one goes', async () => {
+  const years = businessStore.financialYears;
+  const usual = years.find((year) => year.default)!;
+  const other = years.find((year) => !year.default)!;
+  open();
+  await screen.findByText(`works in ${usual._id}`);
+  await userEvent.click(screen.getByRole('button'));
+  await userEvent.click(screen.getByRole('button', { name: other.title }));
+  await screen.findByText(`works in ${other._id}`);
+  expect(businessStore.selectedFYId).toBe(usual._id);
+
+  act(() => storeFinancialYears('business-toranj', [usual]));
+  await screen.findByText(`works in ${usual._id}`);
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
+test('years that the business’s record lacks are loaded, and can be asked for again', async () => {
+  const { length } = businessStore.financialYears;
+  businessStore.updateFinancialYears([]);
+  backend.failNext({ path: '/company/list-financial-years/:companyId', status: 400, times: 2 });
+  open();
+  await userEvent.click(await screen.findByRole('button', { name: t('RETRY') }, { timeout: 5000 }));
+  await waitFor(() => expect(businessStore.financialYears).toHaveLength(length));
+  await screen.findByText(`works in ${businessStore.selectedFYId}`);
+});
+
+test('a year is called by its name and its end, in the calendar of the language', () => {
+  const end = new Date(2025, 2, 20, 23, 59).getTime();
+  const faceOf = (toDate?: number) => {
+    const year = { _id: 'first', title: 'DEFAULT_FINANCIAL_YEAR', toDate };
+    const { unmount } = render(
+      <LanguageContext value={testLanguage}>
+        <FinancialYearSelectorButton selectedFY={year} />
+        <FinancialYearDropdown financialYears={[year]} noDefault={false} />
+      </LanguageContext>,
+    );
+    const texts = screen.getAllByRole('button').map(({ textContent }) => textContent.replaceAll(/[\u2066\u2069]/g, ''));
+    unmount();
+    return texts;
+  };
+  businessStore.updateSelectedFYId('first');
+  const title = t('DEFAULT_FINANCIAL_YEAR');
+  expect(faceOf(end)).toEqual([`${title} - ${t('ENDING_IN')} 30-12-1403`, `${title} - 30-12-1403`]);
+  for (const openEnded of [undefined, UNLIMITED_FY_TO_DATE]) {
+    expect(faceOf(openEnded)).toEqual([title, `${title} - ${t('UNLIMITED_FY')}`]);
+  }
+  userAccountStore.updateSelectedLang('en');
+  expect(faceOf(end)[0]).toMatch(/ ending Mar 20 2025$/);
+  userAccountStore.updateSelectedLang('fa');
+});

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { useQuery } from '@tanstack/react-query';
+import { businessStore } from '@/core/stores/business';
+import type { FinancialYear } from '@/core/stores/types';
+import { t } from '@/core/translations/LanguageProvider';
+import { RetryRow } from '@/ui/lists/RetryRow';
+import { FinancialYearSelectModal } from './FinancialYearSelectModal';
+import { FinancialYearSelectorButton } from './FinancialYearSelectorButton';
+import { loadFinancialYears, usualFinancialYear } from './financialYears';
+
+interface ScreenYearOptions {
+  /** The year to start in, when it isn't the usual one. */
+  startId?: string;
+  /** The user has chosen another year in `yearSelector`. */
+  onSelect?: (year: FinancialYear) => void;
+}
+
+/**
+ * The financial year that a screen works in, for an observing screen. It may be another one than the business's, which
+ * stays as it is.
+ *
+ *     const { selectedFY, yearSelector } = useScreenYear();
+ *
+ * `yearSelector` is the button that changes it, with its sheet; nothing as long as there is but one year.
+ */
+export function useScreenYear({ startId, onSelect }: ScreenYearOptions = {}) {
+  const { financialYears, selectedBusinessId } = businessStore;
+  const [chosenId, setChosenId] = useState(startId || usualFinancialYear()?._id);
+  const [isChoosing, setIsChoosing] = useState(false);
+  // The business's record lists the years; where it doesn't, they are asked for.
+  const missing = useQuery({
+    queryKey: ['financialYears', selectedBusinessId],
+    enabled: Boolean(selectedBusinessId) && financialYears.length === 0,
+    queryFn: async () => {
+      const reply = await loadFinancialYears(selectedBusinessId);
+      if (!reply?.success) throw new Error(reply?.message || 'problem');
+      return true;
+    },
+  });
+
+  // A year that is gone, or is another business's, gives way.
+  const selectedFY = financialYears.find(({ _id }) => _id === chosenId) ?? usualFinancialYear();
+  const setSelectedFY = ({ _id }: FinancialYear) => setChosenId(_id);
+  let yearSelector = null;
+  if (missing.error && financialYears.length === 0) {
+    yearSelector = <RetryRow text={t(missing.error.message)} onRetry={() => void missing.refetch()} />;
+  } else if (financialYears.length > 1) {
+    yearSelector = (
+      <>
+        <FinancialYearSelectorButton selectedFY={selectedFY} onPress={() => setIsChoosing(true)} />
+        {isChoosing ? (
+          <FinancialYearSelectModal
+            isModalVisible
+            selectedFY={selectedFY}
+            handleSelect={(year) => {
+              setSelectedFY(year);
+              onSelect?.(year);
+            }}
+            onModalClose={() => setIsChoosing(false)}
+          />
+        ) : null}
+      </>
+    );
+  }
+  return { selectedFY, setSelectedFY, yearSelector, isLoadingYears: missing.isLoading };
+}
