@@ -41,7 +41,7 @@ export function VatAccountForm({ vatAccount, onSaved }: VatAccountFormProps) {
     });
 
   return (
-    <>
+    <View>
       <FloatingLabelInput placeholder={t('VAT_TITLE')} required value={vatName} onChangeText={setVatName} />
       <FloatingLabelInput
         placeholder={t('VAT_PERCENT')}
@@ -66,6 +66,6 @@ export function VatAccountForm({ vatAccount, onSaved }: VatAccountFormProps) {
           />
         )}
       </View>
-    </>
+    </View>
   );
 }

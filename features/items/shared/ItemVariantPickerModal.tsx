@@ -87,6 +87,7 @@ export const ItemVariantPickerModal = observer(function ItemVariantPickerModal({
                   onPress={() => handleItemImport(variant)}
                   style={({ pressed }) => ({
                     minWidth: 44,
+                    maxWidth: '100%',
                     minHeight: 44,
                     justifyContent: 'center',
                     paddingHorizontal: 16,
