@@ -39,6 +39,7 @@ export const CatalogDashboard = observer(function CatalogDashboard({
   const catalog = selectedCatalog();
   if (!catalog) return null;
   const address = catalogAddress(catalog);
+  const ownPages = pages.filter(({ screen }) => mayOpen(screen));
 
   const actions = [
     { title: t('VIEW'), icon: 'link-open', onPress: () => openAddress(`${address}?app=true`) },
@@ -47,24 +48,22 @@ export const CatalogDashboard = observer(function CatalogDashboard({
   ] as const;
 
   return (
-    <View style={{ flex: 1, padding: 16, gap: 16 }}>
-      <View style={{ flexDirection: 'row' }}>
-        {pages
-          .filter(({ screen }) => mayOpen(screen))
-          .map(({ icon, title, screen }) => (
-            <Pressable
-              key={screen}
-              accessibilityRole="button"
-              accessibilityLabel={t(title)}
-              onPress={() => navigation.navigate('CatalogStack', { screen })}
-              style={({ pressed }) => ({ flex: 1, alignItems: 'center', gap: 8, opacity: pressed ? 0.3 : 1 })}
-            >
-              <AppIcon name={icon} size={28} />
-              <AppText numberOfLines={2} style={{ fontSize: 12, fontWeight: '500', textAlign: 'center' }}>
-                {t(title)}
-              </AppText>
-            </Pressable>
-          ))}
+    <View style={{ flex: 1, padding: 16 }}>
+      <View style={{ flexDirection: 'row', marginBottom: ownPages.length > 0 ? 16 : 0 }}>
+        {ownPages.map(({ icon, title, screen }) => (
+          <Pressable
+            key={screen}
+            accessibilityRole="button"
+            accessibilityLabel={t(title)}
+            onPress={() => navigation.navigate('CatalogStack', { screen })}
+            style={({ pressed }) => ({ flex: 1, alignItems: 'center', gap: 8, opacity: pressed ? 0.3 : 1 })}
+          >
+            <AppIcon name={icon} size={28} />
+            <AppText numberOfLines={2} style={{ fontSize: 12, fontWeight: '500', textAlign: 'center' }}>
+              {t(title)}
+            </AppText>
+          </Pressable>
+        ))}
       </View>
       <View
         style={{ flex: 1, borderWidth: 1, borderColor: preferencesStore.NEWCOLORS.border, backgroundColor: 'white' }}

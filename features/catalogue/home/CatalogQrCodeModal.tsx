@@ -94,6 +94,7 @@ export const CatalogQrCodeModal = observer(function CatalogQrCodeModal({
           {logoUrl ? (
             <SwitchRow
               title={t('SHOW_LOGO')}
+              titleStyle={{ fontWeight: '700' }}
               value={hasLogo}
               onValueChange={switchLogo}
               helperText={`* ${t('LOGO_QR_DESCRIPTION')}`}

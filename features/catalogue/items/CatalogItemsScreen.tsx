@@ -8,7 +8,7 @@ import { expectSuccess } from '@/core/request/apiRequest';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { catalogAddress } from '@/features/catalogue/records/catalogAddress';
 import { catalogPage } from '@/features/catalogue/records/catalogPage';
-import { loadCatalog } from '@/features/catalogue/records/catalogRecord';
+import { doubtCatalog, loadCatalog } from '@/features/catalogue/records/catalogRecord';
 import { useCatalogSave } from '@/features/catalogue/records/useCatalogSave';
 import { ADD_BUTTON_ROOM, FloatingAddButton } from '@/ui/buttons/FloatingAddButton';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
@@ -27,7 +27,11 @@ import { CatalogItemPickerModal } from './CatalogItemPickerModal';
 function useNewestCatalog(catalogId: string) {
   const { isFetching, isError, error, refetch } = useQuery({
     queryKey: ['catalog', catalogId],
-    queryFn: async () => (await expectSuccess(loadCatalog(catalogId))).data,
+    queryFn: async () => {
+      const asked = loadCatalog(catalogId);
+      doubtCatalog(await asked);
+      return (await expectSuccess(asked)).data;
+    },
     staleTime: 0,
   });
   useOnReturn(() => refetch({ cancelRefetch: false }));

@@ -1,4 +1,5 @@
 import { getCatalogById, updateCatalog, type Catalog } from '@/api/catalogue';
+import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { storeCatalog } from '@/features/catalogue/shared/selectedCatalog';
 import { writeWhole, type Change } from './writeWhole';
@@ -18,6 +19,11 @@ export async function loadCatalog(catalogId = businessStore.selectedCatalogId) {
   return reply;
 }
 
+/** A refusal may mean that a colleague has deleted the catalogue: its home then looks for another one. */
+export function doubtCatalog(reply: ApiEnvelope | undefined) {
+  if (reply && !reply.success) businessStore.updateHasFetchedCatalogs(false);
+}
+
 /** Changes some fields of the selected catalogue, on the server and in the store. The server then fills in the rest. */
 export async function saveCatalog(change: Change<Catalog>) {
   const { selectedCatalogId } = businessStore;
@@ -33,5 +39,6 @@ export async function saveCatalog(change: Change<Catalog>) {
     change,
   );
   if (reply?.success) await loadCatalog(selectedCatalogId);
+  else doubtCatalog(reply);
   return reply;
 }
