@@ -1,10 +1,7 @@
-import type { CoaNode } from '@/api/chartOfAccounts';
 import type { FinancialYear } from '@/core/stores/types';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import type { Screens } from '@/ui/pages/stackOf';
-
-/** A node of the chart with the path that leads to it, such as "1/1000". */
-export type SelectedLevel = CoaNode & { apiSlug: string };
+import type { SelectedLevel } from './shared/coaTree';
 
 /** Chart of accounts and financial years, in the stack of the books. */
 export type AccountingRoutes = {

@@ -1,5 +1,8 @@
 import type { AccountLevels, CoaNode } from '@/api/chartOfAccounts';
 
+/** A node of the chart with the path that leads to it, such as "1/1000". */
+export type SelectedLevel = CoaNode & { apiSlug: string };
+
 /** The lists in which the nodes of the first three levels hold the next one. */
 export const childLists = ['subsidiaryTypes', 'detailedTypes', 'accountSlugs'] as const;
 

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import type { CoaNode } from '@/api/chartOfAccounts';
+import { useLatestCallback } from '@/core/useLatestCallback';
+import { List } from '@/ui/lists/List';
+import { AccountTreeRow } from './AccountTreeRow';
+import { childrenOf, type SelectedLevel } from './coaTree';
+import { searchNestedObjects } from './searchNestedObjects';
+
+interface AccountTreeProps {
+  /** The general types to show, before the search. */
+  generalTypes: readonly CoaNode[];
+  searchTerm: string;
+  /** Called for an account, the only thing in a chart that can be chosen. */
+  handleSelect?: (apiSlug: string, account: CoaNode) => void;
+  /** Opens the menu of a node of any level; without it the rows have none. */
+  onPressActions?: (node: SelectedLevel) => void;
+  /** Free space after the last row. */
+  endSpace?: number;
+}
+
+export interface TreeRow {
+  node: CoaNode;
+  apiSlug: string;
+  /** From 0, the general types, to 3, the accounts. */
+  level: number;
+  isOpen: boolean;
+  isLast: boolean;
+  /** Names the row as long as it keeps what the user has made of it. */
+  state: string;
+}
+
+const detailedTypes = 2;
+
+/** Those rows of a chart that can be seen, each after the one that holds it. `turned` are not as they usually are. */
+function rowsOf(
+  nodes: readonly CoaNode[],
+  searchTerm: string,
+  turned: readonly string[],
+  parentSlug = '',
+  level = 0,
+): TreeRow[] {
+  return nodes.flatMap((node, place) => {
+    // Every change of the search opens the detailed types again, and its end closes them.
+    const state = level === detailedTypes ? `${node._id} ${searchTerm}` : node._id;
+    const isUsuallyOpen = level < detailedTypes || searchTerm !== '';
+    const apiSlug = `${parentSlug}${node.slug}`;
+    const isOpen = level <= detailedTypes && isUsuallyOpen !== turned.includes(state);
+    const row = { node, apiSlug, level, isOpen, isLast: place === nodes.length - 1, state };
+    return isOpen ? [row, ...rowsOf(childrenOf(node), searchTerm, turned, `${apiSlug}/`, level + 1)] : row;
+  });
+}
+
+/** A chart of accounts of which branches can be opened and closed. */
+export const AccountTree = observer(function AccountTree({
+  generalTypes,
+  searchTerm,
+  handleSelect,
+  onPressActions,
+  endSpace = 16,
+}: AccountTreeProps) {
+  const [turned, setTurned] = useState<readonly string[]>([]);
+  const rows = rowsOf(searchNestedObjects(generalTypes, searchTerm), searchTerm, turned);
+  // What goes out of sight comes back as it usually is.
+  const stillTurned = turned.filter((state) => rows.some((row) => row.state === state));
+  if (stillTurned.length < turned.length) setTurned(stillTurned);
+
+  const turn = useLatestCallback((state: string) =>
+    setTurned(turned.includes(state) ? turned.filter((other) => other !== state) : [...turned, state]),
+  );
+  const select = useLatestCallback((apiSlug: string, node: CoaNode) => handleSelect?.(apiSlug, node));
+  const openActions = useLatestCallback((node: SelectedLevel) => onPressActions?.(node));
+  return (
+    <List
+      data={rows}
+      keyExtractor={({ node }) => node._id}
+      renderItem={({ item }) => (
+        <AccountTreeRow
+          {...item}
+          onTurn={turn}
+          onSelect={handleSelect && select}
+          onPressActions={onPressActions && openActions}
+        />
+      )}
+      emptyState={<></>}
+      style={{ flex: 1 }}
+      contentContainerStyle={{ paddingHorizontal: 16, paddingTop: 8, paddingBottom: endSpace }}
+    />
+  );
+});

@@ -1,0 +1,83 @@
+import { observer } from 'mobx-react-lite';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { CoaNode } from '@/api/chartOfAccounts';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { AppIcon } from '@/ui/icons/AppIcon';
+import { AppText } from '@/ui/text/AppText';
+import type { TreeRow } from './AccountTree';
+import { childrenOf, type SelectedLevel } from './coaTree';
+
+interface AccountTreeRowProps extends TreeRow {
+  onTurn: (state: string) => void;
+  onSelect?: (apiSlug: string, account: CoaNode) => void;
+  onPressActions?: (node: SelectedLevel) => void;
+}
+
+const accounts = 3;
+const indents = [0, 16, 32, 80];
+
+/** A node of the chart: a branch that opens and closes, or an account that can be chosen. */
+export const AccountTreeRow = observer(function AccountTreeRow({
+  node,
+  apiSlug,
+  level,
+  isOpen,
+  isLast,
+  state,
+  onTurn,
+  onSelect,
+  onPressActions,
+}: AccountTreeRowProps) {
+  const { t } = useTranslation();
+  const { border, darkGray, neutralBody } = preferencesStore.NEWCOLORS;
+  const title = `${node.slug} - ${t(node.name)}`;
+  const isAccount = level === accounts;
+  const box = isAccount
+    ? { borderBottomWidth: isLast ? 0 : 1, borderColor: border }
+    : [
+        styles.box,
+        { borderColor: level === 2 ? neutralBody : border },
+        level === 2 && { backgroundColor: neutralBody },
+      ];
+  const press = isAccount ? onSelect && (() => onSelect(apiSlug, node)) : () => onTurn(state);
+  return (
+    <View style={{ marginStart: indents[level] }}>
+      <View style={[styles.row, box]}>
+        <Pressable
+          accessibilityRole={press ? 'button' : undefined}
+          accessibilityState={isAccount ? undefined : { expanded: isOpen }}
+          disabled={!press}
+          onPress={press}
+          style={({ pressed }) => [styles.body, pressed && isAccount && { opacity: 0.5 }]}
+        >
+          {isAccount ? null : <AppIcon name={isOpen ? 'minus-square-o' : 'plus-square-o'} size={20} />}
+          <AppText style={{ flex: 1, fontSize: 14, fontWeight: level === 0 ? '700' : '400' }}>
+            {title}
+            {isAccount ? (
+              <AppText style={{ fontSize: 12, color: darkGray }}>{`  ${t(node.debitCredit)}`}</AppText>
+            ) : null}
+          </AppText>
+        </Pressable>
+        {onPressActions ? (
+          <IconButton
+            icon="dots-vertical"
+            size={20}
+            label={`${t('moreActions')}, ${title}`}
+            onPress={() => onPressActions({ ...node, apiSlug })}
+          />
+        ) : null}
+      </View>
+      {level === 2 && isOpen && childrenOf(node).length === 0 ? (
+        <AppText style={{ marginStart: 48, paddingVertical: 12 }}>{`- ${t('EMPTY')}`}</AppText>
+      ) : null}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  body: { flex: 1, minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 8 },
+  box: { marginTop: 8, paddingStart: 12, borderWidth: 1, borderRadius: 10 },
+});

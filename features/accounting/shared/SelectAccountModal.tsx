@@ -1,0 +1,113 @@
+import { useState, type ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { CoaNode } from '@/api/chartOfAccounts';
+import { businessStore } from '@/core/stores/business';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { EmptyList } from '@/ui/lists/EmptyList';
+import { LoadFailed } from '@/ui/lists/LoadFailed';
+import { ModalPage } from '@/ui/pages/ModalPage';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import { Loading } from '@/ui/waiting/Loading';
+import { AccountSearchInput } from './AccountSearchInput';
+import { AccountTree } from './AccountTree';
+import { useCoaJsonData } from './coaQueries';
+
+interface SelectAccountModalProps {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+  /** Gets the account and the four codes that lead to it, such as "1/1000/1100/1101". It hides the window. */
+  handleAccountSelect: (apiSlug: string, account: CoaNode) => void;
+}
+
+interface AccountChoiceProps extends SelectAccountModalProps {
+  coaJson: readonly CoaNode[];
+  /** Those of the chart's general types among which there is a choice; all without it. */
+  generalType?: string;
+  isPending: boolean;
+  /** What there is to say when there is no chart. */
+  notice?: ReactNode;
+}
+
+function AccountChoice({
+  isModalVisible,
+  onModalClose,
+  handleAccountSelect,
+  coaJson,
+  generalType,
+  isPending,
+  notice,
+}: AccountChoiceProps) {
+  const { t } = useTranslation();
+  const [searchTerm, setSearchTerm] = useState('');
+  return (
+    <ModalPage hasFlatlist title={t('SELECT_ACCOUNT')} isModalVisible={isModalVisible} onModalClose={onModalClose}>
+      {isPending ? (
+        <Loading />
+      ) : coaJson.length > 0 ? (
+        <>
+          <View style={{ paddingHorizontal: 16, paddingBottom: 8 }}>
+            <AccountSearchInput searchTerm={searchTerm} setSearchTerm={setSearchTerm} />
+          </View>
+          <AccountTree
+            generalTypes={generalType ? coaJson.filter(({ slug }) => slug === generalType) : coaJson}
+            searchTerm={searchTerm}
+            handleSelect={handleAccountSelect}
+          />
+        </>
+      ) : (
+        notice
+      )}
+    </ModalPage>
+  );
+}
+
+/** Chooses among the accounts of one general type, in the selected year of the selected business. */
+const choiceUnder = (generalType: string) =>
+  observer(function SelectAccount(props: SelectAccountModalProps) {
+    const { t } = useTranslation();
+    const { selectedBusinessId, selectedFYId } = businessStore;
+    const { coaJson, isLoading, isError, refetch } = useCoaJsonData(selectedBusinessId, selectedFYId, {
+      onError: ({ message }) => ToastItAlert(t(message || 'problem')),
+    });
+    const hasYear = Boolean(selectedBusinessId && selectedFYId);
+    return (
+      <AccountChoice
+        {...props}
+        coaJson={coaJson}
+        generalType={generalType}
+        isPending={isLoading}
+        notice={
+          isError ? (
+            <LoadFailed onRetry={() => void refetch()} />
+          ) : hasYear ? null : (
+            <View style={{ padding: 16 }}>
+              <EmptyList title={t('NO_DATA_FOUND')} />
+            </View>
+          )
+        }
+      />
+    );
+  });
+
+/*
+ * Windows that choose an account by hand. Mount each only while it is open.
+ */
+
+/** What an expense was spent on. */
+export const SelectAccountModal = choiceUnder('5');
+
+/** What an income comes from. */
+export const IncomeSelectAccountModal = choiceUnder('4');
+
+interface VoucherLineSelectAccountModalProps extends SelectAccountModalProps {
+  /** The chart of the voucher's year. */
+  coaJson: readonly CoaNode[];
+  isCoaPending?: boolean;
+}
+
+/** Any account, for the line of a voucher. */
+export const VoucherLineSelectAccountModal = ({
+  isCoaPending = false,
+  ...props
+}: VoucherLineSelectAccountModalProps) => <AccountChoice {...props} isPending={isCoaPending} />;

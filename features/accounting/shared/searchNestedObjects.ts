@@ -1,0 +1,21 @@
+import type { CoaNode } from '@/api/chartOfAccounts';
+import { t } from '@/core/translations/LanguageProvider';
+import { matchesSearch } from '@/ui/text/matchesSearch';
+import { childLists } from './coaTree';
+
+/** What blanks stand for is up to the text; everywhere else people leave them out or put them in as they like. */
+const isIn = (text: string, term: string) => (term.trim() ? matchesSearch(text, term) : text.includes(term));
+
+/**
+ * The branches of a chart that lead to what was typed. A node whose name or code has it in it stays with everything
+ * below it.
+ */
+export function searchNestedObjects<Node extends CoaNode>(nodes: readonly Node[], term: string): readonly Node[] {
+  if (!term) return nodes;
+  return nodes.flatMap((node) => {
+    if (node.slug.includes(term) || isIn(t(node.name), term)) return node;
+    const list = childLists.find((name) => node[name]);
+    const found = list ? searchNestedObjects(node[list]!, term) : [];
+    return found.length > 0 ? { ...node, [list!]: found } : [];
+  });
+}
