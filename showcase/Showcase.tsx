@@ -31,6 +31,7 @@ const sections: Record<string, ComponentType> = {
   peopleForms: lazyScreen(() => import('./areas/PeopleFormsSection')),
   peopleDetails: lazyScreen(() => import('./areas/PeopleDetailsSection')),
   items: lazyScreen(() => import('./areas/ItemsSection')),
+  accounting: lazyScreen(() => import('./areas/AccountingSection')),
   pickers: lazyScreen(() => import('./areas/PickersSection')),
   accounting: lazyScreen(() => import('./areas/AccountingSection')),
   home: lazyScreen(() => import('./areas/HomeSection')),

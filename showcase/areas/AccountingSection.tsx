@@ -1,17 +1,54 @@
 import { useEffect, useState } from 'react';
 import { observer } from 'mobx-react-lite';
-import type { FinancialYear } from '@/core/stores/types';
-import { CoaTabFyContext } from '@/features/accounting/coaTabFy';
-import { CoaPostingDefaultsTab } from '@/features/accounting/postingDefaults/CoaPostingDefaultsTab';
+import { ScrollView } from 'react-native';
+import { businessStore } from '@/core/stores/business';
+import { t } from '@/core/translations/LanguageProvider';
+import { useCoaJsonData } from '@/features/accounting/shared/coaQueries';
+import {
+  IncomeSelectAccountModal,
+  SelectAccountModal,
+  VoucherLineSelectAccountModal,
+} from '@/features/accounting/shared/SelectAccountModal';
+import { Group, say } from '@/showcase/Group';
 import { startSession } from '@/showcase/startSession';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { ToastIt } from '@/ui/toasts/toasts';
 
-/** A tab that no screen holds yet, with the data of whoever is signed in on this device. */
+const accountWindows = { SelectAccountModal, IncomeSelectAccountModal, VoucherLineSelectAccountModal };
+
+const AccountChoice = observer(function AccountChoice() {
+  const [opened, setOpened] = useState<keyof typeof accountWindows>();
+  const { coaJson, isLoading } = useCoaJsonData(businessStore.selectedBusinessId, businessStore.selectedFYId);
+  const Window = opened && accountWindows[opened];
+  return (
+    <Group name="SelectAccountModal">
+      {(Object.keys(accountWindows) as (keyof typeof accountWindows)[]).map((name) => (
+        <SecondaryButton key={name} title={name} onPress={() => setOpened(name)} />
+      ))}
+      {Window ? (
+        <Window
+          isModalVisible
+          coaJson={coaJson}
+          isCoaPending={isLoading}
+          onModalClose={() => setOpened(undefined)}
+          handleAccountSelect={(apiSlug, { name }) => {
+            setOpened(undefined);
+            ToastIt(`${apiSlug} ${t(name)}`);
+          }}
+        />
+      ) : null}
+    </Group>
+  );
+});
+
+/** Windows of the books that other areas open. They show the data of whoever is signed in on this device. */
 export default observer(function AccountingSection() {
-  const [selectedFY, setSelectedFY] = useState<FinancialYear>();
   useEffect(() => void startSession(), []);
   return (
-    <CoaTabFyContext value={{ selectedFY, setSelectedFY }}>
-      <CoaPostingDefaultsTab />
-    </CoaTabFyContext>
+    <ScrollView contentContainerStyle={{ padding: 16, gap: 24 }}>
+      <Group name={businessStore.selectedBusinessData?.name ?? say('Nobody is signed in', 'کسی وارد نشده است')}>
+        <AccountChoice />
+      </Group>
+    </ScrollView>
   );
 });
