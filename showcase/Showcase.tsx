@@ -33,7 +33,6 @@ const sections: Record<string, ComponentType> = {
   items: lazyScreen(() => import('./areas/ItemsSection')),
   accounting: lazyScreen(() => import('./areas/AccountingSection')),
   pickers: lazyScreen(() => import('./areas/PickersSection')),
-  accounting: lazyScreen(() => import('./areas/AccountingSection')),
   home: lazyScreen(() => import('./areas/HomeSection')),
   loans: lazyScreen(() => import('./areas/LoansSection')),
 };

@@ -93,7 +93,7 @@ export const tabScreens: Screens<Pick<MainRoutes, keyof TabRoutes> & { BankComin
   BankStack: lazyScreen(() => import('@/features/banking/BankStack'), 'BANK'),
   BankComingSoonStack: comingSoon,
   PeloraPayDashboardScreen: comingSoon,
-  BookKeepingMainScreen: comingSoon,
+  BookKeepingMainScreen: lazyScreen(() => import('@/app/stacks/BookKeepingMainScreen'), 'accounting'),
 };
 
 /** Each is loaded when it is first opened. */

@@ -1,5 +1,6 @@
 import type { FinancialYear } from '@/core/stores/types';
 import { comingSoon } from '@/ui/pages/comingSoon';
+import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 import type { SelectedLevel } from './shared/coaTree';
 
@@ -19,7 +20,7 @@ export type AccountingRoutes = {
 };
 
 export const accountingScreens: Screens<AccountingRoutes> = {
-  CoATabNavigator: comingSoon,
+  CoATabNavigator: lazyScreen(() => import('./chart/CoATabNavigator'), 'CHART_OF_ACCOUNTS'),
   CreateCoAFirstScreen: comingSoon,
   EditCoAFirstScreen: comingSoon,
   CreateCoASecondScreen: comingSoon,

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useTabYearId } from '@/features/accounting/coaTabFy';
+import { useTabYearId } from '@/features/accounting/chart/coaTabFy';
 import { useCoaJsonData } from '@/features/accounting/shared/coaQueries';
 import { useCoaPostingHealth } from '@/features/accounting/shared/postingHealth';
 import { LoadFailed } from '@/ui/lists/LoadFailed';

@@ -5,7 +5,7 @@ import { deleteCoAItem, updateDefaultAccountMappings } from '@/api/chartOfAccoun
 import { appQueryClient } from '@/core/queryClient';
 import { businessStore } from '@/core/stores/business';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
-import { CoaTabFyContext } from '@/features/accounting/coaTabFy';
+import { CoaTabFyContext } from '@/features/accounting/chart/coaTabFy';
 import type { Backend } from '@/local-backend/startBackend';
 import { testLanguage } from '@/testing/testLanguage';
 import { signIn, startTestBackend } from '@/testing/testSession';

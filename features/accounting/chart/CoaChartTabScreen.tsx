@@ -1,0 +1,133 @@
+import { useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { CoaNode } from '@/api/chartOfAccounts';
+import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
+import type { AccountType } from '@/core/stores/types';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { AccountingRoutes } from '@/features/accounting/accountingRoutes';
+import { AccountSearchInput } from '@/features/accounting/shared/AccountSearchInput';
+import { AccountTree } from '@/features/accounting/shared/AccountTree';
+import { useCoaJsonData } from '@/features/accounting/shared/coaQueries';
+import type { SelectedLevel } from '@/features/accounting/shared/coaTree';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { EmptyList } from '@/ui/lists/EmptyList';
+import { ToolButton } from '@/ui/lists/ListToolbar';
+import { LoadFailed } from '@/ui/lists/LoadFailed';
+import type { Destination, StackNavigation } from '@/ui/pages/pageNavigation';
+import { useKeyboardVisible } from '@/ui/pages/useKeyboardVisible';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import { Loading } from '@/ui/waiting/Loading';
+import { CoaNodeMenu } from './CoaNodeMenu';
+import { useCoaTabFy, useTabYearId } from './coaTabFy';
+import { DeleteNodeModal } from './DeleteNodeModal';
+
+/** Where the records behind the accounts of each type are kept. */
+const registers: Partial<Record<AccountType, Destination>> = {
+  CASH: ['BookKeepingStack', { screen: 'CashScreen' }],
+  BANK: ['BookKeepingStack', { screen: 'BanksScreen' }],
+  PETTY_CASH: ['BookKeepingStack', { screen: 'PettyCashScreen' }],
+  ITEM: ['AddItemStack', { screen: 'ItemsScreen' }],
+  CUSTOMER: ['AddClientStack', { screen: 'ClientsScreen' }],
+  OWNERS_EQUITY: ['BookKeepingStack', { screen: 'OwnersEquityScreen' }],
+  CHECK: ['BookKeepingStack', { screen: 'CheckIssued' }],
+  VAT: ['BookKeepingStack', { screen: 'VatScreen' }],
+};
+
+/** The tab in which the chart of accounts is searched and changed. */
+export const CoaChartTabScreen = observer(function CoaChartTabScreen() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<StackNavigation<AccountingRoutes>>();
+  const { selectedBusinessId, financialYears } = businessStore;
+  const { selectedFY, yearSelector } = useCoaTabFy();
+  const fyId = useTabYearId();
+  const { coaJson, isLoading, isError, refetch } = useCoaJsonData(selectedBusinessId, fyId, {
+    onError: ({ message }) => ToastItAlert(t(message || 'problem')),
+  });
+  const [searchTerm, setSearchTerm] = useState('');
+  const [isSearchOpen, setIsSearchOpen] = useState(false);
+  /** The node whose menu was opened last. */
+  const [selectedLevel, setSelectedLevel] = useState<SelectedLevel>();
+  const [openWindow, setOpenWindow] = useState<'menu' | 'delete'>();
+  const isKeyboardVisible = useKeyboardVisible();
+  const hasChart = coaJson.length > 0;
+  const hasYears = financialYears.length > 1;
+
+  const openAccount = (slug: string, { accountType, name }: CoaNode) => {
+    if (accountType === 'ACCOUNT') {
+      navigation.navigate('BookKeepingStack', { screen: 'AccountDetailsScreen', params: { slug, name } });
+      return;
+    }
+    const register = accountType && registers[accountType];
+    if (register) navigation.navigate(...register);
+  };
+
+  let body = (
+    <View style={{ flex: 1, justifyContent: 'center', padding: 16 }}>
+      <EmptyList title={t('NO_DATA_FOUND')} />
+    </View>
+  );
+  if (isLoading) body = <Loading />;
+  else if (hasChart) {
+    body = (
+      <AccountTree
+        generalTypes={coaJson}
+        searchTerm={searchTerm}
+        handleSelect={openAccount}
+        onPressActions={(node) => {
+          setSelectedLevel(node);
+          setOpenWindow('menu');
+        }}
+      />
+    );
+  } else if (isError) body = <LoadFailed onRetry={() => void refetch()} />;
+
+  return (
+    <View style={{ flex: 1 }}>
+      <View style={{ paddingHorizontal: 16, borderBottomWidth: 1, borderColor: preferencesStore.NEWCOLORS.border }}>
+        {yearSelector ? (
+          <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, paddingTop: 12 }}>
+            {hasChart && hasYears ? (
+              <ToolButton icon="search" label={t('search')} onPress={() => setIsSearchOpen(!isSearchOpen)} />
+            ) : null}
+            <View style={{ flex: 1 }}>{yearSelector}</View>
+          </View>
+        ) : null}
+        {hasChart && (hasYears ? isSearchOpen : financialYears.length === 1) ? (
+          <AccountSearchInput searchTerm={searchTerm} setSearchTerm={setSearchTerm} />
+        ) : null}
+        <View style={{ height: 12 }} />
+      </View>
+      {body}
+      {isKeyboardVisible ? null : (
+        <View style={{ padding: 16 }}>
+          <PrimaryButton
+            title={t('ADD_GENERAL_TYPE')}
+            deactive={!fyId}
+            onPress={() => navigation.navigate('CreateCoAFirstScreen', { selectedFY: selectedFY ?? { _id: fyId } })}
+          />
+        </View>
+      )}
+      {selectedLevel ? (
+        <>
+          <CoaNodeMenu
+            key={selectedLevel._id}
+            node={selectedLevel}
+            fyId={fyId}
+            isModalVisible={openWindow === 'menu'}
+            onModalClose={() => setOpenWindow((open) => (open === 'menu' ? undefined : open))}
+            onDelete={() => setOpenWindow('delete')}
+          />
+          <DeleteNodeModal
+            node={selectedLevel}
+            fyId={fyId}
+            isModalVisible={openWindow === 'delete'}
+            onModalClose={() => setOpenWindow(undefined)}
+          />
+        </>
+      ) : null}
+    </View>
+  );
+});
