@@ -29,6 +29,6 @@ export const accountingScreens: Screens<AccountingRoutes> = {
   EditCoAThirdScreen: comingSoon,
   CreateCoAFourthScreen: comingSoon,
   EditCoAFourthScreen: comingSoon,
-  FinancialYearsScreen: comingSoon,
+  FinancialYearsScreen: lazyScreen(() => import('./years/FinancialYearsScreen'), 'FINANCIAL_YEARS'),
   CreateFinancialYearsScreen: comingSoon,
 };

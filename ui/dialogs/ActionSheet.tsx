@@ -15,7 +15,7 @@ export interface SheetAction {
   onPress: () => void;
   /** Drawn in red: it destroys something. */
   isDangerous?: boolean;
-  /** It is being carried out and can't be pressed. */
+  /** It is being carried out; until then nothing else can be pressed. */
   isBusy?: boolean;
   /** The sheet stays open; it closes after every other action. */
   staysOpen?: boolean;
@@ -48,6 +48,7 @@ export const ActionSheet = observer(function ActionSheet({
 }: ActionSheetProps) {
   const { border, errorRed } = preferencesStore.NEWCOLORS;
   const row = { minHeight: 56, justifyContent: 'center', borderTopWidth: 1, borderColor: border } as const;
+  const isBusy = actions.some((action) => action && action.isBusy);
   const act = ({ onPress, staysOpen }: SheetAction) => {
     onPress();
     if (!staysOpen) hide();
@@ -55,7 +56,8 @@ export const ActionSheet = observer(function ActionSheet({
   return (
     <BottomSheetModal
       isModalVisible={isModalVisible}
-      onModalClose={onModalClose}
+      // Closing would not stop what runs, and would hide what comes of it.
+      onModalClose={isBusy ? () => undefined : onModalClose}
       hasCloseBtn
       modalHeight="20%"
       label={title}
@@ -76,8 +78,8 @@ export const ActionSheet = observer(function ActionSheet({
                 key={action.label}
                 accessibilityRole="button"
                 accessibilityLabel={action.label}
-                accessibilityState={{ disabled: action.isBusy, busy: action.isBusy }}
-                disabled={action.isBusy}
+                accessibilityState={{ disabled: isBusy, busy: action.isBusy }}
+                disabled={isBusy}
                 onPress={() => act(action)}
                 style={({ pressed }) => [row, pressed && { opacity: 0.3 }]}
               >

@@ -26,11 +26,15 @@ export const usualFinancialYear = (): FinancialYear | undefined =>
 
 /**
  * Takes over the years of a business wherever they are read: in the store, and in the business's record, from which home
- * and the next selection of the business take them. The selected year stays as long as it is among them. For a business
- * that is no longer selected, nothing happens.
+ * and the next selection of the business take them. The selected year stays as long as it is among them, unless another
+ * one takes its place. For a business that is no longer selected, nothing happens.
  */
-export function storeFinancialYears(companyId: string, list: readonly FinancialYear[]) {
-  const { selectedBusiness, selectedFYId } = businessStore;
+export function storeFinancialYears(
+  companyId: string,
+  list: readonly FinancialYear[],
+  selectedFYId = businessStore.selectedFYId,
+) {
+  const { selectedBusiness } = businessStore;
   if (!selectedBusiness || selectedBusiness._id !== companyId) return;
   const years = list.filter(({ deleted }) => !deleted);
   runInAction(() => {
@@ -38,8 +42,8 @@ export function storeFinancialYears(companyId: string, list: readonly FinancialY
     businessStore.updateSingleBusinessInPlace(companyId, {
       accountingSetting: { ...selectedBusiness.accountingSetting, financialYear: years },
     });
-    if (years.some(({ _id }) => _id === selectedFYId)) return;
-    businessStore.updateSelectedFYId((years.find((year) => year.default) ?? years[0])?._id ?? '');
+    const selected = years.find(({ _id }) => _id === selectedFYId) ?? years.find((year) => year.default) ?? years.at(0);
+    businessStore.updateSelectedFYId(selected?._id ?? '');
   });
 }
 

@@ -1,0 +1,138 @@
+import { useCallback, useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
+import type { ApiEnvelope } from '@/core/request/apiRequest';
+import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { AccountingRoutes } from '@/features/accounting/accountingRoutes';
+import { financialYearTitle, loadFinancialYears } from '@/features/accounting/shared/financialYears';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { ActionSheet } from '@/ui/dialogs/ActionSheet';
+import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import { List } from '@/ui/lists/List';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { AppText } from '@/ui/text/AppText';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import { Loading } from '@/ui/waiting/Loading';
+import { useBusy } from '@/ui/waiting/useBusy';
+import { FYCard } from './FYCard';
+import { makeDefaultYear, removeYear } from './yearChanges';
+
+/** Where the user chooses the year in which the business works, and adds and deletes years. */
+export default observer(function FinancialYearsScreen() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<StackNavigation<AccountingRoutes>>();
+  const { financialYears, selectedBusinessId } = businessStore;
+  const { major, minor } = preferencesStore.NEWCOLORS;
+  const [load, setLoad] = useState<'running' | 'done' | 'failed'>(
+    businessStore.hasFetchedFinanchialYears ? 'done' : 'running',
+  );
+  const [chosenId, setChosenId] = useState('');
+  const [open, setOpen] = useState<'actions' | 'default' | 'deletion'>();
+  const { isBusy, run } = useBusy();
+
+  const getInitialData = useCallback(() => {
+    if (businessStore.hasFetchedFinanchialYears) return;
+    setLoad('running');
+    void loadFinancialYears(businessStore.selectedBusinessId).then((reply) => {
+      if (!reply?.success) ToastItAlert(t(reply?.message || 'problem'));
+      setLoad(reply?.success ? 'done' : 'failed');
+    });
+  }, [t]);
+  useFocusEffect(getInitialData);
+
+  const show = (id: string, step: typeof open) => {
+    setChosenId(id);
+    setOpen(step);
+  };
+  const close = () => setOpen(undefined);
+  const change = (send: (companyId: string, fyId: string) => Promise<ApiEnvelope | undefined>) =>
+    run(async () => {
+      const reply = await send(selectedBusinessId, chosenId);
+      if (reply?.success) close();
+      else ToastItAlert(t(reply?.message || 'problem'));
+    });
+
+  if (load === 'running') {
+    return (
+      <ScreenContainer navigation={navigation} title={t('FINANCIAL_YEARS')}>
+        <Loading style={{ minHeight: 320 }} />
+      </ScreenContainer>
+    );
+  }
+  return (
+    <ScreenContainer
+      navigation={navigation}
+      title={t('FINANCIAL_YEARS')}
+      hasFlatlist
+      footer={
+        <View style={{ padding: 16 }}>
+          <PrimaryButton
+            title={t('CREATE_FINANCIAL_YEAR')}
+            onPress={() => navigation.navigate('CreateFinancialYearsScreen')}
+          />
+        </View>
+      }
+    >
+      <List
+        data={financialYears}
+        keyExtractor={({ _id }) => _id}
+        hasFailed={load === 'failed'}
+        onRetry={getInitialData}
+        ListHeaderComponent={
+          <View style={{ gap: 8 }}>
+            <AppText style={{ fontSize: 14, fontWeight: '500', textAlign: 'center' }}>
+              {t('SELECT_A_FINANCIAL_YEAR')}
+            </AppText>
+            <AppText style={{ fontSize: 12, textAlign: 'center' }}>
+              {t('ALL_OTHER_BUSINESS_MODULES_WILL_USE_THIS_FINANCIAL_YEAR_TO_STORE_ACCOUNTING_DATA')}
+            </AppText>
+          </View>
+        }
+        emptyState={<></>}
+        renderItem={({ item }) => (
+          <FYCard
+            year={item}
+            onChoose={() => show(item._id, 'default')}
+            onPressActions={() => show(item._id, 'actions')}
+          />
+        )}
+        contentContainerStyle={{ gap: 16, padding: 16 }}
+      />
+      <ActionSheet
+        isModalVisible={open === 'actions'}
+        onModalClose={close}
+        hide={() => undefined}
+        title={financialYearTitle(financialYears.find(({ _id }) => _id === chosenId))}
+        actions={[
+          { label: t('SELECT_AS_DEFAULT'), isBusy, staysOpen: true, onPress: () => void change(makeDefaultYear) },
+          { label: t('delete'), isDangerous: true, onPress: () => setOpen('deletion') },
+        ]}
+      />
+      <ConfirmModal
+        isModalVisible={open === 'default'}
+        onModalClose={close}
+        alertTitle={t('SET_AS_DEFAULT_FINANCIAL_YEAR')}
+        modalMessage={t('SET_AS_DEFAULT_FINANCIAL_YEAR_ALERT')}
+        actionButtonText={t('CONFIRM')}
+        cancelButtonText={t('cancel')}
+        confirmBg={minor}
+        titleStyle={{ color: major }}
+        isLoading={isBusy}
+        handleConfirm={() => void change(makeDefaultYear)}
+      />
+      <ConfirmModal
+        isModalVisible={open === 'deletion'}
+        onModalClose={close}
+        modalMessage={t('deleteFinancialYearAlert')}
+        actionButtonText={t('delete')}
+        cancelButtonText={t('cancel')}
+        isLoading={isBusy}
+        handleConfirm={() => void change(removeYear)}
+      />
+    </ScreenContainer>
+  );
+});
