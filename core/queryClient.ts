@@ -39,6 +39,7 @@ export const coaKeys = {
   healthFor: ofYear('postingHealth'),
   resolved: () => ['coa', 'resolved-posting-paths'] as const,
   resolvedFor: ofYear('resolved-posting-paths'),
+  eligibilityFor: ofYear('replace-eligibility'),
   defaults: () => ['coa', 'coa-defaults'] as const,
   defaultExpenseFromFor: ofYear('coa-defaults', 'default-expense-from'),
   defaultExpenseToFor: ofYear('coa-defaults', 'default-expense-to'),

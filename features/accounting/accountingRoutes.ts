@@ -30,5 +30,5 @@ export const accountingScreens: Screens<AccountingRoutes> = {
   CreateCoAFourthScreen: comingSoon,
   EditCoAFourthScreen: comingSoon,
   FinancialYearsScreen: lazyScreen(() => import('./years/FinancialYearsScreen'), 'FINANCIAL_YEARS'),
-  CreateFinancialYearsScreen: comingSoon,
+  CreateFinancialYearsScreen: lazyScreen(() => import('./years/CreateFinancialYearsScreen'), 'CREATE_FINANCIAL_YEAR'),
 };

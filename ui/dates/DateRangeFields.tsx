@@ -7,6 +7,11 @@ import { endOfDay, startOfDay, type DateValue } from './dates';
 interface DateRangeFieldsProps {
   /** What the dates are of, already translated. */
   title?: string;
+  /** Other titles than "from" and "till", already translated. */
+  fromTitle?: string;
+  tillTitle?: string;
+  /** Stands between the fields. */
+  separator?: string;
   from: DateValue;
   till: DateValue;
   /** Receives the first instant of the day that was picked. */
@@ -20,7 +25,17 @@ interface DateRangeFieldsProps {
 const group = { role: 'group' } as const;
 
 /** The first and the last day of a range, each picked for itself and counted on the device's clock. */
-export function DateRangeFields({ title, from, till, setFrom, setTill, style }: DateRangeFieldsProps) {
+export function DateRangeFields({
+  title,
+  fromTitle,
+  tillTitle,
+  separator,
+  from,
+  till,
+  setFrom,
+  setTill,
+  style,
+}: DateRangeFieldsProps) {
   const { t } = useTranslation();
   const field = { shouldNotNull: true, style: { flex: 1, width: undefined } };
   return (
@@ -29,13 +44,14 @@ export function DateRangeFields({ title, from, till, setFrom, setTill, style }: 
       <View style={{ flexDirection: 'row', gap: 12 }}>
         <DateField
           {...field}
-          title={t('from')}
+          title={fromTitle ?? t('from')}
           value={from}
           setDatePicked={(instant) => instant !== null && setFrom(startOfDay(instant))}
         />
+        {separator ? <AppText style={{ alignSelf: 'center', marginTop: 16 }}>{separator}</AppText> : null}
         <DateField
           {...field}
-          title={t('TILL')}
+          title={tillTitle ?? t('TILL')}
           value={till}
           setDatePicked={(instant) => instant !== null && setTill(endOfDay(instant))}
         />

@@ -6,8 +6,8 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CoaPostingDefaultsTab } from '@/features/accounting/postingDefaults/CoaPostingDefaultsTab';
 import { useCoaPostingHealth } from '@/features/accounting/shared/postingHealth';
 import { useScreenYear } from '@/features/accounting/shared/useScreenYear';
+import { CoATemplatesTab } from '@/features/accounting/years/CoATemplatesTab';
 import { AppIcon } from '@/ui/icons/AppIcon';
-import { comingSoon } from '@/ui/pages/comingSoon';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { SafeScreen } from '@/ui/pages/SafeScreen';
 import { createTopTabs } from '@/ui/tabs/topTabs';
@@ -41,7 +41,7 @@ export default observer(function CoATabNavigator() {
               mark: isCoaUnhealthy ? <AppIcon name="triangle-alert-red" size={14} ink={errorRed} /> : null,
             }}
           />
-          <Tabs.Screen name="CoATemplatesTab" component={comingSoon} options={{ title: t('COA_TAB_TEMPLATES') }} />
+          <Tabs.Screen name="CoATemplatesTab" component={CoATemplatesTab} options={{ title: t('COA_TAB_TEMPLATES') }} />
         </Tabs.Navigator>
       </SafeScreen>
     </CoaTabFyContext>

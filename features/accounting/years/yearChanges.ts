@@ -1,6 +1,13 @@
-import { deleteFinancialYear, getFinancialYears, setDefaultFinancialYear } from '@/api/financialYears';
-import { removeOrLook, sendOrLook } from '@/core/request/sendOrLook';
+import {
+  createFinancialYear,
+  deleteFinancialYear,
+  getFinancialYears,
+  setDefaultFinancialYear,
+  type CreateFinancialYearPayload,
+} from '@/api/financialYears';
+import { removeOrLook, sendOrLook, useSendOnce } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
+import type { Company, FinancialYear } from '@/core/stores/types';
 import { loadFinancialYears, storeFinancialYears } from '@/features/accounting/shared/financialYears';
 
 /** Lets the business work in another of its years from now on. */
@@ -31,4 +38,28 @@ export async function removeYear(companyId: string, fyId: string) {
     if (companyId === businessStore.selectedBusinessId) businessStore.updateHasFetchedFinanchialYears(false);
   }
   return reply;
+}
+
+/** Creates a year once, and lets the business work in it when it is to be the default one. */
+export function useCreateYear() {
+  const sendOnce = useSendOnce<{ itemInfo: Pick<Company, 'accountingSetting'> }>();
+  return async (companyId: string, payload: CreateFinancialYearPayload) => {
+    const known = businessStore.financialYears.map(({ _id }) => _id);
+    const isNew = ({ _id, deleted }: FinancialYear) => !deleted && !known.includes(_id);
+    const reply = await sendOnce(
+      () => createFinancialYear(companyId, payload),
+      () => getFinancialYears(companyId),
+      ({ itemInfo: financialYear = [] }) =>
+        financialYear.some((year) => isNew(year) && year.title === payload.title && year.toDate === payload.toDate) && {
+          itemInfo: { accountingSetting: { financialYear } },
+        },
+    );
+    if (!reply?.success) return reply;
+    const years = reply.itemInfo?.accountingSetting?.financialYear ?? (await getFinancialYears(companyId))?.itemInfo;
+    if (years) {
+      storeFinancialYears(companyId, years, payload.default ? years.findLast(isNew)?._id : undefined);
+      if (companyId === businessStore.selectedBusinessId) businessStore.updateHasFetchedFinanchialYears(true);
+    }
+    return reply;
+  };
 }

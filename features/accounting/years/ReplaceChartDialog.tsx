@@ -1,0 +1,39 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { DialogFrame } from '@/ui/dialogs/DialogFrame';
+import { AppText } from '@/ui/text/AppText';
+
+interface ReplaceChartDialogProps {
+  isModalVisible: boolean;
+  isPending: boolean;
+  onConfirm: () => void;
+  onCancel: () => void;
+}
+
+/** Asks before all accounts of a year go. Only its buttons close it. */
+export const ReplaceChartDialog = observer(function ReplaceChartDialog({
+  isModalVisible,
+  isPending,
+  onConfirm,
+  onCancel,
+}: ReplaceChartDialogProps) {
+  const { t } = useTranslation();
+  return (
+    <DialogFrame isModalVisible={isModalVisible} label={t('COA_REPLACE_CONFIRM_TITLE')} onBack={() => undefined}>
+      <View style={{ gap: 16, padding: 16, borderRadius: 20, backgroundColor: preferencesStore.NEWCOLORS.major }}>
+        <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700' }}>
+          {t('COA_REPLACE_CONFIRM_TITLE')}
+        </AppText>
+        <AppText style={{ fontSize: 14 }}>{t('COA_REPLACE_CONFIRM_BODY')}</AppText>
+        <View style={{ flexDirection: 'row', gap: 16, marginTop: 8 }}>
+          <SecondaryButton title={t('CANCEL')} deactive={isPending} onPress={onCancel} style={{ flex: 1 }} />
+          <PrimaryButton title={t('CONFIRM')} isLoading={isPending} onPress={onConfirm} style={{ flex: 1 }} />
+        </View>
+      </View>
+    </DialogFrame>
+  );
+});
