@@ -14,3 +14,11 @@ export const getEstimateList = (companyId: string, page = 0, query = '') =>
   apiRequest<{ data: Estimate[] }>('getEstimateList', {
     path: path`/estimate/${companyId}?page=${page}&pageSize=10` + query,
   });
+
+/** `link` is the path of the page that shows the estimate to its customer. */
+export const generateEstimateWebLink = (companyId: string, estimateId: string) =>
+  apiRequest<{ link: string }>('generateEstimateWebLink', {
+    method: 'POST',
+    path: '/est/generate-link',
+    body: { companyId, estimateId },
+  });

@@ -1,39 +1,222 @@
+import { fileForm } from '@/core/platform/fileForm';
+import { apiRequest, path } from '@/core/request/apiRequest';
+import type { TemplateSettings } from '@/core/stores/types';
+import type { Customer } from './customers';
+import type { DeliveryNote } from './deliveryNotes';
+import { normalizeGetInvoiceResponse } from './invoicePayments';
+import type { ItemType, ItemVariant } from './items';
+import type { Payment } from './payments';
+import type { InvoiceReturn } from './returns';
+
 /** The customer's record as a document carries it. */
-export interface CustomerInfo {
-  customerDisplayName?: string;
-  mobile?: string;
-  email?: string;
+export type CustomerInfo = Partial<Customer>;
+
+/** A line as it is sent. Of an item that is sold by the variant, `variantId` names the one. */
+export interface InvoiceItemBody {
+  /** The id of the item that the line sells: two lines of one item share it. */
+  _id: string;
+  quantity: number;
+  variantId: string | null;
+  unitPrice: number;
+  /** Percent. */
+  discountRate: number;
+  /** Off each unit. It counts before the percentage. */
+  discountFlat: number;
+  comment?: string;
+  /** The VAT account whose rate the line is billed at. */
+  vatId?: string;
 }
 
-export interface InvoiceItem {
-  /** The id of the item that the line sells. */
+/** A line as it is read: with what the server adds of its item, its VAT account and its total. */
+export interface InvoiceItem extends Partial<InvoiceItemBody> {
   _id: string;
+  quantity: number;
   name?: string;
   unit?: string;
-  quantity: number;
-  unitPrice?: number;
+  type?: ItemType;
+  imageUrl?: string;
+  /** The sub-ledger of the item, or of its variant. */
+  accCode?: number;
+  variantInfo?: Record<string, string>;
+  availableVariants?: ItemVariant[];
+  /** Percent of VAT. */
+  taxable?: number;
+  vatAccCode?: number;
+  /** With VAT, before the document's own discount. */
   totalPrice?: number;
 }
 
-/** What every document for a customer carries. Dates are epoch milliseconds. */
-export interface CustomerDocument {
-  _id: string;
-  customerId?: string;
-  customerInfo?: CustomerInfo;
-  items?: InvoiceItem[];
+/** What the editor sends of every document for a customer. Dates are epoch milliseconds; what isn't set is 0 or empty. */
+export interface DocumentBody {
+  companyId: string;
+  /** Of a document that is changed. */
+  _id?: string;
+  customerId: string;
+  items: InvoiceItemBody[];
+  referenceNumber?: string;
+  termsAndConditions: string;
+  notes: string;
+  /** The lines' totals before the document's own discount. */
+  subTotal: number;
   createDate?: number;
+  sentDate?: number;
   dueDate?: number;
+  discountFlat: number;
+  discountRate: number;
+  shippingAmount: number;
+  shippingVatId: string | null;
+  shippingVatRate: number;
+  shippingVatAccCode?: string | number;
+  /** The ways in which the customer can pay; `['EMPTY']` for none. */
+  gatewayIds: string[];
+  /** Addresses as they were read, of files that stay, then media ids of new ones. */
+  attachments: string[];
 }
 
-/** A sales invoice as the server lists it. */
+export interface InvoiceBody extends DocumentBody {
+  /** Left empty, the server numbers the invoice, or leaves its number as it is. */
+  invoiceNumber: string;
+  paymentDescription: string;
+}
+
+/** Moves an invoice to the archive, or back. */
+export interface ArchiveBody {
+  _id: string;
+  companyId: string;
+  isArchived: boolean;
+}
+
+/** What every document for a customer is read with. */
+export interface CustomerDocument extends Partial<Omit<DocumentBody, 'items'>> {
+  _id: string;
+  customerInfo?: CustomerInfo;
+  items?: InvoiceItem[];
+  amountDue?: number;
+  /** "PER_ITEM" or "OVERALL_BILL", as it was when the document was written. */
+  taxType?: string;
+  taxOverallBillPercent?: number;
+  isArchived?: boolean;
+  voucherId?: string;
+  createdAt?: number;
+  updatedAt?: number;
+}
+
+/** A sales invoice. */
 export interface Invoice extends CustomerDocument {
   invoiceNumber: string;
-  /** "UNPAID", "PARTIAL_PAYMENT", "PAID" or "OVERDUE". */
+  paymentDescription?: string;
+  /** "UNPAID", "PARTIAL_PAYMENT" or "PAID". */
   state?: string;
   totalInvoicePrice?: number;
   /** The amount paid so far. */
   payments?: number;
-  deliveryNotes?: { submittedItems?: { submittedQuantity: number }[] }[];
+  /** Of an invoice that was read by its id. */
+  paymentRecords?: Payment[];
+  deliveryNotes?: DeliveryNote[];
+  returnFromSaleInvoices?: InvoiceReturn[];
   /** Set on a voided invoice. */
   deleted?: boolean;
+  creatorUserId?: string;
 }
+
+/** A look for invoices. */
+export interface InvoiceTemplate {
+  templateKey: string;
+  /** A text key. */
+  templateName: string;
+  templateImage?: string;
+  isDefault?: boolean;
+}
+
+/** `query` holds further pairs, each after an "&", already escaped. */
+export const filterSortInvoice = (companyId: string, page = 0, query = '', pageSize = 10) =>
+  apiRequest<{ data: Invoice[] }>('filterSortInvoice', {
+    path: path`/invoice/${companyId}?page=${page}&pageSize=${pageSize}` + query,
+  });
+
+/** `payments` is the amount that is paid, and `paymentRecords` what it consists of. */
+export const getInvoiceById = async (companyId: string, invoiceId: string) =>
+  normalizeGetInvoiceResponse(
+    await apiRequest<{ data: Invoice }>('getInvoiceById', { path: path`/invoice/${companyId}/${invoiceId}` }),
+  );
+
+export const invoiceCreate = (invoice: InvoiceBody, companyId: string) =>
+  apiRequest<{ _id: string }>('invoiceCreate', { method: 'POST', path: path`/invoice/${companyId}`, body: invoice });
+
+export const invoiceUpdate = (companyId: string, invoiceId: string, changes: InvoiceBody | ArchiveBody) =>
+  apiRequest('invoiceUpdate', { method: 'PUT', path: path`/invoice/${companyId}/${invoiceId}`, body: changes });
+
+/** The invoice stays listed, and counts no more. */
+export const voidInvoice = (companyId: string, invoiceId: string) =>
+  apiRequest('voidInvoice', { method: 'DELETE', path: path`/invoice/delete/${companyId}/${invoiceId}` });
+
+/** The invoice is gone for good. */
+export const removeInvoice = (companyId: string, invoiceId: string) =>
+  apiRequest('removeInvoice', { method: 'DELETE', path: path`/invoice/remove/${companyId}/${invoiceId}` });
+
+/** The number that the next invoice would get. */
+export const getInvoiceNumber = (companyId: string) =>
+  apiRequest<{ invoiceNumber: string }>('getInvoiceNumber', { path: path`/invoice/invoice-number/${companyId}` });
+
+/** What lists can be narrowed down to: the states of invoices, and "OVERDUE". */
+export const getInvoiceStates = () => apiRequest<{ items: string[] }>('getInvoiceStates', { path: '/invoice/states' });
+
+export const getTemplateSettings = (companyId: string) =>
+  apiRequest<{ data: Partial<TemplateSettings> }>('getTemplateSettings', {
+    path: path`/company/invoice-theme-settings/${companyId}`,
+  });
+
+export const setTemplateSettings = (companyId: string, settings: Omit<TemplateSettings, 'invoiceHeader'>) =>
+  apiRequest('setTemplateSettings', {
+    method: 'PUT',
+    path: path`/company/invoice-theme-settings/${companyId}`,
+    body: settings,
+  });
+
+export const getInvoiceTemplates = () =>
+  apiRequest<{ itemInfo: InvoiceTemplate[] }>('getInvoiceTemplates', {
+    path: '/app-setting/getSetting/invoiceTemplate',
+  });
+
+/** Reports the invoice to the tax office. */
+export const sendInvoiceToTaxPayers = (companyId: string, invoiceId: string, invoiceType = 2) =>
+  apiRequest('sendInvoiceToTaxPayers', {
+    method: 'POST',
+    path: path`/c/${companyId}/hub/merva/invoices`,
+    body: { invoiceId, invoiceType },
+  });
+
+// No screen calls these.
+export const getInvoiceTypes = () => apiRequest('getInvoiceTypes', { path: '/invoice/types' });
+export const getInvoiceList = (companyId: string, page = 0, query = '') =>
+  apiRequest('getInvoiceList', { path: path`/invoice/${companyId}?page=${page}&pageSize=10` + query });
+export const createInvoice = (invoice: InvoiceBody, companyId: string) =>
+  apiRequest('createInvoice', { method: 'POST', path: path`/invoice/create/${companyId}`, body: invoice });
+export const updateInvoice = (companyId: string, invoiceId: string, invoice: InvoiceBody) =>
+  apiRequest('updateInvoice', { method: 'PUT', path: path`/invoice/update/${companyId}/${invoiceId}`, body: invoice });
+export const getInvoiceDetailsById = (companyId: string, invoiceId: string) =>
+  apiRequest('getInvoiceDetailsById', { path: path`/invoice/detail-by-id/${companyId}/${invoiceId}` });
+export const getInvoiceAttachmentUrl = (companyId: string, invoiceId: string) =>
+  apiRequest('getInvoiceAttachmentUrl', { path: path`/invoice/attachment-url/${companyId}/${invoiceId}` });
+export const getInvoiceMetrics = (companyId: string) =>
+  apiRequest('getInvoiceMetrics', { path: path`/reports/recent-activities/${companyId}?from=0&to=${Date.now()}` });
+const attachments = (companyId: string, invoiceId: string) =>
+  path`/upload/invoice-attachments/${companyId}/${invoiceId}`;
+export const uploadInvoiceAttachment = async (
+  companyId: string,
+  invoiceId: string,
+  uri: string,
+  fileName: string,
+  type: string,
+) => {
+  const body = await fileForm('image', [{ uri, fileName, type }]);
+  const request = { method: 'POST', path: attachments(companyId, invoiceId), body, timeout: 0 } as const;
+  return body && apiRequest('uploadInvoiceAttachment', request);
+};
+export const deleteInvoiceAttachment = (companyId: string, invoiceId: string, url: string) =>
+  apiRequest('deleteInvoiceAttachment', {
+    method: 'DELETE',
+    path: attachments(companyId, invoiceId),
+    body: { url },
+    timeout: 0,
+  });

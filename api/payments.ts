@@ -29,9 +29,21 @@ export interface Payment {
   createDate: number;
   /** A text key: "CASH", "BANK_TRANSFER" or "CHECK". */
   method: string;
-  /** Media ids, or whole web addresses. */
-  attachments?: string[];
+  /** "MANUAL" when somebody has entered it, who may also delete it. */
+  type?: string;
+  /** Its voucher in the books. */
+  voucherId?: string;
+  /** On how many documents the money was spread; 1 when it is missing. */
+  allocationGroupLineCount?: number;
+  /** Paths of stored files, or whole web addresses. */
+  attachments?: (string | { url?: string })[];
 }
+
+export const getPaymentByInvoiceId = (companyId: string, invoiceId: string) =>
+  apiRequest<{ items: Payment[] }>('getPaymentByInvoiceId', { path: path`/payment/list/${companyId}/${invoiceId}` });
+
+export const deletePayment = (companyId: string, paymentId: string) =>
+  apiRequest('deletePayment', { method: 'DELETE', path: path`/payment/delete/${companyId}/${paymentId}` });
 
 export const getPaymentListByCustomerId = (companyId: string, customerId: string, page = 0) =>
   apiRequest<{ items: Payment[]; totalPages: number }>('getPaymentListByCustomerId', {

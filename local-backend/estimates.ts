@@ -6,7 +6,7 @@ import { allowed, get, type Answers } from './server/router';
 
 export const estimates = collection<api.Estimate & { companyId: string }>('estimates');
 
-export const estimateRoutes: Answers<typeof api> = {
+export const estimateRoutes: Answers<typeof api, 'generateEstimateWebLink'> = {
   getEstimateList: allowed(
     'GET_ALL_ESTIMATE',
     get('/estimate/:companyId', ({ business, query }) => {

@@ -86,7 +86,7 @@ export const mediaRoutes: Answers<typeof api, 'deletePurchasePaymentAttachment'>
     del('/payment/payment-attachments/:companyId/:paymentId', ({ business, params, body }) => {
       const { mediaIds } = read(body, { mediaIds: listOf(filled) });
       const payment = rowOf(business, payments, params.paymentId);
-      payments.put(payment, { attachments: payment.attachments?.filter((id) => !mediaIds.includes(id)) });
+      payments.put(payment, { attachments: payment.attachments?.filter((id) => !mediaIds.includes(id as string)) });
     }),
   ),
   updateClientImage: put('/customer/:customerId/avatar', ({ user, params, body }) => {

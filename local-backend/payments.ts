@@ -19,7 +19,7 @@ export function addPayment(payment: InvoicePayment) {
   return payments.put(payment);
 }
 
-export const paymentRoutes: Answers<typeof api> = {
+export const paymentRoutes: Answers<typeof api, 'getPaymentByInvoiceId' | 'deletePayment'> = {
   paymentGatewayList: get('/payment-gateways/:companyId', ({ business, query }) => ({
     data: pageOf(rowsOf(business, paymentGateways), query).rows,
   })),

@@ -67,5 +67,5 @@ export const customerDetailsTexts = {
     en: 'Choose a customer and invite them to the club.',
     fa: 'یک مشتری را انتخاب و به باشگاه دعوت کنید.',
   },
-  ACCEPT: { en: 'Member', fa: 'عضو شده' },
+  CLUB_MEMBER: { en: 'Member', fa: 'عضو شده' },
 };

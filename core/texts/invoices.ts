@@ -1,1 +1,40 @@
-export const invoicesTexts = {};
+/** Texts of invoice lists and their filters, of the shop tab, and what documents of all kinds call their fields. */
+export const invoicesTexts = {
+  invoiceNumber: { en: 'Invoice number', fa: 'شماره فاکتور' },
+  referenceNumber: { en: 'Reference number', fa: 'شماره مرجع' },
+  sentDate: { en: 'Sent on', fa: 'تاریخ ارسال' },
+  notes: { en: 'Notes', fa: 'یادداشت' },
+  termsAndConditions: { en: 'Terms', fa: 'شرایط و ضوابط' },
+  quantity: { en: 'Quantity', fa: 'تعداد' },
+  unitPrice: { en: 'Unit price', fa: 'قیمت واحد' },
+  // After a number, for a line without a unit
+  QTY: { en: 'pcs', fa: 'عدد' },
+  TOTAL: { en: 'Total', fa: 'جمع' },
+  TOTAL_COUNT: { en: 'Total quantity', fa: 'تعداد کل' },
+  TOTAL_PRICE: { en: 'Total price', fa: 'جمع مبلغ' },
+
+  // Lists
+  NEW_INVOICE: { en: 'New invoice', fa: 'فاکتور جدید' },
+  INVOICES_ARCHIVE: { en: 'Archived invoices', fa: 'بایگانی فاکتورها' },
+  CREATED: { en: 'Created', fa: 'ایجاد' },
+  OVERDUE: { en: 'Overdue', fa: 'سررسید گذشته' },
+  NO_INVOICES_YET: { en: 'Write your first invoice', fa: 'اولین فاکتور خود را بنویسید' },
+  NO_INVOICE_FOUND: { en: 'No invoice matches this.', fa: 'فاکتوری با این مشخصات نیست.' },
+  NO_ARCHIVED_INVOICE: { en: 'No archived invoices', fa: 'فاکتوری در بایگانی نیست' },
+  SEARCH_INVOICES: { en: 'Search by number or customer', fa: 'جست‌وجو با شماره یا نام مشتری' },
+  DRAFTED_INVOICE: { en: 'Draft, not saved yet', fa: 'پیش‌نویس، هنوز ذخیره نشده' },
+
+  // Filters
+  ISSUER: { en: 'Written by', fa: 'صادرکننده' },
+  RETURNS: { en: 'Returns', fa: 'برگشتی‌ها' },
+  HAVE: { en: 'With', fa: 'دارد' },
+  DONT_HAVE: { en: 'None', fa: 'ندارد' },
+  DELIVERY_STATUS: { en: 'Delivery', fa: 'وضعیت تحویل' },
+  FULLY_DELIVERED: { en: 'Delivered', fa: 'تحویل کامل' },
+  REVIEW_REQUIRED: { en: 'Needs a review', fa: 'نیاز به بررسی' },
+  // How the chips of a list in force name its filters
+  createDateFrom: { en: 'Created from', fa: 'ایجاد از' },
+  createDateTo: { en: 'Created until', fa: 'ایجاد تا' },
+  dueDateFrom: { en: 'Due from', fa: 'سررسید از' },
+  dueDateTo: { en: 'Due until', fa: 'سررسید تا' },
+};

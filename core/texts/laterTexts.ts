@@ -17,6 +17,9 @@ import { estimatesTexts } from './estimates';
 import { expensesTexts } from './expenses';
 import { gatewayTexts } from './gateway';
 import { homeTexts } from './home';
+import { invoiceDetailsTexts } from './invoiceDetails';
+import { invoiceEditorTexts } from './invoiceEditor';
+import { invoiceSharingTexts } from './invoiceSharing';
 import { invoicesTexts } from './invoices';
 import { itemsTexts } from './items';
 import { journalTexts } from './journal';
@@ -56,6 +59,9 @@ export const laterTexts = {
   ...expensesTexts,
   ...gatewayTexts,
   ...homeTexts,
+  ...invoiceDetailsTexts,
+  ...invoiceEditorTexts,
+  ...invoiceSharingTexts,
   ...invoicesTexts,
   ...itemsTexts,
   ...journalTexts,

@@ -38,6 +38,35 @@ export const serverTexts = {
     en: 'Another catalogue has this address. Choose a different one.',
     fa: 'این نشانی برای کاتالوگ دیگری است. نشانی دیگری انتخاب کنید.',
   },
+  // Documents
+  SERVER_INVOICE_SAVED: { en: 'The invoice was saved.', fa: 'فاکتور ذخیره شد.' },
+  SERVER_INVOICE_VOIDED: { en: 'The invoice was voided.', fa: 'فاکتور باطل شد.' },
+  SERVER_INVOICE_REMOVED: { en: 'The invoice was deleted.', fa: 'فاکتور حذف شد.' },
+  SERVER_NUMBER_TAKEN: {
+    en: 'Another document has this number. Write a different one.',
+    fa: 'این شماره برای سند دیگری است. شماره دیگری بنویسید.',
+  },
+  SERVER_DOCUMENT_EMPTY: { en: 'A document needs a customer and items.', fa: 'سند به مشتری و کالا نیاز دارد.' },
+  SERVER_ITEM_GONE: {
+    en: 'One of the items no longer exists. Remove it and choose another one.',
+    fa: 'یکی از موارد دیگر وجود ندارد. آن را حذف و مورد دیگری انتخاب کنید.',
+  },
+  SERVER_TOTAL_BELOW_ZERO: {
+    en: 'The discount is more than the total.',
+    fa: 'تخفیف از جمع کل بیشتر است.',
+  },
+  SERVER_INVOICE_HAS_PAYMENTS: {
+    en: 'There are payments for this invoice. Delete them first.',
+    fa: 'برای این فاکتور پرداخت ثبت شده است. ابتدا پرداخت‌ها را حذف کنید.',
+  },
+  SERVER_PAYMENT_NOT_MANUAL: {
+    en: 'This payment came by itself and can’t be deleted here.',
+    fa: 'این پرداخت خودکار ثبت شده و از اینجا حذف نمی‌شود.',
+  },
+  SERVER_TAX_HUB_NOT_CONNECTED: {
+    en: 'This business isn’t connected to the tax office yet.',
+    fa: 'این کسب‌وکار هنوز به سامانه مودیان متصل نشده است.',
+  },
   // The books
   SERVER_ACCOUNT_CODE_TAKEN: { en: 'Another account here has this code.', fa: 'حساب دیگری در اینجا همین کد را دارد.' },
   SERVER_ACCOUNT_CODE_WRONG: { en: 'A code has digits only.', fa: 'کد حساب فقط از رقم ساخته می‌شود.' },

@@ -12,6 +12,7 @@ export const sharedTexts = {
     en: 'This draft is kept on this device only, and will be deleted from it.',
     fa: 'این پیش‌نویس فقط روی همین دستگاه نگه داشته شده و از آن حذف می‌شود.',
   },
+  ACCEPT: { en: 'Accept', fa: 'تایید' },
   CANCEL: { en: 'Cancel', fa: 'انصراف' },
   YES: { en: 'Yes', fa: 'بله' },
   NO: { en: 'No', fa: 'خیر' },

@@ -1,3 +1,4 @@
+import type { DeliveryNote } from '@/api/deliveryNotes';
 import { invoices } from '@/local-backend/invoices';
 import { addPayment } from '@/local-backend/payments';
 import { rowsOf } from '@/local-backend/server/businesses';
@@ -37,7 +38,7 @@ function addInvoice(
     invoiceNumber: `${shop.business.settings.invoiceNumberPrefix}${1001 + index}`,
     state,
     totalInvoicePrice: total,
-    deliveryNotes: submittedQuantity ? [{ submittedItems: [{ submittedQuantity }] }] : [],
+    deliveryNotes: submittedQuantity ? [{ submittedItems: [{ submittedQuantity }] } as unknown as DeliveryNote] : [],
     deleted,
   });
   if (!paidShare) return;

@@ -19,7 +19,12 @@ import { toastStore } from '@/ui/toasts/toasts';
 import { videoFileName } from '@/ui/video/reportWatchedVideo';
 import { AttachmentUploader } from './AttachmentUploader';
 import { ImageAttachmentPicker } from './ImageAttachmentPicker';
-import { mediaIdFromAddress, storedFileAddress } from './storedFiles';
+import {
+  mediaIdFromAddress,
+  paymentAttachmentUrls,
+  resolvePaymentAttachmentUri,
+  storedFileAddress,
+} from './storedFiles';
 import { uploadFiles } from './uploadFiles';
 
 // The device's own windows, from which the user picks.
@@ -69,6 +74,10 @@ test.each([
   [isImageUrl(undefined), false],
   [storedFileAddress('http://a/b.png'), 'http://a/b.png'],
   [storedFileAddress('a/b.png'), `${preferencesStore.minioUrl}/a/b.png`],
+  [storedFileAddress('receipts/http-error.png'), `${preferencesStore.minioUrl}/receipts/http-error.png`],
+  [resolvePaymentAttachmentUri(' /a/b.png', 'https://c/'), 'https://c/a/b.png'],
+  [resolvePaymentAttachmentUri('HTTPS://A/b.png', 'https://c'), 'HTTPS://A/b.png'],
+  [paymentAttachmentUrls(['a ', ' ', { url: 'b' }, {}, null, 5]).join(), 'a,b'],
   [mediaIdFromAddress('https://a/b/64ab.min.jpg?sign=a/b.c'), '64ab'],
   [videoFileName('https://a/intro-video.MP4?sign=a/b'), 'intro-video'],
   [videoFileName('https://a/'), 'unknown'],

@@ -1,8 +1,22 @@
 import { preferencesStore } from '@/core/stores/preferences';
 
+/** The address of a file that the server names by a whole address, or by a path below `base`. Empty without either. */
+export function resolvePaymentAttachmentUri(reference: unknown, base?: string): string {
+  const path = typeof reference === 'string' ? reference.trim() : '';
+  if (!path || !base || /^https?:\/\//i.test(path)) return path;
+  return `${base.replace(/\/$/, '')}/${path.replace(/^\//, '')}`;
+}
+
 /** Where a stored file can be seen. The server lists files as full addresses or as paths of the object store. */
-export function storedFileAddress(reference: string): string {
-  return reference.includes('http') ? reference : `${preferencesStore.minioUrl}/${reference.replace(/^\//, '')}`;
+export const storedFileAddress = (reference: string): string =>
+  resolvePaymentAttachmentUri(reference, preferencesStore.minioUrl);
+
+/** What a payment refers to as its files: texts, or records that hold one. */
+export function paymentAttachmentUrls(attachments: unknown): string[] {
+  if (!Array.isArray(attachments)) return [];
+  return attachments
+    .map((entry: string | { url?: unknown } | null) => (typeof entry === 'string' ? entry : entry?.url))
+    .flatMap((url) => (typeof url === 'string' && url.trim() ? [url.trim()] : []));
 }
 
 /** The media id of a stored file of which only the address is known. */

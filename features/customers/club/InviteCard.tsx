@@ -33,7 +33,9 @@ export const InviteCard = observer(function InviteCard({ invitation, onDelete }:
           </AppText>
         ) : null}
         <View style={{ paddingVertical: 4, paddingHorizontal: 12, borderRadius: 12, backgroundColor: ground }}>
-          <AppText style={{ fontSize: 12, color: ground ? Palette.neutralDarkest : minor }}>{t(status)}</AppText>
+          <AppText style={{ fontSize: 12, color: ground ? Palette.neutralDarkest : minor }}>
+            {t(status === 'ACCEPT' ? 'CLUB_MEMBER' : status)}
+          </AppText>
         </View>
       </View>
       {isBusy ? (

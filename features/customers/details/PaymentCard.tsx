@@ -7,7 +7,7 @@ import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { DateText } from '@/ui/dates/DateText';
 import { FilePreview } from '@/ui/files/FilePreview';
-import { storedFileAddress } from '@/ui/files/storedFiles';
+import { paymentAttachmentUrls, storedFileAddress } from '@/ui/files/storedFiles';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
@@ -31,6 +31,7 @@ export const PaymentCard = observer(function PaymentCard({
   const { t } = useTranslation();
   const { border, major, minor, errorRed } = preferencesStore.NEWCOLORS;
   const onBar = { color: major };
+  const files = paymentAttachmentUrls(attachments);
   return (
     <View style={{ overflow: 'hidden', borderWidth: 1, borderRadius: 10, borderColor: border }}>
       <View
@@ -53,10 +54,10 @@ export const PaymentCard = observer(function PaymentCard({
       </View>
       <View style={{ gap: 8, padding: 12 }}>
         <CurrencyText style={{ fontSize: 18, fontWeight: '700' }}>{amount}</CurrencyText>
-        {isDeleting && attachments?.length ? (
+        {isDeleting && files.length ? (
           <Loading height={44} />
         ) : (
-          attachments?.map((attachment, index) => {
+          files.map((attachment, index) => {
             const address = storedFileAddress(attachment);
             const name = `${t('ATTACHMENT')} ${index + 1}`;
             return (

@@ -3,12 +3,14 @@ import { calculateRemainingAmount, getDeliveryNoteState, getInvoiceStateChips } 
 const DAY = 86_400_000;
 const yesterday = Date.now() - DAY;
 const tomorrow = Date.now() + DAY;
+const today = new Date().setHours(0, 0, 0, 0);
 const invoice = { _id: '1', invoiceNumber: 'INV1', totalInvoicePrice: 1000, items: [{ _id: '2', quantity: 5 }] };
 
 test.each([
   ['PAID', 1000, undefined, true, 'paid', '0'],
   ['PARTIAL_PAYMENT', 400, yesterday, false, 'PARTIAL_PAYMENT overdue', '600'],
   ['UNPAID', 0, tomorrow, true, 'VOIDED UNPAID', '1000'],
+  ['UNPAID', 0, today, false, 'UNPAID', '1000'],
   ['UNPAID', 400, tomorrow, false, 'PARTIAL_PAYMENT UNPAID', '600'],
   ['UNPAID', 1200, yesterday, false, 'paid', '-200'],
   ['OVERDUE', undefined, tomorrow, false, 'UNPAID overdue', '1000'],

@@ -7,13 +7,22 @@ export type InvoiceMark = 'paid' | 'VOIDED' | 'PARTIAL_PAYMENT' | 'UNPAID' | 'ov
 
 const sum = (numbers: (number | undefined)[]) => numbers.reduce<number>((total, one) => total + (Number(one) || 0), 0);
 
-export function getDeliveryNoteState({ items = [], deliveryNotes }: Invoice): DeliveryState {
+/** What is told of an invoice's deliveries by their quantities alone. */
+interface Delivered {
+  items?: { quantity?: number }[];
+  deliveryNotes?: { submittedItems?: { submittedQuantity?: number }[] }[];
+}
+
+export function getDeliveryNoteState({ items = [], deliveryNotes }: Delivered): DeliveryState {
   if (!deliveryNotes?.length) return 'NOT_DELIVERED';
   const ordered = sum(items.map(({ quantity }) => quantity));
   const submitted = deliveryNotes.flatMap(({ submittedItems = [] }) => submittedItems);
   const delivered = sum(submitted.map(({ submittedQuantity }) => submittedQuantity));
   return delivered >= ordered ? 'DELIVERED' : 'PARTIALLY_DELIVERED';
 }
+
+/** Whoever pays on the due day pays in time. */
+export const isDayOver = (date: number): boolean => new Date(date).setHours(24, 0, 0, 0) <= Date.now();
 
 /**
  * The marks of an invoice in the order in which they are shown. The server's state may lag behind the payments, so
@@ -28,7 +37,7 @@ export function getInvoiceStateChips(invoice: Invoice): InvoiceMark[] {
   if (deleted) marks.push('VOIDED');
   if (state === 'PARTIAL_PAYMENT' || (payments && payments < totalInvoicePrice)) marks.push('PARTIAL_PAYMENT');
   if (state === 'UNPAID' || payments <= 0) marks.push('UNPAID');
-  if (state === 'OVERDUE' || (dueDate && dueDate < Date.now())) marks.push('overdue');
+  if (state === 'OVERDUE' || (dueDate && isDayOver(dueDate))) marks.push('overdue');
   return [...marks, delivery];
 }
 

@@ -1,0 +1,23 @@
+import { apiRequest, path } from '@/core/request/apiRequest';
+import type { InvoiceItem } from './invoices';
+
+/** What the customer of an invoice has given back at one time. */
+export interface InvoiceReturn {
+  _id: string;
+  invoiceId: string;
+  invoiceNumber?: string;
+  /** The invoice's lines of which something came back. */
+  items: (InvoiceItem & { returnedQuantity: number })[];
+  /** The date of the return. */
+  sentDate?: number;
+  description?: string;
+  /** "RETURN_FROM_SALE" or "RETURN_FROM_PURCHASE". */
+  type?: string;
+  voucherId?: string;
+  createDate?: number;
+}
+
+export const getInvoiceReturnList = (companyId: string, invoiceId: string) =>
+  apiRequest<{ items: InvoiceReturn[] }>('getInvoiceReturnList', {
+    path: path`/return-from-sale-invoice/list/${companyId}/${invoiceId}`,
+  });

@@ -1,0 +1,85 @@
+/** Texts of an invoice's page, its sections and what can be done with it. */
+export const invoiceDetailsTexts = {
+  INVOICE_DETAILS: { en: 'Invoice', fa: 'فاکتور' },
+  HAS_RETURNS: { en: 'With returns', fa: 'برگشتی دارد' },
+
+  // Tabs
+  INFORMATION: { en: 'Information', fa: 'اطلاعات' },
+  PAYMENTS: { en: 'Payments', fa: 'پرداخت‌ها' },
+  DELIVERIES: { en: 'Deliveries', fa: 'تحویل‌ها' },
+
+  // The customer and the items
+  NAME: { en: 'Name', fa: 'نام' },
+  taxPercent: { en: 'VAT percent', fa: 'درصد مالیات' },
+
+  // Payments
+  NO_PAYMENT_RECORDED: { en: 'Nothing has been paid yet.', fa: 'هنوز پرداختی ثبت نشده است.' },
+  PAYMENT: { en: 'Payment', fa: 'پرداخت' },
+  method: { en: 'Method', fa: 'روش' },
+  WEB_ALLOCATED_GROUPS_LINE_COUNT: { en: 'Invoices paid by it', fa: 'تعداد فاکتورهای این پرداخت' },
+  ACCOUNTING_VOUCHER: { en: 'Accounting voucher', fa: 'سند حسابداری' },
+  ADD_MANUAL_PAYMENT: { en: 'Enter a payment', fa: 'ثبت پرداخت' },
+  DELETE: { en: 'Delete', fa: 'حذف' },
+  DELETE_PAYMENT: { en: 'Delete payment', fa: 'حذف پرداخت' },
+  DELETE_PAYMENT_QUESTION: {
+    en: 'The payment will be deleted, in the books too. Its amount is due again.',
+    fa: 'پرداخت از دفترها هم حذف می‌شود و مبلغ آن دوباره بدهی مشتری خواهد بود.',
+  },
+  DELETE_PAYMENT_FILE_QUESTION: { en: 'This file will be deleted.', fa: 'این فایل حذف می‌شود.' },
+  NO_PAYMENT_METHOD_SELECTED: { en: 'No payment method was chosen.', fa: 'روش پرداختی انتخاب نشده است.' },
+  // The kinds of payment methods
+  ONLINE_PAYMENT_GATEWAY: { en: 'Online payment', fa: 'درگاه پرداخت آنلاین' },
+  OFFLINE_PAYMENT: { en: 'Card or account', fa: 'کارت یا حساب' },
+
+  // Deliveries and returns
+  NO_DELIVERY_RECORDED: { en: 'Nothing has been delivered yet.', fa: 'هنوز تحویلی ثبت نشده است.' },
+  DELIVERY_INFO: { en: 'Delivery', fa: 'اطلاعات تحویل' },
+  dateOfSending: { en: 'Sent on', fa: 'تاریخ ارسال' },
+  carrier: { en: 'Carrier', fa: 'حمل‌کننده' },
+  deliveryMethod: { en: 'Way of delivery', fa: 'روش ارسال' },
+  totalWeight: { en: 'Total weight', fa: 'وزن کل' },
+  sendPartNumber: { en: 'Consignment number', fa: 'شماره مرسوله' },
+  dispatchNote: { en: 'Note for the carrier', fa: 'توضیح ارسال' },
+  itemsReceivedNote: { en: 'Note on arrival', fa: 'توضیح تحویل‌گیرنده' },
+  PACKING_SLIP: { en: 'Packing slip', fa: 'برگه بسته‌بندی' },
+  DELIVERY_PRICE: { en: 'Value of the delivery', fa: 'مبلغ تحویل' },
+  NO_RETURN_RECORDED: { en: 'Nothing has come back.', fa: 'موردی برگشت داده نشده است.' },
+  DATE_OF_RETURN: { en: 'Returned on', fa: 'تاریخ برگشت' },
+  RETURN_PRICE: { en: 'Value of the return', fa: 'مبلغ برگشتی' },
+
+  // What can be done with an invoice
+  INVOICE_MANAGEMENT: { en: 'This invoice', fa: 'مدیریت فاکتور' },
+  CREATE_DELIVERY_NOTE: { en: 'Deliver', fa: 'ثبت تحویل' },
+  RECORD_RETURN: { en: 'Take goods back', fa: 'ثبت برگشتی' },
+  duplicate: { en: 'Copy as a new one', fa: 'ساخت نسخه جدید' },
+  INVOICE_ARCHIVE: { en: 'Archive invoice', fa: 'بایگانی فاکتور' },
+  INVOICE_UNARCHIVE: { en: 'Restore invoice', fa: 'بازگرداندن فاکتور' },
+  ARCHIVE_INVOICE_QUESTION: {
+    en: 'The invoice moves to the archive. You can bring it back at any time.',
+    fa: 'فاکتور به بایگانی می‌رود. هر وقت بخواهید می‌توانید برش گردانید.',
+  },
+  UNARCHIVE_INVOICE_QUESTION: { en: 'The invoice goes back to the list.', fa: 'فاکتور به فهرست برمی‌گردد.' },
+  SEND_INVOICE_TO_TAX_PAYER_SYSTEM: { en: 'Send to the tax office', fa: 'ارسال به سامانه مودیان' },
+  INVOICE_SENT_TO_TAX_PAYER_SYSTEM_SUCCESSFULLY: {
+    en: 'The invoice was sent to the tax office.',
+    fa: 'فاکتور به سامانه مودیان ارسال شد.',
+  },
+  voidInvoice: { en: 'Void invoice', fa: 'ابطال فاکتور' },
+  VOID_INVOICE_QUESTION: {
+    en: 'The invoice stays in the list and no longer counts. Its goods go back into stock.',
+    fa: 'فاکتور در فهرست می‌ماند ولی دیگر حساب نمی‌شود و کالاهایش به موجودی برمی‌گردد.',
+  },
+  VOID_ALERT_PAYMENT_ERROR: {
+    en: 'There are payments for this invoice. Delete them first.',
+    fa: 'برای این فاکتور پرداخت ثبت شده است. ابتدا پرداخت‌ها را حذف کنید.',
+  },
+  REMOVE_INVOICE: { en: 'Delete invoice', fa: 'حذف فاکتور' },
+  REMOVE_INVOICE_QUESTION: {
+    en: 'The invoice will be gone for good, with its deliveries and returns.',
+    fa: 'فاکتور همراه با تحویل‌ها و برگشتی‌هایش برای همیشه حذف می‌شود.',
+  },
+  deleteInvoiceProblem: {
+    en: 'This didn’t work. The invoice is as it was.',
+    fa: 'این کار انجام نشد و فاکتور تغییری نکرد.',
+  },
+};
