@@ -1,5 +1,4 @@
 import type { FinancialYear } from '@/core/stores/types';
-import { comingSoon } from '@/ui/pages/comingSoon';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 import type { SelectedLevel } from './shared/coaTree';
@@ -19,16 +18,20 @@ export type AccountingRoutes = {
   CreateFinancialYearsScreen: undefined;
 };
 
+/* The same for all four levels of the chart. */
+const createNode = lazyScreen(() => import('./chart/CreateNodeScreen'));
+const editNode = lazyScreen(() => import('./chart/EditNodeScreen'));
+
 export const accountingScreens: Screens<AccountingRoutes> = {
   CoATabNavigator: lazyScreen(() => import('./chart/CoATabNavigator'), 'CHART_OF_ACCOUNTS'),
-  CreateCoAFirstScreen: comingSoon,
-  EditCoAFirstScreen: comingSoon,
-  CreateCoASecondScreen: comingSoon,
-  EditCoASecondScreen: comingSoon,
-  CreateCoAThirdScreen: comingSoon,
-  EditCoAThirdScreen: comingSoon,
-  CreateCoAFourthScreen: comingSoon,
-  EditCoAFourthScreen: comingSoon,
+  CreateCoAFirstScreen: createNode,
+  EditCoAFirstScreen: editNode,
+  CreateCoASecondScreen: createNode,
+  EditCoASecondScreen: editNode,
+  CreateCoAThirdScreen: createNode,
+  EditCoAThirdScreen: editNode,
+  CreateCoAFourthScreen: createNode,
+  EditCoAFourthScreen: editNode,
   FinancialYearsScreen: lazyScreen(() => import('./years/FinancialYearsScreen'), 'FINANCIAL_YEARS'),
   CreateFinancialYearsScreen: lazyScreen(() => import('./years/CreateFinancialYearsScreen'), 'CREATE_FINANCIAL_YEAR'),
 };

@@ -3,6 +3,11 @@ import { observer } from 'mobx-react-lite';
 import { ScrollView } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
+import {
+  CreateAccountSlugModal,
+  CreateDetailTypeModal,
+  CreateSubsidiaryTypeModal,
+} from '@/features/accounting/chart/CreateNodeModals';
 import { useCoaJsonData } from '@/features/accounting/shared/coaQueries';
 import {
   IncomeSelectAccountModal,
@@ -41,6 +46,34 @@ const AccountChoice = observer(function AccountChoice() {
   );
 });
 
+/** Each form with a node of the coffee shop's chart to add to. */
+const newNodes = {
+  CreateSubsidiaryTypeModal: [CreateSubsidiaryTypeModal, '4', 'CREDIT'],
+  CreateDetailTypeModal: [CreateDetailTypeModal, '5/9000', 'DEBIT'],
+  CreateAccountSlugModal: [CreateAccountSlugModal, '5/9000/9100', 'DEBIT'],
+} as const;
+
+const NewNodes = observer(function NewNodes() {
+  const [opened, setOpened] = useState<keyof typeof newNodes>();
+  const [Window, apiSlug, debitCredit] = newNodes[opened ?? 'CreateAccountSlugModal'];
+  return (
+    <Group name="CreateNodeModals">
+      {(Object.keys(newNodes) as (keyof typeof newNodes)[]).map((name) => (
+        <SecondaryButton key={name} title={name} onPress={() => setOpened(name)} />
+      ))}
+      {opened ? (
+        <Window
+          isModalVisible
+          onModalClose={() => setOpened(undefined)}
+          apiSlug={apiSlug}
+          debitCredit={debitCredit}
+          fyId={businessStore.selectedFYId}
+        />
+      ) : null}
+    </Group>
+  );
+});
+
 /** Windows of the books that other areas open. They show the data of whoever is signed in on this device. */
 export default observer(function AccountingSection() {
   useEffect(() => void startSession(), []);
@@ -48,6 +81,7 @@ export default observer(function AccountingSection() {
     <ScrollView contentContainerStyle={{ padding: 16, gap: 24 }}>
       <Group name={businessStore.selectedBusinessData?.name ?? say('Nobody is signed in', 'کسی وارد نشده است')}>
         <AccountChoice />
+        <NewNodes />
       </Group>
     </ScrollView>
   );

@@ -9,3 +9,6 @@ export const leftToRightStyle: Pick<ViewStyle, 'direction'> = isWeb ? {} : { dir
 
 /** Keeps a number with signs in it, such as a partly hidden one, in its order inside a Persian sentence. */
 export const leftToRightText = (text: string) => `\u2066${text}\u2069`;
+
+/** Keeps a name in its place inside a sentence of another language, whichever way either of them runs. */
+export const isolatedText = (text: string) => `\u2068${text}\u2069`;

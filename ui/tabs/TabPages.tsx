@@ -65,7 +65,13 @@ export function TabPages({ pages, activeIndex, onSwipe, isLazy }: TabPagesProps)
     </Page>
   ));
   return (
-    <View style={{ flex: 1 }} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
+    <View
+      style={{ flex: 1 }}
+      onLayout={({ nativeEvent }) => {
+        // Under another screen they have no size, and keep theirs.
+        if (nativeEvent.layout.width > 0) setSize(nativeEvent.layout);
+      }}
+    >
       <SideScroller
         ref={scroller}
         pagingEnabled

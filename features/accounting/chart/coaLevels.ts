@@ -1,20 +1,7 @@
-import {
-  useCreateAccountSlugFourthLevel,
-  useCreateDetailTypeThirdLevel,
-  useCreateGeneralTypeFirstLevel,
-  useCreateSubsidiaryTypeSecondLevel,
-  useUpdateAccountSlug,
-  useUpdateDetailType,
-  useUpdateGeneralType,
-  useUpdateSubsidiaryType,
-} from '@/features/accounting/shared/coaChanges';
-
 /** What differs between the levels of the chart, from the general types down to the accounts. */
 export const coaLevels = [
   {
     word: 'general',
-    useCreate: useCreateGeneralTypeFirstLevel,
-    useUpdate: useUpdateGeneralType,
     nameLabel: 'GENERAL_TYPE_NAME',
     createTitle: 'ADD_GENERAL_TYPE',
     editTitle: 'EDIT_GENERAL_TYPE',
@@ -24,8 +11,6 @@ export const coaLevels = [
   },
   {
     word: 'subsidiary',
-    useCreate: useCreateSubsidiaryTypeSecondLevel,
-    useUpdate: useUpdateSubsidiaryType,
     nameLabel: 'SUBSIDIARY_TYPE_NAME',
     createTitle: 'ADD_SUBSIDIARY_TYPE',
     editTitle: 'EDIT_SUBSIDIARY_TYPE',
@@ -35,8 +20,6 @@ export const coaLevels = [
   },
   {
     word: 'detailed',
-    useCreate: useCreateDetailTypeThirdLevel,
-    useUpdate: useUpdateDetailType,
     nameLabel: 'DETAIL_TYPE_NAME',
     createTitle: 'ADD_DETAIL_TYPE',
     editTitle: 'EDIT_DETAIL_TYPE',
@@ -46,8 +29,6 @@ export const coaLevels = [
   },
   {
     word: 'account',
-    useCreate: useCreateAccountSlugFourthLevel,
-    useUpdate: useUpdateAccountSlug,
     nameLabel: 'ACCOUNT_NAME',
     createTitle: 'ADD_ACCOUNT_SLUG',
     editTitle: 'EDIT_ACCOUNT_SLUG',

@@ -32,8 +32,10 @@ export const AccountTreeRow = observer(function AccountTreeRow({
 }: AccountTreeRowProps) {
   const { t } = useTranslation();
   const { border, darkGray, neutralBody } = preferencesStore.NEWCOLORS;
-  const title = `${node.slug} - ${t(node.name)}`;
+  const name = t(node.name);
+  const title = `${node.slug} - ${name}`;
   const isAccount = level === accounts;
+  const text = { fontSize: 14, fontWeight: level === 0 ? '700' : '400' } as const;
   const box = isAccount
     ? { borderBottomWidth: isLast ? 0 : 1, borderColor: border }
     : [
@@ -47,18 +49,20 @@ export const AccountTreeRow = observer(function AccountTreeRow({
       <View style={[styles.row, box]}>
         <Pressable
           accessibilityRole={press ? 'button' : undefined}
+          accessibilityLabel={isAccount ? `${title}, ${t(node.debitCredit)}` : title}
           accessibilityState={isAccount ? undefined : { expanded: isOpen }}
           disabled={!press}
           onPress={press}
           style={({ pressed }) => [styles.body, pressed && isAccount && { opacity: 0.5 }]}
         >
-          {isAccount ? null : <AppIcon name={isOpen ? 'minus-square-o' : 'plus-square-o'} size={20} />}
-          <AppText style={{ flex: 1, fontSize: 14, fontWeight: level === 0 ? '700' : '400' }}>
-            {title}
-            {isAccount ? (
-              <AppText style={{ fontSize: 12, color: darkGray }}>{`  ${t(node.debitCredit)}`}</AppText>
-            ) : null}
-          </AppText>
+          {isAccount ? null : (
+            <AppIcon name={isOpen ? 'minus-square-o' : 'plus-square-o'} size={20} style={{ marginEnd: 4 }} />
+          )}
+          {/* Apart from each other, as names may run in another direction than the page. */}
+          <AppText style={text}>{node.slug}</AppText>
+          <AppText style={text}>-</AppText>
+          <AppText style={[{ flexShrink: 1 }, text]}>{name}</AppText>
+          {isAccount ? <AppText style={{ fontSize: 12, color: darkGray }}>{t(node.debitCredit)}</AppText> : null}
         </Pressable>
         {onPressActions ? (
           <IconButton
@@ -78,6 +82,6 @@ export const AccountTreeRow = observer(function AccountTreeRow({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  body: { flex: 1, minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 8 },
+  body: { flex: 1, minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 8 },
   box: { marginTop: 8, paddingStart: 12, borderWidth: 1, borderRadius: 10 },
 });

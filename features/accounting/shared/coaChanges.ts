@@ -147,56 +147,68 @@ export const useCreateAccountSlugFourthLevel = (businessId: string, fyId: string
     touchesRoles: true,
   });
 
+/** What stays as it is can be left out. */
 interface NodeChange {
   /** The node's own path. */
   apiSlug: string;
-  name: string;
-  /** Empty when it stays as it is. */
-  debitCredit?: AccountSide | '';
+  name?: string;
+  debitCredit?: AccountSide;
 }
+type AccountChange = NodeChange & { accountType?: AccountType };
 
-function useUpdate<Input extends NodeChange>(businessId: string, fyId: string, { send, ...change }: Change<Input>) {
+/** The chart is read first: whatever is sent beside a change must not undo what a colleague has changed meanwhile. */
+function useUpdate<Input extends AccountChange>(
+  businessId: string,
+  fyId: string,
+  send: (input: Input, newest: CoaNode) => Promise<ChartReply | undefined>,
+  change: Omit<Change<Input>, 'send'>,
+) {
   const { load } = useCharts(businessId, fyId);
   return useCoaChange(businessId, fyId, {
     ...change,
-    send: (input: Input) => {
-      const { apiSlug, debitCredit, ...sent } = input;
-      const wanted = { ...sent, ...(debitCredit && { debitCredit }) };
+    send: async (input: Input): Promise<ChartReply | undefined> => {
+      const { apiSlug, ...wanted } = input;
+      const nodeIn = (chart: CoaNode[] = []) => findNode(chart, apiSlug.split('/'));
+      const before = await load();
+      if (!before?.success) return before;
+      const newest = nodeIn(before.itemInfo?.generalTypes);
+      if (!newest) return { success: false, message: 'SERVER_ACCOUNT_GONE' };
       return sendOrLook(
-        () => send(input),
+        () => send(input, newest),
         load,
-        ({ itemInfo }) =>
-          found(itemInfo?.generalTypes, (chart) => isWritten(wanted, findNode(chart, apiSlug.split('/')))),
+        ({ itemInfo }) => found(itemInfo?.generalTypes, (chart) => isWritten(wanted, nodeIn(chart))),
       );
     },
   });
 }
 
-export const useUpdateGeneralType = (businessId: string, fyId: string) =>
-  useUpdate<NodeChange>(businessId, fyId, {
-    send: ({ apiSlug, name, debitCredit }) => updateGeneralType(businessId, fyId, apiSlug, name, debitCredit),
-    failure: 'Failed to update general type',
-  });
+const typeUpdate = (update: typeof updateGeneralType, failure: TextKey) => (businessId: string, fyId: string) =>
+  useUpdate<NodeChange>(
+    businessId,
+    fyId,
+    ({ apiSlug, name, debitCredit }, newest) => update(businessId, fyId, apiSlug, name ?? newest.name, debitCredit),
+    { failure },
+  );
+export const useUpdateGeneralType = typeUpdate(updateGeneralType, 'Failed to update general type');
+export const useUpdateSubsidiaryType = typeUpdate(updateSubsidiaryType, 'Failed to update subsidiary type');
+export const useUpdateDetailType = typeUpdate(updateDetailType, 'Failed to update detail type');
 
-export const useUpdateSubsidiaryType = (businessId: string, fyId: string) =>
-  useUpdate<NodeChange>(businessId, fyId, {
-    send: ({ apiSlug, name, debitCredit }) => updateSubsidiaryType(businessId, fyId, apiSlug, name, debitCredit),
-    failure: 'Failed to update subsidiary type',
-  });
-
-export const useUpdateDetailType = (businessId: string, fyId: string) =>
-  useUpdate<NodeChange>(businessId, fyId, {
-    send: ({ apiSlug, name, debitCredit }) => updateDetailType(businessId, fyId, apiSlug, name, debitCredit),
-    failure: 'Failed to update detail type',
-  });
-
+/** The server wants an account whole. */
 export const useUpdateAccountSlug = (businessId: string, fyId: string) =>
-  useUpdate<NodeChange & { accountType: AccountType }>(businessId, fyId, {
-    send: ({ apiSlug, name, accountType, debitCredit }) =>
-      updateAccountSlug(businessId, fyId, apiSlug, name, accountType, debitCredit),
-    failure: 'Failed to update account slug',
-    touchesRoles: true,
-  });
+  useUpdate<AccountChange>(
+    businessId,
+    fyId,
+    ({ apiSlug, name, accountType, debitCredit }, newest) =>
+      updateAccountSlug(
+        businessId,
+        fyId,
+        apiSlug,
+        name ?? newest.name,
+        accountType ?? newest.accountType ?? 'ACCOUNT',
+        debitCredit ?? newest.debitCredit,
+      ),
+    { failure: 'Failed to update account slug', touchesRoles: true },
+  );
 
 /** The server turns a pin over, so a lost answer must not lead to a second request. */
 function usePin(businessId: string, fyId: string, toggle: typeof toggleDetailTypePin, failure: TextKey) {

@@ -80,7 +80,9 @@ test('a year is called by its name and its end, in the calendar of the language'
         <FinancialYearDropdown financialYears={[year]} noDefault={false} />
       </LanguageContext>,
     );
-    const texts = screen.getAllByRole('button').map(({ textContent }) => textContent.replaceAll(/[\u2066\u2069]/g, ''));
+    const texts = screen
+      .getAllByRole('button')
+      .map(({ textContent }) => textContent.replaceAll(/[\u2066-\u2069]/g, ''));
     unmount();
     return texts;
   };
