@@ -41,7 +41,7 @@ async function look<L extends { success?: boolean }, P>(
 export async function sendOrLook<L extends { success?: boolean }, P = unknown>(
   send: Send<P>,
   load: Load<L>,
-  find: Find<L, P>,
+  find: Find<L, Partial<NoInfer<P>>>,
 ): Promise<Reply<P>> {
   const wasOnline = onlineManager.isOnline();
   return (await send()) ?? look(load, find, wasOnline);
@@ -54,7 +54,7 @@ export async function sendOrLook<L extends { success?: boolean }, P = unknown>(
 export async function removeOrLook<L extends { success?: boolean }, P = unknown>(
   remove: Send<P>,
   load: Load<L>,
-  find: Find<L, P>,
+  find: Find<L, Partial<NoInfer<P>>>,
 ): Promise<Reply<P>> {
   const wasOnline = onlineManager.isOnline();
   const reply = await remove();
