@@ -9,11 +9,13 @@ import {
   CreateSubsidiaryTypeModal,
 } from '@/features/accounting/chart/CreateNodeModals';
 import { useCoaJsonData } from '@/features/accounting/shared/coaQueries';
+import { FinancialYearDropdown } from '@/features/accounting/shared/FinancialYearDropdown';
 import {
   IncomeSelectAccountModal,
   SelectAccountModal,
   VoucherLineSelectAccountModal,
 } from '@/features/accounting/shared/SelectAccountModal';
+import { CreateFinancialYearModal } from '@/features/accounting/years/CreateFinancialYearModal';
 import { Group, say } from '@/showcase/Group';
 import { startSession } from '@/showcase/startSession';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
@@ -74,6 +76,19 @@ const NewNodes = observer(function NewNodes() {
   );
 });
 
+const Years = observer(function Years() {
+  const [isOpen, setIsOpen] = useState(false);
+  const years = businessStore.financialYears;
+  return (
+    <Group name="FinancialYearDropdown, CreateFinancialYearModal">
+      <FinancialYearDropdown financialYears={years} noDefault selectorTitle={t('SELECT_FINANCIAL_YEAR')} />
+      <FinancialYearDropdown key={years.length} financialYears={years} selectorTitle={t('SELECT_FINANCIAL_YEAR')} />
+      <SecondaryButton title={t('CREATE_FINANCIAL_YEAR')} onPress={() => setIsOpen(true)} />
+      {isOpen ? <CreateFinancialYearModal isModalVisible onModalClose={() => setIsOpen(false)} /> : null}
+    </Group>
+  );
+});
+
 /** Windows of the books that other areas open. They show the data of whoever is signed in on this device. */
 export default observer(function AccountingSection() {
   useEffect(() => void startSession(), []);
@@ -82,6 +97,7 @@ export default observer(function AccountingSection() {
       <Group name={businessStore.selectedBusinessData?.name ?? say('Nobody is signed in', 'کسی وارد نشده است')}>
         <AccountChoice />
         <NewNodes />
+        <Years />
       </Group>
     </ScrollView>
   );

@@ -1,4 +1,5 @@
 import { Platform, type ViewStyle } from 'react-native';
+import { isRtl } from '@/core/platform/direction';
 
 // A browser takes the direction from an attribute, which its styles follow; Android takes it from the style.
 const isWeb = Platform.OS === 'web';
@@ -10,5 +11,9 @@ export const leftToRightStyle: Pick<ViewStyle, 'direction'> = isWeb ? {} : { dir
 /** Keeps a number with signs in it, such as a partly hidden one, in its order inside a Persian sentence. */
 export const leftToRightText = (text: string) => `\u2066${text}\u2069`;
 
-/** Keeps a name in its place inside a sentence of another language, whichever way either of them runs. */
-export const isolatedText = (text: string) => `\u2068${text}\u2069`;
+/**
+ * A line that begins with a name, which may be in another language: the name keeps its own direction, the line has that of
+ * the interface, where a browser would take the direction of the first letter for both.
+ */
+export const lineAfterName = (name: string, rest: string) =>
+  `${isRtl() ? '\u200F' : '\u200E'}\u2068${name}\u2069${rest}`;

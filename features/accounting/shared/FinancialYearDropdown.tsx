@@ -1,10 +1,10 @@
-import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import type { FinancialYear } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { SelectField } from '@/ui/choices/SelectField';
+import { lineAfterName } from '@/ui/look/leftToRight';
 import { financialYearEnd, financialYearTitle } from './financialYears';
 
 interface FinancialYearDropdownProps {
@@ -36,15 +36,14 @@ export const FinancialYearDropdown = observer(function FinancialYearDropdown({
   ...look
 }: FinancialYearDropdownProps) {
   const { t } = useTranslation();
-  const [preselected] = useState(() => (noDefault ? -1 : findDefaultFY(financialYears)));
   return (
     <SelectField
       {...look}
       items={financialYears.map(({ title = '' }) => title)}
-      defaultValueByIndex={preselected}
+      defaultValueByIndex={noDefault ? -1 : findDefaultFY(financialYears)}
       renderValue={({ index }) => {
-        const year = financialYears.at(index);
-        return `${financialYearTitle(year)} - ${financialYearEnd(year) || t('UNLIMITED_FY')}`;
+        const year = financialYears[index];
+        return lineAfterName(financialYearTitle(year), ` - ${financialYearEnd(year) || t('UNLIMITED_FY')}`);
       }}
       handleSelect={(title, index) => {
         if (onSelect) onSelect(title, index);

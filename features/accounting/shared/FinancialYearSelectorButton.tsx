@@ -3,7 +3,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import type { FinancialYear } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { FieldButton } from '@/ui/buttons/FieldButton';
-import { isolatedText } from '@/ui/look/leftToRight';
+import { lineAfterName } from '@/ui/look/leftToRight';
 import { financialYearEnd, financialYearTitle } from './financialYears';
 
 interface FinancialYearSelectorButtonProps {
@@ -26,7 +26,7 @@ export const FinancialYearSelectorButton = observer(function FinancialYearSelect
   return (
     <View style={[{ width: '100%' }, containerStyle]}>
       <FieldButton
-        title={end ? `${isolatedText(title)} - ${t('ENDING_IN')} ${end}` : title}
+        title={end ? lineAfterName(title, ` - ${t('ENDING_IN')} ${end}`) : title}
         icon="chevron-down"
         onPress={onPress}
         style={style}

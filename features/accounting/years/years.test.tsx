@@ -1,0 +1,106 @@
+import { screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { businessStore } from '@/core/stores/business';
+import { t } from '@/core/translations/LanguageProvider';
+import type { Backend } from '@/local-backend/startBackend';
+import { currentRoute, openArea } from '@/testing/openArea';
+import { signIn, startTestBackend } from '@/testing/testSession';
+import { toastStore } from '@/ui/toasts/toasts';
+
+const shop = 'business-toranj';
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+beforeEach(async () => {
+  backend.reset();
+  await signIn('maryam@pelora.example', shop);
+});
+
+const button = async (name: string | RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
+const press = async (name: string | RegExp) => userEvent.click(await button(name));
+const told = (text: string) =>
+  waitFor(() => expect(toastStore.messages.map(({ message }) => message)).toContain(t(text)));
+const requests = (path: string) => backend.requests().filter((request) => request.path.startsWith(path));
+/** The years that the business's record names, from which its next selection takes them. */
+const recorded = () => businessStore.selectedBusiness?.accountingSetting?.financialYear?.map(({ _id }) => _id);
+
+test('the business works in the year that the user chooses; one with entries stays, an empty one can go', async () => {
+  const [past, current] = businessStore.financialYears;
+  openArea('BookKeepingStack', { screen: 'FinancialYearsScreen' });
+  await press(`${t('moreActions')}, ${past.title}`);
+  await press(t('delete'));
+  await press(t('delete'));
+  await told('SERVER_YEAR_IN_USE');
+  await press(t('cancel'));
+
+  // The list can't be read again after the change.
+  backend.failNext({ path: '/company/list-financial-years/:companyId', status: 400 });
+  await press(new RegExp(`^${past.title}`));
+  await userEvent.dblClick(await button(t('CONFIRM')));
+  await waitFor(() => expect(businessStore.financialYears.find((year) => year.default)?._id).toBe(past._id));
+  expect(businessStore.selectedFYId).toBe(past._id);
+  expect(requests('/company/set-default-financial-year')).toHaveLength(1);
+
+  await press(`${t('moreActions')}, ${current.title}`);
+  await press(t('delete'));
+  backend.failNext({ path: '/company/delete-financial-year/:companyId/:yearId', breaks: 'after' });
+  await press(t('delete'));
+  await waitFor(() => expect(recorded()).toEqual([past._id]));
+  expect(screen.queryByText(current.title!)).toBeNull();
+});
+
+test('a new year is created once, also when the answer is lost, and lasts till the end of its last day', async () => {
+  openArea('BookKeepingStack', { screen: 'FinancialYearsScreen' });
+  await press(t('CREATE_FINANCIAL_YEAR'));
+  await userEvent.type(await screen.findByRole('textbox'), 'سال ۱۴۰۶');
+  for (const field of ['fromDate', 'toDate'] as const) {
+    await press(t(field));
+    await press(t('today'));
+    await press(t('apply'));
+  }
+  backend.failNext({ path: '/company/create-financial-year/:companyId', breaks: 'after' });
+  await userEvent.dblClick(await button(t('create')));
+  await waitFor(() => expect(currentRoute()).toBe('FinancialYearsScreen'));
+  expect(requests('/company/create-financial-year')).toHaveLength(1);
+  const { fromDate, toDate, ...year } = businessStore.financialYears.at(-1)!;
+  expect(year).toMatchObject({ title: 'سال ۱۴۰۶', default: false });
+  expect([new Date(fromDate!), new Date(toDate!)].map((date) => date.toTimeString().slice(0, 8))).toEqual([
+    '00:00:00',
+    '23:59:59',
+  ]);
+  expect(recorded()).toContain(year._id);
+  expect(businessStore.selectedFYId).not.toBe(year._id);
+});
+
+test('all accounts of an empty year are replaced by a ready-made chart; a year with entries keeps its own', async () => {
+  const [past, current] = businessStore.financialYears;
+  openArea('BookKeepingStack', { screen: 'CoATabNavigator' });
+  // The page has a long chart in it, in which a search by role takes seconds.
+  const pressText = async (text: string | RegExp) => userEvent.click((await screen.findAllByText(text)).at(-1)!);
+  await pressText(t('COA_TAB_TEMPLATES'));
+  const apply = await screen.findByText(t('COA_REPLACE_APPLY'));
+  await userEvent.click(apply);
+  expect(screen.queryByText(t('COA_REPLACE_CONFIRM_TITLE'))).toBeNull();
+  await userEvent.click(screen.getByLabelText(t('FY_COA_INDUSTRY_PICK_PLACEHOLDER')));
+  await pressText(/رستوران/);
+  await userEvent.click(apply);
+
+  const path = '/coa/replace/:companyId/:yearId';
+  backend.failNext({ path, status: 400, body: { success: false, message: 'SERVER_YEAR_IN_USE' } });
+  await pressText(t('CONFIRM'));
+  await told('SERVER_YEAR_IN_USE');
+  await userEvent.dblClick(screen.getByText(t('CONFIRM')));
+  await told('SAVED');
+  expect(requests(`/coa/replace/${shop}/${current._id}`).map(({ body }) => body)).toEqual(
+    Array(2).fill({ mode: 'industry', generalCategory: expect.any(String), industryTemplateId: expect.any(String) }),
+  );
+
+  await pressText(t('COA_TAB_CHART'));
+  await pressText(new RegExp(current.title!));
+  await pressText(past.title!);
+  await pressText(t('COA_TAB_TEMPLATES'));
+  await screen.findByText(t('COA_REPLACE_BLOCKED'));
+  expect(screen.queryByText(t('COA_REPLACE_APPLY'))).toBeNull();
+});
