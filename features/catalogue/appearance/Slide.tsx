@@ -19,7 +19,7 @@ interface SlideProps {
   isDeleting: boolean;
 }
 
-const tile = { width: 40, height: 40, margin: 0, backgroundColor: '#ffffffb3' } as const;
+const tile = { width: 40, height: 40, backgroundColor: '#ffffffb3' } as const;
 
 /** A slide as customers see it, with what can be done to it. */
 export const Slide = observer(function Slide({
@@ -41,24 +41,26 @@ export const Slide = observer(function Slide({
         style={{ width: '100%', height: '100%' }}
       />
       <View style={{ position: 'absolute', top: 8, start: 8, flexDirection: 'row', gap: 8 }}>
-        <IconButton
-          icon={hasLink ? 'link' : 'link-add'}
-          color="black"
-          label={t('ADD_LINK_TO_SLIDE')}
-          onPress={onEditLink}
-          style={tile}
-        />
-        {isDeleting ? (
-          <Loading small style={[tile, { flex: undefined }]} />
-        ) : (
+        <View style={tile}>
           <IconButton
-            icon="delete-circle"
-            ink={preferencesStore.NEWCOLORS.errorRed}
-            label={t('DELETE_SLIDE')}
-            onPress={onDelete}
-            style={tile}
+            icon={hasLink ? 'link' : 'link-add'}
+            color="black"
+            label={t('ADD_LINK_TO_SLIDE')}
+            onPress={onEditLink}
           />
-        )}
+        </View>
+        <View style={tile}>
+          {isDeleting ? (
+            <Loading small />
+          ) : (
+            <IconButton
+              icon="delete-circle"
+              ink={preferencesStore.NEWCOLORS.errorRed}
+              label={t('DELETE_SLIDE')}
+              onPress={onDelete}
+            />
+          )}
+        </View>
       </View>
     </View>
   );
