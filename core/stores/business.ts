@@ -1,4 +1,4 @@
-import { makeAutoObservable, reaction, runInAction } from 'mobx';
+import { makeAutoObservable, observableRef, reaction, runInAction } from 'mobx';
 import { persistStore } from '@/core/persistence/persistStore';
 import { createMMKVStorage } from '@/core/persistence/storage';
 import { clearAllCoaCacheGlobally } from '@/core/queryClient';
@@ -51,7 +51,8 @@ export class ObservableBusinessStore {
 
   constructor() {
     const store = addFields(this);
-    makeAutoObservable<this, 'restored'>(this, { restored: false });
+    // A catalogue holds up to every item of the business: it is replaced as a whole.
+    makeAutoObservable<this & AreaFields, 'restored'>(store, { restored: false, selectedCatalogData: observableRef });
     this.restored = persistStore(store, {
       name: 'businessStore',
       properties: [

@@ -44,27 +44,33 @@ function useDeliveryMethods() {
   };
 }
 
+interface Dialog {
+  kind: 'actions' | 'form' | 'deletion';
+  /** Nothing in the form of a new one. */
+  method?: DeliveryMethod;
+  /** Those that were listed when it was opened. */
+  known: DeliveryMethod[];
+}
+
 /** How the buyers of the catalogue get what they order, and what that costs them. */
 export default observer(function CatalogDeliveryMethodsScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { methods, isKnown, isLoading, fetchDeliveryMethods } = useDeliveryMethods();
-  const [open, setOpen] = useState<'actions' | 'form' | 'deletion'>();
-  const [selectedMethod, setSelectedMethod] = useState<DeliveryMethod>();
-  const [known, setKnown] = useState<DeliveryMethod[]>([]);
+  const [dialog, setDialog] = useState<Dialog>();
+  const [closed, setClosed] = useState<Dialog>();
   const { isBusy: isSaving, run } = useBusy();
 
-  const show = (dialog: typeof open, method?: DeliveryMethod) => {
-    setSelectedMethod(method);
-    setKnown(methods);
-    setOpen(dialog);
-  };
-  const hide = () => setOpen(undefined);
+  const { method: selectedMethod, known = [] } = dialog ?? {};
+  const isOpen = (kind: Dialog['kind']) => dialog?.kind === kind && dialog !== closed;
+  const show = (kind: Dialog['kind'], method?: DeliveryMethod) => setDialog({ kind, method, known: methods });
+  // This one: another may have been opened by the time that a save ends.
+  const hide = () => setClosed(dialog);
   const persist = (change: Parameters<typeof persistMethods>[0]) =>
-    void run(async (isHere) => {
+    void run(async () => {
       const reply = await persistMethods(change);
-      if (!reply?.success) ToastItAlert(t(reply?.message || 'problem'));
-      else if (isHere()) hide();
+      if (reply?.success) hide();
+      else ToastItAlert(t(reply?.message || 'problem'));
     });
 
   return (
@@ -97,15 +103,14 @@ export default observer(function CatalogDeliveryMethodsScreen() {
         contentContainerStyle={{ flexGrow: 1, padding: 16, gap: 16 }}
       />
       <DeliveryMethodActionsSheet
-        isModalVisible={open === 'actions'}
-        // Its actions open the others.
-        setIsModalVisible={() => setOpen((now) => (now === 'actions' ? undefined : now))}
+        isModalVisible={isOpen('actions')}
+        setIsModalVisible={hide}
         selectedMethod={selectedMethod}
         onEdit={() => show('form', selectedMethod)}
         onDelete={() => show('deletion', selectedMethod)}
       />
       <DeliveryMethodFormSheet
-        isModalVisible={open === 'form'}
+        isModalVisible={isOpen('form')}
         setIsModalVisible={hide}
         initialData={selectedMethod}
         onSubmit={(method) =>
@@ -114,7 +119,7 @@ export default observer(function CatalogDeliveryMethodsScreen() {
         isSaving={isSaving}
       />
       <ConfirmModal
-        isModalVisible={open === 'deletion'}
+        isModalVisible={isOpen('deletion')}
         onModalClose={hide}
         modalMessage={t('DELETE_SHIPPING_METHOD_ALERT')}
         actionButtonText={t('delete')}

@@ -32,7 +32,7 @@ export function DeliveryMethodFormSheet({ isModalVisible, setIsModalVisible, ...
       style={{ padding: 16 }}
     >
       {/* A hidden sheet holds nothing, so each opening starts from the method as it is listed. */}
-      <Form {...form} />
+      <Form key={form.initialData?._id} {...form} />
     </BottomSheetModal>
   );
 }

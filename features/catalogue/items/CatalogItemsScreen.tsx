@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useQuery } from '@tanstack/react-query';
-import { toJS } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { Item } from '@/api/items';
@@ -54,7 +53,7 @@ export default catalogPage(
     const editItem = (item: Item) =>
       header.navigation.navigate(
         'AddItemStack',
-        { screen: 'AddItemScreen', params: { item: toJS(item), fromCatalog: true } },
+        { screen: 'AddItemScreen', params: { item, fromCatalog: true } },
         // The catalogue's home lies in the same stack, below this page.
         { pop: false },
       );
@@ -84,6 +83,9 @@ export default catalogPage(
               data={items}
               keyExtractor={({ _id }) => _id}
               numColumns={2}
+              // Its rows hold more than those of other lists.
+              windowSize={3}
+              maxToRenderPerBatch={1}
               renderItem={({ item }) => (
                 <CatalogItemCard
                   itemData={item}
