@@ -2,14 +2,15 @@ import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { CrmGroup } from '@/api/customers';
-import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CheckRow } from '@/features/customers/form/CheckRow';
 import { DeletionQuestion } from '@/features/customers/form/DeletionQuestion';
 import { useCrmGroupChanges } from '@/features/customers/form/useCrmGroupChanges';
+import { useCrmGroups } from '@/features/customers/shared/crmGroups';
 import { EntryRow } from '@/ui/buttons/EntryRow';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { RetryRow } from '@/ui/lists/RetryRow';
 import { HeaderNoTab } from '@/ui/pages/HeaderNoTab';
 import { ModalPage } from '@/ui/pages/ModalPage';
 import { Loading } from '@/ui/waiting/Loading';
@@ -35,13 +36,19 @@ export const CrmGroupSelectModal = observer(function CrmGroupSelectModal({
 }: CrmGroupSelectModalProps) {
   const { t } = useTranslation();
   const { errorRed } = preferencesStore.NEWCOLORS;
+  const { groups, hasFailed, reload } = useCrmGroups();
   const { createGroup, updateGroup, deleteGroup, running } = useCrmGroupChanges();
   const [isAdding, setIsAdding] = useState(false);
+  const [newTitle, setNewTitle] = useState('');
   const [edited, setEdited] = useState<CrmGroup>();
   const [deleted, setDeleted] = useState<CrmGroup>();
 
+  const closeAdding = (title: string) => {
+    setNewTitle(title);
+    setIsAdding(false);
+  };
   const handleAddGroup = async (title: string) => {
-    if ((await createGroup(title)) !== undefined) setIsAdding(false);
+    if ((await createGroup(title)) !== undefined) closeAdding('');
   };
   const handleEdit = async (group: CrmGroup) => {
     const done = await updateGroup(group);
@@ -61,10 +68,11 @@ export const CrmGroupSelectModal = observer(function CrmGroupSelectModal({
       title={t('SELECT_CRM_GROUPS')}
       header={<HeaderNoTab title={t('SELECT_CRM_GROUPS')} backBtnNavigation={onModalClose} />}
     >
+      {hasFailed ? <RetryRow text={t('GROUPS_NOT_LOADED')} onRetry={reload} /> : null}
       {running === 'delete' ? (
         <Loading height={112} />
       ) : (
-        businessStore.crmGroupList.map((group) => {
+        groups.map((group) => {
           const isChosen = selectedGroups.includes(group._id);
           return (
             <CheckRow
@@ -90,9 +98,10 @@ export const CrmGroupSelectModal = observer(function CrmGroupSelectModal({
       {isAdding ? (
         <GroupDialog
           title={t('ADD_CONTACT_GROUP')}
+          groupTitle={newTitle}
           actionTitle={t('add')}
           onSave={(title) => void handleAddGroup(title)}
-          onClose={() => setIsAdding(false)}
+          onClose={closeAdding}
           isSaving={running === 'create'}
         />
       ) : null}

@@ -56,7 +56,7 @@ export const GroupBox = observer(function GroupBox({ formState, updateFormState 
           onModalClose={() => setIsChoosing(false)}
           selectedGroups={groupIds}
           handleGroupSelect={({ _id }, isSelected) =>
-            updateFormState({ crmGroupId: withGroup(groupIds, _id, isSelected) })
+            updateFormState(({ crmGroupId = [] }) => ({ crmGroupId: withGroup(crmGroupId, _id, isSelected) }))
           }
         />
       ) : null}

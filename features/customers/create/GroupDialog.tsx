@@ -6,20 +6,23 @@ import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 
 interface GroupDialogProps {
   title: string;
-  groupTitle?: string;
+  groupTitle: string;
   actionTitle: string;
   /** Gets the title as it was typed. */
   onSave: (groupTitle: string) => void;
-  onClose: () => void;
+  /** Gets what was typed when the dialog was left by the way back, an empty text when it was cancelled. */
+  onClose: (typed: string) => void;
   isSaving: boolean;
 }
 
 /** Asks for the title of a group, a new one or another one. It exists only while it is open. */
-export function GroupDialog({ title, groupTitle = '', actionTitle, onSave, onClose, isSaving }: GroupDialogProps) {
+export function GroupDialog({ title, groupTitle, actionTitle, onSave, onClose, isSaving }: GroupDialogProps) {
   const { t } = useTranslation();
   const [typed, setTyped] = useState(groupTitle);
+  // Closing would not stop what runs, and would hide what comes of it.
+  const goBack = () => (isSaving ? undefined : onClose(typed));
   return (
-    <SettingsDialog isModalVisible onModalClose={onClose} title={title}>
+    <SettingsDialog isModalVisible onModalClose={goBack} title={title}>
       <FloatingLabelInput
         required
         isFocusedByParent
@@ -31,7 +34,7 @@ export function GroupDialog({ title, groupTitle = '', actionTitle, onSave, onClo
         isOutlined
         saveTitle={actionTitle}
         onSave={() => typed && onSave(typed)}
-        onCancel={onClose}
+        onCancel={() => onClose('')}
         isSaving={isSaving}
       />
     </SettingsDialog>

@@ -49,7 +49,7 @@ export const AddClientForm = observer(function AddClientForm({ client, type }: A
   const navigation = useNavigation<AppNavigation>();
   const form = useClientForm(client, type);
   const { formState, updateFormState } = form;
-  const { isEmployee = false, customerDisplayName, crmGroupId = [], customFields, contacts = [], email } = formState;
+  const { isEmployee = false, customerDisplayName, contacts = [], email } = formState;
   const fields = useCustomFields(businessStore.selectedBusinessId);
   const { createField, deleteField, isCreating, isDeleting } = useCustomFieldChanges();
   const { createGroup, deleteGroup, running } = useCrmGroupChanges();
@@ -64,13 +64,13 @@ export const AddClientForm = observer(function AddClientForm({ client, type }: A
 
   const handleCreateCrmGroup = async (title: string) => {
     const groupId = await createGroup(title);
-    if (groupId) updateFormState({ crmGroupId: withGroup(crmGroupId, groupId, true) });
+    if (groupId) updateFormState((before) => ({ crmGroupId: withGroup(before.crmGroupId ?? [], groupId, true) }));
     return groupId !== undefined;
   };
 
   const handleDelete = async ({ kind, id }: Deletion) => {
     if (!(await (kind === 'group' ? deleteGroup(id) : deleteField(id)))) return;
-    updateFormState(
+    updateFormState(({ crmGroupId = [], customFields }) =>
       kind === 'group'
         ? { crmGroupId: withGroup(crmGroupId, id, false) }
         : { customFields: customFields?.filter(({ fieldId }) => fieldId !== id) },

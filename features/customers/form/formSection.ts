@@ -3,8 +3,8 @@ import type { ClientForm } from '@/features/customers/shared/clients';
 /** What each part of the form shows and changes. It keeps nothing of the person by itself. */
 export interface FormPartProps {
   formState: ClientForm;
-  /** Lays the given fields over the form. */
-  updateFormState: (patch: Partial<ClientForm>) => void;
+  /** Lays the given fields over the form. What comes of an answer is told from the form as it is by then. */
+  updateFormState: (patch: Partial<ClientForm> | ((before: ClientForm) => Partial<ClientForm>)) => void;
 }
 
 export interface FormSectionProps extends FormPartProps {

@@ -1,5 +1,5 @@
 import type { ClientForm } from '@/features/customers/shared/clients';
-import { fromPhoneContact, mergeContacts } from '@/features/customers/phoneContacts/phoneContacts';
+import { fromPhoneContact, mergeContacts, withoutEntry } from '@/features/customers/phoneContacts/phoneContacts';
 import { emptyAddress, toCustomerBody, toUpdateBody } from './toCustomerBody';
 import { toClientForm } from './useClientForm';
 
@@ -175,4 +175,12 @@ test.each<[string, Parameters<typeof fromPhoneContact>[0], object]>([
   ],
 ])('%s', (_, entry, expected) => {
   expect(fromPhoneContact(entry)).toEqual(expected);
+});
+
+test('another entry leaves nothing of the one before, but what was typed', () => {
+  const entry = { type: 'INDIVIDUAL', phone: '021', mobile: '0912' } as const;
+  expect(withoutEntry({ ...entry, mobile: '0935', email: 'sara@mail.example' }, entry)).toEqual({
+    type: '',
+    phone: '',
+  });
 });

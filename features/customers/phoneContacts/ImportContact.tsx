@@ -1,18 +1,15 @@
 import { useState } from 'react';
 import type { PhoneContact } from '@/core/platform/contacts';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { FormPartProps } from '@/features/customers/form/formSection';
 import type { ClientForm } from '@/features/customers/shared/clients';
 import { EntryRow } from '@/ui/buttons/EntryRow';
 import { PermissionModal } from '@/ui/dialogs/PermissionModal';
 import { ContactPickerModal } from './ContactPickerModal';
-import { fromPhoneContact, loadPhoneContacts } from './phoneContacts';
-
-interface ImportContactProps {
-  updateFormState: (patch: Partial<ClientForm>) => void;
-}
+import { fromPhoneContact, loadPhoneContacts, withoutEntry } from './phoneContacts';
 
 /** Fills the form with an entry of the phone's address book. */
-export function ImportContact({ updateFormState }: ImportContactProps) {
+export function ImportContact({ updateFormState }: Pick<FormPartProps, 'updateFormState'>) {
   const { t } = useTranslation();
   const [isAsking, setIsAsking] = useState(false);
   const [deviceContacts, setDeviceContacts] = useState<PhoneContact[]>([]);
@@ -20,9 +17,12 @@ export function ImportContact({ updateFormState }: ImportContactProps) {
     setIsAsking(false);
     setDeviceContacts(await loadPhoneContacts());
   };
+  const [imported, setImported] = useState<Partial<ClientForm>>({});
   const close = () => setDeviceContacts([]);
   const onSelectContact = (contact: PhoneContact) => {
-    updateFormState(fromPhoneContact(contact));
+    const chosen = fromPhoneContact(contact);
+    updateFormState((before) => ({ ...withoutEntry(before, imported), ...chosen }));
+    setImported(chosen);
     close();
   };
   return (

@@ -60,3 +60,11 @@ export function fromPhoneContact(contact: PhoneContact): Partial<ClientForm> {
     ...(mobile && { mobile }),
   };
 }
+
+/** Empties what another entry has filled in: the next one's person must not get its numbers. What was typed since stays. */
+export const withoutEntry = (form: ClientForm, entry: Partial<ClientForm>): Partial<ClientForm> =>
+  Object.fromEntries(
+    Object.entries(entry)
+      .filter(([field, value]) => form[field as keyof ClientForm] === value)
+      .map(([field]) => [field, '']),
+  );
