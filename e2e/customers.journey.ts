@@ -34,7 +34,8 @@ for (const language of ['fa', 'en'] as const) {
     await press('ADD_CONTACT_POINT');
     await field(t('firstName')).fill('رضا');
     await field(t('lastName')).fill('نانوا');
-    await press('ADD');
+    // The form's own button lies below this one.
+    await page.getByRole('button', { name: t('ADD'), exact: true }).dblclick();
     await page.getByRole('button', { name: t('save'), exact: true }).dblclick();
     await expect(page.getByText(t('PEOPLE_CREATED_SUCESFFULLY'))).toBeVisible();
 

@@ -1,6 +1,8 @@
 import { Fragment, useEffect, useId, type ReactNode } from 'react';
 import { makeAutoObservable, observableShallow } from 'mobx';
 import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { covers } from './covers';
 
 /** The open windows, the topmost last, and what is drawn above everything. */
 class Overlay {
@@ -38,6 +40,7 @@ export const PortalHost = observer(function PortalHost({ children }: { children:
       {children}
       {overlay.windows.at(-1) === id &&
         [...overlay.contents].map(([key, content]) => <Fragment key={key}>{content}</Fragment>)}
+      {covers.isSettling ? <View aria-hidden style={StyleSheet.absoluteFill} /> : null}
     </>
   );
 });

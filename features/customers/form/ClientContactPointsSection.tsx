@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ContactCard } from '@/features/customers/shared/ContactCard';
 import { AddButton } from '@/ui/buttons/AddButton';
+import { pressOnce } from '@/ui/buttons/pressBack';
 import { CollapsibleSection } from '@/ui/cards/CollapsibleSection';
 import { hasNonEmptyProperty } from '@/ui/lists/filters';
 import { AppText } from '@/ui/text/AppText';
@@ -33,7 +34,7 @@ export function ClientContactPointsSection({
         hasNonEmptyProperty(contact) ? (
           // oxlint-disable-next-line react/no-array-index-key -- contacts have no ids
           <View key={index} style={{ marginTop: 12 }}>
-            <ContactCard contact={contact} onDelete={() => onDeleteContact(index)} />
+            <ContactCard contact={contact} onDelete={() => pressOnce(() => onDeleteContact(index))} />
           </View>
         ) : null,
       )}
