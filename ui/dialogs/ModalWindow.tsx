@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { Modal, View } from 'react-native';
 import { t } from '@/core/translations/LanguageProvider';
 import { useCover } from '@/ui/look/covers';
-import { PortalHost } from '@/ui/look/Portal';
+import { PortalHost, useSettling } from '@/ui/look/Portal';
 
 interface ModalWindowProps {
   isModalVisible: boolean;
@@ -24,6 +24,7 @@ export const ModalWindow = observer(function ModalWindow({
   children,
 }: ModalWindowProps) {
   useCover(isModalVisible);
+  useSettling(isModalVisible);
   // Screens hold many windows that are never opened: each would cost the start of the screen a place in the page.
   const [hasBeenOpen, setHasBeenOpen] = useState(isModalVisible);
   if (isModalVisible && !hasBeenOpen) setHasBeenOpen(true);

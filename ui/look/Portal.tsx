@@ -2,12 +2,16 @@ import { Fragment, useEffect, useId, type ReactNode } from 'react';
 import { makeAutoObservable, observableShallow } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { covers } from './covers';
+
+/** As long as a window takes to leave. */
+const SETTLING_MS = 250;
 
 /** The open windows, the topmost last, and what is drawn above everything. */
 class Overlay {
   windows: string[] = [];
   contents = new Map<string, ReactNode>();
+  isSettling = false;
+  private settling: ReturnType<typeof setTimeout> | undefined;
 
   constructor() {
     makeAutoObservable(this, { windows: observableShallow, contents: observableShallow });
@@ -17,6 +21,14 @@ class Overlay {
   }
   close(window: string) {
     this.windows = this.windows.filter((other) => other !== window);
+  }
+  settle() {
+    this.isSettling = true;
+    clearTimeout(this.settling);
+    this.settling = setTimeout(() => this.endSettling(), SETTLING_MS);
+  }
+  endSettling() {
+    this.isSettling = false;
   }
   draw(id: string, content: ReactNode) {
     this.contents.set(id, content);
@@ -40,10 +52,15 @@ export const PortalHost = observer(function PortalHost({ children }: { children:
       {children}
       {overlay.windows.at(-1) === id &&
         [...overlay.contents].map(([key, content]) => <Fragment key={key}>{content}</Fragment>)}
-      {covers.isSettling ? <View aria-hidden style={StyleSheet.absoluteFill} /> : null}
+      {overlay.isSettling ? <View aria-hidden style={StyleSheet.absoluteFill} /> : null}
     </>
   );
 });
+
+/** Keeps the second half of the double press that has closed a window from reaching what lay below it. */
+export function useSettling(isOpen: boolean): void {
+  useEffect(() => (isOpen ? () => overlay.settle() : undefined), [isOpen]);
+}
 
 /** Draws its children above everything else, in whichever window lies on top. */
 export function Portal({ children }: { children: ReactNode }) {

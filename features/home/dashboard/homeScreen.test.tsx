@@ -86,12 +86,12 @@ test('an entry that can’t be drawn leaves the others and the rest of the scree
 
 test('a prompt waits until nothing lies over the screen', async () => {
   backend.reset();
-  act(() => covers.cover());
+  act(() => covers.change(1));
   await open('mahsa');
   await waitFor(() => expect(backend.requests('/users/profile').length).toBeGreaterThan(1));
   await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
   expect(screen.queryByRole('dialog')).toBeNull();
-  act(() => covers.uncover());
+  act(() => covers.change(-1));
   expect(await screen.findByRole('dialog', { name: t('COMPLETE_PROFILE') })).toBeTruthy();
 });
 
