@@ -1,4 +1,6 @@
+import { chartOf, defaultYearOf, yearsOf } from '@/local-backend/charts';
 import { samplePassword as password } from '@/local-backend/sample/seed';
+import { businesses } from '@/local-backend/server/businesses';
 import { expect, handOn, test } from './journey';
 
 for (const language of ['fa', 'en'] as const) {
@@ -12,6 +14,8 @@ for (const language of ['fa', 'en'] as const) {
       await press(screen);
     };
     const year = language === 'fa' ? 'سال آینده' : 'Next year';
+    const shop = () => businesses.find(({ _id }) => _id === 'business-toranj')!;
+    const { title: thisYear } = defaultYearOf(shop());
 
     await openBooks('FINANCIAL_YEARS');
     await press('CREATE_FINANCIAL_YEAR');
@@ -25,14 +29,21 @@ for (const language of ['fa', 'en'] as const) {
     await press('create');
     await page.getByRole('button', { name: new RegExp(`^${year}`) }).click();
     await press('CONFIRM');
-    // Nothing can be done with the year in which the business works.
+    // Something can be done with every year but the one in which the business works.
+    await expect(page.getByRole('button', { name: `${t('moreActions')}, ${thisYear}` })).toBeVisible();
     await expect(page.getByRole('button', { name: `${t('moreActions')}, ${year}` })).toBeHidden();
 
     // After a restart.
     await page.reload();
     await openBooks('CHART_OF_ACCOUNTS');
     await expect(page.getByRole('button', { name: new RegExp(`${year}.* - ${t('ENDING_IN')}`) })).toBeVisible();
-    await expect(page.getByText(t('ADD_GENERAL_TYPE'))).toBeVisible();
+    await press('ADD_GENERAL_TYPE');
+    await field(t('GENERAL_TYPE_NAME')).fill('Only here');
+    await press('create');
+    const yearsWithGroup = () =>
+      yearsOf(shop()).filter(({ _id }) => chartOf('business-toranj', _id).some(({ name }) => name === 'Only here'));
+    await expect.poll(() => yearsWithGroup().map(({ title }) => title)).toEqual([year]);
+
     await page.getByRole('tab', { name: t('COA_TAB_TEMPLATES') }).click();
     await expect(page.getByRole('button', { name: t('COA_REPLACE_APPLY') })).toBeVisible();
   });
