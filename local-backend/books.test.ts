@@ -175,8 +175,10 @@ test('a new year takes over the accounts of another one, also of a business wher
 
   expect((await deleteFinancialYear('business-export', first._id))?.message).toBe('SERVER_YEAR_IS_DEFAULT');
   await setDefaultFinancialYear('business-export', added!._id);
-  expect((await deleteFinancialYear('business-export', first._id))?.success).toBe(true);
-  expect((await getFinancialYears('business-export'))?.itemInfo).toMatchObject([{ _id: added!._id, default: true }]);
+  expect((await deleteFinancialYear('business-export', first._id))?.message).toBe('SERVER_YEAR_IN_USE');
+  await setDefaultFinancialYear('business-export', first._id);
+  expect((await deleteFinancialYear('business-export', added!._id))?.success).toBe(true);
+  expect((await getFinancialYears('business-export'))?.itemInfo).toMatchObject([{ _id: first._id, default: true }]);
 
   // A seller may read the books, and no more.
   await signIn('sara');

@@ -49,7 +49,8 @@ const taxTypes = ['PER_ITEM', 'OVERALL_BILL'];
 
 /** A business as its members read it. */
 export function companyOf(business: Kept<Business>, user: Kept<User>, origin: string): Company {
-  const { settings: _settings, logo, signature, seal, invoiceHeader: _invoiceHeader, ...company } = business;
+  const { logo, signature, seal, ...facts } = business;
+  const { settings: _settings, invoiceHeader: _invoiceHeader, templateSettings: _look, ...company } = facts;
   const address = (path?: string) => (path ? origin + path : '');
   return {
     ...company,

@@ -1,18 +1,18 @@
 import type * as api from '@/api/customers';
+import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
+import { chartOf, yearOf } from './charts';
+import type { customerTotalRoutes } from './customerTotals';
 import type { customFieldRoutes } from './customFields';
-import { estimates } from './estimates';
-import { invoices } from './invoices';
-import { payments } from './payments';
 import { businessFor, logActivity, rowOf, rowsOf, type Business } from './server/businesses';
 import { now } from './server/clock';
 import { filePath, storeText } from './server/files';
 import { email, filled, listOf, oneOf, optional, read, record, text, type Query } from './server/input';
 import { listPage } from './server/lists';
-import { collection, newId, type Kept } from './server/records';
+import { collection, newId, type Collection, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, del, get, patch, post, put, type Answers } from './server/router';
 import { holdsSubLedgers, nextAccCode, recordOf } from './subLedgers';
-import { isPosted } from './vouchers';
+import { isPosted, linesOf, totalsOf, type PostedLine } from './vouchers';
 
 export interface Customer extends Omit<api.Customer, 'avatarUrl' | 'accCode' | 'createDate' | 'comments'> {
   /** The path of the picture on this server. */
@@ -36,6 +36,14 @@ holdsSubLedgers('CUSTOMER', (companyId) =>
     title: customerDisplayName,
   })),
 );
+
+const documents: Collection<{ _id: string; customerId?: string }>[] = [];
+
+/** For a list whose records name a customer: nobody who is named can be deleted. */
+export function namesCustomers<Rows>(rows: Rows): Rows {
+  documents.push(rows as Collection<{ _id: string; customerId?: string }>);
+  return rows;
+}
 
 const types: api.CustomerType[] = ['INDIVIDUAL', 'BUSINESS'];
 const categories = ['CUSTOMER', 'EMPLOYEE', 'PARTNER', 'INVESTOR', 'OTHER'];
@@ -86,7 +94,7 @@ const notesOf = (customer: { _id: string }) =>
     .map(({ _id, creatorId, createDate, description }) => ({ id: _id, creatorId, createDate, description }))
     .toReversed();
 
-function toRead({ avatar, rfiToken, ...customer }: Kept<Customer>, origin: string): api.Customer {
+export function toReadCustomer({ avatar, rfiToken, ...customer }: Kept<Customer>, origin: string): api.Customer {
   return {
     ...(customer as Omit<Customer, 'avatar' | 'rfiToken'>),
     avatarUrl: avatar ? origin + avatar : '',
@@ -119,17 +127,14 @@ function findCustomers(business: Kept<Business>, query: Query) {
 
 const isOf = (customer: { _id: string }) => (row: { customerId?: string }) => row.customerId === customer._id;
 
-/** The two sides of a customer's account in a financial year: what was sold to them, and what they paid for it. */
+/** The two sides of a customer's account in a financial year: what they owe, and what came for it. */
 export function customerLedger(business: Kept<Business>, yearId: string, accCode: number) {
-  const year = business.accountingSetting?.financialYear?.find(({ _id }) => _id === yearId);
-  const customer = rowsOf(business, customers).find((one) => one.accCode === accCode);
-  if (!year || !customer) refuse('SERVER_RECORD_GONE', 404);
-  const sold = rowsOf(business, invoices)
-    .filter(isOf(customer))
-    .filter(({ deleted, createDate = 0 }) => !deleted && createDate >= year.fromDate! && createDate <= year.toDate!);
-  const sum = (figure: 'totalInvoicePrice' | 'payments') =>
-    sold.reduce((total, invoice) => total + (invoice[figure] ?? 0), 0);
-  return { debit: sum('totalInvoicePrice'), credit: sum('payments') };
+  const chart = chartOf(business._id, yearOf(business, yearId)._id);
+  // An owner's shares stand under the same code.
+  const isTheirs = (line: PostedLine) =>
+    line.accountSlug2 === String(accCode) && findNode(chart, slugsOf(line))?.accountType === 'CUSTOMER';
+  const { totalDebit: debit, totalCredit: credit } = totalsOf(linesOf(business._id, yearId, isTheirs), 'DEBIT');
+  return { debit, credit };
 }
 
 const ledgerSide = (side: 'debit' | 'credit') =>
@@ -145,7 +150,7 @@ const list = allowed(
   'GET_ALL_CUSTOMER',
   get('/c/:companyId/customers', ({ business, query, origin }) => {
     const { rows, ...totals } = findCustomers(business, query);
-    const page = rows.map((customer) => toRead(customer, origin));
+    const page = rows.map((customer) => toReadCustomer(customer, origin));
     return { data: page, itemInfo: { customers: page }, ...totals };
   }),
 );
@@ -188,7 +193,7 @@ const groupsOf = (business: Kept<Business>) =>
     count: rowsOf(business, customers).filter(({ crmGroupId }) => crmGroupId?.includes(_id)).length,
   }));
 
-export const customerRoutes: Answers<typeof api, keyof typeof customFieldRoutes> = {
+export const customerRoutes: Answers<typeof api, keyof typeof customFieldRoutes | keyof typeof customerTotalRoutes> = {
   getCustomerTypes: get('/c/:companyId/customers/types', () => ({ data: types })),
   getCustomerCategories: get('/c/:companyId/customers/categories', () => ({ data: categories })),
   createCustomer: allowed(
@@ -210,7 +215,7 @@ export const customerRoutes: Answers<typeof api, keyof typeof customFieldRoutes>
         createDate: now(),
       });
       logActivity(business._id, 'CUSTOMER', 'CREATE', user._id, { info: { customerDisplayName } });
-      return { data: toRead(customer, origin) };
+      return { data: toReadCustomer(customer, origin) };
     }),
   ),
   getCustomerList: list,
@@ -220,7 +225,7 @@ export const customerRoutes: Answers<typeof api, keyof typeof customFieldRoutes>
     'GET_ALL_CUSTOMER',
     get('/c/:companyId/customers/:customerId', ({ business, params, origin }) => {
       const customer = rowOf(business, customers, params.customerId);
-      return { data: { ...toRead(customer, origin), comments: notesOf(customer) } };
+      return { data: { ...toReadCustomer(customer, origin), comments: notesOf(customer) } };
     }),
   ),
   // The form that adds people is also the one that changes them.
@@ -239,7 +244,7 @@ export const customerRoutes: Answers<typeof api, keyof typeof customFieldRoutes>
       // Their figures would lose their owner.
       const isInBooks =
         isPosted(business._id, customer.accCode) || recordOf(business._id, 'OWNERS_EQUITY', customer.accCode);
-      if (isInBooks || [invoices, estimates, payments].some((documents) => documents.some(isOf(customer)))) {
+      if (isInBooks || documents.some((rows) => rows.some(isOf(customer)))) {
         refuse('SERVER_CUSTOMER_IN_USE');
       }
       customers.remove(customer);
@@ -268,20 +273,6 @@ export const customerRoutes: Answers<typeof api, keyof typeof customFieldRoutes>
   exportCustomerCsv: exportToCsv,
   getClientDebit: ledgerSide('debit'),
   getClientCredit: ledgerSide('credit'),
-  getCustomerTotalTransactions: allowed(
-    'GET_ALL_CUSTOMER',
-    get('/reports/total-transactions/:companyId/:customerId', ({ business, params }) => {
-      const customer = rowOf(business, customers, params.customerId);
-      const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
-      const sold = rowsOf(business, invoices).filter((invoice) => isOf(customer)(invoice) && !invoice.deleted);
-      return {
-        data: {
-          invoicesPriceOfCustomer: sum(sold.map(({ totalInvoicePrice = 0 }) => totalInvoicePrice)),
-          invoicesAllCustomerPayments: sum(sold.map(({ payments: paid = 0 }) => paid)),
-        },
-      };
-    }),
-  ),
 
   getCRMGroupList: allowed(
     'GET_ALL_CUSTOMER',

@@ -1,17 +1,40 @@
+import { randomBytes } from 'node:crypto';
 import type * as api from '@/api/estimates';
-import { rowsOf } from './server/businesses';
+import { namesCustomers } from './customers';
+import { figuresOf, toReadDocument, type KeptDocument } from './documents';
+import { businessFor, rowOf, rowsOf } from './server/businesses';
+import { filled, read } from './server/input';
 import { listPage } from './server/lists';
-import { collection } from './server/records';
-import { allowed, get, type Answers } from './server/router';
+import { collection, type Kept } from './server/records';
+import { allowed, get, post, type Answers } from './server/router';
 
-export const estimates = collection<api.Estimate & { companyId: string }>('estimates');
+export interface KeptEstimate extends KeptDocument {
+  estimateNumber: string;
+  state: string;
+  /** By which its customer finds it on the web. */
+  shareId?: string;
+}
 
-export const estimateRoutes: Answers<typeof api, 'generateEstimateWebLink'> = {
+export const estimates = namesCustomers(collection<KeptEstimate>('estimates'));
+
+export function toReadEstimate(estimate: Kept<KeptEstimate>, origin: string): api.Estimate {
+  const { total } = figuresOf(estimate);
+  return { ...toReadDocument(estimate, origin), totalEstimatePrice: total, amountDue: total };
+}
+
+export const estimateRoutes: Answers<typeof api> = {
   getEstimateList: allowed(
     'GET_ALL_ESTIMATE',
-    get('/estimate/:companyId', ({ business, query }) => {
+    get('/estimate/:companyId', ({ business, query, origin }) => {
       const { rows, ...totals } = listPage(rowsOf(business, estimates), query);
-      return { data: rows, ...totals };
+      return { data: rows.map((estimate) => toReadEstimate(estimate, origin)), ...totals };
     }),
   ),
+  generateEstimateWebLink: post('/est/generate-link', ({ user, body }) => {
+    const { companyId, estimateId } = read(body, { companyId: filled, estimateId: filled });
+    const estimate = rowOf(businessFor(user, companyId, 'GET_ALL_ESTIMATE'), estimates, estimateId);
+    const shareId = estimate.shareId ?? randomBytes(9).toString('base64url');
+    estimates.put(estimate, { shareId });
+    return { link: `/e/${shareId}` };
+  }),
 };

@@ -1,9 +1,9 @@
 import type * as api from '@/api/home';
 import { appointmentsOn } from './appointments';
 import { checks } from './checks';
-import { estimates } from './estimates';
+import { estimates, toReadEstimate } from './estimates';
 import { expenses } from './expenses';
-import { invoices } from './invoices';
+import { invoicesWithFigures, toListed } from './invoices';
 import { rowsOf } from './server/businesses';
 import { DAY } from './server/clock';
 import { get, type Answers } from './server/router';
@@ -59,7 +59,7 @@ export const homeRoutes: Answers<typeof api> = {
   getDashboardStructure: home('/app-setting/dashboard-structure'),
   getPeloraDashboardStructure: home('/app-setting/dashboard-structure-pelora'),
   getDashboardKPIs: get('/reports/home-figures/:companyId', ({ business }) => {
-    const unpaid = rowsOf(business, invoices).filter(({ deleted, state }) => !deleted && state !== 'PAID');
+    const unpaid = invoicesWithFigures(business).filter(({ invoice, state }) => !invoice.deleted && state !== 'PAID');
     const money = rowsOf(business, expenses);
     const incomes = money.filter(({ isIncome }) => isIncome);
     const costs = money.filter(({ isIncome }) => !isIncome);
@@ -69,7 +69,7 @@ export const homeRoutes: Answers<typeof api> = {
           {
             title: 'UNPAID_INVOICES',
             count: unpaid.length,
-            amount: sum(unpaid.map((invoice) => (invoice.totalInvoicePrice ?? 0) - (invoice.payments ?? 0))),
+            amount: sum(unpaid.map(({ amountDue }) => amountDue)),
           },
           { title: 'INCOME', count: incomes.length, amount: sum(incomes.map(({ amount }) => amount)) },
           { title: 'EXPENSE', count: costs.length, amount: sum(costs.map(({ amount }) => amount)) },
@@ -89,13 +89,17 @@ export const homeRoutes: Answers<typeof api> = {
       },
     ],
   })),
-  getDateDues: get('/reports/due-dates/:companyId/:day', ({ business, params }) => {
+  getDateDues: get('/reports/due-dates/:companyId/:day', ({ business, params, origin }) => {
     const start = Number(params.day);
     const isDue = ({ dueDate }: { dueDate?: number | null }) => !!dueDate && dueDate >= start && dueDate < start + DAY;
     return {
       data: {
-        invoices: rowsOf(business, invoices).filter(isDue),
-        estimates: rowsOf(business, estimates).filter(isDue),
+        invoices: invoicesWithFigures(business)
+          .filter(isDue)
+          .map((invoice) => toListed(invoice, origin)),
+        estimates: rowsOf(business, estimates)
+          .filter(isDue)
+          .map((estimate) => toReadEstimate(estimate, origin)),
         checks: rowsOf(business, checks).filter(isDue),
         tasks: rowsOf(business, tasks).filter((task) => isDue(task) && !task.completed),
         appointments: appointmentsOn(business, start),

@@ -1,4 +1,153 @@
 import type { Invoice } from '@/api/invoices';
-import { collection } from './server/records';
+import { getDeliveryNoteState, isDayOver } from '@/features/invoices/shared/invoiceState';
+import { round } from '@/features/invoices/shared/documentFigures';
+import { customers, namesCustomers } from './customers';
+import { deliveryNotes, toReadNote } from './deliveryNotes';
+import { figuresOf, nextNumber, readDocument, toReadDocument, type KeptDocument } from './documents';
+import { saleVoucher } from './invoicePosting';
+import { moveStock } from './items';
+import { paidAmounts, payments } from './payments';
+import { invoiceReturns, returnsOf, undoReturns } from './returns';
+import { rowsOf, type Business } from './server/businesses';
+import { optional, read, text } from './server/input';
+import { collection, newId, type Kept } from './server/records';
+import { refuse } from './server/refusal';
+import { post, unpost } from './vouchers';
 
-export const invoices = collection<Invoice & { companyId: string }>('invoices');
+export interface KeptInvoice extends KeptDocument {
+  invoiceNumber: string;
+  paymentDescription?: string;
+  /** Voided: it is listed, and counts nowhere. */
+  deleted?: boolean;
+}
+
+export const invoices = namesCustomers(collection<KeptInvoice>('invoices'));
+
+/** The number that the next invoice gets. */
+export const nextInvoiceNumber = (business: Kept<Business>) =>
+  nextNumber(
+    business.settings,
+    'invoice',
+    business.settings.invoiceNumberPrefix,
+    rowsOf(business, invoices).map(({ invoiceNumber }) => invoiceNumber),
+  );
+
+/** An empty number leaves it to the server. */
+function readNumber(business: Kept<Business>, body: unknown, before?: Kept<KeptInvoice>): string {
+  const { invoiceNumber = '' } = read(body, { invoiceNumber: optional(text) });
+  const wanted = invoiceNumber.trim();
+  if (!wanted) return before?.invoiceNumber ?? nextInvoiceNumber(business);
+  const isTaken = rowsOf(business, invoices).some((one) => one.invoiceNumber === wanted && one._id !== before?._id);
+  return isTaken ? refuse('SERVER_NUMBER_TAKEN') : wanted;
+}
+
+/**
+ * Stores what the editor sent, in place of `before`, and enters it in the books. Goods stay where they are: whoever sells
+ * them calls `moveGoods` too.
+ */
+export function enterInvoice(
+  business: Kept<Business>,
+  userId: string,
+  body: unknown,
+  before?: Kept<KeptInvoice>,
+): Kept<KeptInvoice> {
+  const invoice: KeptInvoice = {
+    ...read(body, { paymentDescription: optional(text) }),
+    ...readDocument(business, body, before),
+    _id: before?._id ?? newId(),
+    creatorUserId: before?.creatorUserId ?? userId,
+    invoiceNumber: readNumber(business, body, before),
+    isArchived: before?.isArchived ?? false,
+    deleted: before?.deleted,
+    voucherId: before?.voucherId,
+  };
+  if (invoice.deleted) return invoices.put(invoice);
+  const { _id: voucherId } = post(
+    business,
+    {
+      ...saleVoucher(business, invoice),
+      description: `${business.settings.lang === 'en' ? 'Invoice' : 'فاکتور فروش'} ${invoice.invoiceNumber}`,
+      references: [{ module: 'INVOICE', referenceId: invoice._id }],
+    },
+    before?.voucherId,
+  );
+  return invoices.put({ ...invoice, voucherId });
+}
+
+/** Takes an invoice's goods out of stock (-1), or brings them back (1). */
+export function moveGoods({ items }: Kept<KeptInvoice>, direction: 1 | -1) {
+  for (const { _id, variantId, quantity } of items) moveStock(_id, variantId ?? undefined, direction * quantity);
+}
+
+/** Takes an invoice out of stock and books. What was paid for it would lose its reason. */
+export function undoInvoice(business: Kept<Business>, invoice: Kept<KeptInvoice>, userId: string) {
+  if (payments.some(({ invoiceId }) => invoiceId === invoice._id)) refuse('SERVER_INVOICE_HAS_PAYMENTS');
+  if (invoice.deleted) return;
+  undoReturns(business, invoice._id, userId);
+  moveGoods(invoice, 1);
+  if (invoice.voucherId) unpost(business._id, invoice.voucherId, userId);
+}
+
+const byInvoice = <Row extends { invoiceId: string }>(rows: readonly Row[]) => {
+  const groups = new Map<string, Row[]>();
+  for (const row of rows) groups.set(row.invoiceId, [...(groups.get(row.invoiceId) ?? []), row]);
+  return groups;
+};
+
+function stateOf(total: number, paid: number): string {
+  if (paid >= total) return 'PAID';
+  return paid > 0 ? 'PARTIAL_PAYMENT' : 'UNPAID';
+}
+
+/** A business's invoices with what lists, reports and balances ask of them. `toListed` makes what the app reads. */
+export function invoicesWithFigures(business: { _id: string }) {
+  const paid = paidAmounts(business._id);
+  const notes = byInvoice(rowsOf(business, deliveryNotes));
+  const returned = new Set(rowsOf(business, invoiceReturns).map(({ invoiceId }) => invoiceId));
+  return rowsOf(business, invoices).map((invoice) => {
+    const { total } = figuresOf(invoice);
+    const amountPaid = paid.get(invoice._id) ?? 0;
+    const state = stateOf(total, amountPaid);
+    const delivery = getDeliveryNoteState({
+      items: invoice.items,
+      deliveryNotes: notes.get(invoice._id),
+    });
+    return {
+      invoice,
+      // These are what a list is searched, narrowed down and sorted by.
+      createDate: invoice.createDate,
+      sentDate: invoice.sentDate,
+      dueDate: invoice.dueDate,
+      customerId: invoice.customerId,
+      creatorUserId: invoice.creatorUserId,
+      invoiceNumber: invoice.invoiceNumber,
+      isArchived: invoice.isArchived,
+      search: `${invoice.invoiceNumber} ${customers.get(invoice.customerId)?.customerDisplayName}`,
+      hasReturns: returned.has(invoice._id),
+      deliveryStatus: delivery === 'DELIVERED' ? 'FULLY_DELIVERED' : delivery,
+      totalInvoicePrice: total,
+      payments: amountPaid,
+      amountDue: round(Math.max(total - amountPaid, 0)),
+      state,
+      isOverdue: state !== 'PAID' && Boolean(invoice.dueDate && isDayOver(invoice.dueDate)),
+    };
+  });
+}
+
+export type InvoiceWithFigures = ReturnType<typeof invoicesWithFigures>[number];
+
+/** An invoice as lists have it. */
+export const toListed = (
+  { invoice, totalInvoicePrice, payments: paid, amountDue, state }: InvoiceWithFigures,
+  origin: string,
+): Invoice => ({
+  ...toReadDocument(invoice, origin),
+  totalInvoicePrice,
+  payments: paid,
+  amountDue,
+  state,
+  deliveryNotes: deliveryNotes
+    .filter(({ invoiceId }) => invoiceId === invoice._id)
+    .map((note) => toReadNote(note, origin)),
+  returnFromSaleInvoices: returnsOf({ _id: invoice.companyId }, invoice._id),
+});

@@ -1,33 +1,66 @@
-import type * as api from '@/api/payments';
-import { invoices } from './invoices';
-import { rowsOf } from './server/businesses';
-import { listPage } from './server/lists';
-import { pageOf } from './server/input';
-import { collection } from './server/records';
-import { allowed, get, type Answers } from './server/router';
+import type { AccountPath, PostingRole } from '@/api/chartOfAccounts';
+import type { Payment, PaymentGateway } from '@/api/payments';
+import { round } from '@/features/invoices/shared/documentFigures';
+import { yearAt } from './charts';
+import { customers, namesCustomers } from './customers';
+import type { Business } from './server/businesses';
+import { now } from './server/clock';
+import { collection, newId, type Kept } from './server/records';
+import { post, roleLine } from './vouchers';
 
-export const paymentGateways = collection<api.PaymentGateway & { companyId: string }>('paymentGateways');
+export const paymentGateways = collection<PaymentGateway & { companyId: string }>('paymentGateways');
 
-type InvoicePayment = api.Payment & { companyId: string; invoiceId: string; customerId: string };
+export type InvoicePayment = Payment & { companyId: string; invoiceId: string; customerId: string };
 
-/** What was paid on invoices. An invoice's `payments` is the sum of its own. */
-export const payments = collection<InvoicePayment>('payments');
+/** What was paid on invoices. What an invoice says of its payments is worked out of these. */
+export const payments = namesCustomers(collection<InvoicePayment>('payments'));
 
-export function addPayment(payment: InvoicePayment) {
-  const invoice = invoices.get(payment.invoiceId);
-  if (invoice) invoices.put(invoice, { payments: (invoice.payments ?? 0) + payment.amount });
-  return payments.put(payment);
+/** What was paid on each invoice, by its id. */
+export function paidAmounts(companyId: string): Map<string, number> {
+  const amounts = new Map<string, number>();
+  for (const payment of payments) {
+    if (payment.companyId !== companyId) continue;
+    amounts.set(payment.invoiceId, round((amounts.get(payment.invoiceId) ?? 0) + payment.amount));
+  }
+  return amounts;
 }
 
-export const paymentRoutes: Answers<typeof api, 'getPaymentByInvoiceId' | 'deletePayment'> = {
-  paymentGatewayList: get('/payment-gateways/:companyId', ({ business, query }) => ({
-    data: pageOf(rowsOf(business, paymentGateways), query).rows,
-  })),
-  getPaymentListByCustomerId: allowed(
-    'GET_ALL_CUSTOMER',
-    get('/payment/list/:companyId', ({ business, query }) => {
-      const { rows, ...totals } = listPage(rowsOf(business, payments), query, { customerId: 'value' });
-      return { items: rows, ...totals };
-    }),
-  ),
+const moneyRoles: Record<string, PostingRole | undefined> = {
+  CASH: 'PAYMENT_CASH_MAIN',
+  BANK_TRANSFER: 'PAYMENT_BANK',
+  CHECK: 'PAYMENT_CHECK',
 };
+
+/**
+ * Keeps a payment and enters it in the books: the customer owes less. The money is in the account that is given, else
+ * where the payment's method leads.
+ */
+export function enterPayment(
+  business: Kept<Business>,
+  payment: Pick<Payment, 'amount' | 'method'> & Partial<Payment> & { invoiceId: string; customerId: string },
+  account?: AccountPath,
+): Kept<InvoicePayment> {
+  const { amount, method, date = now() } = payment;
+  const { _id: yearId } = yearAt(business, date);
+  const role = moneyRoles[method] ?? 'PAYMENT_ONLINE_GATEWAY_BANK';
+  const owner = customers.get(payment.customerId)?.accCode;
+  const { _id: voucherId } = post(business, {
+    companyFinancialYearId: yearId,
+    createDate: date,
+    type: 'AUTO',
+    autoOptions: { module: 'PAYMENT' },
+    voucherItems: [
+      account ? { ...account, debitAmount: amount } : roleLine(business._id, yearId, role, 'DEBIT', amount),
+      roleLine(business._id, yearId, 'SALES_INVOICE_PAYMENT_ACCOUNT_RECEIVABLE', 'CREDIT', amount, owner),
+    ],
+  });
+  return payments.put({
+    type: 'MANUAL',
+    createDate: now(),
+    ...payment,
+    _id: newId(),
+    companyId: business._id,
+    date,
+    voucherId,
+  });
+}

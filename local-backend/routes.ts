@@ -6,15 +6,18 @@ import { catalogueRoutes } from './catalogue';
 import { chartOfAccountsRoutes } from './chartOfAccounts';
 import { companyRoutes } from './company';
 import { customerRoutes } from './customers';
+import { customerTotalRoutes } from './customerTotals';
 import { customFieldRoutes } from './customFields';
 import { estimateRoutes } from './estimates';
 import { expenseRoutes } from './expenses';
 import { financialYearRoutes } from './financialYears';
 import { homeRoutes } from './home';
+import { invoiceRoutes } from './invoiceRoutes';
 import { itemRoutes } from './items';
 import { mediaRoutes } from './media';
-import { paymentRoutes } from './payments';
+import { paymentRoutes } from './paymentRoutes';
 import { registerRoutes } from './registers';
+import { returnRoutes } from './returnRoutes';
 import { open, type Route } from './server/router';
 import { taskRoutes } from './tasks';
 import { translationRoutes } from './translation';
@@ -29,15 +32,18 @@ const families = [
   chartOfAccountsRoutes,
   companyRoutes,
   customerRoutes,
+  customerTotalRoutes,
   customFieldRoutes,
   estimateRoutes,
   expenseRoutes,
   financialYearRoutes,
   homeRoutes,
+  invoiceRoutes,
   itemRoutes,
   mediaRoutes,
   paymentRoutes,
   registerRoutes,
+  returnRoutes,
   taskRoutes,
 ];
 

@@ -1,26 +1,32 @@
 import { customers } from '@/local-backend/customers';
 import { items } from '@/local-backend/items';
+import { vatAccounts } from '@/local-backend/registers';
 import { rowsOf } from '@/local-backend/server/businesses';
-import { newId } from '@/local-backend/server/records';
 import { at, noon, type Shop } from './shop';
 
-/** What invoices and estimates have in common: one of the shop's customers, and one or two of its first items. */
+/**
+ * What the editor sends of an invoice or an estimate: for one of the shop's customers, one or two of its first items, and on
+ * some a discount, or shipping with its VAT.
+ */
 export function documentOf({ business }: Shop, index: number, dueInDays: number) {
+  const rates = rowsOf(business, vatAccounts);
+  const goods = rowsOf(business, items).slice(0, 6);
   const lineOf = (line: number) => {
-    const { _id, name, unit, unitPrice = 0 } = at(rowsOf(business, items).slice(0, 6), line);
-    const quantity = (line % 4) + 1;
-    return { _id, name, unit, unitPrice, quantity, totalPrice: unitPrice * quantity };
+    const { _id, unitPrice = 0, discountRate = 0, discountFlat = 0, taxable } = at(goods, line);
+    const rate = Number.parseFloat(String(taxable));
+    const vatId = rates.find(({ vatRate }) => vatRate === rate)?._id;
+    return { _id, variantId: null, quantity: (line % 4) + 1, unitPrice, discountRate, discountFlat, vatId };
   };
-  const { _id, companyId, customerDisplayName, mobile, email } = at(rowsOf(business, customers).slice(0, 8), index);
-  const lines = [lineOf(index), ...(index % 3 ? [] : [lineOf(index + 1)])];
+  const isShipped = index % 5 === 1;
   return {
-    _id: newId(),
-    companyId,
-    customerId: _id,
-    customerInfo: { customerDisplayName, mobile, email },
-    items: lines,
+    customerId: at(rowsOf(business, customers).slice(0, 8), index)._id,
+    items: [lineOf(index), ...(index % 3 ? [] : [lineOf(index + 1)])],
     createDate: noon(Math.min(dueInDays, 0) - (index % 9) - 1),
     dueDate: noon(dueInDays),
-    total: lines.reduce((sum, { totalPrice }) => sum + totalPrice, 0),
+    discountFlat: 0,
+    discountRate: index % 7 === 3 ? 5 : 0,
+    shippingAmount: isShipped ? { IRR: 1_800_000, EUR: 12.5 }[business.settings.currencyCode] : 0,
+    shippingVatId: isShipped ? rates.at(-1)?._id : null,
+    termsAndConditions: business.settings.invoiceTerms,
   };
 }

@@ -1,16 +1,19 @@
+import { readDocument } from '@/local-backend/documents';
 import { estimates } from '@/local-backend/estimates';
 import { rowsOf } from '@/local-backend/server/businesses';
+import { newId } from '@/local-backend/server/records';
 import { documentOf } from './documents';
 import { at, type Sample, type Shop } from './shop';
 
 function addEstimate(shop: Shop, dueInDays: number, state: string) {
-  const index = rowsOf(shop.business, estimates).length;
-  const { total, ...document } = documentOf(shop, index + 2, dueInDays);
+  const { business, authors } = shop;
+  const index = rowsOf(business, estimates).length;
   estimates.put({
-    ...document,
-    estimateNumber: `${shop.business.settings.estimateNumberPrefix}${501 + index}`,
+    ...readDocument(business, documentOf(shop, index + 2, dueInDays)),
+    _id: newId(),
+    creatorUserId: at(authors, index),
+    estimateNumber: `${business.settings.estimateNumberPrefix}${501 + index}`,
     state,
-    totalEstimatePrice: total,
   });
 }
 

@@ -1,9 +1,16 @@
-import type { DeliveryNote } from '@/api/deliveryNotes';
-import { invoices } from '@/local-backend/invoices';
-import { addPayment } from '@/local-backend/payments';
+import { rolePath, yearAt } from '@/local-backend/charts';
+import { customers } from '@/local-backend/customers';
+import { deliveryNotes } from '@/local-backend/deliveryNotes';
+import { figuresOf, toReadLine } from '@/local-backend/documents';
+import { enterInvoice, invoices, moveGoods, undoInvoice, type KeptInvoice } from '@/local-backend/invoices';
+import { items } from '@/local-backend/items';
+import { enterPayment } from '@/local-backend/payments';
+import { bankAccounts } from '@/local-backend/registers';
+import { invoiceReturns } from '@/local-backend/returns';
 import { rowsOf } from '@/local-backend/server/businesses';
 import { DAY } from '@/local-backend/server/clock';
-import { newId } from '@/local-backend/server/records';
+import { newId, type Kept } from '@/local-backend/server/records';
+import { post, roleLine } from '@/local-backend/vouchers';
 import { documentOf } from './documents';
 import { addReceipt } from './payments';
 import { at, type Sample, type Shop } from './shop';
@@ -13,64 +20,139 @@ interface Progress {
   paidShare?: number;
   /** Of the goods. */
   deliveredShare?: number;
-  deleted?: boolean;
+  isVoided?: boolean;
+  isArchived?: boolean;
   /** Ids of the pictures of its payment. */
   attachments?: string[];
+  /** What was sold, in place of the usual items. */
+  lines?: object[];
 }
 
-function addInvoice(
-  shop: Shop,
-  dueInDays: number,
-  state: string,
-  { paidShare = 0, deliveredShare = 0, deleted, attachments = [] }: Progress = {},
-) {
-  const index = rowsOf(shop.business, invoices).length;
-  const { total, ...document } = documentOf(shop, index, dueInDays);
-  const ordered = document.items.reduce((sum, { quantity }) => sum + quantity, 0);
-  const submittedQuantity = Math.floor(ordered * deliveredShare);
-  const {
-    _id: invoiceId,
-    companyId,
-    customerId,
-    createDate,
-  } = invoices.put({
+/** The stock that items have is what these sales have left of it. */
+function addInvoice(shop: Shop, dueInDays: number, progress: Progress = {}): Kept<KeptInvoice> {
+  const { paidShare, deliveredShare, isVoided, isArchived, attachments = [], lines } = progress;
+  const { business, authors } = shop;
+  const index = rowsOf(business, invoices).length;
+  const document = documentOf(shop, index, dueInDays);
+  const invoice = enterInvoice(business, at(authors, index), {
     ...document,
-    invoiceNumber: `${shop.business.settings.invoiceNumberPrefix}${1001 + index}`,
-    state,
-    totalInvoicePrice: total,
-    deliveryNotes: submittedQuantity ? [{ submittedItems: [{ submittedQuantity }] } as unknown as DeliveryNote] : [],
-    deleted,
+    ...(lines && { items: lines }),
+    invoiceNumber: `${business.settings.invoiceNumberPrefix}${1001 + index}`,
+    notes: index % 4 ? '' : at(['تحویل پیش از ظهر', 'لطفاً با مشتری هماهنگ شود.'], index / 4),
   });
-  if (!paidShare) return;
-  const date = createDate! + DAY / 2;
-  addPayment({
-    _id: newId(),
-    companyId,
-    invoiceId,
-    customerId: customerId!,
-    amount: total * paidShare,
+  if (paidShare) pay(shop, invoice, paidShare, attachments);
+  if (deliveredShare) deliver(shop, invoice, deliveredShare);
+  if (isVoided) {
+    moveGoods(invoice, -1);
+    undoInvoice(business, invoice, authors[0]);
+  }
+  return invoices.put(invoice, { isArchived: Boolean(isArchived), deleted: isVoided });
+}
+
+function pay({ business }: Shop, invoice: Kept<KeptInvoice>, share: number, attachments: string[]) {
+  const method = at(['CASH', 'BANK_TRANSFER', 'CHECK'], rowsOf(business, invoices).length - 1);
+  const date = invoice.createDate + DAY / 2;
+  const bank = rowsOf(business, bankAccounts)[0];
+  const account = {
+    ...rolePath(business._id, yearAt(business, date)._id, 'PAYMENT_BANK'),
+    accountSlug2: String(bank.accCode),
+  };
+  const payment = {
+    invoiceId: invoice._id,
+    customerId: invoice.customerId,
+    amount: Math.round(figuresOf(invoice).total * share * 100) / 100,
     date,
     createDate: date,
-    method: at(['CASH', 'BANK_TRANSFER', 'CHECK'], index),
+    method,
     attachments,
+  };
+  enterPayment(business, payment, method === 'BANK_TRANSFER' ? account : undefined);
+}
+
+function deliver({ business }: Shop, invoice: Kept<KeptInvoice>, share: number) {
+  const submittedItems = invoice.items
+    .map((line) => ({ ...toReadLine(line, ''), submittedQuantity: Math.ceil(line.quantity * share) }))
+    .slice(0, share < 1 ? 1 : undefined);
+  deliveryNotes.put({
+    _id: newId(),
+    companyId: business._id,
+    invoiceId: invoice._id,
+    referenceNumber: invoice.invoiceNumber,
+    deliveryNumber: `${business.settings.invoiceDeliveryNumberPrefix}${rowsOf(business, deliveryNotes).length + 1}`,
+    submittedItems,
+    dateOfSending: invoice.createDate + DAY,
+    createDate: invoice.createDate + DAY,
+    carrier: at(['پیک موتوری', 'تیپاکس'], submittedItems.length),
+    attachments: [],
   });
+}
+
+/** One piece of the invoice's first item came back. */
+function takeBack({ business }: Shop, invoice: Kept<KeptInvoice>) {
+  const line = toReadLine(invoice.items[0], '');
+  const sentDate = invoice.createDate + 3 * DAY;
+  const { _id: yearId } = yearAt(business, sentDate);
+  const net = line.unitPrice! - (line.discountFlat || (line.unitPrice! * line.discountRate!) / 100);
+  const vat = (net * line.taxable!) / 100;
+  const owner = customers.get(invoice.customerId)!.accCode;
+  const { _id: voucherId } = post(business, {
+    companyFinancialYearId: yearId,
+    createDate: sentDate,
+    type: 'AUTO',
+    autoOptions: { module: 'RETURN_FROM_SALE' },
+    voucherItems: [
+      roleLine(business._id, yearId, 'RETURN_PRODUCT_SALE_REVERSAL', 'DEBIT', net, line.accCode),
+      roleLine(business._id, yearId, 'RETURN_OUTPUT_VAT', 'DEBIT', vat, line.vatAccCode),
+      roleLine(business._id, yearId, 'RETURN_ACCOUNTS_RECEIVABLE', 'CREDIT', net + vat, owner),
+    ],
+  });
+  invoiceReturns.put({
+    _id: newId(),
+    companyId: business._id,
+    invoiceId: invoice._id,
+    invoiceNumber: invoice.invoiceNumber,
+    items: [{ ...line, returnedQuantity: 1 }],
+    sentDate,
+    createDate: sentDate,
+    description: 'بسته‌بندی آسیب دیده بود.',
+    type: 'RETURN_FROM_SALE',
+    voucherId,
+  });
+}
+
+/** Two variants of one item, which share its id. */
+function twoVariants({ business }: Shop) {
+  const { _id, availableVariants = [] } = rowsOf(business, items).find((item) => item.availableVariants?.length)!;
+  return availableVariants.slice(0, 2).map(({ id, unitPrice, variantInfo }, index) => ({
+    _id,
+    variantId: id,
+    quantity: 3 - index,
+    unitPrice,
+    discountRate: 0,
+    discountFlat: index * 100_000,
+    comment: Object.values(variantInfo).join(),
+  }));
 }
 
 export const invoiceSample: Sample = {
   coffeeShop(shop) {
     const receipt = addReceipt('رسید انتقال وجه', 'بانک ملت', 'شماره پیگیری ۷۴۱۲۰۵');
-    addInvoice(shop, 0, 'PAID', { paidShare: 1, attachments: [receipt] });
-    addInvoice(shop, 0, 'PARTIAL_PAYMENT', { paidShare: 0.4, deliveredShare: 0.5 });
-    addInvoice(shop, 0, 'UNPAID', { deliveredShare: 1 });
-    addInvoice(shop, -1, 'PARTIAL_PAYMENT', { paidShare: 0.4 });
-    addInvoice(shop, -1, 'UNPAID', { paidShare: 1.2 });
-    addInvoice(shop, 1, 'UNPAID', { deleted: true });
-    addInvoice(shop, 1, 'UNPAID', { paidShare: 0.4 });
-    for (let days = 2; days <= 30; days += 2) addInvoice(shop, days, 'UNPAID');
-    for (let days = -5; days >= -60; days -= 5) addInvoice(shop, days, 'PAID', { paidShare: 1, deliveredShare: 1 });
+    addInvoice(shop, 0, { paidShare: 1, attachments: [receipt] });
+    addInvoice(shop, 0, { paidShare: 0.4, deliveredShare: 0.5 });
+    addInvoice(shop, 0, { deliveredShare: 1 });
+    addInvoice(shop, -1, { paidShare: 0.4 });
+    addInvoice(shop, -1, { paidShare: 1.2 });
+    addInvoice(shop, 1, { isVoided: true });
+    addInvoice(shop, 1, { paidShare: 0.4 });
+    addInvoice(shop, 2, { lines: twoVariants(shop) });
+    for (let days = 4; days <= 30; days += 2) addInvoice(shop, days);
+    for (let days = -5; days >= -60; days -= 5) {
+      const invoice = addInvoice(shop, days, { paidShare: 1, deliveredShare: 1, isArchived: days <= -50 });
+      if (days === -5) takeBack(shop, invoice);
+    }
   },
   exportShop(shop) {
-    for (const days of [1, 1, 5, 12, 20]) addInvoice(shop, days, 'UNPAID');
-    addInvoice(shop, -14, 'PAID', { paidShare: 1, deliveredShare: 1 });
+    for (const days of [1, 1, 5, 12, 20]) addInvoice(shop, days);
+    addInvoice(shop, -14, { paidShare: 1, deliveredShare: 1 });
   },
 };

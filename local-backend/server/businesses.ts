@@ -1,7 +1,7 @@
 import type { ActivityLog } from '@/api/company';
 import type { Authority } from '@/core/stores/authorities';
 import { defaultBusinessSettings, defaultRolesList } from '@/core/stores/businessDefaults';
-import type { BusinessSettings, Company } from '@/core/stores/types';
+import type { BusinessSettings, Company, TemplateSettings } from '@/core/stores/types';
 import { now } from './clock';
 import { collection, newId, removeRecordsOf, type Collection, type Kept } from './records';
 import { refuse } from './refusal';
@@ -14,6 +14,8 @@ export interface Business extends Omit<Company, 'logoUrl' | 'signatureUrl' | 'se
   signature?: string;
   seal?: string;
   invoiceHeader?: string;
+  /** The look of its documents. */
+  templateSettings?: Partial<TemplateSettings>;
 }
 
 interface Member {

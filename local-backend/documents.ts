@@ -1,0 +1,175 @@
+import type { CustomerDocument, InvoiceItem, InvoiceItemBody } from '@/api/invoices';
+import type { BusinessSettings, DocumentKind } from '@/core/stores/types';
+import {
+  documentFigures,
+  lineTotalAfterInvoiceShare,
+  type DocumentFigures,
+} from '@/features/invoices/shared/documentFigures';
+import { customers, toReadCustomer } from './customers';
+import { items, toReadItem } from './items';
+import { vatAccounts } from './registers';
+import { rowOf, type Business } from './server/businesses';
+import { now } from './server/clock';
+import { filePath, storedFiles } from './server/files';
+import { filled, listOf, number, optional, read, record, text } from './server/input';
+import type { Kept } from './server/records';
+import { refuse } from './server/refusal';
+
+/*
+ * What invoices, estimates and purchases have in common. They keep what was sent, and no totals: `figuresOf` reckons with
+ * the app's own arithmetic.
+ *
+ *   const document = readDocument(business, body, before, origin);     what a form sent, checked
+ *   const { total } = figuresOf(document);
+ *   toReadDocument(document, origin)                                   as the app reads it
+ */
+
+/** A line as it was sent, and the rate of VAT that held then. */
+type KeptLine = InvoiceItemBody & { taxable: number };
+
+export interface KeptDocument extends Omit<CustomerDocument, 'items' | 'customerInfo' | 'amountDue'> {
+  companyId: string;
+  customerId: string;
+  items: KeptLine[];
+  createDate: number;
+  /** Ids of stored files. */
+  attachments: string[];
+  creatorUserId: string;
+}
+
+const amount = (value: unknown): value is number => number(value) && value >= 0;
+const textOrNull = (value: unknown): value is string | null | undefined =>
+  value === undefined || value === null || text(value);
+
+const lineShape = {
+  _id: filled,
+  quantity: amount,
+  variantId: textOrNull,
+  unitPrice: amount,
+  discountRate: amount,
+  discountFlat: amount,
+  comment: optional(text),
+  vatId: textOrNull,
+};
+
+const documentShape = {
+  customerId: filled,
+  referenceNumber: optional(text),
+  termsAndConditions: optional(text),
+  notes: optional(text),
+  subTotal: optional(number),
+  sentDate: optional(number),
+  dueDate: optional(number),
+  discountFlat: amount,
+  discountRate: amount,
+  shippingAmount: amount,
+  gatewayIds: optional(listOf(text)),
+};
+
+const rateOf = (taxable: number | string | undefined) => Number(String(taxable ?? 0).replace('%', '')) || 0;
+
+/** A line is billed at the rate of its VAT account; without one, at its item's. */
+function readLine(business: Kept<Business>, sent: unknown): KeptLine {
+  const { vatId, variantId = null, ...line } = read(sent, lineShape);
+  const item = items.get(line._id);
+  if (item?.companyId !== business._id) refuse('SERVER_ITEM_GONE', 404);
+  if (!vatId) return { ...line, variantId, taxable: rateOf(item.taxable) };
+  return { ...line, variantId, vatId, taxable: rowOf(business, vatAccounts, vatId).vatRate };
+}
+
+/** Files by their ids: new ones are sent so, those that stay by the address at which they were read. */
+export function readFiles(sent: readonly string[], before: readonly string[] = []): string[] {
+  return sent.flatMap((file) => {
+    if (file.includes('/')) return before.find((id) => file.endsWith(filePath(id))) ?? [];
+    return storedFiles.get(file) ? file : refuse('SERVER_FILE_MISSING', 404);
+  });
+}
+
+/** The document that a form sent. Its tax settings are the business's of the day on which it was first written. */
+export function readDocument(
+  business: Kept<Business>,
+  body: unknown,
+  before?: Kept<KeptDocument>,
+): Omit<KeptDocument, '_id' | 'creatorUserId'> {
+  const { customerId, ...facts } = read(body, documentShape, 'SERVER_DOCUMENT_EMPTY');
+  const { items: lines } = read(body, { items: listOf(record) }, 'SERVER_DOCUMENT_EMPTY');
+  if (lines.length === 0) refuse('SERVER_DOCUMENT_EMPTY');
+  const sent = read(body, {
+    createDate: optional(number),
+    shippingVatId: textOrNull,
+    attachments: optional(listOf(text)),
+  });
+  const shippingVat =
+    sent.shippingVatId && facts.shippingAmount > 0 ? rowOf(business, vatAccounts, sent.shippingVatId) : undefined;
+  const document = {
+    ...facts,
+    customerId: rowOf(business, customers, customerId)._id,
+    companyId: business._id,
+    items: lines.map((line) => readLine(business, line)),
+    createDate: sent.createDate ?? before?.createDate ?? now(),
+    shippingVatId: shippingVat?._id ?? null,
+    shippingVatRate: shippingVat?.vatRate ?? 0,
+    shippingVatAccCode: shippingVat?.accCode,
+    attachments: readFiles(sent.attachments ?? [], before?.attachments),
+    taxType: before ? before.taxType : business.settings.taxType,
+    taxOverallBillPercent: before ? before.taxOverallBillPercent : business.settings.taxOverallBillPercent,
+    createdAt: before?.createdAt ?? now(),
+    updatedAt: now(),
+  };
+  const { discount, netSum, total } = documentFigures(document);
+  if (total < 0 || (netSum > 0 && discount > netSum)) refuse('SERVER_TOTAL_BELOW_ZERO');
+  return document;
+}
+
+/** Rows never change in place, so what was reckoned of one holds as long as it is there. */
+const reckoned = new WeakMap<object, DocumentFigures>();
+
+export function figuresOf(document: Kept<KeptDocument>): DocumentFigures {
+  const figures = reckoned.get(document) ?? documentFigures(document);
+  reckoned.set(document, figures);
+  return figures;
+}
+
+/** What the app reads of a line, besides what it has sent: names, prices and accounts as they are now. */
+export function toReadLine(line: Kept<KeptLine>, origin: string): InvoiceItem {
+  const item = items.get(line._id);
+  if (!item) return line;
+  const { name, unit, type, imageUrl, availableVariants = [], accCode } = toReadItem(item, origin);
+  const variant = availableVariants.find(({ id }) => id === line.variantId);
+  return {
+    name,
+    unit,
+    type,
+    imageUrl,
+    accCode: variant?.accCode ?? accCode,
+    ...(variant && { variantInfo: variant.variantInfo }),
+    ...(availableVariants.length > 0 && { availableVariants }),
+    ...(line as KeptLine),
+    vatAccCode: vatAccounts.get(line.vatId)?.accCode,
+    totalPrice: lineTotalAfterInvoiceShare(line),
+  };
+}
+
+export function toReadDocument<Row extends KeptDocument>(document: Kept<Row>, origin: string) {
+  const { customerId, items: lines, attachments } = document as Kept<KeptDocument>;
+  return {
+    ...(document as unknown as Omit<Row, 'items' | 'attachments'>),
+    customerInfo: toReadCustomer(customers.get(customerId)!, origin),
+    items: lines.map((line) => toReadLine(line, origin)),
+    attachments: attachments.map((id) => origin + filePath(id)),
+  };
+}
+
+/** The number after the highest one of a kind, or the one from which the business lets them start. */
+export function nextNumber(
+  { documentSettings }: Kept<BusinessSettings>,
+  kind: DocumentKind,
+  prefix: string,
+  numbers: readonly string[],
+): string {
+  const { enabled, startingNumber = 1 } = documentSettings?.numbering?.[kind] ?? {};
+  const last = numbers
+    .filter((one) => one.startsWith(prefix) && /^\d{1,12}$/.test(one.slice(prefix.length)))
+    .reduce((highest, one) => Math.max(highest, Number(one.slice(prefix.length))), 0);
+  return prefix + Math.max(last + 1, enabled ? startingNumber : 1);
+}

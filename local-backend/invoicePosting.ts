@@ -1,0 +1,61 @@
+import type { PostingRole } from '@/api/chartOfAccounts';
+import type { AccountSide } from '@/core/stores/types';
+import { round } from '@/features/invoices/shared/documentFigures';
+import { yearAt } from './charts';
+import { customers } from './customers';
+import { figuresOf, toReadLine, type KeptDocument } from './documents';
+import { vatAccounts } from './registers';
+import { rowsOf, type Business } from './server/businesses';
+import type { Kept } from './server/records';
+import { roleLine, type VoucherDraft } from './vouchers';
+
+/**
+ * What a sale enters in the books: the customer owes the total, which is the goods and services at their full price, less
+ * every discount, with shipping and VAT.
+ */
+export function saleVoucher(business: Kept<Business>, sale: Kept<KeptDocument>): VoucherDraft {
+  const { _id: yearId } = yearAt(business, sale.createDate);
+  const { adjustedLines, shipping, shippingVat, billVat, total } = figuresOf(sale);
+  const sums = new Map<string, [PostingRole, AccountSide, amount: number, code?: string | number]>();
+  const add = (role: PostingRole, side: AccountSide, amount: number, code?: string | number) => {
+    const key = `${role} ${code}`;
+    if (amount !== 0) sums.set(key, [role, side, round((sums.get(key)?.[2] ?? 0) + amount), code]);
+  };
+
+  for (const [index, line] of sale.items.entries()) {
+    const { type, accCode, vatAccCode } = toReadLine(line, '');
+    const { adjustedNet, adjustedVat } = adjustedLines[index];
+    const gross = round(line.quantity * line.unitPrice);
+    const kind = type === 'PRODUCT' ? 'PRODUCT' : 'SERVICE';
+    add(`INVOICE_${kind}_SALE_REVENUE`, 'CREDIT', gross, accCode);
+    add(`INVOICE_${kind}_SALE_DISCOUNT`, 'DEBIT', round(gross - adjustedNet));
+    add('INVOICE_OUTPUT_VAT', 'CREDIT', adjustedVat, vatAccCode ?? codeOfRate(business, line.taxable));
+  }
+  add('INVOICE_SHIPPING_REVENUE', 'CREDIT', shipping);
+  add('INVOICE_OUTPUT_VAT', 'CREDIT', shippingVat, sale.shippingVatAccCode);
+  add('INVOICE_OUTPUT_VAT', 'CREDIT', billVat, codeOfRate(business, sale.taxOverallBillPercent));
+
+  return {
+    companyFinancialYearId: yearId,
+    createDate: sale.createDate,
+    type: 'AUTO',
+    autoOptions: { module: 'INVOICE' },
+    voucherItems: [
+      ...[...sums.values()].map(([role, side, amount, code]) =>
+        roleLine(business._id, yearId, role, side, amount, code),
+      ),
+      roleLine(
+        business._id,
+        yearId,
+        'INVOICE_ACCOUNTS_RECEIVABLE',
+        'DEBIT',
+        total,
+        customers.get(sale.customerId)?.accCode,
+      ),
+    ],
+  };
+}
+
+/** The VAT account of a rate for which none was chosen. */
+const codeOfRate = (business: Kept<Business>, rate: number | string | null | undefined) =>
+  rowsOf(business, vatAccounts).find(({ vatRate }) => vatRate === Number(rate))?.accCode;
