@@ -1,0 +1,171 @@
+import { useQueryClient } from '@tanstack/react-query';
+import {
+  filterSortInvoice,
+  getInvoiceById,
+  invoiceCreate,
+  invoiceUpdate,
+  removeInvoice,
+  voidInvoice,
+  type ArchiveBody,
+  type Invoice,
+  type InvoiceBody,
+} from '@/api/invoices';
+import type { ApiEnvelope } from '@/core/request/apiRequest';
+import { isWritten, removeOrLook, sendOrLook, useCreateOnce } from '@/core/request/sendOrLook';
+import { useListChange } from '@/core/request/useListChange';
+import { t } from '@/core/translations/LanguageProvider';
+import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatistics';
+import { itemKeys } from '@/features/items/shared/itemQueries';
+import { createFilterString } from '@/ui/lists/filters';
+import { createSortString, type PRICE_ORDERS } from '@/ui/lists/sortOrders';
+import { usePagedList, type PageError } from '@/ui/lists/usePagedList';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import type { InvoiceFilters } from './invoiceFilters';
+
+export type InvoiceSort = (typeof PRICE_ORDERS)[number];
+
+export const invoiceKeys = {
+  all: ['invoices'] as const,
+  lists: () => ['invoices', 'list'] as const,
+  list: (businessId: string, filters: Partial<InvoiceFilters>, sort: InvoiceSort, isArchived: boolean) =>
+    ['invoices', 'list', businessId, { filters, sort, isArchived }] as const,
+};
+
+/** The business's invoices page by page. Filters that equal `defaults` are not sent. */
+export function useInvoices(
+  businessId: string,
+  filters: Partial<InvoiceFilters> = {},
+  sort: InvoiceSort = 'NEWEST',
+  isArchived = false,
+  defaults: Partial<InvoiceFilters> = {},
+  onError: (error: PageError) => void = ({ message }) => ToastItAlert(t(message)),
+) {
+  const order = createSortString(sort, 'totalInvoicePrice');
+  const query = `&isArchived=${isArchived}${order}${createFilterString(filters, defaults)}`;
+  return usePagedList({
+    queryKey: invoiceKeys.list(businessId, filters, sort, isArchived),
+    loadPage: (page) => filterSortInvoice(businessId, page, query),
+    onError,
+  });
+}
+
+export function useInvoicesData(...values: Parameters<typeof useInvoices>) {
+  const list = useInvoices(...values);
+  return { ...list, invoices: list.rows };
+}
+
+/** For whoever changes what lists show of invoices: payments, deliveries, returns, estimates that become invoices. */
+export function useInvalidateInvoices() {
+  const queryClient = useQueryClient();
+  return () => queryClient.invalidateQueries({ queryKey: invoiceKeys.lists() });
+}
+
+/** A change of the business's invoices. Stock moves with it, so the lists of items are read again too. */
+function useInvoiceChange<Input, Payload>(
+  businessId: string,
+  change: (input: Input) => Promise<ApiEnvelope<Payload> | undefined>,
+  failure: string,
+) {
+  const queryClient = useQueryClient();
+  const invalidateStatistics = useInvalidateCompanyStatistics();
+  return useListChange(invoiceKeys.lists(), change, failure, () => {
+    void queryClient.invalidateQueries({ queryKey: itemKeys.lists() });
+    void invalidateStatistics(businessId);
+  });
+}
+
+/** What tells an invoice that was sent without an answer from all others. */
+type SentInvoice = Pick<InvoiceBody, 'customerId' | 'createDate' | 'subTotal'>;
+
+/** Asks for the invoices of the same customer and moment. `findSent` knows the one by its sum. */
+const loadSent = (businessId: string, { customerId, createDate }: SentInvoice) =>
+  filterSortInvoice(
+    businessId,
+    0,
+    createSortString('NEWEST') +
+      createFilterString({ customerId, createDateFrom: createDate, createDateTo: createDate }, {}),
+  );
+
+const findSent = ({ subTotal }: SentInvoice, invoices: readonly Invoice[] = []) =>
+  invoices.find((invoice) => invoice.subTotal === subTotal);
+
+/** The invoice that exists although nobody heard of it, for a draft whose editor is long gone. */
+export async function findUnansweredInvoice(businessId: string, sent: SentInvoice): Promise<Invoice | undefined> {
+  const reply = await loadSent(businessId, sent);
+  if (!reply?.success) throw new Error(reply?.message || 'MAY_HAVE_BEEN_SAVED', { cause: reply });
+  return findSent(sent, reply.data);
+}
+
+/** Without an answer the invoice is looked for; one that is found is written again when the form has changed since. */
+export function useCreateInvoice(businessId: string) {
+  const createOnce = useCreateOnce<{ _id: string }>();
+  return useInvoiceChange(
+    businessId,
+    (body: InvoiceBody) => {
+      // Its moment is what an unanswered invoice is found by.
+      const invoice = { ...body, createDate: body.createDate ?? Date.now() };
+      return createOnce(
+        () => invoiceCreate(invoice, businessId),
+        () => loadSent(businessId, invoice),
+        ({ data }) => {
+          const created = findSent(invoice, data);
+          return created && { _id: created._id, message: 'SERVER_INVOICE_SAVED' };
+        },
+        ({ _id }) => invoiceUpdate(businessId, _id!, { ...invoice, _id }),
+      );
+    },
+    'Failed to create invoice',
+  );
+}
+
+/** Whether the server has an invoice as it was sent. Files are sent by their ids and read as addresses. */
+function isSaved(sent: InvoiceBody | ArchiveBody, stored: Invoice | undefined): boolean {
+  if (!stored || !('items' in sent)) return stored?.isArchived === (sent as ArchiveBody).isArchived;
+  const { invoiceNumber, attachments, shippingVatAccCode: _code, ...facts } = sent;
+  const hasNumber = !invoiceNumber || invoiceNumber === stored.invoiceNumber;
+  return hasNumber && attachments.length === stored.attachments?.length && isWritten(facts, stored);
+}
+
+/** Takes the whole invoice, or what moves it to the archive and back. */
+export const useUpdateInvoice = (businessId: string) =>
+  useInvoiceChange(
+    businessId,
+    ({ invoiceId, invoiceDetailsObj }: { invoiceId: string; invoiceDetailsObj: InvoiceBody | ArchiveBody }) =>
+      sendOrLook(
+        () => invoiceUpdate(businessId, invoiceId, invoiceDetailsObj),
+        () => getInvoiceById(businessId, invoiceId),
+        ({ data }) => isSaved(invoiceDetailsObj, data),
+      ),
+    'Failed to update invoice',
+  );
+
+/** Whether an invoice counts no more, told like the answer of any other operation. */
+async function lookForInvoice(businessId: string, invoiceId: string) {
+  const reply = await getInvoiceById(businessId, invoiceId);
+  const isGone = reply?.statusCode === 404;
+  return reply && { success: reply.success || isGone, isGone, isVoided: isGone || reply.data?.deleted };
+}
+
+export const useVoidInvoice = (businessId: string) =>
+  useInvoiceChange(
+    businessId,
+    (invoiceId: string) =>
+      removeOrLook(
+        () => voidInvoice(businessId, invoiceId),
+        () => lookForInvoice(businessId, invoiceId),
+        ({ isVoided }) => isVoided,
+      ),
+    'Failed to void invoice',
+  );
+
+export const useRemoveInvoice = (businessId: string) =>
+  useInvoiceChange(
+    businessId,
+    (invoiceId: string) =>
+      removeOrLook(
+        () => removeInvoice(businessId, invoiceId),
+        () => lookForInvoice(businessId, invoiceId),
+        ({ isGone }) => isGone,
+      ),
+    'Failed to remove invoice',
+  );
