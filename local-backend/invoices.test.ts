@@ -7,7 +7,6 @@ import { getVatList } from '@/api/registers';
 import { getInvoiceReturnList } from '@/api/returns';
 import { updateBusinessSettings } from '@/api/company';
 import { deviceStore } from '@/core/stores/device';
-import type { BusinessSettings } from '@/core/stores/types';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { defaultYearOf } from './charts';
 import { customers } from './customers';
@@ -137,7 +136,7 @@ test('numbers count up from where the business lets them start, and none is give
   expect((await read(id))?.invoiceNumber).toBe(suggested);
 
   const documentSettings = { numbering: { invoice: { startingNumber: 5000, enabled: true } } };
-  await updateBusinessSettings(coffee, { ...business().settings, documentSettings } as BusinessSettings);
+  await updateBusinessSettings(coffee, { ...business().settings, documentSettings });
   expect(await next()).toBe('INV5000');
 });
 
