@@ -1,4 +1,6 @@
+import { businessStore } from '@/core/stores/business';
 import { comingSoon } from '@/ui/pages/comingSoon';
+import { guardedScreen } from '@/ui/pages/guardedScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 
 /** The estimates' part of the documents' stack. */
@@ -9,7 +11,7 @@ export type EstimateRoutes = {
 };
 
 export const estimateScreens: Screens<EstimateRoutes> = {
-  AddEstimateScreen: comingSoon,
+  AddEstimateScreen: guardedScreen(() => businessStore.hasAuthority('CREATE_ESTIMATE'), comingSoon),
   EstimateDetailsScreen: comingSoon,
   EstimatesScreen: comingSoon,
 };

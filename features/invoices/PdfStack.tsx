@@ -1,16 +1,26 @@
+import type { DeliveryNote } from '@/api/deliveryNotes';
+import type { CustomerDocument } from '@/api/invoices';
+import type { Payment } from '@/api/payments';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import { stackOf } from '@/ui/pages/stackOf';
 
+/** What the web app draws. */
+export type PrintedType = 'INVOICE' | 'ESTIMATE';
+
+/** An invoice or an estimate, or one that has not been saved yet. */
+export type PrintedDocument = Omit<CustomerDocument, '_id'> & { _id?: string; invoiceNumber?: string; state?: string };
+
 export type PdfRoutes = {
-  InvoicePdf: { data: object; type: string };
+  InvoicePdf: { data: PrintedDocument; type: PrintedType };
+  /** `selectedTemplate` is a page as HTML, of a size in points. */
   PdfPreview: { selectedTemplate: string; templateWidth: number; templateHeight: number; shouldBeContinuous?: boolean };
   WebPreview: {
-    title: string;
-    data: object;
-    type: string;
-    estimateShareId?: string;
-    paymentRecords?: object[];
-    deliveryNotes?: object[];
+    title?: string;
+    data: PrintedDocument;
+    type: PrintedType;
+    estimateShareId?: string | null;
+    paymentRecords?: Payment[];
+    deliveryNotes?: DeliveryNote[];
     isFirstInvoice?: boolean;
   };
 };

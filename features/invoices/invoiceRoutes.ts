@@ -1,16 +1,28 @@
+import type { Invoice } from '@/api/invoices';
+import { businessStore } from '@/core/stores/business';
 import { comingSoon } from '@/ui/pages/comingSoon';
+import { guardedScreen } from '@/ui/pages/guardedScreen';
 import type { Screens } from '@/ui/pages/stackOf';
+import type { DocumentForm } from './shared/editor/documentForm';
 
 /** The invoices' part of the documents' stack. */
 export type InvoiceRoutes = {
-  AddInvoiceScreen: { shouldNavigateToItems?: boolean; invoice?: object } | undefined;
-  InvoiceDetailsScreen: { invoiceDetails: object; isFirstInvoice?: boolean; showShareModal?: boolean };
+  /** `invoice` is one as the server gave it, or a draft; `isDuplicate` begins a new one like it. */
+  AddInvoiceScreen:
+    | { invoice?: Invoice | DocumentForm; isDuplicate?: boolean; shouldNavigateToItems?: boolean }
+    | undefined;
+  /** The id alone is enough: the page loads the invoice. */
+  InvoiceDetailsScreen: {
+    invoiceDetails: Partial<Invoice> & { _id: string };
+    isFirstInvoice?: boolean;
+    showShareModal?: boolean;
+  };
   InvoicesScreen: undefined;
   InvoiceArchiveListScreen: undefined;
 };
 
 export const invoiceScreens: Screens<InvoiceRoutes> = {
-  AddInvoiceScreen: comingSoon,
+  AddInvoiceScreen: guardedScreen(() => businessStore.hasAuthority('CREATE_INVOICE'), comingSoon),
   InvoiceDetailsScreen: comingSoon,
   InvoicesScreen: comingSoon,
   InvoiceArchiveListScreen: comingSoon,

@@ -1,0 +1,97 @@
+import type { Invoice } from '@/api/invoices';
+import { numberToSend, toDocumentForm, toInvoiceBody, withNewest } from './documentForm';
+
+const stored: Invoice = {
+  _id: 'a',
+  invoiceNumber: 'INV7',
+  referenceNumber: 'R1',
+  customerId: 'c',
+  customerInfo: { customerDisplayName: 'Lamiz' },
+  items: [
+    { _id: 'i', name: 'Cup', quantity: 2, unitPrice: 100, discountRate: 0, taxable: 10, vatId: 'v', totalPrice: 220 },
+    { _id: 'i', variantId: 'x', comment: 'Green', quantity: 1, unitPrice: 50.5, discountFlat: 5, taxable: 0 },
+  ],
+  createDate: 1,
+  dueDate: 9,
+  discountRate: 5,
+  shippingAmount: 30,
+  shippingVatId: 'v',
+  shippingVatRate: 10,
+  gatewayIds: ['EMPTY'],
+  attachments: ['https://files/1.png'],
+  state: 'PAID',
+  payments: 5,
+};
+
+test('an invoice that is opened and saved goes back as it came, with what the server adds left out', () => {
+  expect(toInvoiceBody(toDocumentForm(stored), ['new'])).toEqual({
+    companyId: '',
+    _id: 'a',
+    invoiceNumber: 'INV7',
+    referenceNumber: 'R1',
+    customerId: 'c',
+    items: [
+      { _id: 'i', variantId: null, quantity: 2, unitPrice: 100, discountRate: 0, discountFlat: 0, vatId: 'v' },
+      { _id: 'i', variantId: 'x', quantity: 1, unitPrice: 50.5, discountRate: 0, discountFlat: 5, comment: 'Green' },
+    ],
+    subTotal: 265.5,
+    createDate: 1,
+    dueDate: 9,
+    discountFlat: 0,
+    discountRate: 5,
+    shippingAmount: 30,
+    shippingVatId: 'v',
+    shippingVatRate: 10,
+    gatewayIds: ['EMPTY'],
+    attachments: ['https://files/1.png', 'new'],
+    termsAndConditions: '',
+    paymentDescription: '',
+    notes: '',
+  });
+});
+
+test('a copy has nothing that belongs to the first one', () => {
+  const copy = toInvoiceBody(toDocumentForm(stored, true));
+  expect(copy).toMatchObject({ invoiceNumber: '', attachments: [], discountRate: 5, customerId: 'c' });
+  expect(copy.createDate).toBeGreaterThan(9);
+  for (const field of ['_id', 'dueDate', 'referenceNumber', 'state']) expect(copy).not.toHaveProperty(field);
+});
+
+test.each([
+  ['INV8', 'INV8', undefined, ''],
+  ['A-1', 'INV8', undefined, 'A-1'],
+  ['INV8', 'INV8', 'a', 'INV8'],
+])(
+  'the number %s, where %s was suggested, for %s is sent as "%s"',
+  (invoiceNumber, fetchedInvoiceNumber, _id, sent) => {
+    expect(numberToSend({ ...toDocumentForm(), invoiceNumber, fetchedInvoiceNumber, _id })).toBe(sent);
+  },
+);
+
+test.each([
+  ['', 0],
+  ['-5', 0],
+  ['x', 0],
+  ['12.5', 12.5],
+])('the amount "%s" is sent as %s, and VAT on shipping only with shipping', (text, amount) => {
+  const form = { ...toDocumentForm(stored), discountFlat: text, shippingAmount: text };
+  expect(toInvoiceBody(form)).toMatchObject({
+    discountFlat: amount,
+    shippingAmount: amount,
+    shippingVatId: amount ? 'v' : null,
+    shippingVatRate: amount ? 10 : 0,
+  });
+});
+
+test('payment methods are ticked by themselves only where none were ever chosen', () => {
+  expect(toDocumentForm(stored)).toMatchObject({ gatewayIds: [], wantsUsualMethods: false });
+  expect(toDocumentForm()).toMatchObject({ gatewayIds: [], wantsUsualMethods: true });
+});
+
+test('what a colleague has changed meanwhile stays', () => {
+  const opened = toDocumentForm(stored);
+  const form = { ...opened, notes: 'mine' };
+  const newest = { ...stored, termsAndConditions: 'theirs', items: stored.items!.slice(1) };
+  expect(withNewest(form, opened, newest)).toMatchObject({ notes: 'mine', termsAndConditions: 'theirs' });
+  expect(withNewest(form, opened, newest).items).toHaveLength(1);
+});

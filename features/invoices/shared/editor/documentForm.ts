@@ -1,0 +1,154 @@
+import type { CustomerDocument, CustomerInfo, DocumentBody, InvoiceBody, InvoiceItem } from '@/api/invoices';
+import type { PickedFile } from '@/core/platform/fileForm';
+import { layChanges } from '@/core/request/layChanges';
+import { businessStore } from '@/core/stores/business';
+import { calculateRawSubTotal } from '@/features/invoices/shared/documentArithmetic';
+import type { Figure } from '@/features/invoices/shared/documentFigures';
+import { checkErrors } from '@/ui/amounts/checks';
+
+const lineFigures = ['quantity', 'unitPrice', 'discountRate', 'discountFlat', 'taxable', 'totalPrice'] as const;
+
+/** The amounts of a line, held as they are typed. A purchase has them under the same names while it is edited. */
+export type LineFigure = (typeof lineFigures)[number];
+
+export interface FormLine extends Omit<InvoiceItem, LineFigure>, Record<LineFigure, string> {
+  /** Which of the amounts can't be taken as they are. */
+  errors: Partial<Record<LineFigure, boolean>>;
+}
+
+/** A document while it is written: amounts as texts, dates as epoch milliseconds. Drafts are stored like this. */
+export interface DocumentForm {
+  /** Of a document that is changed. */
+  _id?: string;
+  customerId: string;
+  selectedCustomer: CustomerInfo;
+  items: FormLine[];
+  invoiceNumber: string;
+  /** What the server has suggested. As long as the number is that one, the server gives it. */
+  fetchedInvoiceNumber: string;
+  referenceNumber: string;
+  createDate: number | null;
+  sentDate: number | null;
+  dueDate: number | null;
+  discountFlat: string;
+  discountRate: string;
+  shippingAmount: string;
+  shippingVatId: string | null;
+  shippingVatRate: string;
+  shippingVatAccCode?: string | number;
+  termsAndConditions: string;
+  paymentDescription: string;
+  notes: string;
+  /** Real ids only. */
+  gatewayIds: string[];
+  /** Nobody has chosen payment methods yet: the active ones are to be ticked once they are known. */
+  wantsUsualMethods: boolean;
+  /** Addresses of stored files that stay. */
+  attachments: string[];
+  newAttachments: PickedFile[];
+  isDraft?: true;
+  uniqueId?: number;
+}
+
+const textOr = (value: Figure, standard: string) => (value ? String(value) : standard);
+
+/** A line as the form holds it, made of a stored one or of an item that was just picked. */
+export function toFormLine(line: Omit<InvoiceItem, LineFigure> & { [Name in LineFigure]?: Figure }): FormLine {
+  const figures = Object.fromEntries(lineFigures.map((figure) => [figure, String(line[figure] ?? '')]));
+  const errors = Object.fromEntries(lineFigures.map((figure) => [figure, checkErrors(line[figure])]));
+  return { ...line, ...(figures as Record<LineFigure, string>), errors };
+}
+
+/** The record that a form is opened with: as the server gives it, with the number under its own name. */
+export type OpenedDocument = CustomerDocument & { invoiceNumber?: string; paymentDescription?: string };
+
+const isForm = (record: OpenedDocument | DocumentForm): record is DocumentForm => 'newAttachments' in record;
+
+/**
+ * The form as it opens: empty, with a stored document, or with a draft, which stays as it is. A copy begins without what
+ * belongs to the one document: its id, numbers, dates and files.
+ */
+export function toDocumentForm(record?: OpenedDocument | DocumentForm, isDuplicate = false): DocumentForm {
+  if (record && isForm(record)) return record;
+  const { invoiceTerms, paymentDescription } = businessStore.selectedBusinessSettings;
+  const { gatewayIds = [], ...document }: Partial<OpenedDocument> = record ?? {};
+  const own = isDuplicate ? {} : document;
+  return {
+    ...(own._id && { _id: own._id }),
+    customerId: document.customerId ?? '',
+    selectedCustomer: document.customerInfo ?? {},
+    items: document.items?.map(toFormLine) ?? [],
+    invoiceNumber: own.invoiceNumber ?? '',
+    fetchedInvoiceNumber: '',
+    referenceNumber: own.referenceNumber ?? '',
+    createDate: own._id ? (own.createDate ?? null) : Date.now(),
+    sentDate: own.sentDate ?? null,
+    dueDate: own.dueDate ?? null,
+    discountFlat: textOr(document.discountFlat, '0'),
+    discountRate: textOr(document.discountRate, '0'),
+    shippingAmount: textOr(document.shippingAmount, '0'),
+    shippingVatId: document.shippingVatId ?? null,
+    shippingVatRate: textOr(document.shippingVatRate, '0'),
+    shippingVatAccCode: document.shippingVatAccCode,
+    termsAndConditions: (record ? document.termsAndConditions : invoiceTerms) || '',
+    paymentDescription: (record ? document.paymentDescription : paymentDescription) || '',
+    notes: document.notes ?? '',
+    gatewayIds: gatewayIds.filter((id) => id !== 'EMPTY'),
+    wantsUsualMethods: gatewayIds.length === 0,
+    attachments: own.attachments ?? [],
+    newAttachments: [],
+  };
+}
+
+/** The form over what the server has by now: only what the user has changed since `opened` counts. */
+export const withNewest = (form: DocumentForm, opened: DocumentForm, newest: OpenedDocument): DocumentForm =>
+  layChanges(toDocumentForm(newest), opened, form);
+
+const amountOf = (value: Figure) => Math.max(Number(value) || 0, 0);
+
+/** What every kind of document sends. `uploaded` are the ids of the new files. */
+export function toDocumentBody(form: DocumentForm, uploaded: readonly string[] = []): DocumentBody {
+  const { _id, createDate, sentDate, dueDate, referenceNumber, shippingVatId, shippingVatAccCode } = form;
+  const shippingAmount = amountOf(form.shippingAmount);
+  const hasShippingVat = shippingAmount > 0 && shippingVatId && Number(form.shippingVatRate) > 0;
+  return {
+    companyId: businessStore.selectedBusinessId,
+    ...(_id && { _id }),
+    items: form.items.map((line) => ({
+      _id: line._id,
+      quantity: Number(line.quantity),
+      variantId: line.variantId ?? null,
+      unitPrice: Number(line.unitPrice),
+      discountRate: amountOf(line.discountRate),
+      discountFlat: amountOf(line.discountFlat),
+      ...(line.comment && { comment: line.comment }),
+      ...(line.vatId && { vatId: line.vatId }),
+    })),
+    customerId: form.customerId,
+    ...(referenceNumber && { referenceNumber }),
+    termsAndConditions: form.termsAndConditions,
+    notes: form.notes,
+    subTotal: calculateRawSubTotal(form),
+    ...(createDate && { createDate }),
+    ...(sentDate && { sentDate }),
+    ...(dueDate && { dueDate }),
+    discountFlat: amountOf(form.discountFlat),
+    discountRate: amountOf(form.discountRate),
+    shippingAmount,
+    shippingVatId: hasShippingVat ? shippingVatId : null,
+    shippingVatRate: hasShippingVat ? Number(form.shippingVatRate) : 0,
+    ...(hasShippingVat && shippingVatAccCode && { shippingVatAccCode }),
+    gatewayIds: form.gatewayIds.length ? form.gatewayIds : ['EMPTY'],
+    attachments: [...form.attachments, ...uploaded],
+  };
+}
+
+/** The number to send: none where the server's own suggestion was left as it is. */
+export const numberToSend = ({ _id, invoiceNumber, fetchedInvoiceNumber }: DocumentForm): string =>
+  !_id && invoiceNumber === fetchedInvoiceNumber ? '' : invoiceNumber;
+
+export const toInvoiceBody = (form: DocumentForm, uploaded?: readonly string[]): InvoiceBody => ({
+  invoiceNumber: numberToSend(form),
+  ...toDocumentBody(form, uploaded),
+  paymentDescription: form.paymentDescription,
+});
