@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -30,7 +31,7 @@ export default observer(function CoATabNavigator() {
         <Tabs.Navigator
           inactiveColor={minor}
           labelStyle={{ fontWeight: '500' }}
-          indicatorStyle={{ backgroundColor: minor }}
+          indicatorStyle={{ height: 1, backgroundColor: minor }}
         >
           <Tabs.Screen name="CoAChartTab" component={CoaChartTabScreen} options={{ title: t('COA_TAB_CHART') }} />
           <Tabs.Screen
@@ -38,7 +39,11 @@ export default observer(function CoATabNavigator() {
             component={CoaPostingDefaultsTab}
             options={{
               title: t('COA_TAB_DEFAULTS'),
-              mark: isCoaUnhealthy ? <AppIcon name="triangle-alert-red" size={14} ink={errorRed} /> : null,
+              mark: isCoaUnhealthy ? (
+                <View accessibilityRole="image" accessibilityLabel={t('COA_POSTING_VOUCHERS_BLOCKED')}>
+                  <AppIcon name="triangle-alert-red" size={14} ink={errorRed} />
+                </View>
+              ) : null,
             }}
           />
           <Tabs.Screen name="CoATemplatesTab" component={CoATemplatesTab} options={{ title: t('COA_TAB_TEMPLATES') }} />

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
 import type { CoaNode } from '@/api/chartOfAccounts';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { List } from '@/ui/lists/List';
@@ -82,7 +83,7 @@ export const AccountTree = observer(function AccountTree({
           onPressActions={onPressActions && openActions}
         />
       )}
-      emptyState={<></>}
+      emptyState={<View />}
       style={{ flex: 1 }}
       contentContainerStyle={{ paddingHorizontal: 16, paddingTop: 8, paddingBottom: endSpace }}
     />

@@ -21,7 +21,7 @@ import {
 } from '@/api/chartOfAccounts';
 import { coaKeys } from '@/core/queryClient';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
-import { isWritten, removeOrLook, sendOrLook, useSendOnce } from '@/core/request/sendOrLook';
+import { isWritten, removeOrLook, sendOrLook, useCreateOnce } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import type { AccountSide, AccountType } from '@/core/stores/types';
 import type { TextKey } from '@/core/texts/tables';
@@ -92,27 +92,38 @@ interface NewNode {
 type NewChild = NewNode & { apiSlug: string };
 type NewAccount = NewChild & { accountType: AccountType };
 
+interface Creation<Input> extends Change<Input> {
+  /** Writes what the form says by now into the node, where an earlier request turns out to have made it. */
+  write: (apiSlug: string, input: Input) => Promise<ChartReply | undefined>;
+}
+
 /** Adds a node once, however often a lost answer is asked for. */
 function useCreate<Input extends NewNode & { apiSlug?: string }>(
   businessId: string,
   fyId: string,
-  { send, ...change }: Change<Input>,
+  { send, write, ...change }: Creation<Input>,
 ) {
   const { load, shown } = useCharts(businessId, fyId);
-  const sendOnce = useSendOnce<{ itemInfo: { generalTypes: CoaNode[] } }>();
+  const createOnce = useCreateOnce<{ itemInfo?: { generalTypes: CoaNode[] }; made?: string }>();
   return useCoaChange(businessId, fyId, {
     ...change,
     send: (input: Input) => {
+      const { apiSlug = '', name } = input;
       const siblingsIn = (chart: CoaNode[]) => {
-        const parent = input.apiSlug && findNode(chart, input.apiSlug.split('/'));
-        return parent ? childrenOf(parent) : input.apiSlug ? [] : chart;
+        const parent = apiSlug && findNode(chart, apiSlug.split('/'));
+        return parent ? childrenOf(parent) : apiSlug ? [] : chart;
       };
       const known = siblingsIn(shown()).map(({ _id }) => _id);
-      const isNew = ({ _id, name }: CoaNode) => name === input.name && !known.includes(_id);
-      return sendOnce(
+      return createOnce(
         () => send(input),
         load,
-        ({ itemInfo }) => found(itemInfo?.generalTypes, (chart) => siblingsIn(chart).some(isNew)),
+        ({ itemInfo }) => {
+          const made = siblingsIn(itemInfo?.generalTypes ?? []).find(
+            (one) => one.name === name && !known.includes(one._id),
+          );
+          return made && { message: 'SAVED', itemInfo, made: apiSlug ? `${apiSlug}/${made.slug}` : made.slug };
+        },
+        ({ made }) => write(made!, input),
       );
     },
   });
@@ -121,6 +132,7 @@ function useCreate<Input extends NewNode & { apiSlug?: string }>(
 export const useCreateGeneralTypeFirstLevel = (businessId: string, fyId: string) =>
   useCreate<NewNode>(businessId, fyId, {
     send: ({ name, debitCredit, slug }) => createGeneralTypeFirstLevel(businessId, fyId, name, debitCredit, slug),
+    write: (made, { name, debitCredit }) => updateGeneralType(businessId, fyId, made, name, debitCredit),
     failure: 'Failed to create general type',
   });
 
@@ -128,6 +140,7 @@ export const useCreateSubsidiaryTypeSecondLevel = (businessId: string, fyId: str
   useCreate<NewChild>(businessId, fyId, {
     send: ({ apiSlug, name, debitCredit, slug }) =>
       createSubsidiaryTypeSecondLevel(businessId, fyId, apiSlug, name, debitCredit, slug),
+    write: (made, { name, debitCredit }) => updateSubsidiaryType(businessId, fyId, made, name, debitCredit),
     failure: 'Failed to create subsidiary type',
   });
 
@@ -135,6 +148,7 @@ export const useCreateDetailTypeThirdLevel = (businessId: string, fyId: string) 
   useCreate<NewChild>(businessId, fyId, {
     send: ({ apiSlug, name, debitCredit, slug }) =>
       createDetailTypeThirdLevel(businessId, fyId, apiSlug, name, debitCredit, slug),
+    write: (made, { name, debitCredit }) => updateDetailType(businessId, fyId, made, name, debitCredit),
     failure: 'Failed to create detail type',
     touchesRoles: true,
   });
@@ -143,6 +157,8 @@ export const useCreateAccountSlugFourthLevel = (businessId: string, fyId: string
   useCreate<NewAccount>(businessId, fyId, {
     send: ({ apiSlug, name, debitCredit, accountType, slug }) =>
       createAccountSlugFourthLevel(businessId, fyId, apiSlug, name, debitCredit, accountType, slug),
+    write: (made, { name, debitCredit, accountType }) =>
+      updateAccountSlug(businessId, fyId, made, name, accountType, debitCredit),
     failure: 'Failed to create account slug',
     touchesRoles: true,
   });
