@@ -51,8 +51,12 @@ export class ObservableBusinessStore {
 
   constructor() {
     const store = addFields(this);
-    // A catalogue holds up to every item of the business: it is replaced as a whole.
-    makeAutoObservable<this & AreaFields, 'restored'>(store, { restored: false, selectedCatalogData: observableRef });
+    makeAutoObservable<this & AreaFields, 'restored'>(store, {
+      restored: false,
+      // A catalogue may hold every item of the business: it is only ever replaced as a whole.
+      catalogList: observableRef,
+      selectedCatalogData: observableRef,
+    });
     this.restored = persistStore(store, {
       name: 'businessStore',
       properties: [
