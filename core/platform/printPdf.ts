@@ -1,7 +1,7 @@
 import { A4, type PageSize } from './paper';
 
-/** Prints an HTML document to a PDF file and gives its local address; nothing where the browser has printed it. */
-export async function printPdf(html: string, { width, height }: PageSize = A4): Promise<string | undefined> {
+/** Prints an HTML document to a PDF file, on as many pages as it takes, and gives the file's local address. */
+export async function printPdf(html: string, { width, height }: PageSize = A4): Promise<string> {
   const { printToFileAsync } = await import('expo-print');
   return (await printToFileAsync({ html, width, height })).uri;
 }

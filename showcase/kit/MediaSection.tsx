@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { PickedFile } from '@/core/platform/fileForm';
 import { printPdf } from '@/core/platform/printPdf';
+import { shareFile } from '@/core/platform/shareFile';
 import { settings } from '@/core/settings';
 import { preferencesStore } from '@/core/stores/preferences';
 import { Group, say } from '@/showcase/Group';
@@ -59,7 +60,10 @@ function Widgets({ navigation }: { navigation: AppNavigation }) {
       <Tiles />
       <Pickers />
       <Group name="printPdf">
-        <SecondaryButton title={say('Print', 'چاپ')} onPress={() => void printPdf(document)} />
+        <SecondaryButton
+          title={say('Print', 'چاپ')}
+          onPress={async () => shareFile(await printPdf(document), 'document.pdf')}
+        />
       </Group>
       <Attachments />
       <Group name="AttachmentThumbnail" style={{ flexDirection: 'row', flexWrap: 'wrap' }}>
