@@ -47,12 +47,12 @@ export function storeFinancialYears(
   });
 }
 
-/** Reads the years of a business anew, and takes them over. */
+/** Reads the years of a business anew, and takes them over. Without a list there is no answer. */
 export async function loadFinancialYears(companyId: string) {
   const reply = await getFinancialYears(companyId);
-  if (reply?.success && reply.itemInfo) {
-    storeFinancialYears(companyId, reply.itemInfo);
-    if (companyId === businessStore.selectedBusinessId) businessStore.updateHasFetchedFinanchialYears(true);
-  }
+  if (!reply?.success) return reply;
+  if (!Array.isArray(reply.itemInfo)) return undefined;
+  storeFinancialYears(companyId, reply.itemInfo);
+  if (companyId === businessStore.selectedBusinessId) businessStore.updateHasFetchedFinanchialYears(true);
   return reply;
 }

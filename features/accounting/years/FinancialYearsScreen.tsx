@@ -52,8 +52,13 @@ export default observer(function FinancialYearsScreen() {
   const change = (send: (companyId: string, fyId: string) => Promise<ApiEnvelope | undefined>) =>
     run(async () => {
       const reply = await send(selectedBusinessId, chosenId);
-      if (reply?.success) close();
-      else ToastItAlert(t(reply?.message || 'problem'));
+      if (reply?.success) {
+        close();
+        return;
+      }
+      ToastItAlert(t(reply?.message || 'problem'));
+      // A colleague may have changed the years: the next visit looks.
+      businessStore.updateHasFetchedFinanchialYears(false);
     });
 
   if (load === 'running') {

@@ -100,7 +100,7 @@ export function useChartSource(replacedId?: string) {
     templates,
     isLoading: offers.isLoading,
     isLoadingYears: companyYears.isLoading,
-    hasFailed: !isWhole || companyYears.isError,
+    hasFailed: offers.isError || !isWhole || companyYears.isError,
     reload: () => {
       void offers.refetch();
       if (companyYears.isError) void companyYears.refetch();
