@@ -5,6 +5,8 @@ import type { FormPartProps } from '@/features/customers/form/formSection';
 import type { ClientForm } from '@/features/customers/shared/clients';
 import { EntryRow } from '@/ui/buttons/EntryRow';
 import { PermissionModal } from '@/ui/dialogs/PermissionModal';
+import { Loading } from '@/ui/waiting/Loading';
+import { useBusy } from '@/ui/waiting/useBusy';
 import { ContactPickerModal } from './ContactPickerModal';
 import { fromPhoneContact, loadPhoneContacts, withoutEntry } from './phoneContacts';
 
@@ -13,9 +15,10 @@ export function ImportContact({ updateFormState }: Pick<FormPartProps, 'updateFo
   const { t } = useTranslation();
   const [isAsking, setIsAsking] = useState(false);
   const [deviceContacts, setDeviceContacts] = useState<PhoneContact[]>([]);
-  const importContact = async () => {
+  const { isBusy: isReading, run } = useBusy();
+  const importContact = () => {
     setIsAsking(false);
-    setDeviceContacts(await loadPhoneContacts());
+    void run(async () => setDeviceContacts(await loadPhoneContacts()));
   };
   const [imported, setImported] = useState<Partial<ClientForm>>({});
   const close = () => setDeviceContacts([]);
@@ -27,14 +30,18 @@ export function ImportContact({ updateFormState }: Pick<FormPartProps, 'updateFo
   };
   return (
     <>
-      <EntryRow icon="contacts" title={t('IMPORT_CONTACT')} onPress={() => setIsAsking(true)} />
+      {isReading ? (
+        <Loading small height={56} />
+      ) : (
+        <EntryRow icon="contacts" title={t('IMPORT_CONTACT')} onPress={() => setIsAsking(true)} />
+      )}
       <PermissionModal
         isModalVisible={isAsking}
         onModalClose={() => setIsAsking(false)}
         modalMessage={t('IMPORT_CONTACT_QUESTION')}
         cancelButtonText={t('cancel')}
         actionButtonText={t('continue')}
-        handleConfirm={() => void importContact()}
+        handleConfirm={importContact}
       />
       <ContactPickerModal
         isModalVisible={deviceContacts.length > 0}
