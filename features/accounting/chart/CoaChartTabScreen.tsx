@@ -82,7 +82,13 @@ export const CoaChartTabScreen = observer(function CoaChartTabScreen() {
         }}
       />
     );
-  } else if (isError) body = <LoadFailed onRetry={() => void refetch()} />;
+  } else if (isError) {
+    body = (
+      <View style={{ flex: 1 }}>
+        <LoadFailed onRetry={() => void refetch()} />
+      </View>
+    );
+  }
 
   return (
     <View style={{ flex: 1 }}>

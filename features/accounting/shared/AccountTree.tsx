@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { CoaNode } from '@/api/chartOfAccounts';
@@ -16,8 +16,6 @@ interface AccountTreeProps {
   handleSelect?: (apiSlug: string, account: CoaNode) => void;
   /** Opens the menu of a node of any level; without it the rows have none. */
   onPressActions?: (node: SelectedLevel) => void;
-  /** Free space after the last row. */
-  endSpace?: number;
 }
 
 export interface TreeRow {
@@ -53,13 +51,28 @@ function rowsOf(
 }
 
 /** A chart of accounts of which branches can be opened and closed. */
-export const AccountTree = observer(function AccountTree({
-  generalTypes,
-  searchTerm,
-  handleSelect,
-  onPressActions,
-  endSpace = 16,
-}: AccountTreeProps) {
+export function AccountTree({ generalTypes, searchTerm, handleSelect, onPressActions }: AccountTreeProps) {
+  const select = useLatestCallback((apiSlug: string, account: CoaNode) => handleSelect?.(apiSlug, account));
+  const openActions = useLatestCallback((node: SelectedLevel) => onPressActions?.(node));
+  return (
+    <Rows
+      generalTypes={generalTypes}
+      // What is typed shows at once, and the rows as soon as there is time.
+      searchTerm={useDeferredValue(searchTerm)}
+      onSelect={handleSelect && select}
+      onPressActions={onPressActions && openActions}
+    />
+  );
+}
+
+interface RowsProps {
+  generalTypes: readonly CoaNode[];
+  searchTerm: string;
+  onSelect?: (apiSlug: string, account: CoaNode) => void;
+  onPressActions?: (node: SelectedLevel) => void;
+}
+
+const Rows = observer(function Rows({ generalTypes, searchTerm, ...actions }: RowsProps) {
   const [turned, setTurned] = useState<readonly string[]>([]);
   const rows = rowsOf(searchNestedObjects(generalTypes, searchTerm), searchTerm, turned);
   // What goes out of sight comes back as it usually is.
@@ -69,23 +82,14 @@ export const AccountTree = observer(function AccountTree({
   const turn = useLatestCallback((state: string) =>
     setTurned(turned.includes(state) ? turned.filter((other) => other !== state) : [...turned, state]),
   );
-  const select = useLatestCallback((apiSlug: string, node: CoaNode) => handleSelect?.(apiSlug, node));
-  const openActions = useLatestCallback((node: SelectedLevel) => onPressActions?.(node));
   return (
     <List
       data={rows}
       keyExtractor={({ node }) => node._id}
-      renderItem={({ item }) => (
-        <AccountTreeRow
-          {...item}
-          onTurn={turn}
-          onSelect={handleSelect && select}
-          onPressActions={onPressActions && openActions}
-        />
-      )}
+      renderItem={({ item }) => <AccountTreeRow {...item} {...actions} onTurn={turn} />}
       emptyState={<View />}
       style={{ flex: 1 }}
-      contentContainerStyle={{ paddingHorizontal: 16, paddingTop: 8, paddingBottom: endSpace }}
+      contentContainerStyle={{ paddingHorizontal: 16, paddingTop: 8, paddingBottom: 16 }}
     />
   );
 });

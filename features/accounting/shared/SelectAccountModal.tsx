@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useMemo, useState, type ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { CoaNode } from '@/api/chartOfAccounts';
@@ -40,6 +40,10 @@ function AccountChoice({
 }: AccountChoiceProps) {
   const { t } = useTranslation();
   const [searchTerm, setSearchTerm] = useState('');
+  const generalTypes = useMemo(
+    () => (generalType ? coaJson.filter(({ slug }) => slug === generalType) : coaJson),
+    [coaJson, generalType],
+  );
   return (
     <ModalPage hasFlatlist title={t('SELECT_ACCOUNT')} isModalVisible={isModalVisible} onModalClose={onModalClose}>
       {isPending ? (
@@ -49,11 +53,7 @@ function AccountChoice({
           <View style={{ paddingHorizontal: 16, paddingBottom: 8 }}>
             <AccountSearchInput searchTerm={searchTerm} setSearchTerm={setSearchTerm} />
           </View>
-          <AccountTree
-            generalTypes={generalType ? coaJson.filter(({ slug }) => slug === generalType) : coaJson}
-            searchTerm={searchTerm}
-            handleSelect={handleAccountSelect}
-          />
+          <AccountTree generalTypes={generalTypes} searchTerm={searchTerm} handleSelect={handleAccountSelect} />
         </>
       ) : (
         notice
