@@ -58,7 +58,7 @@ export const FloatingLabelInput = memoField(function FloatingLabelInput({
       under={
         helperText ? (
           <AppText
-            style={{ marginTop: 4, marginStart: 16, fontSize: 10, color: preferencesStore.NEWCOLORS.neutralDark }}
+            style={{ marginTop: 4, marginStart: 16, fontSize: 10, color: preferencesStore.NEWCOLORS.neutralDarker }}
           >
             {helperText}
           </AppText>
