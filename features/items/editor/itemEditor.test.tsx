@@ -8,7 +8,7 @@ import { t } from '@/core/translations/LanguageProvider';
 import type { ItemRoutes } from '@/features/items/itemRoutes';
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
 import type { Backend } from '@/local-backend/startBackend';
-import { currentRoute, openArea } from '@/testing/openArea';
+import { container, currentRoute, openArea } from '@/testing/openArea';
 import { signIn, startTestBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
@@ -76,6 +76,24 @@ test.each([
     expect(currentRoute()).toBe(outcomes.includes('saved') ? 'ItemsScreen' : 'AddItemScreen');
   },
 );
+
+test('a draft of an item that was added without an answer changes that item', async () => {
+  await open();
+  await write(t('ITEM_TITLE'), 'چای');
+  backend.failNext({ path: `/items/create/${shop}`, breaks: 'after' });
+  backend.failNext({ path: `/items/${shop}`, status: 500 });
+  await press(t('save'));
+  await screen.findByText(new RegExp(t('MAY_HAVE_BEEN_SAVED')));
+  await press(t('GO_TO_ITEMS'));
+  const [item] = await drafts();
+  act(() => container.navigate('AddItemStack', { screen: 'AddItemScreen', params: { item } }));
+  await screen.findByDisplayValue('چای');
+  await write(t('description'), 'x');
+  await press(t('save'));
+  await waitFor(async () => expect(await drafts()).toEqual([]));
+  const { data } = (await filterSortItem(shop, 0, `&name=${encodeURIComponent('چای')}`))!;
+  expect(data).toMatchObject([{ description: 'x' }]);
+});
 
 test('what is refused in a field keeps nobody from saving once the field is gone', async () => {
   await open();

@@ -130,6 +130,7 @@ export function toItemBody({
   isDraft: _isDraft,
   uniqueId: _uniqueId,
   uploadedImageUrl: _uploadedImageUrl,
+  sentAt: _sentAt,
   opened: _opened,
   barcode,
   ...form

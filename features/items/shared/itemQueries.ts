@@ -87,19 +87,31 @@ function useItemChange<Input, Payload>(
 }
 
 /** Without an answer, an item of the same name that has come in since counts as the one that was sent. */
+const findSent = (sent: ItemBody, sentAt: number, items: readonly Item[] = []): Item | undefined =>
+  items.find(
+    ({ name, type, createDate = 0 }) =>
+      name === sent.name && type === sent.type && createDate >= sentAt - CLOCK_MARGIN_MS,
+  );
+
+/** The id of an item that exists although nobody heard of it, when the form that sent it is long gone. */
+export async function findUnanswered(businessId: string, sent: ItemBody, sentAt: number) {
+  const name = createFilterString({ name: sent.name.trim() }, {});
+  const reply = await filterSortItem(businessId, 0, createSortString('NEWEST') + name);
+  if (!reply?.success) throw new Error(reply?.message || 'MAY_HAVE_BEEN_SAVED', { cause: reply });
+  return findSent(sent, sentAt, reply.data)?._id;
+}
+
 export function useCreateItem(businessId: string) {
   const createOnce = useCreateOnce<{ _id: string }>();
   return useItemChange(
     businessId,
     (item: ItemBody) => {
-      const since = Date.now() - CLOCK_MARGIN_MS;
-      const isSame = ({ name, type, createDate = 0 }: Item) =>
-        name === item.name && type === item.type && createDate >= since;
+      const sentAt = Date.now();
       return createOnce(
         () => createItem(item, businessId),
         () => filterSortItem(businessId, 0, createSortString('NEWEST')),
-        ({ data = [] }) => {
-          const created = data.find(isSame);
+        ({ data }) => {
+          const created = findSent(item, sentAt, data);
           return created && { _id: created._id, message: 'saved' };
         },
         ({ _id }) => updateItem(businessId, _id!, item),

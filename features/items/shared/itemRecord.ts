@@ -14,7 +14,9 @@ export interface ItemRecord extends ItemBody {
   uniqueId?: number;
   /** The address of a picture of which `imageUrl` holds the media id. */
   uploadedImageUrl?: string;
-  /** The server's record as a draft's changes to it were begun. */
+  /** When a draft of a new item was sent without an answer: it may exist, as `opened` has it. */
+  sentAt?: number;
+  /** The server's record as a draft's changes to it were begun, as far as the device knows it. */
   opened?: ItemRecord;
 }
 
