@@ -34,7 +34,7 @@ export default observer(function Root() {
           key={name}
           name={name}
           component={component}
-          navigationKey={stacksOfForms.includes(name) ? businessStore.selectedBusinessId : undefined}
+          navigationKey={stacksOfForms.includes(name) ? businessStore.selectedBusinessId || 'no-business' : undefined}
         />
       ))}
     </Stack.Navigator>
