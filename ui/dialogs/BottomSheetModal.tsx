@@ -17,6 +17,7 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { animate } from '@/ui/look/animate';
 import { useInsets } from '@/ui/look/useInsets';
 import { ModalWindow } from './ModalWindow';
+import { useHasBeenOpen } from './useHasBeenOpen';
 import { useKeyboardLift } from './useKeyboardLift';
 
 interface BottomSheetModalProps {
@@ -44,7 +45,11 @@ interface BottomSheetModalProps {
 const CLOSING_MS = 100;
 
 /** The sheet that rises from the bottom of the screen. */
-export const BottomSheetModal = observer(function BottomSheetModal({
+export function BottomSheetModal(props: BottomSheetModalProps) {
+  return useHasBeenOpen(props.isModalVisible) ? <Sheet {...props} /> : null;
+}
+
+const Sheet = observer(function Sheet({
   isModalVisible,
   onModalClose,
   children,

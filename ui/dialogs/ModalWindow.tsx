@@ -1,9 +1,10 @@
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Modal, View } from 'react-native';
 import { t } from '@/core/translations/LanguageProvider';
 import { useCover } from '@/ui/look/covers';
 import { PortalHost, useSettling } from '@/ui/look/Portal';
+import { useHasBeenOpen } from './useHasBeenOpen';
 
 interface ModalWindowProps {
   isModalVisible: boolean;
@@ -25,10 +26,7 @@ export const ModalWindow = observer(function ModalWindow({
 }: ModalWindowProps) {
   useCover(isModalVisible);
   useSettling(isModalVisible);
-  // Screens hold many windows that are never opened: each would cost the start of the screen a place in the page.
-  const [hasBeenOpen, setHasBeenOpen] = useState(isModalVisible);
-  if (isModalVisible && !hasBeenOpen) setHasBeenOpen(true);
-  if (!isModalVisible && !hasBeenOpen) return null;
+  if (!useHasBeenOpen(isModalVisible)) return null;
   return (
     <Modal
       transparent
