@@ -8,7 +8,13 @@ import { addDraft, removeDraft } from '@/core/stores/drafts';
 import { logEvent } from '@/core/telemetry';
 import { t } from '@/core/translations/LanguageProvider';
 import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatistics';
-import { findUnanswered, useCreateClient, useUpdateClient, type ClientForm } from '@/features/customers/shared/clients';
+import {
+  findUnanswered,
+  useCreateClient,
+  useInvalidateClients,
+  useUpdateClient,
+  type ClientForm,
+} from '@/features/customers/shared/clients';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
@@ -27,6 +33,7 @@ export function useClientSave({ initial, formState, updateFormState, resetClient
   const companyId = businessStore.selectedBusinessId;
   const { mutateAsync: createClient } = useCreateClient(companyId);
   const { mutateAsync: updateClient } = useUpdateClient(companyId);
+  const invalidateClients = useInvalidateClients();
   const invalidateStatistics = useInvalidateCompanyStatistics();
   /** Why the form is now a draft. */
   const [draftReason, setDraftReason] = useState('');
@@ -59,6 +66,7 @@ export function useClientSave({ initial, formState, updateFormState, resetClient
   const keepAsDraft = async (reason: string, error: unknown, isHere: () => boolean) => {
     // Whoever has been deleted meanwhile can only be added anew.
     const isGone = error instanceof Error && (error.cause as ApiEnvelope | undefined)?.statusCode === 404;
+    if (isGone) void invalidateClients();
     const knownId = isGone ? undefined : clientId;
     const sentAt = knownId ? undefined : (formState.sentAt ?? (mayBeMade(error) ? Date.now() : undefined));
     const state: ClientForm = {
