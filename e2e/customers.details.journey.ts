@@ -49,7 +49,7 @@ test('a customer without an address is invited to the club, and the address is k
   const page = await openApp({ as: { email: 'maryam@pelora.example', password } });
   await openPerson(page, 'پریسا نوروزی');
   await press(page, 'دعوت به باشگاه مشتریان');
-  await page.getByRole('textbox').fill('parisa@mail');
+  await page.getByRole('textbox').fill('parisa۲@mail.example');
   await press(page, 'ارسال دعوت‌نامه');
   await expect(page.getByText('یک ایمیل معتبر وارد کنید.')).toBeVisible();
   await page.getByRole('textbox').fill('parisa@mail.example');

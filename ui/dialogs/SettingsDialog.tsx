@@ -22,6 +22,8 @@ interface DialogCardProps extends SettingsDialogProps {
   closesOutside?: boolean;
   /** Where no button below leads away. */
   hasCloseBtn?: boolean;
+  /** Closing would not stop what runs, and would hide what comes of it. */
+  isBusy?: boolean;
   children?: ReactNode;
 }
 
@@ -33,12 +35,14 @@ export const SettingsDialog = observer(function SettingsDialog({
   isTall,
   closesOutside,
   hasCloseBtn,
+  isBusy,
   children,
 }: DialogCardProps) {
   const { NEWCOLORS } = preferencesStore;
   const window = useWindowDimensions();
+  const close = isBusy ? () => undefined : onModalClose;
   return (
-    <DialogFrame isModalVisible={isModalVisible} label={title} onBack={onModalClose} closesOutside={closesOutside}>
+    <DialogFrame isModalVisible={isModalVisible} label={title} onBack={close} closesOutside={closesOutside}>
       <View
         style={{
           alignSelf: 'center',
@@ -59,7 +63,9 @@ export const SettingsDialog = observer(function SettingsDialog({
           >
             {title}
           </AppText>
-          {hasCloseBtn ? <IconButton icon="close" size={16} label={t('CLOSE')} onPress={onModalClose} /> : null}
+          {hasCloseBtn ? (
+            <IconButton icon="close" size={16} label={t('CLOSE')} disabled={isBusy} onPress={close} />
+          ) : null}
         </View>
         {children}
       </View>

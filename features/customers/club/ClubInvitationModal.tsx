@@ -5,7 +5,6 @@ import { sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { isEmail } from '@/features/account/shared/contact';
 import { toCustomerBody } from '@/features/customers/form/toCustomerBody';
 import { useUpdateClient } from '@/features/customers/shared/clients';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
@@ -17,6 +16,9 @@ import { AppText } from '@/ui/text/AppText';
 import { ToastIt } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
+
+/** Stricter than where people sign in: an invitation to an address with a Persian digit in it would reach nobody. */
+const isEmail = (address: string) => /^[\w.-]+@([a-z\d-]+\.)+[a-z\d]{2,}$/i.test(address);
 
 interface ClubInvitationModalProps extends SettingsDialogProps {
   customerId: string;
@@ -100,7 +102,7 @@ export const ClubInvitationModal = observer(function ClubInvitationModal({
   };
 
   return (
-    <SettingsDialog {...dialog} hasCloseBtn title={t('CUSTOMER_CLUB_INVITATION_TITLE')}>
+    <SettingsDialog {...dialog} hasCloseBtn isBusy={isBusy} title={t('CUSTOMER_CLUB_INVITATION_TITLE')}>
       <AppText style={{ paddingTop: 16, borderTopWidth: 1, borderColor: border }}>
         {t('CUSTOMER_CLUB_DESCRIPTION')}
       </AppText>

@@ -9,6 +9,7 @@ import {
 } from '@/api/customers';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
+import { useOnReconnect } from '@/core/useOnReconnect';
 import type { ClientForm } from '@/features/customers/shared/clients';
 
 export type ShownClient = ClientForm & Pick<Partial<Customer>, 'comments'>;
@@ -63,6 +64,7 @@ export function useClientDetails(opened: ShownClient) {
   }, [clientId, opened.accCode]);
 
   useFocusEffect(useCallback(() => void fetchCustomerDetail(), [fetchCustomerDetail]));
+  useOnReconnect(() => failure && fetchCustomerDetail());
 
   const onChangeCustomer = useCallback(<Key extends keyof ShownClient>(key: Key, value: ShownClient[Key]) => {
     changes.current[key] = value;

@@ -1,5 +1,6 @@
+import { useRef } from 'react';
 import { createCustomerComment, deleteCustomerComment, getCustomerCommentList } from '@/api/customers';
-import { removeOrLook, sendOrLook } from '@/core/request/sendOrLook';
+import { removeOrLook, useSendOnce } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { ToastItAlert } from '@/ui/toasts/toasts';
@@ -14,6 +15,9 @@ export function useClientNotes(
   const companyId = businessStore.selectedBusinessId;
   const saving = useBusy();
   const deleting = useBusy();
+  const sendOnce = useSendOnce();
+  /** The note on its way. One that got no answer may have become another one by the next press. */
+  const sent = useRef('');
 
   const load = () => getCustomerCommentList(companyId, customerId!);
   const showNewest = async () => {
@@ -26,10 +30,11 @@ export function useClientNotes(
   /** Tells whether the note was written. */
   const saveNote = async (text: string) => {
     const isNew = (id: string) => !notes.some((note) => note.id === id);
-    const reply = await sendOrLook(
+    sent.current = text;
+    const reply = await sendOnce(
       () => createCustomerComment(companyId, customerId!, text),
       load,
-      ({ itemInfo }) => itemInfo?.items.some(({ id, description }) => description === text && isNew(id)),
+      ({ itemInfo }) => itemInfo?.items.some(({ id, description }) => description === sent.current && isNew(id)),
     );
     if (reply?.success) return true;
     ToastItAlert(t(reply?.message || 'problem'));

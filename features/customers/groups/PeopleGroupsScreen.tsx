@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
+import { useOnReconnect } from '@/core/useOnReconnect';
 import type { ClientRoutes } from '@/features/customers/AddClientStack';
 import { ClientCard } from '@/features/customers/shared/ClientCard';
 import { defaultClientFilters, useClientsData, type ClientForm } from '@/features/customers/shared/clients';
@@ -46,6 +47,7 @@ const Groups = observer(function Groups() {
     };
   }, []);
   useFocusEffect(load);
+  useOnReconnect(() => state === 'failed' && load());
 
   const group = groups.find(({ _id }) => _id === chosenId) ?? groups.at(0);
   const { listProps } = useClientsData(

@@ -2,6 +2,7 @@ import { useCallback, useState } from 'react';
 import { useFocusEffect } from '@react-navigation/native';
 import { getCRMGroupList } from '@/api/customers';
 import { businessStore } from '@/core/stores/business';
+import { useOnReconnect } from '@/core/useOnReconnect';
 
 /** Loads the groups of the selected business's people, unless they are at hand. Tells whether they are now. */
 export async function loadCrmGroups(): Promise<boolean> {
@@ -28,6 +29,7 @@ export function useCrmGroups(isWanted = true) {
       if (isWanted) void reload();
     }, [isWanted, reload]),
   );
+  useOnReconnect(() => hasFailed && reload());
   return {
     groups: businessStore.crmGroupList,
     hasFailed: hasFailed && !businessStore.hasFetchedCrmGroupList,
