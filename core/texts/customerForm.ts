@@ -14,7 +14,7 @@ export const customerFormTexts = {
   // Kind and name
   PEOPLE_TYPE: { en: 'Person or company', fa: 'نوع شخص' },
   INTERNAL_CONTACTS: { en: 'Colleagues', fa: 'همکاران' },
-  EXTERNAL_CONTACTS: { en: 'Customers and suppliers', fa: 'مشتری‌ها و تأمین‌کننده‌ها' },
+  EXTERNAL_CONTACTS: { en: 'Customers & suppliers', fa: 'مشتری‌ها و تأمین‌کننده‌ها' },
   PERSON_NAME_DESCRIPTION: {
     en: 'For employees, partners and investors of your own business.',
     fa: 'برای کارمندان، شریک‌ها و سرمایه‌گذاران کسب‌وکار خودتان.',

@@ -28,9 +28,9 @@ export const ReportRatioRow = observer(function ReportRatioRow({ base, item, tot
   return (
     <View style={{ gap: 6 }}>
       {itemTitle ? <AppText>{t(itemTitle)}</AppText> : null}
-      <View style={{ flexDirection: 'row' }}>
-        {itemNumber ? <FittedText style={{ maxWidth: '45%', fontWeight: '700' }}>{`${itemNumber} `}</FittedText> : null}
-        {itemNumber && itemCurrency ? <AppText>/ </AppText> : null}
+      <View style={{ flexDirection: 'row', gap: 4 }}>
+        {itemNumber ? <FittedText style={{ maxWidth: '45%', fontWeight: '700' }}>{itemNumber}</FittedText> : null}
+        {itemNumber && itemCurrency ? <AppText>/</AppText> : null}
         {itemCurrency ? (
           <CurrencyText numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.5} style={{ maxWidth: '45%' }}>
             {itemCurrency}

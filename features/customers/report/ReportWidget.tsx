@@ -51,10 +51,10 @@ const Ratio = observer(function Ratio({ report }: { report: RatioReport }) {
         </FittedText>
       ) : null}
       {totalTitle ? (
-        <View style={{ flexDirection: 'row', flexWrap: 'wrap' }}>
-          <AppText>{`${t(totalTitle)}: `}</AppText>
-          {totalNumber ? <AppText style={{ fontWeight: '700' }}>{`${totalNumber} `}</AppText> : null}
-          {totalNumber && totalCurrency ? <AppText>/ </AppText> : null}
+        <View style={{ flexDirection: 'row', flexWrap: 'wrap', columnGap: 4 }}>
+          <AppText>{`${t(totalTitle)}:`}</AppText>
+          {totalNumber ? <AppText style={{ fontWeight: '700' }}>{totalNumber}</AppText> : null}
+          {totalNumber && totalCurrency ? <AppText>/</AppText> : null}
           {totalCurrency ? <CurrencyText>{totalCurrency}</CurrencyText> : null}
         </View>
       ) : null}
