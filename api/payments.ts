@@ -11,6 +11,9 @@ export interface PaymentGateway {
   cardNumber: string;
   accountNumber: string;
   iban: string;
+  bankName?: string;
+  merchantName?: string;
+  accountHolder?: string;
   limited: boolean;
   /** The ceiling while `limited`. */
   limitedValue: number | null;

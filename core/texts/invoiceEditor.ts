@@ -29,6 +29,10 @@ export const invoiceEditorTexts = {
   INVOICE_DISCOUNT_SHARE: { en: 'Share of the invoice’s discount', fa: 'سهم از تخفیف فاکتور' },
   CALCULATED_PRICE: { en: 'Price in the end', fa: 'قیمت نهایی' },
   CALCULATED_TOTAL_PRICE: { en: 'Total in the end', fa: 'جمع نهایی' },
+  // Follows what is meant by the single piece, in brackets
+  PER_ITEM_UNIT: { en: 'each', fa: 'هر واحد' },
+  CALCULATED_PRICE_PER_UNIT: { en: 'Price of one with VAT', fa: 'قیمت هر واحد با مالیات' },
+  FINAL_PRICE_AFTER_DISCOUNT: { en: 'After the invoice’s discount', fa: 'پس از تخفیف فاکتور' },
   EXPAND_ITEM: { en: 'Show the item’s fields', fa: 'نمایش جزئیات مورد' },
   COLLAPSE_ITEM: { en: 'Hide the item’s fields', fa: 'بستن جزئیات مورد' },
 
@@ -71,6 +75,7 @@ export const invoiceEditorTexts = {
     fa: 'مشتری از چه راهی این فاکتور را بپردازد؟',
   },
   NO_GATEWAY_CREATED: { en: 'You have no payment method yet.', fa: 'هنوز روش پرداختی نساخته‌اید.' },
+  PAYMENT_METHODS_NOT_LOADED: { en: 'The payment methods couldn’t be loaded.', fa: 'روش‌های پرداخت دریافت نشد.' },
   CREATE_NEW_PAYMENT_METHOD: { en: 'New payment method', fa: 'روش پرداخت جدید' },
   INACTIVE: { en: 'Not active', fa: 'غیرفعال' },
   CARD: { en: 'Card', fa: 'کارت' },

@@ -2,6 +2,7 @@ import type { Invoice } from '@/api/invoices';
 import { businessStore } from '@/core/stores/business';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import { guardedScreen } from '@/ui/pages/guardedScreen';
+import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 import type { DocumentForm } from './shared/editor/documentForm';
 
@@ -22,7 +23,10 @@ export type InvoiceRoutes = {
 };
 
 export const invoiceScreens: Screens<InvoiceRoutes> = {
-  AddInvoiceScreen: guardedScreen(() => businessStore.hasAuthority('CREATE_INVOICE'), comingSoon),
+  AddInvoiceScreen: guardedScreen(
+    () => businessStore.hasAuthority('CREATE_INVOICE'),
+    lazyScreen(() => import('./editor/AddInvoiceScreen')),
+  ),
   InvoiceDetailsScreen: comingSoon,
   InvoicesScreen: comingSoon,
   InvoiceArchiveListScreen: comingSoon,

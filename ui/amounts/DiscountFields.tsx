@@ -18,6 +18,8 @@ interface DiscountFieldsProps extends Discount {
   errorTexts?: Partial<Record<DiscountField, string>>;
   /** What the percentage is taken of, already translated. */
   percentHint?: string;
+  /** Names the amount where "discount" alone doesn't say enough; already translated. */
+  flatTitle?: string;
 }
 
 /** A discount as an amount or as a percentage, or none. */
@@ -30,6 +32,7 @@ export function DiscountFields({
   errors,
   errorTexts,
   percentHint,
+  flatTitle,
 }: DiscountFieldsProps) {
   const { t } = useTranslation();
   const fieldOf = (field: DiscountField) => ({
@@ -46,7 +49,11 @@ export function DiscountFields({
         handleSelect={(_, index) => onSelectKind(discountKinds[index])}
       />
       {kind === 'flat' ? (
-        <FormattedAmountInput {...fieldOf('discountFlat')} placeholder={t('discountAmount')} value={discountFlat} />
+        <FormattedAmountInput
+          {...fieldOf('discountFlat')}
+          placeholder={flatTitle ?? t('discountAmount')}
+          value={discountFlat}
+        />
       ) : null}
       {kind === 'percent' ? (
         <>

@@ -55,7 +55,7 @@ const isNumeric = (value: Figure) => value !== undefined && !Number.isNaN(Number
 const roundedText = (value: number) => String(Math.round(value * 100) / 100);
 
 /** A line's total with VAT, and the VAT in it. In documents an amount wins over a percentage. */
-function totalsOf(quantity: string, unitPrice: string, flat: Figure, rate: Figure, taxable: Figure) {
+export function lineTotals(quantity: string, unitPrice: string, flat: Figure, rate: Figure, taxable: Figure) {
   if (!isNumeric(quantity) || !isNumeric(taxable)) return { total: '', tax: undefined };
   const full = Number(quantity) * Number(unitPrice);
   const isFlat = flat && isNumeric(flat) && Number(flat) !== 0;
@@ -85,8 +85,8 @@ export function createSimplifiedItem<Item extends PickedItem>(item: Item) {
     purchaseTaxable: item.purchaseTaxable ? withoutSign(item.purchaseTaxable) : '',
     purchaseQuantity: textOr(item.purchaseQuantity, '1'),
   };
-  const sold = totalsOf(sale.quantity, sale.unitPrice, item.discountFlat, item.discountRate, sale.taxable);
-  const bought = totalsOf(
+  const sold = lineTotals(sale.quantity, sale.unitPrice, item.discountFlat, item.discountRate, sale.taxable);
+  const bought = lineTotals(
     purchase.purchaseQuantity,
     purchase.purchaseUnitPrice,
     item.purchaseDiscountFlat,

@@ -1,8 +1,5 @@
-import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { fixRounding } from '@/ui/amounts/fixRounding';
-import { IconButton } from '@/ui/buttons/IconButton';
-import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { Stepper } from '@/ui/amounts/Stepper';
 
 interface StockStepperProps {
   /** As it was typed. */
@@ -14,23 +11,9 @@ interface StockStepperProps {
 }
 
 /** A stock that is typed, or counted up and down by one. It can't be counted below 0. */
-export function StockStepper({ value, onChangeText, hasError, hasLabel }: StockStepperProps) {
+export function StockStepper({ hasLabel, ...field }: StockStepperProps) {
   const { t } = useTranslation();
-  const step = (by: 1 | -1) => onChangeText(String(fixRounding(Number(value) + by, 2)));
   return (
-    <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 16 }}>
-      <IconButton icon="plus-square" label={t('addOne')} onPress={() => step(1)} />
-      <FloatingLabelInput
-        placeholder={hasLabel ? t('quantityStock') : undefined}
-        accessibilityLabel={hasLabel ? undefined : t('quantityStock')}
-        keyboardType="decimal-pad"
-        value={value}
-        onChangeText={onChangeText}
-        hasError={hasError}
-        containerStyle={{ flex: 1, marginTop: 0 }}
-        style={{ textAlign: 'center' }}
-      />
-      <IconButton icon="minus-square" label={t('takeOne')} disabled={!(Number(value) >= 1)} onPress={() => step(-1)} />
-    </View>
+    <Stepper {...field} label={t('quantityStock')} isLabelHidden={!hasLabel} canTakeOne={Number(field.value) >= 1} />
   );
 }

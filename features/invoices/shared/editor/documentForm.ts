@@ -1,20 +1,14 @@
-import type { CustomerDocument, CustomerInfo, DocumentBody, InvoiceBody, InvoiceItem } from '@/api/invoices';
+import type { CustomerDocument, CustomerInfo, DocumentBody, InvoiceBody } from '@/api/invoices';
 import type { PickedFile } from '@/core/platform/fileForm';
 import { layChanges } from '@/core/request/layChanges';
 import { businessStore } from '@/core/stores/business';
 import { calculateRawSubTotal } from '@/features/invoices/shared/documentArithmetic';
-import type { Figure } from '@/features/invoices/shared/documentFigures';
+import type { DocumentFigures, Figure } from '@/features/invoices/shared/documentFigures';
 import { checkErrors } from '@/ui/amounts/checks';
+import { checkDiscounts, toFormLine, type FormLine } from './formLine';
 
-const lineFigures = ['quantity', 'unitPrice', 'discountRate', 'discountFlat', 'taxable', 'totalPrice'] as const;
-
-/** The amounts of a line, held as they are typed. A purchase has them under the same names while it is edited. */
-export type LineFigure = (typeof lineFigures)[number];
-
-export interface FormLine extends Omit<InvoiceItem, LineFigure>, Record<LineFigure, string> {
-  /** Which of the amounts can't be taken as they are. */
-  errors: Partial<Record<LineFigure, boolean>>;
-}
+/** What tells a document that was sent without an answer from all others. */
+export type SentDocument = Pick<DocumentBody, 'customerId' | 'subTotal'> & { createDate: number };
 
 /** A document while it is written: amounts as texts, dates as epoch milliseconds. Drafts are stored like this. */
 export interface DocumentForm {
@@ -36,6 +30,9 @@ export interface DocumentForm {
   shippingVatId: string | null;
   shippingVatRate: string;
   shippingVatAccCode?: string | number;
+  /** Of a document that is changed: how it was taxed when it was written. */
+  taxType?: string;
+  taxOverallBillPercent?: number;
   termsAndConditions: string;
   paymentDescription: string;
   notes: string;
@@ -48,16 +45,11 @@ export interface DocumentForm {
   newAttachments: PickedFile[];
   isDraft?: true;
   uniqueId?: number;
+  /** What a new document was sent with that got no answer: it may exist. */
+  sent?: SentDocument;
 }
 
 const textOr = (value: Figure, standard: string) => (value ? String(value) : standard);
-
-/** A line as the form holds it, made of a stored one or of an item that was just picked. */
-export function toFormLine(line: Omit<InvoiceItem, LineFigure> & { [Name in LineFigure]?: Figure }): FormLine {
-  const figures = Object.fromEntries(lineFigures.map((figure) => [figure, String(line[figure] ?? '')]));
-  const errors = Object.fromEntries(lineFigures.map((figure) => [figure, checkErrors(line[figure])]));
-  return { ...line, ...(figures as Record<LineFigure, string>), errors };
-}
 
 /** The record that a form is opened with: as the server gives it, with the number under its own name. */
 export type OpenedDocument = CustomerDocument & { invoiceNumber?: string; paymentDescription?: string };
@@ -90,6 +82,8 @@ export function toDocumentForm(record?: OpenedDocument | DocumentForm, isDuplica
     shippingVatId: document.shippingVatId ?? null,
     shippingVatRate: textOr(document.shippingVatRate, '0'),
     shippingVatAccCode: document.shippingVatAccCode,
+    taxType: own.taxType,
+    taxOverallBillPercent: own.taxOverallBillPercent,
     termsAndConditions: (record ? document.termsAndConditions : invoiceTerms) || '',
     paymentDescription: (record ? document.paymentDescription : paymentDescription) || '',
     notes: document.notes ?? '',
@@ -152,3 +146,11 @@ export const toInvoiceBody = (form: DocumentForm, uploaded?: readonly string[]):
   ...toDocumentBody(form, uploaded),
   paymentDescription: form.paymentDescription,
 });
+
+/** What is wrong with the figures that concern the document as a whole. */
+export const checkDocument = (form: DocumentForm, { netSum, total }: DocumentFigures) => ({
+  ...checkDiscounts(form, netSum, total),
+  shippingAmount: checkErrors(form.shippingAmount),
+});
+
+export type DocumentErrors = ReturnType<typeof checkDocument>;

@@ -1,0 +1,78 @@
+import { useNavigation } from '@react-navigation/native';
+import { useQueryClient, type InfiniteData } from '@tanstack/react-query';
+import { getInvoiceById, getInvoiceNumber } from '@/api/invoices';
+import { logEvent, sendAttributionEvent } from '@/core/telemetry';
+import type { InvoiceRoutes } from '@/features/invoices/invoiceRoutes';
+import { toInvoiceBody, withNewest, type DocumentForm } from '@/features/invoices/shared/editor/documentForm';
+import type { DocumentKind, DocumentOperations } from '@/features/invoices/shared/editor/documentKind';
+import {
+  findUnansweredInvoice,
+  invoiceKeys,
+  useCreateInvoice,
+  useUpdateInvoice,
+} from '@/features/invoices/shared/invoiceQueries';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+
+const CREATED_EVENT = 't2wb6r';
+
+export function useInvoiceOperations(businessId: string): DocumentOperations {
+  const navigation = useNavigation<StackNavigation<InvoiceRoutes>>();
+  const queryClient = useQueryClient();
+  const { mutateAsync: createInvoice } = useCreateInvoice(businessId);
+  const { mutateAsync: updateInvoice } = useUpdateInvoice(businessId);
+
+  /** Whether no list that has been shown has an invoice. */
+  const isFirst = () =>
+    !queryClient
+      .getQueriesData<InfiniteData<{ rows: unknown[] }>>({ queryKey: invoiceKeys.lists() })
+      .some(([, list]) => list?.pages.some(({ rows }) => rows.length > 0));
+
+  return {
+    create: (form, uploaded) => createInvoice(toInvoiceBody(form, uploaded)),
+    update: async (form, uploaded, opened) => {
+      const invoiceId = form._id!;
+      const newest = await getInvoiceById(businessId, invoiceId);
+      if (!newest?.success || !newest.data) {
+        throw new Error(newest?.message || 'Failed to update invoice', { cause: newest });
+      }
+      const edited: DocumentForm = opened ? withNewest(form, opened, newest.data) : form;
+      return updateInvoice({ invoiceId, invoiceDetailsObj: toInvoiceBody(edited, uploaded) });
+    },
+    findUnanswered: async (sent) => {
+      const found = await findUnansweredInvoice(businessId, sent);
+      return found && { _id: found._id, number: found.invoiceNumber };
+    },
+    showCreated: async (id, isHere) => {
+      const isFirstInvoice = isFirst();
+      if (id) {
+        logEvent('invoice_creation', { id });
+        sendAttributionEvent(CREATED_EVENT);
+      }
+      const reply = id ? await getInvoiceById(businessId, id) : undefined;
+      const invoiceDetails = reply?.success ? reply.data : undefined;
+      if (!isHere()) return invoiceDetails?.invoiceNumber;
+      if (invoiceDetails) {
+        navigation.replace('InvoiceDetailsScreen', { invoiceDetails, isFirstInvoice, showShareModal: true });
+      } else navigation.goBack();
+      return undefined;
+    },
+    goToList: () => navigation.popTo('InvoicesScreen'),
+  };
+}
+
+export const invoiceKind: DocumentKind = {
+  type: 'INVOICE',
+  infoType: 'INVOICE',
+  isPurchase: false,
+  title: 'ADD_INVOICE',
+  editTitle: 'EDIT_INVOICE',
+  numberLabel: 'invoiceNumber',
+  partyAlert: 'noClientAlert',
+  problem: 'invoiceProblem',
+  listTitle: 'GO_TO_INVOICES',
+  hasPaymentDescription: true,
+  hasPaymentMethods: true,
+  drafts: 'invoice',
+  files: 'invoice-attachments',
+  getNumber: getInvoiceNumber,
+};

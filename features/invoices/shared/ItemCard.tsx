@@ -1,0 +1,134 @@
+import { observer } from 'mobx-react-lite';
+import { Pressable, View } from 'react-native';
+import type { Item, ItemVariant } from '@/api/items';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { getOptionsString, stockText } from '@/features/items/shared/itemLabels';
+import { getItemPriceAfterDiscount } from '@/features/items/shared/itemPrice';
+import { ItemPicture } from '@/features/items/shared/ItemPicture';
+import { ItemPrice } from '@/features/items/shared/ItemPrice';
+import { AppIcon } from '@/ui/icons/AppIcon';
+import { AppText } from '@/ui/text/AppText';
+
+interface ItemCardProps {
+  itemData: Item;
+  /** The ids of the items and the variants that are ticked. */
+  selected: ReadonlySet<string>;
+  onSelect: (item: Item, variant?: ItemVariant) => void;
+  isPurchase: boolean;
+}
+
+/** What the business pays, under the names of what it asks. */
+const buying = (record: Item | ItemVariant, item: Item) => ({
+  unitPrice: record.purchaseUnitPrice || (record === item ? undefined : record.unitPrice),
+  discountFlat: item.purchaseDiscountFlat,
+  discountRate: item.purchaseDiscountRate,
+});
+
+/** An item to tick; one with variants has a box for each of them. */
+export const ItemCard = observer(function ItemCard({ itemData, selected, onSelect, isPurchase }: ItemCardProps) {
+  const { border, major } = preferencesStore.NEWCOLORS;
+  const { _id, name, type, availableVariants = [] } = itemData;
+  const hasVariants = availableVariants.length > 0;
+  const header = (
+    <>
+      <ItemPicture item={itemData} size={48} />
+      <View style={{ flex: 1, gap: 4 }}>
+        <AppText numberOfLines={1} style={{ fontSize: 14, lineHeight: 22, fontWeight: '700' }}>
+          {name}
+        </AppText>
+        {hasVariants ? null : <Stock count={itemData.inventoryCount} alertAt={itemData.minimumStockAlert} />}
+      </View>
+      {hasVariants || type === 'APPOINTMENT' ? null : (
+        <Price record={itemData} item={itemData} isPurchase={isPurchase} />
+      )}
+    </>
+  );
+  return (
+    <View style={{ padding: 8, gap: 8, borderWidth: 1, borderRadius: 16, borderColor: border, backgroundColor: major }}>
+      {hasVariants ? (
+        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12, padding: 4 }}>{header}</View>
+      ) : (
+        <Tickable isSelected={selected.has(_id)} label={name} onPress={() => onSelect(itemData)}>
+          {header}
+        </Tickable>
+      )}
+      {availableVariants.map((variant) => {
+        const label = getOptionsString(variant.variantInfo, false) ?? '';
+        return (
+          <Tickable
+            key={variant.id}
+            isSelected={selected.has(variant.id)}
+            label={`${name} ${label}`}
+            onPress={() => onSelect(itemData, variant)}
+          >
+            <View style={{ flex: 1, gap: 4 }}>
+              <AppText>{label}</AppText>
+              {variant.inventoryCount ? <Stock count={variant.inventoryCount} /> : null}
+            </View>
+            <Price record={variant} item={itemData} isPurchase={isPurchase} />
+          </Tickable>
+        );
+      })}
+    </View>
+  );
+});
+
+interface TickableProps {
+  isSelected: boolean;
+  label: string;
+  onPress: () => void;
+  children: React.ReactNode;
+}
+
+const Tickable = observer(function Tickable({ isSelected, label, onPress, children }: TickableProps) {
+  const { border, neutralBody, minor } = preferencesStore.NEWCOLORS;
+  return (
+    <Pressable
+      accessibilityRole="checkbox"
+      aria-checked={isSelected}
+      accessibilityLabel={label}
+      onPress={onPress}
+      style={({ pressed }) => ({
+        minHeight: 48,
+        flexDirection: 'row',
+        alignItems: 'center',
+        gap: 12,
+        padding: 8,
+        borderWidth: 1,
+        borderRadius: 10,
+        borderColor: isSelected ? minor : border,
+        backgroundColor: isSelected ? neutralBody : undefined,
+        opacity: pressed ? 0.5 : 1,
+      })}
+    >
+      <AppIcon name={isSelected ? 'check-box-checked' : 'check-box-blank'} size={20} />
+      {children}
+    </Pressable>
+  );
+});
+
+/** How many there are, in the colour of a warning once they are few. */
+const Stock = observer(function Stock({ count, alertAt }: { count?: number | null; alertAt?: number | string }) {
+  const { t } = useTranslation();
+  const text = stockText(count);
+  if (!text) return null;
+  const isLow = stockText(alertAt) !== '' && Number(count) <= Number(alertAt);
+  return (
+    <AppText style={{ fontSize: 12, color: isLow ? preferencesStore.NEWCOLORS.errorRed : undefined }}>
+      {`${t('COUNT')}: ${text}`}
+    </AppText>
+  );
+});
+
+interface PriceProps {
+  record: Item | ItemVariant;
+  item: Item;
+  isPurchase: boolean;
+}
+
+const Price = observer(function Price({ record, item, isPurchase }: PriceProps) {
+  const priced = isPurchase ? buying(record, item) : record;
+  if (getItemPriceAfterDiscount(priced) === '') return null;
+  return <ItemPrice record={priced} style={isPurchase ? { color: preferencesStore.NEWCOLORS.errorRed } : undefined} />;
+});

@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { mayBeMade } from '@/core/request/sendOrLook';
+import { addDraft, removeDraft } from '@/core/stores/drafts';
+import { t } from '@/core/translations/LanguageProvider';
+import { calculateRawSubTotal } from '@/features/invoices/shared/documentArithmetic';
+import { uploadFiles } from '@/ui/files/uploadFiles';
+import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
+import { useBusy } from '@/ui/waiting/useBusy';
+import type { DocumentForm, SentDocument } from './documentForm';
+import type { DocumentKind, DocumentOperations } from './documentKind';
+import type { useDocumentForm } from './useDocumentForm';
+
+/** The form as it is sent. Its moment is one of the things by which it is found again when no answer comes. */
+const toSent = (form: DocumentForm) => ({ ...form, createDate: form.createDate ?? Date.now() });
+
+const factsOf = (form: DocumentForm & { createDate: number }): SentDocument => ({
+  customerId: form.customerId,
+  createDate: form.createDate,
+  subTotal: calculateRawSubTotal(form),
+});
+
+/** Saves the form. A new document that can't be saved stays on the device as a draft. */
+export function useDocumentSave(
+  kind: DocumentKind,
+  { create, update, findUnanswered, showCreated, goToList }: DocumentOperations,
+  { businessId, initial, formState, updateFormState }: ReturnType<typeof useDocumentForm>,
+) {
+  const { isBusy: isSaving, run } = useBusy();
+  /** Why the form is now a draft. */
+  const [draftReason, setDraftReason] = useState('');
+  const { _id: id, isDraft, uniqueId, sent } = formState;
+
+  const send = async (form: ReturnType<typeof toSent>) => {
+    const found = sent && (await findUnanswered(sent));
+    const uploaded = await uploadFiles(kind.files, form.newAttachments);
+    if (!found) return create(form, uploaded);
+    const hasOwnNumber = form.invoiceNumber !== form.fetchedInvoiceNumber;
+    const invoiceNumber = hasOwnNumber ? form.invoiceNumber : found.number;
+    const reply = await update({ ...form, _id: found._id, invoiceNumber }, uploaded);
+    return { ...reply, _id: found._id };
+  };
+
+  const keepAsDraft = async (reason: string, facts: SentDocument | undefined, isHere: () => boolean) => {
+    const draftId = await addDraft(kind.drafts, businessId, { ...formState, sent: facts }, uniqueId);
+    updateFormState({ sent: facts, ...(draftId !== undefined && { isDraft: true, uniqueId: draftId }) });
+    if (isDraft || draftId === undefined) ToastItAlert(reason);
+    else if (isHere()) setDraftReason(reason);
+    else ToastItAlert(`${reason} ${t('INVOICE_DRAFT_SAVED')}`);
+  };
+
+  const saveNew = async (isHere: () => boolean) => {
+    const form = toSent(formState);
+    let reply;
+    try {
+      reply = await send(form);
+    } catch (error) {
+      let reason = '';
+      toastMutationCatchError(error, (message) => (reason = message), t, kind.problem);
+      await keepAsDraft(reason, sent ?? (mayBeMade(error) ? factsOf(form) : undefined), isHere);
+      return;
+    }
+    ToastIt(t(reply.message || 'saved'));
+    if (uniqueId !== undefined) await removeDraft(kind.drafts, businessId, uniqueId);
+    const invoiceNumber = await showCreated(reply._id, isHere);
+    // Whoever has gone on to another page comes back to a document that exists.
+    updateFormState({
+      _id: reply._id,
+      invoiceNumber: invoiceNumber ?? '',
+      isDraft: undefined,
+      uniqueId: undefined,
+      sent: undefined,
+    });
+  };
+
+  const saveChanges = async (isHere: () => boolean) => {
+    try {
+      const uploaded = await uploadFiles(kind.files, formState.newAttachments);
+      const reply = await update(formState, uploaded, initial._id ? initial : undefined);
+      ToastIt(t(reply.message || 'saved'));
+    } catch (error) {
+      toastMutationCatchError(error, ToastItAlert, t, kind.problem);
+      return;
+    }
+    if (isHere()) goToList();
+  };
+
+  const handleSaveInvoice = () =>
+    run(async (isHere) => {
+      if (!formState.customerId) ToastItAlert(t(kind.partyAlert));
+      else if (!formState.items.length) ToastItAlert(t('noItemAlert'));
+      else await (id ? saveChanges(isHere) : saveNew(isHere));
+    });
+
+  return { isSaving, handleSaveInvoice, draftReason, closeDraftNotice: () => setDraftReason(''), goToList };
+}

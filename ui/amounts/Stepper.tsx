@@ -1,0 +1,39 @@
+import { View } from 'react-native';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { fixRounding } from './fixRounding';
+
+interface StepperProps {
+  /** Already translated. */
+  label: string;
+  /** Leaves the label to screen readers, where a heading above says what it is. */
+  isLabelHidden?: boolean;
+  /** As it was typed. */
+  value: string;
+  onChangeText: (text: string) => void;
+  hasError?: boolean;
+  canTakeOne: boolean;
+}
+
+/** A number of pieces that is typed, or counted up and down by one. */
+export function Stepper({ label, isLabelHidden, value, onChangeText, hasError, canTakeOne }: StepperProps) {
+  const { t } = useTranslation();
+  const step = (by: 1 | -1) => onChangeText(String(fixRounding(Number(value) + by, 2)));
+  return (
+    <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 16 }}>
+      <IconButton icon="plus-square" label={t('addOne')} onPress={() => step(1)} />
+      <FloatingLabelInput
+        placeholder={isLabelHidden ? undefined : label}
+        accessibilityLabel={isLabelHidden ? label : undefined}
+        keyboardType="decimal-pad"
+        value={value}
+        onChangeText={onChangeText}
+        hasError={hasError}
+        containerStyle={{ flex: 1, marginTop: 0 }}
+        style={{ textAlign: 'center' }}
+      />
+      <IconButton icon="minus-square" label={t('takeOne')} disabled={!canTakeOne} onPress={() => step(-1)} />
+    </View>
+  );
+}
