@@ -3,6 +3,11 @@ export const invoiceDetailsTexts = {
   INVOICE_DETAILS: { en: 'Invoice', fa: 'فاکتور' },
   HAS_RETURNS: { en: 'With returns', fa: 'برگشتی دارد' },
 
+  // How it comes to its total
+  INVOICE_ITEM_SUBTOTAL_BEFORE_TAX: { en: 'Items without VAT', fa: 'جمع اقلام بدون مالیات' },
+  DISCOUNT_AMOUNT_ON_INVOICE_TOTAL: { en: 'Discount on the total', fa: 'تخفیف روی جمع' },
+  TOTAL_ITEMS_TAX_AMOUNT: { en: 'VAT on items', fa: 'مالیات اقلام' },
+
   // Tabs
   INFORMATION: { en: 'Information', fa: 'اطلاعات' },
   PAYMENTS: { en: 'Payments', fa: 'پرداخت‌ها' },
@@ -56,7 +61,7 @@ export const invoiceDetailsTexts = {
   INVOICE_UNARCHIVE: { en: 'Restore invoice', fa: 'بازگرداندن فاکتور' },
   ARCHIVE_INVOICE_QUESTION: {
     en: 'The invoice moves to the archive. You can bring it back at any time.',
-    fa: 'فاکتور به بایگانی می‌رود. هر وقت بخواهید می‌توانید برش گردانید.',
+    fa: 'فاکتور به بایگانی می‌رود. هر وقت بخواهید می‌توانید آن را برگردانید.',
   },
   UNARCHIVE_INVOICE_QUESTION: { en: 'The invoice goes back to the list.', fa: 'فاکتور به فهرست برمی‌گردد.' },
   SEND_INVOICE_TO_TAX_PAYER_SYSTEM: { en: 'Send to the tax office', fa: 'ارسال به سامانه مودیان' },

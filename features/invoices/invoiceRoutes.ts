@@ -27,7 +27,7 @@ export const invoiceScreens: Screens<InvoiceRoutes> = {
     () => businessStore.hasAuthority('CREATE_INVOICE'),
     lazyScreen(() => import('./editor/AddInvoiceScreen')),
   ),
-  InvoiceDetailsScreen: comingSoon,
+  InvoiceDetailsScreen: lazyScreen(() => import('./details/InvoiceDetailsScreen')),
   InvoicesScreen: comingSoon,
   InvoiceArchiveListScreen: comingSoon,
 };

@@ -32,6 +32,8 @@ interface ActionSheetProps {
   actions: readonly (SheetAction | false | null | undefined)[];
   /** What the actions are about is not there yet. */
   isLoading?: boolean;
+  /** The least height, as a share of the screen. */
+  modalHeight?: `${number}%`;
   /** Stands below the actions, such as a message. */
   children?: ReactNode;
 }
@@ -44,6 +46,7 @@ export const ActionSheet = observer(function ActionSheet({
   title,
   actions,
   isLoading = false,
+  modalHeight = '20%',
   children,
 }: ActionSheetProps) {
   const { border, errorRed } = preferencesStore.NEWCOLORS;
@@ -59,7 +62,7 @@ export const ActionSheet = observer(function ActionSheet({
       // Closing would not stop what runs, and would hide what comes of it.
       onModalClose={isBusy ? () => undefined : onModalClose}
       hasCloseBtn
-      modalHeight="20%"
+      modalHeight={modalHeight}
       label={title}
       style={{ padding: 16 }}
     >

@@ -1,16 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import type { CustomerAddress, CustomFieldValue } from '@/api/customers';
-import { openTypedAddress } from '@/core/platform/openAddress';
-import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { GreyRow } from '@/ui/cards/GreyRow';
-import { hasNonEmptyProperty } from '@/ui/lists/filters';
 import { leftToRightText } from '@/ui/look/leftToRight';
-import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
+import { AddressBlock, CustomFieldRow } from './clientRows';
 import type { ClientForm } from './clients';
-import { generateAddress } from './customerAddress';
 
 interface ClientInfoTabProps {
   clientData: ClientForm;
@@ -41,31 +36,6 @@ export const ClientInfoTab = observer(function ClientInfoTab({ clientData, isLoa
       ))}
       <AddressBlock title={t('billingAddress')} address={billingAddress} />
       <AddressBlock title={t('shippingAddress')} address={shippingAddress} />
-    </View>
-  );
-});
-
-const CustomFieldRow = observer(function CustomFieldRow({ name, type, value }: CustomFieldValue) {
-  const { t } = useTranslation();
-  if (type === 'BOOLEAN') return <GreyRow title={name} value={t(value ? 'YES' : 'NO')} />;
-  if (type === 'DATE') return <GreyRow title={name} valueType="date" value={value ? Number(value) : undefined} />;
-  const text = String(value ?? '');
-  if (type !== 'LINK' || !text) return <GreyRow title={name} value={text} />;
-  return <GreyRow title={name} value={leftToRightText(text)} onPress={() => void openTypedAddress(text)} />;
-});
-
-const AddressBlock = observer(function AddressBlock({ title, address }: { title: string; address?: CustomerAddress }) {
-  const { t } = useTranslation();
-  if (!address || !hasNonEmptyProperty(address)) return null;
-  const { border } = preferencesStore.NEWCOLORS;
-  return (
-    <View style={{ gap: 8, marginTop: 8, padding: 12, borderWidth: 1, borderRadius: 10, borderColor: border }}>
-      <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
-        {title}
-      </AppText>
-      <GreyRow title={t('address')} value={generateAddress(address)} layout="column" />
-      {address.zipCode ? <GreyRow title={t('zipCode')} value={leftToRightText(address.zipCode)} /> : null}
-      {address.phone ? <GreyRow title={t('phone')} value={leftToRightText(address.phone)} /> : null}
     </View>
   );
 });

@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useFeatureFlag } from '@/core/flags';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { InvoiceRoutes } from '@/features/invoices/invoiceRoutes';
+import { LoadFailed } from '@/ui/lists/LoadFailed';
+import { RetryRow } from '@/ui/lists/RetryRow';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { TabStrip } from '@/ui/tabs/TabStrip';
+import { Loading } from '@/ui/waiting/Loading';
+import { InvoiceActionsModal } from './InvoiceActionsModal';
+import { InvoiceQuestions, type InvoiceQuestion } from './InvoiceQuestions';
+import { InvoiceSection, invoiceTabs, type InvoiceTab } from './InvoiceSection';
+import { InvoiceSummary } from './InvoiceSummary';
+import { InvoiceVoidBlockedModal } from './InvoiceVoidBlockedModal';
+import { useInvoiceDetails } from './useInvoiceDetails';
+
+type Params = InvoiceRoutes['InvoiceDetailsScreen'];
+
+/** One invoice: what it says, what has become of it, and all that can be done with it. */
+export default function InvoiceDetailsScreen() {
+  const params = useRoute<RouteProp<InvoiceRoutes, 'InvoiceDetailsScreen'>>().params;
+  // The page may be open already when another one asks for another invoice.
+  return <InvoiceDetails key={params.invoiceDetails._id} {...params} />;
+}
+
+const InvoiceDetails = observer(function InvoiceDetails({ invoiceDetails }: Params) {
+  const { t } = useTranslation();
+  const navigation = useNavigation<StackNavigation<InvoiceRoutes>>();
+  const page = useInvoiceDetails(invoiceDetails);
+  const { invoice, paymentRecords, returnedInvoices, isLoading, failure, reload } = page;
+  const [tab, setTab] = useState<InvoiceTab>('CUSTOMER');
+  const [areActionsOpen, setAreActionsOpen] = useState(false);
+  const [question, setQuestion] = useState<InvoiceQuestion>();
+  const [isVoidBlocked, setIsVoidBlocked] = useState(false);
+  const hasTaxHub = useFeatureFlag('merva');
+  const { isDarkmode, NEWCOLORS } = preferencesStore;
+  // Some open the page with the id alone.
+  const isKnown = Boolean(invoice.items);
+
+  const handleVoidInvoice = () => {
+    if (Number(invoice.payments) > 0 || paymentRecords?.length) setIsVoidBlocked(true);
+    else setQuestion({ about: 'void' });
+  };
+  return (
+    <ScreenContainer
+      navigation={navigation}
+      title={`${t('INVOICE_DETAILS')} ${invoice.invoiceNumber}`}
+      hasSecondBtn={isKnown}
+      secondBtnIcon="dots-vertical"
+      secondBtnPress={() => setAreActionsOpen(true)}
+      hasPTR
+      handleRefresh={reload}
+      style={{ gap: 12 }}
+    >
+      {failure && !isLoading && isKnown ? <RetryRow text={t(failure)} onRetry={() => void reload()} /> : null}
+      {isKnown ? (
+        <>
+          <InvoiceSummary invoice={invoice} returnedInvoices={returnedInvoices} />
+          <TabStrip
+            tabs={invoiceTabs.map((name) => ({ name, label: t(name) }))}
+            activeName={tab}
+            onSelect={setTab}
+            tabBarStyle={{ marginHorizontal: -16 }}
+            indicatorStyle={{ backgroundColor: isDarkmode ? NEWCOLORS.primary : NEWCOLORS.minor }}
+          />
+          <InvoiceSection
+            tab={tab}
+            page={page}
+            handleDeletePayment={(paymentId) => setQuestion({ about: 'payment', paymentId })}
+            navigation={navigation}
+          />
+        </>
+      ) : isLoading ? (
+        <Loading />
+      ) : (
+        <LoadFailed failure={failure} onRetry={() => void reload()} />
+      )}
+      <InvoiceActionsModal
+        isModalVisible={areActionsOpen}
+        setIsModalVisible={setAreActionsOpen}
+        isLoadingData={isLoading}
+        invoiceData={invoice}
+        deliveryNotes={invoice.deliveryNotes ?? []}
+        isDeleted={Boolean(invoice.deleted)}
+        isMervaEnabled={hasTaxHub}
+        isIntegratedWithInvoice={hasTaxHub}
+        handleEditInvoice={() => navigation.push('AddInvoiceScreen', { invoice })}
+        handleDuplicateInvoice={() => navigation.push('AddInvoiceScreen', { invoice, isDuplicate: true })}
+        handleRecordReturn={() =>
+          navigation.navigate('ReturnInvoiceStack', {
+            screen: 'AddReturnInvoiceScreen',
+            params: { invoiceData: invoice, returnedInvoices, returnType: 'RETURN_FROM_SALE' },
+          })
+        }
+        handleArchiveInvoice={() => setQuestion({ about: 'archive' })}
+        handleVoidInvoice={handleVoidInvoice}
+        handleDeleteInvoice={() => setQuestion({ about: 'remove' })}
+      />
+      <InvoiceQuestions question={question} onClose={() => setQuestion(undefined)} invoice={invoice} reload={reload} />
+      <InvoiceVoidBlockedModal isModalVisible={isVoidBlocked} onModalClose={() => setIsVoidBlocked(false)} />
+    </ScreenContainer>
+  );
+});

@@ -1,0 +1,88 @@
+import { View } from 'react-native';
+import { t } from '@/core/translations/LanguageProvider';
+import { InvoiceDetailCustomer } from '@/features/invoices/shared/details/InvoiceDetailCustomer';
+import { InvoiceDetailDeliveries } from '@/features/invoices/shared/details/InvoiceDetailDeliveries';
+import { InvoiceDetailItems } from '@/features/invoices/shared/details/InvoiceDetailItems';
+import { InvoiceDetailNotes } from '@/features/invoices/shared/details/InvoiceDetailNotes';
+import { InvoiceDetailPaymentMethods } from '@/features/invoices/shared/details/InvoiceDetailPaymentMethods';
+import { InvoiceDetailPayments } from '@/features/invoices/shared/details/InvoiceDetailPayments';
+import { InvoiceDetailReturns } from '@/features/invoices/shared/details/InvoiceDetailReturns';
+import { calculateRemainingAmount } from '@/features/invoices/shared/invoiceState';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { RetryRow } from '@/ui/lists/RetryRow';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { Loading } from '@/ui/waiting/Loading';
+import type { PageOfInvoice } from './useInvoiceDetails';
+
+export const invoiceTabs = [
+  'CUSTOMER',
+  'ITEMS',
+  'INFORMATION',
+  'PAYMENTS',
+  'DELIVERIES',
+  'RETURNS',
+  'PAYMENT_METHODS',
+] as const;
+
+export type InvoiceTab = (typeof invoiceTabs)[number];
+
+interface InvoiceSectionProps {
+  tab: InvoiceTab;
+  page: PageOfInvoice;
+  handleDeletePayment: (paymentId: string) => void;
+  navigation: AppNavigation;
+}
+
+/** What a tab of the invoice's page shows. */
+export function InvoiceSection({ tab, page, ...payments }: InvoiceSectionProps) {
+  const { invoice, returnedInvoices } = page;
+  switch (tab) {
+    case 'CUSTOMER':
+      return <InvoiceDetailCustomer customerInfo={invoice.customerInfo} />;
+    case 'ITEMS':
+      return <InvoiceDetailItems items={invoice.items} />;
+    case 'INFORMATION':
+      return <InvoiceDetailNotes invoiceData={invoice} />;
+    case 'PAYMENTS':
+      return <Payments page={page} {...payments} />;
+    case 'DELIVERIES':
+      return <InvoiceDetailDeliveries deliveryNotes={invoice.deliveryNotes} />;
+    case 'RETURNS':
+      return <InvoiceDetailReturns returnedInvoices={returnedInvoices} />;
+    case 'PAYMENT_METHODS':
+      return <InvoiceDetailPaymentMethods gatewayIds={invoice.gatewayIds} />;
+  }
+}
+
+/** Payments that could not be loaded are not taken for none. */
+function Payments({
+  page: { invoice, paymentRecords, isLoading, reload },
+  handleDeletePayment,
+  navigation,
+}: Omit<InvoiceSectionProps, 'tab'>) {
+  const canBePaid = !invoice.deleted && Number(calculateRemainingAmount(invoice)) > 0;
+  return (
+    <View style={{ gap: 16 }}>
+      {paymentRecords ? (
+        <InvoiceDetailPayments
+          paymentRecords={paymentRecords}
+          fetchPayments={reload}
+          handleDeletePayment={handleDeletePayment}
+          navigation={navigation}
+        />
+      ) : isLoading ? (
+        <Loading height={160} />
+      ) : (
+        <RetryRow text={t('problem')} onRetry={() => void reload()} />
+      )}
+      {canBePaid ? (
+        <PrimaryButton
+          title={t('ADD_MANUAL_PAYMENT')}
+          onPress={() =>
+            navigation.navigate('PaymentStack', { screen: 'AddPaymentScreen', params: { invoiceData: invoice } })
+          }
+        />
+      ) : null}
+    </View>
+  );
+}

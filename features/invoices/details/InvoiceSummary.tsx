@@ -1,0 +1,48 @@
+import { observer } from 'mobx-react-lite';
+import type { Invoice } from '@/api/invoices';
+import type { InvoiceReturn } from '@/api/returns';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { DatesLine } from '@/features/invoices/shared/details/DatesLine';
+import { CardRow } from '@/features/invoices/shared/details/DetailCard';
+import { DocumentTotals } from '@/features/invoices/shared/details/DocumentTotals';
+import { round, sumOf } from '@/features/invoices/shared/documentFigures';
+import { calculateRemainingAmount, getInvoiceStateChips } from '@/features/invoices/shared/invoiceState';
+import { InvoiceStateChips } from '@/features/invoices/shared/InvoiceStateChips';
+import { returnTotalPrice } from '@/features/invoices/shared/linePrices';
+import { AppText } from '@/ui/text/AppText';
+
+interface InvoiceSummaryProps {
+  invoice: Invoice;
+  returnedInvoices: InvoiceReturn[];
+}
+
+/** Whose invoice it is, how it stands, and what it comes to. */
+export const InvoiceSummary = observer(function InvoiceSummary({ invoice, returnedInvoices }: InvoiceSummaryProps) {
+  const { t } = useTranslation();
+  const { customerInfo, referenceNumber, createDate, sentDate, dueDate, totalInvoicePrice, payments } = invoice;
+  const marks = getInvoiceStateChips(invoice);
+  const returned = round(sumOf(returnedInvoices.map(({ items }) => returnTotalPrice(items))));
+  return (
+    <>
+      <AppText accessibilityRole="header" style={{ fontSize: 18, lineHeight: 30, fontWeight: '900' }}>
+        {[customerInfo?.customerDisplayName, referenceNumber && `(${referenceNumber})`].filter(Boolean).join(' ')}
+      </AppText>
+      <DatesLine
+        dates={[
+          [t('createDate'), createDate],
+          [t('sentDate'), sentDate],
+          [t('dueDate'), dueDate],
+        ]}
+      />
+      <InvoiceStateChips marks={returnedInvoices.length ? [...marks, 'HAS_RETURNS'] : marks} />
+      <DocumentTotals document={invoice}>
+        <CardRow title={t('total')} valueType="currency" value={totalInvoicePrice} emphasized />
+        {payments ? <CardRow title={t('paid')} valueType="currency" value={payments} /> : null}
+        {payments ? (
+          <CardRow title={t('remaining')} valueType="currency" value={calculateRemainingAmount(invoice)} emphasized />
+        ) : null}
+        {returned ? <CardRow title={t('RETURNS')} valueType="currency" value={returned} /> : null}
+      </DocumentTotals>
+    </>
+  );
+});

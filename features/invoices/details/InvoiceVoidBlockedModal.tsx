@@ -1,0 +1,45 @@
+import { observer } from 'mobx-react-lite';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { ModalWindow } from '@/ui/dialogs/ModalWindow';
+import { AppIcon } from '@/ui/icons/AppIcon';
+import { AppText } from '@/ui/text/AppText';
+
+interface InvoiceVoidBlockedModalProps {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Says why an invoice with payments can't be voided. */
+export const InvoiceVoidBlockedModal = observer(function InvoiceVoidBlockedModal({
+  isModalVisible,
+  onModalClose,
+  style,
+}: InvoiceVoidBlockedModalProps) {
+  const { t } = useTranslation();
+  const { border, major } = preferencesStore.NEWCOLORS;
+  return (
+    <ModalWindow
+      isModalVisible={isModalVisible}
+      animationType="fade"
+      label={t('VOID_ALERT_PAYMENT_ERROR')}
+      onBack={onModalClose}
+    >
+      <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.2)' }}>
+        <View
+          style={[{ width: '90%', alignItems: 'center', padding: 24, borderRadius: 20, backgroundColor: major }, style]}
+        >
+          <AppIcon name="alert-circle" size={45} />
+          <View style={{ width: '100%', height: 1, marginVertical: 16, backgroundColor: border }} />
+          <AppText style={{ marginBottom: 24, fontSize: 14, textAlign: 'center' }}>
+            {t('VOID_ALERT_PAYMENT_ERROR')}
+          </AppText>
+          <SecondaryButton title={t('GOT_IT')} onPress={onModalClose} />
+        </View>
+      </View>
+    </ModalWindow>
+  );
+});

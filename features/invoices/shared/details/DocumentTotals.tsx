@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { figuresOf } from '@/features/invoices/shared/documentArithmetic';
+import { round, type ReckonedDocument } from '@/features/invoices/shared/documentFigures';
+import { calculateItemTotals } from './calculateItemTotals';
+import { CardRow, DetailCard } from './DetailCard';
+
+interface DocumentTotalsProps {
+  document: ReckonedDocument;
+  /** Further rows, such as the total. */
+  children?: ReactNode;
+}
+
+/** How a document comes to its total: the rows add up to it. VAT is what is billed, once the document's discount is off. */
+export const DocumentTotals = observer(function DocumentTotals({ document, children }: DocumentTotalsProps) {
+  const { t } = useTranslation();
+  const { discount, shipping, shippingVat, vat } = figuresOf(document);
+  const orNone = (amount: number) =>
+    amount > 0 ? { valueType: 'currency', value: amount } : { value: t('DONT_HAVE') };
+  return (
+    <DetailCard>
+      <CardRow
+        title={t('INVOICE_ITEM_SUBTOTAL_BEFORE_TAX')}
+        valueType="currency"
+        value={calculateItemTotals(document.items).totalItemPrice}
+      />
+      {discount > 0 ? (
+        <CardRow title={t('DISCOUNT_AMOUNT_ON_INVOICE_TOTAL')} valueType="currency" value={discount} />
+      ) : null}
+      <CardRow title={t('TOTAL_ITEMS_TAX_AMOUNT')} valueType="currency" value={round(vat - shippingVat)} />
+      <CardRow title={t('shippingCharges')} {...orNone(shipping)} />
+      <CardRow title={t('WEB_SHIPPING_VAT')} {...orNone(shippingVat)} />
+      {children}
+    </DetailCard>
+  );
+});

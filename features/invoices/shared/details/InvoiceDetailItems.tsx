@@ -1,0 +1,36 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { InvoiceItem } from '@/api/invoices';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useResolveItemUnit } from '@/features/items/shared/useItemUnits';
+import { AppText } from '@/ui/text/AppText';
+import { CardRow, DetailCard } from './DetailCard';
+import { getItemDescription } from './lineDescription';
+
+/** What a document sells, line by line. */
+export const InvoiceDetailItems = observer(function InvoiceDetailItems({ items = [] }: { items?: InvoiceItem[] }) {
+  const { t } = useTranslation();
+  const resolveUnit = useResolveItemUnit();
+  return (
+    <View style={{ gap: 12 }}>
+      {items.map((line, index) => {
+        const { name, quantity, unit, unitPrice, taxable, discountRate, discountFlat, totalPrice } = line;
+        return (
+          // Two lines can sell the same item.
+          <DetailCard key={index} title={[name, getItemDescription(line)].filter(Boolean).join(' - ')}>
+            <AppText>{`${quantity || 0} ${unit ? resolveUnit(unit) : t('QTY')}`}</AppText>
+            <CardRow title={t('unitPrice')} valueType="currency" value={unitPrice} />
+            {Number(taxable) ? <CardRow title={t('taxPercent')} value={taxable} /> : null}
+            {Number(discountRate) > 0 ? <CardRow title={t('DISCOUNT')} value={`${discountRate}%`} /> : null}
+            {Number(discountFlat) > 0 ? (
+              <CardRow title={t('DISCOUNT')} valueType="currency" value={discountFlat} />
+            ) : null}
+            {Number(totalPrice) > 0 ? (
+              <CardRow title={t('TOTAL_PRICE')} valueType="currency" value={totalPrice} emphasized />
+            ) : null}
+          </DetailCard>
+        );
+      })}
+    </View>
+  );
+});

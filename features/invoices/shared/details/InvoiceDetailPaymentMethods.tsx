@@ -1,0 +1,44 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { AppText } from '@/ui/text/AppText';
+import { DetailCard } from './DetailCard';
+
+interface Gateway {
+  id?: string;
+  _id?: string;
+  type?: string;
+  title?: string;
+  merchantName?: string;
+  number?: string;
+  bankName?: string;
+}
+
+/** How the customer can pay a document. */
+export const InvoiceDetailPaymentMethods = observer(function InvoiceDetailPaymentMethods({
+  gatewayIds = [],
+}: {
+  gatewayIds?: string[];
+}) {
+  const { t } = useTranslation();
+  const offered = (businessStore.paymentGateways as Gateway[]).filter(({ id, _id }) =>
+    gatewayIds.includes(id ?? _id ?? ''),
+  );
+  if (!offered.length) return <AppText>{t('NO_PAYMENT_METHOD_SELECTED')}</AppText>;
+  return (
+    <View style={{ gap: 12 }}>
+      {offered.map(({ id, _id, type = '', title, merchantName, number, bankName }) => (
+        <DetailCard key={id ?? _id}>
+          <AppText style={{ fontSize: 14, fontWeight: '500' }}>
+            {type === 'ONLINE_PAYMENT_GATEWAY' ? t(merchantName || title || '') : title || number}
+          </AppText>
+          <AppText style={{ color: preferencesStore.NEWCOLORS.neutralDarker }}>
+            {[t(type), bankName].filter(Boolean).join(' - ')}
+          </AppText>
+        </DetailCard>
+      ))}
+    </View>
+  );
+});

@@ -1,0 +1,173 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { deletePaymentAttachment } from '@/api/media';
+import type { Payment } from '@/api/payments';
+import { openAddress } from '@/core/platform/openAddress';
+import { businessStore } from '@/core/stores/business';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { amountText, businessCurrency } from '@/ui/amounts/businessCurrency';
+import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { DateText } from '@/ui/dates/DateText';
+import { ActionSheet } from '@/ui/dialogs/ActionSheet';
+import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import { AttachmentThumbnail } from '@/ui/files/AttachmentThumbnail';
+import { paymentAttachmentUrls, storedFileAddress } from '@/ui/files/storedFiles';
+import { EmptyList } from '@/ui/lists/EmptyList';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { isImageUrl } from '@/ui/pictures/fileNames';
+import { AppText } from '@/ui/text/AppText';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import { Loading } from '@/ui/waiting/Loading';
+import { useBusy } from '@/ui/waiting/useBusy';
+import { DetailCard } from './DetailCard';
+
+interface InvoiceDetailPaymentsProps {
+  paymentRecords?: Payment[];
+  /** Loads them anew. */
+  fetchPayments: () => Promise<unknown>;
+  /** Asks for the deletion of a payment that somebody has entered. */
+  handleDeletePayment: (paymentId: string) => void;
+  navigation: AppNavigation;
+  /** Removes files of a payment; those of purchases have a way of their own. */
+  deleteAttachment?: typeof deletePaymentAttachment;
+}
+
+/** What was paid for a document, payment by payment. */
+export const InvoiceDetailPayments = observer(function InvoiceDetailPayments({
+  paymentRecords = [],
+  fetchPayments,
+  handleDeletePayment,
+  navigation,
+  deleteAttachment = deletePaymentAttachment,
+}: InvoiceDetailPaymentsProps) {
+  const { t } = useTranslation();
+  const [selected, setSelected] = useState<Payment>();
+  const [isSheetOpen, setIsSheetOpen] = useState(false);
+  const [unwanted, setUnwanted] = useState<{ paymentId: string; file: string }>();
+  const { isBusy: isDeleting, run } = useBusy();
+  if (!paymentRecords.length) return <EmptyList title={t('NO_PAYMENT_RECORDED')} />;
+
+  const openActionModal = (payment: Payment) => {
+    setSelected(payment);
+    setIsSheetOpen(true);
+  };
+  const handleOpenVoucher = (voucherId: string) =>
+    navigation.navigate('BookKeepingStack', {
+      screen: 'VoucherDetailsScreen',
+      params: { voucherId, fyId: businessStore.selectedFYId },
+    });
+  const handleDeleteAttachment = ({ paymentId, file }: NonNullable<typeof unwanted>) =>
+    run(async () => {
+      setUnwanted(undefined);
+      const reply = await deleteAttachment(businessStore.selectedBusinessId, paymentId, [file]);
+      if (!reply?.success) ToastItAlert(t(reply ? reply.message || 'problem' : 'MAY_HAVE_BEEN_SAVED'));
+      // Without an answer, the list tells what became of it.
+      if (!reply || reply.success) await fetchPayments();
+    });
+  const { voucherId, type, _id = '', amount } = selected ?? {};
+  const isManual = type === 'MANUAL';
+  const heights = ['24%', '32%', '40%'] as const;
+
+  return (
+    <View style={{ gap: 16 }}>
+      {paymentRecords.map((payment, index) => (
+        <PaymentCard
+          key={payment._id}
+          payment={payment}
+          title={paymentRecords.length > 1 ? `${t('PAYMENT')} ${index + 1}` : t('PAYMENT')}
+          navigation={navigation}
+          isDeleting={isDeleting}
+          onPressActions={() => openActionModal(payment)}
+          onDeleteFile={(file) => setUnwanted({ paymentId: payment._id, file })}
+        />
+      ))}
+      <ActionSheet
+        isModalVisible={isSheetOpen}
+        onModalClose={() => setIsSheetOpen(false)}
+        title={amountText(amount ?? 0, businessCurrency())}
+        modalHeight={heights[Number(Boolean(voucherId)) + Number(isManual)]}
+        actions={[
+          Boolean(voucherId) && { label: t('ACCOUNTING_VOUCHER'), onPress: () => handleOpenVoucher(voucherId!) },
+          isManual && { label: t('DELETE'), isDangerous: true, onPress: () => handleDeletePayment(_id) },
+        ]}
+      />
+      <ConfirmModal
+        isModalVisible={Boolean(unwanted)}
+        onModalClose={() => setUnwanted(undefined)}
+        alertTitle={t('DELETE')}
+        modalMessage={t('DELETE_PAYMENT_FILE_QUESTION')}
+        actionButtonText={t('DELETE')}
+        cancelButtonText={t('cancel')}
+        handleConfirm={() => unwanted && void handleDeleteAttachment(unwanted)}
+      />
+    </View>
+  );
+});
+
+interface PaymentCardProps {
+  payment: Payment;
+  title: string;
+  navigation: AppNavigation;
+  isDeleting: boolean;
+  onPressActions: () => void;
+  onDeleteFile: (file: string) => void;
+}
+
+const PaymentCard = observer(function PaymentCard({
+  payment,
+  title,
+  navigation,
+  isDeleting,
+  onPressActions,
+  onDeleteFile,
+}: PaymentCardProps) {
+  const { t } = useTranslation();
+  const { voucherId, type, amount, date, createDate, method, allocationGroupLineCount = 1 } = payment;
+  const files = paymentAttachmentUrls(payment.attachments);
+  const handleAttachmentPress = (attachmentUrl: string) => {
+    const attachments = files.map(storedFileAddress).filter(isImageUrl);
+    if (isImageUrl(attachmentUrl)) navigation.navigate('AttachmentViewerScreen', { attachmentUrl, attachments });
+    else void openAddress(attachmentUrl);
+  };
+  const hasActions = Boolean(voucherId) || type === 'MANUAL';
+  return (
+    <DetailCard
+      title={title}
+      titleEnd={
+        hasActions ? (
+          <IconButton icon="dots-vertical" label={`${t('moreActions')}, ${title}`} onPress={onPressActions} />
+        ) : null
+      }
+    >
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 8 }}>
+        <CurrencyText style={{ fontSize: 14, fontWeight: '700' }}>{amount}</CurrencyText>
+        <DateText value={date ?? createDate} />
+      </View>
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 8 }}>
+        <AppText>{`${t('method')}: ${t(method)}`}</AppText>
+        <AppText>{`${t('WEB_ALLOCATED_GROUPS_LINE_COUNT')}: ${allocationGroupLineCount}`}</AppText>
+      </View>
+      {files.length && isDeleting ? <Loading height={44} /> : null}
+      {files.length && !isDeleting ? (
+        <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 4 }}>
+          {files.map((file, index) => {
+            const address = storedFileAddress(file);
+            return (
+              <View key={file} style={{ flexDirection: 'row', alignItems: 'center' }}>
+                <AttachmentThumbnail url={address} index={index} onPress={() => handleAttachmentPress(address)} />
+                <IconButton
+                  icon="delete"
+                  size={20}
+                  label={`${t('delete')} ${t('ATTACHMENT')} ${index + 1}`}
+                  onPress={() => onDeleteFile(file)}
+                />
+              </View>
+            );
+          })}
+        </View>
+      ) : null}
+    </DetailCard>
+  );
+});
