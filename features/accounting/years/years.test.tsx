@@ -1,7 +1,9 @@
 import { screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
+import { createFinancialYear } from '@/api/financialYears';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
+import { loadFinancialYears } from '@/features/accounting/shared/financialYears';
 import type { Backend } from '@/local-backend/startBackend';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signIn, startTestBackend } from '@/testing/testSession';
@@ -26,8 +28,24 @@ const requests = (path: string) => backend.requests().filter((request) => reques
 /** The years that the business's record names, from which its next selection takes them. */
 const recorded = () => businessStore.selectedBusiness?.accountingSetting?.financialYear?.map(({ _id }) => _id);
 
+/** Adds a year in which nothing has been entered. */
+async function addEmptyYear() {
+  await createFinancialYear(shop, {
+    title: 'سال آینده',
+    fromDate: Date.UTC(2100, 0),
+    toDate: Date.UTC(2101, 0),
+    default: false,
+    selected: false,
+    defaultCoa: 'GENERAL',
+    copyFromAnotherFinancialYear: '',
+  });
+  await loadFinancialYears(shop);
+  return businessStore.financialYears.at(-1)!;
+}
+
 test('the business works in the year that the user chooses; one with entries stays, an empty one can go', async () => {
   const [past, current] = businessStore.financialYears;
+  const empty = await addEmptyYear();
   openArea('BookKeepingStack', { screen: 'FinancialYearsScreen' });
   await press(`${t('moreActions')}, ${past.title}`);
   await press(t('delete'));
@@ -43,12 +61,12 @@ test('the business works in the year that the user chooses; one with entries sta
   expect(businessStore.selectedFYId).toBe(past._id);
   expect(requests('/company/set-default-financial-year')).toHaveLength(1);
 
-  await press(`${t('moreActions')}, ${current.title}`);
+  await press(`${t('moreActions')}, ${empty.title}`);
   await press(t('delete'));
   backend.failNext({ path: '/company/delete-financial-year/:companyId/:yearId', breaks: 'after' });
   await press(t('delete'));
-  await waitFor(() => expect(recorded()).toEqual([past._id]));
-  expect(screen.queryByText(current.title!)).toBeNull();
+  await waitFor(() => expect(recorded()).toEqual([past._id, current._id]));
+  expect(screen.queryByText(empty.title!)).toBeNull();
 });
 
 test('a new year is created once, also when the answer is lost, and lasts till the end of its last day', async () => {
@@ -76,9 +94,12 @@ test('a new year is created once, also when the answer is lost, and lasts till t
 
 test('all accounts of an empty year are replaced by a ready-made chart; a year with entries keeps its own', async () => {
   const [past, current] = businessStore.financialYears;
+  const empty = await addEmptyYear();
   openArea('BookKeepingStack', { screen: 'CoATabNavigator' });
   // The page has a long chart in it, in which a search by role takes seconds.
   const pressText = async (text: string | RegExp) => userEvent.click((await screen.findAllByText(text)).at(-1)!);
+  await pressText(new RegExp(current.title!));
+  await pressText(empty.title!);
   await pressText(t('COA_TAB_TEMPLATES'));
   const apply = await screen.findByText(t('COA_REPLACE_APPLY'));
   await userEvent.click(apply);
@@ -93,12 +114,12 @@ test('all accounts of an empty year are replaced by a ready-made chart; a year w
   await told('SERVER_YEAR_IN_USE');
   await userEvent.dblClick(screen.getByText(t('CONFIRM')));
   await told('SAVED');
-  expect(requests(`/coa/replace/${shop}/${current._id}`).map(({ body }) => body)).toEqual(
+  expect(requests(`/coa/replace/${shop}/${empty._id}`).map(({ body }) => body)).toEqual(
     Array(2).fill({ mode: 'industry', generalCategory: expect.any(String), industryTemplateId: expect.any(String) }),
   );
 
   await pressText(t('COA_TAB_CHART'));
-  await pressText(new RegExp(current.title!));
+  await pressText(new RegExp(empty.title!));
   await pressText(past.title!);
   await pressText(t('COA_TAB_TEMPLATES'));
   await screen.findByText(t('COA_REPLACE_BLOCKED'));
