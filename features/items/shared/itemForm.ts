@@ -130,7 +130,7 @@ export function toItemBody({
   isDraft: _isDraft,
   uniqueId: _uniqueId,
   uploadedImageUrl: _uploadedImageUrl,
-  sentAt: _sentAt,
+  sentAfter: _sentAfter,
   opened: _opened,
   barcode,
   ...form

@@ -14,8 +14,8 @@ export interface ItemRecord extends ItemBody {
   uniqueId?: number;
   /** The address of a picture of which `imageUrl` holds the media id. */
   uploadedImageUrl?: string;
-  /** When a draft of a new item was sent without an answer: it may exist, as `opened` has it. */
-  sentAt?: number;
+  /** For a draft of a new item that was sent without an answer: it may exist, newer than this and as `opened` has it. */
+  sentAfter?: number;
   /** The server's record as a draft's changes to it were begun, as far as the device knows it. */
   opened?: ItemRecord;
 }
