@@ -2,26 +2,32 @@ import type * as api from '@/api/customers';
 import { defaultYearOf } from './charts';
 import { customerLedger, customers } from './customers';
 import { invoicesWithFigures } from './invoices';
-import { rowOf } from './server/businesses';
+import { rowOf, type Business } from './server/businesses';
+import type { Kept } from './server/records';
 import { allowed, get, type Answers } from './server/router';
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
+
+/** What a customer owes by the books. */
+export function balanceOf(business: Kept<Business>, { accCode }: { accCode: number }): number {
+  const { debit, credit } = customerLedger(business, defaultYearOf(business)._id, accCode);
+  return (Math.round(debit * 100) - Math.round(credit * 100)) / 100;
+}
 
 /** What a customer bought and paid, and what they owe by the books. */
 export const customerTotalRoutes = {
   getCustomerTotalTransactions: allowed(
     'GET_ALL_CUSTOMER',
     get('/reports/total-transactions/:companyId/:customerId', ({ business, params }) => {
-      const { _id, accCode } = rowOf(business, customers, params.customerId);
+      const customer = rowOf(business, customers, params.customerId);
       const sold = invoicesWithFigures(business).filter(
-        ({ invoice }) => invoice.customerId === _id && !invoice.deleted,
+        ({ invoice }) => invoice.customerId === customer._id && !invoice.deleted,
       );
-      const { debit, credit } = customerLedger(business, defaultYearOf(business)._id, accCode);
       return {
         data: {
           invoicesPriceOfCustomer: sum(sold.map(({ totalInvoicePrice }) => totalInvoicePrice)),
           invoicesAllCustomerPayments: sum(sold.map(({ payments }) => payments)),
-          netBalance: (Math.round(debit * 100) - Math.round(credit * 100)) / 100,
+          netBalance: balanceOf(business, customer),
         },
       };
     }),

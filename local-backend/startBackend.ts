@@ -2,6 +2,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net';
 import { findCatalogPage } from './catalogPage';
 import { control, controlPaths, startAgain } from './control';
+import { findDocumentPage } from './documentPage';
 import { routes } from './routes';
 import { parseBody, readContent } from './server/body';
 import { businesses, mayIn, memberOf } from './server/businesses';
@@ -126,7 +127,9 @@ async function replyTo(request: IncomingMessage, response: ServerResponse): Prom
   if (command) {
     return json(200, { success: true, ...(command((sent.body ?? {}) as Record<string, unknown>, query) as object) });
   }
-  const page = method === 'GET' ? (findCatalogPage(url.pathname, origin) ?? findPage(url.pathname)) : undefined;
+  const page =
+    findDocumentPage({ method, url, body: sent.body }) ??
+    (method === 'GET' ? (findCatalogPage(url.pathname, origin) ?? findPage(url.pathname)) : undefined);
   if (page) return { status: 200, ...page };
   logRequest({ method, path: url.pathname, query, body: undefined, status: 404, isUnknown: true });
   return json(404, { success: false, message: 'SERVER_RECORD_GONE' });

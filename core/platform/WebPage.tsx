@@ -4,8 +4,8 @@ import { WebView } from 'react-native-webview';
 import { isWebAddress, openAddress } from './openAddress';
 
 export interface WebPageHandle {
-  /** Runs a script in the page. A browser allows that only in pages of the app's own origin. */
-  inject(script: string): void;
+  /** Runs a script in the page. Answers false where a browser doesn't allow it: in pages of another origin. */
+  inject(script: string): boolean;
   /** Sends the page a window message. */
   post(message: string): void;
   reload(): void;
@@ -73,7 +73,10 @@ export function WebPage({
 }: WebPageProps) {
   const view = useRef<WebView>(null);
   useImperativeHandle(ref, () => ({
-    inject: (text) => view.current?.injectJavaScript(`${text}\ntrue;`),
+    inject: (text) => {
+      view.current?.injectJavaScript(`${text}\ntrue;`);
+      return true;
+    },
     post: (message) => view.current?.injectJavaScript(`window.postMessage(${JSON.stringify(message)}, '*');\ntrue;`),
     reload: () => view.current?.reload(),
   }));

@@ -69,9 +69,7 @@ export function WebPage({
     return () => window.removeEventListener('message', listen);
   }, [receive]);
   useImperativeHandle(ref, () => ({
-    inject: (text) => {
-      if (frame.current) runScript(frame.current, text, receive);
-    },
+    inject: (text) => frame.current !== null && runScript(frame.current, text, receive),
     post: (message) =>
       frame.current?.contentWindow?.postMessage(message, html === undefined ? new URL(url).origin : '*'),
     reload: () => {

@@ -1,6 +1,8 @@
 import type { DeliveryNote } from '@/api/deliveryNotes';
 import type { CustomerDocument } from '@/api/invoices';
 import type { Payment } from '@/api/payments';
+import { InvoiceAppearanceScreen } from './paper/InvoiceAppearanceScreen';
+import { WebPreviewScreen } from './paper/WebPreviewScreen';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import { stackOf } from '@/ui/pages/stackOf';
 
@@ -27,7 +29,7 @@ export type PdfRoutes = {
 
 /** A document as it looks on paper. */
 export default stackOf<PdfRoutes>({
-  InvoicePdf: comingSoon,
+  InvoicePdf: InvoiceAppearanceScreen,
   PdfPreview: comingSoon,
-  WebPreview: comingSoon,
+  WebPreview: WebPreviewScreen,
 });

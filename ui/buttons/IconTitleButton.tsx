@@ -45,7 +45,7 @@ export const IconTitleButton = observer(function IconTitleButton({
           borderRadius: 10,
           borderColor: ink,
           backgroundColor: fill,
-          opacity: pressed ? 0.3 : 1,
+          opacity: pressed || disabled ? 0.3 : 1,
         },
         style,
       ]}

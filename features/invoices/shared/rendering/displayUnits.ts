@@ -1,0 +1,15 @@
+import type { InvoiceItem } from '@/api/invoices';
+import { getItemUnitsCatalogForDisplay, resolveItemUnitForDisplay } from '@/features/items/shared/units';
+
+/** The same document with its lines' units by their names, for whoever doesn't know the codes. */
+export function cloneInvoiceDataWithDisplayUnits<Printed extends { items?: InvoiceItem[] }>(
+  document: Printed,
+  language: string,
+): Printed {
+  const units = getItemUnitsCatalogForDisplay();
+  const items = (document.items ?? []).map((line) => ({
+    ...line,
+    unit: resolveItemUnitForDisplay(line.unit, units, language),
+  }));
+  return { ...document, items };
+}
