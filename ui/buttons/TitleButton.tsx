@@ -55,7 +55,7 @@ export function TitleButton({
       disabled={isOff}
       onPress={press}
       style={[
-        { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+        { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
         look.box,
         style,
         deactive && look.deactiveBox,

@@ -12,7 +12,6 @@ export function LaterButton() {
     <TextButton
       title={t('LATER')}
       onPress={() => setIsLoggedIn(true)}
-      style={{ minWidth: 44 }}
       titleStyle={{ fontSize: 14, fontWeight: '700', color: Palette.neutralDarkest }}
     />
   );
