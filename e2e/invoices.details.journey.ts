@@ -1,0 +1,72 @@
+import { samplePassword as password } from '@/local-backend/sample/seed';
+import { expect, handOn, test } from './journey';
+
+/** Two bags at 9,800,000 with 10 % VAT, and shipping at 1,800,000 with the same; 40 % of it is paid. */
+const TOTAL = 23_540_000;
+const PAID = 9_416_000;
+
+for (const language of ['fa', 'en'] as const) {
+  test(`an invoice is voided once its payment is gone; the customer's balance and the stock follow (${language})`, async ({
+    openApp,
+  }) => {
+    const page = await openApp({ as: { email: 'maryam@pelora.example', password }, language });
+    const { t, press } = handOn(page, language);
+    const currency = language === 'fa' ? 'ریال' : 'IRR';
+    const money = (amount: number) => page.getByText(`${amount.toLocaleString('en')} ${currency}`).last();
+    const valueOf = async (label: string) => {
+      const value = page.getByText(label, { exact: true }).last().locator('xpath=following-sibling::*[1]');
+      return Number((await value.innerText()).replaceAll(/[^\d.]/g, ''));
+    };
+    const open = async (area: 'PEOPLE' | 'ITEMS', name: string) => {
+      await press(area);
+      await press('SEARCH');
+      await page.getByRole('textbox').last().fill(name);
+      await page
+        .getByRole('button', { name: new RegExp(`^${name}`) })
+        .last()
+        .click();
+    };
+    const goHome = async () => {
+      await press('BACK');
+      // A second press right after the first would be taken for a slip.
+      await page.waitForTimeout(500);
+      await press('BACK');
+    };
+    const balance = async () => {
+      await open('PEOPLE', 'رستوران باغ انار');
+      const label = `${t('REMAINING')} (${currency})`;
+      await expect.poll(() => valueOf(label)).toBeGreaterThan(0);
+      const amount = await valueOf(label);
+      await goHome();
+      return amount;
+    };
+    const openInvoice = async () => {
+      await press('VIEW_CALENDAR');
+      await page.getByText('INV1002').click();
+    };
+
+    const before = await balance();
+    await openInvoice();
+    await expect(money(TOTAL)).toBeVisible();
+    await expect(money(TOTAL - PAID)).toBeVisible();
+    await press('moreActions');
+    await press('voidInvoice');
+    await expect(page.getByText(t('VOID_ALERT_PAYMENT_ERROR'))).toBeVisible();
+    await press('GOT_IT');
+
+    await page.getByRole('tab', { name: t('PAYMENTS') }).click();
+    await page.getByRole('button', { name: new RegExp(`^${t('moreActions')}, `) }).click();
+    await press('DELETE');
+    await press('delete');
+    await page.getByText('INV1002').click();
+    await press('moreActions');
+    await press('voidInvoice');
+    await press('voidInvoice');
+    await expect(page.getByText(t('SERVER_INVOICE_VOIDED'))).toBeVisible();
+    await press('BACK');
+
+    expect(await balance()).toBe(before + PAID - TOTAL);
+    await open('ITEMS', 'قهوه ترکیبی');
+    expect(await valueOf(t('INVENTORY'))).toBe(82);
+  });
+}

@@ -1,0 +1,102 @@
+import { screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { filterSortInvoice, getInvoiceById, type Invoice, type InvoiceItem } from '@/api/invoices';
+import { t } from '@/core/translations/LanguageProvider';
+import { calculateItemTotals } from '@/features/invoices/shared/details/calculateItemTotals';
+import { getItemDescription } from '@/features/invoices/shared/details/lineDescription';
+import { payments } from '@/local-backend/payments';
+import { transaction } from '@/local-backend/server/records';
+import type { Backend } from '@/local-backend/startBackend';
+import { currentRoute, openArea } from '@/testing/openArea';
+import { signIn, startTestBackend } from '@/testing/testSession';
+
+const shop = 'business-toranj';
+const path = '/invoice/:companyId/:invoiceId';
+
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startTestBackend();
+  await signIn('maryam@pelora.example', shop);
+});
+afterAll(() => backend.close());
+afterEach(() => backend.clearFaults());
+
+const find = async (number: string): Promise<Invoice> =>
+  (await filterSortInvoice(shop, 0, `&invoiceNumber=${number}`))!.data![0];
+const show = (invoiceDetails: Partial<Invoice> & { _id: string }) =>
+  openArea('AddInvoiceStack', { screen: 'InvoiceDetailsScreen', params: { invoiceDetails } });
+const press = async (name: string) => userEvent.click((await screen.findAllByRole('button', { name })).at(-1)!);
+const openTab = async (name: string) => userEvent.click(await screen.findByRole('tab', { name }));
+const valueOf = async (label: string) => (await screen.findByText(label)).nextElementSibling?.textContent;
+
+const variantInfo = { COLOR: 'مشکی', 'اندازه ۲': 'بزرگ' };
+const availableVariants = [{ id: 'v', variantInfo }] as InvoiceItem['availableVariants'];
+
+test.each([
+  [{ variantId: 'v', availableVariants, comment: 'c' }, 'رنگ: مشکی, اندازه ۲: بزرگ'],
+  [{ variantId: 'gone', availableVariants, comment: 'c' }, 'c'],
+  [{ availableVariants, comment: '' }, undefined],
+])('a line %j is described as %s', (line, description) => {
+  expect(getItemDescription(line)).toBe(description);
+});
+
+test('of a line with both discounts both are taken off, and a price that is none counts as 0', () => {
+  const line = { unitPrice: 100, discountRate: 10, discountFlat: 5, quantity: 2, taxable: 9 };
+  const totals = calculateItemTotals([line, { ...line, unitPrice: 'x', discountFlat: 0 }]);
+  expect(totals).toEqual({ totalItemPrice: 170, totalTaxAmount: 15.3 });
+});
+
+test('an invoice that is known by its id alone is loaded, again if need be, and its rows add up to its total', async () => {
+  const { _id } = await find('INV1004');
+  backend.failNext({ path, method: 'GET', status: 500, times: 2 });
+  show({ _id });
+  await press(t('RETRY'));
+  const { totalInvoicePrice } = (await getInvoiceById(shop, _id))!.data!;
+  const labels = [
+    'INVOICE_ITEM_SUBTOTAL_BEFORE_TAX',
+    'DISCOUNT_AMOUNT_ON_INVOICE_TOTAL',
+    'TOTAL_ITEMS_TAX_AMOUNT',
+    'total',
+  ];
+  const [items, discount, vat, total] = await Promise.all(
+    labels.map(async (label) => Number((await valueOf(t(label)))!.replaceAll(/[^\d.]/g, ''))),
+  );
+  expect(total).toBe(totalInvoicePrice);
+  expect(discount).toBeGreaterThan(0);
+  expect(items - discount + vat).toBe(total);
+});
+
+test('a payment whose deletion got no answer is looked for, and the page is left', async () => {
+  const invoice = await find('INV1007');
+  show(invoice);
+  await openTab(t('PAYMENTS'));
+  await press(`${t('moreActions')}, ${t('PAYMENT')}`);
+  await press(t('DELETE'));
+  backend.failNext({ path: '/payment/delete/:companyId/:paymentId', method: 'DELETE', breaks: 'after' });
+  await press(t('delete'));
+  await waitFor(() => expect(currentRoute()).toBe('Tabs'));
+  expect(payments.some(({ invoiceId }) => invoiceId === invoice._id)).toBe(false);
+});
+
+test('payments that nobody has entered by hand can neither be deleted nor looked up in the books', async () => {
+  const invoice = await find('INV1001');
+  const payment = payments.find(({ invoiceId }) => invoiceId === invoice._id)!;
+  transaction(() => payments.put({ ...payment, _id: 'online', type: 'ONLINE', voucherId: undefined }));
+  show(invoice);
+  await openTab(t('PAYMENTS'));
+  expect(await screen.findByText(`${t('PAYMENT')} 2`)).toBeTruthy();
+  expect(screen.getAllByRole('button', { name: new RegExp(`^${t('moreActions')}, `) })).toHaveLength(1);
+});
+
+test('archiving sends nothing else of the invoice, and the way back is offered at once', async () => {
+  const invoice = await find('INV1009');
+  show(invoice);
+  await press(t('moreActions'));
+  await press(t('INVOICE_ARCHIVE'));
+  await press(t('ARCHIVE'));
+  await waitFor(() => expect(screen.queryByRole('button', { name: t('ARCHIVE') })).toBeNull());
+  await press(t('moreActions'));
+  expect(await screen.findByRole('button', { name: t('INVOICE_UNARCHIVE') })).toBeTruthy();
+  const [{ body }] = backend.requests(`/invoice/${shop}/${invoice._id}`).filter(({ method }) => method === 'PUT');
+  expect(body).toEqual({ _id: invoice._id, companyId: shop, isArchived: true });
+});
