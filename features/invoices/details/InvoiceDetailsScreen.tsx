@@ -5,6 +5,9 @@ import { useFeatureFlag } from '@/core/flags';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { InvoiceRoutes } from '@/features/invoices/invoiceRoutes';
+import { InvoicePreviewThumbnail } from '@/features/invoices/shared/rendering/InvoicePreviewThumbnail';
+import { InvoiceShareModal } from '@/features/invoices/shared/rendering/InvoiceShareModal';
+import { IconButton } from '@/ui/buttons/IconButton';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
@@ -27,7 +30,7 @@ export default function InvoiceDetailsScreen() {
   return <InvoiceDetails key={params.invoiceDetails._id} {...params} />;
 }
 
-const InvoiceDetails = observer(function InvoiceDetails({ invoiceDetails }: Params) {
+const InvoiceDetails = observer(function InvoiceDetails({ invoiceDetails, isFirstInvoice, showShareModal }: Params) {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<InvoiceRoutes>>();
   const page = useInvoiceDetails(invoiceDetails);
@@ -36,10 +39,12 @@ const InvoiceDetails = observer(function InvoiceDetails({ invoiceDetails }: Para
   const [areActionsOpen, setAreActionsOpen] = useState(false);
   const [question, setQuestion] = useState<InvoiceQuestion>();
   const [isVoidBlocked, setIsVoidBlocked] = useState(false);
+  const [isSharing, setIsSharing] = useState(Boolean(showShareModal));
   const hasTaxHub = useFeatureFlag('merva');
   const { isDarkmode, NEWCOLORS } = preferencesStore;
   // Some open the page with the id alone.
   const isKnown = Boolean(invoice.items);
+  const onPaper = { paymentRecords, deliveryNotes: invoice.deliveryNotes };
 
   const handleVoidInvoice = () => {
     if (Number(invoice.payments) > 0 || paymentRecords?.length) setIsVoidBlocked(true);
@@ -52,6 +57,11 @@ const InvoiceDetails = observer(function InvoiceDetails({ invoiceDetails }: Para
       hasSecondBtn={isKnown}
       secondBtnIcon="dots-vertical"
       secondBtnPress={() => setAreActionsOpen(true)}
+      moreButtons={
+        isKnown ? (
+          <IconButton icon="share" color={NEWCOLORS.minor} label={t('SHARE')} onPress={() => setIsSharing(true)} />
+        ) : null
+      }
       hasPTR
       handleRefresh={reload}
       style={{ gap: 12 }}
@@ -59,6 +69,7 @@ const InvoiceDetails = observer(function InvoiceDetails({ invoiceDetails }: Para
       {failure && !isLoading && isKnown ? <RetryRow text={t(failure)} onRetry={() => void reload()} /> : null}
       {isKnown ? (
         <>
+          <InvoicePreviewThumbnail type="INVOICE" data={invoice} {...onPaper} />
           <InvoiceSummary invoice={invoice} returnedInvoices={returnedInvoices} />
           <TabStrip
             tabs={invoiceTabs.map((name) => ({ name, label: t(name) }))}
@@ -99,6 +110,15 @@ const InvoiceDetails = observer(function InvoiceDetails({ invoiceDetails }: Para
         handleArchiveInvoice={() => setQuestion({ about: 'archive' })}
         handleVoidInvoice={handleVoidInvoice}
         handleDeleteInvoice={() => setQuestion({ about: 'remove' })}
+      />
+      <InvoiceShareModal
+        isModalVisible={isSharing && isKnown}
+        setIsModalVisible={setIsSharing}
+        navigation={navigation}
+        type="INVOICE"
+        data={invoice}
+        isFirstInvoice={isFirstInvoice}
+        {...onPaper}
       />
       <InvoiceQuestions question={question} onClose={() => setQuestion(undefined)} invoice={invoice} reload={reload} />
       <InvoiceVoidBlockedModal isModalVisible={isVoidBlocked} onModalClose={() => setIsVoidBlocked(false)} />
