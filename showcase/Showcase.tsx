@@ -31,6 +31,7 @@ const sections: Record<string, ComponentType> = {
   peopleForms: lazyScreen(() => import('./areas/PeopleFormsSection')),
   peopleDetails: lazyScreen(() => import('./areas/PeopleDetailsSection')),
   items: lazyScreen(() => import('./areas/ItemsSection')),
+  invoices: lazyScreen(() => import('./areas/InvoicesSection')),
   accounting: lazyScreen(() => import('./areas/AccountingSection')),
   pickers: lazyScreen(() => import('./areas/PickersSection')),
   home: lazyScreen(() => import('./areas/HomeSection')),

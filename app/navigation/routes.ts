@@ -89,7 +89,7 @@ declare global {
 
 export const tabScreens: Screens<Pick<MainRoutes, keyof TabRoutes> & { BankComingSoonStack: undefined }> = {
   HomeScreen,
-  InvoiceDashboardScreen: comingSoon,
+  InvoiceDashboardScreen: lazyScreen(() => import('@/features/invoices/list/InvoiceDashboardScreen'), 'SHOP'),
   BankStack: lazyScreen(() => import('@/features/banking/BankStack'), 'BANK'),
   BankComingSoonStack: comingSoon,
   PeloraPayDashboardScreen: comingSoon,

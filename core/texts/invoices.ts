@@ -24,6 +24,12 @@ export const invoicesTexts = {
   SEARCH_INVOICES: { en: 'Search by number or customer', fa: 'جست‌وجو با شماره یا نام مشتری' },
   DRAFTED_INVOICE: { en: 'Draft, not saved yet', fa: 'پیش‌نویس، هنوز ذخیره نشده' },
 
+  // The shop's tab
+  INVOICES_DUE_TODAY: { en: 'Invoices due today', fa: 'فاکتورهای سررسید امروز' },
+  NO_INVOICE_DUE_TODAY: { en: 'No invoice is due today.', fa: 'امروز سررسید هیچ فاکتوری نیست.' },
+  PURCHASE_INVOICES: { en: 'Purchases', fa: 'خریدها' },
+  DELIVERY_NOTES: { en: 'Delivery notes', fa: 'حواله‌های تحویل' },
+
   // Filters
   ISSUER: { en: 'Written by', fa: 'صادرکننده' },
   RETURNS: { en: 'Returns', fa: 'برگشتی‌ها' },

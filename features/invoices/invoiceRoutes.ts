@@ -1,6 +1,5 @@
 import type { Invoice } from '@/api/invoices';
 import { businessStore } from '@/core/stores/business';
-import { comingSoon } from '@/ui/pages/comingSoon';
 import { guardedScreen } from '@/ui/pages/guardedScreen';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
@@ -28,6 +27,6 @@ export const invoiceScreens: Screens<InvoiceRoutes> = {
     lazyScreen(() => import('./editor/AddInvoiceScreen')),
   ),
   InvoiceDetailsScreen: lazyScreen(() => import('./details/InvoiceDetailsScreen')),
-  InvoicesScreen: comingSoon,
-  InvoiceArchiveListScreen: comingSoon,
+  InvoicesScreen: lazyScreen(() => import('./list/InvoicesScreen'), 'INVOICES'),
+  InvoiceArchiveListScreen: lazyScreen(() => import('./list/InvoiceArchiveListScreen'), 'INVOICES_ARCHIVE'),
 };

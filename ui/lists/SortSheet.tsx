@@ -6,7 +6,7 @@ import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
 
-interface SortSheetProps<Order extends string> {
+export interface SortSheetProps<Order extends string> {
   isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   orders: readonly Order[];

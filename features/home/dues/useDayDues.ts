@@ -9,7 +9,7 @@ import { t } from '@/core/translations/LanguageProvider';
 import { startOfDay } from '@/ui/dates/dates';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { flattenPlans } from './appointmentEntries';
-import { dateDuesQuery } from './dateDues';
+import { dateDuesQuery } from '@/features/home/shared/dateDues';
 
 /**
  * What falls due in the selected business on the day that begins at `day`. Until that is known, the day asked for

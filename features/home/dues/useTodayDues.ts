@@ -3,8 +3,8 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import type { DateDues } from '@/api/home';
 import { businessStore } from '@/core/stores/business';
-import { dateDuesQuery } from './dateDues';
-import { useToday } from './useToday';
+import { dateDuesQuery } from '@/features/home/shared/dateDues';
+import { useToday } from '@/features/home/shared/useToday';
 
 /**
  * How many records of each kind fall due today in the selected business. They are asked for when a business or a day

@@ -1,22 +1,17 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useItemCategories } from '@/features/items/shared/itemCategories';
 import { DEFAULT_ITEM_FILTERS, type ItemFilters } from '@/features/items/shared/itemQueries';
 import { checkErrors } from '@/ui/amounts/checks';
 import { EntryRow } from '@/ui/buttons/EntryRow';
-import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
-import { TextButton } from '@/ui/buttons/TextButton';
 import { SelectField } from '@/ui/choices/SelectField';
+import { FilterPage } from '@/ui/pages/FilterPage';
 import { countDifferentKeys } from '@/ui/lists/filters';
 import { RetryRow } from '@/ui/lists/RetryRow';
-import { ModalPage } from '@/ui/pages/ModalPage';
 import { BarcodeScannerModal } from '@/ui/pictures/BarcodeScannerModal';
 import { useCameraPermission } from '@/ui/pictures/useCameraPermission';
-import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
 import { ItemCategoryModal } from './ItemCategoryModal';
 import { PriceRangeFields } from './PriceRangeFields';
@@ -74,31 +69,12 @@ export const ItemFilterModal = observer(function ItemFilterModal({
   // An emptied price is none.
   const chosen = { ...filters, fromPrice: filters.fromPrice || DEFAULT_ITEM_FILTERS.fromPrice };
   return (
-    <ModalPage
+    <FilterPage
       isModalVisible={isModalVisible}
       onModalClose={onModalClose}
-      title={t('filters')}
-      header={
-        <FilterHeader
-          onClear={
-            countDifferentKeys(chosen, DEFAULT_ITEM_FILTERS) ? () => setFilters(DEFAULT_ITEM_FILTERS) : undefined
-          }
-        />
-      }
-      footer={
-        <>
-          <View style={{ flex: 1 }}>
-            <SecondaryButton title={t('cancel')} onPress={onModalClose} />
-          </View>
-          <View style={{ flex: 1 }}>
-            <PrimaryButton
-              title={t('OK')}
-              deactive={checkErrors(filters.fromPrice) || checkErrors(filters.toPrice)}
-              onPress={() => handleFilter(chosen)}
-            />
-          </View>
-        </>
-      }
+      onClear={countDifferentKeys(chosen, DEFAULT_ITEM_FILTERS) ? () => setFilters(DEFAULT_ITEM_FILTERS) : undefined}
+      hasErrors={checkErrors(filters.fromPrice) || checkErrors(filters.toPrice)}
+      onApply={() => handleFilter(chosen)}
     >
       <TypeSegments
         selected={type}
@@ -163,38 +139,6 @@ export const ItemFilterModal = observer(function ItemFilterModal({
         onModalClose={close}
         onBarCodeScanned={({ data }) => change({ barcodeData: data })}
       />
-    </ModalPage>
-  );
-});
-
-/** The title, and what removes all filters while there are any. */
-const FilterHeader = observer(function FilterHeader({ onClear }: { onClear?: () => void }) {
-  const { t } = useTranslation();
-  const { errorRed, neutralBody } = preferencesStore.NEWCOLORS;
-  return (
-    <View
-      style={{
-        height: 58,
-        flexDirection: 'row',
-        alignItems: 'center',
-        gap: 8,
-        paddingHorizontal: 16,
-        backgroundColor: neutralBody,
-      }}
-    >
-      <View style={{ flex: 1 }} />
-      <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '900' }}>
-        {t('filters')}
-      </AppText>
-      <View style={{ flex: 1, alignItems: 'flex-end' }}>
-        {onClear ? (
-          <TextButton
-            title={t('REMOVE_ALL_FILTERS')}
-            titleStyle={{ fontSize: 12, color: errorRed }}
-            onPress={onClear}
-          />
-        ) : null}
-      </View>
-    </View>
+    </FilterPage>
   );
 });

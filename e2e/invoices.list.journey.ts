@@ -1,0 +1,66 @@
+import { AxeBuilder } from '@axe-core/playwright';
+import { samplePassword as password } from '@/local-backend/sample/seed';
+import { expect, handOn, test } from './journey';
+
+for (const language of ['fa', 'en'] as const) {
+  test(`invoices are found, filtered and put into order (${language})`, async ({ openApp, backend }) => {
+    const page = await openApp({ as: { email: 'maryam@pelora.example', password }, language });
+    const { t, press } = handOn(page, language);
+    const invoice = page.getByRole('button', { name: /INV\d+/ });
+    const startingWith = (name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) }).last();
+    const chip = (name: string) => page.getByRole('tab', { name: new RegExp(`^${name}`) });
+    const choose = async (title: string, choice: string) => {
+      await startingWith(title).click();
+      await page.getByText(choice, { exact: true }).last().click();
+    };
+    const lastFilters = () => {
+      const { page: _page, pageSize: _size, ...asked } = backend.requests('/invoice/business-toranj').at(-1)!.query;
+      return asked;
+    };
+    const expectAccessible = async () => {
+      const { violations } = await new AxeBuilder({ page }).disableRules('color-contrast').analyze();
+      expect(violations.filter(({ impact }) => impact === 'serious' || impact === 'critical')).toEqual([]);
+    };
+    const newest = { isArchived: 'false', sortBy: 'createDate', order: 'desc' };
+
+    await page.getByRole('tab', { name: t('SHOP') }).click();
+    await expect(invoice.first()).toContainText('INV1001');
+    await expectAccessible();
+    await press('INVOICES');
+    await expect(invoice.last()).toBeVisible();
+    expect(lastFilters()).toEqual(newest);
+    await expectAccessible();
+
+    await startingWith(t('SORT_ORDER')).click();
+    await press('PRICE_LOWEST');
+    await expect.poll(lastFilters).toEqual({ isArchived: 'false', sortBy: 'totalInvoicePrice', order: 'asc' });
+    await startingWith(t('SORT_ORDER')).click();
+    await press('NEWEST');
+
+    await press('SEARCH');
+    await page.getByRole('textbox').last().fill('۱۰۰۴');
+    await expect(invoice.filter({ visible: true })).toHaveCount(1);
+    await expect(invoice.last()).toContainText('INV1004');
+
+    // A chip drops the search, and a reload keeps the chip but drops what the dialog has set.
+    await chip(t('UNPAID')).click();
+    await expect.poll(lastFilters).toEqual({ ...newest, state: 'UNPAID' });
+    await startingWith(t('filter')).click();
+    await choose(t('RETURNS'), t('DONT_HAVE'));
+    await choose(t('DELIVERY_STATUS'), t('NOT_DELIVERED'));
+    await expectAccessible();
+    await press('OK');
+    await expect
+      .poll(lastFilters)
+      .toEqual({ ...newest, state: 'UNPAID', hasReturns: 'false', deliveryStatus: 'NOT_DELIVERED' });
+    await expect(startingWith(t('filter'))).toContainText('3');
+    await press('refresh');
+    await expect.poll(lastFilters).toEqual({ ...newest, state: 'UNPAID' });
+
+    await startingWith(t('filter')).click();
+    await press('REMOVE_ALL_FILTERS');
+    await press('OK');
+    await expect.poll(lastFilters).toEqual(newest);
+    await expect(chip(t('ALL'))).toHaveAttribute('aria-selected', 'true');
+  });
+}

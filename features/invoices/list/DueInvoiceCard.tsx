@@ -1,0 +1,57 @@
+import { observer } from 'mobx-react-lite';
+import { useNavigation } from '@react-navigation/native';
+import { Pressable, useWindowDimensions, View } from 'react-native';
+import type { Invoice } from '@/api/invoices';
+import { preferencesStore } from '@/core/stores/preferences';
+import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import { DateText } from '@/ui/dates/DateText';
+import { successColour } from '@/ui/look/successColour';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { AppText } from '@/ui/text/AppText';
+
+/** One of the invoices that fall due on a day, in a row that is swiped through. */
+export const DueInvoiceCard = observer(function DueInvoiceCard({ invoiceData }: { invoiceData: Invoice }) {
+  const navigation = useNavigation<AppNavigation>();
+  const { width } = useWindowDimensions();
+  const { border, major, neutralDark } = preferencesStore.NEWCOLORS;
+  const { customerInfo, invoiceNumber, dueDate, totalInvoicePrice } = invoiceData;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() =>
+        navigation.navigate('AddInvoiceStack', {
+          screen: 'InvoiceDetailsScreen',
+          params: { invoiceDetails: invoiceData },
+        })
+      }
+      style={({ pressed }) => ({
+        width: Math.min(width * 0.81, 300),
+        minHeight: 76,
+        justifyContent: 'center',
+        gap: 8,
+        marginEnd: 16,
+        padding: 12,
+        borderWidth: 1,
+        borderRadius: 16,
+        borderColor: border,
+        backgroundColor: major,
+        opacity: pressed ? 0.5 : 1,
+      })}
+    >
+      {customerInfo ? (
+        <AppText numberOfLines={1} style={{ fontSize: 14, fontWeight: '700' }}>
+          {customerInfo.customerDisplayName}
+        </AppText>
+      ) : null}
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
+        <AppText style={{ fontSize: 12, color: neutralDark }}>{invoiceNumber}</AppText>
+        <DateText value={dueDate} style={{ fontSize: 12, color: neutralDark }} />
+        {totalInvoicePrice ? (
+          <CurrencyText style={{ marginStart: 'auto', fontWeight: '700', color: successColour() }}>
+            {totalInvoicePrice}
+          </CurrencyText>
+        ) : null}
+      </View>
+    </Pressable>
+  );
+});

@@ -1,0 +1,103 @@
+import { useCallback } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { ScrollView, View } from 'react-native';
+import { businessStore } from '@/core/stores/business';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { dateDuesQuery } from '@/features/home/shared/dateDues';
+import { useToday } from '@/features/home/shared/useToday';
+import { EntryRow } from '@/ui/buttons/EntryRow';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
+import { MainPageLayout } from '@/ui/pages/MainPageLayout';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { AppText } from '@/ui/text/AppText';
+import { Skeleton } from '@/ui/waiting/Skeleton';
+import { DueInvoiceCard } from './DueInvoiceCard';
+
+/** The shop's tab: who should pay today, and the way to all documents of buying and selling. */
+export default observer(function InvoiceDashboardScreen() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<AppNavigation>();
+  if (!businessStore.businessData.length) return <AddBusinessFirst isTab />;
+  const heading = { fontSize: 16, fontWeight: '700' } as const;
+  return (
+    <MainPageLayout
+      navigation={navigation}
+      sideMenu
+      hasTabs
+      nokeyboard
+      centerComponent={
+        <AppText accessibilityRole="header" style={heading}>
+          {t('SHOP')}
+        </AppText>
+      }
+    >
+      <View style={{ gap: 12 }}>
+        <DueInvoices />
+        {businessStore.hasAuthority('CREATE_INVOICE') ? (
+          <PrimaryButton
+            title={t('NEW_INVOICE')}
+            onPress={() => navigation.navigate('AddInvoiceStack', { screen: 'AddInvoiceScreen' })}
+          />
+        ) : null}
+        <EntryRow
+          icon="invoice"
+          title={t('INVOICES')}
+          onPress={() => navigation.navigate('AddInvoiceStack', { screen: 'InvoicesScreen' })}
+        />
+        <EntryRow
+          icon="estimate"
+          title={t('ESTIMATES')}
+          onPress={() => navigation.navigate('AddInvoiceStack', { screen: 'EstimatesScreen' })}
+        />
+        <EntryRow
+          icon="purchase-invoice"
+          title={t('PURCHASE_INVOICES')}
+          onPress={() => navigation.navigate('AddInvoiceStack', { screen: 'PurchaseInvoiceScreen' })}
+        />
+        <EntryRow
+          icon="delivery-note"
+          title={t('DELIVERY_NOTES')}
+          onPress={() => navigation.navigate('AddInvoiceStack', { screen: 'DeliveryNotesScreen' })}
+        />
+      </View>
+    </MainPageLayout>
+  );
+});
+
+/** The invoices that fall due today. A failed request leaves those that are known, and says nothing. */
+const DueInvoices = observer(function DueInvoices() {
+  const { t } = useTranslation();
+  const { hasSelectedBusiness, selectedBusinessId } = businessStore;
+  const today = useToday();
+  const { data, isLoading, refetch } = useQuery({
+    ...dateDuesQuery(selectedBusinessId, today),
+    enabled: hasSelectedBusiness,
+  });
+  const fetchDues = useCallback(() => {
+    if (hasSelectedBusiness) void refetch({ cancelRefetch: false });
+  }, [hasSelectedBusiness, refetch]);
+  useFocusEffect(fetchDues);
+  if (!data && !isLoading) return null;
+  const { invoices = [] } = data ?? {};
+  return (
+    <View style={{ gap: 8 }}>
+      <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
+        {t('INVOICES_DUE_TODAY')}
+      </AppText>
+      <View style={{ minHeight: 76, justifyContent: 'center' }}>
+        {isLoading ? <Skeleton width="100%" height={76} style={{ borderRadius: 16 }} /> : null}
+        {invoices.length ? (
+          <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+            {invoices.map((invoice) => (
+              <DueInvoiceCard key={invoice._id} invoiceData={invoice} />
+            ))}
+          </ScrollView>
+        ) : null}
+        {data && !invoices.length ? <AppText>{t('NO_INVOICE_DUE_TODAY')}</AppText> : null}
+      </View>
+    </View>
+  );
+});

@@ -1,0 +1,54 @@
+import { observer } from 'mobx-react-lite';
+import { useNavigation } from '@react-navigation/native';
+import { businessStore } from '@/core/stores/business';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { InvoiceRoutes } from '@/features/invoices/invoiceRoutes';
+import { FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
+import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { InvoiceRows } from './InvoiceRows';
+import { InvoicesToolbar } from './InvoicesToolbar';
+import { useInvoiceFilters } from './useInvoiceFilters';
+
+/** The sales invoices of the selected business, with the drafts that this device keeps. */
+export default observer(function InvoicesScreen() {
+  const { t } = useTranslation();
+  const { businessData, selectedBusinessId } = businessStore;
+  if (!businessData.length) return <AddBusinessFirst title={t('INVOICES')} />;
+  // Filters name people, whom each business has for itself.
+  return <Invoices key={selectedBusinessId} />;
+});
+
+const Invoices = observer(function Invoices() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<StackNavigation<InvoiceRoutes>>();
+  const { isCollapsed, onScroll } = useCollapse();
+  const list = useInvoiceFilters();
+  return (
+    <ScreenContainer
+      navigation={navigation}
+      title={t('INVOICES')}
+      hasSecondBtn
+      secondBtnIcon="archive"
+      secondBtnLabel={t('INVOICES_ARCHIVE')}
+      secondBtnPress={() => navigation.navigate('InvoiceArchiveListScreen')}
+      hasFlatlist
+    >
+      <InvoicesToolbar list={list} />
+      <InvoiceRows
+        {...list.question}
+        handleStateSelect={list.handleStateSelect}
+        handlePullToRefresh={list.handlePullToRefresh}
+        onScroll={onScroll}
+      />
+      {businessStore.hasAuthority('CREATE_INVOICE') ? (
+        <FloatingAddButton
+          title={t('NEW_INVOICE')}
+          isCollapsed={isCollapsed}
+          onPress={() => navigation.push('AddInvoiceScreen')}
+        />
+      ) : null}
+    </ScreenContainer>
+  );
+});

@@ -1,0 +1,39 @@
+import { act, screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { addDraft } from '@/core/stores/drafts';
+import { t } from '@/core/translations/LanguageProvider';
+import { toDocumentForm } from '@/features/invoices/shared/editor/documentForm';
+import type { Backend } from '@/local-backend/startBackend';
+import { container, currentRoute, openArea } from '@/testing/openArea';
+import { signIn, startTestBackend } from '@/testing/testSession';
+
+const shop = 'business-toranj';
+
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startTestBackend();
+  await signIn('maryam@pelora.example', shop);
+});
+afterAll(() => backend.close());
+
+const press = async (name: string | RegExp) =>
+  userEvent.click((await screen.findAllByRole('button', { name })).at(-1)!);
+
+test('a draft stands among the invoices, opens in the editor, and is deleted after a question', async () => {
+  const selectedCustomer = { customerDisplayName: 'کافه بی‌نام' };
+  await addDraft('invoice', shop, { ...toDocumentForm(), selectedCustomer });
+  openArea('AddInvoiceStack', { screen: 'InvoicesScreen' });
+  await press(/^کافه بی‌نام/);
+  await waitFor(() => expect(currentRoute()).toBe('AddInvoiceScreen'));
+  act(() => container.goBack());
+  await press(t('DRAFT_DELETE'));
+  await press(t('delete'));
+  await waitFor(() => expect(screen.queryByText('کافه بی‌نام')).toBeNull());
+});
+
+test('a list that could not be loaded is not taken for an empty one', async () => {
+  backend.failNext({ path: `/invoice/${shop}`, body: { success: false, message: 'SERVER_FAULT', statusCode: 404 } });
+  openArea('AddInvoiceStack', { screen: 'InvoiceArchiveListScreen' });
+  await press(t('RETRY'));
+  expect(await screen.findByText('INV1032')).toBeTruthy();
+});

@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { AppIcon } from '@/ui/icons/AppIcon';
+import { AppText } from '@/ui/text/AppText';
+
+export const cardLine = {
+  flexDirection: 'row',
+  flexWrap: 'wrap',
+  alignItems: 'center',
+  columnGap: 8,
+} as const;
+
+interface InvoiceCardHeadProps {
+  name?: string;
+  isVoided?: boolean;
+  /** At the end of the name. */
+  marks?: ReactNode;
+  /** Below the name. */
+  children: ReactNode;
+}
+
+/** The upper half of an invoice's card: its sign, its customer, and a line about it. */
+export const InvoiceCardHead = observer(function InvoiceCardHead({
+  name,
+  isVoided,
+  marks,
+  children,
+}: InvoiceCardHeadProps) {
+  return (
+    <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
+      <View
+        style={{
+          width: 44,
+          height: 44,
+          alignItems: 'center',
+          justifyContent: 'center',
+          borderRadius: 10,
+          backgroundColor: isVoided ? 'white' : preferencesStore.NEWCOLORS.lightLandlingGreen,
+        }}
+      >
+        <AppIcon name="invoice" size={24} isBlack />
+      </View>
+      <View style={{ flex: 1, gap: 4 }}>
+        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
+          <AppText numberOfLines={1} style={{ flex: 1, fontSize: 14, lineHeight: 22, fontWeight: '700' }}>
+            {name}
+          </AppText>
+          {marks}
+        </View>
+        <View style={cardLine}>{children}</View>
+      </View>
+    </View>
+  );
+});
+
+export function InvoiceNumber({ number, isVoided }: { number: string; isVoided?: boolean }) {
+  return <AppText style={{ textDecorationLine: isVoided ? 'line-through' : 'none' }}>{number}</AppText>;
+}

@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { businessStore } from '@/core/stores/business';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useStaffListWithStates } from '@/features/business/shared/staff';
+import { SelectField } from '@/ui/choices/SelectField';
+import { DateRangeFields } from '@/ui/dates/DateRangeFields';
+import { FilterPage } from '@/ui/pages/FilterPage';
+import { countDifferentKeys } from '@/ui/lists/filters';
+import { leftToRightText } from '@/ui/look/leftToRight';
+import { DEFAULT_INVOICE_FILTERS, type InvoiceFilters } from './invoiceFilters';
+
+interface InvoiceFilterModalProps {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+  /** What the dialog starts from. It never changes them. */
+  filters: Partial<InvoiceFilters>;
+  /** Receives what was set; hiding the dialog is up to whoever opened it. */
+  handleFilter: (filters: InvoiceFilters) => void;
+  /** The list is one of purchases. */
+  isPurchaseInvoice?: boolean;
+}
+
+/** What each choice asks for. Its label is its own text key. */
+const reviews = { ALL: '', YES: 'true', NO: 'false' } as const;
+const returns = { ALL: '', HAVE: true, DONT_HAVE: false } as const;
+const deliveries = {
+  ALL: '',
+  NOT_DELIVERED: 'NOT_DELIVERED',
+  PARTIALLY_DELIVERED: 'PARTIALLY_DELIVERED',
+  FULLY_DELIVERED: 'FULLY_DELIVERED',
+} as const;
+
+interface ChoiceProps<Value> {
+  title: string;
+  choices: Readonly<Record<string, Value>>;
+  value: Value;
+  onChange: (value: Value) => void;
+}
+
+function Choice<Value>({ title, choices, value, onChange }: ChoiceProps<Value>) {
+  return (
+    <SelectField
+      selectorTitle={title}
+      items={Object.keys(choices)}
+      defaultValueByIndex={Object.values(choices).indexOf(value)}
+      handleSelect={(choice) => onChange(choices[choice])}
+    />
+  );
+}
+
+/** Narrows a list of invoices or purchases. It exists only while it is open. */
+export const InvoiceFilterModal = observer(function InvoiceFilterModal({
+  isModalVisible,
+  onModalClose,
+  filters: initial,
+  handleFilter,
+  isPurchaseInvoice,
+}: InvoiceFilterModalProps) {
+  const { t } = useTranslation();
+  const [filters, setFilters] = useState<InvoiceFilters>({ ...DEFAULT_INVOICE_FILTERS, ...initial });
+  const change = (changes: Partial<InvoiceFilters>) => setFilters((before) => ({ ...before, ...changes }));
+  const { staffList } = useStaffListWithStates(businessStore.selectedBusinessId);
+  const issuers = staffList
+    .map(({ _id, fullname, email }) => ({ _id, name: fullname?.trim() ? fullname : leftToRightText(email ?? '') }))
+    .filter(({ name }) => name);
+  return (
+    <FilterPage
+      isModalVisible={isModalVisible}
+      onModalClose={onModalClose}
+      onClear={
+        countDifferentKeys(filters, DEFAULT_INVOICE_FILTERS) ? () => setFilters(DEFAULT_INVOICE_FILTERS) : undefined
+      }
+      onApply={() => handleFilter(filters)}
+    >
+      <DateRangeFields
+        title={t('createDate')}
+        from={filters.createDateFrom}
+        till={filters.createDateTo}
+        setFrom={(createDateFrom) => change({ createDateFrom })}
+        setTill={(createDateTo) => change({ createDateTo })}
+      />
+      <DateRangeFields
+        title={t('dueDate')}
+        from={filters.dueDateFrom}
+        till={filters.dueDateTo}
+        setFrom={(dueDateFrom) => change({ dueDateFrom })}
+        setTill={(dueDateTo) => change({ dueDateTo })}
+        style={{ marginTop: 24 }}
+      />
+      {staffList.length > 1 ? (
+        <SelectField
+          selectorTitle={t('ISSUER')}
+          items={['ALL', ...issuers.map(({ name }) => name)]}
+          defaultValueByIndex={issuers.findIndex(({ _id }) => _id === filters.creatorUserId) + 1}
+          handleSelect={(_name, index) => change({ creatorUserId: index ? issuers[index - 1]._id : '' })}
+        />
+      ) : null}
+      {isPurchaseInvoice ? (
+        <Choice
+          title={t('REVIEW_REQUIRED')}
+          choices={reviews}
+          value={filters.reviewRequired}
+          onChange={(reviewRequired) => change({ reviewRequired })}
+        />
+      ) : (
+        <>
+          <Choice
+            title={t('RETURNS')}
+            choices={returns}
+            value={filters.hasReturns}
+            onChange={(hasReturns) => change({ hasReturns })}
+          />
+          <Choice
+            title={t('DELIVERY_STATUS')}
+            choices={deliveries}
+            value={filters.deliveryStatus}
+            onChange={(deliveryStatus) => change({ deliveryStatus })}
+          />
+        </>
+      )}
+    </FilterPage>
+  );
+});

@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { ModalPage } from './ModalPage';
+import { AppText } from '@/ui/text/AppText';
+
+interface FilterPageProps {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+  /** Removes all filters; left out while there are none. */
+  onClear?: () => void;
+  /** Something that was typed can't be searched for. */
+  hasErrors?: boolean;
+  onApply: () => void;
+  children: ReactNode;
+}
+
+/** The page on which the filters of a list are set. They count once they are applied. */
+export const FilterPage = observer(function FilterPage({
+  isModalVisible,
+  onModalClose,
+  onClear,
+  hasErrors,
+  onApply,
+  children,
+}: FilterPageProps) {
+  const { t } = useTranslation();
+  const { errorRed, neutralBody } = preferencesStore.NEWCOLORS;
+  return (
+    <ModalPage
+      isModalVisible={isModalVisible}
+      onModalClose={onModalClose}
+      title={t('filters')}
+      header={
+        <View
+          style={{
+            height: 58,
+            flexDirection: 'row',
+            alignItems: 'center',
+            gap: 8,
+            paddingHorizontal: 16,
+            backgroundColor: neutralBody,
+          }}
+        >
+          <View style={{ flex: 1 }} />
+          <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '900' }}>
+            {t('filters')}
+          </AppText>
+          <View style={{ flex: 1, alignItems: 'flex-end' }}>
+            {onClear ? (
+              <TextButton
+                title={t('REMOVE_ALL_FILTERS')}
+                titleStyle={{ fontSize: 12, color: errorRed }}
+                onPress={onClear}
+              />
+            ) : null}
+          </View>
+        </View>
+      }
+      footer={
+        <>
+          <View style={{ flex: 1 }}>
+            <SecondaryButton title={t('cancel')} onPress={onModalClose} />
+          </View>
+          <View style={{ flex: 1 }}>
+            <PrimaryButton title={t('OK')} deactive={hasErrors} onPress={onApply} />
+          </View>
+        </>
+      }
+    >
+      {children}
+    </ModalPage>
+  );
+});
