@@ -1,4 +1,6 @@
-import { useMutation, useQueryClient, type QueryKey } from '@tanstack/react-query';
+import { useEffect, useRef } from 'react';
+import { useIsMutating, useMutation, useQueryClient, type QueryKey } from '@tanstack/react-query';
+import { useLatestCallback } from '@/core/useLatestCallback';
 import type { ApiEnvelope } from './apiRequest';
 
 /**
@@ -14,6 +16,7 @@ export function useListChange<Input, Payload>(
 ) {
   const queryClient = useQueryClient();
   return useMutation({
+    mutationKey: lists,
     mutationFn: async (input: Input) => {
       const reply = await change(input);
       if (!reply?.success) throw new Error(reply?.message || failure, { cause: reply });
@@ -22,4 +25,18 @@ export function useListChange<Input, Payload>(
     onSuccess,
     onSettled: () => void queryClient.invalidateQueries({ queryKey: lists }),
   });
+}
+
+/**
+ * Runs when changes of these lists' records have ended, whoever made them: a form that was left may save its record only
+ * after the record's page has been loaded again.
+ */
+export function useAfterListChange(lists: QueryKey, action: () => unknown): void {
+  const latest = useLatestCallback(action);
+  const isChanging = useIsMutating({ mutationKey: lists }) > 0;
+  const wasChanging = useRef(false);
+  useEffect(() => {
+    if (wasChanging.current && !isChanging) latest();
+    wasChanging.current = isChanging;
+  }, [isChanging, latest]);
 }

@@ -19,6 +19,7 @@ import { HeaderNoTab } from '@/ui/pages/HeaderNoTab';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenFrame } from '@/ui/pages/ScreenFrame';
 import { useKeyboardVisible } from '@/ui/pages/useKeyboardVisible';
+import { useNewestDraft } from '@/ui/pages/useNewestDraft';
 import { CollapsibleScrollView } from '@/ui/tabs/CollapsibleScrollView';
 import { CollapsibleTabView } from '@/ui/tabs/CollapsibleTabView';
 import { useBusy } from '@/ui/waiting/useBusy';
@@ -34,16 +35,19 @@ const HEADER_HEIGHT = 480;
 export default function ClientDetailsScreen() {
   const { clientData = {}, groupList } = useRoute<RouteProp<ClientRoutes, 'ClientDetailsScreen'>>().params ?? {};
   // The page may be open already when another one asks for somebody else.
-  return <ClientDetails key={clientData.uniqueId ?? clientData._id} opened={clientData} groupList={groupList ?? []} />;
+  return (
+    <ClientDetails key={clientData.uniqueId ?? clientData._id} clientData={clientData} groupList={groupList ?? []} />
+  );
 }
 
 interface ClientDetailsProps {
-  opened: ClientForm;
+  clientData: ClientForm;
   groupList: readonly CrmGroup[];
 }
 
-const ClientDetails = observer(function ClientDetails({ opened, groupList }: ClientDetailsProps) {
+const ClientDetails = observer(function ClientDetails({ clientData, groupList }: ClientDetailsProps) {
   const { t } = useTranslation();
+  const opened = useNewestDraft('client', clientData);
   const navigation = useNavigation<StackNavigation<ClientRoutes>>();
   const { client, debit, credit, isLoadingClient, failure, fetchCustomerDetail, onChangeCustomer } =
     useClientDetails(opened);
@@ -185,11 +189,7 @@ const ClientDetails = observer(function ClientDetails({ opened, groupList }: Cli
           isModalVisible
           customerId={clientId}
           customerEmail={client.email}
-          onModalClose={() => {
-            closeDialog();
-            // The dialog asks for an address where there is none, and stores it.
-            if (!client.email) void fetchCustomerDetail();
-          }}
+          onModalClose={closeDialog}
         />
       ) : null}
     </ScreenFrame>

@@ -8,9 +8,11 @@ import {
   type CustomerLedgerSide,
 } from '@/api/customers';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
+import { useAfterListChange } from '@/core/request/useListChange';
 import { businessStore } from '@/core/stores/business';
 import { useOnReconnect } from '@/core/useOnReconnect';
-import type { ClientForm } from '@/features/customers/shared/clients';
+import { clientKeys, type ClientForm } from '@/features/customers/shared/clients';
+import { useIsHere } from '@/ui/waiting/useIsHere';
 
 export type ShownClient = ClientForm & Pick<Partial<Customer>, 'comments'>;
 
@@ -65,13 +67,22 @@ export function useClientDetails(opened: ShownClient) {
 
   useFocusEffect(useCallback(() => void fetchCustomerDetail(), [fetchCustomerDetail]));
   useOnReconnect(() => failure && fetchCustomerDetail());
+  const isHere = useIsHere();
+  useAfterListChange(clientKeys.lists(), () => isHere() && fetchCustomerDetail());
 
   const onChangeCustomer = useCallback(<Key extends keyof ShownClient>(key: Key, value: ShownClient[Key]) => {
     changes.current[key] = value;
     setClient((shown) => ({ ...shown, [key]: value }));
   }, []);
 
-  return { client, ...balance, isLoadingClient, failure, fetchCustomerDetail, onChangeCustomer };
+  return {
+    client: opened.isDraft ? opened : client,
+    ...balance,
+    isLoadingClient,
+    failure,
+    fetchCustomerDetail,
+    onChangeCustomer,
+  };
 }
 
 export type PageOfClient = ReturnType<typeof useClientDetails>;

@@ -60,12 +60,7 @@ const Ratio = observer(function Ratio({ report }: { report: RatioReport }) {
       ) : null}
       <View style={{ height: StyleSheet.hairlineWidth, backgroundColor: preferencesStore.NEWCOLORS.neutralLighter }} />
       {chartData.map((item, index) => (
-        <ReportRatioRow
-          key={item.itemTitle ?? index}
-          base={base}
-          item={item}
-          total={base === 'CURRENCY' ? totalCurrency : totalNumber}
-        />
+        <ReportRatioRow key={index} base={base} item={item} total={base === 'CURRENCY' ? totalCurrency : totalNumber} />
       ))}
     </View>
   );

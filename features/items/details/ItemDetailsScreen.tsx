@@ -16,6 +16,7 @@ import { DeleteRecordModal } from '@/ui/dialogs/DeleteRecordModal';
 import { Palette } from '@/ui/look/Palette';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { useNewestDraft } from '@/ui/pages/useNewestDraft';
 import { AppText } from '@/ui/text/AppText';
 import { AppointmentPlansSection } from './AppointmentPlansSection';
 import { ArchiveItemModal } from './ArchiveItemModal';
@@ -27,13 +28,14 @@ import { percentText } from './percentText';
 export default function ItemDetailsScreen() {
   const { itemData } = useRoute<RouteProp<ItemRoutes, 'ItemDetailsScreen'>>().params;
   // The page may be open already when another one asks for another item.
-  return <ItemDetails key={itemData.uniqueId ?? itemData._id} opened={itemData} />;
+  return <ItemDetails key={itemData.uniqueId ?? itemData._id} itemData={itemData} />;
 }
 
-const ItemDetails = observer(function ItemDetails({ opened }: { opened: ItemRecord }) {
+const ItemDetails = observer(function ItemDetails({ itemData }: { itemData: ItemRecord }) {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<ItemRoutes>>();
-  const [item, setItem] = useState(opened);
+  const [stored, setStored] = useState(itemData);
+  const item = useNewestDraft('item', stored);
   const [dialog, setDialog] = useState<'delete' | 'archive'>();
   const { mutateAsync: deleteItem } = useDeleteItem(businessStore.selectedBusinessId);
   const closeDialog = () => setDialog(undefined);
@@ -98,7 +100,7 @@ const ItemDetails = observer(function ItemDetails({ opened }: { opened: ItemReco
       {isDraft ? null : (
         <ArchiveItemModal
           item={item}
-          onChange={setItem}
+          onChange={setStored}
           isModalVisible={dialog === 'archive'}
           onModalClose={closeDialog}
         />

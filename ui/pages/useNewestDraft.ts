@@ -1,0 +1,26 @@
+import { useCallback } from 'react';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { businessStore } from '@/core/stores/business';
+import { draftsOf, type DraftKind } from '@/core/stores/drafts';
+
+/**
+ * The record that a page was opened with or, when it is a draft, what the device keeps of it now: its form may have
+ * stored it again since. A form that was left while it was saving may also have saved it at last; then the page is left
+ * too, or it would offer to save the same thing once more.
+ */
+export function useNewestDraft<T extends { isDraft?: boolean; uniqueId?: number }>(kind: DraftKind, opened: T): T {
+  const navigation = useNavigation();
+  const { data, isFetchedAfterMount, isFetching } = useQuery({
+    ...draftsOf<T>(kind, businessStore.selectedBusinessId),
+    enabled: opened.isDraft === true,
+  });
+  const draft = data?.find(({ uniqueId }) => uniqueId === opened.uniqueId);
+  const isGone = isFetchedAfterMount && !isFetching && !draft;
+  useFocusEffect(
+    useCallback(() => {
+      if (isGone) navigation.goBack();
+    }, [isGone, navigation]),
+  );
+  return draft ?? opened;
+}
