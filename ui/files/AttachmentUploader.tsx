@@ -43,6 +43,7 @@ export const AttachmentUploader = observer(function AttachmentUploader({
   uploadTitle,
   allowedTypes = PICTURE_TYPES,
   maxAttachmentCount,
+  style,
 }: AttachmentUploaderProps) {
   const { t } = useTranslation();
   const [isChoosing, setIsChoosing] = useState(false);
@@ -71,7 +72,7 @@ export const AttachmentUploader = observer(function AttachmentUploader({
   ];
 
   return (
-    <View style={{ gap: 8 }}>
+    <View style={[{ gap: 8 }, style]}>
       <UploadBox title={attachmentTitle} onPress={() => setIsChoosing(true)} style={{ marginBottom: 8 }} />
       {currentAttachments.map((address, index) => (
         <UploadRow

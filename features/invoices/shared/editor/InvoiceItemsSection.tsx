@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
@@ -36,19 +37,22 @@ export const InvoiceItemsSection = observer(function InvoiceItemsSection({
   const handleDeleteItem = useLatestCallback((index: number) =>
     onItemsChange(items.filter((_, place) => place !== index)),
   );
+  const rows = items.map((item, index) => (
+    <InvoiceItemRow
+      key={item.lineId}
+      item={item}
+      index={index}
+      invoiceDiscountShare={shares[index]}
+      onEdit={handleEditItem}
+      onDelete={handleDeleteItem}
+    />
+  ));
+  // The document's discount changes all rows: the field in which it is written doesn't wait for them.
+  const shownRows = useDeferredValue(rows);
   return (
     <View style={{ gap: 12 }}>
       <SectionTitle title={t('ITEMS')} description={items.length ? t('ITEMS_DESCRIPTION') : undefined} />
-      {items.map((item, index) => (
-        <InvoiceItemRow
-          key={item.lineId}
-          item={item}
-          index={index}
-          invoiceDiscountShare={shares[index]}
-          onEdit={handleEditItem}
-          onDelete={handleDeleteItem}
-        />
-      ))}
+      {shownRows}
       <IconTitleButton icon="search" title={t('SELECT_ITEMS')} onPress={onOpenItemSelectModal} />
       <View
         style={{

@@ -175,6 +175,7 @@ export const InvoiceAttachmentsSection = observer(function InvoiceAttachmentsSec
           setCurrentAttachments={onCurrentAttachmentsChange}
           attachmentTitle={t(`${type}_ATTACHMENTS`)}
           uploadTitle={t(`UPLOAD_${type}_ATTACHMENTS`)}
+          style={{ marginTop: 16 }}
         />
       ) : null}
     </DescribedSection>
