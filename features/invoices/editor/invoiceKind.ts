@@ -5,6 +5,7 @@ import { logEvent, sendAttributionEvent } from '@/core/telemetry';
 import type { InvoiceRoutes } from '@/features/invoices/invoiceRoutes';
 import { toInvoiceBody, withNewest, type DocumentForm } from '@/features/invoices/shared/editor/documentForm';
 import type { DocumentKind, DocumentOperations } from '@/features/invoices/shared/editor/documentKind';
+import { DocumentTotals } from '@/features/invoices/shared/editor/InvoiceCalculationsSection';
 import {
   findUnansweredInvoice,
   invoiceKeys,
@@ -67,9 +68,12 @@ export const invoiceKind: DocumentKind = {
   title: 'ADD_INVOICE',
   editTitle: 'EDIT_INVOICE',
   numberLabel: 'invoiceNumber',
+  partyTitle: 'CUSTOMER_INFO',
+  selectPartyTitle: 'SELECT_CUSTOMER',
   partyAlert: 'noClientAlert',
   problem: 'invoiceProblem',
   listTitle: 'GO_TO_INVOICES',
+  Totals: DocumentTotals,
   hasPaymentDescription: true,
   hasPaymentMethods: true,
   drafts: 'invoice',

@@ -23,7 +23,7 @@ import { useCustomerBalance } from './customerBalance';
 import { checkDocument, type DocumentForm, type OpenedDocument } from './documentForm';
 import type { DocumentKind, DocumentOperations } from './documentKind';
 import { toPickedLine, type FormLine } from './formLine';
-import { DocumentTotals, InvoiceCalculationsSection } from './InvoiceCalculationsSection';
+import { InvoiceCalculationsSection } from './InvoiceCalculationsSection';
 import { InvoiceCustomerSection } from './InvoiceCustomerSection';
 import { InvoiceItemsSection } from './InvoiceItemsSection';
 import { InvoicePaymentMethodsSection } from './InvoicePaymentMethodsSection';
@@ -79,7 +79,7 @@ const DocumentEditorForm = observer(function DocumentEditorForm({
   const form = useDocumentForm(kind, record, isDuplicate);
   const { businessId, formState, updateFormState } = form;
   const save = useDocumentSave(kind, operations, form);
-  const customer = useCustomerBalance(businessId, kind.isPurchase ? '' : formState.customerId);
+  const balance = useCustomerBalance(businessId, kind.isPurchase ? '' : formState.customerId);
   const vat = useVatAccounts();
   const [picker, setPicker] = useState<'customer' | 'newCustomer' | 'items' | undefined>(
     shouldNavigateToItems ? 'items' : undefined,
@@ -124,11 +124,13 @@ const DocumentEditorForm = observer(function DocumentEditorForm({
       }
     >
       <InvoiceCustomerSection
+        title={kind.partyTitle}
+        selectTitle={kind.selectPartyTitle}
         customerId={formState.customerId}
         selectedCustomer={formState.selectedCustomer}
         onOpenCustomerSelectModal={() => setPicker('customer')}
-        customerRemainingBalance={customer.balance}
-        isLoadingCustomerBalance={customer.isLoading}
+        customerRemainingBalance={balance.balance}
+        isLoadingCustomerBalance={balance.isLoading}
       />
       <InvoiceItemsSection
         items={items}
@@ -149,7 +151,7 @@ const DocumentEditorForm = observer(function DocumentEditorForm({
         />
         {vat.hasFailed ? <RetryRow text={t('VAT_NOT_LOADED')} onRetry={() => void vat.refetch()} /> : null}
       </View>
-      {items.length && !hasItemErrors ? <DocumentTotals {...figures} /> : null}
+      {items.length && !hasItemErrors ? <kind.Totals {...figures} /> : null}
       <View>
         <InvoiceNumberSection
           {...section('number')}

@@ -24,8 +24,8 @@ interface InvoiceCustomerSectionProps {
   customerRemainingBalance?: number | null;
   isLoadingCustomerBalance?: boolean;
   /** Whom the document is for, or from. */
-  title?: TextKey;
-  selectTitle?: TextKey;
+  title: TextKey;
+  selectTitle: TextKey;
 }
 
 /** Whom the document is for, and how they stand with the business before it. */
@@ -35,8 +35,8 @@ export const InvoiceCustomerSection = observer(function InvoiceCustomerSection({
   onOpenCustomerSelectModal,
   customerRemainingBalance,
   isLoadingCustomerBalance = false,
-  title = 'CUSTOMER_INFO',
-  selectTitle = 'SELECT_CUSTOMER',
+  title,
+  selectTitle,
 }: InvoiceCustomerSectionProps) {
   const { t } = useTranslation();
   const hasBalance = typeof customerRemainingBalance === 'number';

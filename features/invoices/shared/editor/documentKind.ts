@@ -1,7 +1,9 @@
+import type { ComponentType } from 'react';
 import type { AttachmentCategory } from '@/api/media';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import type { DraftKind } from '@/core/stores/drafts';
 import type { TextKey } from '@/core/texts/tables';
+import type { DocumentFigures } from '@/features/invoices/shared/documentFigures';
 import type { DocumentForm, SentDocument } from './documentForm';
 
 type Saved = Pick<ApiEnvelope, 'message'> & { _id?: string };
@@ -30,12 +32,17 @@ export interface DocumentKind {
   title: TextKey;
   editTitle: TextKey;
   numberLabel: TextKey;
+  /** Whom it is for, or from. */
+  partyTitle: TextKey;
+  selectPartyTitle: TextKey;
   /** Said when nobody has been chosen whom it is for, or from. */
   partyAlert: TextKey;
   /** Said when it couldn't be saved and the server gives no reason. */
   problem: TextKey;
   /** Names the list in which its drafts are found. */
   listTitle: TextKey;
+  /** What it comes to, below everything that makes up the sum. */
+  Totals: ComponentType<DocumentFigures>;
   hasPaymentDescription: boolean;
   hasPaymentMethods: boolean;
   drafts: DraftKind;
