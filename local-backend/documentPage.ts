@@ -217,6 +217,8 @@ function drawSheet(sheet: Sheet): string {
     language === 'fa'
       ? safe(value).replaceAll(/(?<!&#?\d*)\d/g, (digit) => Number(digit).toLocaleString('fa'))
       : safe(value);
+  const coded = (name: string, value: unknown) =>
+    safe(value) && `<span class="number">${name}: <span class="code">${digits(value)}</span></span>`;
   const date = (value: unknown) => (value ? digits(displayDate(Number(value), language)) : '');
   const paragraph = (name: string, value: unknown) => (safe(value) ? `<p><b>${name}</b>${text(value)}</p>` : '');
   const { customerInfo: customer = {} } = document;
@@ -233,8 +235,7 @@ function drawSheet(sheet: Sheet): string {
 ${picture(business?.invoiceHeader, 'banner')}
 <header><div class="seller">${picture(business?.logo, 'logo')}<div><h1>${safe(business?.name)}</h1>
 <p class="soft">${text(business?.address)}</p>
-<p class="soft">${safe(business?.phone) && `${word.phone}: <span class="code">${digits(business?.phone)}</span>`}
-${safe(business?.taxId) && `${word.taxId}: <span class="code">${digits(business?.taxId)}</span>`}</p></div></div>
+<p class="soft">${coded(word.phone, business?.phone)} ${coded(word.taxId, business?.taxId)}</p></div></div>
 <div class="title"><h2>${word[type]}</h2><span class="code">${safe(number)}</span></div></header>
 <section class="facts"><div class="customer"><span class="soft">${word.customer}</span>
 <p><b>${safe(customer.customerDisplayName)}</b></p>
@@ -313,7 +314,7 @@ function drawEnd({ type, document, business, look, language, word, money, link, 
     discount ? row(word.discount, -discount) : '',
     shipping ? row(word.shipping, shipping) : '',
     ...vatByRate.map(([percent, amount]) => row(`${word.vat} ${rate(percent)}`, amount)),
-    row(`${word.total} (${currency})`, total, 'total'),
+    row(currency ? `${word.total} (${currency})` : word.total, total, 'total'),
     paid ? row(word.paid, paid) + row(word.due, numberOf(document.amountDue)) : '',
     balance === undefined ? '' : row(word.balance, balance),
   ];

@@ -35,6 +35,7 @@ const sections: Record<string, ComponentType> = {
   accounting: lazyScreen(() => import('./areas/AccountingSection')),
   pickers: lazyScreen(() => import('./areas/PickersSection')),
   home: lazyScreen(() => import('./areas/HomeSection')),
+  paper: lazyScreen(() => import('./areas/PaperSection')),
   loans: lazyScreen(() => import('./areas/LoansSection')),
 };
 

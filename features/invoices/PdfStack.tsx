@@ -2,8 +2,8 @@ import type { DeliveryNote } from '@/api/deliveryNotes';
 import type { CustomerDocument } from '@/api/invoices';
 import type { Payment } from '@/api/payments';
 import { InvoiceAppearanceScreen } from './paper/InvoiceAppearanceScreen';
+import { PdfPreviewScreen } from './paper/PdfPreviewScreen';
 import { WebPreviewScreen } from './paper/WebPreviewScreen';
-import { comingSoon } from '@/ui/pages/comingSoon';
 import { stackOf } from '@/ui/pages/stackOf';
 
 /** What the web app draws. */
@@ -30,6 +30,6 @@ export type PdfRoutes = {
 /** A document as it looks on paper. */
 export default stackOf<PdfRoutes>({
   InvoicePdf: InvoiceAppearanceScreen,
-  PdfPreview: comingSoon,
+  PdfPreview: PdfPreviewScreen,
   WebPreview: WebPreviewScreen,
 });
