@@ -1,3 +1,5 @@
+import { fileForm } from '@/core/platform/fileForm';
+import { apiRequest, path } from '@/core/request/apiRequest';
 import type { CustomerInfo, InvoiceItem } from './invoices';
 
 /** What was sent to the customer of an invoice at one time. */
@@ -23,3 +25,62 @@ export interface DeliveryNote {
   attachments?: string[];
   createDate?: number;
 }
+
+/** A note as it is sent. Its lines are the invoice's, each with what is delivered now. */
+export type DeliveryNoteBody = Omit<DeliveryNote, 'id' | 'deliveryNumber' | 'customerInfo' | 'createDate'>;
+
+const noteList =
+  (name: string) =>
+  /** `query` holds further pairs, each after an "&", already escaped. */
+  (companyId: string, page = 0, query = '') =>
+    apiRequest<{ items: DeliveryNote[] }>(name, {
+      path: path`/invoice/delivery-note/company/${companyId}?page=${page}&pageSize=10` + query,
+    });
+
+export const getDeliveryNotesList = noteList('getDeliveryNotesList');
+export const filterSortDeliveryNotes = noteList('filterSortDeliveryNotes');
+
+export const createDeliveryNote = (invoiceId: string, deliveryNote: DeliveryNoteBody) =>
+  apiRequest('createDeliveryNote', {
+    method: 'POST',
+    path: path`/invoice/delivery-note/create/${invoiceId}`,
+    body: deliveryNote,
+  });
+
+export const deleteDeliveryNote = (invoiceId: string, deliveryNoteId: string) =>
+  apiRequest('deleteDeliveryNote', {
+    method: 'DELETE',
+    path: path`/invoice/delivery-note/delete/${invoiceId}/${deliveryNoteId}`,
+  });
+
+// No screen calls these.
+export const getDeliveryNotesByInvoiceId = (invoiceId: string) =>
+  apiRequest('getDeliveryNotesByInvoiceId', { path: path`/invoice/delivery-note/list/${invoiceId}` });
+export const updateDeliveryNote = (invoiceId: string, deliveryNoteId: string, deliveryNote: DeliveryNoteBody) =>
+  apiRequest('updateDeliveryNote', {
+    method: 'PUT',
+    path: path`/invoice/delivery-note/update/${invoiceId}/${deliveryNoteId}`,
+    body: deliveryNote,
+  });
+const upload =
+  (name: string, kind: string) =>
+  async (invoiceId: string, deliveryNoteId: string, uri: string, fileName: string, type: string) => {
+    const body = await fileForm('image', [{ uri, fileName, type }]);
+    const address = path`/upload/delivery-note/${kind}/${invoiceId}/${deliveryNoteId}`;
+    return body && apiRequest(name, { method: 'POST', path: address, body, timeout: 0 });
+  };
+export const uploadPackageSlip = upload('uploadPackageSlip', 'packing-slip');
+export const uploadDeliveryNoteAttachment = upload('uploadDeliveryNoteAttachment', 'attachments');
+export const deletePackageSlip = (invoiceId: string, deliveryNoteId: string) =>
+  apiRequest('deletePackageSlip', {
+    method: 'DELETE',
+    path: path`/upload/delivery-note/packing-slip/${invoiceId}/${deliveryNoteId}`,
+    timeout: 0,
+  });
+export const deleteDeliveryNoteAttachment = (invoiceId: string, deliveryNoteId: string, url: string) =>
+  apiRequest('deleteDeliveryNoteAttachment', {
+    method: 'DELETE',
+    path: path`/upload/delivery-note/attachments/${invoiceId}/${deliveryNoteId}`,
+    body: { url },
+    timeout: 0,
+  });

@@ -21,3 +21,15 @@ export const getInvoiceReturnList = (companyId: string, invoiceId: string) =>
   apiRequest<{ items: InvoiceReturn[] }>('getInvoiceReturnList', {
     path: path`/return-from-sale-invoice/list/${companyId}/${invoiceId}`,
   });
+
+/** A return as it is sent, with what it enters in the books. */
+export type InvoiceReturnBody = Required<
+  Pick<InvoiceReturn, 'invoiceId' | 'items' | 'sentDate' | 'description' | 'type'>
+> & { invoiceNumber?: string; voucherInfo: object };
+
+export const createInvoiceReturn = (companyId: string, invoiceReturn: InvoiceReturnBody) =>
+  apiRequest('createInvoiceReturn', {
+    method: 'POST',
+    path: path`/return-from-sale-invoice/create/${companyId}`,
+    body: invoiceReturn,
+  });

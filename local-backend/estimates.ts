@@ -22,7 +22,7 @@ export function toReadEstimate(estimate: Kept<KeptEstimate>, origin: string): ap
   return { ...toReadDocument(estimate, origin), totalEstimatePrice: total, amountDue: total };
 }
 
-export const estimateRoutes: Answers<typeof api> = {
+export const estimateRoutes: Pick<Answers<typeof api>, 'getEstimateList' | 'generateEstimateWebLink'> = {
   getEstimateList: allowed(
     'GET_ALL_ESTIMATE',
     get('/estimate/:companyId', ({ business, query, origin }) => {

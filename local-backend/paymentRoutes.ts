@@ -7,7 +7,10 @@ import { refuse } from './server/refusal';
 import { allowed, del, get, type Answers } from './server/router';
 import { unpost } from './vouchers';
 
-export const paymentRoutes: Answers<typeof api> = {
+export const paymentRoutes: Pick<
+  Answers<typeof api>,
+  'paymentGatewayList' | 'getPaymentByInvoiceId' | 'getPaymentListByCustomerId' | 'deletePayment'
+> = {
   paymentGatewayList: get('/payment-gateways/:companyId', ({ business, query }) => ({
     data: pageOf(rowsOf(business, paymentGateways), query).rows,
   })),
