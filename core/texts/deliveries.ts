@@ -1,1 +1,61 @@
-export const deliveriesTexts = {};
+export const deliveriesTexts = {
+  // The list
+  NO_DELIVERY_NOTE_CREATED: { en: 'Nothing delivered yet', fa: 'هنوز تحویلی ثبت نشده است' },
+  NO_DELIVERY_NOTE_FOUND: { en: 'No delivery matches', fa: 'حواله‌ای پیدا نشد' },
+  ADD_DELIVERY_NOTE_DESCRIPTION: {
+    en: 'Enter what was sent to a customer, all at once or in parts.',
+    fa: 'آنچه برای مشتری فرستاده شده را یکجا یا در چند بخش ثبت کنید.',
+  },
+  OF: { en: 'of', fa: 'از' },
+  WAS_DELIVERED: { en: 'delivered', fa: 'تحویل شد' },
+  TOTAL_PACKAGE_PRICE: { en: 'Value of the package', fa: 'ارزش بسته' },
+
+  // What is delivered, and of which invoice
+  SELECT_INVOICE_FOR_DELIVERY_INSTRUCTION: {
+    en: 'Choose the invoice whose items were sent.',
+    fa: 'فاکتوری را که اقلامش فرستاده شده انتخاب کنید.',
+  },
+  SEARCH_CUSTOMER_OR_INVOICE_NUM: { en: 'Customer or invoice number', fa: 'نام مشتری یا شماره فاکتور' },
+  NO_INVOICE_CREATED: { en: 'No invoices yet', fa: 'هنوز فاکتوری ثبت نشده است' },
+  SELECT_DELIVERED_ITEMS: { en: 'What was sent?', fa: 'چه چیزی فرستاده شد؟' },
+  SELECT_DELIVERED_ITEMS_DESCRIPTION: {
+    en: 'Set how many of each item go out now.',
+    fa: 'تعداد ارسالی هر قلم را مشخص کنید.',
+  },
+  SELECT_ALL: { en: 'Take all that is left', fa: 'انتخاب همه باقی‌مانده' },
+  ITEM_QUANTITY_IN_INVOICE: { en: 'In the invoice', fa: 'تعداد در فاکتور' },
+  SUBMITTED_QUANTITY: { en: 'Sent now', fa: 'تعداد ارسالی' },
+  PREV_QUANTITY_DELIVERED: { en: 'Sent before', fa: 'قبلاً تحویل شده' },
+  REMAINING_QUANTITY_TO_DELIVER: { en: 'Still to send', fa: 'باقی‌مانده برای تحویل' },
+  CARRIER: { en: 'Carrier', fa: 'شرکت یا شخص حمل‌کننده' },
+  UPLOAD_PACKING_SLIP: { en: 'Add the packing slip', fa: 'افزودن برگه بسته‌بندی' },
+  DELIVERY_NOTE_ATTACHMENTS: { en: 'Attachments', fa: 'پیوست‌ها' },
+  UPLOAD_DELIVERY_NOTE_ATTACHMENTS: { en: 'Add an attachment', fa: 'افزودن پیوست' },
+
+  // One delivery, and what its customer is told
+  DELIVERY_NOTE_DETAILS: { en: 'Delivery', fa: 'حواله تحویل' },
+  DELIVERY: { en: 'Sent on', fa: 'تاریخ ارسال' },
+  DELETE_DELIVERY_NOTE_ALERT: {
+    en: 'The delivery will be deleted, and its items count as not sent.',
+    fa: 'این حواله حذف می‌شود و اقلام آن تحویل‌نشده به حساب می‌آید.',
+  },
+  DEAR_CUSTOMER: { en: 'Dear', fa: 'مشتری گرامی' },
+  YOUR_PURCHASE_FROM: { en: 'Your order from', fa: 'خرید شما از' },
+  INCLUDING: { en: 'with', fa: 'شامل' },
+  AND: { en: 'and', fa: 'و' },
+  HAS_BEEN_DELIVERED: { en: 'is on its way.', fa: 'ارسال شد.' },
+  DELIVERED_BY: { en: 'Carrier', fa: 'ارسال با' },
+
+  // Returns
+  RETURN_FROM_SALE: { en: 'Return from invoice', fa: 'برگشت از فروش فاکتور' },
+  RETURN_FROM_PURCHASE: { en: 'Return from purchase', fa: 'برگشت از خرید فاکتور' },
+  SELECT_RETURNED_ITEMS: { en: 'What came back?', fa: 'چه چیزی برگشت؟' },
+  SELECT_RETURNED_ITEMS_DESCRIPTION: {
+    en: 'Set how many of each item the customer gave back.',
+    fa: 'تعداد برگشتی هر قلم را مشخص کنید.',
+  },
+  RETURNED_QUANTITY: { en: 'Back now', fa: 'تعداد برگشتی' },
+  PREV_QUANTITY_RETURNED: { en: 'Back before', fa: 'قبلاً برگشت داده شده' },
+  REMAINING_QUANTITY: { en: 'Still with the customer', fa: 'باقی‌مانده نزد مشتری' },
+  RETURNED_COUNT: { en: 'Items back', fa: 'تعداد کل برگشتی' },
+};

@@ -24,4 +24,42 @@ export const estimatesTexts = {
   ESTIMATE_ATTACHMENTS: { en: 'Attachments', fa: 'پیوست‌ها' },
   ESTIMATE_ATTACHMENTS_DESCRIPTION: { en: 'Up to three pictures.', fa: 'حداکثر سه تصویر.' },
   UPLOAD_ESTIMATE_ATTACHMENTS: { en: 'Add an attachment', fa: 'افزودن پیوست' },
+  ADD_ESTIMATE: { en: 'New estimate', fa: 'پیش‌فاکتور جدید' },
+  EDIT_ESTIMATE: { en: 'Edit estimate', fa: 'ویرایش پیش‌فاکتور' },
+  estimateCreated: { en: 'The estimate was saved.', fa: 'پیش‌فاکتور ذخیره شد.' },
+  estimateUpdated: { en: 'The estimate was changed.', fa: 'پیش‌فاکتور ویرایش شد.' },
+  estimateProblem: {
+    en: 'The estimate couldn’t be saved. Please try again.',
+    fa: 'پیش‌فاکتور ذخیره نشد. دوباره تلاش کنید.',
+  },
+
+  // The list
+  GO_TO_ESTIMATES: { en: 'Go to estimates', fa: 'رفتن به پیش‌فاکتورها' },
+  NO_ESTIMATE_CREATED: { en: 'No estimates yet', fa: 'هنوز پیش‌فاکتوری ثبت نشده است' },
+  NO_ESTIMATE_FOUND: { en: 'No estimate matches', fa: 'پیش‌فاکتوری پیدا نشد' },
+  ADD_ESTIMATE_DESCRIPTION: {
+    en: 'Offer a price to a customer, and make an invoice of it later.',
+    fa: 'به مشتری قیمت پیشنهاد دهید و بعداً آن را به فاکتور تبدیل کنید.',
+  },
+  REJECT: { en: 'Rejected', fa: 'ردشده' },
+
+  // One estimate
+  ESTIMATE_DETAILS: { en: 'Estimate', fa: 'پیش‌فاکتور' },
+  ESTIMATE_MANAGEMENT: { en: 'This estimate', fa: 'مدیریت پیش‌فاکتور' },
+  VALID_TILL: { en: 'Valid until', fa: 'اعتبار تا' },
+  markAccepted: { en: 'Mark as accepted', fa: 'ثبت پذیرش' },
+  markPending: { en: 'Mark as waiting', fa: 'بازگشت به در انتظار' },
+  markRejected: { en: 'Mark as rejected', fa: 'ثبت رد' },
+  REMOVE_ESTIMATE: { en: 'Delete estimate', fa: 'حذف پیش‌فاکتور' },
+  deleteEstimateAlert: { en: 'The estimate will be deleted for good.', fa: 'پیش‌فاکتور برای همیشه حذف می‌شود.' },
+  deleteEstimateProblem: {
+    en: 'The estimate couldn’t be deleted. Please try again.',
+    fa: 'پیش‌فاکتور حذف نشد. دوباره تلاش کنید.',
+  },
+  CONVERT_TO_INVOICE: { en: 'Make an invoice', fa: 'تبدیل به فاکتور' },
+  GENERATED_BY_CONVERTING: { en: 'Made from an estimate', fa: 'تبدیل‌شده از پیش‌فاکتور' },
+  NO_COMMENTS_FOR_THIS_ESTIMATE: {
+    en: 'The customer hasn’t asked for anything.',
+    fa: 'مشتری درخواستی نفرستاده است.',
+  },
 };

@@ -17,4 +17,46 @@ export const purchasesTexts = {
     fa: 'مثلاً فاکتور فروشنده. حداکثر سه تصویر.',
   },
   UPLOAD_PURCHASE_INVOICE_ATTACHMENTS: { en: 'Add an attachment', fa: 'افزودن پیوست' },
+  ADD_PURCHASE_INVOICE: { en: 'New purchase', fa: 'فاکتور خرید جدید' },
+  EDIT_PURCHASE_INVOICE: { en: 'Edit purchase', fa: 'ویرایش فاکتور خرید' },
+  PURCHASE_INVOICE: { en: 'Purchase', fa: 'فاکتور خرید' },
+  purchaseInvoiceProblem: {
+    en: 'The purchase couldn’t be saved. Please try again.',
+    fa: 'فاکتور خرید ذخیره نشد. دوباره تلاش کنید.',
+  },
+  SELLER_INFO: { en: 'Seller', fa: 'فروشنده' },
+  SELECT_SELLER: { en: 'Choose a seller', fa: 'انتخاب فروشنده' },
+  purchaseQuantity: { en: 'Quantity bought', fa: 'تعداد خرید' },
+  SELECT_PURCHASE_VAT_RATE: { en: 'VAT on the purchase', fa: 'مالیات خرید' },
+  REVIEW_REQUIRED_HELPER: {
+    en: 'Marks the purchase until somebody has checked it.',
+    fa: 'فاکتور تا زمانی که کسی آن را بررسی کند نشان‌دار می‌ماند.',
+  },
+  ITEMS_TOTAL: { en: 'Items', fa: 'جمع اقلام' },
+  DISCOUNT_AMOUNT: { en: 'Discount', fa: 'مبلغ تخفیف' },
+  SHIPPING_AMOUNT: { en: 'Shipping', fa: 'هزینه ارسال' },
+  AMOUNT_TO_PAY: { en: 'To pay', fa: 'مبلغ قابل پرداخت' },
+
+  // Lists
+  GO_TO_PURCHASE_INVOICES: { en: 'Go to purchases', fa: 'رفتن به فاکتورهای خرید' },
+  PURCHASE_INVOICES_ARCHIVE: { en: 'Archived purchases', fa: 'بایگانی فاکتورهای خرید' },
+  NO_PURCHASE_INVOICE_CREATED: { en: 'No purchases yet', fa: 'هنوز خریدی ثبت نشده است' },
+  NO_PURCHASE_INVOICE_FOUND: { en: 'No purchase matches', fa: 'فاکتور خریدی پیدا نشد' },
+  NO_ARCHIVED_PURCHASE_INVOICE: { en: 'No archived purchases', fa: 'فاکتور خریدی در بایگانی نیست' },
+
+  // One purchase
+  PURCHASE_INVOICE_MANAGEMENT: { en: 'This purchase', fa: 'مدیریت فاکتور خرید' },
+  SENT: { en: 'Sent', fa: 'ارسال' },
+  due: { en: 'Due', fa: 'سررسید' },
+  PURCHASED_PRICE_PER_UNIT: { en: 'Price of one', fa: 'قیمت خرید هر واحد' },
+  ITEM_PURCHASE_TOTAL_PRICE: { en: 'Total', fa: 'جمع خرید' },
+  WEB_INVOICE_PURCHASE_APPROVE_REVIEW: { en: 'Mark as checked', fa: 'تایید بررسی' },
+  REMOVE_PAYMENT_BEFORE_EDITING: {
+    en: 'Delete the payments before you edit this.',
+    fa: 'پیش از ویرایش، پرداخت‌ها را حذف کنید.',
+  },
+  deletePurchaseInvoiceAlert: {
+    en: 'The purchase will be deleted for good, and its goods leave the stock.',
+    fa: 'فاکتور خرید برای همیشه حذف و کالاهای آن از موجودی کم می‌شود.',
+  },
 };
