@@ -106,6 +106,8 @@ const NoteEntry = observer(function NoteEntry({ isSaving, onSave }: NoteEntryPro
           fill={isFilled ? fill : NEWCOLORS.neutralLighter}
           ink={isFilled && isDarkmode ? Palette.neutralDarkest : 'white'}
           disabled={!isFilled}
+          // The ground is muted already: fainter still, the title could not be read.
+          style={!isFilled && { opacity: 1 }}
           onPress={() => {
             Keyboard.dismiss();
             onSave(text, () => setText((typed) => (typed === text ? '' : typed)));
