@@ -10,6 +10,11 @@ module.exports = class BrowserEnvironment extends TestEnvironment {
       process.env.TZ = zone;
     };
     setTimeZone('Asia/Tehran');
+    // The objects of answers are the page's own, as in a browser: only then does the cache see that nothing has changed.
+    const { JSON: pageJson } = this.global;
+    Response.prototype.json = async function json() {
+      return pageJson.parse(await this.text());
+    };
     Object.assign(this.global, {
       AbortController,
       AbortSignal,

@@ -67,6 +67,7 @@ test('an account with records asks for one of them, and what was refused stays t
   });
   await press(t('SAVE'));
   await told('SERVER_FAULT');
+  await waitFor(async () => expect(await canSave()).toBe(true));
   await press(t('SAVE'));
   await told('COA_POSTING_DEFAULT_SAVED');
   expect(lastMapping()).toEqual({

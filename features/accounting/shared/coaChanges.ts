@@ -63,6 +63,8 @@ function useCoaChange<Input>(businessId: string, fyId: string, { send, failure, 
       const isRefused = reply?.success === false;
       // Without an answer the server may have made the change all the same.
       if (!isRefused || reply.message === 'MAY_HAVE_BEEN_SAVED') refresh(reply);
+      // And it may refuse what a colleague has made impossible meanwhile.
+      else invalidateCoa(queryClient, businessId, fyId, onlyChart);
       if (!reply || isRefused) throw new Error(reply?.message || failure);
       return reply;
     },
