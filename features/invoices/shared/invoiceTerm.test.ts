@@ -15,11 +15,12 @@ test.each([
   ['to be written tomorrow', 1, 9, 0, neutralDark, 0, 1000],
   ['due the moment it was written', 0, 0, 0, errorRed, 1, 1000],
   ['settled', -10, -3, 1000, neutralDark, 0, 0],
+  ['paid twice', -10, -3, 2000, neutralDark, 0, -1000],
   ['without a due day', -10, undefined, 0, neutralDark, 0, 1000],
 ])('an invoice %s', (_name, created, due, payments, colour, share, remaining) => {
   const dueDate = due === undefined ? undefined : noon + due * DAY;
   const invoice = { _id: '1', invoiceNumber: 'INV1', totalInvoicePrice: 1000, createDate: noon + created * DAY };
   const term = invoiceTerm({ ...invoice, payments, dueDate }, noon);
-  expect(term).toMatchObject({ colour, remaining, isSettled: remaining === 0 });
+  expect(term).toMatchObject({ colour, remaining, isSettled: remaining <= 0 });
   expect(term.share).toBeCloseTo(share);
 });

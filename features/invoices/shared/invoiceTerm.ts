@@ -8,7 +8,8 @@ import { calculateRemainingAmount } from './invoiceState';
 export function invoiceTerm(invoice: Invoice, now = Date.now()) {
   const { createDate = now, dueDate } = invoice;
   const remaining = Number(calculateRemainingAmount(invoice) ?? NaN);
-  const isSettled = remaining === 0;
+  // Whoever has paid too much isn't late either.
+  const isSettled = remaining <= 0;
   if (!dueDate || isSettled) return { remaining, isSettled, colour: Palette.neutralDark, share: 0 };
   const elapsed = dueDate > createDate ? (now - createDate) / (dueDate - createDate) : 1;
   const colour =
