@@ -17,6 +17,8 @@ export interface SheetAction {
   isDangerous?: boolean;
   /** It is being carried out; until then nothing else can be pressed. */
   isBusy?: boolean;
+  /** Being carried out, it holds up nothing but itself: the sheet can be closed meanwhile. */
+  isInBackground?: boolean;
   /** The sheet stays open; it closes after every other action. */
   staysOpen?: boolean;
 }
@@ -51,7 +53,7 @@ export const ActionSheet = observer(function ActionSheet({
 }: ActionSheetProps) {
   const { border, errorRed } = preferencesStore.NEWCOLORS;
   const row = { minHeight: 56, justifyContent: 'center', borderTopWidth: 1, borderColor: border } as const;
-  const isBusy = actions.some((action) => action && action.isBusy);
+  const isBusy = actions.some((action) => action && action.isBusy && !action.isInBackground);
   const act = ({ onPress, staysOpen }: SheetAction) => {
     onPress();
     if (!staysOpen) hide();
@@ -81,8 +83,8 @@ export const ActionSheet = observer(function ActionSheet({
                 key={action.label}
                 accessibilityRole="button"
                 accessibilityLabel={action.label}
-                accessibilityState={{ disabled: isBusy, busy: action.isBusy }}
-                disabled={isBusy}
+                accessibilityState={{ disabled: isBusy || action.isBusy, busy: action.isBusy }}
+                disabled={isBusy || action.isBusy}
                 onPress={() => act(action)}
                 style={({ pressed }) => [row, pressed && { opacity: 0.3 }]}
               >

@@ -81,6 +81,7 @@ export const InvoiceActionsModal = observer(function InvoiceActionsModal({
             label: t('SEND_INVOICE_TO_TAX_PAYER_SYSTEM'),
             onPress: () => void handleSendInvoiceToTaxPayerSystem(),
             isBusy: isSending,
+            isInBackground: true,
             staysOpen: true,
           },
         !isDeleted && { label: t('voidInvoice'), onPress: handle.handleVoidInvoice },

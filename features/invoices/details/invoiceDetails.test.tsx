@@ -1,6 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { filterSortInvoice, getInvoiceById, type Invoice, type InvoiceItem } from '@/api/invoices';
+import { flagStore } from '@/core/flags';
 import { t } from '@/core/translations/LanguageProvider';
 import { calculateItemTotals } from '@/features/invoices/shared/details/calculateItemTotals';
 import { getItemDescription } from '@/features/invoices/shared/details/lineDescription';
@@ -9,6 +10,7 @@ import { transaction } from '@/local-backend/server/records';
 import type { Backend } from '@/local-backend/startBackend';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signIn, startTestBackend } from '@/testing/testSession';
+import { toastStore } from '@/ui/toasts/toasts';
 
 const shop = 'business-toranj';
 const path = '/invoice/:companyId/:invoiceId';
@@ -78,6 +80,18 @@ test('a payment whose deletion got no answer is looked for, and the page is left
   expect(payments.some(({ invoiceId }) => invoiceId === invoice._id)).toBe(false);
 });
 
+test('a receipt is deleted from its payment, which shows without an answer too', async () => {
+  const invoice = await find('INV1001');
+  show(invoice);
+  await openTab(t('PAYMENTS'));
+  const receipt = `${t('ATTACHMENT')} 1`;
+  await press(`${t('delete')} ${receipt}`);
+  backend.failNext({ path: '/payment/payment-attachments/:companyId/:paymentId', method: 'DELETE', breaks: 'after' });
+  await press(t('DELETE'));
+  await waitFor(() => expect(screen.queryByRole('button', { name: receipt })).toBeNull());
+  expect(await screen.findByText(t('PAYMENT'))).toBeTruthy();
+});
+
 test('payments that nobody has entered by hand can neither be deleted nor looked up in the books', async () => {
   const invoice = await find('INV1001');
   const payment = payments.find(({ invoiceId }) => invoiceId === invoice._id)!;
@@ -86,6 +100,19 @@ test('payments that nobody has entered by hand can neither be deleted nor looked
   await openTab(t('PAYMENTS'));
   expect(await screen.findByText(`${t('PAYMENT')} 2`)).toBeTruthy();
   expect(screen.getAllByRole('button', { name: new RegExp(`^${t('moreActions')}, `) })).toHaveLength(1);
+});
+
+test('the sheet can be closed while the tax office is told, and says what came of it', async () => {
+  flagStore.updateEnabled(['merva']);
+  show(await find('INV1010'));
+  await press(t('moreActions'));
+  backend.failNext({ path: '/c/:companyId/hub/merva/invoices', method: 'POST', delayMs: 500 });
+  await press(t('SEND_INVOICE_TO_TAX_PAYER_SYSTEM'));
+  await press(t('CLOSE'));
+  await waitFor(() => expect(screen.queryByRole('button', { name: t('duplicate') })).toBeNull());
+  await waitFor(() =>
+    expect(toastStore.messages.at(-1)?.message).toBe(t('INVOICE_SENT_TO_TAX_PAYER_SYSTEM_SUCCESSFULLY')),
+  );
 });
 
 test('archiving sends nothing else of the invoice, and the way back is offered at once', async () => {
