@@ -9,6 +9,7 @@ import { dateDuesQuery } from '@/features/home/shared/dateDues';
 import { useToday } from '@/features/home/shared/useToday';
 import { EntryRow } from '@/ui/buttons/EntryRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { CountBadge } from '@/ui/lists/CountBadge';
 import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
 import { MainPageLayout } from '@/ui/pages/MainPageLayout';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
@@ -84,9 +85,13 @@ const DueInvoices = observer(function DueInvoices() {
   const { invoices = [] } = data ?? {};
   return (
     <View style={{ gap: 8 }}>
-      <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
-        {t('INVOICES_DUE_TODAY')}
-      </AppText>
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
+        <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
+          {t('INVOICES_DUE_TODAY')}
+        </AppText>
+        {/* A small phone shows only one of them at a time. */}
+        {invoices.length > 1 ? <CountBadge count={invoices.length} size={24} /> : null}
+      </View>
       <View style={{ minHeight: 76, justifyContent: 'center' }}>
         {isLoading ? <Skeleton width="100%" height={76} style={{ borderRadius: 16 }} /> : null}
         {invoices.length ? (
