@@ -68,12 +68,15 @@ const documentShape = {
 
 const rateOf = (taxable: number | string | undefined) => Number(String(taxable ?? 0).replace('%', '')) || 0;
 
+/** The rate of an item that counts where no VAT account is named: that of selling it, or of buying it. */
+type UsualRate = 'taxable' | 'purchaseTaxable';
+
 /** A line is billed at the rate of its VAT account; without one, at its item's. */
-function readLine(business: Kept<Business>, sent: unknown): KeptLine {
+function readLine(business: Kept<Business>, sent: unknown, usualRate: UsualRate): KeptLine {
   const { vatId, variantId = null, ...line } = read(sent, lineShape);
   const item = items.get(line._id);
   if (item?.companyId !== business._id) refuse('SERVER_ITEM_GONE', 404);
-  if (!vatId) return { ...line, variantId, taxable: rateOf(item.taxable) };
+  if (!vatId) return { ...line, variantId, taxable: rateOf(item[usualRate]) };
   return { ...line, variantId, vatId, taxable: rowOf(business, vatAccounts, vatId).vatRate };
 }
 
@@ -90,6 +93,7 @@ export function readDocument(
   business: Kept<Business>,
   body: unknown,
   before?: Kept<KeptDocument>,
+  usualRate: UsualRate = 'taxable',
 ): Omit<KeptDocument, '_id' | 'creatorUserId'> {
   const { customerId, ...facts } = read(body, documentShape, 'SERVER_DOCUMENT_EMPTY');
   const { items: lines } = read(body, { items: listOf(record) }, 'SERVER_DOCUMENT_EMPTY');
@@ -105,7 +109,7 @@ export function readDocument(
     ...facts,
     customerId: rowOf(business, customers, customerId)._id,
     companyId: business._id,
-    items: lines.map((line) => readLine(business, line)),
+    items: lines.map((line) => readLine(business, line, usualRate)),
     createDate: sent.createDate ?? before?.createDate ?? now(),
     shippingVatId: shippingVat?._id ?? null,
     shippingVatRate: shippingVat?.vatRate ?? 0,
@@ -160,14 +164,26 @@ export function toReadDocument<Row extends KeptDocument>(document: Kept<Row>, or
   };
 }
 
+/** The number that was sent, unless another document has it. An empty one leaves it as it is, or to the server. */
+export function readNumber(
+  sent: string | undefined,
+  before: string | undefined,
+  taken: readonly string[],
+  next: () => string,
+): string {
+  const wanted = sent?.trim() || before;
+  if (!wanted) return next();
+  return wanted !== before && taken.includes(wanted) ? refuse('SERVER_NUMBER_TAKEN') : wanted;
+}
+
 /** The number after the highest one of a kind, or the one from which the business lets them start. */
 export function nextNumber(
   { documentSettings }: Kept<BusinessSettings>,
-  kind: DocumentKind,
+  kind: DocumentKind | undefined,
   prefix: string,
   numbers: readonly string[],
 ): string {
-  const { enabled, startingNumber = 1 } = documentSettings?.numbering?.[kind] ?? {};
+  const { enabled, startingNumber = 1 } = (kind && documentSettings?.numbering?.[kind]) || {};
   const last = numbers
     .filter((one) => one.startsWith(prefix) && /^\d{1,12}$/.test(one.slice(prefix.length)))
     .reduce((highest, one) => Math.max(highest, Number(one.slice(prefix.length))), 0);

@@ -9,6 +9,19 @@ import { rowsOf, type Business } from './server/businesses';
 import type { Kept } from './server/records';
 import { roleLine, type VoucherDraft } from './vouchers';
 
+/** The lines of a voucher while it is written: what goes to the same account becomes one line, and 0 none. */
+export function sumLines(companyId: string, yearId: string) {
+  const sums = new Map<string, [PostingRole, AccountSide, amount: number, code?: string | number]>();
+  return {
+    add: (role: PostingRole, side: AccountSide, amount: number, code?: string | number) => {
+      const key = `${role} ${code}`;
+      if (amount !== 0) sums.set(key, [role, side, round((sums.get(key)?.[2] ?? 0) + amount), code]);
+    },
+    lines: () =>
+      [...sums.values()].map(([role, side, amount, code]) => roleLine(companyId, yearId, role, side, amount, code)),
+  };
+}
+
 /**
  * What a sale enters in the books: the customer owes the total, which is the goods and services at their full price, less
  * every discount, with shipping and VAT.
@@ -16,11 +29,7 @@ import { roleLine, type VoucherDraft } from './vouchers';
 export function saleVoucher(business: Kept<Business>, sale: Kept<KeptDocument>): VoucherDraft {
   const { _id: yearId } = yearAt(business, sale.createDate);
   const { adjustedLines, shipping, shippingVat, billVat, total } = figuresOf(sale);
-  const sums = new Map<string, [PostingRole, AccountSide, amount: number, code?: string | number]>();
-  const add = (role: PostingRole, side: AccountSide, amount: number, code?: string | number) => {
-    const key = `${role} ${code}`;
-    if (amount !== 0) sums.set(key, [role, side, round((sums.get(key)?.[2] ?? 0) + amount), code]);
-  };
+  const { add, lines } = sumLines(business._id, yearId);
 
   for (const [index, line] of sale.items.entries()) {
     const { type, accCode, vatAccCode } = toReadLine(line, '');
@@ -35,27 +44,17 @@ export function saleVoucher(business: Kept<Business>, sale: Kept<KeptDocument>):
   add('INVOICE_OUTPUT_VAT', 'CREDIT', shippingVat, sale.shippingVatAccCode);
   add('INVOICE_OUTPUT_VAT', 'CREDIT', billVat, codeOfRate(business, sale.taxOverallBillPercent));
 
+  add('INVOICE_ACCOUNTS_RECEIVABLE', 'DEBIT', total, customers.get(sale.customerId)?.accCode);
+
   return {
     companyFinancialYearId: yearId,
     createDate: sale.createDate,
     type: 'AUTO',
     autoOptions: { module: 'INVOICE' },
-    voucherItems: [
-      ...[...sums.values()].map(([role, side, amount, code]) =>
-        roleLine(business._id, yearId, role, side, amount, code),
-      ),
-      roleLine(
-        business._id,
-        yearId,
-        'INVOICE_ACCOUNTS_RECEIVABLE',
-        'DEBIT',
-        total,
-        customers.get(sale.customerId)?.accCode,
-      ),
-    ],
+    voucherItems: lines(),
   };
 }
 
 /** The VAT account of a rate for which none was chosen. */
-const codeOfRate = (business: Kept<Business>, rate: number | string | null | undefined) =>
+export const codeOfRate = (business: Kept<Business>, rate: number | string | null | undefined) =>
   rowsOf(business, vatAccounts).find(({ vatRate }) => vatRate === Number(rate))?.accCode;

@@ -3,7 +3,7 @@ import { getDeliveryNoteState, isDayOver } from '@/features/invoices/shared/invo
 import { round } from '@/features/invoices/shared/documentFigures';
 import { customers, namesCustomers } from './customers';
 import { deliveryNotes, toReadNote } from './deliveryNotes';
-import { figuresOf, nextNumber, readDocument, toReadDocument, type KeptDocument } from './documents';
+import { figuresOf, nextNumber, readDocument, readNumber, toReadDocument, type KeptDocument } from './documents';
 import { saleVoucher } from './invoicePosting';
 import { moveStock } from './items';
 import { paidAmounts, payments } from './payments';
@@ -23,23 +23,11 @@ export interface KeptInvoice extends KeptDocument {
 
 export const invoices = namesCustomers(collection<KeptInvoice>('invoices'));
 
+const numbersOf = (business: Kept<Business>) => rowsOf(business, invoices).map(({ invoiceNumber }) => invoiceNumber);
+
 /** The number that the next invoice gets. */
 export const nextInvoiceNumber = (business: Kept<Business>) =>
-  nextNumber(
-    business.settings,
-    'invoice',
-    business.settings.invoiceNumberPrefix,
-    rowsOf(business, invoices).map(({ invoiceNumber }) => invoiceNumber),
-  );
-
-/** An empty number leaves it to the server. */
-function readNumber(business: Kept<Business>, body: unknown, before?: Kept<KeptInvoice>): string {
-  const { invoiceNumber = '' } = read(body, { invoiceNumber: optional(text) });
-  const wanted = invoiceNumber.trim();
-  if (!wanted) return before?.invoiceNumber ?? nextInvoiceNumber(business);
-  const isTaken = rowsOf(business, invoices).some((one) => one.invoiceNumber === wanted && one._id !== before?._id);
-  return isTaken ? refuse('SERVER_NUMBER_TAKEN') : wanted;
-}
+  nextNumber(business.settings, 'invoice', business.settings.invoiceNumberPrefix, numbersOf(business));
 
 /**
  * Stores what the editor sent, in place of `before`, and enters it in the books. Goods stay where they are: whoever sells
@@ -51,12 +39,15 @@ export function enterInvoice(
   body: unknown,
   before?: Kept<KeptInvoice>,
 ): Kept<KeptInvoice> {
+  const { invoiceNumber, ...facts } = read(body, { invoiceNumber: optional(text), paymentDescription: optional(text) });
   const invoice: KeptInvoice = {
-    ...read(body, { paymentDescription: optional(text) }),
+    ...facts,
     ...readDocument(business, body, before),
     _id: before?._id ?? newId(),
     creatorUserId: before?.creatorUserId ?? userId,
-    invoiceNumber: readNumber(business, body, before),
+    invoiceNumber: readNumber(invoiceNumber, before?.invoiceNumber, numbersOf(business), () =>
+      nextInvoiceNumber(business),
+    ),
     isArchived: before?.isArchived ?? false,
     deleted: before?.deleted,
     voucherId: before?.voucherId,
@@ -75,7 +66,7 @@ export function enterInvoice(
 }
 
 /** Takes an invoice's goods out of stock (-1), or brings them back (1). */
-export function moveGoods({ items }: Kept<KeptInvoice>, direction: 1 | -1) {
+export function moveGoods({ items }: Kept<KeptDocument>, direction: 1 | -1) {
   for (const { _id, variantId, quantity } of items) moveStock(_id, variantId ?? undefined, direction * quantity);
 }
 
@@ -94,7 +85,8 @@ const byInvoice = <Row extends { invoiceId: string }>(rows: readonly Row[]) => {
   return groups;
 };
 
-function stateOf(total: number, paid: number): string {
+/** How far a document is paid. */
+export function stateOf(total: number, paid: number): string {
   if (paid >= total) return 'PAID';
   return paid > 0 ? 'PARTIAL_PAYMENT' : 'UNPAID';
 }

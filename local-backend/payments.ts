@@ -1,11 +1,12 @@
-import type { AccountPath, PostingRole } from '@/api/chartOfAccounts';
-import type { Payment, PaymentGateway } from '@/api/payments';
+import type { PostingRole } from '@/api/chartOfAccounts';
+import type { Payment, PaymentAccount, PaymentGateway } from '@/api/payments';
+import type { AccountSide } from '@/core/stores/types';
 import { round } from '@/features/invoices/shared/documentFigures';
 import { yearAt } from './charts';
 import { customers, namesCustomers } from './customers';
 import type { Business } from './server/businesses';
 import { now } from './server/clock';
-import { collection, newId, type Kept } from './server/records';
+import { collection, newId, type Collection, type Kept } from './server/records';
 import { post, roleLine } from './vouchers';
 
 export const paymentGateways = collection<PaymentGateway & { companyId: string }>('paymentGateways');
@@ -15,10 +16,13 @@ export type InvoicePayment = Payment & { companyId: string; invoiceId: string; c
 /** What was paid on invoices. What an invoice says of its payments is worked out of these. */
 export const payments = namesCustomers(collection<InvoicePayment>('payments'));
 
+/** The same for purchases. */
+export const purchasePayments = namesCustomers(collection<InvoicePayment>('purchasePayments'));
+
 /** What was paid on each invoice, by its id. */
-export function paidAmounts(companyId: string): Map<string, number> {
+export function paidAmounts(companyId: string, rows: Collection<InvoicePayment> = payments): Map<string, number> {
   const amounts = new Map<string, number>();
-  for (const payment of payments) {
+  for (const payment of rows) {
     if (payment.companyId !== companyId) continue;
     amounts.set(payment.invoiceId, round((amounts.get(payment.invoiceId) ?? 0) + payment.amount));
   }
@@ -31,18 +35,26 @@ const moneyRoles: Record<string, PostingRole | undefined> = {
   CHECK: 'PAYMENT_CHECK',
 };
 
+/** Money comes in for a sale, and the customer owes less. It goes out for a purchase, and less is owed to the supplier. */
+const directions: Record<'sale' | 'purchase', [Collection<InvoicePayment>, PostingRole, AccountSide, AccountSide]> = {
+  sale: [payments, 'SALES_INVOICE_PAYMENT_ACCOUNT_RECEIVABLE', 'DEBIT', 'CREDIT'],
+  purchase: [purchasePayments, 'PURCHASE_INVOICE_PAYMENT_ACCOUNT_PAYABLE', 'CREDIT', 'DEBIT'],
+};
+
 /**
- * Keeps a payment and enters it in the books: the customer owes less. The money is in the account that is given, else
- * where the payment's method leads.
+ * Keeps a payment and enters it in the books. The money is in the account that is given, else where the payment's method
+ * leads.
  */
 export function enterPayment(
   business: Kept<Business>,
   payment: Pick<Payment, 'amount' | 'method'> & Partial<Payment> & { invoiceId: string; customerId: string },
-  account?: AccountPath,
+  account?: PaymentAccount,
+  kind: 'sale' | 'purchase' = 'sale',
 ): Kept<InvoicePayment> {
   const { amount, method, date = now() } = payment;
   const { _id: yearId } = yearAt(business, date);
   const role = moneyRoles[method] ?? 'PAYMENT_ONLINE_GATEWAY_BANK';
+  const [rows, personRole, moneySide, personSide] = directions[kind];
   const owner = customers.get(payment.customerId)?.accCode;
   const { _id: voucherId } = post(business, {
     companyFinancialYearId: yearId,
@@ -50,11 +62,13 @@ export function enterPayment(
     type: 'AUTO',
     autoOptions: { module: 'PAYMENT' },
     voucherItems: [
-      account ? { ...account, debitAmount: amount } : roleLine(business._id, yearId, role, 'DEBIT', amount),
-      roleLine(business._id, yearId, 'SALES_INVOICE_PAYMENT_ACCOUNT_RECEIVABLE', 'CREDIT', amount, owner),
+      account
+        ? { ...account, [moneySide === 'DEBIT' ? 'debitAmount' : 'creditAmount']: amount }
+        : roleLine(business._id, yearId, role, moneySide, amount),
+      roleLine(business._id, yearId, personRole, personSide, amount, owner),
     ],
   });
-  return payments.put({
+  return rows.put({
     type: 'MANUAL',
     createDate: now(),
     ...payment,

@@ -8,7 +8,7 @@ import { companyRoutes } from './company';
 import { customerRoutes } from './customers';
 import { customerTotalRoutes } from './customerTotals';
 import { customFieldRoutes } from './customFields';
-import { estimateRoutes } from './estimates';
+import { estimateRoutes } from './estimateRoutes';
 import { expenseRoutes } from './expenses';
 import { financialYearRoutes } from './financialYears';
 import { homeRoutes } from './home';
@@ -16,6 +16,7 @@ import { invoiceRoutes } from './invoiceRoutes';
 import { itemRoutes } from './items';
 import { mediaRoutes } from './media';
 import { paymentRoutes } from './paymentRoutes';
+import { purchaseRoutes } from './purchaseRoutes';
 import { registerRoutes } from './registers';
 import { returnRoutes } from './returnRoutes';
 import { open, type Route } from './server/router';
@@ -42,6 +43,7 @@ const families = [
   itemRoutes,
   mediaRoutes,
   paymentRoutes,
+  purchaseRoutes,
   registerRoutes,
   returnRoutes,
   taskRoutes,

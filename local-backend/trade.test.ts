@@ -1,0 +1,114 @@
+import { loginWithPassword } from '@/api/account';
+import { getCustomerTotalTransactions } from '@/api/customers';
+import * as estimates from '@/api/estimates';
+import { filterSortInvoice, type InvoiceItemBody } from '@/api/invoices';
+import { getItemByItemId } from '@/api/items';
+import * as purchases from '@/api/purchaseInvoices';
+import { getVatList } from '@/api/registers';
+import { deviceStore } from '@/core/stores/device';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { defaultYearOf, rolePath } from './charts';
+import { customers } from './customers';
+import { items } from './items';
+import { samplePassword } from './sample/seed';
+import { businesses, rowsOf } from './server/businesses';
+import { startBackend, type Backend } from './startBackend';
+
+let backend: Backend;
+const coffee = 'business-toranj';
+const business = () => businesses.get(coffee)!;
+const cup = () => rowsOf(business(), items).find((item) => item.name === 'فنجان سرامیکی')!;
+/** Somebody without documents. */
+const person = () =>
+  rowsOf(business(), customers).find(({ customerDisplayName }) => customerDisplayName === 'زهرا ملکی')!;
+const pathOf = (role: Parameters<typeof rolePath>[2]) => rolePath(coffee, defaultYearOf(business())._id, role);
+
+beforeAll(async () => {
+  backend = await startBackend();
+  userAccountStore.updateBaseUrl(`${backend.url}/api/v1`);
+});
+beforeEach(async () => {
+  backend.reset();
+  const device = { ...deviceStore.deviceInfo, deviceId: 'test-phone' };
+  const reply = await loginWithPassword('maryam@pelora.example', samplePassword, device);
+  userAccountStore.updateToken(reply?.data?.token ?? '');
+});
+afterAll(() => backend.close());
+
+const stock = async () => (await getItemByItemId(coffee, cup()._id))!.info!.inventoryCount!;
+/** What the person owes the business by the books. */
+const balance = async () => (await getCustomerTotalTransactions(coffee, person()._id))!.data!.netBalance!;
+
+const shared = { companyId: coffee, termsAndConditions: '', notes: '', discountFlat: 0, discountRate: 0 };
+const unshipped = { shippingAmount: 0, shippingVatId: null, shippingVatRate: 0, attachments: [] };
+
+const estimate = (line: Partial<InvoiceItemBody> = {}): estimates.EstimateBody => ({
+  ...shared,
+  ...unshipped,
+  estimateNumber: '',
+  customerId: person()._id,
+  items: [{ _id: cup()._id, variantId: null, quantity: 4, unitPrice: 1000, discountFlat: 0, discountRate: 0, ...line }],
+  subTotal: 4000,
+  totalEstimatePrice: 4000,
+  amountDue: 4000,
+  gatewayIds: ['EMPTY'],
+});
+
+const purchase = async (
+  changes: Partial<purchases.PurchaseInvoiceBody> = {},
+): Promise<purchases.PurchaseInvoiceBody> => {
+  const ten = (await getVatList(coffee))!.itemInfo!.find(({ vatRate }) => vatRate === 10)!;
+  const line = { variantId: null, purchaseDiscountFlat: 0, purchaseDiscountRate: 10, vatId: ten._id };
+  return {
+    ...shared,
+    ...unshipped,
+    invoiceNumber: '',
+    supplierId: person()._id,
+    items: [{ ...line, _id: cup()._id, purchaseQuantity: 5, purchaseUnitPrice: 1000 }],
+    subTotal: 4950,
+    reviewRequired: true,
+    ...changes,
+  };
+};
+
+test('an estimate becomes one invoice, with its voucher and goods', async () => {
+  const { _id = '' } = (await estimates.createEstimate(estimate(), coffee))!;
+  const { info } = (await estimates.getEstimateDetails(coffee, _id))!;
+  expect(info).toMatchObject({ state: 'PENDING', totalEstimatePrice: 4000, items: [{ name: cup().name }] });
+  const [before, owed] = [await stock(), await balance()];
+  const voucher = (amount: number) => ({
+    createDate: Date.now(),
+    voucherItems: [
+      { ...pathOf('INVOICE_ACCOUNTS_RECEIVABLE'), accountSlug2: person().accCode, debitAmount: 4000 },
+      { ...pathOf('INVOICE_PRODUCT_SALE_REVENUE'), accountSlug2: cup().accCode, creditAmount: amount },
+    ],
+  });
+  const convert = (amount: number) => estimates.convertEstimateToInvoice(coffee, _id, voucher(amount));
+  expect(await convert(3000)).toMatchObject({ success: false, message: 'SERVER_VOUCHER_UNBALANCED' });
+  expect(await convert(4000)).toMatchObject({ success: true });
+  expect(await convert(4000)).toMatchObject({ success: false, message: 'SERVER_ESTIMATE_ALREADY_CONVERTED' });
+  expect([await stock(), await balance()]).toEqual([before - 4, owed + 4000]);
+  const made = (await filterSortInvoice(coffee, 0, `&customerId=${person()._id}`))!.data!;
+  expect(made).toMatchObject([{ totalInvoicePrice: 4000, state: 'UNPAID' }]);
+});
+
+test('a purchase brings goods and is owed for; its removal takes both back', async () => {
+  const [before, owed] = [await stock(), await balance()];
+  const { _id = '' } = (await purchases.invoicePurchaseCreate(await purchase(), coffee))!;
+  const read = async () => (await purchases.filterSortPurchaseInvoice(coffee, 0, `&customerId=${person()._id}`))!.data!;
+  expect(await read()).toMatchObject([
+    { _id, totalInvoicePrice: 4950, state: 'UNPAID', reviewRequired: true, items: [{ purchaseTaxable: 10 }] },
+  ]);
+  expect([await stock(), await balance()]).toEqual([before + 5, owed - 4950]);
+
+  await purchases.approveInvoicePurchaseReview(coffee, _id);
+  const noVat = (await getVatList(coffee))!.itemInfo!.find(({ vatRate }) => vatRate === 0)!;
+  const [line] = (await purchase()).items;
+  const items = [{ ...line, purchaseQuantity: 2, vatId: noVat._id }];
+  await purchases.purchaseInvoiceUpdate(coffee, await purchase({ invoiceId: _id, items, reviewRequired: false }));
+  expect(await read()).toMatchObject([{ totalInvoicePrice: 1800, reviewRequired: false }]);
+  expect([await stock(), await balance()]).toEqual([before + 2, owed - 1800]);
+
+  await purchases.removePurchaseInvoice(coffee, _id);
+  expect([await stock(), await balance(), await read()]).toEqual([before, owed, []]);
+});
