@@ -104,8 +104,11 @@ test('a purchase brings goods and is owed for; its removal takes both back', asy
   await purchases.approveInvoicePurchaseReview(coffee, _id);
   const noVat = (await getVatList(coffee))!.itemInfo!.find(({ vatRate }) => vatRate === 0)!;
   const [line] = (await purchase()).items;
-  const items = [{ ...line, purchaseQuantity: 2, vatId: noVat._id }];
-  await purchases.purchaseInvoiceUpdate(coffee, await purchase({ invoiceId: _id, items, reviewRequired: false }));
+  const lines = [{ ...line, purchaseQuantity: 2, vatId: noVat._id }];
+  await purchases.purchaseInvoiceUpdate(
+    coffee,
+    await purchase({ invoiceId: _id, items: lines, reviewRequired: false }),
+  );
   expect(await read()).toMatchObject([{ totalInvoicePrice: 1800, reviewRequired: false }]);
   expect([await stock(), await balance()]).toEqual([before + 2, owed - 1800]);
 
