@@ -58,7 +58,8 @@ for (const language of ['fa', 'en'] as const) {
     await page.getByRole('button', { name: new RegExp(`^${t('moreActions')}, `) }).click();
     await press('DELETE');
     await press('delete');
-    await page.getByText('INV1002').click();
+    // Its row in the list, as its own page takes a moment to leave.
+    await page.getByText('INV1002', { exact: true }).click();
     await press('moreActions');
     await press('voidInvoice');
     await press('voidInvoice');
