@@ -100,6 +100,8 @@ test('a copy that never arrived is not taken for the item that was added just be
   await write(t('ITEM_TITLE'), 'چای');
   await press(t('save'));
   await screen.findByText('چای');
+  await press(t('filter'));
+  await press(t('cancel'));
   const item = await find('چای');
   act(() => container.navigate('AddItemStack', { screen: 'AddItemScreen', params: { item, isDuplicate: true } }));
   await write(t('description'), 'x');

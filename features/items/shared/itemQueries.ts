@@ -92,10 +92,11 @@ function useItemChange<Input, Payload>(
  * copied minutes after it was added, and keeps its name.
  */
 export function newestKnown(businessId: string): number {
-  const lists = appQueryClient.getQueriesData<InfiniteData<{ rows: Item[] }>>({
+  // What else is known of the lists, such as the highest price, lies among them.
+  const lists = appQueryClient.getQueriesData<Partial<InfiniteData<{ rows: Item[] }>>>({
     queryKey: [...itemKeys.lists(), businessId],
   });
-  const rows = lists.flatMap(([, list]) => list?.pages.flatMap((page) => page.rows) ?? []);
+  const rows = lists.flatMap(([, list]) => list?.pages?.flatMap((page) => page.rows) ?? []);
   return Math.max(Date.now() - CLOCK_MARGIN_MS, ...rows.map(({ createDate = 0 }) => createDate));
 }
 
