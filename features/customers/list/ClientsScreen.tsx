@@ -38,7 +38,7 @@ const Clients = observer(function Clients() {
   const [isMenuVisible, setIsMenuVisible] = useState(false);
   const { isCollapsed, onScroll } = useCollapse();
   const { groups } = useCrmGroups();
-  const list = useClientFilters();
+  const list = useClientFilters(groups);
 
   // The screen may be open already when another one asks for a new client. It is asked once.
   useEffect(() => {

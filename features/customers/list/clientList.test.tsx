@@ -1,8 +1,10 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
+import { createCRMGroup, deleteCRMGroup } from '@/api/customers';
 import { businessStore } from '@/core/stores/business';
 import { addDraft } from '@/core/stores/drafts';
 import { t } from '@/core/translations/LanguageProvider';
+import { reloadCrmGroups } from '@/features/customers/shared/crmGroups';
 import type { Backend } from '@/local-backend/startBackend';
 import { container, openArea } from '@/testing/openArea';
 import { signIn, startTestBackend } from '@/testing/testSession';
@@ -69,6 +71,17 @@ test('the business’s own people have categories in place of groups', async () 
   // A category means nothing among customers.
   await pressTab(t('EXTERNAL_CONTACTS'));
   await waitFor(() => expect(lastQuestion()).toEqual({ ...newest, isEmployee: 'false' }));
+});
+
+test('a group that was deleted meanwhile hides nobody', async () => {
+  await createCRMGroup(shop, 'موقت');
+  businessStore.updateHasFetchedCrmGroupList(false);
+  openList();
+  await pressTab('موقت');
+  await screen.findByText(t('nothingToShow'));
+  await deleteCRMGroup(shop, businessStore.crmGroupList.at(-1)!._id);
+  await act(reloadCrmGroups);
+  await waitFor(() => expect(names()).toHaveLength(10));
 });
 
 test('the two ways to choose an order agree', async () => {

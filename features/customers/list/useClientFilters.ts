@@ -1,13 +1,17 @@
 import { useMemo, useState } from 'react';
+import type { CrmGroup } from '@/api/customers';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { defaultClientFilters, type ClientFilters, type ClientSort } from '@/features/customers/shared/clients';
 import { useListSearch } from '@/ui/lists/useListSearch';
 import { chipOf, narrowBy, type ContactScope } from './clientFilters';
 
 /** Which people the user wants to see, and in which order. The order by date is kept apart: it outlasts the filters. */
-export function useClientFilters() {
+export function useClientFilters(groups: readonly CrmGroup[]) {
   const [scope, setScope] = useState<ContactScope>('ALL');
-  const [filters, setFilters] = useState(defaultClientFilters);
+  const [chosen, setFilters] = useState(defaultClientFilters);
+  // A group that has been deleted since has no chip any more, and must not hide everybody.
+  const isGroupGone = chosen.crmGroupId !== '' && !groups.some(({ _id }) => _id === chosen.crmGroupId);
+  const filters = useMemo(() => (isGroupGone ? { ...chosen, crmGroupId: '' } : chosen), [chosen, isGroupGone]);
   const [sort, setSort] = useState<ClientSort>('NEWEST');
   const search = useListSearch();
   const { term } = search;
