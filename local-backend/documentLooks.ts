@@ -126,10 +126,10 @@ header>div{min-width:0;overflow-wrap:anywhere}.seller{display:flex;gap:12px;alig
 .qr{flex-shrink:0;width:104px;text-align:center}.qr svg{display:block;width:104px;height:104px}
 .texts{margin-top:20px}.texts p{margin-top:8px}.texts b{display:block}
 .marks{display:flex;gap:24px;justify-content:space-around;margin-top:24px}.marks img{display:block;height:72px;max-width:160px;object-fit:contain}
-.stamp{position:absolute;top:38%;inset-inline-start:50%;padding:4px 24px;border:4px solid #13803b;border-radius:12px;color:#13803b;font-size:30px;font-weight:bold;opacity:.55;transform:translateX(50%) rotate(-14deg)}
+.stamp{position:absolute;top:38%;inset-inline-start:50%;padding:4px 24px;border:4px solid #13803b;border-radius:12px;color:#13803b;font-size:30px;font-weight:bold;white-space:nowrap;opacity:.55;transform:translateX(50%) rotate(-14deg)}
 [dir=ltr] .stamp{transform:translateX(-50%) rotate(-14deg)}.stamp.void{border-color:#b3261e;color:#b3261e}
 .dots{background:radial-gradient(${main}22 2px,transparent 2.500px) 0 0/22px 22px}
-.drops{background:radial-gradient(ellipse 3px 6px,${main}26 90%,transparent) 0 0/34px 34px}
+.drops{background:radial-gradient(ellipse 3px 6px,${main}14 90%,transparent) 0 0/34px 34px}
 @media screen{.invoice-page{min-height:100vh}}
 @media screen and (max-width:600px){
 .invoice-page{padding:16px}.band header,.arrow header,.fold header{margin:-16px -16px 16px;padding:16px}

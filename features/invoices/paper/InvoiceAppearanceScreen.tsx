@@ -57,7 +57,7 @@ export const InvoiceAppearanceScreen = observer(function InvoiceAppearanceScreen
   const { isLoading, hasFailed, retry } = useTemplateSettings();
   if (!isLoading && !hasFailed) return <AppearanceForm />;
   return (
-    <ScreenContainer noBack navigation={navigation} title={t('invoiceAppearanceCustomization')}>
+    <ScreenContainer noBack={isLoading} navigation={navigation} title={t('invoiceAppearanceCustomization')}>
       {isLoading ? <Loading /> : <LoadFailed onRetry={retry} />}
     </ScreenContainer>
   );
@@ -191,7 +191,7 @@ const AppearanceForm = observer(function AppearanceForm() {
 
 /** A field that is filled in a window of its own. */
 function ChoiceField({ label, onPress, children }: { label: string; onPress: () => void; children: ReactNode }) {
-  const { border, major, neutralDark } = preferencesStore.NEWCOLORS;
+  const { border, major, minor } = preferencesStore.NEWCOLORS;
   return (
     <Pressable
       accessibilityRole="button"
@@ -210,7 +210,7 @@ function ChoiceField({ label, onPress, children }: { label: string; onPress: () 
         opacity: pressed ? 0.5 : 1,
       })}
     >
-      <FloatingLabel isRaised text={label} colour={neutralDark} background={major} />
+      <FloatingLabel isRaised text={label} colour={minor} background={major} />
       {children}
       <AppIcon name="chevron-down" size={24} />
     </Pressable>
