@@ -1,12 +1,22 @@
+import type { Estimate } from '@/api/estimates';
 import { businessStore } from '@/core/stores/business';
+import type { DocumentForm } from '@/features/invoices/shared/editor/documentForm';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import { guardedScreen } from '@/ui/pages/guardedScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 
 /** The estimates' part of the documents' stack. */
 export type EstimateRoutes = {
-  AddEstimateScreen: { invoiceType?: 'ESTIMATE'; shouldNavigateToItems?: boolean; estimate?: object } | undefined;
-  EstimateDetailsScreen: { estimateDetails: object };
+  /** `estimate` is one as the server gave it, or a draft; `isDuplicate` begins a new one like it. */
+  AddEstimateScreen:
+    | {
+        estimate?: Estimate | DocumentForm;
+        isDuplicate?: boolean;
+        invoiceType?: 'ESTIMATE';
+        shouldNavigateToItems?: boolean;
+      }
+    | undefined;
+  EstimateDetailsScreen: { estimateDetails: Estimate; showShareModal?: boolean };
   EstimatesScreen: undefined;
 };
 

@@ -1,9 +1,10 @@
+import type { PurchaseInvoice } from '@/api/purchaseInvoices';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import type { Screens } from '@/ui/pages/stackOf';
 
 /** What the documents' stack shows of payments. */
 export type PurchasePaymentRoutes = {
-  AddPurchasePaymentScreen: { invoiceData: object };
+  AddPurchasePaymentScreen: { invoiceData: PurchaseInvoice };
 };
 
 export const purchasePaymentScreens: Screens<PurchasePaymentRoutes> = {

@@ -1,11 +1,16 @@
+import type { PurchaseInvoice } from '@/api/purchaseInvoices';
+import type { DocumentForm } from '@/features/invoices/shared/editor/documentForm';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import type { Screens } from '@/ui/pages/stackOf';
 
 /** The purchases' part of the documents' stack. */
 export type PurchaseRoutes = {
-  AddPurchaseInvoiceScreen: { shouldNavigateToItems?: boolean; invoice?: object } | undefined;
+  /** `purchaseInvoice` is one as the server gave it, or a draft; `isDuplicate` begins a new one like it. */
+  AddPurchaseInvoiceScreen:
+    | { purchaseInvoice?: PurchaseInvoice | DocumentForm; isDuplicate?: boolean; shouldNavigateToItems?: boolean }
+    | undefined;
   PurchaseInvoiceScreen: undefined;
-  PurchaseInvoiceDetailsScreen: { invoiceDetails: object };
+  PurchaseInvoiceDetailsScreen: { invoiceDetails: PurchaseInvoice };
   PurchaseInvoiceArchiveListScreen: undefined;
 };
 

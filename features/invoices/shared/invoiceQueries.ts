@@ -11,7 +11,7 @@ import {
   type InvoiceBody,
 } from '@/api/invoices';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
-import { isWritten, removeOrLook, sendOrLook, useCreateOnce } from '@/core/request/sendOrLook';
+import { removeOrLook, sendOrLook } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
 import { t } from '@/core/translations/LanguageProvider';
 import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatistics';
@@ -20,6 +20,7 @@ import { createFilterString } from '@/ui/lists/filters';
 import { createSortString, type PRICE_ORDERS } from '@/ui/lists/sortOrders';
 import { usePagedList, type PageError } from '@/ui/lists/usePagedList';
 import { ToastItAlert } from '@/ui/toasts/toasts';
+import { findUnansweredDocument, isDocumentWritten, useCreateDocumentOnce, type SentFacts } from './documentChanges';
 import type { InvoiceFilters } from './invoiceFilters';
 
 export type InvoiceSort = (typeof PRICE_ORDERS)[number];
@@ -74,56 +75,26 @@ function useInvoiceChange<Input, Payload>(
   });
 }
 
-/** What tells an invoice that was sent without an answer from all others. */
-type SentInvoice = Pick<InvoiceBody, 'customerId' | 'createDate' | 'subTotal'>;
-
-/** Asks for the invoices of the same customer and moment. `findSent` knows the one by its sum. */
-const loadSent = (businessId: string, { customerId, createDate }: SentInvoice) =>
-  filterSortInvoice(
-    businessId,
-    0,
-    createSortString('NEWEST') +
-      createFilterString({ customerId, createDateFrom: createDate, createDateTo: createDate }, {}),
-  );
-
-const findSent = ({ subTotal }: SentInvoice, invoices: readonly Invoice[] = []) =>
-  invoices.find((invoice) => invoice.subTotal === subTotal);
-
 /** The invoice that exists although nobody heard of it, for a draft whose editor is long gone. */
-export async function findUnansweredInvoice(businessId: string, sent: SentInvoice): Promise<Invoice | undefined> {
-  const reply = await loadSent(businessId, sent);
-  if (!reply?.success) throw new Error(reply?.message || 'MAY_HAVE_BEEN_SAVED', { cause: reply });
-  return findSent(sent, reply.data);
-}
+export const findUnansweredInvoice = (businessId: string, sent: SentFacts): Promise<Invoice | undefined> =>
+  findUnansweredDocument(sent, (query) => filterSortInvoice(businessId, 0, query));
 
-/** Without an answer the invoice is looked for; one that is found is written again when the form has changed since. */
 export function useCreateInvoice(businessId: string) {
-  const createOnce = useCreateOnce<{ _id: string }>();
-  return useInvoiceChange(
-    businessId,
-    (body: InvoiceBody) => {
-      // Its moment is what an unanswered invoice is found by.
-      const invoice = { ...body, createDate: body.createDate ?? Date.now() };
-      return createOnce(
-        () => invoiceCreate(invoice, businessId),
-        () => loadSent(businessId, invoice),
-        ({ data }) => {
-          const created = findSent(invoice, data);
-          return created && { _id: created._id, message: 'SERVER_INVOICE_SAVED' };
-        },
-        ({ _id }) => invoiceUpdate(businessId, _id!, { ...invoice, _id }),
-      );
-    },
-    'Failed to create invoice',
-  );
+  const create = useCreateDocumentOnce<InvoiceBody>({
+    create: (invoice) => invoiceCreate(invoice, businessId),
+    update: (_id, invoice) => invoiceUpdate(businessId, _id, { ...invoice, _id }),
+    loadList: (query) => filterSortInvoice(businessId, 0, query),
+    factsOf: (invoice) => invoice,
+    message: 'SERVER_INVOICE_SAVED',
+  });
+  return useInvoiceChange(businessId, create, 'Failed to create invoice');
 }
 
-/** Whether the server has an invoice as it was sent. Files are sent by their ids and read as addresses. */
+/** Whether the server has an invoice as it was sent. */
 function isSaved(sent: InvoiceBody | ArchiveBody, stored: Invoice | undefined): boolean {
   if (!stored || !('items' in sent)) return stored?.isArchived === (sent as ArchiveBody).isArchived;
-  const { invoiceNumber, attachments, shippingVatAccCode: _code, ...facts } = sent;
-  const hasNumber = !invoiceNumber || invoiceNumber === stored.invoiceNumber;
-  return hasNumber && attachments.length === stored.attachments?.length && isWritten(facts, stored);
+  const { invoiceNumber, ...facts } = sent;
+  return (!invoiceNumber || invoiceNumber === stored.invoiceNumber) && isDocumentWritten(facts, stored);
 }
 
 /** Takes the whole invoice, or what moves it to the archive and back. */

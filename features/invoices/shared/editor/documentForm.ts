@@ -43,6 +43,8 @@ export interface DocumentForm {
   /** Addresses of stored files that stay. */
   attachments: string[];
   newAttachments: PickedFile[];
+  /** Of a purchase: somebody still has to look at it. */
+  reviewRequired?: boolean;
   isDraft?: true;
   uniqueId?: number;
   /** What a new document was sent with that got no answer: it may exist. */
@@ -52,7 +54,11 @@ export interface DocumentForm {
 const textOr = (value: Figure, standard: string) => (value ? String(value) : standard);
 
 /** The record that a form is opened with: as the server gives it, with the number under its own name. */
-export type OpenedDocument = CustomerDocument & { invoiceNumber?: string; paymentDescription?: string };
+export type OpenedDocument = CustomerDocument & {
+  invoiceNumber?: string;
+  paymentDescription?: string;
+  reviewRequired?: boolean;
+};
 
 const isForm = (record: OpenedDocument | DocumentForm): record is DocumentForm => 'newAttachments' in record;
 
@@ -91,6 +97,7 @@ export function toDocumentForm(record?: OpenedDocument | DocumentForm, isDuplica
     wantsUsualMethods: gatewayIds.length === 0,
     attachments: own.attachments ?? [],
     newAttachments: [],
+    ...(own.reviewRequired && { reviewRequired: true }),
   };
 }
 

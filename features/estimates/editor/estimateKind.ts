@@ -1,0 +1,89 @@
+import { useNavigation } from '@react-navigation/native';
+import { getEstimateDetails, getEstimateNumber, type Estimate, type EstimateBody } from '@/api/estimates';
+import { logEvent } from '@/core/telemetry';
+import type { EstimateRoutes } from '@/features/estimates/estimateRoutes';
+import {
+  findUnansweredEstimate,
+  useCreateEstimate,
+  useUpdateEstimate,
+} from '@/features/estimates/shared/estimateQueries';
+import { figuresOf } from '@/features/invoices/shared/documentArithmetic';
+import {
+  numberToSend,
+  toDocumentBody,
+  withNewest,
+  type DocumentForm,
+  type OpenedDocument,
+} from '@/features/invoices/shared/editor/documentForm';
+import type { DocumentKind, DocumentOperations } from '@/features/invoices/shared/editor/documentKind';
+import { DocumentTotals } from '@/features/invoices/shared/editor/InvoiceCalculationsSection';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+
+/** An estimate as the editor opens it. A draft stays as it is. */
+export const toOpenedEstimate = (estimate: Estimate | DocumentForm): OpenedDocument | DocumentForm =>
+  'estimateNumber' in estimate ? { ...estimate, invoiceNumber: estimate.estimateNumber } : estimate;
+
+export function toEstimateBody(form: DocumentForm, uploaded?: readonly string[]): EstimateBody {
+  const { total } = figuresOf(form);
+  return {
+    estimateNumber: numberToSend(form),
+    ...toDocumentBody(form, uploaded),
+    totalEstimatePrice: total,
+    amountDue: total,
+  };
+}
+
+export function useEstimateOperations(businessId: string): DocumentOperations {
+  const navigation = useNavigation<StackNavigation<EstimateRoutes>>();
+  const { mutateAsync: createEstimate } = useCreateEstimate(businessId);
+  const { mutateAsync: updateEstimate } = useUpdateEstimate(businessId);
+
+  return {
+    create: (form, uploaded) => createEstimate(toEstimateBody(form, uploaded)),
+    update: async (form, uploaded, opened) => {
+      const estimateId = form._id!;
+      const newest = await getEstimateDetails(businessId, estimateId);
+      if (!newest?.success || !newest.info) throw new Error(newest?.message || 'estimateProblem', { cause: newest });
+      const edited = opened ? withNewest(form, opened, toOpenedEstimate(newest.info) as OpenedDocument) : form;
+      return updateEstimate({ estimateId, estimate: toEstimateBody(edited, uploaded) });
+    },
+    findUnanswered: async (sent) => {
+      const found = await findUnansweredEstimate(businessId, sent);
+      return found && { _id: found._id, number: found.estimateNumber };
+    },
+    showCreated: async (id, isHere) => {
+      if (id) logEvent('estimate_creation', { id });
+      const reply = id ? await getEstimateDetails(businessId, id) : undefined;
+      const estimateDetails = reply?.success ? reply.info : undefined;
+      if (isHere()) {
+        if (estimateDetails) navigation.replace('EstimateDetailsScreen', { estimateDetails, showShareModal: true });
+        else navigation.popTo('EstimatesScreen');
+      }
+      return estimateDetails?.estimateNumber;
+    },
+    goToList: () => navigation.popTo('EstimatesScreen'),
+  };
+}
+
+export const estimateKind: DocumentKind = {
+  type: 'ESTIMATE',
+  infoType: 'ESTIMATE',
+  isPurchase: false,
+  title: 'ADD_ESTIMATE',
+  editTitle: 'EDIT_ESTIMATE',
+  numberLabel: 'estimateNumber',
+  partyTitle: 'CUSTOMER_INFO',
+  selectPartyTitle: 'SELECT_CUSTOMER',
+  partyAlert: 'noClientAlert',
+  problem: 'estimateProblem',
+  listTitle: 'GO_TO_ESTIMATES',
+  Totals: DocumentTotals,
+  hasPaymentDescription: false,
+  hasPaymentMethods: true,
+  drafts: 'estimate',
+  files: 'estimate-attachments',
+  getNumber: async (businessId) => {
+    const reply = await getEstimateNumber(businessId);
+    return reply && { ...reply, invoiceNumber: reply.estimateNumber };
+  },
+};

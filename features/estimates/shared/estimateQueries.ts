@@ -1,0 +1,163 @@
+import { queryOptions, useQueryClient } from '@tanstack/react-query';
+import {
+  convertEstimateToInvoice,
+  createEstimate,
+  deleteEstimate,
+  filterSortEstimate,
+  getEstimateDetails,
+  getEstimateStates,
+  updateEstimate,
+  updateEstimateState,
+  type Estimate,
+  type EstimateBody,
+  type EstimateState,
+} from '@/api/estimates';
+import { expectSuccess, type ApiEnvelope } from '@/core/request/apiRequest';
+import { removeOrLook, sendOrLook } from '@/core/request/sendOrLook';
+import { useListChange } from '@/core/request/useListChange';
+import { businessStore } from '@/core/stores/business';
+import { t } from '@/core/translations/LanguageProvider';
+import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatistics';
+import {
+  findUnansweredDocument,
+  isDocumentWritten,
+  useCreateDocumentOnce,
+  type SentFacts,
+} from '@/features/invoices/shared/documentChanges';
+import { invoiceKeys, type InvoiceSort } from '@/features/invoices/shared/invoiceQueries';
+import { itemKeys } from '@/features/items/shared/itemQueries';
+import { createFilterString } from '@/ui/lists/filters';
+import { createSortString } from '@/ui/lists/sortOrders';
+import { usePagedList, type PageError } from '@/ui/lists/usePagedList';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import { DEFAULT_ESTIMATE_FILTERS, type EstimateFilters } from './estimateFilters';
+
+export const estimateKeys = {
+  lists: () => ['estimates', 'list'] as const,
+  list: (businessId: string, filters: Partial<EstimateFilters>, sort: InvoiceSort) =>
+    ['estimates', 'list', businessId, { filters, sort }] as const,
+  detail: (businessId: string, estimateId: string) => ['estimates', 'detail', businessId, estimateId] as const,
+};
+
+/** The states that the list can be narrowed down to. */
+export const estimateStatesQuery = queryOptions({
+  queryKey: ['estimates', 'states'],
+  queryFn: async () => (await expectSuccess(getEstimateStates())).items ?? [],
+});
+
+/** One estimate as it is now, with what its customer has asked for. */
+export const estimateQuery = (businessId: string, estimateId: string) =>
+  queryOptions({
+    queryKey: estimateKeys.detail(businessId, estimateId),
+    queryFn: async () => (await expectSuccess(getEstimateDetails(businessId, estimateId))).info ?? null,
+  });
+
+/** The business's estimates page by page, without the archived ones. */
+export function useEstimates(
+  businessId: string,
+  filters: Partial<EstimateFilters> = {},
+  sort: InvoiceSort = 'NEWEST',
+  onError: (error: PageError) => void = ({ message }) => ToastItAlert(t(message)),
+) {
+  const order = createSortString(sort, 'totalEstimatePrice');
+  const query = `&isArchived=false${order}${createFilterString(filters, DEFAULT_ESTIMATE_FILTERS)}`;
+  return usePagedList({
+    queryKey: estimateKeys.list(businessId, filters, sort),
+    loadPage: (page) => filterSortEstimate(businessId, page, query),
+    onError,
+  });
+}
+
+/** A change of the business's estimates. All that shows estimates is read again afterwards. */
+function useEstimateChange<Input, Payload>(
+  businessId: string,
+  change: (input: Input) => Promise<ApiEnvelope<Payload> | undefined>,
+  failure: string,
+  onSuccess?: () => void,
+) {
+  const invalidateStatistics = useInvalidateCompanyStatistics();
+  return useListChange(['estimates'], change, failure, () => {
+    businessStore.updateHasFetchedEstimatesBefore(false);
+    businessStore.updateEstimateListFirstPage([]);
+    void invalidateStatistics(businessId);
+    onSuccess?.();
+  });
+}
+
+export const findUnansweredEstimate = (businessId: string, sent: SentFacts): Promise<Estimate | undefined> =>
+  findUnansweredDocument(sent, (query) => filterSortEstimate(businessId, 0, query));
+
+export function useCreateEstimate(businessId: string) {
+  const create = useCreateDocumentOnce<EstimateBody>({
+    create: (estimate) => createEstimate(estimate, businessId),
+    update: (_id, estimate) => updateEstimate(businessId, _id, estimate),
+    loadList: (query) => filterSortEstimate(businessId, 0, query),
+    factsOf: (estimate) => estimate,
+    message: 'estimateCreated',
+  });
+  return useEstimateChange(businessId, create, 'estimateProblem');
+}
+
+/** Whether the server has an estimate as it was sent. Its totals are the server's own. */
+function isSaved(sent: EstimateBody, stored: Estimate | undefined): boolean {
+  const { estimateNumber, totalEstimatePrice: _total, amountDue: _due, ...facts } = sent;
+  return (!estimateNumber || estimateNumber === stored?.estimateNumber) && isDocumentWritten(facts, stored);
+}
+
+export const useUpdateEstimate = (businessId: string) =>
+  useEstimateChange(
+    businessId,
+    ({ estimateId, estimate }: { estimateId: string; estimate: EstimateBody }) =>
+      sendOrLook(
+        () => updateEstimate(businessId, estimateId, estimate),
+        () => getEstimateDetails(businessId, estimateId),
+        ({ info }) => isSaved(estimate, info),
+      ),
+    'estimateProblem',
+  );
+
+export const useUpdateEstimateState = (businessId: string) =>
+  useEstimateChange(
+    businessId,
+    ({ estimateId, state }: { estimateId: string; state: EstimateState }) =>
+      sendOrLook(
+        () => updateEstimateState(businessId, estimateId, state),
+        () => getEstimateDetails(businessId, estimateId),
+        ({ info }) => info?.state === state,
+      ),
+    'problem',
+  );
+
+export const useDeleteEstimate = (businessId: string) =>
+  useEstimateChange(
+    businessId,
+    (estimateId: string) =>
+      removeOrLook(
+        () => deleteEstimate(businessId, estimateId),
+        async () => {
+          const reply = await getEstimateDetails(businessId, estimateId);
+          const isGone = reply?.statusCode === 404;
+          return reply && { success: reply.success || isGone, isGone };
+        },
+        ({ isGone }) => isGone,
+      ),
+    'deleteEstimateProblem',
+  );
+
+/** Nothing tells whether an unanswered conversion has worked, but a second one is refused. */
+export function useConvertEstimate(businessId: string) {
+  const queryClient = useQueryClient();
+  return useEstimateChange(
+    businessId,
+    async ({ estimateId, voucherInfo }: { estimateId: string; voucherInfo: object }) =>
+      (await convertEstimateToInvoice(businessId, estimateId, voucherInfo)) ?? {
+        success: false,
+        message: 'MAY_HAVE_BEEN_SAVED',
+      },
+    'problem',
+    () => {
+      void queryClient.invalidateQueries({ queryKey: invoiceKeys.lists() });
+      void queryClient.invalidateQueries({ queryKey: itemKeys.lists() });
+    },
+  );
+}

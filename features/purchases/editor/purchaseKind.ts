@@ -1,0 +1,67 @@
+import { useNavigation } from '@react-navigation/native';
+import { getPurchaseInvoiceNumber } from '@/api/purchaseInvoices';
+import { logEvent } from '@/core/telemetry';
+import { withNewest, type OpenedDocument } from '@/features/invoices/shared/editor/documentForm';
+import type { DocumentKind, DocumentOperations } from '@/features/invoices/shared/editor/documentKind';
+import { DocumentTotals } from '@/features/invoices/shared/editor/InvoiceCalculationsSection';
+import type { PurchaseRoutes } from '@/features/purchases/purchaseRoutes';
+import {
+  findUnansweredPurchase,
+  getPurchase,
+  useCreatePurchase,
+  useUpdatePurchase,
+} from '@/features/purchases/shared/purchaseQueries';
+import { toOpenedPurchase, toPurchaseBody } from '@/features/purchases/shared/purchaseRecord';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+
+export function usePurchaseOperations(businessId: string): DocumentOperations {
+  const navigation = useNavigation<StackNavigation<PurchaseRoutes>>();
+  const { mutateAsync: createPurchase } = useCreatePurchase(businessId);
+  const { mutateAsync: updatePurchase } = useUpdatePurchase(businessId);
+  const goToList = () => navigation.popTo('PurchaseInvoiceScreen');
+
+  return {
+    create: (form, uploaded) => createPurchase(toPurchaseBody(form, uploaded)),
+    update: async (form, uploaded, opened) => {
+      const invoiceId = form._id!;
+      if (!opened) return updatePurchase({ ...toPurchaseBody(form, uploaded), invoiceId });
+      const newest = await getPurchase(businessId, { _id: invoiceId, invoiceNumber: opened.invoiceNumber });
+      if (!newest?.purchase) {
+        const message = newest?.success ? 'SERVER_RECORD_GONE' : newest?.message;
+        throw new Error(message || 'purchaseInvoiceProblem', { cause: newest });
+      }
+      const edited = withNewest(form, opened, toOpenedPurchase(newest.purchase) as OpenedDocument);
+      return updatePurchase({ ...toPurchaseBody(edited, uploaded), invoiceId });
+    },
+    findUnanswered: async (sent) => {
+      const found = await findUnansweredPurchase(businessId, sent);
+      return found && { _id: found._id, number: found.invoiceNumber };
+    },
+    showCreated: async (id, isHere) => {
+      if (id) logEvent('purchase_invoice_creation', { id });
+      if (isHere()) goToList();
+      return undefined;
+    },
+    goToList,
+  };
+}
+
+export const purchaseKind: DocumentKind = {
+  type: 'PURCHASE_INVOICE',
+  infoType: 'INVOICE',
+  isPurchase: true,
+  title: 'ADD_PURCHASE_INVOICE',
+  editTitle: 'EDIT_PURCHASE_INVOICE',
+  numberLabel: 'invoiceNumber',
+  partyTitle: 'SELLER_INFO',
+  selectPartyTitle: 'SELECT_SELLER',
+  partyAlert: 'NO_SELLER_ALERT',
+  problem: 'purchaseInvoiceProblem',
+  listTitle: 'GO_TO_PURCHASE_INVOICES',
+  Totals: DocumentTotals,
+  hasPaymentDescription: false,
+  hasPaymentMethods: false,
+  drafts: 'purchaseInvoice',
+  files: 'invoices-purchase-attachments',
+  getNumber: getPurchaseInvoiceNumber,
+};

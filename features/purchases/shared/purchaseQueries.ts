@@ -1,0 +1,149 @@
+import { queryOptions, useQueryClient } from '@tanstack/react-query';
+import {
+  approveInvoicePurchaseReview,
+  filterSortPurchaseInvoice,
+  getPurchaseInvoiceStates,
+  invoicePurchaseCreate,
+  purchaseInvoiceUpdate,
+  removePurchaseInvoice,
+  type PurchaseInvoice,
+  type PurchaseInvoiceBody,
+} from '@/api/purchaseInvoices';
+import { expectSuccess, type ApiEnvelope } from '@/core/request/apiRequest';
+import { removeOrLook, sendOrLook } from '@/core/request/sendOrLook';
+import { useListChange } from '@/core/request/useListChange';
+import { businessStore } from '@/core/stores/business';
+import { t } from '@/core/translations/LanguageProvider';
+import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatistics';
+import {
+  findUnansweredDocument,
+  isDocumentWritten,
+  useCreateDocumentOnce,
+  type SentFacts,
+} from '@/features/invoices/shared/documentChanges';
+import { DEFAULT_INVOICE_FILTERS, type InvoiceFilters } from '@/features/invoices/shared/invoiceFilters';
+import type { InvoiceSort } from '@/features/invoices/shared/invoiceQueries';
+import { itemKeys } from '@/features/items/shared/itemQueries';
+import { createFilterString } from '@/ui/lists/filters';
+import { createSortString } from '@/ui/lists/sortOrders';
+import { usePagedList, type PageError } from '@/ui/lists/usePagedList';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+
+export const purchaseKeys = {
+  lists: () => ['purchases', 'list'] as const,
+  list: (businessId: string, filters: Partial<InvoiceFilters>, sort: InvoiceSort, isArchived: boolean) =>
+    ['purchases', 'list', businessId, { filters, sort, isArchived }] as const,
+};
+
+/** The states that lists can be narrowed down to. */
+export const purchaseStatesQuery = queryOptions({
+  queryKey: ['purchases', 'states'],
+  queryFn: async () => (await expectSuccess(getPurchaseInvoiceStates())).items ?? [],
+});
+
+/** The business's purchases page by page. */
+export function usePurchases(
+  businessId: string,
+  filters: Partial<InvoiceFilters> = {},
+  sort: InvoiceSort = 'NEWEST',
+  isArchived = false,
+  onError: (error: PageError) => void = ({ message }) => ToastItAlert(t(message)),
+) {
+  const order = createSortString(sort, 'totalInvoicePrice');
+  const query = `&isArchived=${isArchived}${order}${createFilterString(filters, DEFAULT_INVOICE_FILTERS)}`;
+  return usePagedList({
+    queryKey: purchaseKeys.list(businessId, filters, sort, isArchived),
+    loadPage: (page) => filterSortPurchaseInvoice(businessId, page, query),
+    onError,
+  });
+}
+
+/** What shows purchases, for whoever changes or pays them: their lists, and that of expenses, which has them too. */
+export function useInvalidatePurchases() {
+  const queryClient = useQueryClient();
+  return () => {
+    businessStore.updateHasFetchedExpensesBefore(false);
+    businessStore.updateExpenseListFirstPage([]);
+    return queryClient.invalidateQueries({ queryKey: ['purchases'] });
+  };
+}
+
+/** A change of the business's purchases. Stock moves with it, so the lists of items are read again too. */
+function usePurchaseChange<Input, Payload>(
+  businessId: string,
+  change: (input: Input) => Promise<ApiEnvelope<Payload> | undefined>,
+  failure: string,
+) {
+  const queryClient = useQueryClient();
+  const invalidatePurchases = useInvalidatePurchases();
+  const invalidateStatistics = useInvalidateCompanyStatistics();
+  return useListChange(purchaseKeys.lists(), change, failure, () => {
+    void invalidatePurchases();
+    void queryClient.invalidateQueries({ queryKey: itemKeys.lists() });
+    void invalidateStatistics(businessId);
+  });
+}
+
+/** The server gives no purchase by its id, so it is looked for under its number. Nothing comes for one that is gone. */
+export async function getPurchase(
+  businessId: string,
+  { _id, invoiceNumber }: Pick<PurchaseInvoice, '_id' | 'invoiceNumber'>,
+): Promise<ApiEnvelope<{ purchase: PurchaseInvoice }> | undefined> {
+  const query = createFilterString({ invoiceNumber }, {});
+  const reply = await filterSortPurchaseInvoice(businessId, 0, query, 200);
+  return reply && { ...reply, purchase: reply.data?.find((one) => one._id === _id) };
+}
+
+export const findUnansweredPurchase = (businessId: string, sent: SentFacts): Promise<PurchaseInvoice | undefined> =>
+  findUnansweredDocument(sent, (query) => filterSortPurchaseInvoice(businessId, 0, query));
+
+export function useCreatePurchase(businessId: string) {
+  const create = useCreateDocumentOnce<PurchaseInvoiceBody>({
+    create: (purchase) => invoicePurchaseCreate(purchase, businessId),
+    update: (invoiceId, purchase) => purchaseInvoiceUpdate(businessId, { ...purchase, invoiceId }),
+    loadList: (query) => filterSortPurchaseInvoice(businessId, 0, query),
+    factsOf: ({ supplierId, createDate, subTotal }) => ({ customerId: supplierId, createDate, subTotal }),
+    message: 'SERVER_PURCHASE_SAVED',
+  });
+  return usePurchaseChange(businessId, create, 'purchaseInvoiceProblem');
+}
+
+/** Takes the whole purchase. `invoiceNumber` is the one under which it is stored. */
+export const useUpdatePurchase = (businessId: string) =>
+  usePurchaseChange(
+    businessId,
+    (purchase: PurchaseInvoiceBody & { invoiceId: string }) => {
+      const { invoiceId: _id, invoiceNumber, isArchived, ...facts } = purchase;
+      return sendOrLook(
+        () => purchaseInvoiceUpdate(businessId, purchase),
+        () => getPurchase(businessId, { _id, invoiceNumber }),
+        ({ purchase: stored }) =>
+          isDocumentWritten(facts, stored) && (isArchived === undefined || isArchived === stored?.isArchived),
+      );
+    },
+    'purchaseInvoiceProblem',
+  );
+
+export const useRemovePurchase = (businessId: string) =>
+  usePurchaseChange(
+    businessId,
+    (purchase: Pick<PurchaseInvoice, '_id' | 'invoiceNumber'>) =>
+      removeOrLook(
+        () => removePurchaseInvoice(businessId, purchase._id),
+        () => getPurchase(businessId, purchase),
+        ({ purchase: stored }) => !stored,
+      ),
+    'deleteInvoiceProblem',
+  );
+
+export const useApprovePurchaseReview = (businessId: string) =>
+  usePurchaseChange(
+    businessId,
+    (purchase: Pick<PurchaseInvoice, '_id' | 'invoiceNumber'>) =>
+      sendOrLook(
+        () => approveInvoicePurchaseReview(businessId, purchase._id),
+        () => getPurchase(businessId, purchase),
+        ({ purchase: stored }) => stored?.reviewRequired === false,
+      ),
+    'problem',
+  );
