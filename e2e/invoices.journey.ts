@@ -1,0 +1,79 @@
+import { samplePassword as password } from '@/local-backend/sample/seed';
+import { expect, handOn, test } from './journey';
+
+/** What the customer owes before. */
+const OWED = 6_989_000;
+/** Two shirts at 4,900,000 less 10 %, less 5 % of the whole, with 9 % VAT; and shipping at 500,000 with 10 %. */
+const TOTAL = 9_683_110;
+/** The same with three shirts. */
+const CHANGED_TOTAL = 14_249_665;
+
+for (const language of ['fa', 'en'] as const) {
+  test(`an invoice on credit is written and changed, and the customer owes that much more (${language})`, async ({
+    openApp,
+  }) => {
+    const page = await openApp({ as: { email: 'maryam@pelora.example', password }, language });
+    const { t, press, field } = handOn(page, language);
+    const money = (amount: number) =>
+      page.getByText(`${amount.toLocaleString('en')} ${language === 'fa' ? 'ریال' : 'IRR'}`, { exact: true }).last();
+    const choose = async (title: string, option: string) => {
+      await page
+        .getByRole('button', { name: new RegExp(`^${title}`) })
+        .last()
+        .click();
+      await page.getByRole('option', { name: option, exact: true }).click();
+    };
+    const accept = () =>
+      page
+        .getByRole('button', { name: new RegExp(`^${t('ACCEPT')}`) })
+        .last()
+        .click();
+    const chooseCustomer = async () => {
+      await press('SELECT_CUSTOMER');
+      await field(t('search')).fill('لمیز');
+      await page.getByRole('button', { name: /^کافه لمیز ونک/ }).click();
+    };
+
+    await page.getByRole('tab', { name: t('SHOP') }).click();
+    await press('NEW_INVOICE');
+    await chooseCustomer();
+    await expect(money(OWED)).toBeVisible();
+
+    await press('SELECT_ITEMS');
+    await field(t('searchByName')).fill('تیشرت');
+    await page.getByRole('checkbox', { name: /M$/ }).click();
+    await accept();
+    await choose(t('DISCOUNT'), t('percent'));
+    await field(t('discountPercent')).fill('۱۰');
+    await press('addOne');
+    await accept();
+
+    await choose(t('DISCOUNT'), t('percent'));
+    await field(t('discountPercent')).fill('5');
+    await field(t('shippingCharges')).fill('۵۰۰۰۰۰');
+    await choose(t('WEB_SHIPPING_VAT'), '10');
+    await expect(money(TOTAL)).toBeVisible();
+    await press('INVOICE_DATES');
+    await press('dueDate');
+    await press('nextWeek');
+    await press('apply');
+    await press('save');
+
+    await expect(page.getByText(t('SERVER_INVOICE_SAVED'))).toBeVisible();
+    await press('CLOSE');
+    await expect(money(TOTAL)).toBeVisible();
+    await press('moreActions');
+    await press('edit');
+    await page.getByRole('button', { name: new RegExp(`^${t('edit')} تیشرت`) }).click();
+    await press('addOne');
+    await accept();
+    await expect(money(CHANGED_TOTAL)).toBeVisible();
+    await press('save');
+    await page.getByRole('heading', { name: t('INVOICES'), exact: true }).waitFor();
+    await expect(money(CHANGED_TOTAL)).toBeVisible();
+
+    await press('NEW_INVOICE');
+    await chooseCustomer();
+    await expect(money(OWED + CHANGED_TOTAL)).toBeVisible();
+  });
+}
