@@ -1,10 +1,30 @@
 import type { Check } from '@/api/checks';
 import { rowsOf } from './server/businesses';
-import { collection } from './server/records';
+import { collection, type Kept } from './server/records';
 import { holdsSubLedgers } from './subLedgers';
+import { vouchers } from './vouchers';
 
-export const checks = collection<Check & { companyId: string }>('checks');
+type KeptCheck = Omit<Check, 'relatedVoucherCount'> & { companyId: string; createDate?: number };
+
+export const checks = collection<KeptCheck>('checks');
 
 holdsSubLedgers('CHECK', (companyId) =>
   rowsOf({ _id: companyId }, checks).map(({ accCode, number }) => ({ accCode, title: number })),
 );
+
+export const checkOf = (business: { _id: string }, code: string | number | null | undefined) =>
+  rowsOf(business, checks).find(({ accCode }) => accCode !== undefined && String(accCode) === String(code));
+
+/** How many vouchers use each cheque of a business, by its code. */
+export function voucherCounts(companyId: string): Map<string, number> {
+  const counts = new Map<string, number>();
+  for (const voucher of vouchers) {
+    if (voucher.companyId !== companyId || voucher.deletedBy) continue;
+    const codes = new Set(voucher.voucherItems.map(({ accountSlug2 }) => String(accountSlug2 ?? '')));
+    for (const code of codes) counts.set(code, (counts.get(code) ?? 0) + 1);
+  }
+  return counts;
+}
+
+/** A cheque pays once. */
+export const isCheckUsed = ({ companyId, accCode }: Kept<KeptCheck>) => voucherCounts(companyId).has(String(accCode));

@@ -1,11 +1,11 @@
 import type * as api from '@/api/media';
 import { customers } from './customers';
 import { items } from './items';
-import { payments } from './payments';
+import { payments, purchasePayments, type InvoicePayment } from './payments';
 import { businesses, mayIn, rowOf } from './server/businesses';
 import { filePath, storedFiles, storeFile } from './server/files';
 import { filled, listOf, optional, read } from './server/input';
-import type { Kept } from './server/records';
+import type { Collection, Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, del, post, put, type Answers } from './server/router';
 import type { User } from './server/users';
@@ -30,13 +30,23 @@ const unlink = (segment: string, picture: Picture) =>
     }),
   );
 
+const unlinkReceipts = (path: string, rows: Collection<InvoicePayment>) =>
+  allowed(
+    'UPLOAD_INVOICE',
+    del(`${path}/:companyId/:paymentId`, ({ business, params, body }) => {
+      const { mediaIds } = read(body, { mediaIds: listOf(filled) });
+      const payment = rowOf(business, rows, params.paymentId);
+      rows.put(payment, { attachments: payment.attachments?.filter((id) => !mediaIds.includes(id as string)) });
+    }),
+  );
+
 function customerOf(user: Kept<User>, id: string) {
   const customer = customers.get(id);
   if (!customer || !mayIn(customer.companyId, user._id, 'UPDATE_ALL_CUSTOMER')) refuse('SERVER_RECORD_GONE', 404);
   return customer;
 }
 
-export const mediaRoutes: Answers<typeof api, 'deletePurchasePaymentAttachment'> = {
+export const mediaRoutes: Answers<typeof api> = {
   uploadImage: post('/media/images/:category', ({ files, origin }) => {
     const { _id } = storeFile(files.file?.[0]);
     return { id: _id, url: origin + filePath(_id) };
@@ -81,14 +91,8 @@ export const mediaRoutes: Answers<typeof api, 'deletePurchasePaymentAttachment'>
       items.put(rowOf(business, items, params.itemId), { attachments: mediaIds });
     }),
   ),
-  deletePaymentAttachment: allowed(
-    'UPLOAD_INVOICE',
-    del('/payment/payment-attachments/:companyId/:paymentId', ({ business, params, body }) => {
-      const { mediaIds } = read(body, { mediaIds: listOf(filled) });
-      const payment = rowOf(business, payments, params.paymentId);
-      payments.put(payment, { attachments: payment.attachments?.filter((id) => !mediaIds.includes(id as string)) });
-    }),
-  ),
+  deletePaymentAttachment: unlinkReceipts('/payment/payment-attachments', payments),
+  deletePurchasePaymentAttachment: unlinkReceipts('/payment-purchase/payment-purchase-attachments', purchasePayments),
   updateClientImage: put('/customer/:customerId/avatar', ({ user, params, body }) => {
     customers.put(customerOf(user, params.customerId), { avatar: linked(body) });
   }),

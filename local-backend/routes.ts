@@ -2,8 +2,10 @@ import { accountRoutes, sessionRoutes } from './account';
 import { announcementRoutes } from './announcements';
 import { appointmentRoutes } from './appointments';
 import { appSettingRoutes } from './appSettings';
+import { balanceRoutes } from './balances';
 import { catalogueRoutes } from './catalogue';
 import { chartOfAccountsRoutes } from './chartOfAccounts';
+import { checkRoutes } from './checkRoutes';
 import { companyRoutes } from './company';
 import { customerRoutes } from './customers';
 import { customerTotalRoutes } from './customerTotals';
@@ -29,8 +31,10 @@ const families = [
   announcementRoutes,
   appointmentRoutes,
   appSettingRoutes,
+  balanceRoutes,
   catalogueRoutes,
   chartOfAccountsRoutes,
+  checkRoutes,
   companyRoutes,
   customerRoutes,
   customerTotalRoutes,

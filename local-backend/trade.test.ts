@@ -1,8 +1,10 @@
 import { loginWithPassword } from '@/api/account';
+import { createCheck, getCheckList } from '@/api/checks';
 import { getCustomerTotalTransactions } from '@/api/customers';
 import * as estimates from '@/api/estimates';
 import { filterSortInvoice, type InvoiceItemBody } from '@/api/invoices';
 import { getItemByItemId } from '@/api/items';
+import * as payments from '@/api/payments';
 import * as purchases from '@/api/purchaseInvoices';
 import { getVatList } from '@/api/registers';
 import { deviceStore } from '@/core/stores/device';
@@ -114,4 +116,35 @@ test('a purchase brings goods and is owed for; its removal takes both back', asy
 
   await purchases.removePurchaseInvoice(coffee, _id);
   expect([await stock(), await balance(), await read()]).toEqual([before, owed, []]);
+});
+
+test('a purchase is paid in cash and by a cheque, which can pay once', async () => {
+  const owed = await balance();
+  const { _id: invoiceId = '' } = (await purchases.invoicePurchaseCreate(await purchase(), coffee))!;
+  const { items: options } = (await payments.getPaymentAccounts(coffee, 'payment'))!;
+  const cheque = { type: 'ISSUED', status: 'ISSUED', customerId: person()._id, number: '77', amount: 2000 } as const;
+  const made = await createCheck({ ...cheque, companyId: coffee, dueDate: Date.now() });
+  const byCheck = options!.quick.find(({ key }) => key === 'CHECK')!.accounting[0];
+  const facts = { invoiceId, date: Date.now(), currency: 'IRR' };
+  const pay = (method: payments.FundSource, amount: number, paymentAccount: payments.PaymentAccount) =>
+    payments.createPurchasePayment(coffee, { ...facts, method, amount, paymentAccount });
+  const payByCheck = (amount: number) => pay('CHECK', amount, { ...byCheck, accountSlug2: made!.itemInfo!.accCode });
+
+  expect(await pay('CASH', 4951, options!.default!)).toMatchObject({ message: 'SERVER_PAYMENT_AMOUNT_WRONG' });
+  expect(await pay('CASH', 0, options!.default!)).toMatchObject({ message: 'SERVER_PAYMENT_AMOUNT_WRONG' });
+  expect(await pay('CASH', 2500, options!.default!)).toMatchObject({ success: true });
+  expect(await payByCheck(2000)).toMatchObject({ success: true });
+  expect(await payByCheck(450)).toMatchObject({ message: 'SERVER_CHECK_USED' });
+  const [check] = (await getCheckList(coffee, 0, 'ISSUED', { checkNumber: '77' }))!.itemInfo!.items;
+  expect(check.relatedVoucherCount).toBe(1);
+  const read = async () => (await purchases.getPurchaseInvoiceList(coffee))!.data!.find(({ _id }) => _id === invoiceId);
+  expect(await read()).toMatchObject({ payments: 4500, amountDue: 450, state: 'PARTIAL_PAYMENT' });
+  expect(await balance()).toBe(owed - 450);
+
+  expect(await purchases.removePurchaseInvoice(coffee, invoiceId)).toMatchObject({ success: false });
+  for (const { _id } of (await payments.getPurchasePaymentByInvoiceId(coffee, invoiceId))!.items!) {
+    await payments.deletePurchasePayment(coffee, _id);
+  }
+  expect(await read()).toMatchObject({ payments: 0, state: 'UNPAID' });
+  expect(await balance()).toBe(owed - 4950);
 });
