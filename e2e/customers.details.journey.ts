@@ -34,8 +34,15 @@ test('a manager reads what a customer owes, notes something, and looks at a rece
   const asked = backend.requests().length;
   await press(page, 'بازگشت');
   await expect(page.getByText('6,989,000 ریال بدهکار')).toBeVisible();
-  const again = backend.requests().slice(asked);
-  expect(again.map(({ path }) => path.split('/')[1]).toSorted()).toEqual(['c', 'gl', 'gl', 'payment', 'reports']);
+  await expect
+    .poll(() =>
+      backend
+        .requests()
+        .slice(asked)
+        .map(({ path }) => path.split('/')[1])
+        .toSorted(),
+    )
+    .toEqual(['c', 'gl', 'gl', 'payment', 'reports']);
   await press(page, 'حذف پیوست 1');
   await expect(page.getByRole('button', { name: 'پیوست 1', exact: true })).toHaveCount(0);
 
