@@ -3,6 +3,7 @@ import type { BusinessSettings, DocumentKind } from '@/core/stores/types';
 import {
   documentFigures,
   lineTotalAfterInvoiceShare,
+  round,
   type DocumentFigures,
 } from '@/features/invoices/shared/documentFigures';
 import { customers, toReadCustomer } from './customers';
@@ -13,7 +14,7 @@ import { now } from './server/clock';
 import { filePath, storedFiles } from './server/files';
 import { filled, listOf, number, optional, read, record, text } from './server/input';
 import type { Kept } from './server/records';
-import { refuse } from './server/refusal';
+import { refuse, type RefusalMessage } from './server/refusal';
 
 /*
  * What invoices, estimates and purchases have in common. They keep what was sent, and no totals: `figuresOf` reckons with
@@ -25,7 +26,7 @@ import { refuse } from './server/refusal';
  */
 
 /** A line as it was sent, and the rate of VAT that held then. */
-type KeptLine = InvoiceItemBody & { taxable: number };
+export type KeptLine = InvoiceItemBody & { taxable: number };
 
 export interface KeptDocument extends Omit<CustomerDocument, 'items' | 'customerInfo' | 'amountDue'> {
   companyId: string;
@@ -132,6 +133,38 @@ export function figuresOf(document: Kept<KeptDocument>): DocumentFigures {
   const figures = reckoned.get(document) ?? documentFigures(document);
   reckoned.set(document, figures);
   return figures;
+}
+
+/** Of an item that is sold by the variant, each variant counts by itself. */
+const goodsOf = ({ _id, variantId }: { _id: string; variantId?: string | null }) => `${_id} ${variantId ?? ''}`;
+
+/**
+ * The lines of which something was sent, or came back: each as the document has it, with its quantity under `field`.
+ * Refuses more than is left after those of `earlier` times.
+ */
+export function readQuantities<Field extends string>(
+  document: Kept<KeptDocument>,
+  sent: readonly unknown[],
+  field: Field,
+  earlier: readonly (Kept<KeptLine> & Readonly<Record<Field, number>>)[],
+  message: RefusalMessage,
+): (KeptLine & Record<Field, number>)[] {
+  const left = new Map<string, number>();
+  const add = (goods: string, quantity: number) => left.set(goods, round((left.get(goods) ?? 0) + quantity));
+  for (const line of document.items) add(goodsOf(line), line.quantity);
+  for (const line of earlier) add(goodsOf(line), -line[field]);
+  const taken = sent.map((one) => {
+    const line = read(one, { _id: filled, variantId: textOrNull, indexId: optional(number), [field]: number });
+    const quantity = Number((line as Record<string, unknown>)[field]);
+    const { [line.indexId ?? -1]: named } = document.items;
+    const isSame = (other: Kept<KeptLine> | undefined) => other && goodsOf(other) === goodsOf(line);
+    const found = isSame(named) ? named : document.items.find(isSame);
+    if (!found || quantity <= 0) refuse(message);
+    add(goodsOf(line), -quantity);
+    return { ...found, [field]: quantity } as KeptLine & Record<Field, number>;
+  });
+  if (taken.length === 0 || [...left.values()].some((quantity) => quantity < 0)) refuse(message);
+  return taken;
 }
 
 /** What the app reads of a line, besides what it has sent: names, prices and accounts as they are now. */

@@ -7,7 +7,7 @@ import { figuresOf, nextNumber, readDocument, readNumber, toReadDocument, type K
 import { saleVoucher } from './invoicePosting';
 import { moveStock } from './items';
 import { paidAmounts, payments } from './payments';
-import { invoiceReturns, returnsOf, undoReturns } from './returns';
+import { invoiceReturns, returnsOf, toReadReturn, undoReturns } from './returns';
 import { rowsOf, type Business } from './server/businesses';
 import { optional, read, text } from './server/input';
 import { collection, newId, type Kept } from './server/records';
@@ -140,6 +140,6 @@ export const toListed = (
   state,
   deliveryNotes: deliveryNotes
     .filter(({ invoiceId }) => invoiceId === invoice._id)
-    .map((note) => toReadNote(note, origin)),
-  returnFromSaleInvoices: returnsOf({ _id: invoice.companyId }, invoice._id),
+    .map((note) => toReadNote(note, invoice.customerId, origin)),
+  returnFromSaleInvoices: returnsOf({ _id: invoice.companyId }, invoice._id).map((one) => toReadReturn(one, origin)),
 });

@@ -10,6 +10,7 @@ import { companyRoutes } from './company';
 import { customerRoutes } from './customers';
 import { customerTotalRoutes } from './customerTotals';
 import { customFieldRoutes } from './customFields';
+import { deliveryNoteRoutes } from './deliveryNoteRoutes';
 import { estimateRoutes } from './estimateRoutes';
 import { expenseRoutes } from './expenses';
 import { financialYearRoutes } from './financialYears';
@@ -39,6 +40,7 @@ const families = [
   customerRoutes,
   customerTotalRoutes,
   customFieldRoutes,
+  deliveryNoteRoutes,
   estimateRoutes,
   expenseRoutes,
   financialYearRoutes,

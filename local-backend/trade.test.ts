@@ -2,11 +2,20 @@ import { loginWithPassword } from '@/api/account';
 import { createCheck, getCheckList } from '@/api/checks';
 import { getCustomerTotalTransactions } from '@/api/customers';
 import * as estimates from '@/api/estimates';
-import { filterSortInvoice, type InvoiceItemBody } from '@/api/invoices';
+import { createDeliveryNote, deleteDeliveryNote, getDeliveryNotesList } from '@/api/deliveryNotes';
+import {
+  filterSortInvoice,
+  invoiceCreate,
+  getInvoiceById,
+  voidInvoice,
+  type InvoiceItem,
+  type InvoiceItemBody,
+} from '@/api/invoices';
 import { getItemByItemId } from '@/api/items';
 import * as payments from '@/api/payments';
 import * as purchases from '@/api/purchaseInvoices';
 import { getVatList } from '@/api/registers';
+import { createInvoiceReturn } from '@/api/returns';
 import { deviceStore } from '@/core/stores/device';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { defaultYearOf, rolePath } from './charts';
@@ -147,4 +156,65 @@ test('a purchase is paid in cash and by a cheque, which can pay once', async () 
   }
   expect(await read()).toMatchObject({ payments: 0, state: 'UNPAID' });
   expect(await balance()).toBe(owed - 4950);
+});
+
+test('variants of one item are delivered and come back each by itself, and never more than were sold', async () => {
+  const item = rowsOf(business(), items).find(({ availableVariants }) => availableVariants?.length)!;
+  const [one, other] = item.availableVariants!.map(({ id }) => id);
+  const line = { _id: item._id, unitPrice: 1000, discountRate: 0, discountFlat: 0 };
+  const sale = estimate();
+  const { _id = '' } = (await invoiceCreate(
+    {
+      ...sale,
+      invoiceNumber: '',
+      paymentDescription: '',
+      items: [
+        { ...line, variantId: one, quantity: 2 },
+        { ...line, variantId: other, quantity: 3 },
+      ],
+    },
+    coffee,
+  ))!;
+  const read = async () => (await getInvoiceById(coffee, _id))!.data!;
+  const { items: lines = [], totalInvoicePrice: total = 0 } = await read();
+  const stockOf = async () =>
+    (await getItemByItemId(coffee, item._id))!
+      .info!.availableVariants!.slice(0, 2)
+      .map(({ inventoryCount }) => inventoryCount!);
+
+  const deliver = (submittedItems: (InvoiceItem & { submittedQuantity: number })[]) =>
+    createDeliveryNote(_id, { invoiceId: _id, submittedItems, dateOfSending: Date.now() });
+  expect(await deliver([{ ...lines[0], submittedQuantity: 2 }])).toMatchObject({ success: true });
+  expect(await deliver([{ ...lines[0], submittedQuantity: 1 }])).toMatchObject({ message: 'SERVER_DELIVERY_TOO_MUCH' });
+  expect(await deliver([{ ...lines[1], submittedQuantity: 3 }])).toMatchObject({ success: true });
+  const [note] = (await getDeliveryNotesList(coffee))!.items!;
+  expect(note).toMatchObject({ customerInfo: { _id: person()._id }, submittedItems: [{ variantId: other }] });
+  await deleteDeliveryNote(_id, note.id);
+  expect((await read()).deliveryNotes).toHaveLength(1);
+
+  const [before, owed] = [await stockOf(), await balance()];
+  const giveBack = (returnedQuantity: number) =>
+    createInvoiceReturn(coffee, {
+      invoiceId: _id,
+      items: [{ ...lines[1], returnedQuantity }],
+      sentDate: Date.now(),
+      description: 'broken',
+      type: 'RETURN_FROM_SALE',
+      voucherInfo: {
+        createDate: Date.now(),
+        voucherItems: [
+          { ...pathOf('RETURN_PRODUCT_SALE_REVERSAL'), accountSlug2: lines[1].accCode, debitAmount: 1000 },
+          { ...pathOf('RETURN_OUTPUT_VAT'), debitAmount: 0 },
+          { ...pathOf('RETURN_ACCOUNTS_RECEIVABLE'), accountSlug2: person().accCode, creditAmount: 1000 },
+        ],
+      },
+    });
+  expect(await giveBack(4)).toMatchObject({ message: 'SERVER_RETURN_TOO_MUCH' });
+  expect(await giveBack(1)).toMatchObject({ success: true });
+  expect(await giveBack(3)).toMatchObject({ message: 'SERVER_RETURN_TOO_MUCH' });
+  expect([await stockOf(), await balance()]).toEqual([[before[0], before[1] + 1], owed - 1000]);
+  expect((await read()).returnFromSaleInvoices).toMatchObject([{ items: [{ returnedQuantity: 1, name: item.name }] }]);
+
+  await voidInvoice(coffee, _id);
+  expect([await stockOf(), await balance()]).toEqual([[before[0] + 2, before[1] + 3], owed - total]);
 });

@@ -71,7 +71,7 @@ function pay({ business }: Shop, invoice: Kept<KeptInvoice>, share: number, atta
 
 function deliver({ business }: Shop, invoice: Kept<KeptInvoice>, share: number) {
   const submittedItems = invoice.items
-    .map((line) => ({ ...toReadLine(line, ''), submittedQuantity: Math.ceil(line.quantity * share) }))
+    .map((line) => ({ ...line, submittedQuantity: Math.ceil(line.quantity * share) }))
     .slice(0, share < 1 ? 1 : undefined);
   deliveryNotes.put({
     _id: newId(),
@@ -111,7 +111,7 @@ function takeBack({ business }: Shop, invoice: Kept<KeptInvoice>) {
     companyId: business._id,
     invoiceId: invoice._id,
     invoiceNumber: invoice.invoiceNumber,
-    items: [{ ...line, returnedQuantity: 1 }],
+    items: [{ ...invoice.items[0], returnedQuantity: 1 }],
     sentDate,
     createDate: sentDate,
     description: 'بسته‌بندی آسیب دیده بود.',
