@@ -109,6 +109,20 @@ test('a sale is reckoned, posted and taken out of stock; its void takes all of i
   expect([await cups(), await read(id)]).toEqual([stock, undefined]);
 });
 
+test('what is given away is invoiced too, and stands in the books only while it costs something', async () => {
+  const id = await create({ discountRate: 100, shippingAmount: 0 });
+  expect(await read(id)).toMatchObject({ totalInvoicePrice: 0 });
+  for (const [discountRate, owed] of [
+    [0, 7560],
+    [100, 0],
+  ]) {
+    expect(await api.invoiceUpdate(coffee, id, await sale({ discountRate, shippingAmount: 0 }))).toMatchObject({
+      success: true,
+    });
+    expect(await balance()).toBe(owed);
+  }
+});
+
 test('an invoice cannot go while money has come for it', async () => {
   const id = await create();
   const payment = { invoiceId: id, customerId: buyer()._id, amount: 5000, method: 'CASH' };

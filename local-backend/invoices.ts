@@ -53,10 +53,16 @@ export function enterInvoice(
     voucherId: before?.voucherId,
   };
   if (invoice.deleted) return invoices.put(invoice);
+  const voucher = saleVoucher(business, invoice);
+  if (voucher.voucherItems.length === 0) {
+    // What is given away leaves nothing to enter.
+    if (before?.voucherId) unpost(business._id, before.voucherId, userId);
+    return invoices.put({ ...invoice, voucherId: undefined });
+  }
   const { _id: voucherId } = post(
     business,
     {
-      ...saleVoucher(business, invoice),
+      ...voucher,
       description: `${business.settings.lang === 'en' ? 'Invoice' : 'فاکتور فروش'} ${invoice.invoiceNumber}`,
       references: [{ module: 'INVOICE', referenceId: invoice._id }],
     },
