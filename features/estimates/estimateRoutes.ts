@@ -3,6 +3,7 @@ import { businessStore } from '@/core/stores/business';
 import type { DocumentForm } from '@/features/invoices/shared/editor/documentForm';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import { guardedScreen } from '@/ui/pages/guardedScreen';
+import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 
 /** The estimates' part of the documents' stack. */
@@ -21,7 +22,10 @@ export type EstimateRoutes = {
 };
 
 export const estimateScreens: Screens<EstimateRoutes> = {
-  AddEstimateScreen: guardedScreen(() => businessStore.hasAuthority('CREATE_ESTIMATE'), comingSoon),
+  AddEstimateScreen: guardedScreen(
+    () => businessStore.hasAuthority('CREATE_ESTIMATE'),
+    lazyScreen(() => import('./editor/AddEstimateScreen')),
+  ),
   EstimateDetailsScreen: comingSoon,
   EstimatesScreen: comingSoon,
 };

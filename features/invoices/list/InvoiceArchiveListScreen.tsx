@@ -5,9 +5,10 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { DEFAULT_INVOICE_FILTERS } from '@/features/invoices/shared/invoiceFilters';
+import { useDocumentFilters } from '@/features/invoices/shared/list/useDocumentFilters';
 import { InvoiceRows } from './InvoiceRows';
 import { InvoicesToolbar } from './InvoicesToolbar';
-import { useInvoiceFilters } from './useInvoiceFilters';
 
 /** The invoices that were put away. Each one's page brings it back. */
 export default observer(function InvoiceArchiveListScreen() {
@@ -20,12 +21,12 @@ export default observer(function InvoiceArchiveListScreen() {
 const ArchivedInvoices = observer(function ArchivedInvoices() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const list = useInvoiceFilters();
+  const list = useDocumentFilters(DEFAULT_INVOICE_FILTERS, 'search');
   return (
     <ScreenContainer navigation={navigation} title={t('INVOICES_ARCHIVE')} hasFlatlist>
       <InvoicesToolbar list={list} />
       <InvoiceRows
-        {...list.question}
+        question={list.question}
         handleStateSelect={list.handleStateSelect}
         handlePullToRefresh={list.handlePullToRefresh}
         isArchived

@@ -7,9 +7,10 @@ import { FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
 import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { DEFAULT_INVOICE_FILTERS } from '@/features/invoices/shared/invoiceFilters';
+import { useDocumentFilters } from '@/features/invoices/shared/list/useDocumentFilters';
 import { InvoiceRows } from './InvoiceRows';
 import { InvoicesToolbar } from './InvoicesToolbar';
-import { useInvoiceFilters } from './useInvoiceFilters';
 
 /** The sales invoices of the selected business, with the drafts that this device keeps. */
 export default observer(function InvoicesScreen() {
@@ -24,7 +25,7 @@ const Invoices = observer(function Invoices() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<InvoiceRoutes>>();
   const { isCollapsed, onScroll } = useCollapse();
-  const list = useInvoiceFilters();
+  const list = useDocumentFilters(DEFAULT_INVOICE_FILTERS, 'search');
   return (
     <ScreenContainer
       navigation={navigation}
@@ -37,7 +38,7 @@ const Invoices = observer(function Invoices() {
     >
       <InvoicesToolbar list={list} />
       <InvoiceRows
-        {...list.question}
+        question={list.question}
         handleStateSelect={list.handleStateSelect}
         handlePullToRefresh={list.handlePullToRefresh}
         onScroll={onScroll}

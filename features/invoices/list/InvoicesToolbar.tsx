@@ -2,14 +2,18 @@ import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { InvoiceFilterModal } from '@/features/invoices/shared/InvoiceFilterModal';
-import { DEFAULT_INVOICE_FILTERS } from '@/features/invoices/shared/invoiceFilters';
+import { DEFAULT_INVOICE_FILTERS, type InvoiceFilters } from '@/features/invoices/shared/invoiceFilters';
 import { InvoiceSortModal } from '@/features/invoices/shared/InvoiceSortModal';
+import type { DocumentListState } from '@/features/invoices/shared/list/useDocumentFilters';
 import { countDifferentKeys } from '@/ui/lists/filters';
 import { ListToolbar } from '@/ui/lists/ListToolbar';
-import type { InvoiceListState } from './useInvoiceFilters';
 
 /** What narrows and orders a list of invoices, with the dialogs for it. */
-export const InvoicesToolbar = observer(function InvoicesToolbar({ list }: { list: InvoiceListState }) {
+export const InvoicesToolbar = observer(function InvoicesToolbar({
+  list,
+}: {
+  list: DocumentListState<InvoiceFilters>;
+}) {
   const { t } = useTranslation();
   const [open, setOpen] = useState<'filter' | 'sort'>();
   const close = () => setOpen(undefined);

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
-import { AppIcon } from '@/ui/icons/AppIcon';
+import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
 
 export const cardLine = {
@@ -13,6 +13,8 @@ export const cardLine = {
 } as const;
 
 interface InvoiceCardHeadProps {
+  /** The sign of its kind; an invoice's when left out. */
+  icon?: IconName;
   name?: string;
   isVoided?: boolean;
   /** At the end of the name. */
@@ -21,8 +23,9 @@ interface InvoiceCardHeadProps {
   children: ReactNode;
 }
 
-/** The upper half of an invoice's card: its sign, its customer, and a line about it. */
+/** The upper half of a document's card: its sign, its customer, and a line about it. */
 export const InvoiceCardHead = observer(function InvoiceCardHead({
+  icon = 'invoice',
   name,
   isVoided,
   marks,
@@ -40,7 +43,7 @@ export const InvoiceCardHead = observer(function InvoiceCardHead({
           backgroundColor: isVoided ? 'white' : preferencesStore.NEWCOLORS.lightLandlingGreen,
         }}
       >
-        <AppIcon name="invoice" size={24} isBlack />
+        <AppIcon name={icon} size={24} isBlack />
       </View>
       <View style={{ flex: 1, gap: 4 }}>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>

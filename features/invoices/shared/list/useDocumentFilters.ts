@@ -1,15 +1,17 @@
 import { useLatestCallback } from '@/core/useLatestCallback';
-import { DEFAULT_INVOICE_FILTERS, type InvoiceFilters } from '@/features/invoices/shared/invoiceFilters';
 import type { InvoiceSort } from '@/features/invoices/shared/invoiceQueries';
 import { useListFilters } from '@/ui/lists/useListFilters';
 
-/** Which invoices the user wants to see, and in which order. */
-export function useInvoiceFilters() {
-  const list = useListFilters<InvoiceFilters, InvoiceSort>(DEFAULT_INVOICE_FILTERS, 'search', 'NEWEST');
+/** Which documents of a kind the user wants to see, and in which order. A search becomes the filter `searchField`. */
+export function useDocumentFilters<Filters extends { state: string }>(
+  defaults: Filters,
+  searchField: keyof Filters & string,
+) {
+  const list = useListFilters<Filters, InvoiceSort>(defaults, searchField, 'NEWEST');
   const { filters, reload } = list;
   /** All other filters fall with it. */
   const handleStateSelect = useLatestCallback((code: string) =>
-    reload({ ...DEFAULT_INVOICE_FILTERS, state: code === 'ALL' ? '' : code }),
+    reload({ ...defaults, state: code === 'ALL' ? '' : code }),
   );
   return {
     ...list,
@@ -18,4 +20,4 @@ export function useInvoiceFilters() {
   };
 }
 
-export type InvoiceListState = ReturnType<typeof useInvoiceFilters>;
+export type DocumentListState<Filters extends { state: string }> = ReturnType<typeof useDocumentFilters<Filters>>;

@@ -1,30 +1,41 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
-import { useNavigation } from '@react-navigation/native';
 import { Pressable, View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
-import { removeDraft, type Draft } from '@/core/stores/drafts';
+import { removeDraft, type Draft, type DraftKind } from '@/core/stores/drafts';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import type { InvoiceRoutes } from '@/features/invoices/invoiceRoutes';
 import { calculateInvoiceTotal } from '@/features/invoices/shared/documentArithmetic';
 import type { DocumentForm } from '@/features/invoices/shared/editor/documentForm';
 import { InvoiceCardHead } from '@/features/invoices/shared/InvoiceCardParts';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
-import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import type { IconName } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 
-/** An invoice that only this device knows yet. It is written on in the editor, or given up. */
-export const InvoiceDraftCard = observer(function InvoiceDraftCard({ draft }: { draft: Draft<DocumentForm> }) {
+export interface DocumentDraftCardProps {
+  draft: Draft<DocumentForm>;
+  /** Where the draft lies. */
+  kind: DraftKind;
+  icon?: IconName;
+  /** Opens the editor. */
+  open: (draft: Draft<DocumentForm>) => void;
+}
+
+/** A document that only this device knows yet. It is written on in the editor, or given up. */
+export const DocumentDraftCard = observer(function DocumentDraftCard({
+  draft,
+  kind,
+  icon,
+  open,
+}: DocumentDraftCardProps) {
   const { t } = useTranslation();
-  const navigation = useNavigation<StackNavigation<InvoiceRoutes>>();
   const [isAsking, setIsAsking] = useState(false);
   const { border, errorRed, major } = preferencesStore.NEWCOLORS;
   const remove = async () => {
-    const isRemoved = await removeDraft('invoice', businessStore.selectedBusinessId, draft.uniqueId);
+    const isRemoved = await removeDraft(kind, businessStore.selectedBusinessId, draft.uniqueId);
     if (!isRemoved) ToastItAlert(t('problem'));
   };
   return (
@@ -40,10 +51,10 @@ export const InvoiceDraftCard = observer(function InvoiceDraftCard({ draft }: { 
     >
       <Pressable
         accessibilityRole="button"
-        onPress={() => navigation.push('AddInvoiceScreen', { invoice: draft })}
+        onPress={() => open(draft)}
         style={({ pressed }) => ({ flex: 1, padding: 12, opacity: pressed ? 0.5 : 1 })}
       >
-        <InvoiceCardHead name={draft.selectedCustomer.customerDisplayName}>
+        <InvoiceCardHead icon={icon} name={draft.selectedCustomer.customerDisplayName}>
           <AppText style={{ fontSize: 12, color: errorRed }}>{t('DRAFTED_INVOICE')}</AppText>
           <CurrencyText style={{ marginStart: 'auto', fontSize: 14, fontWeight: '700' }}>
             {calculateInvoiceTotal(draft)}

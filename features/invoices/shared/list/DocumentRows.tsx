@@ -1,0 +1,145 @@
+import { useEffect, type ReactElement } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useQuery } from '@tanstack/react-query';
+import { View, type ScrollViewProps } from 'react-native';
+import { businessStore } from '@/core/stores/business';
+import { draftsOf, type Draft } from '@/core/stores/drafts';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useLatestCallback } from '@/core/useLatestCallback';
+import type { DocumentForm } from '@/features/invoices/shared/editor/documentForm';
+import { ADD_BUTTON_ROOM } from '@/ui/buttons/FloatingAddButton';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { ChipRow } from '@/ui/lists/ChipRow';
+import { EmptyList } from '@/ui/lists/EmptyList';
+import { createFilterString } from '@/ui/lists/filters';
+import { List } from '@/ui/lists/List';
+import { noItemsFoundPicture, noItemsPicture } from '@/ui/lists/noItemsPicture';
+import { RecordSkeleton } from '@/ui/lists/RecordSkeleton';
+import type { usePagedList } from '@/ui/lists/usePagedList';
+import { DocumentDraftCard, type DocumentDraftCardProps } from './DocumentDraftCard';
+import type { DocumentListState } from './useDocumentFilters';
+import type { DocumentStates } from './useDocumentStates';
+
+type Row<Document> = Document | Draft<DocumentForm>;
+const isDraft = <Document extends object>(row: Row<Document>): row is Draft<DocumentForm> => 'isDraft' in row;
+
+interface DocumentRowsProps<Document extends { _id: string }, Filters extends { state: string }> {
+  /** What the user wants to see, and how the rows change it. */
+  list: Pick<DocumentListState<Filters>, 'question' | 'handleStateSelect' | 'handlePullToRefresh'>;
+  defaults: Filters;
+  /** The documents that the question leaves. */
+  documents: Pick<ReturnType<typeof usePagedList<Document>>, 'listProps' | 'totalCount' | 'isReloading'>;
+  states: DocumentStates;
+  /** Another state can be chosen while the first rows of one are on their way. */
+  canHurry?: boolean;
+  renderDocument: (document: Document) => ReactElement;
+  /** Drafts stand above the documents, as long as nothing is filtered: the server's filters can't judge them. */
+  drafts?: Omit<DocumentDraftCardProps, 'draft'>;
+  /** Already translated. */
+  texts: { name: string; none: string; notFound: string; first?: string };
+  /** A button to add one lies over the list. */
+  hasAddButton?: boolean;
+  onScroll?: ScrollViewProps['onScroll'];
+}
+
+/**
+ * The documents that the filters leave, page by page, under the chips of their states. Nothing else of the screen is drawn
+ * again when a page arrives.
+ */
+export const DocumentRows = observer(function DocumentRows<
+  Document extends { _id: string },
+  Filters extends { state: string },
+>({
+  list: {
+    question: { filters, sort, isTyping, reloads },
+    handleStateSelect,
+    handlePullToRefresh,
+  },
+  defaults,
+  documents: { listProps, totalCount, isReloading },
+  states: { states, isLoading: areStatesLoading, fetchStates },
+  canHurry = false,
+  renderDocument,
+  drafts,
+  texts,
+  hasAddButton = false,
+  onScroll,
+}: DocumentRowsProps<Document, Filters>) {
+  const { t } = useTranslation();
+  const isLoading = isTyping || listProps.isLoading;
+  const reload = useLatestCallback(() => {
+    // Rows that weren't there yet, or are stale, are on their way already.
+    if (!isReloading) void listProps.onRefresh();
+    if (!states.length && !areStatesLoading) void fetchStates();
+  });
+  useEffect(() => {
+    if (reloads > 0) reload();
+  }, [reloads, reload]);
+
+  const isFiltered = isTyping || createFilterString(filters, defaults) !== '';
+  const draftList = useQuery({
+    ...draftsOf<DocumentForm>(drafts?.kind ?? 'invoice', businessStore.selectedBusinessId),
+    enabled: drafts !== undefined,
+  });
+  const shownDrafts = drafts && !isFiltered ? (draftList.data ?? []).toReversed() : [];
+  const rows: Row<Document>[] = isTyping ? [] : [...shownDrafts, ...listProps.data];
+
+  return (
+    <>
+      {states.length ? (
+        <ChipRow
+          chips={states.map((id) => ({ id, label: t(id) }))}
+          selected={filters.state || 'ALL'}
+          onSelect={(code) => {
+            if (canHurry || !listProps.isLoading) handleStateSelect(code);
+          }}
+          count={isTyping || isReloading || areStatesLoading ? 0 : totalCount}
+          label={texts.name}
+        />
+      ) : null}
+      <List
+        // Another question begins at the top.
+        key={JSON.stringify([sort, filters])}
+        {...listProps}
+        data={rows}
+        // A draft of changes has the id of the document, which has a row as well.
+        keyExtractor={(row) => (isDraft(row) ? String(row.uniqueId) : row._id)}
+        isLoading={isLoading}
+        isLoadingMore={listProps.isLoadingMore || (isLoading && rows.length > 0)}
+        onRefresh={() => handlePullToRefresh()}
+        // A page is less than two screens long: the next one is on its way before the user gets to its place.
+        onEndReachedThreshold={1}
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        skeleton={<RecordSkeleton pictureSize={44} />}
+        renderItem={({ item }) =>
+          isDraft(item) ? <DocumentDraftCard draft={item} {...drafts!} /> : renderDocument(item)
+        }
+        contentContainerStyle={{
+          flexGrow: 1,
+          gap: 12,
+          paddingHorizontal: 16,
+          paddingTop: 8,
+          paddingBottom: hasAddButton ? ADD_BUTTON_ROOM : 16,
+        }}
+        emptyState={
+          <View style={{ alignItems: 'center', paddingTop: 16 }}>
+            <EmptyList
+              imageSource={isFiltered ? noItemsFoundPicture() : noItemsPicture()}
+              title={isFiltered ? texts.notFound : texts.none}
+              title2={isFiltered ? undefined : texts.first}
+            />
+            {isFiltered ? (
+              <TextButton
+                title={t('REMOVE_ALL_FILTERS')}
+                titleStyle={{ color: preferencesStore.NEWCOLORS.errorRed }}
+                onPress={() => handlePullToRefresh(true)}
+              />
+            ) : null}
+          </View>
+        }
+      />
+    </>
+  );
+});
