@@ -3,7 +3,7 @@ import { estimates } from '@/local-backend/estimates';
 import { rowsOf } from '@/local-backend/server/businesses';
 import { newId } from '@/local-backend/server/records';
 import { documentOf } from './documents';
-import { at, type Sample, type Shop } from './shop';
+import { at, noon, type Sample, type Shop } from './shop';
 
 function addEstimate(shop: Shop, dueInDays: number, state: string) {
   const { business, authors } = shop;
@@ -14,6 +14,12 @@ function addEstimate(shop: Shop, dueInDays: number, state: string) {
     creatorUserId: at(authors, index),
     estimateNumber: `${business.settings.estimateNumberPrefix}${501 + index}`,
     state,
+    ...(state === 'REQUEST_CHANGES' && {
+      comments: [
+        { createDate: noon(-2), text: 'لطفاً تعداد را نصف کنید.' },
+        { createDate: noon(-1), text: 'ارسال تا پایان هفته ممکن است؟' },
+      ],
+    }),
   });
 }
 

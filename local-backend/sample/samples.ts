@@ -7,6 +7,7 @@ import { expenseSample } from './expenses';
 import { invoiceSample } from './invoices';
 import { itemSample } from './items';
 import { paymentSample } from './payments';
+import { purchaseSample } from './purchases';
 import type { Sample } from './shop';
 import { taskSample } from './tasks';
 
@@ -18,6 +19,7 @@ export const samples: Sample[] = [
   invoiceSample,
   estimateSample,
   checkSample,
+  purchaseSample,
   taskSample,
   expenseSample,
   paymentSample,

@@ -1,4 +1,4 @@
-import { queryOptions, useQueryClient } from '@tanstack/react-query';
+import { queryOptions } from '@tanstack/react-query';
 import {
   convertEstimateToInvoice,
   createEstimate,
@@ -24,8 +24,8 @@ import {
   useCreateDocumentOnce,
   type SentFacts,
 } from '@/features/invoices/shared/documentChanges';
-import { invoiceKeys, type InvoiceSort } from '@/features/invoices/shared/invoiceQueries';
-import { itemKeys } from '@/features/items/shared/itemQueries';
+import type { InvoiceSort } from '@/features/invoices/shared/invoiceQueries';
+import { useInvoiceEffects } from '@/features/invoices/shared/useInvoiceEffects';
 import { createFilterString } from '@/ui/lists/filters';
 import { createSortString } from '@/ui/lists/sortOrders';
 import { usePagedList, type PageError } from '@/ui/lists/usePagedList';
@@ -73,14 +73,12 @@ function useEstimateChange<Input, Payload>(
   businessId: string,
   change: (input: Input) => Promise<ApiEnvelope<Payload> | undefined>,
   failure: string,
-  onSuccess?: () => void,
 ) {
   const invalidateStatistics = useInvalidateCompanyStatistics();
   return useListChange(['estimates'], change, failure, () => {
     businessStore.updateHasFetchedEstimatesBefore(false);
     businessStore.updateEstimateListFirstPage([]);
     void invalidateStatistics(businessId);
-    onSuccess?.();
   });
 }
 
@@ -146,18 +144,11 @@ export const useDeleteEstimate = (businessId: string) =>
 
 /** Nothing tells whether an unanswered conversion has worked, but a second one is refused. */
 export function useConvertEstimate(businessId: string) {
-  const queryClient = useQueryClient();
+  const send = useInvoiceEffects();
   return useEstimateChange(
     businessId,
-    async ({ estimateId, voucherInfo }: { estimateId: string; voucherInfo: object }) =>
-      (await convertEstimateToInvoice(businessId, estimateId, voucherInfo)) ?? {
-        success: false,
-        message: 'MAY_HAVE_BEEN_SAVED',
-      },
+    ({ estimateId, voucherInfo }: { estimateId: string; voucherInfo: object }) =>
+      send(() => convertEstimateToInvoice(businessId, estimateId, voucherInfo)),
     'problem',
-    () => {
-      void queryClient.invalidateQueries({ queryKey: invoiceKeys.lists() });
-      void queryClient.invalidateQueries({ queryKey: itemKeys.lists() });
-    },
   );
 }
