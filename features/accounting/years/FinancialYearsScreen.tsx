@@ -57,8 +57,9 @@ export default observer(function FinancialYearsScreen() {
         return;
       }
       ToastItAlert(t(reply?.message || 'problem'));
-      // A colleague may have changed the years: the next visit looks.
+      // A colleague may have changed the years. When they can't be read now, the next visit does.
       businessStore.updateHasFetchedFinanchialYears(false);
+      await loadFinancialYears(selectedBusinessId);
     });
 
   if (load === 'running') {

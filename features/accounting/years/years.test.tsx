@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { createFinancialYear } from '@/api/financialYears';
+import { createFinancialYear, setDefaultFinancialYear } from '@/api/financialYears';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { loadFinancialYears } from '@/features/accounting/shared/financialYears';
@@ -53,13 +53,22 @@ test('the business works in the year that the user chooses; one with entries sta
   await told('SERVER_YEAR_IN_USE');
   await press(t('cancel'));
 
+  // What a colleague has changed meanwhile shows once it stands in the way.
+  await setDefaultFinancialYear(shop, empty._id);
+  await press(`${t('moreActions')}, ${empty.title}`);
+  await press(t('delete'));
+  await press(t('delete'));
+  await told('SERVER_YEAR_IS_DEFAULT');
+  await press(t('cancel'));
+  await button(`${t('moreActions')}, ${current.title}`);
+
   // The list can't be read again after the change.
   backend.failNext({ path: '/company/list-financial-years/:companyId', status: 400 });
   await press(new RegExp(`^${past.title}`));
   await userEvent.dblClick(await button(t('CONFIRM')));
   await waitFor(() => expect(businessStore.financialYears.find((year) => year.default)?._id).toBe(past._id));
   expect(businessStore.selectedFYId).toBe(past._id);
-  expect(requests('/company/set-default-financial-year')).toHaveLength(1);
+  expect(requests(`/company/set-default-financial-year/${shop}/${past._id}`)).toHaveLength(1);
 
   await press(`${t('moreActions')}, ${empty.title}`);
   await press(t('delete'));
