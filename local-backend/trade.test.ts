@@ -1,4 +1,5 @@
 import { loginWithPassword } from '@/api/account';
+import { getPeopleCashFlowBalance } from '@/api/balances';
 import { createCheck, getCheckList } from '@/api/checks';
 import { getCustomerTotalTransactions } from '@/api/customers';
 import * as estimates from '@/api/estimates';
@@ -34,15 +35,19 @@ const person = () =>
   rowsOf(business(), customers).find(({ customerDisplayName }) => customerDisplayName === 'زهرا ملکی')!;
 const pathOf = (role: Parameters<typeof rolePath>[2]) => rolePath(coffee, defaultYearOf(business())._id, role);
 
+async function signIn(name: string) {
+  const device = { ...deviceStore.deviceInfo, deviceId: 'test-phone' };
+  const reply = await loginWithPassword(`${name}@pelora.example`, samplePassword, device);
+  userAccountStore.updateToken(reply?.data?.token ?? '');
+}
+
 beforeAll(async () => {
   backend = await startBackend();
   userAccountStore.updateBaseUrl(`${backend.url}/api/v1`);
 });
 beforeEach(async () => {
   backend.reset();
-  const device = { ...deviceStore.deviceInfo, deviceId: 'test-phone' };
-  const reply = await loginWithPassword('maryam@pelora.example', samplePassword, device);
-  userAccountStore.updateToken(reply?.data?.token ?? '');
+  await signIn('maryam');
 });
 afterAll(() => backend.close());
 
@@ -217,4 +222,28 @@ test('variants of one item are delivered and come back each by itself, and never
 
   await voidInvoice(coffee, _id);
   expect([await stockOf(), await balance()]).toEqual([[before[0] + 2, before[1] + 3], owed - total]);
+});
+
+test('who is owed is listed with what the books say', async () => {
+  await purchases.invoicePurchaseCreate(await purchase(), coffee);
+  const { _id: yearId } = defaultYearOf(business());
+  const code = String(person().accCode);
+  const { itemInfo: creditors } = (await payments.getCreditorsPaginated(coffee, yearId))!;
+  expect(creditors!.items).toContainEqual(expect.objectContaining({ _id: code, currentBalance: 4950 }));
+  const { itemInfo: debtors } = (await payments.getDebitorsPaginated(coffee, yearId))!;
+  expect(debtors!.items.length).toBeGreaterThan(0);
+  expect(debtors!.items.map(({ _id }) => _id)).not.toContain(code);
+  expect((await getPeopleCashFlowBalance(coffee, yearId, code))!.itemInfo).toMatchObject([{ totalCredit: 4950 }]);
+  expect((await getPeopleCashFlowBalance(coffee, yearId, code, '?createDateTo=1'))!.itemInfo).toEqual([]);
+});
+
+test('only members whose role allows it change how customers pay', async () => {
+  const [gateway] = (await payments.paymentGatewayList(coffee))!.data!;
+  const isActive = async () => (await payments.paymentGatewayList(coffee))!.data![0].active;
+  expect(await payments.paymentGatewayActiveDeactive(gateway._id, 'disable')).toMatchObject({ success: true });
+  expect(await isActive()).toBe(false);
+  await signIn('sara');
+  expect(await payments.paymentGatewayActiveDeactive(gateway._id, 'enable')).toMatchObject({ success: false });
+  expect(await payments.paymentGatewayDelete(gateway._id)).toMatchObject({ success: false });
+  expect(await isActive()).toBe(false);
 });
