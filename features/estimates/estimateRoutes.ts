@@ -27,5 +27,5 @@ export const estimateScreens: Screens<EstimateRoutes> = {
     lazyScreen(() => import('./editor/AddEstimateScreen')),
   ),
   EstimateDetailsScreen: comingSoon,
-  EstimatesScreen: comingSoon,
+  EstimatesScreen: lazyScreen(() => import('./list/EstimatesScreen'), 'ESTIMATES'),
 };

@@ -5,7 +5,6 @@ import {
   deleteEstimate,
   filterSortEstimate,
   getEstimateDetails,
-  getEstimateStates,
   updateEstimate,
   updateEstimateState,
   type Estimate,
@@ -38,12 +37,6 @@ export const estimateKeys = {
     ['estimates', 'list', businessId, { filters, sort }] as const,
   detail: (businessId: string, estimateId: string) => ['estimates', 'detail', businessId, estimateId] as const,
 };
-
-/** The states that the list can be narrowed down to. */
-export const estimateStatesQuery = queryOptions({
-  queryKey: ['estimates', 'states'],
-  queryFn: async () => (await expectSuccess(getEstimateStates())).items ?? [],
-});
 
 /** One estimate as it is now, with what its customer has asked for. */
 export const estimateQuery = (businessId: string, estimateId: string) =>

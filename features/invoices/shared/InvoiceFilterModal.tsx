@@ -4,11 +4,11 @@ import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useStaffListWithStates } from '@/features/business/shared/staff';
 import { SelectField } from '@/ui/choices/SelectField';
-import { DateRangeFields } from '@/ui/dates/DateRangeFields';
 import { FilterPage } from '@/ui/pages/FilterPage';
 import { countDifferentKeys } from '@/ui/lists/filters';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { DEFAULT_INVOICE_FILTERS, type InvoiceFilters } from './invoiceFilters';
+import { DocumentDateFilters } from './list/DocumentDateFilters';
 
 interface InvoiceFilterModalProps {
   isModalVisible: boolean;
@@ -73,21 +73,7 @@ export const InvoiceFilterModal = observer(function InvoiceFilterModal({
       }
       onApply={() => handleFilter(filters)}
     >
-      <DateRangeFields
-        title={t('createDate')}
-        from={filters.createDateFrom}
-        till={filters.createDateTo}
-        setFrom={(createDateFrom) => change({ createDateFrom })}
-        setTill={(createDateTo) => change({ createDateTo })}
-      />
-      <DateRangeFields
-        title={t('dueDate')}
-        from={filters.dueDateFrom}
-        till={filters.dueDateTo}
-        setFrom={(dueDateFrom) => change({ dueDateFrom })}
-        setTill={(dueDateTo) => change({ dueDateTo })}
-        style={{ marginTop: 24 }}
-      />
+      <DocumentDateFilters filters={filters} change={change} />
       {staffList.length > 1 ? (
         <SelectField
           selectorTitle={t('ISSUER')}

@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { Palette } from '@/ui/look/Palette';
-import { AppText } from '@/ui/text/AppText';
 import type { InvoiceMark } from './invoiceState';
+import { StatePill } from './StatePill';
 
 type Mark = InvoiceMark | 'HAS_RETURNS';
 
@@ -26,29 +26,7 @@ export const InvoiceStateChips = observer(function InvoiceStateChips({ marks }: 
     <View style={{ flexDirection: 'row', gap: 8 }}>
       {marks.map((mark) => {
         const fill = fills[mark];
-        return (
-          <View
-            key={mark}
-            style={{
-              flex: 1,
-              justifyContent: 'center',
-              paddingVertical: 4,
-              paddingHorizontal: 6,
-              borderRadius: 100,
-              backgroundColor: fill ?? errorRed,
-            }}
-          >
-            <AppText
-              style={{
-                fontSize: 10,
-                textAlign: 'center',
-                ...(fill ? { color: Palette.neutralDarkest } : { color: 'white', fontWeight: '700' }),
-              }}
-            >
-              {t(mark)}
-            </AppText>
-          </View>
-        );
+        return <StatePill key={mark} text={t(mark)} fill={fill ?? errorRed} isStrong={!fill} style={{ flex: 1 }} />;
       })}
     </View>
   );

@@ -1,0 +1,24 @@
+import { useNavigation } from '@react-navigation/native';
+import type { Estimate } from '@/api/estimates';
+import type { EstimateRoutes } from '@/features/estimates/estimateRoutes';
+import { EstimateStateChip } from '@/features/estimates/shared/EstimateStateChip';
+import { DocumentCard } from '@/features/invoices/shared/list/DocumentCard';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+
+export function EstimateCard({ estimateData }: { estimateData: Estimate }) {
+  const navigation = useNavigation<StackNavigation<EstimateRoutes>>();
+  const { estimateNumber, customerInfo, totalEstimatePrice, createDate, dueDate, state } = estimateData;
+  return (
+    <DocumentCard
+      icon="estimate"
+      name={customerInfo?.customerDisplayName}
+      number={estimateNumber}
+      total={totalEstimatePrice}
+      createDate={createDate}
+      dueDate={dueDate}
+      onPress={() => navigation.navigate('EstimateDetailsScreen', { estimateDetails: estimateData })}
+    >
+      <EstimateStateChip state={state} />
+    </DocumentCard>
+  );
+}

@@ -1,0 +1,25 @@
+import { useState } from 'react';
+import { DEFAULT_ESTIMATE_FILTERS, type EstimateFilters } from '@/features/estimates/shared/estimateFilters';
+import { DocumentDateFilters } from '@/features/invoices/shared/list/DocumentDateFilters';
+import type { DocumentFilterProps } from '@/features/invoices/shared/list/DocumentToolbar';
+import { countDifferentKeys } from '@/ui/lists/filters';
+import { FilterPage } from '@/ui/pages/FilterPage';
+
+/** Narrows the list of estimates. It exists only while it is open. */
+export function EstimateFilterModal({ filters: initial, handleFilter, ...page }: DocumentFilterProps<EstimateFilters>) {
+  const [filters, setFilters] = useState(initial);
+  return (
+    <FilterPage
+      {...page}
+      onClear={
+        countDifferentKeys(filters, DEFAULT_ESTIMATE_FILTERS) ? () => setFilters(DEFAULT_ESTIMATE_FILTERS) : undefined
+      }
+      onApply={() => handleFilter(filters)}
+    >
+      <DocumentDateFilters
+        filters={filters}
+        change={(changes) => setFilters((before) => ({ ...before, ...changes }))}
+      />
+    </FilterPage>
+  );
+}

@@ -1,0 +1,78 @@
+import type { ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { Pressable, View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { cardLine, InvoiceCardHead, InvoiceNumber } from '@/features/invoices/shared/InvoiceCardParts';
+import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import { DateText } from '@/ui/dates/DateText';
+import type { IconName } from '@/ui/icons/AppIcon';
+import { successColour } from '@/ui/look/successColour';
+import { AppText } from '@/ui/text/AppText';
+
+interface DocumentCardProps {
+  icon?: IconName;
+  /** Whom it is for, or from. */
+  name?: string;
+  number: string;
+  isVoided?: boolean;
+  total?: number;
+  createDate?: number;
+  dueDate?: number;
+  onPress: () => void;
+  /** How it stands. */
+  children?: ReactNode;
+}
+
+/** A document in a list: whose it is, what it comes to, its dates, and how it stands. */
+export const DocumentCard = observer(function DocumentCard({
+  icon,
+  name,
+  number,
+  isVoided,
+  total,
+  createDate,
+  dueDate,
+  onPress,
+  children,
+}: DocumentCardProps) {
+  const { t } = useTranslation();
+  const { backgroundBottom, border, major } = preferencesStore.NEWCOLORS;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => ({
+        gap: 10,
+        padding: 12,
+        borderWidth: 1,
+        borderRadius: 16,
+        borderColor: border,
+        backgroundColor: isVoided ? backgroundBottom : major,
+        opacity: pressed ? 0.5 : 1,
+      })}
+    >
+      <InvoiceCardHead icon={icon} name={name}>
+        <InvoiceNumber number={number} isVoided={isVoided} />
+        {total === undefined ? null : (
+          <CurrencyText style={{ marginStart: 'auto', fontSize: 14, fontWeight: '700', color: successColour() }}>
+            {total}
+          </CurrencyText>
+        )}
+      </InvoiceCardHead>
+      <View style={{ height: 1, backgroundColor: border }} />
+      <View style={[cardLine, { justifyContent: 'space-between' }]}>
+        {createDate ? <DateLine label={t('CREATED')} date={createDate} /> : null}
+        {dueDate ? <DateLine label={t('dueDate')} date={dueDate} /> : null}
+      </View>
+      {children}
+    </Pressable>
+  );
+});
+
+const DateLine = ({ label, date }: { label: string; date: number }) => (
+  <View style={{ flexDirection: 'row' }}>
+    <AppText style={{ fontSize: 12 }}>{`${label}: `}</AppText>
+    <DateText value={date} style={{ fontSize: 12 }} />
+  </View>
+);

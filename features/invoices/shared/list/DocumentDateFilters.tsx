@@ -1,0 +1,38 @@
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { DateRangeFields } from '@/ui/dates/DateRangeFields';
+
+interface DateFilters {
+  createDateFrom: number | null;
+  createDateTo: number | null;
+  dueDateFrom: number | null;
+  dueDateTo: number | null;
+}
+
+interface DocumentDateFiltersProps {
+  filters: DateFilters;
+  change: (changes: Partial<DateFilters>) => void;
+}
+
+/** When the documents of a list were written, and when they are due. */
+export function DocumentDateFilters({ filters, change }: DocumentDateFiltersProps) {
+  const { t } = useTranslation();
+  return (
+    <>
+      <DateRangeFields
+        title={t('createDate')}
+        from={filters.createDateFrom}
+        till={filters.createDateTo}
+        setFrom={(createDateFrom) => change({ createDateFrom })}
+        setTill={(createDateTo) => change({ createDateTo })}
+      />
+      <DateRangeFields
+        title={t('dueDate')}
+        from={filters.dueDateFrom}
+        till={filters.dueDateTo}
+        setFrom={(dueDateFrom) => change({ dueDateFrom })}
+        setTill={(dueDateTo) => change({ dueDateTo })}
+        style={{ marginTop: 24 }}
+      />
+    </>
+  );
+}
