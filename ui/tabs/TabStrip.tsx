@@ -66,7 +66,7 @@ export const TabStrip = observer(function TabStrip<Name extends string>({
       style={[{ flexGrow: 0, flexShrink: 0, backgroundColor: major }, tabBarStyle]}
       contentContainerStyle={areEqual ? { width: '100%' } : { flexGrow: 1 }}
     >
-      <View accessibilityRole="tablist" style={{ flexGrow: 1, flexDirection: 'row' }}>
+      <View accessibilityRole="tablist" style={{ flexGrow: 1, flexShrink: areEqual ? 1 : 0, flexDirection: 'row' }}>
         {tabs.map(({ name, label, mark }) => {
           const isActive = name === activeName;
           const line = [styles.line, { backgroundColor: isActive ? primary : border }, isActive && indicatorStyle];
