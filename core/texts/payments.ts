@@ -27,6 +27,7 @@ export const paymentsTexts = {
   EXPENSE_TO: { en: 'Spent on', fa: 'بابت هزینه' },
   INCOME_FROM: { en: 'Earned with', fa: 'بابت درآمد' },
   INCOME_TO: { en: 'Received in', fa: 'واریز درآمد به' },
+  SELECT_ACCOUNT_TYPE: { en: 'Kind of account', fa: 'نوع حساب' },
   NO_ENTRIES: { en: 'Nothing here yet', fa: 'موردی ثبت نشده است' },
   ADD_CHECK: { en: 'New cheque', fa: 'چک جدید' },
 };

@@ -1,5 +1,5 @@
 import type { Invoice } from '@/api/invoices';
-import { comingSoon } from '@/ui/pages/comingSoon';
+import { lazyScreen } from '@/ui/pages/lazyScreen';
 import { stackOf } from '@/ui/pages/stackOf';
 
 export type PaymentRoutes = {
@@ -8,5 +8,5 @@ export type PaymentRoutes = {
 
 /** A payment against an invoice. */
 export default stackOf<PaymentRoutes>({
-  AddPaymentScreen: comingSoon,
+  AddPaymentScreen: lazyScreen(() => import('./AddPaymentScreen'), 'ADD_MANUAL_PAYMENT'),
 });

@@ -1,5 +1,5 @@
 import type { PurchaseInvoice } from '@/api/purchaseInvoices';
-import { comingSoon } from '@/ui/pages/comingSoon';
+import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 
 /** What the documents' stack shows of payments. */
@@ -8,5 +8,5 @@ export type PurchasePaymentRoutes = {
 };
 
 export const purchasePaymentScreens: Screens<PurchasePaymentRoutes> = {
-  AddPurchasePaymentScreen: comingSoon,
+  AddPurchasePaymentScreen: lazyScreen(() => import('./AddPurchasePaymentScreen'), 'ADD_PURCHASE_INVOICE_PAYMENT'),
 };

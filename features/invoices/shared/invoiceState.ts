@@ -42,7 +42,10 @@ export function getInvoiceStateChips(invoice: Invoice): InvoiceMark[] {
 }
 
 /** What is still to be paid, below 0 when too much was; nothing for an invoice without a total. */
-export function calculateRemainingAmount({ totalInvoicePrice, payments }: Invoice): string | undefined {
+export function calculateRemainingAmount({
+  totalInvoicePrice,
+  payments,
+}: Pick<Invoice, 'totalInvoicePrice' | 'payments'>): string | undefined {
   if (totalInvoicePrice === undefined) return undefined;
   // The difference of decimal amounts ends in noise, which would leave something to pay on a settled invoice.
   return String(Number((totalInvoicePrice - (payments || 0)).toFixed(6)));

@@ -1,0 +1,36 @@
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { createPayment, getPaymentByInvoiceId } from '@/api/payments';
+import { businessStore } from '@/core/stores/business';
+import { useInvalidateInvoices } from '@/features/invoices/shared/invoiceQueries';
+import { PaymentForm, type PaymentVariant } from './PaymentForm';
+import type { PaymentRoutes } from './PaymentStack';
+import { PAYMENT_ALLOWED_FILE_TYPES } from './shared/paymentRules';
+
+const receipt: PaymentVariant = {
+  title: 'ADD_MANUAL_PAYMENT',
+  kind: 'receipt',
+  checkType: 'RECEIVED',
+  send: createPayment,
+  getPayments: getPaymentByInvoiceId,
+  fileTypes: PAYMENT_ALLOWED_FILE_TYPES,
+};
+
+/** Money that has come in for an invoice. */
+export default function AddPaymentScreen() {
+  const navigation = useNavigation();
+  const { invoiceData } = useRoute<RouteProp<PaymentRoutes, 'AddPaymentScreen'>>().params;
+  const invalidateInvoices = useInvalidateInvoices();
+  return (
+    <PaymentForm
+      invoice={invoiceData}
+      variant={receipt}
+      onChanged={() => {
+        void invalidateInvoices();
+        businessStore.updateShouldFetchTodayInvoice(true);
+        businessStore.updateHasFetchedIncomesBefore(false);
+        businessStore.updateIncomeListFirstPage([]);
+      }}
+      onPaid={() => navigation.goBack()}
+    />
+  );
+}

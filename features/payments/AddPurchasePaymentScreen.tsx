@@ -1,0 +1,29 @@
+import { StackActions, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { createPurchasePayment, getPurchasePaymentByInvoiceId } from '@/api/payments';
+import { useInvalidatePurchases } from '@/features/purchases/shared/purchaseQueries';
+import { PaymentForm, type PaymentVariant } from './PaymentForm';
+import type { PurchasePaymentRoutes } from './purchasePaymentRoutes';
+
+const payment: PaymentVariant = {
+  title: 'ADD_PURCHASE_INVOICE_PAYMENT',
+  kind: 'payment',
+  checkType: 'ISSUED',
+  send: createPurchasePayment,
+  getPayments: getPurchasePaymentByInvoiceId,
+};
+
+/** Money that goes out for a purchase. */
+export default function AddPurchasePaymentScreen() {
+  const navigation = useNavigation();
+  const { invoiceData } = useRoute<RouteProp<PurchasePaymentRoutes, 'AddPurchasePaymentScreen'>>().params;
+  const invalidatePurchases = useInvalidatePurchases();
+  return (
+    <PaymentForm
+      invoice={invoiceData}
+      variant={payment}
+      onChanged={() => void invalidatePurchases()}
+      // The purchase's page below this one shows it as it was.
+      onPaid={() => navigation.dispatch(StackActions.pop(2))}
+    />
+  );
+}

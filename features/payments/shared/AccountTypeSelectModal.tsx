@@ -1,0 +1,68 @@
+import { observer } from 'mobx-react-lite';
+import { Pressable, ScrollView, View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { DialogFrame } from '@/ui/dialogs/DialogFrame';
+import { AppText } from '@/ui/text/AppText';
+
+interface AccountTypeSelectModalProps<Item> {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+  /** In the order shown. Their names are text keys. */
+  items?: readonly Item[];
+  /** The owner then hides the dialog. */
+  handleAccountSelect: (item: Item) => void;
+}
+
+/** Asks of what kind the account is in which money is kept, before the account itself is chosen. */
+export const AccountTypeSelectModal = observer(function AccountTypeSelectModal<Item extends { name: string }>({
+  isModalVisible,
+  onModalClose,
+  items = [],
+  handleAccountSelect,
+}: AccountTypeSelectModalProps<Item>) {
+  const { t } = useTranslation();
+  const { border, major, minor } = preferencesStore.NEWCOLORS;
+  const title = t('SELECT_ACCOUNT_TYPE');
+  return (
+    <DialogFrame isModalVisible={isModalVisible} onBack={onModalClose} label={title}>
+      <View
+        style={{
+          width: '90%',
+          minHeight: '20%',
+          maxHeight: '100%',
+          alignSelf: 'center',
+          borderRadius: 20,
+          backgroundColor: major,
+        }}
+      >
+        <AppText accessibilityRole="header" style={{ padding: 16, paddingEnd: 60, fontSize: 14, fontWeight: '500' }}>
+          {title}
+        </AppText>
+        <View style={{ position: 'absolute', top: 4, end: 8 }}>
+          <IconButton icon="close" size={16} color={minor} label={t('CLOSE')} onPress={onModalClose} />
+        </View>
+        <ScrollView style={{ flexGrow: 0, borderTopWidth: 1, borderColor: border }}>
+          {items.map((item, place) => (
+            <Pressable
+              key={`${place} ${item.name}`}
+              accessibilityRole="button"
+              onPress={() => handleAccountSelect(item)}
+              style={({ pressed }) => ({
+                minHeight: 48,
+                justifyContent: 'center',
+                marginHorizontal: 16,
+                borderBottomWidth: place < items.length - 1 ? 0.5 : 0,
+                borderColor: border,
+                opacity: pressed ? 0.5 : 1,
+              })}
+            >
+              <AppText style={{ fontSize: 14 }}>{t(item.name)}</AppText>
+            </Pressable>
+          ))}
+        </ScrollView>
+      </View>
+    </DialogFrame>
+  );
+});

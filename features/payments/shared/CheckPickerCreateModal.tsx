@@ -1,0 +1,145 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { ScrollView, View } from 'react-native';
+import { createCheck, getCheckList, type Check } from '@/api/checks';
+import { useSendOnce } from '@/core/request/sendOrLook';
+import { businessStore } from '@/core/stores/business';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useFormState } from '@/core/useFormState';
+import { CheckForm } from '@/features/treasury/shared/CheckForm';
+import { checkBody, emptyCheck, isCheckValid, type CheckFormValue } from '@/features/treasury/shared/checkForm';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { uploadFiles } from '@/ui/files/uploadFiles';
+import { AppText } from '@/ui/text/AppText';
+import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
+import { Loading } from '@/ui/waiting/Loading';
+import { useBusy } from '@/ui/waiting/useBusy';
+
+/** What is known of a cheque that has just been saved. */
+export type SavedCheck = Pick<Check, '_id' | 'accCode' | 'number' | 'customerDisplayName' | 'type' | 'amount'>;
+
+export interface NewCheckDefaults {
+  customerId?: string;
+  /** The customer's code in the books. */
+  defaultCustomerAccCode?: string | number;
+  /** The amount of the payment that the cheque is for. The user can't change it. */
+  paymentFlowLockedAmount?: number;
+  /** The name of the payment's other side. The user can't change it. */
+  paymentFlowLockedCounterpartyLabel?: string;
+}
+
+interface CheckPickerCreateModalProps extends NewCheckDefaults {
+  isModalVisible: boolean;
+  setIsModalVisible: (isVisible: boolean) => void;
+  onModalClose?: () => void;
+  /** The cheque is then of this type. */
+  defaultType: Check['type'];
+  /** Gets nothing when the server has not told of the cheque. */
+  onSaved: (check: SavedCheck | null) => void;
+}
+
+/** Enters a new cheque over the page that needs one. Mount it only while it is open. */
+export const CheckPickerCreateModal = observer(function CheckPickerCreateModal({
+  isModalVisible,
+  setIsModalVisible,
+  onModalClose,
+  defaultType,
+  customerId = '',
+  defaultCustomerAccCode,
+  paymentFlowLockedAmount,
+  paymentFlowLockedCounterpartyLabel,
+  onSaved,
+}: CheckPickerCreateModalProps) {
+  const { t } = useTranslation();
+  const companyId = businessStore.selectedBusinessId;
+  const { formState: check, updateFormState } = useFormState<CheckFormValue>({
+    ...emptyCheck(companyId, defaultType),
+    customerId,
+    customerDisplayName: paymentFlowLockedCounterpartyLabel ?? '',
+    customerAccCode: defaultCustomerAccCode,
+    amount: String(paymentFlowLockedAmount ?? ''),
+  });
+  const { isBusy, run } = useBusy();
+  const sendOnce = useSendOnce<{ itemInfo: Pick<Check, '_id' | 'accCode' | 'number' | 'customerDisplayName'> }>();
+  const [title] = useState(() => `${t('ADD_CHECK')} - ${t(defaultType)}`);
+
+  const hide = () => {
+    setIsModalVisible(false);
+    onModalClose?.();
+  };
+
+  const handleSave = () =>
+    run(async (isHere) => {
+      const body = checkBody(check, companyId, await uploadFiles('check-attachment', check.newAttachments));
+      const reply = await sendOnce(
+        () => createCheck(body),
+        () => getCheckList(companyId, 0, body.type, { customerId: body.customerId, checkNumber: body.number }),
+        ({ itemInfo }) => {
+          const saved = itemInfo?.items.find(
+            ({ number, amount, dueDate }) =>
+              number === body.number && amount === body.amount && dueDate === body.dueDate,
+          );
+          return saved && { itemInfo: saved };
+        },
+      );
+      if (!reply?.success) {
+        ToastItAlert(t(reply?.message || 'problem'));
+        return;
+      }
+      ToastIt(t(reply.message || 'SUCCESS'));
+      if (!isHere()) return;
+      const { itemInfo } = reply;
+      onSaved(
+        itemInfo
+          ? {
+              _id: itemInfo._id,
+              accCode: itemInfo.accCode,
+              number: itemInfo.number,
+              customerDisplayName: itemInfo.customerDisplayName,
+              type: body.type,
+              amount: body.amount,
+            }
+          : null,
+      );
+      hide();
+    });
+
+  return (
+    <BottomSheetModal
+      hasCloseBtn
+      hasOwnScroll
+      fixedHeight
+      modalHeight="85%"
+      label={title}
+      isModalVisible={isModalVisible}
+      onModalClose={hide}
+      style={{ padding: 16, paddingTop: 20 }}
+    >
+      <AppText
+        accessibilityRole="header"
+        numberOfLines={1}
+        style={{ marginEnd: 40, paddingBottom: 4, fontSize: 16, fontWeight: '500' }}
+      >
+        {title}
+      </AppText>
+      <ScrollView keyboardShouldPersistTaps="handled" style={{ flex: 1 }} contentContainerStyle={{ paddingBottom: 16 }}>
+        <CheckForm
+          mode="create"
+          value={check}
+          onChange={updateFormState}
+          typeLocked
+          counterpartyReadOnlyLabel={paymentFlowLockedCounterpartyLabel || undefined}
+          amountLockedFromPayment={paymentFlowLockedAmount !== undefined}
+        />
+      </ScrollView>
+      <View style={{ minHeight: 64, justifyContent: 'center', paddingVertical: 8 }}>
+        {isBusy ? (
+          <Loading small />
+        ) : (
+          <PrimaryButton title={t('create')} deactive={!isCheckValid(check)} onPress={() => void handleSave()} />
+        )}
+      </View>
+    </BottomSheetModal>
+  );
+});

@@ -1,0 +1,200 @@
+import { useEffect, useRef, useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { getCheckList, type Check } from '@/api/checks';
+import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useLatestCallback } from '@/core/useLatestCallback';
+import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import { FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
+import { Card } from '@/ui/cards/Card';
+import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { ChipRow } from '@/ui/lists/ChipRow';
+import { EmptyList } from '@/ui/lists/EmptyList';
+import { List } from '@/ui/lists/List';
+import { usePagedList } from '@/ui/lists/usePagedList';
+import { AppText } from '@/ui/text/AppText';
+import { CheckPickerCreateModal, type NewCheckDefaults, type SavedCheck } from './CheckPickerCreateModal';
+import { isCheckEligibleForPaymentAccounting } from './checkStatus';
+
+export interface CheckSelection {
+  /** The cheque's code in the books. */
+  id: string;
+  name: string;
+  check: Check | SavedCheck;
+}
+
+interface CheckPickerModalProps extends NewCheckDefaults {
+  isModalVisible: boolean;
+  setIsModalVisible?: (isVisible: boolean) => void;
+  /** The user has left without a cheque. */
+  onModalClose?: () => void;
+  /** Only cheques of this type are listed and made. */
+  restrictType?: Check['type'];
+  /** Only cheques that can still pay for something. */
+  onlyEligibleForPaymentAccounting?: boolean;
+  /** A new cheque is chosen at once; needs `onCheckSelected`. */
+  instantSelect?: boolean;
+  allowInlineCreate?: boolean;
+  handleCheckSelect?: (check: Check) => void;
+  onCheckSelected?: (selection: CheckSelection) => void;
+}
+
+const types: Check['type'][] = ['RECEIVED', 'ISSUED'];
+
+const toSelection = (check: Check | SavedCheck): CheckSelection => ({
+  id: String(check.accCode ?? ''),
+  name: `#${check.number ?? ''} - ${check.customerDisplayName ?? ''}`,
+  check,
+});
+
+/** Chooses a cheque, of one customer where one is given, or enters a new one. Mount it only while it is open. */
+export const CheckPickerModal = observer(function CheckPickerModal({
+  isModalVisible,
+  setIsModalVisible,
+  onModalClose,
+  restrictType,
+  customerId,
+  onlyEligibleForPaymentAccounting = false,
+  instantSelect = false,
+  allowInlineCreate = true,
+  handleCheckSelect,
+  onCheckSelected,
+  ...newCheck
+}: CheckPickerModalProps) {
+  const { t } = useTranslation();
+  const companyId = businessStore.selectedBusinessId;
+  const [type, setType] = useState(restrictType ?? 'RECEIVED');
+  const [isCreating, setIsCreating] = useState(false);
+  const { isCollapsed, onScroll } = useCollapse();
+
+  const { rows, reload, listProps } = usePagedList<Check>({
+    queryKey: ['checks', 'list', companyId, { type, customerId }],
+    loadPage: async (page) => {
+      const reply = await getCheckList(companyId, page, type, { pageSize: 20, customerId });
+      return reply && { ...reply, ...reply.itemInfo };
+    },
+    // A cheque may have been used a moment ago.
+    staleTime: 0,
+    gcTime: 0,
+  });
+  const checks = onlyEligibleForPaymentAccounting
+    ? rows.filter((check) => isCheckEligibleForPaymentAccounting(check, type))
+    : rows;
+
+  // A list that grows no longer asks for no further page, though there may be usable cheques on it.
+  const shown = useRef(0);
+  const loadOn = useLatestCallback(() => {
+    if (rows.length > 0 && checks.length <= shown.current) listProps.onEndReached();
+    shown.current = checks.length;
+  });
+  useEffect(loadOn, [loadOn, rows.length]);
+
+  const handleSelect = (check: Check) => {
+    handleCheckSelect?.(check);
+    onCheckSelected?.(toSelection(check));
+    setIsModalVisible?.(false);
+  };
+  const handleSaved = (check: SavedCheck | null) => {
+    setIsCreating(false);
+    if (check && instantSelect && onCheckSelected) {
+      onCheckSelected(toSelection(check));
+      setIsModalVisible?.(false);
+    } else void reload();
+  };
+
+  return (
+    <BottomSheetModal
+      hasCloseBtn
+      hasOwnScroll
+      fixedHeight
+      modalHeight="85%"
+      label={t('CHECKS')}
+      isModalVisible={isModalVisible}
+      onModalClose={() => {
+        onModalClose?.();
+        setIsModalVisible?.(false);
+      }}
+      style={{ padding: 0, paddingTop: 8 }}
+    >
+      <View style={{ minHeight: 48, justifyContent: 'center', paddingEnd: 48 }}>
+        {restrictType ? (
+          <AppText accessibilityRole="header" style={{ paddingHorizontal: 16, fontSize: 16, fontWeight: '700' }}>
+            {t(restrictType)}
+          </AppText>
+        ) : (
+          <ChipRow
+            chips={types.map((id) => ({ id, label: t(id) }))}
+            selected={type}
+            onSelect={setType}
+            label={t('CHECK_TYPE')}
+          />
+        )}
+      </View>
+      <List
+        {...listProps}
+        data={checks}
+        isLoading={listProps.isLoading || (checks.length === 0 && listProps.isLoadingMore)}
+        onScroll={onScroll}
+        onEndReachedThreshold={0.4}
+        renderItem={({ item }) => <CheckRow check={item} onPress={() => handleSelect(item)} />}
+        style={{ flex: 1 }}
+        contentContainerStyle={{ flexGrow: 1, gap: 8, padding: 16, paddingBottom: 90 }}
+        emptyState={
+          <View style={{ flex: 1, justifyContent: 'center' }}>
+            <EmptyList title={t('NO_ENTRIES')} />
+          </View>
+        }
+      />
+      {allowInlineCreate ? (
+        <FloatingAddButton
+          icon="check-book"
+          title={t('ADD_CHECK')}
+          isCollapsed={isCollapsed}
+          onPress={() => setIsCreating(true)}
+        />
+      ) : null}
+      {isCreating ? (
+        <CheckPickerCreateModal
+          {...newCheck}
+          isModalVisible
+          setIsModalVisible={setIsCreating}
+          defaultType={restrictType ?? type}
+          customerId={customerId}
+          onSaved={handleSaved}
+        />
+      ) : null}
+    </BottomSheetModal>
+  );
+});
+
+const CheckRow = observer(function CheckRow({ check, onPress }: { check: Check; onPress: () => void }) {
+  const { t } = useTranslation();
+  const { customerDisplayName, number, amount, issuerBank, status } = check;
+  return (
+    <Card onPress={onPress} style={{ gap: 4, padding: 12 }}>
+      {customerDisplayName ? (
+        <AppText style={{ fontSize: 14, fontWeight: '700' }}>{customerDisplayName}</AppText>
+      ) : null}
+      <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 8 }}>
+        <AppText style={{ flexShrink: 1, fontSize: 14 }}>{`#${number || '-'}`}</AppText>
+        <CurrencyText style={{ fontSize: 14 }}>{amount ?? 0}</CurrencyText>
+      </View>
+      {issuerBank ? <AppText style={{ fontSize: 12 }}>{`${t('issuerBank')}: ${issuerBank}`}</AppText> : null}
+      {status ? (
+        <View
+          style={{
+            alignItems: 'flex-end',
+            marginTop: 4,
+            paddingTop: 8,
+            borderTopWidth: 1,
+            borderColor: preferencesStore.NEWCOLORS.border,
+          }}
+        >
+          <AppText style={{ fontSize: 12 }}>{t(status)}</AppText>
+        </View>
+      ) : null}
+    </Card>
+  );
+});

@@ -1,0 +1,145 @@
+import { useEffect, useRef, useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { Check } from '@/api/checks';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useLatestCallback } from '@/core/useLatestCallback';
+import { SubLedgerPicker } from '@/features/accounting/shared/SubLedgerPicker';
+import { voucherLineCodeForDisplay, type VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
+import { FieldButton } from '@/ui/buttons/FieldButton';
+import { AppText } from '@/ui/text/AppText';
+import { AccountTypeSelectModal } from './AccountTypeSelectModal';
+import type { NewCheckDefaults } from './CheckPickerCreateModal';
+import { CheckPickerModal } from './CheckPickerModal';
+import type { QuickAccounts, TitledOption } from './usePaymentAccounts';
+
+interface PaymentAccountPickerProps extends NewCheckDefaults {
+  viValues: VoucherLineDraft;
+  setViValues: (line: VoucherLineDraft) => void;
+  /** Where the payment began, and to which it returns when a choice is given up. */
+  initialVi?: VoucherLineDraft;
+  /** The way of paying, which decides what accounts there are to choose from. */
+  method?: string;
+  quicks?: readonly QuickAccounts[];
+  /** The money leaves the business. */
+  isPurchase?: boolean;
+  restrictType?: Check['type'];
+}
+
+const registerTypes = ['CASH', 'BANK', 'PETTY_CASH'] as const;
+type Sheet = 'types' | 'CHECK' | (typeof registerTypes)[number];
+
+/** The account that a payment's money leaves or comes into, down to the very cash box, bank account or cheque. */
+export const PaymentAccountPicker = observer(function PaymentAccountPicker({
+  viValues,
+  setViValues,
+  initialVi,
+  method,
+  quicks,
+  isPurchase = false,
+  restrictType,
+  ...newCheck
+}: PaymentAccountPickerProps) {
+  const { t } = useTranslation();
+  const [sheet, setSheet] = useState<Sheet>();
+  const accounts = quicks?.find(({ key }) => key === method)?.accounting ?? [];
+
+  const clearAccount = () =>
+    setViValues({
+      ...viValues,
+      generalType: initialVi?.generalType,
+      subsidiaryType: initialVi?.subsidiaryType,
+      detailedType: initialVi?.detailedType,
+      accountSlug: initialVi?.accountSlug,
+      accountSlug2: initialVi?.accountSlug2,
+      defaultDebitCredit: initialVi?.defaultDebitCredit,
+      selectedAccountTitle: initialVi?.selectedAccountTitle,
+    });
+
+  const openSubSelectorForQuickAccount = (option: TitledOption) => {
+    if (!initialVi) return;
+    const { generalType, subsidiaryType, detailedType, accountSlug, debitCredit, name, accountType } = option;
+    const isPlain = accountType === 'ACCOUNT';
+    setViValues({
+      ...{ generalType, subsidiaryType, detailedType, accountSlug, debitCredit },
+      defaultDebitCredit: debitCredit,
+      selectedAccountTitle: name,
+      ...(isPlain && { accountSlug2: initialVi.accountSlug2 }),
+    });
+    setSheet(isPlain ? undefined : (accountType as Sheet));
+  };
+
+  const handleAccountSelect = (option: TitledOption) => {
+    setSheet(undefined);
+    if (['ACCOUNT', 'CHECK', ...registerTypes].includes(option.accountType)) openSubSelectorForQuickAccount(option);
+    else clearAccount();
+  };
+
+  const pick = (accountSlug2: VoucherLineDraft['accountSlug2'], selectedAccountTitle: string) =>
+    setViValues({ ...viValues, accountSlug2, selectedAccountTitle });
+
+  // Another way of paying needs another account, so the choice opens by itself; not when the screen opens.
+  const knownMethod = useRef<string>(undefined);
+  const followMethod = useLatestCallback(() => {
+    if (!method || !quicks?.length || !initialVi?.generalType || method === knownMethod.current) return;
+    const isFirst = knownMethod.current === undefined;
+    knownMethod.current = method;
+    if (isFirst) return;
+    setSheet(undefined);
+    const types = new Set(accounts.flatMap(({ accountType }) => accountType || []));
+    if (types.size === 1) openSubSelectorForQuickAccount(accounts.find(({ accountType }) => accountType)!);
+    else if (types.size > 1) {
+      setViValues({ ...initialVi, accountSlug2: undefined, selectedAccountTitle: undefined });
+      setSheet('types');
+    }
+  });
+  useEffect(followMethod, [followMethod, method, quicks, initialVi]);
+
+  const { selectedAccountTitle } = viValues;
+  const chosen = selectedAccountTitle && `${voucherLineCodeForDisplay(viValues)} - ${t(selectedAccountTitle)}`;
+  const registerType = registerTypes.find((type) => type === sheet);
+  return (
+    <View style={{ gap: 8, marginTop: 16 }}>
+      <AppText style={{ fontSize: 14, fontWeight: '500' }}>{t(isPurchase ? 'PAYMENT_FROM' : 'PAYMENT_TO')}</AppText>
+      <FieldButton
+        title={chosen || t(isPurchase ? 'CHOOSE_PAYMENT_FROM' : 'CHOOSE_PAYMENT_TO')}
+        icon="chevron-down"
+        onPress={() => setSheet('types')}
+      />
+      {sheet === 'types' ? (
+        <AccountTypeSelectModal
+          isModalVisible
+          onModalClose={() => setSheet(undefined)}
+          items={accounts}
+          handleAccountSelect={handleAccountSelect}
+        />
+      ) : null}
+      {registerType ? (
+        <SubLedgerPicker
+          key={registerType}
+          accountType={registerType}
+          onPick={({ accCode, title }) => {
+            setSheet(undefined);
+            pick(accCode, title);
+          }}
+          onClose={(isGivenUp) => {
+            setSheet(undefined);
+            if (isGivenUp) clearAccount();
+          }}
+        />
+      ) : null}
+      {sheet === 'CHECK' ? (
+        <CheckPickerModal
+          {...newCheck}
+          isModalVisible
+          setIsModalVisible={() => setSheet(undefined)}
+          onModalClose={clearAccount}
+          restrictType={restrictType}
+          onlyEligibleForPaymentAccounting
+          instantSelect
+          handleCheckSelect={({ accCode, number }) => pick(accCode, `#${number}`)}
+        />
+      ) : null}
+    </View>
+  );
+});

@@ -1,0 +1,48 @@
+import type { Check } from '@/api/checks';
+import { preferencesStore } from '@/core/stores/preferences';
+import type { IconName } from '@/ui/icons/AppIcon';
+import { Palette } from '@/ui/look/Palette';
+
+interface StatusLook {
+  colour: 'primary' | 'grassGreen' | 'errorRed' | 'border' | 'minor';
+  icon: IconName;
+  chip: [background: keyof typeof Palette, text: keyof typeof Palette];
+}
+
+const open: StatusLook = { colour: 'primary', icon: 'check-circle', chip: ['primaryLighter', 'primaryDarker'] };
+const underWay: StatusLook = { colour: 'minor', icon: 'check-circle', chip: ['warningLight', 'warningDark'] };
+const unknown: StatusLook = { colour: 'minor', icon: 'check-circle', chip: ['neutralBody', 'neutralDark'] };
+
+const looks: Record<string, StatusLook | undefined> = {
+  RECEIVED: open,
+  ISSUED: open,
+  DELIVERED: underWay,
+  SENT_TO_BANK: { ...underWay, icon: 'check-book' },
+  CLEARED: { colour: 'grassGreen', icon: 'check', chip: ['successLight', 'successDark'] },
+  BOUNCED: { colour: 'errorRed', icon: 'close', chip: ['errorLight', 'error'] },
+  CANCELLED: { colour: 'border', icon: 'close', chip: ['neutralBody', 'neutralDarkest'] },
+};
+
+const lookOf = (status: string | undefined) => looks[status ?? ''] ?? unknown;
+
+export const getCheckStatusColor = (status?: string): string => preferencesStore.NEWCOLORS[lookOf(status).colour];
+
+export const getCheckStatusIcon = (status?: string): IconName => lookOf(status).icon;
+
+export function getCheckStatusChipStyle(status?: string) {
+  const [backgroundColor, color] = lookOf(status).chip;
+  return { backgroundColor: Palette[backgroundColor], color: Palette[color] };
+}
+
+export const RECEIVED_ELIGIBLE_FOR_PAYMENT = ['RECEIVED', 'SENT_TO_BANK'];
+export const ISSUED_ELIGIBLE_FOR_PAYMENT = ['ISSUED', 'DELIVERED'];
+
+/** Whether a cheque can still pay for something. `side` is the list that it would be chosen from. */
+export function isCheckEligibleForPaymentAccounting(
+  check: Pick<Check, 'type' | 'status' | 'relatedVoucherCount'> | null | undefined,
+  side: Check['type'] | undefined = check?.type,
+): boolean {
+  if (!check || (check.relatedVoucherCount ?? 0) > 0) return false;
+  const statuses = side === 'RECEIVED' ? RECEIVED_ELIGIBLE_FOR_PAYMENT : ISSUED_ELIGIBLE_FOR_PAYMENT;
+  return statuses.includes(check.status ?? '');
+}

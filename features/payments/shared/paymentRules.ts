@@ -1,0 +1,135 @@
+import type { AccountLevels, AccountPath, PostingRole, ResolvedPostingPaths } from '@/api/chartOfAccounts';
+import type { FundSource, PaymentAccount } from '@/api/payments';
+import { businessStore } from '@/core/stores/business';
+import type { TextKey } from '@/core/texts/tables';
+import { getResolvedPath } from '@/features/accounting/shared/postingPaths';
+import { normalizeAccountSlug2ForApi, type VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
+import { fixRounding } from '@/ui/amounts/fixRounding';
+
+export const PAYMENT_FUND_SOURCE_METHODS: readonly FundSource[] = ['CASH', 'BANK_TRANSFER', 'CHECK'];
+
+export const PAYMENT_FUND_SOURCE_LABEL_KEYS: Readonly<Record<FundSource, TextKey>> = {
+  CASH: 'WEB_PAYMENT_FUND_CASH',
+  BANK_TRANSFER: 'WEB_PAYMENT_FUND_BANK',
+  CHECK: 'PAYMENT_FUND_CHECK',
+};
+
+/** The extensions of the files that can be attached to what customers pay. */
+export const PAYMENT_ALLOWED_FILE_TYPES = [
+  ...['jpg', 'jpeg', 'png', 'webp', 'gif'],
+  ...['pdf', 'doc', 'docx', 'xls', 'xlsx', 'csv', 'txt'],
+];
+
+type Paths = ResolvedPostingPaths | null | undefined;
+
+/** The account of a payment, before it is written as the server takes it. */
+export interface ResolvedPaymentAccount extends Partial<AccountLevels> {
+  accountSlug2?: VoucherLineDraft['accountSlug2'];
+  debitCredit?: VoucherLineDraft['debitCredit'];
+}
+
+/** Serves a business that has no path for its main cash box. */
+const builtInCashBox = {
+  generalType: '1',
+  subsidiaryType: '1000',
+  detailedType: '1100',
+  accountSlug: '1101',
+  accountSlug2: '3000000',
+} satisfies AccountPath;
+
+const levelsOf = ({ generalType, subsidiaryType, detailedType, accountSlug }: VoucherLineDraft) => ({
+  generalType,
+  subsidiaryType,
+  detailedType,
+  accountSlug,
+});
+
+/** What the user has chosen; else the server's default; else where the business keeps its cash. */
+export function resolvePaymentAccountDataForSubmit({
+  toVoucherItem: picked,
+  paymentAccountsDefault: usual,
+  resolvedPaths,
+  fallbackCashRole = 'PAYMENT_CASH_MAIN',
+}: {
+  toVoucherItem?: VoucherLineDraft;
+  paymentAccountsDefault?: VoucherLineDraft;
+  resolvedPaths?: Paths;
+  fallbackCashRole?: PostingRole;
+}): ResolvedPaymentAccount {
+  if (picked?.accountSlug && picked.generalType) {
+    return {
+      ...levelsOf(picked),
+      accountSlug2: picked.accountSlug2 ?? null,
+      debitCredit: picked.debitCredit || picked.defaultDebitCredit,
+    };
+  }
+  if (usual?.accountSlug) {
+    return {
+      ...levelsOf(usual),
+      accountSlug2: usual.accountSlug2 || null,
+      debitCredit: usual.defaultDebitCredit || usual.debitCredit,
+    };
+  }
+  const cashBox = getResolvedPath(resolvedPaths, fallbackCashRole);
+  return {
+    generalType: cashBox?.generalType ?? builtInCashBox.generalType,
+    subsidiaryType: cashBox?.subsidiaryType ?? builtInCashBox.subsidiaryType,
+    detailedType: cashBox?.detailedType ?? builtInCashBox.detailedType,
+    accountSlug: cashBox?.accountSlug ?? builtInCashBox.accountSlug,
+    accountSlug2: cashBox?.accountSlug2 ?? builtInCashBox.accountSlug2,
+    debitCredit: 'DEBIT',
+  };
+}
+
+/** Whether an account names the very cash box, bank account or cheque. */
+export const isPaymentAccountSlug2Valid = (code: VoucherLineDraft['accountSlug2']): boolean =>
+  (normalizeAccountSlug2ForApi(code) ?? '') !== '';
+
+export function resolvePaymentSlug2ForApi(
+  code: VoucherLineDraft['accountSlug2'],
+  resolvedPaths?: Paths,
+  role: PostingRole = 'PAYMENT_CASH_MAIN',
+): string {
+  return String(
+    normalizeAccountSlug2ForApi(code) ??
+      getResolvedPath(resolvedPaths, role)?.accountSlug2 ??
+      builtInCashBox.accountSlug2,
+  );
+}
+
+export const buildPaymentAccountApiPayload = (
+  account: ResolvedPaymentAccount,
+  resolvedPaths?: Paths,
+  role?: PostingRole,
+) =>
+  ({
+    accountSlug: account.accountSlug,
+    accountSlug2: resolvePaymentSlug2ForApi(account.accountSlug2, resolvedPaths, role),
+    generalType: account.generalType,
+    subsidiaryType: account.subsidiaryType,
+    detailedType: account.detailedType,
+    defaultDebitCredit: account.debitCredit,
+  }) as PaymentAccount;
+
+/** What payments ask of a document. Some lists hold its amounts as texts. */
+interface PaidDocument {
+  totalInvoicePrice?: number | string | null;
+  amountDue?: number | string | null;
+  payments?: number | string | null;
+}
+
+/** The value to so many decimals, halves upwards. */
+export const roundTo = (value: number, decimals: number): number => fixRounding(value, decimals);
+
+/** What is still to be paid, at the decimals that the business sees; never below 0. */
+export function calcRemaining(invoice: PaidDocument | null | undefined): number {
+  const decimals = Number(businessStore.selectedBusinessSettings.currencyDecimalPlaces ?? 2);
+  const total = Number(invoice?.totalInvoicePrice) || Number(invoice?.amountDue) || 0;
+  return Math.max(0, roundTo(total - (Number(invoice?.payments) || 0), decimals));
+}
+
+/** The total that stands beside what remains. */
+export const calcInvoiceTotalAmount = (
+  { totalInvoicePrice, amountDue }: PaidDocument,
+  kind: 'payable' | 'receivable',
+): number => Number(totalInvoicePrice ?? (kind === 'payable' ? amountDue : 0)) || 0;

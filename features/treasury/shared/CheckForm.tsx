@@ -1,0 +1,169 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { Check, CheckStatus } from '@/api/checks';
+import type { Customer } from '@/api/customers';
+import type { TextKey } from '@/core/texts/tables';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useRegister, type RegisterRecord } from '@/features/accounting/shared/registers';
+import { SubLedgerPicker } from '@/features/accounting/shared/SubLedgerPicker';
+import { amountText } from '@/ui/amounts/businessCurrency';
+import { checkErrors } from '@/ui/amounts/checks';
+import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
+import { FieldButton } from '@/ui/buttons/FieldButton';
+import { SelectField } from '@/ui/choices/SelectField';
+import { DateField } from '@/ui/dates/DateField';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { ReadOnlyRow } from '@/ui/fields/ReadOnlyRow';
+import { AttachmentUploader } from '@/ui/files/AttachmentUploader';
+import type { CheckFormValue } from './checkForm';
+
+interface CheckFormProps {
+  mode: 'create' | 'edit';
+  value: CheckFormValue;
+  /** Receives the fields that changed; the owner lays them over its value. */
+  onChange: (changed: Partial<CheckFormValue>) => void;
+  typeLocked?: boolean;
+  /** The name of a person who can't be changed. */
+  counterpartyReadOnlyLabel?: string;
+  amountLockedFromPayment?: boolean;
+  amountLockedInEdit?: boolean;
+}
+
+const types: Check['type'][] = ['RECEIVED', 'ISSUED'];
+
+/** How far a cheque may have come when it is entered. */
+const firstStatuses: Record<Check['type'], CheckStatus[]> = {
+  RECEIVED: ['RECEIVED', 'SENT_TO_BANK'],
+  ISSUED: ['ISSUED', 'DELIVERED'],
+};
+
+/** All that a cheque says. */
+export const CheckForm = observer(function CheckForm({
+  mode,
+  value,
+  onChange,
+  typeLocked,
+  counterpartyReadOnlyLabel,
+  amountLockedFromPayment,
+  amountLockedInEdit,
+}: CheckFormProps) {
+  const { t } = useTranslation();
+  const [open, setOpen] = useState<'CUSTOMER' | 'BANK'>();
+  const isReceived = value.type === 'RECEIVED';
+  const isNew = mode === 'create';
+  const { records: banks = [] } = useRegister('BANK');
+  const bankName = banks.find(({ _id }) => _id === value.bankAccountId)?.accountName;
+  const statuses = firstStatuses[value.type];
+
+  const text = (field: 'number' | 'issuerBank' | 'issuerBranch' | 'description', label: TextKey, required = false) => (
+    <FloatingLabelInput
+      placeholder={t(label)}
+      required={required}
+      value={value[field]}
+      onChangeText={(typed) => onChange({ [field]: typed })}
+      multiline={field === 'description'}
+      numberOfLines={field === 'description' ? 3 : undefined}
+      enDigits={field === 'number'}
+    />
+  );
+  const date = (field: 'receivedDate' | 'dueDate' | 'sendToBankDate', label: TextKey, required = false) => (
+    <DateField
+      title={t(label)}
+      required={required}
+      value={value[field]}
+      setDatePicked={(picked) => onChange({ [field]: picked })}
+      shouldNotNull={required}
+    />
+  );
+
+  return (
+    <View>
+      {typeLocked ? null : (
+        <SelectField
+          selectorTitle={t('CHECK_TYPE')}
+          items={types}
+          defaultValueByIndex={types.indexOf(value.type)}
+          handleSelect={(_type, place) =>
+            onChange({ type: types[place], status: types[place], bankAccountId: '', sendToBankDate: null })
+          }
+        />
+      )}
+      {counterpartyReadOnlyLabel || !isNew ? (
+        <ReadOnlyRow title={t('CHECK_PARTY')} value={counterpartyReadOnlyLabel ?? value.customerDisplayName} />
+      ) : (
+        <FieldButton
+          title={value.customerDisplayName || `${t('CHOOSE_CHECK_PARTY')} *`}
+          icon="client-search"
+          onPress={() => setOpen('CUSTOMER')}
+          style={{ marginTop: 16 }}
+        />
+      )}
+      {text('number', 'CHECK_NUMBER', true)}
+      {amountLockedFromPayment || amountLockedInEdit ? (
+        <ReadOnlyRow title={t('amount')} value={amountText(value.amount)} />
+      ) : (
+        <FormattedAmountInput
+          placeholder={t('amount')}
+          required
+          value={value.amount}
+          onChangeText={(amount) => onChange({ amount })}
+          hasError={checkErrors(value.amount)}
+          errorText={t('largeNumberError')}
+        />
+      )}
+      {isReceived ? null : (
+        <FieldButton
+          title={bankName ?? `${t('CHOOSE_CHECK_BANK_ACCOUNT')} *`}
+          icon="chevron-down"
+          onPress={() => setOpen('BANK')}
+          style={{ marginTop: 16 }}
+        />
+      )}
+      {text('issuerBank', 'issuerBank', isReceived)}
+      {text('issuerBranch', 'issuerBranch')}
+      {date('receivedDate', isReceived ? 'receivedDate' : 'CHECK_ISSUED_DATE', true)}
+      {date('dueDate', 'dueDate', true)}
+      {isNew ? (
+        <SelectField
+          selectorTitle={t('status')}
+          items={statuses}
+          defaultValueByIndex={statuses.indexOf(value.status)}
+          handleSelect={(_status, place) => onChange({ status: statuses[place] })}
+          containerStyle={{ marginTop: 16 }}
+        />
+      ) : null}
+      {isReceived ? date('sendToBankDate', 'sendToBankDate') : null}
+      {text('description', 'description')}
+      <AttachmentUploader
+        attachmentTitle={t('attachments')}
+        uploadTitle={t('attachments')}
+        attachments={value.newAttachments}
+        setAttachments={(newAttachments) => onChange({ newAttachments })}
+        currentAttachments={value.currentAttachments}
+        setCurrentAttachments={(currentAttachments) => onChange({ currentAttachments })}
+        style={{ marginTop: 16 }}
+      />
+      {open ? (
+        <SubLedgerPicker
+          key={open}
+          accountType={open}
+          onClose={() => setOpen(undefined)}
+          onPick={({ record, title, accCode }) => {
+            setOpen(undefined);
+            if (open === 'BANK') {
+              const { _id: bankAccountId, bankName: issuerBank } = record as RegisterRecord<'BANK'>;
+              onChange({ bankAccountId, ...(!value.issuerBank && { issuerBank }) });
+            } else {
+              onChange({
+                customerId: (record as Customer)._id,
+                customerDisplayName: title,
+                customerAccCode: accCode,
+              });
+            }
+          }}
+        />
+      ) : null}
+    </View>
+  );
+});

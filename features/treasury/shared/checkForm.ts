@@ -1,0 +1,75 @@
+import type { Check, CheckBody, CheckStatus } from '@/api/checks';
+import type { PickedFile } from '@/core/platform/fileForm';
+import { checkErrors } from '@/ui/amounts/checks';
+
+/** A cheque while it is being written. Dates are epoch milliseconds. */
+export interface CheckFormValue {
+  companyId: string;
+  customerId: string;
+  customerDisplayName: string;
+  customerAccCode?: string | number;
+  type: Check['type'];
+  status: CheckStatus;
+  number: string;
+  amount: string;
+  description: string;
+  issuerBank: string;
+  issuerBranch: string;
+  bankAccountId: string;
+  dueDate: number | null;
+  receivedDate: number | null;
+  sendToBankDate: number | null;
+  newAttachments: PickedFile[];
+  /** The addresses of the stored files that stay. */
+  currentAttachments: string[];
+}
+
+export const emptyCheck = (companyId: string, type: Check['type']): CheckFormValue => ({
+  companyId,
+  customerId: '',
+  customerDisplayName: '',
+  type,
+  status: type,
+  number: '',
+  amount: '',
+  description: '',
+  issuerBank: '',
+  issuerBranch: '',
+  bankAccountId: '',
+  dueDate: null,
+  receivedDate: null,
+  sendToBankDate: null,
+  newAttachments: [],
+  currentAttachments: [],
+});
+
+/** Whether a new cheque can be saved. */
+export function isCheckValid(check: CheckFormValue): boolean {
+  const { type, status, number, customerId, amount, receivedDate, dueDate, bankAccountId, issuerBank } = check;
+  return Boolean(
+    type &&
+    status &&
+    number &&
+    customerId &&
+    amount &&
+    !checkErrors(amount) &&
+    receivedDate &&
+    dueDate &&
+    (type === 'ISSUED' ? bankAccountId : issuerBank),
+  );
+}
+
+/** A new cheque as it is sent; `attachments` are media ids. */
+export function checkBody(check: CheckFormValue, companyId: string, attachments: string[]): CheckBody {
+  const { type, status, customerId, number, description, issuerBank, issuerBranch, bankAccountId } = check;
+  return {
+    ...{ companyId, type, status, customerId, number },
+    amount: Number(check.amount),
+    ...{ description, issuerBank, issuerBranch },
+    bankAccountId: bankAccountId || undefined,
+    dueDate: check.dueDate!,
+    receivedDate: check.receivedDate!,
+    sendToBankDate: type === 'RECEIVED' ? check.sendToBankDate : undefined,
+    attachments,
+  };
+}
