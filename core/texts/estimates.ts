@@ -8,8 +8,8 @@ export const estimatesTexts = {
   },
   ESTIMATE_NUMBER_N_REFRENCE: { en: 'Number and reference', fa: 'شماره و مرجع' },
   ESTIMATE_NUMBER_N_REFRENCE_DESCRIPTION: {
-    en: 'The next number is there already. You can write your own.',
-    fa: 'شماره بعدی آماده است. شماره دلخواه هم می‌توانید بنویسید.',
+    en: 'Leave it as it is to get the next number, or write your own.',
+    fa: 'برای گرفتن شماره بعدی دست نزنید، یا شماره دلخواه بنویسید.',
   },
   ESTIMATE_DATES: { en: 'Dates', fa: 'تاریخ‌ها' },
   ESTIMATE_DATES_DESCRIPTION: {

@@ -60,8 +60,8 @@ export const invoiceEditorTexts = {
   // Number, dates, payment methods, terms and files
   INVOICE_NUMBER_N_REFRENCE: { en: 'Number and reference', fa: 'شماره و مرجع' },
   INVOICE_NUMBER_N_REFRENCE_DESCRIPTION: {
-    en: 'The next number is there already. You can write your own.',
-    fa: 'شماره بعدی آماده است. شماره دلخواه هم می‌توانید بنویسید.',
+    en: 'Leave it as it is to get the next number, or write your own.',
+    fa: 'برای گرفتن شماره بعدی دست نزنید، یا شماره دلخواه بنویسید.',
   },
   INVOICE_REFERENCE_NUMBER_HELPER: {
     en: 'The customer’s order number, for example.',

@@ -9,9 +9,14 @@ import { invoiceKind, useInvoiceOperations } from './invoiceKind';
 /** Writes an invoice, or changes one. */
 export default observer(function AddInvoiceScreen() {
   const { params } = useRoute<RouteProp<InvoiceRoutes, 'AddInvoiceScreen'>>();
-  const { invoice, ...opening } = params ?? {};
+  return <InvoiceEditor key={useFormKey(params)} {...params} />;
+});
+
+/** What was sent without an answer belongs to one form, and ends with it. */
+const InvoiceEditor = observer(function InvoiceEditor({
+  invoice,
+  ...opening
+}: NonNullable<InvoiceRoutes['AddInvoiceScreen']>) {
   const operations = useInvoiceOperations(businessStore.selectedBusinessId);
-  return (
-    <DocumentEditor key={useFormKey(params)} kind={invoiceKind} operations={operations} record={invoice} {...opening} />
-  );
+  return <DocumentEditor kind={invoiceKind} operations={operations} record={invoice} {...opening} />;
 });
