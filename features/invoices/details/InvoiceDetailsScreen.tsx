@@ -5,6 +5,7 @@ import { useFeatureFlag } from '@/core/flags';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { InvoiceRoutes } from '@/features/invoices/invoiceRoutes';
+import { InvoiceVoidBlockedModal } from '@/features/invoices/shared/details/InvoiceVoidBlockedModal';
 import { InvoicePreviewThumbnail } from '@/features/invoices/shared/rendering/InvoicePreviewThumbnail';
 import { InvoiceShareModal } from '@/features/invoices/shared/rendering/InvoiceShareModal';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -18,7 +19,6 @@ import { InvoiceActionsModal } from './InvoiceActionsModal';
 import { InvoiceQuestions, type InvoiceQuestion } from './InvoiceQuestions';
 import { InvoiceSection, invoiceTabs, type InvoiceTab } from './InvoiceSection';
 import { InvoiceSummary } from './InvoiceSummary';
-import { InvoiceVoidBlockedModal } from './InvoiceVoidBlockedModal';
 import { useInvoiceDetails } from './useInvoiceDetails';
 
 type Params = InvoiceRoutes['InvoiceDetailsScreen'];

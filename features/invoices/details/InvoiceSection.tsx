@@ -9,9 +9,7 @@ import { InvoiceDetailPayments } from '@/features/invoices/shared/details/Invoic
 import { InvoiceDetailReturns } from '@/features/invoices/shared/details/InvoiceDetailReturns';
 import { calculateRemainingAmount } from '@/features/invoices/shared/invoiceState';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { RetryRow } from '@/ui/lists/RetryRow';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { Loading } from '@/ui/waiting/Loading';
 import type { PageOfInvoice } from './useInvoiceDetails';
 
 export const invoiceTabs = [
@@ -54,7 +52,6 @@ export function InvoiceSection({ tab, page, ...payments }: InvoiceSectionProps) 
   }
 }
 
-/** Payments that could not be loaded are not taken for none. */
 function Payments({
   page: { invoice, paymentRecords, isLoading, reload },
   handleDeletePayment,
@@ -63,18 +60,13 @@ function Payments({
   const canBePaid = !invoice.deleted && Number(calculateRemainingAmount(invoice)) > 0;
   return (
     <View style={{ gap: 16 }}>
-      {paymentRecords ? (
-        <InvoiceDetailPayments
-          paymentRecords={paymentRecords}
-          fetchPayments={reload}
-          handleDeletePayment={handleDeletePayment}
-          navigation={navigation}
-        />
-      ) : isLoading ? (
-        <Loading height={160} />
-      ) : (
-        <RetryRow text={t('problem')} onRetry={() => void reload()} />
-      )}
+      <InvoiceDetailPayments
+        paymentRecords={paymentRecords}
+        isLoading={isLoading}
+        fetchPayments={reload}
+        handleDeletePayment={handleDeletePayment}
+        navigation={navigation}
+      />
       {canBePaid ? (
         <PrimaryButton
           title={t('ADD_MANUAL_PAYMENT')}

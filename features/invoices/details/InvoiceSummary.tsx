@@ -4,9 +4,9 @@ import type { InvoiceReturn } from '@/api/returns';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { DatesLine } from '@/features/invoices/shared/details/DatesLine';
 import { CardRow } from '@/features/invoices/shared/details/DetailCard';
-import { DocumentTotals } from '@/features/invoices/shared/details/DocumentTotals';
+import { DocumentTotals, PaidRows } from '@/features/invoices/shared/details/DocumentTotals';
 import { round, sumOf } from '@/features/invoices/shared/documentFigures';
-import { calculateRemainingAmount, getInvoiceStateChips } from '@/features/invoices/shared/invoiceState';
+import { getInvoiceStateChips } from '@/features/invoices/shared/invoiceState';
 import { InvoiceStateChips } from '@/features/invoices/shared/InvoiceStateChips';
 import { returnTotalPrice } from '@/features/invoices/shared/linePrices';
 import { AppText } from '@/ui/text/AppText';
@@ -19,7 +19,7 @@ interface InvoiceSummaryProps {
 /** Whose invoice it is, how it stands, and what it comes to. */
 export const InvoiceSummary = observer(function InvoiceSummary({ invoice, returnedInvoices }: InvoiceSummaryProps) {
   const { t } = useTranslation();
-  const { customerInfo, referenceNumber, createDate, sentDate, dueDate, totalInvoicePrice, payments } = invoice;
+  const { customerInfo, referenceNumber, createDate, sentDate, dueDate } = invoice;
   const marks = getInvoiceStateChips(invoice);
   const returned = round(sumOf(returnedInvoices.map(({ items }) => returnTotalPrice(items))));
   return (
@@ -36,11 +36,7 @@ export const InvoiceSummary = observer(function InvoiceSummary({ invoice, return
       />
       <InvoiceStateChips marks={returnedInvoices.length ? [...marks, 'HAS_RETURNS'] : marks} />
       <DocumentTotals document={invoice}>
-        <CardRow title={t('total')} valueType="currency" value={totalInvoicePrice} emphasized />
-        {payments ? <CardRow title={t('paid')} valueType="currency" value={payments} /> : null}
-        {payments ? (
-          <CardRow title={t('remaining')} valueType="currency" value={calculateRemainingAmount(invoice)} emphasized />
-        ) : null}
+        <PaidRows document={invoice} />
         {returned ? <CardRow title={t('RETURNS')} valueType="currency" value={returned} /> : null}
       </DocumentTotals>
     </>

@@ -24,22 +24,29 @@ export function getDeliveryNoteState({ items = [], deliveryNotes }: Delivered): 
 /** Whoever pays on the due day pays in time. */
 export const isDayOver = (date: number): boolean => new Date(date).setHours(24, 0, 0, 0) <= Date.now();
 
+export type PaidDocument = Pick<Invoice, 'state' | 'payments' | 'totalInvoicePrice' | 'dueDate' | 'deleted'>;
+
 /**
- * The marks of an invoice in the order in which they are shown. The server's state may lag behind the payments, so
+ * How far a document is paid, in the order in which it is shown. The server's state may lag behind the payments, so
  * either of them is enough for a mark.
  */
-export function getInvoiceStateChips(invoice: Invoice): InvoiceMark[] {
-  const { state, payments = 0, totalInvoicePrice = Infinity, dueDate, deleted } = invoice;
-  const delivery = getDeliveryNoteState(invoice);
-  if (state === 'PAID' || (payments && payments >= totalInvoicePrice)) return ['paid', delivery];
+export function getPaymentMarks(document: PaidDocument): InvoiceMark[] {
+  const { state, payments = 0, totalInvoicePrice = Infinity, dueDate, deleted } = document;
+  if (state === 'PAID' || (payments && payments >= totalInvoicePrice)) return ['paid'];
 
   const marks: InvoiceMark[] = [];
   if (deleted) marks.push('VOIDED');
   if (state === 'PARTIAL_PAYMENT' || (payments && payments < totalInvoicePrice)) marks.push('PARTIAL_PAYMENT');
   if (state === 'UNPAID' || payments <= 0) marks.push('UNPAID');
   if (state === 'OVERDUE' || (dueDate && isDayOver(dueDate))) marks.push('overdue');
-  return [...marks, delivery];
+  return marks;
 }
+
+/** All marks of an invoice. */
+export const getInvoiceStateChips = (invoice: Invoice): InvoiceMark[] => [
+  ...getPaymentMarks(invoice),
+  getDeliveryNoteState(invoice),
+];
 
 /** What is still to be paid, below 0 when too much was; nothing for an invoice without a total. */
 export function calculateRemainingAmount({

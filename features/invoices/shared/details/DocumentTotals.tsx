@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { figuresOf } from '@/features/invoices/shared/documentArithmetic';
 import { round, type ReckonedDocument } from '@/features/invoices/shared/documentFigures';
+import { calculateRemainingAmount, type PaidDocument } from '@/features/invoices/shared/invoiceState';
 import { calculateItemTotals } from './calculateItemTotals';
 import { CardRow, DetailCard } from './DetailCard';
 
@@ -35,3 +36,18 @@ export const DocumentTotals = observer(function DocumentTotals({ document, child
     </DetailCard>
   );
 });
+
+/** The total, and what is left of it once something has been paid. */
+export function PaidRows({ document }: { document: PaidDocument }) {
+  const { t } = useTranslation();
+  const { totalInvoicePrice, payments } = document;
+  return (
+    <>
+      <CardRow title={t('total')} valueType="currency" value={totalInvoicePrice} emphasized />
+      {payments ? <CardRow title={t('paid')} valueType="currency" value={payments} /> : null}
+      {payments ? (
+        <CardRow title={t('remaining')} valueType="currency" value={calculateRemainingAmount(document)} emphasized />
+      ) : null}
+    </>
+  );
+}

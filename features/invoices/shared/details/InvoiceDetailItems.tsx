@@ -7,8 +7,15 @@ import { AppText } from '@/ui/text/AppText';
 import { CardRow, DetailCard } from './DetailCard';
 import { getItemDescription } from './lineDescription';
 
-/** What a document sells, line by line. */
-export const InvoiceDetailItems = observer(function InvoiceDetailItems({ items = [] }: { items?: InvoiceItem[] }) {
+/** What a document sells or buys, line by line. */
+export const InvoiceDetailItems = observer(function InvoiceDetailItems({
+  items = [],
+  isPurchase = false,
+}: {
+  items?: InvoiceItem[];
+  /** The lines were bought. */
+  isPurchase?: boolean;
+}) {
   const { t } = useTranslation();
   const resolveUnit = useResolveItemUnit();
   return (
@@ -19,14 +26,25 @@ export const InvoiceDetailItems = observer(function InvoiceDetailItems({ items =
           // Two lines can sell the same item.
           <DetailCard key={index} title={[name, getItemDescription(line)].filter(Boolean).join(' - ')}>
             <AppText>{`${quantity || 0} ${unit ? resolveUnit(unit) : t('QTY')}`}</AppText>
-            <CardRow title={t('unitPrice')} valueType="currency" value={unitPrice} />
-            {Number(taxable) ? <CardRow title={t('taxPercent')} value={taxable} /> : null}
+            <CardRow
+              title={t(isPurchase ? 'PURCHASED_PRICE_PER_UNIT' : 'unitPrice')}
+              valueType="currency"
+              value={unitPrice}
+            />
+            {Number(taxable) || (isPurchase && taxable !== undefined) ? (
+              <CardRow title={t('taxPercent')} value={taxable} />
+            ) : null}
             {Number(discountRate) > 0 ? <CardRow title={t('DISCOUNT')} value={`${discountRate}%`} /> : null}
             {Number(discountFlat) > 0 ? (
               <CardRow title={t('DISCOUNT')} valueType="currency" value={discountFlat} />
             ) : null}
             {Number(totalPrice) > 0 ? (
-              <CardRow title={t('TOTAL_PRICE')} valueType="currency" value={totalPrice} emphasized />
+              <CardRow
+                title={t(isPurchase ? 'ITEM_PURCHASE_TOTAL_PRICE' : 'TOTAL_PRICE')}
+                valueType="currency"
+                value={totalPrice}
+                emphasized
+              />
             ) : null}
           </DetailCard>
         );

@@ -15,6 +15,7 @@ import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { AttachmentThumbnail } from '@/ui/files/AttachmentThumbnail';
 import { paymentAttachmentUrls, storedFileAddress } from '@/ui/files/storedFiles';
 import { EmptyList } from '@/ui/lists/EmptyList';
+import { RetryRow } from '@/ui/lists/RetryRow';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { isImageUrl } from '@/ui/pictures/fileNames';
 import { AppText } from '@/ui/text/AppText';
@@ -24,7 +25,9 @@ import { useBusy } from '@/ui/waiting/useBusy';
 import { DetailCard } from './DetailCard';
 
 interface InvoiceDetailPaymentsProps {
+  /** Missing until they are there: payments that could not be loaded are not taken for none. */
   paymentRecords?: Payment[];
+  isLoading: boolean;
   /** Loads them anew. */
   fetchPayments: () => Promise<unknown>;
   /** Asks for the deletion of a payment that somebody has entered. */
@@ -36,7 +39,8 @@ interface InvoiceDetailPaymentsProps {
 
 /** What was paid for a document, payment by payment. */
 export const InvoiceDetailPayments = observer(function InvoiceDetailPayments({
-  paymentRecords = [],
+  paymentRecords,
+  isLoading,
   fetchPayments,
   handleDeletePayment,
   navigation,
@@ -47,6 +51,10 @@ export const InvoiceDetailPayments = observer(function InvoiceDetailPayments({
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const [unwanted, setUnwanted] = useState<{ paymentId: string; file: string }>();
   const { isBusy: isDeleting, run } = useBusy();
+  if (!paymentRecords) {
+    if (isLoading) return <Loading height={160} />;
+    return <RetryRow text={t('problem')} onRetry={() => void fetchPayments()} />;
+  }
   if (!paymentRecords.length) return <EmptyList title={t('NO_PAYMENT_RECORDED')} />;
 
   const openActionModal = (payment: Payment) => {

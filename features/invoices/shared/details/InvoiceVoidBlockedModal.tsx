@@ -13,7 +13,7 @@ interface InvoiceVoidBlockedModalProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Says why an invoice with payments can't be voided. */
+/** Says why a document with payments can't be given up. */
 export const InvoiceVoidBlockedModal = observer(function InvoiceVoidBlockedModal({
   isModalVisible,
   onModalClose,

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useNavigation } from '@react-navigation/native';
+import { preferencesStore } from '@/core/stores/preferences';
+import type { TextKey } from '@/core/texts/tables';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import { ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
+import { useBusy } from '@/ui/waiting/useBusy';
+
+export interface AskedChange {
+  title: TextKey;
+  message: TextKey;
+  action: TextKey;
+  /** Changes the document, or fails with the reason. */
+  change: () => Promise<unknown>;
+  /** Told when there is no reason. */
+  failure: TextKey;
+  isHarmless?: boolean;
+  /** Afterwards the document's page has still something to show. */
+  staysHere?: boolean;
+}
+
+interface ChangeQuestionProps<Question extends object> {
+  /** What the user is about to do. Each press makes a new one. */
+  question: Question | undefined;
+  ask: (question: Question) => AskedChange;
+  onClose: () => void;
+}
+
+/** Asks before something is done to a document that can't be undone at once, and does it. */
+export const ChangeQuestion = observer(function ChangeQuestion<Question extends object>({
+  question,
+  ask,
+  onClose,
+}: ChangeQuestionProps<Question>) {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { isBusy, run } = useBusy();
+  // The words stay while the dialog fades, and when the document has changed.
+  const [{ asked, answered }, setShown] = useState<{ asked?: AskedChange; answered?: Question }>({});
+  if (question && question !== answered) setShown({ asked: ask(question), answered: question });
+
+  const handleConfirm = ({ change, failure, staysHere }: AskedChange) =>
+    run(async (isHere) => {
+      try {
+        await change();
+      } catch (error) {
+        toastMutationCatchError(error, ToastItAlert, t, failure);
+        return;
+      }
+      onClose();
+      if (!staysHere && isHere()) navigation.goBack();
+    });
+
+  const { major, minor } = preferencesStore.NEWCOLORS;
+  return (
+    <ConfirmModal
+      isModalVisible={Boolean(question)}
+      onModalClose={onClose}
+      alertTitle={asked && t(asked.title)}
+      modalMessage={asked && t(asked.message)}
+      actionButtonText={asked && t(asked.action)}
+      cancelButtonText={t('cancel')}
+      {...(asked?.isHarmless && { confirmBg: minor, titleStyle: { color: major } })}
+      isLoading={isBusy}
+      handleConfirm={() => asked && void handleConfirm(asked)}
+    />
+  );
+});
