@@ -1,6 +1,7 @@
 import type { PurchaseInvoice } from '@/api/purchaseInvoices';
 import type { DocumentForm } from '@/features/invoices/shared/editor/documentForm';
 import { comingSoon } from '@/ui/pages/comingSoon';
+import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 
 /** The purchases' part of the documents' stack. */
@@ -15,7 +16,7 @@ export type PurchaseRoutes = {
 };
 
 export const purchaseScreens: Screens<PurchaseRoutes> = {
-  AddPurchaseInvoiceScreen: comingSoon,
+  AddPurchaseInvoiceScreen: lazyScreen(() => import('./editor/AddPurchaseInvoiceScreen')),
   PurchaseInvoiceScreen: comingSoon,
   PurchaseInvoiceDetailsScreen: comingSoon,
   PurchaseInvoiceArchiveListScreen: comingSoon,

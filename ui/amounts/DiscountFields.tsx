@@ -18,8 +18,9 @@ interface DiscountFieldsProps extends Discount {
   errorTexts?: Partial<Record<DiscountField, string>>;
   /** What the percentage is taken of, already translated. */
   percentHint?: string;
-  /** Names the amount where "discount" alone doesn't say enough; already translated. */
+  /** Name the fields where "discount" alone doesn't say enough; already translated. */
   flatTitle?: string;
+  percentTitle?: string;
 }
 
 /** A discount as an amount or as a percentage, or none. */
@@ -33,6 +34,7 @@ export function DiscountFields({
   errorTexts,
   percentHint,
   flatTitle,
+  percentTitle,
 }: DiscountFieldsProps) {
   const { t } = useTranslation();
   const fieldOf = (field: DiscountField) => ({
@@ -60,7 +62,7 @@ export function DiscountFields({
           {percentHint ? <AppText style={{ marginTop: 16, fontSize: 12 }}>{percentHint}</AppText> : null}
           <FloatingLabelInput
             {...fieldOf('discountRate')}
-            placeholder={t('discountPercent')}
+            placeholder={percentTitle ?? t('discountPercent')}
             keyboardType="decimal-pad"
             unit="%"
             value={discountRate}

@@ -154,6 +154,7 @@ export const ItemSelectModal = observer(function ItemSelectModal({
       {isCreating ? (
         <QuickItemCreateModal
           isModalVisible
+          isPurchase={isPurchase}
           onModalClose={() => setIsCreating(false)}
           onItemCreated={(line) => handleItemsSelect([...toLines(), line])}
         />

@@ -28,8 +28,8 @@ import { StockStepper } from './StockStepper';
 
 /** A new item as a line of a document, with its VAT account. */
 export type CreatedItemLine = NonNullable<ReturnType<typeof toLine>>;
-const toLine = (item: Item, vatList: Parameters<typeof withVatAccount>[1]) =>
-  createSimplifiedItem(withVatAccount(item, vatList));
+const toLine = (item: Item, vatList: Parameters<typeof withVatAccount>[1], isPurchase: boolean) =>
+  createSimplifiedItem(withVatAccount(item, vatList, isPurchase));
 
 interface QuickItemCreateModalProps {
   isModalVisible: boolean;
@@ -41,6 +41,8 @@ interface QuickItemCreateModalProps {
   showIsInternalUseOnly?: boolean;
   /** Called before the window closes. No list has a disposable item: whoever wants it takes it from here. */
   onItemCreated?: (line: CreatedItemLine) => void;
+  /** The document buys it: its line is billed by the VAT of buying. */
+  isPurchase?: boolean;
 }
 
 const types: ItemType[] = ['PRODUCT', 'SERVICE'];
@@ -52,6 +54,7 @@ export const QuickItemCreateModal = observer(function QuickItemCreateModal({
   setIsItemSelectModalVisible,
   showIsInternalUseOnly,
   onItemCreated,
+  isPurchase = false,
 }: QuickItemCreateModalProps) {
   const { t } = useTranslation();
   const companyId = businessStore.selectedBusinessId;
@@ -102,7 +105,7 @@ export const QuickItemCreateModal = observer(function QuickItemCreateModal({
       const created = onItemCreated && reply._id ? await getItemByItemId(companyId, reply._id) : undefined;
       ToastIt(t(reply.message || 'saved'));
       if (!isHere()) return;
-      const line = created?.success && created.info ? toLine(created.info, vatList) : undefined;
+      const line = created?.success && created.info ? toLine(created.info, vatList, isPurchase) : undefined;
       if (line) onItemCreated?.(line);
       handleDismiss();
     });

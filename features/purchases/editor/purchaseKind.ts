@@ -3,7 +3,6 @@ import { getPurchaseInvoiceNumber } from '@/api/purchaseInvoices';
 import { logEvent } from '@/core/telemetry';
 import { withNewest, type OpenedDocument } from '@/features/invoices/shared/editor/documentForm';
 import type { DocumentKind, DocumentOperations } from '@/features/invoices/shared/editor/documentKind';
-import { DocumentTotals } from '@/features/invoices/shared/editor/InvoiceCalculationsSection';
 import type { PurchaseRoutes } from '@/features/purchases/purchaseRoutes';
 import {
   findUnansweredPurchase,
@@ -13,6 +12,7 @@ import {
 } from '@/features/purchases/shared/purchaseQueries';
 import { toOpenedPurchase, toPurchaseBody } from '@/features/purchases/shared/purchaseRecord';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { PurchaseTotals } from './PurchaseTotals';
 
 export function usePurchaseOperations(businessId: string): DocumentOperations {
   const navigation = useNavigation<StackNavigation<PurchaseRoutes>>();
@@ -58,7 +58,7 @@ export const purchaseKind: DocumentKind = {
   partyAlert: 'NO_SELLER_ALERT',
   problem: 'purchaseInvoiceProblem',
   listTitle: 'GO_TO_PURCHASE_INVOICES',
-  Totals: DocumentTotals,
+  Totals: PurchaseTotals,
   hasPaymentDescription: false,
   hasPaymentMethods: false,
   drafts: 'purchaseInvoice',

@@ -14,6 +14,7 @@ import { useBusinessSettings } from '@/session/useBusinessSettings';
 import { hasTrueProperty } from '@/ui/amounts/checks';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { useOpenSections } from '@/ui/cards/useOpenSections';
+import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { DraftNotice } from '@/ui/dialogs/DraftNotice';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
@@ -136,6 +137,7 @@ const DocumentEditorForm = observer(function DocumentEditorForm({
         items={items}
         shares={figures.shares}
         totalPrice={figures.subTotal}
+        isPurchase={kind.isPurchase}
         onItemsChange={(lines) => updateFormState({ items: lines })}
         onOpenItemSelectModal={() => setPicker('items')}
         onEditItem={(index) => setEditing({ items, expandedIndices: [index] })}
@@ -151,7 +153,16 @@ const DocumentEditorForm = observer(function DocumentEditorForm({
         />
         {vat.hasFailed ? <RetryRow text={t('VAT_NOT_LOADED')} onRetry={() => void vat.refetch()} /> : null}
       </View>
-      {items.length && !hasItemErrors ? <kind.Totals {...figures} /> : null}
+      {(items.length || kind.isPurchase) && !hasItemErrors ? <kind.Totals {...figures} items={items} /> : null}
+      {kind.isPurchase ? (
+        <SwitchRow
+          title={t('REVIEW_REQUIRED')}
+          helperText={t('REVIEW_REQUIRED_HELPER')}
+          value={formState.reviewRequired === true}
+          onValueChange={(reviewRequired) => updateFormState({ reviewRequired })}
+          containerStyle={{ marginTop: 0 }}
+        />
+      ) : null}
       <View>
         <InvoiceNumberSection
           {...section('number')}

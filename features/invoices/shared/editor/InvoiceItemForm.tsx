@@ -41,7 +41,7 @@ export const InvoiceItemForm = memo(
   observer(function InvoiceItemForm(props: InvoiceItemFormProps) {
     const { t } = useTranslation();
     const { border, major, errorRed } = preferencesStore.NEWCOLORS;
-    const { item, isExpanded, onToggleExpanded, handleDeleteItem } = props;
+    const { item, isExpanded, isPurchase, onToggleExpanded, handleDeleteItem } = props;
     const title = lineTitle(item);
     const pricePerUnit = round(itemTotalPrice({ ...item, quantity: 1 }));
     return (
@@ -71,7 +71,7 @@ export const InvoiceItemForm = memo(
           <LineFields {...props} pricePerUnit={pricePerUnit} />
         ) : (
           <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 8, marginTop: 4 }}>
-            <AppText>{`${t('quantity')}: ${item.quantity}`}</AppText>
+            <AppText>{`${t(isPurchase ? 'purchaseQuantity' : 'quantity')}: ${item.quantity}`}</AppText>
             {hasTrueProperty(item.errors) ? (
               <AppText style={{ color: errorRed }}>{t('largeNumberError')}</AppText>
             ) : (
@@ -108,7 +108,7 @@ const LineFields = observer(function LineFields({
       />
       {vatList.length ? (
         <SelectField
-          selectorTitle={t('SELECT_VAT_RATE')}
+          selectorTitle={t(isPurchase ? 'SELECT_PURCHASE_VAT_RATE' : 'SELECT_VAT_RATE')}
           items={vatList.map(({ vatRate }) => String(vatRate))}
           defaultValueByIndex={vatList.findIndex(({ _id }) => _id === vatId)}
           handleSelect={(_, index) => {
@@ -128,7 +128,8 @@ const LineFields = observer(function LineFields({
           ...(numberOf(discountFlat) > numberOf(unitPrice) && { discountFlat: t('DISCOUNT_FLAT_EXCEED_UNIT_PRICE') }),
           ...(numberOf(discountRate) > 100 && { discountRate: t('DISCOUNT_RATE_EXCEED_100') }),
         }}
-        flatTitle={`${t('discountAmount')} (${t('PER_ITEM_UNIT')})`}
+        flatTitle={`${t(isPurchase ? 'PURCHASE_DISCOUNT_AMOUNT' : 'discountAmount')} (${t('PER_ITEM_UNIT')})`}
+        percentTitle={isPurchase ? t('PURCHASE_DISCOUNT_PERCENT') : undefined}
       />
       <GreyRow
         title={t('CALCULATED_PRICE_PER_UNIT')}
@@ -137,7 +138,7 @@ const LineFields = observer(function LineFields({
         containerStyle={{ marginTop: 16 }}
       />
       <Stepper
-        label={t('quantity')}
+        label={t(isPurchase ? 'purchaseQuantity' : 'quantity')}
         value={quantity}
         onChangeText={(text) => edit({ quantity: text })}
         hasError={errors.quantity}

@@ -19,6 +19,7 @@ interface InvoiceItemRowProps {
   index: number;
   /** The line's part of the document's discount. */
   invoiceDiscountShare?: number;
+  isPurchase: boolean;
   /** These are the same for all rows, so that a long document isn't drawn again for one line. */
   onEdit: (index: number) => void;
   onDelete: (index: number) => void;
@@ -29,7 +30,14 @@ export const lineTitle = ({ name, comment }: Pick<FormLine, 'name' | 'comment'>)
 
 /** A line of the document, with what it comes to and why. */
 export const InvoiceItemRow = memo(
-  observer(function InvoiceItemRow({ item, index, invoiceDiscountShare = 0, onEdit, onDelete }: InvoiceItemRowProps) {
+  observer(function InvoiceItemRow({
+    item,
+    index,
+    invoiceDiscountShare = 0,
+    isPurchase,
+    onEdit,
+    onDelete,
+  }: InvoiceItemRowProps) {
     const { t } = useTranslation();
     const { border, major, errorRed } = preferencesStore.NEWCOLORS;
     const [isOpen, setIsOpen] = useState(false);
@@ -37,6 +45,7 @@ export const InvoiceItemRow = memo(
     const breakdown =
       quantity > 0 && !hasTrueProperty(item.errors) ? getLineUnitBreakdown(item, invoiceDiscountShare) : undefined;
     const title = lineTitle(item);
+    const quantityTitle = t(isPurchase ? 'purchaseQuantity' : 'quantity');
     return (
       <View
         style={[
@@ -58,7 +67,7 @@ export const InvoiceItemRow = memo(
           />
         </View>
         <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 8 }}>
-          <AppText>{`${t('quantity')}: ${item.quantity}`}</AppText>
+          <AppText>{`${quantityTitle}: ${item.quantity}`}</AppText>
           {breakdown ? <CurrencyText>{breakdown.calculatedUnitPrice}</CurrencyText> : null}
         </View>
         {breakdown ? (
@@ -84,7 +93,7 @@ export const InvoiceItemRow = memo(
               <AppText style={{ fontSize: 12 }}>{isOpen ? t('HIDE') : t('ITEM_PRICE_CALCULATION_DETAILS')}</AppText>
               <AppIcon name={isOpen ? 'chevron-up' : 'chevron-down'} size={16} />
             </Pressable>
-            {isOpen ? <PriceCalculation {...breakdown} /> : null}
+            {isOpen ? <PriceCalculation {...breakdown} quantityTitle={quantityTitle} /> : null}
           </>
         ) : null}
       </View>
@@ -95,7 +104,7 @@ export const InvoiceItemRow = memo(
 const LONG_TITLE = 25;
 
 /** How one unit comes to its price. */
-function PriceCalculation(price: LineUnitBreakdown) {
+function PriceCalculation({ quantityTitle, ...price }: LineUnitBreakdown & { quantityTitle: string }) {
   const { t } = useTranslation();
   const amount = { valueType: 'currency', longTitleThreshold: LONG_TITLE };
   // Without the minus sign that 0 would get.
@@ -107,7 +116,7 @@ function PriceCalculation(price: LineUnitBreakdown) {
       <GreyRow {...amount} title={t('INVOICE_DISCOUNT_SHARE')} value={off(price.invoiceDiscountSharePerUnit)} />
       <GreyRow {...amount} title={t('VAT')} value={price.vatPerUnit} />
       <GreyRow {...amount} title={t('CALCULATED_PRICE')} value={price.calculatedUnitPrice} emphasized />
-      <GreyRow title={t('quantity')} value={price.quantity} longTitleThreshold={LONG_TITLE} />
+      <GreyRow title={quantityTitle} value={price.quantity} longTitleThreshold={LONG_TITLE} />
       <GreyRow {...amount} title={t('TOTAL')} value={price.lineTotal} emphasized />
     </View>
   );

@@ -18,6 +18,7 @@ interface InvoiceItemsSectionProps {
   shares: readonly number[];
   /** What the lines come to once the discount is off, with their VAT. */
   totalPrice: number;
+  isPurchase: boolean;
   onItemsChange: (items: FormLine[]) => void;
   onOpenItemSelectModal: () => void;
   onEditItem: (index: number) => void;
@@ -28,6 +29,7 @@ export const InvoiceItemsSection = observer(function InvoiceItemsSection({
   items,
   shares,
   totalPrice,
+  isPurchase,
   onItemsChange,
   onOpenItemSelectModal,
   onEditItem,
@@ -43,6 +45,7 @@ export const InvoiceItemsSection = observer(function InvoiceItemsSection({
       item={item}
       index={index}
       invoiceDiscountShare={shares[index]}
+      isPurchase={isPurchase}
       onEdit={handleEditItem}
       onDelete={handleDeleteItem}
     />

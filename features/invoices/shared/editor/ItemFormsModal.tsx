@@ -46,6 +46,7 @@ export const ItemFormsModal = observer(function ItemFormsModal({
   onClose,
 }: ItemFormsModalProps) {
   const { t } = useTranslation();
+  const title = t(isPurchase ? 'ITEMS' : 'SELECTED_ITEMS');
   const isKeyboardVisible = useKeyboardVisible();
   const [lines, setLines] = useState(items);
   const [expanded, setExpanded] = useState(() => new Set(expandedIndices.map((index) => items[index].lineId)));
@@ -87,11 +88,11 @@ export const ItemFormsModal = observer(function ItemFormsModal({
     <ModalPage
       isModalVisible
       onModalClose={onClose}
-      title={t('SELECTED_ITEMS')}
+      title={title}
       header={
         <HeaderNoTab
           noBack
-          title={t('SELECTED_ITEMS')}
+          title={title}
           moreButtons={
             <TextButton
               title={t('cancel')}

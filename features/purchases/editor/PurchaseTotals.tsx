@@ -1,0 +1,28 @@
+import { View } from 'react-native';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { invoiceItemsPrice, type DocumentFigures } from '@/features/invoices/shared/documentFigures';
+import type { DocumentForm } from '@/features/invoices/shared/editor/documentForm';
+import { CardRow } from '@/features/invoices/shared/details/DetailCard';
+
+/** How a purchase comes to what the business has to pay. */
+export function PurchaseTotals({
+  items,
+  discount,
+  shipping,
+  shippingVat,
+  billVat,
+  total,
+}: DocumentFigures & Pick<DocumentForm, 'items'>) {
+  const { t } = useTranslation();
+  const orNone = (amount: number) => (amount ? { valueType: 'currency', value: amount } : { value: t('DONT_HAVE') });
+  return (
+    <View>
+      <CardRow title={t('ITEMS_TOTAL')} valueType="currency" value={invoiceItemsPrice(items)} />
+      <CardRow title={t('DISCOUNT_AMOUNT')} {...orNone(discount)} />
+      <CardRow title={t('SHIPPING_AMOUNT')} {...orNone(shipping)} />
+      <CardRow title={t('WEB_SHIPPING_VAT')} {...orNone(shippingVat)} />
+      {billVat > 0 ? <CardRow title={t('VAT')} valueType="currency" value={billVat} /> : null}
+      <CardRow title={t('AMOUNT_TO_PAY')} valueType="currency" value={total} emphasized />
+    </View>
+  );
+}
