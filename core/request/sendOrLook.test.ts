@@ -35,13 +35,14 @@ test('a record whose answer was lost is never made twice, however late the serve
   const records: string[] = [];
   let list: { success: boolean } | undefined = done;
   const { result } = renderHook(() => useSendOnce<{ _id: string }>());
-  const press = async () => {
+  const press = async (input?: string) => {
     const create = jest.fn(async () => undefined);
     const before = records.length;
     const reply = await result.current(
       create,
       async () => list,
       () => records.length > before && { _id: records[before] },
+      input,
     );
     return [reply, create.mock.calls.length];
   };
@@ -53,5 +54,10 @@ test('a record whose answer was lost is never made twice, however late the serve
   records.push('late');
   expect(await press()).toEqual([{ success: true, _id: 'late' }, 0]);
   // That one is done with: the next press is for a new record.
-  expect(await press()).toEqual([undefined, 1]);
+  expect(await press('one')).toEqual([undefined, 1]);
+  records.push('one');
+  // So is one with which the user says something else.
+  expect(await press('two')).toEqual([undefined, 1]);
+  records.push('two');
+  expect(await press('two')).toEqual([{ success: true, _id: 'two' }, 0]);
 });

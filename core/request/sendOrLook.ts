@@ -66,7 +66,8 @@ export async function removeOrLook<L extends { success?: boolean }, P = unknown>
 /**
  * The same for what must happen once, such as a new record or a payment. A slow server may finish after the look, so the
  * form's next press looks again before it sends. `find` has to tell the new record
- * from those that were there before.
+ * from those that were there before. With `input`, what the user has written, a next press that says something else is a
+ * record of its own.
  */
 export function useSendOnce<P = unknown>() {
   const lookForUnanswered = useRef<() => Promise<Reply<P>>>(undefined);
@@ -75,7 +76,15 @@ export function useSendOnce<P = unknown>() {
     if (found?.success) lookForUnanswered.current = undefined;
     return found;
   };
-  return async <L extends { success?: boolean }>(send: Send<P>, load: Load<L>, find: Find<L, P>): Promise<Reply<P>> => {
+  const lastInput = useRef<unknown>(undefined);
+  return async <L extends { success?: boolean }>(
+    send: Send<P>,
+    load: Load<L>,
+    find: Find<L, P>,
+    input?: unknown,
+  ): Promise<Reply<P>> => {
+    if (!isWritten(input, lastInput.current)) lookForUnanswered.current = undefined;
+    lastInput.current = input;
     const earlier = await lookAgain();
     if (earlier) return earlier;
     const wasOnline = onlineManager.isOnline();

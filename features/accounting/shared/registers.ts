@@ -29,7 +29,7 @@ import {
 } from '@/api/registers';
 import { expectSuccess, type ApiEnvelope } from '@/core/request/apiRequest';
 import { layChanges } from '@/core/request/layChanges';
-import { isWritten, sendOrLook, useSendOnce } from '@/core/request/sendOrLook';
+import { isWritten, sendOrLook, useCreateOnce } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
 import { businessStore } from '@/core/stores/business';
 import type { AccountType } from '@/core/stores/types';
@@ -176,7 +176,7 @@ interface RegisterChange<Type extends RegisterType> {
 
 /** Adds a record or writes one that is there. Whatever shows the register loads it anew. */
 export function useSaveRegister<Type extends RegisterType>(type: Type) {
-  const sendOnce = useSendOnce();
+  const createOnce = useCreateOnce<{ made?: RegisterRecord<Type> }>();
   const { getList, create, update } = registers[type];
   const companyId = businessStore.selectedBusinessId;
   return useListChange(
@@ -195,10 +195,18 @@ export function useSaveRegister<Type extends RegisterType>(type: Type) {
           ({ itemInfo }) => itemInfo?.some((one) => isWritten(record, one)),
         );
       }
-      return sendOnce(
+      return createOnce(
         () => create(form),
         load,
-        ({ itemInfo = [] }) => itemInfo.slice(known.length).some((one) => isWritten(form, one)),
+        ({ itemInfo = [] }) => {
+          const made = itemInfo.slice(known.length).find((one) => isWritten(form, one));
+          return made && { made };
+        },
+        ({ made }) => {
+          // Another customer is another owner.
+          const isOther = 'customerId' in form && !isWritten(form.customerId, (made as CompanyOwner).customerId);
+          return isOther ? create(form) : update({ ...made!, ...form });
+        },
       );
     },
     'problem',

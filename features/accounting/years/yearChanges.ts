@@ -53,6 +53,7 @@ export function useCreateYear() {
         financialYear.some((year) => isNew(year) && year.title === payload.title && year.toDate === payload.toDate) && {
           itemInfo: { accountingSetting: { financialYear } },
         },
+      payload,
     );
     if (!reply?.success) return reply;
     const years = reply.itemInfo?.accountingSetting?.financialYear ?? (await getFinancialYears(companyId))?.itemInfo;

@@ -74,6 +74,7 @@ export default observer(function AddStaffScreen() {
       () => addStaffMember(companyId, invitation),
       () => getInvitedStaffList(companyId),
       ({ itemInfo }) => itemInfo?.some((sent) => isSame(sent, invitation)),
+      invitation,
     );
     if (!reply?.success) {
       ToastItAlert(t(reply?.message || 'problem'));

@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { createCustomerComment, deleteCustomerComment, getCustomerCommentList } from '@/api/customers';
 import { removeOrLook, useSendOnce } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
@@ -16,8 +15,6 @@ export function useClientNotes(
   const saving = useBusy();
   const deleting = useBusy();
   const sendOnce = useSendOnce();
-  /** The note on its way. One that got no answer may have become another one by the next press. */
-  const sent = useRef('');
 
   const load = () => getCustomerCommentList(companyId, customerId!);
   const showNewest = async () => {
@@ -30,11 +27,11 @@ export function useClientNotes(
   /** Tells whether the note was written. */
   const saveNote = async (text: string) => {
     const isNew = (id: string) => !notes.some((note) => note.id === id);
-    sent.current = text;
     const reply = await sendOnce(
       () => createCustomerComment(companyId, customerId!, text),
       load,
-      ({ itemInfo }) => itemInfo?.items.some(({ id, description }) => description === sent.current && isNew(id)),
+      ({ itemInfo }) => itemInfo?.items.some(({ id, description }) => description === text && isNew(id)),
+      text,
     );
     if (reply?.success) return true;
     ToastItAlert(t(reply?.message || 'problem'));

@@ -37,6 +37,7 @@ export function useCrmGroupChanges() {
             const created = itemInfo?.find((group) => group.title === title && !known.has(group._id));
             return created && { itemInfo: created };
           },
+          title,
         ),
       );
       return done && ((done.isReloaded && done.reply.itemInfo?._id) || '');

@@ -79,6 +79,7 @@ export function useCreateCustomField(companyId: string, useCase: CustomFieldUseC
         () => createCustomField(companyId, useCase, name, type),
         () => getCustomFields(companyId, useCase),
         ({ itemInfo }) => (itemInfo?.fields.some(isNew) ? { itemInfo } : undefined),
+        { name, type },
       );
     },
     onSuccess: (reply) => {

@@ -52,6 +52,7 @@ export function useItemCategories(type: ItemCategoryType) {
           load,
           ({ itemInfo }) =>
             itemInfo?.some(({ _id, title: its }) => its === title && !categories.some((known) => known._id === _id)),
+          { title, subCategories },
         ),
       ),
     /** Adds a subcategory at the end of a category's. */
