@@ -1,7 +1,6 @@
 import type { Estimate } from '@/api/estimates';
 import { businessStore } from '@/core/stores/business';
 import type { DocumentForm } from '@/features/invoices/shared/editor/documentForm';
-import { comingSoon } from '@/ui/pages/comingSoon';
 import { guardedScreen } from '@/ui/pages/guardedScreen';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
@@ -26,6 +25,6 @@ export const estimateScreens: Screens<EstimateRoutes> = {
     () => businessStore.hasAuthority('CREATE_ESTIMATE'),
     lazyScreen(() => import('./editor/AddEstimateScreen')),
   ),
-  EstimateDetailsScreen: comingSoon,
+  EstimateDetailsScreen: lazyScreen(() => import('./details/EstimateDetailsScreen')),
   EstimatesScreen: lazyScreen(() => import('./list/EstimatesScreen'), 'ESTIMATES'),
 };

@@ -1,4 +1,4 @@
-import { queryOptions } from '@tanstack/react-query';
+import { queryOptions, useQueryClient } from '@tanstack/react-query';
 import {
   convertEstimateToInvoice,
   createEstimate,
@@ -107,17 +107,25 @@ export const useUpdateEstimate = (businessId: string) =>
     'estimateProblem',
   );
 
-export const useUpdateEstimateState = (businessId: string) =>
-  useEstimateChange(
+export function useUpdateEstimateState(businessId: string) {
+  const queryClient = useQueryClient();
+  return useEstimateChange(
     businessId,
-    ({ estimateId, state }: { estimateId: string; state: EstimateState }) =>
-      sendOrLook(
+    async ({ estimateId, state }: { estimateId: string; state: EstimateState }) => {
+      const reply = await sendOrLook(
         () => updateEstimateState(businessId, estimateId, state),
         () => getEstimateDetails(businessId, estimateId),
         ({ info }) => info?.state === state,
-      ),
+      );
+      if (reply?.success) {
+        const { queryKey } = estimateQuery(businessId, estimateId);
+        queryClient.setQueryData(queryKey, (estimate) => estimate && { ...estimate, state });
+      }
+      return reply;
+    },
     'problem',
   );
+}
 
 export const useDeleteEstimate = (businessId: string) =>
   useEstimateChange(

@@ -1,0 +1,142 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { View } from 'react-native';
+import type { EstimateState } from '@/api/estimates';
+import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { EstimateRoutes } from '@/features/estimates/estimateRoutes';
+import { useDeleteEstimate, useUpdateEstimateState } from '@/features/estimates/shared/estimateQueries';
+import { InvoiceDetailCustomer } from '@/features/invoices/shared/details/InvoiceDetailCustomer';
+import { InvoiceDetailItems } from '@/features/invoices/shared/details/InvoiceDetailItems';
+import { InvoiceDetailNotes } from '@/features/invoices/shared/details/InvoiceDetailNotes';
+import { InvoicePreviewThumbnail } from '@/features/invoices/shared/rendering/InvoicePreviewThumbnail';
+import { InvoiceShareModal } from '@/features/invoices/shared/rendering/InvoiceShareModal';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { DeleteRecordModal } from '@/ui/dialogs/DeleteRecordModal';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { TabStrip } from '@/ui/tabs/TabStrip';
+import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
+import { useBusy } from '@/ui/waiting/useBusy';
+import { EstimateActionsModal } from './EstimateActionsModal';
+import { EstimateRequests } from './EstimateRequests';
+import { EstimateSummary } from './EstimateSummary';
+import { useConversion } from './useConversion';
+import { useEstimateDetails } from './useEstimateDetails';
+
+type Params = EstimateRoutes['EstimateDetailsScreen'];
+
+/** One estimate: what it offers, what the customer says to it, and the invoice that can be made of it. */
+export default function EstimateDetailsScreen() {
+  const { params } = useRoute<RouteProp<EstimateRoutes, 'EstimateDetailsScreen'>>();
+  // The page may be open already when another one asks for another estimate.
+  return <EstimateDetails key={params.estimateDetails._id} {...params} />;
+}
+
+const tabs = ['CUSTOMER', 'ITEMS', 'INFORMATION', 'REQUESTS'] as const;
+
+const EstimateDetails = observer(function EstimateDetails({ estimateDetails, showShareModal = false }: Params) {
+  const { t } = useTranslation();
+  const navigation = useNavigation<StackNavigation<EstimateRoutes>>();
+  const companyId = businessStore.selectedBusinessId;
+  const { estimate, comments, isLoading, reload } = useEstimateDetails(estimateDetails);
+  const { _id: estimateId, estimateNumber, state } = estimate;
+  const { mutateAsync: updateState } = useUpdateEstimateState(companyId);
+  const { mutateAsync: deleteEstimate } = useDeleteEstimate(companyId);
+  const { isConverting, handleConvertEstimate } = useConversion(estimateId);
+  const { run } = useBusy();
+  const [tab, setTab] = useState<(typeof tabs)[number]>('CUSTOMER');
+  const [areActionsOpen, setAreActionsOpen] = useState(false);
+  const [isDeleting, setIsDeleting] = useState(false);
+  const [isSharing, setIsSharing] = useState(showShareModal);
+  const { isDarkmode, NEWCOLORS } = preferencesStore;
+  // A file that is shared is named after the number.
+  const printed = { ...estimate, invoiceNumber: estimateNumber };
+
+  const markAs = (next: EstimateState) => () =>
+    void run(async () => {
+      if (state === next) return;
+      try {
+        const { message } = await updateState({ estimateId, state: next });
+        if (message) ToastIt(t(message));
+      } catch (error) {
+        toastMutationCatchError(error, ToastItAlert, t, 'problem');
+      }
+    });
+
+  return (
+    <ScreenContainer
+      navigation={navigation}
+      title={`${t('ESTIMATE_DETAILS')} ${estimateNumber}`}
+      hasSecondBtn
+      secondBtnIcon="dots-vertical"
+      secondBtnPress={() => setAreActionsOpen(true)}
+      hasPTR
+      handleRefresh={reload}
+      style={{ gap: 12 }}
+      footer={
+        <View style={{ flexDirection: 'row', gap: 16, padding: 16 }}>
+          <View style={{ flex: 1 }}>
+            <SecondaryButton title={t('SHARE')} onPress={() => setIsSharing(true)} />
+          </View>
+          <View style={{ flex: 1 }}>
+            <PrimaryButton
+              title={t('CONVERT_TO_INVOICE')}
+              isLoading={isConverting}
+              onPress={() => void handleConvertEstimate()}
+            />
+          </View>
+        </View>
+      }
+    >
+      <InvoicePreviewThumbnail type="ESTIMATE" data={printed} />
+      <EstimateSummary estimate={estimate} />
+      <TabStrip
+        tabs={tabs.map((name) => ({ name, label: t(name) }))}
+        activeName={tab}
+        onSelect={setTab}
+        tabBarStyle={{ marginHorizontal: -16 }}
+        indicatorStyle={{ backgroundColor: isDarkmode ? NEWCOLORS.primary : NEWCOLORS.minor }}
+      />
+      {tab === 'CUSTOMER' ? <InvoiceDetailCustomer customerInfo={estimate.customerInfo} /> : null}
+      {tab === 'ITEMS' ? <InvoiceDetailItems items={estimate.items} /> : null}
+      {tab === 'INFORMATION' ? <InvoiceDetailNotes invoiceData={estimate} /> : null}
+      {tab === 'REQUESTS' ? <EstimateRequests comments={comments} isLoading={isLoading} reload={reload} /> : null}
+
+      <EstimateActionsModal
+        isModalVisible={areActionsOpen}
+        setIsModalVisible={setAreActionsOpen}
+        estimateData={estimate}
+        handleMarkAsAccepted={markAs('ACCEPT')}
+        handleMarkAsPending={markAs('PENDING')}
+        handleMarkAsRejected={markAs('REJECT')}
+        handleEditEstimate={() => navigation.push('AddEstimateScreen', { estimate })}
+        handleDuplicateEstimate={() => navigation.push('AddEstimateScreen', { estimate, isDuplicate: true })}
+        handleDeleteEstimate={() => setIsDeleting(true)}
+      />
+      <InvoiceShareModal
+        isModalVisible={isSharing}
+        setIsModalVisible={setIsSharing}
+        navigation={navigation}
+        type="ESTIMATE"
+        data={printed}
+      />
+      <DeleteRecordModal
+        isModalVisible={isDeleting}
+        onModalClose={() => setIsDeleting(false)}
+        kind="estimate"
+        record={estimate}
+        title="REMOVE_ESTIMATE"
+        message="deleteEstimateAlert"
+        deleteRecord={async (id) => {
+          const { message } = await deleteEstimate(id);
+          ToastIt(t(message || 'SUCCESS'));
+        }}
+        failure="deleteEstimateProblem"
+      />
+    </ScreenContainer>
+  );
+});

@@ -1,0 +1,45 @@
+import { observer } from 'mobx-react-lite';
+import type { Estimate } from '@/api/estimates';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { EstimateStateChip } from '@/features/estimates/shared/EstimateStateChip';
+import { calculateItemTotals } from '@/features/invoices/shared/details/calculateItemTotals';
+import { DatesLine } from '@/features/invoices/shared/details/DatesLine';
+import { CardRow, DetailCard } from '@/features/invoices/shared/details/DetailCard';
+import { calculateDiscountAmount, calculateShippingVatAmount } from '@/features/invoices/shared/documentArithmetic';
+import { AppText } from '@/ui/text/AppText';
+
+/** Whom an estimate is for, how it stands, and what it is made up of. */
+export const EstimateSummary = observer(function EstimateSummary({ estimate }: { estimate: Estimate }) {
+  const { t } = useTranslation();
+  const { customerInfo, referenceNumber, createDate, sentDate, dueDate, state, items, shippingAmount } = estimate;
+  const { totalItemPrice, totalTaxAmount } = calculateItemTotals(items);
+  const hasDiscountRate = !['', '0'].includes(String(estimate.discountRate ?? '').replaceAll('%', ''));
+  const discountFlat = Number(estimate.discountFlat);
+  const amount = (value: number) => ({ valueType: 'currency', value });
+  const orNone = (value = 0) => (value > 0 ? amount(value) : { value: t('DONT_HAVE') });
+  return (
+    <>
+      <AppText accessibilityRole="header" style={{ fontSize: 18, lineHeight: 30, fontWeight: '900' }}>
+        {[customerInfo?.customerDisplayName, referenceNumber && `(${referenceNumber})`].filter(Boolean).join(' ')}
+      </AppText>
+      <DatesLine
+        dates={[
+          [t('CREATED'), createDate],
+          [t('SENT'), sentDate],
+          [t('VALID_TILL'), dueDate],
+        ]}
+      />
+      <EstimateStateChip state={state} />
+      <DetailCard>
+        <CardRow title={t('INVOICE_ITEM_SUBTOTAL_BEFORE_TAX')} {...amount(totalItemPrice)} />
+        <CardRow title={t('TOTAL_ITEMS_TAX_AMOUNT')} {...amount(totalTaxAmount)} />
+        {hasDiscountRate ? (
+          <CardRow title={t('DISCOUNT_AMOUNT_ON_INVOICE_TOTAL')} {...amount(calculateDiscountAmount(estimate))} />
+        ) : null}
+        {discountFlat ? <CardRow title={t('DISCOUNT_AMOUNT_ON_INVOICE_TOTAL')} {...amount(discountFlat)} /> : null}
+        <CardRow title={t('shippingCharges')} {...orNone(shippingAmount)} />
+        <CardRow title={t('WEB_SHIPPING_VAT')} {...orNone(calculateShippingVatAmount(estimate))} />
+      </DetailCard>
+    </>
+  );
+});

@@ -1,0 +1,95 @@
+import type { Estimate } from '@/api/estimates';
+import type { InvoiceItem } from '@/api/invoices';
+import { createEstimateVoucherInfo } from './estimateVoucher';
+
+const product: InvoiceItem = {
+  _id: 'item',
+  type: 'PRODUCT',
+  accCode: 1001,
+  unitPrice: 100,
+  quantity: 2,
+  taxable: 9,
+  totalPrice: 196.2,
+};
+const service: InvoiceItem = {
+  ...product,
+  type: 'SERVICE',
+  accCode: 90,
+  taxable: 0,
+  discountRate: 10,
+  totalPrice: 180,
+};
+const variants = [{ id: 'v', unitPrice: 120 }] as InvoiceItem['availableVariants'];
+const estimate = { _id: 'estimate', estimateNumber: 'EST1', customerInfo: { accCode: 2001 } };
+
+/** Each line as its account, the code in its register, and its amount, below 0 for a debit. */
+const linesOf = (document: Partial<Estimate>, paths?: Parameters<typeof createEstimateVoucherInfo>[2]) =>
+  createEstimateVoucherInfo({ ...estimate, ...document }, 'of', paths).voucherItems.map(
+    ({ accountSlug, accountSlug2, creditAmount = 0, debitAmount = 0 }) => [
+      accountSlug,
+      accountSlug2,
+      creditAmount! - debitAmount!,
+    ],
+  );
+
+test.each<[string, Partial<Estimate>, unknown[]]>([
+  [
+    'discounts, shipping and all VAT of the total',
+    { items: [product], discountFlat: 20, shippingAmount: 50, totalEstimatePrice: 224.4 },
+    [
+      ['11101', 1001, 200],
+      ['11102', undefined, -40],
+      ['3301', undefined, 14.4],
+      ['7101', undefined, 50],
+      ['1201', 2001, -224.4],
+    ],
+  ],
+  [
+    'a rate on the nets, and no VAT where the total has none',
+    { items: [service], discountRate: 10, totalEstimatePrice: 162 },
+    [
+      ['7102', 90, 200],
+      ['7104', undefined, -20],
+      ['11102', undefined, -18],
+      ['1201', 2001, -162],
+    ],
+  ],
+  [
+    'the lines of one item together, appointments as services, and the lowest code first',
+    { items: [product, { ...service, type: 'APPOINTMENT' }, product], totalEstimatePrice: 572.4 },
+    [
+      ['7102', 90, 200],
+      ['11101', 1001, 400],
+      ['7104', undefined, -20],
+      ['11102', undefined, -40],
+      ['3301', undefined, 32.4],
+      ['1201', 2001, -572.4],
+    ],
+  ],
+  [
+    'the price of the variant, or the one to which it was raised; without a total, the VAT of the lines',
+    {
+      items: [
+        { ...product, variantId: 'v', availableVariants: variants },
+        { ...product, accCode: 1002, variantId: 'v', availableVariants: variants, totalPrice: 327 },
+      ],
+    },
+    [
+      ['11101', 1001, 240],
+      ['11101', 1002, 300],
+      ['11102', undefined, -60],
+      ['3301', undefined, 43.2],
+      ['1201', 2001, -523.2],
+    ],
+  ],
+])('an estimate enters %s', (_what, document, lines) => {
+  expect(linesOf(document)).toEqual(lines);
+});
+
+test('roles that the business leads to one account share a line', () => {
+  const path = { generalType: '8', subsidiaryType: '1', detailedType: '2', accountSlug: '3' };
+  const paths = { INVOICE_SERVICE_SALE_DISCOUNT: path, INVOICE_PRODUCT_SALE_DISCOUNT: path };
+  const lines = linesOf({ items: [product, service], totalEstimatePrice: 376.2 }, { paths });
+  expect(lines).toContainEqual(['3', undefined, -40]);
+  expect(lines).toHaveLength(5);
+});

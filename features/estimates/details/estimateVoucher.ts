@@ -1,0 +1,116 @@
+import type { AccountLevels, PostingRole, ResolvedPostingPaths } from '@/api/chartOfAccounts';
+import type { Estimate } from '@/api/estimates';
+import type { InvoiceItem } from '@/api/invoices';
+import type { VoucherInfo, VoucherItem } from '@/api/vouchers';
+import { businessStore } from '@/core/stores/business';
+import type { AccountSide } from '@/core/stores/types';
+import { combineSimilarObjects } from '@/features/accounting/shared/combineSimilarObjects';
+import { voucherPathBase } from '@/features/accounting/shared/postingPaths';
+import { calculateDiscountAmount } from '@/features/invoices/shared/documentArithmetic';
+import { numberOf, round, sumOf } from '@/features/invoices/shared/documentFigures';
+
+type SaleRole = Extract<
+  PostingRole,
+  `INVOICE_${'PRODUCT_SALE' | 'SERVICE_SALE' | 'OUTPUT' | 'SHIPPING' | 'ACCOUNTS'}_${string}`
+>;
+
+/** These serve a business that has no path for the role. */
+const builtIn: Record<SaleRole, readonly [string, string, string, string]> = {
+  INVOICE_PRODUCT_SALE_REVENUE: ['6', '11000', '11100', '11101'],
+  INVOICE_SERVICE_SALE_REVENUE: ['4', '7000', '7100', '7102'],
+  INVOICE_SERVICE_SALE_DISCOUNT: ['4', '7000', '7100', '7104'],
+  INVOICE_PRODUCT_SALE_DISCOUNT: ['6', '11000', '11100', '11102'],
+  INVOICE_OUTPUT_VAT: ['2', '3000', '3300', '3301'],
+  INVOICE_SHIPPING_REVENUE: ['4', '7000', '7100', '7101'],
+  INVOICE_ACCOUNTS_RECEIVABLE: ['1', '1000', '1200', '1201'],
+};
+
+const builtInPath = (role: SaleRole): AccountLevels => {
+  const [generalType, subsidiaryType, detailedType, accountSlug] = builtIn[role];
+  return { generalType, subsidiaryType, detailedType, accountSlug };
+};
+
+/** What one unit costs before any discount: the price of the variant, where it has one. */
+export function getItemUnitPrice({ variantId, availableVariants = [], unitPrice }: InvoiceItem): number {
+  const variant = variantId ? availableVariants.find(({ id }) => id === variantId) : undefined;
+  return numberOf(variant?.unitPrice) || numberOf(unitPrice);
+}
+
+/** A line at its full price, and without its VAT. A price that was raised counts as the full one. */
+function amountsOf(line: InvoiceItem) {
+  const net = numberOf(line.totalPrice) / (1 + numberOf(line.taxable) / 100);
+  return { net, gross: Math.max(getItemUnitPrice(line) * numberOf(line.quantity), net) };
+}
+
+const isProduct = ({ type }: Pick<InvoiceItem, 'type'>) => type === 'PRODUCT';
+
+const balanceOf = (lines: readonly VoucherItem[]) =>
+  sumOf(lines.map(({ creditAmount, debitAmount }) => creditAmount || -(debitAmount ?? 0)));
+
+/**
+ * What the invoice enters in the books that an estimate becomes: the customer owes the total, which is everything at its
+ * full price, less every discount, with shipping and VAT. The built-in accounts serve roles without a path.
+ */
+export function createEstimateVoucherInfo(
+  estimate: Estimate,
+  description: string,
+  resolvedPaths: ResolvedPostingPaths | null | undefined,
+): VoucherInfo {
+  const { items = [], customerInfo, estimateNumber, sentDate, totalEstimatePrice } = estimate;
+  const lineOf = (role: SaleRole, side: AccountSide, amount: number, code?: string | number): VoucherItem => ({
+    ...voucherPathBase(resolvedPaths, role, builtInPath(role)),
+    ...(code !== undefined && { accountSlug2: code }),
+    defaultDebitCredit: side,
+    [side === 'DEBIT' ? 'debitAmount' : 'creditAmount']: round(amount),
+  });
+  const lineIfAny = (...line: Parameters<typeof lineOf>) => (round(line[2]) > 0 ? [lineOf(...line)] : []);
+
+  // The keys of an object that are whole numbers come in rising order, which is that of the lines.
+  const revenues: Record<string, { isOfProducts: boolean; amount: number }> = {};
+  for (const line of items) {
+    const revenue = (revenues[String(line.accCode)] ??= { isOfProducts: isProduct(line), amount: 0 });
+    revenue.amount += amountsOf(line).gross;
+  }
+  const discountOf = (lines: readonly InvoiceItem[]) =>
+    sumOf(lines.map(amountsOf).map(({ gross, net }) => gross - net));
+
+  const before = [
+    ...Object.entries(revenues).map(([code, { isOfProducts, amount }]) =>
+      lineOf(
+        isOfProducts ? 'INVOICE_PRODUCT_SALE_REVENUE' : 'INVOICE_SERVICE_SALE_REVENUE',
+        'CREDIT',
+        amount,
+        Number(code) || undefined,
+      ),
+    ),
+    ...lineIfAny('INVOICE_SERVICE_SALE_DISCOUNT', 'DEBIT', discountOf(items.filter((line) => !isProduct(line)))),
+    // The discount on the whole stands here too, whatever is sold.
+    ...lineIfAny(
+      'INVOICE_PRODUCT_SALE_DISCOUNT',
+      'DEBIT',
+      discountOf(items.filter(isProduct)) + calculateDiscountAmount(estimate),
+    ),
+  ];
+  const shipping = lineIfAny('INVOICE_SHIPPING_REVENUE', 'CREDIT', numberOf(estimate.shippingAmount));
+
+  // All VAT, also that on shipping and on the whole bill, is what the total has beyond the rest.
+  const total = totalEstimatePrice ?? Number.NaN;
+  const vat = Number.isNaN(total)
+    ? sumOf(items.map((line) => numberOf(line.totalPrice) - amountsOf(line).net))
+    : total - balanceOf([...before, ...shipping]);
+  const credits = [...before, ...lineIfAny('INVOICE_OUTPUT_VAT', 'CREDIT', vat), ...shipping];
+
+  return {
+    companyId: businessStore.selectedBusinessId,
+    companyFinancialYearId: businessStore.selectedFYId,
+    description: `${description} ${estimateNumber}`,
+    voucherKind: 'REGULAR',
+    createDate: sentDate || Date.now(),
+    type: 'AUTO',
+    autoOptions: { module: 'INVOICE' },
+    voucherItems: combineSimilarObjects([
+      ...credits,
+      lineOf('INVOICE_ACCOUNTS_RECEIVABLE', 'DEBIT', balanceOf(credits), customerInfo?.accCode),
+    ]),
+  };
+}

@@ -1,0 +1,23 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Estimate } from '@/api/estimates';
+import { businessStore } from '@/core/stores/business';
+import { estimateQuery } from '@/features/estimates/shared/estimateQueries';
+import { useOnReturn } from '@/ui/pages/useOnReturn';
+
+/** An estimate as the opener of its page has it, and then as the server does. For observers. */
+export function useEstimateDetails(opened: Estimate) {
+  const { data, isFetching, refetch } = useQuery({
+    ...estimateQuery(businessStore.selectedBusinessId, opened._id),
+    staleTime: 0,
+    gcTime: 0,
+    refetchOnWindowFocus: false,
+  });
+  useOnReturn(refetch);
+  return {
+    estimate: data ?? opened,
+    /** Only the server knows them. */
+    comments: data ? (data.comments ?? []) : undefined,
+    isLoading: isFetching,
+    reload: refetch,
+  };
+}
