@@ -1,20 +1,21 @@
 import type { Invoice } from '@/api/invoices';
 import type { InvoiceReturn } from '@/api/returns';
-import { comingSoon } from '@/ui/pages/comingSoon';
 import { stackOf } from '@/ui/pages/stackOf';
+import type { MovedLine } from './quantities/quantities';
+import AddReturnInvoiceScreen from './returns/AddReturnInvoiceScreen';
+import AddReturnInvoiceScreenDetails from './returns/AddReturnInvoiceScreenDetails';
+
+export type ReturnType = 'RETURN_FROM_SALE' | 'RETURN_FROM_PURCHASE';
 
 export type ReturnInvoiceRoutes = {
   /** `returnedInvoices` is what came back before. */
-  AddReturnInvoiceScreen: {
+  AddReturnInvoiceScreen: { invoiceData: Invoice; returnedInvoices?: InvoiceReturn[]; returnType: ReturnType };
+  AddReturnInvoiceScreenDetails: {
     invoiceData: Invoice;
-    returnedInvoices?: InvoiceReturn[];
-    returnType: 'RETURN_FROM_SALE' | 'RETURN_FROM_PURCHASE';
+    selectedItems: MovedLine<'returnedQuantity'>[];
+    type: ReturnType;
   };
-  AddReturnInvoiceScreenDetails: { invoiceData: Invoice; selectedItems: object[]; type: string };
 };
 
 /** What a customer gives back of an invoice. */
-export default stackOf<ReturnInvoiceRoutes>({
-  AddReturnInvoiceScreen: comingSoon,
-  AddReturnInvoiceScreenDetails: comingSoon,
-});
+export default stackOf<ReturnInvoiceRoutes>({ AddReturnInvoiceScreen, AddReturnInvoiceScreenDetails });

@@ -1,4 +1,4 @@
-import { comingSoon } from '@/ui/pages/comingSoon';
+import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 
 /** What the documents' stack shows of deliveries. */
@@ -7,5 +7,5 @@ export type DeliveryListRoutes = {
 };
 
 export const deliveryListScreens: Screens<DeliveryListRoutes> = {
-  DeliveryNotesScreen: comingSoon,
+  DeliveryNotesScreen: lazyScreen(() => import('./notes/DeliveryNotesScreen'), 'DELIVERY_NOTE'),
 };

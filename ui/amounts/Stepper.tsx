@@ -13,16 +13,25 @@ interface StepperProps {
   value: string;
   onChangeText: (text: string) => void;
   hasError?: boolean;
+  canAddOne?: boolean;
   canTakeOne: boolean;
 }
 
 /** A number of pieces that is typed, or counted up and down by one. */
-export function Stepper({ label, isLabelHidden, value, onChangeText, hasError, canTakeOne }: StepperProps) {
+export function Stepper({
+  label,
+  isLabelHidden,
+  value,
+  onChangeText,
+  hasError,
+  canAddOne = true,
+  canTakeOne,
+}: StepperProps) {
   const { t } = useTranslation();
   const step = (by: 1 | -1) => onChangeText(String(fixRounding(Number(value) + by, 2)));
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 16 }}>
-      <IconButton icon="plus-square" label={t('addOne')} onPress={() => step(1)} />
+      <IconButton icon="plus-square" label={t('addOne')} disabled={!canAddOne} onPress={() => step(1)} />
       <FloatingLabelInput
         placeholder={isLabelHidden ? undefined : label}
         accessibilityLabel={isLabelHidden ? label : undefined}

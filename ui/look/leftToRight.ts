@@ -11,9 +11,12 @@ export const leftToRightStyle: Pick<ViewStyle, 'direction'> = isWeb ? {} : { dir
 /** Keeps a number with signs in it, such as a partly hidden one, in its order inside a Persian sentence. */
 export const leftToRightText = (text: string) => `\u2066${text}\u2069`;
 
+/** Keeps a name in the direction of its own first letter inside a sentence of another one. */
+export const ownDirection = (name = '') => (name ? `\u2068${name}\u2069` : '');
+
 /**
  * A line that begins with a name, which may be in another language: the name keeps its own direction, the line has that of
  * the interface, where a browser would take the direction of the first letter for both.
  */
 export const lineAfterName = (name: string, rest: string) =>
-  `${isRtl() ? '\u200F' : '\u200E'}\u2068${name}\u2069${rest}`;
+  `${isRtl() ? '\u200F' : '\u200E'}${ownDirection(name)}${rest}`;

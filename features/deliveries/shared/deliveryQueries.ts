@@ -5,7 +5,9 @@ import {
   type DeliveryNote,
   type DeliveryNoteBody,
 } from '@/api/deliveryNotes';
+import { getInvoiceById } from '@/api/invoices';
 import { createInvoiceReturn, type InvoiceReturnBody } from '@/api/returns';
+import { removeOrLook } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
 import { t } from '@/core/translations/LanguageProvider';
 import { useInvoiceEffects } from '@/features/invoices/shared/useInvoiceEffects';
@@ -20,7 +22,7 @@ export const deliveryKeys = {
 
 const idOf = ({ id }: DeliveryNote) => id;
 
-/** The business's deliveries page by page, the newest first. */
+/** The business's deliveries page by page, the newest first. They are asked for anew whenever their list is opened. */
 export const useDeliveryNotes = (
   businessId: string,
   onError: (error: PageError) => void = ({ message }) => ToastItAlert(t(message)),
@@ -30,6 +32,8 @@ export const useDeliveryNotes = (
     loadPage: (page) => getDeliveryNotesList(businessId, page, createSortString('NEWEST')),
     idOf,
     onError,
+    staleTime: 0,
+    gcTime: 0,
   });
 
 export function useCreateDeliveryNote() {
@@ -42,11 +46,20 @@ export function useCreateDeliveryNote() {
   );
 }
 
-export function useDeleteDeliveryNote() {
+export function useDeleteDeliveryNote(businessId: string) {
   const send = useInvoiceEffects();
   return useListChange(
     deliveryKeys.lists(),
-    ({ invoiceId, noteId }: { invoiceId: string; noteId: string }) => send(() => deleteDeliveryNote(invoiceId, noteId)),
+    ({ invoiceId, noteId }: { invoiceId: string; noteId: string }) =>
+      send(async () => {
+        const reply = await removeOrLook(
+          () => deleteDeliveryNote(invoiceId, noteId),
+          () => getInvoiceById(businessId, invoiceId),
+          ({ data }) => data && !data.deliveryNotes?.some(({ id }) => id === noteId),
+        );
+        // Nothing means here that the note is still there.
+        return reply ?? { success: false };
+      }),
     'problem',
   );
 }

@@ -15,6 +15,8 @@ export const cardLine = {
 interface InvoiceCardHeadProps {
   /** The sign of its kind; an invoice's when left out. */
   icon?: IconName;
+  /** The side of the sign's square. */
+  iconBox?: number;
   name?: string;
   isVoided?: boolean;
   /** At the end of the name. */
@@ -26,6 +28,7 @@ interface InvoiceCardHeadProps {
 /** The upper half of a document's card: its sign, its customer, and a line about it. */
 export const InvoiceCardHead = observer(function InvoiceCardHead({
   icon = 'invoice',
+  iconBox = 44,
   name,
   isVoided,
   marks,
@@ -35,8 +38,8 @@ export const InvoiceCardHead = observer(function InvoiceCardHead({
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
       <View
         style={{
-          width: 44,
-          height: 44,
+          width: iconBox,
+          height: iconBox,
           alignItems: 'center',
           justifyContent: 'center',
           borderRadius: 10,

@@ -18,7 +18,7 @@ import { noItemsFoundPicture, noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { RecordSkeleton } from '@/ui/lists/RecordSkeleton';
 import type { usePagedList } from '@/ui/lists/usePagedList';
 import { DocumentDraftCard, type DocumentDraftCardProps } from './DocumentDraftCard';
-import type { DocumentListState } from './useDocumentFilters';
+import type { ChipFilter, DocumentListState } from './useDocumentFilters';
 import type { DocumentStates } from './useDocumentStates';
 
 type Row<Document> = Document | Draft<DocumentForm>;
@@ -28,6 +28,8 @@ interface DocumentRowsProps<Document extends { _id: string }, Filters extends { 
   /** What the user wants to see, and how the rows change it. */
   list: Pick<DocumentListState<Filters>, 'question' | 'handleStateSelect' | 'handlePullToRefresh'>;
   defaults: Filters;
+  /** What the chips choose between. */
+  chipField?: ChipFilter;
   /** The documents that the question leaves. */
   documents: Pick<ReturnType<typeof usePagedList<Document>>, 'listProps' | 'totalCount' | 'isReloading'>;
   states: DocumentStates;
@@ -57,6 +59,7 @@ export const DocumentRows = observer(function DocumentRows<
     handlePullToRefresh,
   },
   defaults,
+  chipField = 'state',
   documents: { listProps, totalCount, isReloading },
   states: { states, isLoading: areStatesLoading, fetchStates },
   canHurry = false,
@@ -90,7 +93,7 @@ export const DocumentRows = observer(function DocumentRows<
       {states.length ? (
         <ChipRow
           chips={states.map((id) => ({ id, label: t(id) }))}
-          selected={filters.state || 'ALL'}
+          selected={(filters as Partial<Record<ChipFilter, string>>)[chipField] || 'ALL'}
           onSelect={(code) => {
             if (canHurry || !listProps.isLoading) handleStateSelect(code);
           }}

@@ -1,0 +1,55 @@
+import { observer } from 'mobx-react-lite';
+import { Pressable, View } from 'react-native';
+import type { DeliveryNote } from '@/api/deliveryNotes';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { InvoiceCardHead } from '@/features/invoices/shared/InvoiceCardParts';
+import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { AppText } from '@/ui/text/AppText';
+import { noteFigures } from './noteFigures';
+
+interface DeliveryNotesCardProps {
+  note: DeliveryNote;
+  navigation: AppNavigation;
+}
+
+/** A delivery in a list: who gets it, how much of the lines it holds, and what that is worth. */
+export const DeliveryNotesCard = observer(function DeliveryNotesCard({ note, navigation }: DeliveryNotesCardProps) {
+  const { t } = useTranslation();
+  const { border, major, neutralDarker } = preferencesStore.NEWCOLORS;
+  const { delivered, ordered, packagePrice } = noteFigures(note.submittedItems);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() =>
+        navigation.navigate('DeliveryNoteStack', { screen: 'DeliveryNoteDetailsScreen', params: { noteData: note } })
+      }
+      style={({ pressed }) => ({
+        gap: 10,
+        padding: 12,
+        borderWidth: 1,
+        borderRadius: 16,
+        borderColor: border,
+        backgroundColor: major,
+        opacity: pressed ? 0.5 : 1,
+      })}
+    >
+      <InvoiceCardHead icon="delivery-note" iconBox={53} name={note.customerInfo?.customerDisplayName}>
+        <AppText style={{ fontSize: 12, color: neutralDarker }}>{note.referenceNumber}</AppText>
+        <AppText style={{ marginStart: 'auto', fontSize: 12 }}>
+          {delivered && ordered ? `${delivered} ${t('OF')} ${ordered} ${t('WAS_DELIVERED')}` : ''}
+        </AppText>
+      </InvoiceCardHead>
+      {packagePrice ? (
+        <>
+          <View style={{ height: 1, backgroundColor: border }} />
+          <View style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 8 }}>
+            <AppText>{t('TOTAL_PACKAGE_PRICE')}</AppText>
+            <CurrencyText style={{ fontSize: 14, fontWeight: '700' }}>{packagePrice}</CurrencyText>
+          </View>
+        </>
+      ) : null}
+    </Pressable>
+  );
+});

@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
+import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useDeliveryNotes } from '@/features/deliveries/shared/deliveryQueries';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { EmptyList } from '@/ui/lists/EmptyList';
+import { List } from '@/ui/lists/List';
+import { noItemsFoundPicture, noItemsPicture } from '@/ui/lists/noItemsPicture';
+import { RecordSkeleton } from '@/ui/lists/RecordSkeleton';
+import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { useOnReturn } from '@/ui/pages/useOnReturn';
+import { DeliveryNotesCard } from './DeliveryNotesCard';
+
+/** What was sent to the customers of the selected business, the newest first. */
+export default observer(function DeliveryNotesScreen() {
+  const { t } = useTranslation();
+  const { businessData, selectedBusinessId } = businessStore;
+  if (!businessData.length) return <AddBusinessFirst title={t('DELIVERY_NOTE')} />;
+  return <DeliveryNotes key={selectedBusinessId} />;
+});
+
+const DeliveryNotes = observer(function DeliveryNotes() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<AppNavigation>();
+  const { listProps, reload } = useDeliveryNotes(businessStore.selectedBusinessId);
+  /** There were deliveries before the user pulled the list. */
+  const [hadNotes, setHadNotes] = useState(false);
+  const startAgain = () => {
+    setHadNotes(false);
+    void reload();
+  };
+  useOnReturn(startAgain);
+  return (
+    <ScreenContainer
+      navigation={navigation}
+      title={t('DELIVERY_NOTE')}
+      hasFlatlist
+      footer={
+        businessStore.hasAuthority('CREATE_INVOICE') ? (
+          <View style={{ padding: 16 }}>
+            <PrimaryButton
+              title={t('CREATE_DELIVERY_NOTE')}
+              onPress={() => navigation.navigate('DeliveryNoteStack', { screen: 'SelectInvoiceForDeliveryNoteScreen' })}
+            />
+          </View>
+        ) : null
+      }
+    >
+      <List
+        {...listProps}
+        onRefresh={() => {
+          setHadNotes(hadNotes || listProps.data.length > 0);
+          void listProps.onRefresh();
+        }}
+        skeleton={<RecordSkeleton />}
+        renderItem={({ item }) => <DeliveryNotesCard note={item} navigation={navigation} />}
+        contentContainerStyle={{ flexGrow: 1, gap: 12, padding: 16 }}
+        emptyState={
+          <View style={{ alignItems: 'center', paddingTop: 16 }}>
+            <EmptyList
+              isFullWidth
+              imageSource={hadNotes ? noItemsFoundPicture() : noItemsPicture()}
+              title={t(hadNotes ? 'NO_DELIVERY_NOTE_FOUND' : 'NO_DELIVERY_NOTE_CREATED')}
+              title2={t('ADD_DELIVERY_NOTE_DESCRIPTION')}
+            />
+            {hadNotes ? (
+              <TextButton
+                title={t('REMOVE_ALL_FILTERS')}
+                titleStyle={{ color: preferencesStore.NEWCOLORS.errorRed }}
+                onPress={startAgain}
+              />
+            ) : null}
+          </View>
+        }
+      />
+    </ScreenContainer>
+  );
+});

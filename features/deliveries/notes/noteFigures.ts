@@ -1,0 +1,17 @@
+import type { DeliveryNote } from '@/api/deliveryNotes';
+import { round, sumOf } from '@/features/invoices/shared/documentFigures';
+
+type SentLine = Partial<DeliveryNote['submittedItems'][number]>;
+
+/** What a delivery's card says. A sum is no number when one of its lines isn't known. */
+export function noteFigures(lines: readonly SentLine[] = []) {
+  const total = (figure: (line: SentLine) => number) => round(sumOf(lines.map(figure)));
+  return {
+    delivered: total(({ submittedQuantity }) => Number(submittedQuantity)),
+    ordered: total(({ quantity }) => Number(quantity)),
+    /** Each line's share of its total. */
+    packagePrice: total(({ submittedQuantity, quantity, totalPrice }) =>
+      Number(quantity) > 0 ? (Number(submittedQuantity) / Number(quantity)) * Number(totalPrice) : NaN,
+    ),
+  };
+}

@@ -1,0 +1,81 @@
+import { memo } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { InvoiceItem } from '@/api/invoices';
+import { preferencesStore } from '@/core/stores/preferences';
+import type { TextKey } from '@/core/texts/tables';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { numberOf } from '@/features/invoices/shared/documentFigures';
+import { getItemDescription } from '@/features/invoices/shared/details/lineDescription';
+import { Stepper } from '@/ui/amounts/Stepper';
+import { RecordPicture } from '@/ui/files/RecordPicture';
+import type { IconName } from '@/ui/icons/AppIcon';
+import { AppText } from '@/ui/text/AppText';
+import { remainingQuantity } from './quantities';
+
+/** What the quantities of a line are called. */
+export interface QuantityTexts {
+  now: TextKey;
+  before: TextKey;
+  remaining: TextKey;
+}
+
+interface QuantityRowProps {
+  line: InvoiceItem;
+  index: number;
+  texts: QuantityTexts;
+  /** How much was moved earlier. */
+  before: number;
+  /** How much is moved now, as it was typed. */
+  now: string;
+  onChange: (index: number, text: string) => void;
+}
+
+const typeIcons: Record<string, IconName> = { PRODUCT: 'product', SERVICE: 'service', APPOINTMENT: 'appointment' };
+
+/** One of the invoice's lines, with how much of it is moved now. An invoice may have hundreds, so only what changes is drawn. */
+export const QuantityRow = memo(
+  observer(function QuantityRow({ line, index, texts, before, now, onChange }: QuantityRowProps) {
+    const { t } = useTranslation();
+    const { border, errorRed } = preferencesStore.NEWCOLORS;
+    const remaining = remainingQuantity(line.quantity, before, now);
+    const name = [line.name, line.comment || getItemDescription(line)].filter(Boolean).join(' - ');
+    return (
+      <View style={{ gap: 8, padding: 12, borderWidth: 1, borderRadius: 16, borderColor: border }}>
+        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
+          <RecordPicture picture={line.imageUrl} icon={typeIcons[line.type ?? '']} size={53} />
+          <View style={{ flex: 1, gap: 4 }}>
+            <AppText style={{ fontSize: 14, fontWeight: '700' }}>{name}</AppText>
+            <AppText>{`${t('ITEM_QUANTITY_IN_INVOICE')}: ${line.quantity}`}</AppText>
+          </View>
+        </View>
+        <Stepper
+          label={t(texts.now)}
+          value={now}
+          onChangeText={(text) => onChange(index, text)}
+          canAddOne={remaining >= 1}
+          canTakeOne={numberOf(now) >= 1}
+        />
+        <Quantity title={t(texts.before)} value={before} />
+        <Quantity title={t(texts.remaining)} value={remaining} colour={remaining < 0 ? errorRed : undefined} />
+      </View>
+    );
+  }),
+);
+
+const Quantity = observer(function Quantity({
+  title,
+  value,
+  colour = preferencesStore.NEWCOLORS.neutralDarker,
+}: {
+  title: string;
+  value: number;
+  colour?: string;
+}) {
+  return (
+    <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 8 }}>
+      <AppText style={{ flexShrink: 1, color: colour }}>{title}</AppText>
+      <AppText style={{ color: colour, fontWeight: '700' }}>{value}</AppText>
+    </View>
+  );
+});

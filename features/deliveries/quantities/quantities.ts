@@ -1,0 +1,49 @@
+import type { InvoiceItem } from '@/api/invoices';
+import { numberOf, round, sumOf, type Figure } from '@/features/invoices/shared/documentFigures';
+
+/** What a line counts besides what was sold: how much of it was sent, or came back. */
+export type QuantityField = 'submittedQuantity' | 'returnedQuantity';
+
+type Goods = Pick<InvoiceItem, '_id' | 'variantId'>;
+
+/** A line of a delivery or a return: the invoice's, by its place there, with how much of it is moved. */
+export type MovedLine<Field extends QuantityField> = InvoiceItem & Record<Field, number> & { indexId: number };
+
+/** Two lines of one item share its id, and variants of it are told apart by their own. */
+const keyOf = ({ _id, variantId }: Goods) => `${_id}/${variantId ?? ''}`;
+
+/** How much of each line's goods was moved before. Lines that sell the same share it. */
+export function aggregateQuantities<Field extends QuantityField>(
+  lines: readonly Goods[],
+  earlier: readonly (Goods & Partial<Record<Field, Figure>>)[],
+  field: Field,
+): number[] {
+  const sums = new Map<string, number>();
+  for (const line of earlier) {
+    const key = keyOf(line);
+    sums.set(key, round((sums.get(key) ?? 0) + numberOf(line[field])));
+  }
+  return lines.map((line) => sums.get(keyOf(line)) ?? 0);
+}
+
+/** What is left of a line; below 0 when more is moved than was sold. `now` is as it was typed. */
+export const remainingQuantity = (quantity: Figure, before: number, now: Figure = 0): number =>
+  round(numberOf(quantity) - before - numberOf(now));
+
+/** The lines of which something is moved. `typed` has a text for each of the invoice's lines. */
+export const movedLines = <Field extends QuantityField>(
+  lines: readonly InvoiceItem[],
+  typed: readonly string[],
+  field: Field,
+): MovedLine<Field>[] =>
+  lines.flatMap((line, indexId) => {
+    const quantity = numberOf(typed[indexId]);
+    return quantity > 0 ? [{ ...line, indexId, [field]: quantity } as MovedLine<Field>] : [];
+  });
+
+/** How many pieces are moved, and their share of what the lines cost. A line that can't be priced adds nothing. */
+export function movedTotals<Field extends QuantityField>(lines: readonly MovedLine<Field>[], field: Field) {
+  const price = (line: MovedLine<Field>) =>
+    numberOf(line.quantity) > 0 ? (line[field] / line.quantity) * numberOf(line.totalPrice) : 0;
+  return { count: round(sumOf(lines.map((line) => line[field]))), price: round(sumOf(lines.map(price))) };
+}

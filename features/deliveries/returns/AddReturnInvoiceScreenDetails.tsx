@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { businessStore } from '@/core/stores/business';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries';
+import type { ReturnInvoiceRoutes } from '@/features/deliveries/ReturnInvoiceStack';
+import { DateWithToday } from '@/features/deliveries/shared/DateWithToday';
+import { useCreateReturn } from '@/features/deliveries/shared/deliveryQueries';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { StepFrame } from '@/ui/pages/StepFrame';
+import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
+import { useBusy } from '@/ui/waiting/useBusy';
+import { createVoucherInfo } from './returnVoucher';
+
+/** The second step of a return: when and why, and what it enters in the books. */
+export default observer(function AddReturnInvoiceScreenDetails() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<AppNavigation>();
+  const { invoiceData, selectedItems, type } =
+    useRoute<RouteProp<ReturnInvoiceRoutes, 'AddReturnInvoiceScreenDetails'>>().params;
+  const { selectedBusinessId: companyId, selectedFYId: companyFinancialYearId } = businessStore;
+  const [sentDate, setSentDate] = useState<number | null>(null);
+  const [description, setDescription] = useState('');
+  const paths = useResolvedPostingPaths(companyId, companyFinancialYearId);
+  const { mutateAsync: createInvoiceReturn } = useCreateReturn(companyId);
+  const { isBusy, run } = useBusy();
+
+  const openInvoice = () =>
+    navigation.navigate('AddInvoiceStack', {
+      screen: 'InvoiceDetailsScreen',
+      params: { invoiceDetails: invoiceData },
+    });
+
+  const handleSave = (date: number) =>
+    run(async (isHere) => {
+      // The business may post returns to accounts of its own, so nothing is sent before they are known.
+      const resolved = paths.data ?? (await paths.refetch({ cancelRefetch: false })).data;
+      if (!resolved) {
+        ToastItAlert(t('problem'));
+        return;
+      }
+      const voucherInfo = createVoucherInfo(selectedItems, {
+        companyId,
+        companyFinancialYearId,
+        description,
+        sentDate: date,
+        customerCode: invoiceData.customerInfo?.accCode,
+        paths: resolved,
+      });
+      try {
+        const { message } = await createInvoiceReturn({
+          invoiceId: invoiceData._id,
+          invoiceNumber: invoiceData.invoiceNumber,
+          items: selectedItems,
+          sentDate: date,
+          description,
+          type,
+          voucherInfo,
+        });
+        ToastIt(t(message || 'SUCCESS'));
+      } catch (error) {
+        toastMutationCatchError(error, ToastItAlert, t, 'problem');
+        return;
+      }
+      if (isHere()) openInvoice();
+    });
+
+  return (
+    <StepFrame
+      title={`${t(type)} ${invoiceData.invoiceNumber}`}
+      onCancel={openInvoice}
+      step={2}
+      steps={2}
+      onBack={navigation.goBack}
+      nextTitle={t('CREATE')}
+      isNextOff={!sentDate || !description.trim() || !selectedItems.length}
+      isBusy={isBusy}
+      onNext={() => {
+        if (sentDate) void handleSave(sentDate);
+      }}
+    >
+      <DateWithToday title={t('DATE_OF_RETURN')} value={sentDate} onChange={setSentDate} />
+      <FloatingLabelInput
+        required
+        placeholder={t('description')}
+        multiline
+        numberOfLines={3}
+        value={description}
+        onChangeText={setDescription}
+      />
+    </StepFrame>
+  );
+});
