@@ -85,16 +85,18 @@ const InvoiceChoice = observer(function InvoiceChoice() {
       <AppText style={{ paddingHorizontal: 16, paddingTop: 16 }}>
         {t('SELECT_INVOICE_FOR_DELIVERY_INSTRUCTION')}
       </AppText>
-      <DocumentToolbar
-        list={list}
-        defaults={DEFAULT_INVOICE_FILTERS}
-        FilterModal={InvoiceFilterModal}
-        searchPlaceholder={t('SEARCH_CUSTOMER_OR_INVOICE_NUM')}
-      />
       <DocumentRows
         list={list}
         defaults={DEFAULT_INVOICE_FILTERS}
         chipField="deliveryStatus"
+        toolbar={
+          <DocumentToolbar
+            list={list}
+            defaults={DEFAULT_INVOICE_FILTERS}
+            FilterModal={InvoiceFilterModal}
+            searchPlaceholder={t('SEARCH_CUSTOMER_OR_INVOICE_NUM')}
+          />
+        }
         documents={documents}
         states={statuses}
         renderDocument={(invoice) => (

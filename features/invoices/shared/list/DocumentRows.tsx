@@ -1,4 +1,4 @@
-import { useEffect, type ReactElement } from 'react';
+import { useEffect, type ReactElement, type ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useQuery } from '@tanstack/react-query';
 import { View, type ScrollViewProps } from 'react-native';
@@ -30,6 +30,8 @@ interface DocumentRowsProps<Document extends { _id: string }, Filters extends { 
   defaults: Filters;
   /** What the chips choose between. */
   chipField?: ChipFilter;
+  /** Stands between the chips and the documents. */
+  toolbar?: ReactNode;
   /** The documents that the question leaves. */
   documents: Pick<ReturnType<typeof usePagedList<Document>>, 'listProps' | 'totalCount' | 'isReloading'>;
   states: DocumentStates;
@@ -60,6 +62,7 @@ export const DocumentRows = observer(function DocumentRows<
   },
   defaults,
   chipField = 'state',
+  toolbar,
   documents: { listProps, totalCount, isReloading },
   states: { states, isLoading: areStatesLoading, fetchStates },
   canHurry = false,
@@ -101,6 +104,7 @@ export const DocumentRows = observer(function DocumentRows<
           label={texts.name}
         />
       ) : null}
+      {toolbar}
       <List
         // Another question begins at the top.
         key={JSON.stringify([sort, filters])}
