@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { createContext, useContext, type ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Modal, View } from 'react-native';
 import { t } from '@/core/translations/LanguageProvider';
@@ -15,6 +15,11 @@ interface ModalWindowProps {
   label?: string;
   children: ReactNode;
 }
+
+const InsideWindow = createContext(false);
+
+/** Whether the caller is drawn in a window. Pages that it navigates to open below that. */
+export const useIsInWindow = () => useContext(InsideWindow);
 
 /** The see-through window over the whole screen, its bars included, that every modal of the kit draws in. */
 export const ModalWindow = observer(function ModalWindow({
@@ -39,7 +44,9 @@ export const ModalWindow = observer(function ModalWindow({
     >
       {/* Takes the browser's focus when the window opens, in place of its first button or field. */}
       <View tabIndex={-1} style={{ flex: 1, outlineStyle: 'solid', outlineWidth: 0 }}>
-        <PortalHost>{children}</PortalHost>
+        <InsideWindow value>
+          <PortalHost>{children}</PortalHost>
+        </InsideWindow>
       </View>
     </Modal>
   );

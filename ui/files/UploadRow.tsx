@@ -1,11 +1,15 @@
+import { useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { useIsInWindow } from '@/ui/dialogs/ModalWindow';
+import { ModalPage } from '@/ui/pages/ModalPage';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { fileNameFromUri, isImageAttachment } from '@/ui/pictures/fileNames';
+import { PicturePage } from '@/ui/pictures/PicturePage';
 import { AppText } from '@/ui/text/AppText';
 import { downloadOrShareAttachment } from './downloadOrShareAttachment';
 import { FilePreview } from './FilePreview';
@@ -25,8 +29,11 @@ export const UploadRow = observer(function UploadRow({ address, fileName, type, 
   const { NEWCOLORS } = preferencesStore;
   const isPicture = isImageAttachment(address, type);
   const name = fileName || fileNameFromUri(address);
+  const isInWindow = useIsInWindow();
+  const [isViewing, setIsViewing] = useState(false);
   const view = () => {
-    if (isPicture) navigation.navigate('AttachmentViewerScreen', { attachmentUrl: address });
+    if (isPicture && isInWindow) setIsViewing(true);
+    else if (isPicture) navigation.navigate('AttachmentViewerScreen', { attachmentUrl: address });
     else void downloadOrShareAttachment(address, name);
   };
   return (
@@ -48,6 +55,11 @@ export const UploadRow = observer(function UploadRow({ address, fileName, type, 
       </AppText>
       <IconButton icon="eye" label={t('viewFile')} onPress={view} />
       <IconButton icon="delete" label={t('delete')} onPress={onDelete} />
+      {isViewing ? (
+        <ModalPage isModalVisible hasFlatlist title={t('ATTACHMENT')} onModalClose={() => setIsViewing(false)}>
+          <PicturePage address={address} />
+        </ModalPage>
+      ) : null}
     </View>
   );
 });
