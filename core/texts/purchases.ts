@@ -55,6 +55,10 @@ export const purchasesTexts = {
     en: 'Delete the payments before you edit this.',
     fa: 'پیش از ویرایش، پرداخت‌ها را حذف کنید.',
   },
+  DELETE_PURCHASE_PAYMENT_QUESTION: {
+    en: 'The payment will be deleted, in the books too. The seller is owed its amount again.',
+    fa: 'پرداخت از دفترها هم حذف می‌شود و مبلغ آن دوباره بدهی شما به فروشنده خواهد بود.',
+  },
   deletePurchaseInvoiceAlert: {
     en: 'The purchase will be deleted for good, and its goods leave the stock.',
     fa: 'فاکتور خرید برای همیشه حذف و کالاهای آن از موجودی کم می‌شود.',

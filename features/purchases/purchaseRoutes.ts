@@ -1,6 +1,5 @@
 import type { PurchaseInvoice } from '@/api/purchaseInvoices';
 import type { DocumentForm } from '@/features/invoices/shared/editor/documentForm';
-import { comingSoon } from '@/ui/pages/comingSoon';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 
@@ -16,8 +15,11 @@ export type PurchaseRoutes = {
 };
 
 export const purchaseScreens: Screens<PurchaseRoutes> = {
-  AddPurchaseInvoiceScreen: lazyScreen(() => import('./editor/AddPurchaseInvoiceScreen')),
-  PurchaseInvoiceScreen: comingSoon,
-  PurchaseInvoiceDetailsScreen: comingSoon,
-  PurchaseInvoiceArchiveListScreen: comingSoon,
+  AddPurchaseInvoiceScreen: lazyScreen(() => import('./editor/AddPurchaseInvoiceScreen'), 'ADD_PURCHASE_INVOICE'),
+  PurchaseInvoiceScreen: lazyScreen(() => import('./list/PurchaseInvoiceScreen'), 'PURCHASE_INVOICES'),
+  PurchaseInvoiceDetailsScreen: lazyScreen(() => import('./details/PurchaseInvoiceDetailsScreen'), 'PURCHASE_INVOICE'),
+  PurchaseInvoiceArchiveListScreen: lazyScreen(
+    () => import('./list/PurchaseInvoiceArchiveListScreen'),
+    'PURCHASE_INVOICES_ARCHIVE',
+  ),
 };

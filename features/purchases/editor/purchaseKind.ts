@@ -6,7 +6,7 @@ import type { DocumentKind, DocumentOperations } from '@/features/invoices/share
 import type { PurchaseRoutes } from '@/features/purchases/purchaseRoutes';
 import {
   findUnansweredPurchase,
-  getPurchase,
+  getNewestPurchase,
   useCreatePurchase,
   useUpdatePurchase,
 } from '@/features/purchases/shared/purchaseQueries';
@@ -25,12 +25,8 @@ export function usePurchaseOperations(businessId: string): DocumentOperations {
     update: async (form, uploaded, opened) => {
       const invoiceId = form._id!;
       if (!opened) return updatePurchase({ ...toPurchaseBody(form, uploaded), invoiceId });
-      const newest = await getPurchase(businessId, { _id: invoiceId, invoiceNumber: opened.invoiceNumber });
-      if (!newest?.purchase) {
-        const message = newest?.success ? 'SERVER_RECORD_GONE' : newest?.message;
-        throw new Error(message || 'purchaseInvoiceProblem', { cause: newest });
-      }
-      const edited = withNewest(form, opened, toOpenedPurchase(newest.purchase) as OpenedDocument);
+      const newest = await getNewestPurchase(businessId, { _id: invoiceId, invoiceNumber: opened.invoiceNumber });
+      const edited = withNewest(form, opened, toOpenedPurchase(newest) as OpenedDocument);
       return updatePurchase({ ...toPurchaseBody(edited, uploaded), invoiceId });
     },
     findUnanswered: async (sent) => {

@@ -33,6 +33,7 @@ export const purchaseKeys = {
   lists: () => ['purchases', 'list'] as const,
   list: (businessId: string, filters: Partial<InvoiceFilters>, sort: InvoiceSort, isArchived: boolean) =>
     ['purchases', 'list', businessId, { filters, sort, isArchived }] as const,
+  details: (businessId: string, purchaseId: string) => ['purchases', 'details', businessId, purchaseId] as const,
 };
 
 /** The states that lists can be narrowed down to. */
@@ -92,6 +93,17 @@ export async function getPurchase(
   const query = createFilterString({ invoiceNumber }, {});
   const reply = await filterSortPurchaseInvoice(businessId, 0, query, 200);
   return reply && { ...reply, purchase: reply.data?.find((one) => one._id === _id) };
+}
+
+/** The purchase as it is now, for whoever writes it back whole. */
+export async function getNewestPurchase(
+  businessId: string,
+  known: Pick<PurchaseInvoice, '_id' | 'invoiceNumber'>,
+): Promise<PurchaseInvoice> {
+  const newest = await getPurchase(businessId, known);
+  if (newest?.success && newest.purchase) return newest.purchase;
+  const message = newest?.success ? 'SERVER_RECORD_GONE' : newest?.message;
+  throw new Error(message || 'purchaseInvoiceProblem', { cause: newest });
 }
 
 export const findUnansweredPurchase = (businessId: string, sent: SentFacts): Promise<PurchaseInvoice | undefined> =>

@@ -12,7 +12,7 @@ import {
  * The editor knows purchases by the names of a sale: their supplier is its customer, and their lines have its figures.
  */
 
-const toSaleLine = ({
+export const toSaleLine = ({
   purchaseQuantity: quantity,
   purchaseUnitPrice: unitPrice,
   purchaseDiscountRate: discountRate,

@@ -6,7 +6,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { cardLine, InvoiceCardHead, InvoiceNumber } from '@/features/invoices/shared/InvoiceCardParts';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { DateText } from '@/ui/dates/DateText';
-import type { IconName } from '@/ui/icons/AppIcon';
+import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { successColour } from '@/ui/look/successColour';
 import { AppText } from '@/ui/text/AppText';
 
@@ -16,7 +16,11 @@ interface DocumentCardProps {
   name?: string;
   number: string;
   isVoided?: boolean;
+  /** Somebody still has to look at it. */
+  needsReview?: boolean;
   total?: number;
+  /** The business pays the total. */
+  isExpense?: boolean;
   createDate?: number;
   dueDate?: number;
   onPress: () => void;
@@ -30,14 +34,16 @@ export const DocumentCard = observer(function DocumentCard({
   name,
   number,
   isVoided,
+  needsReview = false,
   total,
+  isExpense = false,
   createDate,
   dueDate,
   onPress,
   children,
 }: DocumentCardProps) {
   const { t } = useTranslation();
-  const { backgroundBottom, border, major } = preferencesStore.NEWCOLORS;
+  const { backgroundBottom, border, errorRed, major } = preferencesStore.NEWCOLORS;
   return (
     <Pressable
       accessibilityRole="button"
@@ -53,9 +59,21 @@ export const DocumentCard = observer(function DocumentCard({
       })}
     >
       <InvoiceCardHead icon={icon} name={name}>
+        {needsReview ? (
+          <View accessible accessibilityRole="image" accessibilityLabel={t('REVIEW_REQUIRED')}>
+            <AppIcon name="triangle-alert-yellow" size={16} />
+          </View>
+        ) : null}
         <InvoiceNumber number={number} isVoided={isVoided} />
         {total === undefined ? null : (
-          <CurrencyText style={{ marginStart: 'auto', fontSize: 14, fontWeight: '700', color: successColour() }}>
+          <CurrencyText
+            style={{
+              marginStart: 'auto',
+              fontSize: 14,
+              fontWeight: '700',
+              color: isExpense ? errorRed : successColour(),
+            }}
+          >
             {total}
           </CurrencyText>
         )}

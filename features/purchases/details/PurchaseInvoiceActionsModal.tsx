@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import type { PurchaseInvoice } from '@/api/purchaseInvoices';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { ActionSheet } from '@/ui/dialogs/ActionSheet';
+import { InlineToast } from '@/ui/toasts/InlineToast';
+
+interface PurchaseInvoiceActionsModalProps {
+  isModalVisible: boolean;
+  setIsModalVisible: (isVisible: boolean) => void;
+  invoiceData: PurchaseInvoice;
+  /** The purchase is being loaded. */
+  isLoadingData: boolean;
+  handleApproveReview: () => void;
+  isApprovingReview: boolean;
+  handleEditInvoice: () => void;
+  handleDuplicateInvoice: () => void;
+  handleArchiveInvoice: () => void;
+  handleDeleteInvoice: () => void;
+}
+
+/** What can be done with a purchase as it stands. */
+export const PurchaseInvoiceActionsModal = observer(function PurchaseInvoiceActionsModal({
+  isModalVisible,
+  setIsModalVisible,
+  invoiceData: { payments, isArchived, reviewRequired },
+  isLoadingData,
+  isApprovingReview,
+  ...handle
+}: PurchaseInvoiceActionsModalProps) {
+  const { t } = useTranslation();
+  const [message, setMessage] = useState('');
+  const isPaid = Number(payments) > 0;
+  return (
+    <ActionSheet
+      isModalVisible={isModalVisible}
+      onModalClose={() => setIsModalVisible(false)}
+      title={t('PURCHASE_INVOICE_MANAGEMENT')}
+      // What is on its way while the review is approved changes nothing of what can be done.
+      isLoading={isLoadingData && !isApprovingReview}
+      modalHeight={reviewRequired ? '40%' : '30%'}
+      actions={[
+        reviewRequired && {
+          label: t('WEB_INVOICE_PURCHASE_APPROVE_REVIEW'),
+          onPress: handle.handleApproveReview,
+          isBusy: isApprovingReview,
+          staysOpen: true,
+        },
+        isPaid
+          ? { label: t('edit'), onPress: () => setMessage(t('REMOVE_PAYMENT_BEFORE_EDITING')), staysOpen: true }
+          : { label: t('edit'), onPress: handle.handleEditInvoice },
+        { label: t('duplicate'), onPress: handle.handleDuplicateInvoice },
+        { label: t(isArchived ? 'INVOICE_UNARCHIVE' : 'INVOICE_ARCHIVE'), onPress: handle.handleArchiveInvoice },
+        { label: t('REMOVE_INVOICE'), isDangerous: true, onPress: handle.handleDeleteInvoice },
+      ]}
+    >
+      <InlineToast message={message} type="alert" onHide={() => setMessage('')} />
+    </ActionSheet>
+  );
+});

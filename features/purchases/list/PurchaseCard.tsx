@@ -1,0 +1,27 @@
+import { useNavigation } from '@react-navigation/native';
+import type { PurchaseInvoice } from '@/api/purchaseInvoices';
+import { getPaymentMarks } from '@/features/invoices/shared/invoiceState';
+import { InvoiceStateChips } from '@/features/invoices/shared/InvoiceStateChips';
+import { DocumentCard } from '@/features/invoices/shared/list/DocumentCard';
+import type { PurchaseRoutes } from '@/features/purchases/purchaseRoutes';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+
+export function PurchaseCard({ purchase, isArchived }: { purchase: PurchaseInvoice; isArchived: boolean }) {
+  const navigation = useNavigation<StackNavigation<PurchaseRoutes>>();
+  const { customerInfo, invoiceNumber, totalInvoicePrice, createDate, dueDate, reviewRequired } = purchase;
+  return (
+    <DocumentCard
+      icon={isArchived ? 'invoice' : 'purchase-invoice'}
+      name={customerInfo?.customerDisplayName}
+      number={invoiceNumber}
+      needsReview={reviewRequired}
+      total={totalInvoicePrice}
+      isExpense
+      createDate={createDate}
+      dueDate={dueDate}
+      onPress={() => navigation.navigate('PurchaseInvoiceDetailsScreen', { invoiceDetails: purchase })}
+    >
+      <InvoiceStateChips marks={getPaymentMarks(purchase)} />
+    </DocumentCard>
+  );
+}
