@@ -33,6 +33,7 @@ const sections: Record<string, ComponentType> = {
   items: lazyScreen(() => import('./areas/ItemsSection')),
   invoices: lazyScreen(() => import('./areas/InvoicesSection')),
   accounting: lazyScreen(() => import('./areas/AccountingSection')),
+  payments: lazyScreen(() => import('./areas/PaymentsSection')),
   pickers: lazyScreen(() => import('./areas/PickersSection')),
   home: lazyScreen(() => import('./areas/HomeSection')),
   paper: lazyScreen(() => import('./areas/PaperSection')),
