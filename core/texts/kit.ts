@@ -3,10 +3,7 @@ export const kitTexts = {
   menuWithInvitation: { en: 'Menu, you have an invitation', fa: 'منو، یک دعوت‌نامه دارید' },
   barcodeSuccess: { en: 'Barcode scanned', fa: 'بارکد خوانده شد' },
   barcodeScanner: { en: 'Barcode scanner', fa: 'بارکدخوان' },
-  barcodeUnsupported: {
-    en: 'Barcodes can’t be scanned here. Please type the number instead.',
-    fa: 'اینجا نمی‌توان بارکد خواند. لطفاً شماره را بنویسید.',
-  },
+  barcodeUnsupported: { en: 'Barcodes can’t be scanned here.', fa: 'اینجا نمی‌توان بارکد خواند.' },
   barcodePermissionTitle: {
     en: 'To scan barcodes, Pelora needs access to your camera.',
     fa: 'برای خواندن بارکد، پلورا به دوربین شما دسترسی می‌خواهد.',
