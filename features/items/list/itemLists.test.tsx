@@ -1,10 +1,12 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
+import { getItemCategories, updateItemCategory } from '@/api/items';
 import { addDraft } from '@/core/stores/drafts';
 import { t } from '@/core/translations/LanguageProvider';
 import type { Backend } from '@/local-backend/startBackend';
 import { container, currentRoute, openArea } from '@/testing/openArea';
 import { signIn, startTestBackend } from '@/testing/testSession';
+import { toastStore } from '@/ui/toasts/toasts';
 
 const shop = 'business-toranj';
 
@@ -46,4 +48,27 @@ test('another screen can ask for a new item again while the list stays open', as
   await waitFor(() => expect(screen.queryByText(t('CHOOSE_ITEM_TYPE'))).toBeNull());
   act(() => container.navigate(...asked));
   expect(await screen.findByText(t('CHOOSE_ITEM_TYPE'))).toBeTruthy();
+});
+
+test('a subcategory is added to what the category has by now, once also when its answer is lost', async () => {
+  const coffee = async () =>
+    (await getItemCategories(shop, 'PRODUCT'))!.itemInfo!.find(({ title }) => title === 'قهوه')!;
+  openArea('AddItemStack', { screen: 'ItemsScreen' });
+  await press(new RegExp(`^${t('filter')}`));
+  await userEvent.click(await screen.findByRole('radio', { name: t('PRODUCT') }));
+  await press(t('ITEM_CATEGORIES'));
+  await press(`${t('addCategory')}, قهوه`);
+  const { _id, title, subCategories } = await act(coffee);
+  await act(() => updateItemCategory(shop, 'PRODUCT', title, [...subCategories, 'سبز'], _id));
+
+  await userEvent.type(screen.getByLabelText(new RegExp(`^${t('subcategory')}`)), 'کپسول');
+  backend.failNext({ path: `/item-categories/update/${shop}/${_id}`, breaks: 'after' });
+  const list = `/item-categories/list/${shop}/PRODUCT`;
+  backend.failNext({ path: list, delayMs: 1 });
+  backend.failNext({ path: list, status: 500 });
+  await press(t('add'));
+  await waitFor(() => expect(toastStore.messages.at(-1)?.message).toBe(t('MAY_HAVE_BEEN_SAVED')));
+  await press(t('add'));
+  await waitFor(() => expect(screen.queryByText(t('categoryTitle'))).toBeNull());
+  expect((await act(coffee)).subCategories).toEqual([...subCategories, 'سبز', 'کپسول']);
 });

@@ -57,7 +57,11 @@ export function useItemCategories(type: ItemCategoryType) {
       ),
     /** Adds a subcategory at the end of a category's. */
     extendCategory: async ({ _id, title, subCategories }: ItemCategory, subCategory: string) => {
-      const extended = [...subCategories, subCategory];
+      // They are written all at once: what colleagues have added since the list was loaded must stay.
+      const newest = (await load())?.itemInfo?.find((one) => one._id === _id)?.subCategories ?? subCategories;
+      // It may be among them itself: sent before, but without an answer.
+      const isThere = newest.includes(subCategory) && !subCategories.includes(subCategory);
+      const extended = isThere ? newest : [...newest, subCategory];
       return andReload(
         await sendOrLook(
           () => updateItemCategory(companyId, type, title, extended, _id),
