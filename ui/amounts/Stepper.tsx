@@ -39,6 +39,7 @@ export function Stepper({
         value={value}
         onChangeText={onChangeText}
         hasError={hasError}
+        errorText={t('largeNumberError')}
         containerStyle={{ flex: 1, marginTop: 0 }}
         style={{ textAlign: 'center' }}
       />

@@ -123,6 +123,8 @@ test('a wrong discount can be mended, in a line and in the whole document', asyn
     await userEvent.type(field, text);
   };
   await choose('percent');
+  await write('discountPercent', '-10');
+  expect(await canSave()).toBe(false);
   await write('discountPercent', '100.5');
   expect(await canSave()).toBe(false);
   screen.getByText(t('DISCOUNT_RATE_EXCEED_100'));

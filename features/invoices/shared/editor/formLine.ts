@@ -28,12 +28,13 @@ export function checkDiscounts({ discountFlat, discountRate }: Discount, most: n
   const [flat, rate] = [numberOf(discountFlat), numberOf(discountRate)];
   return {
     discountFlat: checkErrors(discountFlat) || (most > 0 && flat > most) || (total < 0 && flat > 0),
-    discountRate: checkErrors(discountRate) || rate > 100 || (total < 0 && rate > 0),
+    // Below 0 it would be shown as an extra charge, and is sent as none.
+    discountRate: checkErrors(discountRate) || rate < 0 || rate > 100 || (total < 0 && rate > 0),
   };
 }
 
 const checkLine = (line: Figures): Record<LineFigure, boolean> => ({
-  quantity: checkErrors(line.quantity),
+  quantity: checkErrors(line.quantity) || numberOf(line.quantity) < 0,
   unitPrice: checkErrors(line.unitPrice),
   taxable: checkErrors(line.taxable),
   totalPrice: checkErrors(line.totalPrice),
