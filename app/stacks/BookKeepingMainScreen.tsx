@@ -7,7 +7,6 @@ import { EntryRow } from '@/ui/buttons/EntryRow';
 import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
 import { MainPageLayout } from '@/ui/pages/MainPageLayout';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { AppText } from '@/ui/text/AppText';
 
 /** The books' tab: the way to all their screens. */
 export default observer(function BookKeepingMainScreen() {
@@ -15,17 +14,7 @@ export default observer(function BookKeepingMainScreen() {
   const navigation = useNavigation<AppNavigation>();
   if (!businessStore.businessData.length) return <AddBusinessFirst isTab />;
   return (
-    <MainPageLayout
-      navigation={navigation}
-      sideMenu
-      hasTabs
-      nokeyboard
-      centerComponent={
-        <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700' }}>
-          {t('accounting')}
-        </AppText>
-      }
-    >
+    <MainPageLayout navigation={navigation} sideMenu hasTabs nokeyboard title={t('accounting')}>
       <View style={{ gap: 12 }}>
         <EntryRow
           icon="accounting"

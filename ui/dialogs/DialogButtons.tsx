@@ -12,17 +12,20 @@ interface DialogButtonsProps {
   onCancel: () => void;
   /** Already translated; "save" without one. */
   saveTitle?: string;
-  isSaving: boolean;
+  isSaving?: boolean;
+  /** What is to be saved is not whole or right yet. */
+  deactive?: boolean;
   /** Two outlines, which give way to the sign for waiting. */
   isOutlined?: boolean;
 }
 
-/** Saves the choice of a settings dialog, or drops it. */
+/** Saves what was chosen or written in a dialog or on a page, or drops it. */
 export const DialogButtons = observer(function DialogButtons({
   onSave,
   onCancel,
   saveTitle,
   isSaving,
+  deactive,
   isOutlined,
 }: DialogButtonsProps) {
   const { t } = useTranslation();
@@ -39,7 +42,7 @@ export const DialogButtons = observer(function DialogButtons({
           {isOutlined ? (
             <SecondaryButton title={title} onPress={onSave} style={{ borderColor: primary }} />
           ) : (
-            <PrimaryButton title={title} onPress={onSave} isLoading={isSaving} />
+            <PrimaryButton title={title} onPress={onSave} isLoading={isSaving} deactive={deactive} />
           )}
         </View>
       ) : null}

@@ -3,9 +3,8 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { TextButton } from '@/ui/buttons/TextButton';
+import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { ModalPage } from './ModalPage';
 import { AppText } from '@/ui/text/AppText';
 
@@ -63,14 +62,9 @@ export const FilterPage = observer(function FilterPage({
         </View>
       }
       footer={
-        <>
-          <View style={{ flex: 1 }}>
-            <SecondaryButton title={t('cancel')} onPress={onModalClose} />
-          </View>
-          <View style={{ flex: 1 }}>
-            <PrimaryButton title={t('OK')} deactive={hasErrors} onPress={onApply} />
-          </View>
-        </>
+        <View style={{ flex: 1 }}>
+          <DialogButtons saveTitle={t('OK')} deactive={hasErrors} onSave={onApply} onCancel={onModalClose} />
+        </View>
       }
     >
       {children}

@@ -6,10 +6,13 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { GradientScrollPage, type GradientScrollPageProps } from './GradientScrollPage';
+import { AppText } from '@/ui/text/AppText';
 import { openDrawer } from './pageNavigation';
 import { ScreenFrame } from './ScreenFrame';
 
 interface MainPageLayoutProps extends Omit<GradientScrollPageProps, 'hasPTR' | 'handleRefresh'> {
+  title?: string;
+  /** Stands in the place of a title. */
   centerComponent?: ReactNode;
   rightComponent?: ReactNode;
 }
@@ -20,6 +23,7 @@ const TAB_BAR_ROOM = 60;
 export const MainPageLayout = observer(function MainPageLayout({
   navigation,
   sideMenu,
+  title,
   centerComponent,
   rightComponent,
   marginBottom = 0,
@@ -65,7 +69,15 @@ export const MainPageLayout = observer(function MainPageLayout({
             ) : null}
           </View>
         ) : null}
-        <View style={{ flex: 1 }}>{centerComponent}</View>
+        <View style={{ flex: 1 }}>
+          {title ? (
+            <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700' }}>
+              {title}
+            </AppText>
+          ) : (
+            centerComponent
+          )}
+        </View>
         {rightComponent}
       </View>
       <GradientScrollPage {...page} marginBottom={marginBottom + (hasTabs ? TAB_BAR_ROOM : 0)} />

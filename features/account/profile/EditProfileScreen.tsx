@@ -5,10 +5,10 @@ import { View } from 'react-native';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { normalizeMobile, readableEmail } from '@/features/account/shared/contact';
-import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { SelectField } from '@/ui/choices/SelectField';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { ImageAttachmentPicker } from '@/ui/files/ImageAttachmentPicker';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/ScreenContainer';
@@ -41,14 +41,13 @@ export default observer(function EditProfileScreen() {
       title={t('MY_PROFILE')}
       style={{ gap: 16 }}
       footer={
-        <View style={{ flexDirection: 'row', gap: 16, paddingHorizontal: 16, paddingVertical: 12 }}>
-          <SecondaryButton title={t('cancel')} onPress={() => navigation.goBack()} style={{ flex: 1 }} />
-          <PrimaryButton
-            title={t('SAVE_CHANGES')}
-            onPress={() => void editor.save()}
+        <View style={{ paddingHorizontal: 16, paddingVertical: 12 }}>
+          <DialogButtons
+            saveTitle={t('SAVE_CHANGES')}
             deactive={!editor.canSave}
-            isLoading={editor.isSaving}
-            style={{ flex: 1 }}
+            isSaving={editor.isSaving}
+            onSave={() => void editor.save()}
+            onCancel={() => navigation.goBack()}
           />
         </View>
       }

@@ -6,10 +6,9 @@ import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatistics';
-import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { SelectField } from '@/ui/choices/SelectField';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
+import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { HeaderNoTab } from '@/ui/pages/HeaderNoTab';
 import { ModalPage } from '@/ui/pages/ModalPage';
@@ -115,19 +114,15 @@ const QuickForm = observer(function QuickForm({
         </>
       }
       footer={
-        <>
-          <View style={{ flex: 1 }}>
-            <SecondaryButton title={t('cancel')} onPress={onModalClose} />
-          </View>
-          <View style={{ flex: 1 }}>
-            <PrimaryButton
-              title={t('SAVE')}
-              deactive={!displayName || !companyId}
-              isLoading={isBusy}
-              onPress={() => void handleSaveClient()}
-            />
-          </View>
-        </>
+        <View style={{ flex: 1 }}>
+          <DialogButtons
+            saveTitle={t('SAVE')}
+            deactive={!displayName || !companyId}
+            isSaving={isBusy}
+            onSave={() => void handleSaveClient()}
+            onCancel={onModalClose}
+          />
+        </View>
       }
     >
       <SelectField

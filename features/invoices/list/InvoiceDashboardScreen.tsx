@@ -22,19 +22,8 @@ export default observer(function InvoiceDashboardScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   if (!businessStore.businessData.length) return <AddBusinessFirst isTab />;
-  const heading = { fontSize: 16, fontWeight: '700' } as const;
   return (
-    <MainPageLayout
-      navigation={navigation}
-      sideMenu
-      hasTabs
-      nokeyboard
-      centerComponent={
-        <AppText accessibilityRole="header" style={heading}>
-          {t('SHOP')}
-        </AppText>
-      }
-    >
+    <MainPageLayout navigation={navigation} sideMenu hasTabs nokeyboard title={t('SHOP')}>
       <View style={{ gap: 12 }}>
         <DueInvoices />
         {businessStore.hasAuthority('CREATE_INVOICE') ? (

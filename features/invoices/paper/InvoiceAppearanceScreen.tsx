@@ -14,11 +14,10 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { PdfRoutes } from '@/features/invoices/PdfStack';
 import { isOfficial, supportsItemImages } from '@/features/invoices/shared/rendering/templateNames';
 import { keepTemplateSettings, useTemplateSettings } from '@/features/invoices/shared/rendering/templateSettings';
-import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { SelectField } from '@/ui/choices/SelectField';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { ThemeColorPickerModal } from '@/ui/choices/ThemeColorPickerModal';
+import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { PermissionModal } from '@/ui/dialogs/PermissionModal';
 import { FloatingLabel } from '@/ui/fields/FloatingLabel';
 import { AppIcon } from '@/ui/icons/AppIcon';
@@ -101,13 +100,13 @@ const AppearanceForm = observer(function AppearanceForm() {
       navigation={navigation}
       title={t('invoiceAppearanceCustomization')}
       footer={
-        <View style={{ flexDirection: 'row', gap: 16, padding: 16 }}>
-          <View style={{ flex: 1 }}>
-            <SecondaryButton title={t('cancel')} onPress={() => navigation.goBack()} />
-          </View>
-          <View style={{ flex: 1 }}>
-            <PrimaryButton title={t('SUBMIT')} isLoading={isBusy} onPress={() => setWindow('saving')} />
-          </View>
+        <View style={{ padding: 16 }}>
+          <DialogButtons
+            saveTitle={t('SUBMIT')}
+            isSaving={isBusy}
+            onSave={() => setWindow('saving')}
+            onCancel={() => navigation.goBack()}
+          />
         </View>
       }
     >

@@ -10,10 +10,9 @@ import { useVatAccounts } from '@/features/accounting/shared/vatAccounts';
 import { createSimplifiedItem, withVatAccount } from '@/features/invoices/shared/documentLines';
 import { hasTrueProperty } from '@/ui/amounts/checks';
 import type { DiscountKind } from '@/ui/amounts/discounts';
-import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { SelectField } from '@/ui/choices/SelectField';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
+import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { HeaderNoTab } from '@/ui/pages/HeaderNoTab';
@@ -117,19 +116,15 @@ export const QuickItemCreateModal = observer(function QuickItemCreateModal({
       title={t('QUICK_ITEM_CREATE')}
       header={<HeaderNoTab noBack title={t('QUICK_ITEM_CREATE')} />}
       footer={
-        <>
-          <View style={{ flex: 1 }}>
-            <SecondaryButton title={t('cancel')} onPress={handleDismiss} />
-          </View>
-          <View style={{ flex: 1 }}>
-            <PrimaryButton
-              title={t('SAVE')}
-              deactive={!name || hasTrueProperty(errors) || isPriceMissing}
-              isLoading={isBusy}
-              onPress={() => void handleSaveItem()}
-            />
-          </View>
-        </>
+        <View style={{ flex: 1 }}>
+          <DialogButtons
+            saveTitle={t('SAVE')}
+            deactive={!name || hasTrueProperty(errors) || isPriceMissing}
+            isSaving={isBusy}
+            onSave={() => void handleSaveItem()}
+            onCancel={handleDismiss}
+          />
+        </View>
       }
     >
       <SelectField
