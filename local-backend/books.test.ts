@@ -1,4 +1,3 @@
-import { loginWithPassword } from '@/api/account';
 import * as api from '@/api/chartOfAccounts';
 import {
   createFinancialYear,
@@ -17,14 +16,12 @@ import {
   updateCompanyOwner,
   updateVatAccount,
 } from '@/api/registers';
-import { deviceStore } from '@/core/stores/device';
-import { userAccountStore } from '@/core/stores/userAccount';
+import { logIn, startTestBackend } from '@/testing/testSession';
 import { defaultYearOf, rolePath } from './charts';
 import { customers } from './customers';
-import { samplePassword } from './sample/seed';
 import { businesses, rowsOf } from './server/businesses';
 import { transaction } from './server/records';
-import { startBackend, type Backend } from './startBackend';
+import type { Backend } from './startBackend';
 import { linesOf, post, readVoucher, roleLine, totalsOf, unpost, vouchers } from './vouchers';
 
 let backend: Backend;
@@ -33,19 +30,12 @@ const empty = 'business-noori';
 const business = (id = empty) => businesses.get(id)!;
 const yearId = (id = empty) => defaultYearOf(business(id))._id;
 
-async function signIn(name: string) {
-  const device = { ...deviceStore.deviceInfo, deviceId: 'test-phone' };
-  const reply = await loginWithPassword(`${name}@pelora.example`, samplePassword, device);
-  userAccountStore.updateToken(reply?.data?.token ?? '');
-}
-
 beforeAll(async () => {
-  backend = await startBackend();
-  userAccountStore.updateBaseUrl(`${backend.url}/api/v1`);
+  backend = await startTestBackend();
 });
 beforeEach(async () => {
   backend.reset();
-  await signIn('hossein.work');
+  await logIn('hossein.work@pelora.example');
 });
 afterAll(() => backend.close());
 
@@ -159,7 +149,7 @@ test('the chart refuses what would harm the books', async () => {
 });
 
 test('a new year takes over the accounts of another one, also of a business where the user may', async () => {
-  await signIn('maryam');
+  await logIn('maryam@pelora.example');
   const year = { title: '1406', fromDate: 1, toDate: 2, default: false, selected: false, defaultCoa: 'GENERAL' };
   const [first] = (await getFinancialYears('business-export'))?.itemInfo ?? [];
   await api.createGeneralTypeFirstLevel(coffee, yearId(coffee), 'انتظامی', 'DEBIT');
@@ -181,7 +171,7 @@ test('a new year takes over the accounts of another one, also of a business wher
   expect((await getFinancialYears('business-export'))?.itemInfo).toMatchObject([{ _id: first._id, default: true }]);
 
   // A seller may read the books, and no more.
-  await signIn('sara');
+  await logIn('sara@pelora.example');
   const copy = { mode: 'copy_fy', copyFromFinancialYearId: yearId(coffee) } as const;
   expect((await api.postReplaceCoa(coffee, yearId(coffee), copy))?.message).toBe('SERVER_ROLE_MAY_NOT');
   expect((await api.getCoAJson(coffee, yearId(coffee)))?.success).toBe(true);
@@ -193,7 +183,7 @@ test('registers keep to their business, and owners to the whole of it', async ()
   await createBankAccount({ companyId: empty, accountName: 'جاری', bankName: 'ملت' });
   expect((await getBankList(empty))?.itemInfo).toMatchObject([{ accountName: 'جاری', accCode: 1001 }]);
 
-  await signIn('maryam');
+  await logIn('maryam@pelora.example');
   const owners = (await getCompanyOwners(coffee))?.itemInfo ?? [];
   expect(owners.map(({ percent }) => percent)).toEqual([60, 40]);
   const { customerId, _id } = owners[0];

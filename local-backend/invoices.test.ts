@@ -1,4 +1,3 @@
-import { loginWithPassword } from '@/api/account';
 import { getCustomerTotalTransactions, getClientCredit, getClientDebit } from '@/api/customers';
 import * as api from '@/api/invoices';
 import { getItemByItemId } from '@/api/items';
@@ -6,17 +5,15 @@ import { deletePayment, getPaymentByInvoiceId } from '@/api/payments';
 import { getVatList } from '@/api/registers';
 import { getInvoiceReturnList } from '@/api/returns';
 import { updateBusinessSettings } from '@/api/company';
-import { deviceStore } from '@/core/stores/device';
-import { userAccountStore } from '@/core/stores/userAccount';
+import { logIn, startTestBackend } from '@/testing/testSession';
 import { defaultYearOf } from './charts';
 import { customers } from './customers';
 import { invoices } from './invoices';
 import { items } from './items';
 import { enterPayment } from './payments';
-import { samplePassword } from './sample/seed';
 import { businesses, rowsOf } from './server/businesses';
 import { transaction } from './server/records';
-import { startBackend, type Backend } from './startBackend';
+import type { Backend } from './startBackend';
 import { linesOf, vouchers } from './vouchers';
 
 let backend: Backend;
@@ -27,19 +24,12 @@ const itemOf = (name: string) => rowsOf(business(), items).find((item) => item.n
 const buyer = () =>
   rowsOf(business(), customers).find(({ customerDisplayName }) => customerDisplayName === 'زهرا ملکی')!;
 
-async function signIn(name: string) {
-  const device = { ...deviceStore.deviceInfo, deviceId: 'test-phone' };
-  const reply = await loginWithPassword(`${name}@pelora.example`, samplePassword, device);
-  userAccountStore.updateToken(reply?.data?.token ?? '');
-}
-
 beforeAll(async () => {
-  backend = await startBackend();
-  userAccountStore.updateBaseUrl(`${backend.url}/api/v1`);
+  backend = await startTestBackend();
 });
 beforeEach(async () => {
   backend.reset();
-  await signIn('maryam');
+  await logIn('maryam@pelora.example');
 });
 afterAll(() => backend.close());
 
@@ -168,9 +158,9 @@ test('what cannot be sold is refused, and leaves nothing behind', async () => {
   for (const [message, changes] of faults) {
     expect((await api.invoiceCreate(await sale(changes), coffee))?.message).toBe(message);
   }
-  await signIn('sara');
+  await logIn('sara@pelora.example');
   expect((await api.voidInvoice(coffee, invoices[0]._id))?.message).toBe('SERVER_ROLE_MAY_NOT');
-  await signIn('negar');
+  await logIn('negar@pelora.example');
   expect((await api.filterSortInvoice(coffee))?.message).toBe('SERVER_NOT_A_MEMBER');
   expect(invoices).toHaveLength(known);
 });

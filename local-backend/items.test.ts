@@ -10,30 +10,20 @@ import {
 } from '@/api/items';
 import { createCatalog, getCatalogById, getCatalogList, updateCatalog } from '@/api/catalogue';
 import { createVatAccount } from '@/api/registers';
-import { loginWithPassword } from '@/api/account';
-import { deviceStore } from '@/core/stores/device';
-import { userAccountStore } from '@/core/stores/userAccount';
+import { logIn, startTestBackend } from '@/testing/testSession';
 import { moveStock } from './items';
-import { samplePassword } from './sample/seed';
 import { transaction } from './server/records';
-import { startBackend, type Backend } from './startBackend';
+import type { Backend } from './startBackend';
 
 const shop = 'business-toranj';
 let backend: Backend;
 
-async function signIn(name: string) {
-  const device = { ...deviceStore.deviceInfo, deviceId: 'test-phone' };
-  const reply = await loginWithPassword(`${name}@pelora.example`, samplePassword, device);
-  userAccountStore.updateToken(reply?.data?.token ?? '');
-}
-
 beforeAll(async () => {
-  backend = await startBackend();
-  userAccountStore.updateBaseUrl(`${backend.url}/api/v1`);
+  backend = await startTestBackend();
 });
 beforeEach(async () => {
   backend.reset();
-  await signIn('maryam');
+  await logIn('maryam@pelora.example');
 });
 afterAll(() => backend.close());
 
@@ -110,10 +100,10 @@ test('catalogues and VAT accounts, whose paths name no business, are closed to s
   await createCatalog(shop, { name: 'ترنج', path: 'toranj', lang: 'fa', dir: 'rtl' });
   const [catalog] = (await getCatalogList(shop))!.data!.items;
   const vat = { companyId: shop, vatName: 'new', vatRate: 5 };
-  await signIn('sara');
+  await logIn('sara@pelora.example');
   expect((await updateCatalog(catalog._id, catalog))?.message).toBe('SERVER_ROLE_MAY_NOT');
   expect((await createVatAccount(vat))?.message).toBe('SERVER_ROLE_MAY_NOT');
-  await signIn('negar');
+  await logIn('negar@pelora.example');
   expect((await getCatalogById(catalog._id))?.message).toBe('SERVER_NOT_A_MEMBER');
   expect((await createVatAccount(vat))?.message).toBe('SERVER_NOT_A_MEMBER');
 });

@@ -16,13 +16,18 @@ export async function startTestBackend() {
   return backend;
 }
 
+/** Begins a session of a sample user, which is all that requests need. */
+export async function logIn(email: string) {
+  const reply = await loginWithPassword(email, samplePassword, await getDeviceInfoWithId());
+  userAccountStore.updateToken(reply!.data!.token);
+  userAccountStore.updateRefreshToken(reply!.data!.refreshToken);
+}
+
 /** Fills the stores as a start of the app does for a sample user, in one of the user's businesses. */
 export async function signIn(email: string, businessId = '') {
   // A test that waits for a message must not find that of the one before.
   for (const { message } of toastStore.messages) toastStore.removeMessage(message);
-  const reply = await loginWithPassword(email, samplePassword, await getDeviceInfoWithId());
-  userAccountStore.updateToken(reply!.data!.token);
-  userAccountStore.updateRefreshToken(reply!.data!.refreshToken);
+  await logIn(email);
   storeUser((await getUserProfile())!.info!);
   businessStore.updateBusinessData([]);
   businessStore.updateSelectedBusinessId(businessId);

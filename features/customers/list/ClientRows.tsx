@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useQuery } from '@tanstack/react-query';
-import { View, type ScrollViewProps } from 'react-native';
+import type { ScrollViewProps } from 'react-native';
 import type { CrmGroup } from '@/api/customers';
 import { businessStore } from '@/core/stores/business';
 import { draftsOf } from '@/core/stores/drafts';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { ADD_BUTTON_ROOM } from '@/ui/buttons/FloatingAddButton';
 import { ClientCard } from '@/features/customers/shared/ClientCard';
 import {
   defaultClientFilters,
@@ -17,9 +16,8 @@ import {
 import { ChipRow } from '@/ui/lists/ChipRow';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { createFilterString } from '@/ui/lists/filters';
-import { List } from '@/ui/lists/List';
 import { noItemsPicture } from '@/ui/lists/noItemsPicture';
-import { RecordSkeleton } from '@/ui/lists/RecordSkeleton';
+import { keyOfRow, RecordList } from '@/ui/lists/RecordList';
 import { chipOf, chipsOf, contactScopes, type ContactScope } from './clientFilters';
 
 interface ClientRowsProps {
@@ -82,36 +80,21 @@ export const ClientRows = observer(function ClientRows({
           label={t('peopleGroups')}
         />
       ) : null}
-      <List
-        // Another question begins at the top.
-        key={JSON.stringify([scope, sort, filters])}
+      <RecordList
         {...listProps}
+        question={[scope, sort, filters]}
         data={rows}
-        // A draft of changes has the id of the person, who has a row as well.
-        keyExtractor={({ _id, uniqueId }) => String(uniqueId ?? _id)}
+        keyExtractor={keyOfRow}
         isLoading={isLoading}
-        isLoadingMore={listProps.isLoadingMore || (isLoading && rows.length > 0)}
-        // A page is less than two screens long: the next one is on its way before the user gets to its place.
-        onEndReachedThreshold={1}
         onScroll={onScroll}
-        scrollEventThrottle={16}
-        skeleton={<RecordSkeleton />}
         renderItem={({ item }) => <ClientCard clientData={item} onPress={openClient} />}
-        contentContainerStyle={{
-          flexGrow: 1,
-          gap: 12,
-          paddingHorizontal: 16,
-          paddingTop: 8,
-          paddingBottom: mayCreate ? ADD_BUTTON_ROOM : 16,
-        }}
+        hasAddButton={mayCreate}
         emptyState={
-          <View style={{ alignItems: 'center', paddingTop: 16 }}>
-            <EmptyList
-              imageSource={noItemsPicture()}
-              title={t('nothingToShow')}
-              title2={mayCreate ? t('ADD_YOUR_FIRST_CONTACT') : undefined}
-            />
-          </View>
+          <EmptyList
+            imageSource={noItemsPicture()}
+            title={t('nothingToShow')}
+            title2={mayCreate ? t('ADD_YOUR_FIRST_CONTACT') : undefined}
+          />
         }
       />
     </>

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { observer } from 'mobx-react-lite';
-import { View, type ScrollViewProps } from 'react-native';
+import type { ScrollViewProps } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
@@ -9,13 +9,11 @@ import { ItemListCard } from '@/features/items/shared/ItemListCard';
 import { DEFAULT_ITEM_FILTERS, useItemsData } from '@/features/items/shared/itemQueries';
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
 import { itemUseCaseChips, itemUseCaseOf, type ItemUseCase } from '@/features/items/shared/itemUseCases';
-import { ADD_BUTTON_ROOM } from '@/ui/buttons/FloatingAddButton';
 import { ChipRow } from '@/ui/lists/ChipRow';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { createFilterString } from '@/ui/lists/filters';
-import { List } from '@/ui/lists/List';
 import { noItemsPicture } from '@/ui/lists/noItemsPicture';
-import { RecordSkeleton } from '@/ui/lists/RecordSkeleton';
+import { keyOfRow, RecordList } from '@/ui/lists/RecordList';
 import type { ItemListState } from './useItemFilters';
 
 type ItemRowsProps = ItemListState['question'] & {
@@ -76,39 +74,24 @@ export const ItemRows = observer(function ItemRows({
           label={t('ITEMS')}
         />
       ) : null}
-      <List
-        // Another question begins at the top.
-        key={JSON.stringify([sort, filters])}
+      <RecordList
         {...listProps}
+        question={[sort, filters]}
         data={rows}
-        // A draft of changes has the id of the item, which has a row as well.
-        keyExtractor={({ _id, uniqueId }) => String(uniqueId ?? _id)}
+        keyExtractor={keyOfRow}
         isLoading={isLoading}
-        isLoadingMore={listProps.isLoadingMore || (isLoading && rows.length > 0)}
         onRefresh={restart}
-        // A page is less than two screens long: the next one is on its way before the user gets to its place.
-        onEndReachedThreshold={1}
         onScroll={onScroll}
-        scrollEventThrottle={16}
-        skeleton={<RecordSkeleton />}
         skeletonCount={3}
         renderItem={({ item }) => <ItemListCard itemData={item} handleItemSelect={openItem} />}
-        contentContainerStyle={{
-          flexGrow: 1,
-          gap: 12,
-          paddingHorizontal: 16,
-          paddingTop: 8,
-          paddingBottom: mayCreate ? ADD_BUTTON_ROOM : 16,
-        }}
+        hasAddButton={mayCreate}
         emptyState={
-          <View style={{ alignItems: 'center', paddingTop: 16 }}>
-            <EmptyList
-              isFullWidth={isArchived}
-              imageSource={noItemsPicture()}
-              title={t(isArchived ? 'NO_ARCHIVED_ITEM' : 'noItem')}
-              title2={mayCreate && !isFiltered ? t('NO_ITEMS_YET') : undefined}
-            />
-          </View>
+          <EmptyList
+            isFullWidth={isArchived}
+            imageSource={noItemsPicture()}
+            title={t(isArchived ? 'NO_ARCHIVED_ITEM' : 'noItem')}
+            title2={mayCreate && !isFiltered ? t('NO_ITEMS_YET') : undefined}
+          />
         }
       />
     </>

@@ -1,20 +1,19 @@
 import { useEffect, type ReactElement, type ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useQuery } from '@tanstack/react-query';
-import { View, type ScrollViewProps } from 'react-native';
+import type { ScrollViewProps } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { draftsOf, type Draft } from '@/core/stores/drafts';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import type { DocumentForm } from '@/features/invoices/shared/editor/documentForm';
-import { ADD_BUTTON_ROOM } from '@/ui/buttons/FloatingAddButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { ChipRow } from '@/ui/lists/ChipRow';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { createFilterString } from '@/ui/lists/filters';
-import { List } from '@/ui/lists/List';
 import { noItemsFoundPicture, noItemsPicture } from '@/ui/lists/noItemsPicture';
+import { keyOfRow, RecordList } from '@/ui/lists/RecordList';
 import { RecordSkeleton } from '@/ui/lists/RecordSkeleton';
 import type { usePagedList } from '@/ui/lists/usePagedList';
 import { DocumentDraftCard, type DocumentDraftCardProps } from './DocumentDraftCard';
@@ -105,33 +104,21 @@ export const DocumentRows = observer(function DocumentRows<
         />
       ) : null}
       {toolbar}
-      <List
-        // Another question begins at the top.
-        key={JSON.stringify([sort, filters])}
+      <RecordList
         {...listProps}
+        question={[sort, filters]}
         data={rows}
-        // A draft of changes has the id of the document, which has a row as well.
-        keyExtractor={(row) => (isDraft(row) ? String(row.uniqueId) : row._id)}
+        keyExtractor={keyOfRow}
         isLoading={isLoading}
-        isLoadingMore={listProps.isLoadingMore || (isLoading && rows.length > 0)}
         onRefresh={() => handlePullToRefresh()}
-        // A page is less than two screens long: the next one is on its way before the user gets to its place.
-        onEndReachedThreshold={1}
         onScroll={onScroll}
-        scrollEventThrottle={16}
         skeleton={<RecordSkeleton pictureSize={44} />}
         renderItem={({ item }) =>
           isDraft(item) ? <DocumentDraftCard draft={item} {...drafts!} /> : renderDocument(item)
         }
-        contentContainerStyle={{
-          flexGrow: 1,
-          gap: 12,
-          paddingHorizontal: 16,
-          paddingTop: 8,
-          paddingBottom: hasAddButton ? ADD_BUTTON_ROOM : 16,
-        }}
+        hasAddButton={hasAddButton}
         emptyState={
-          <View style={{ alignItems: 'center', paddingTop: 16 }}>
+          <>
             <EmptyList
               imageSource={isFiltered ? noItemsFoundPicture() : noItemsPicture()}
               title={isFiltered ? texts.notFound : texts.none}
@@ -144,7 +131,7 @@ export const DocumentRows = observer(function DocumentRows<
                 onPress={() => handlePullToRefresh(true)}
               />
             ) : null}
-          </View>
+          </>
         }
       />
     </>

@@ -1,0 +1,48 @@
+import type { ReactElement } from 'react';
+import { View } from 'react-native';
+import { ADD_BUTTON_ROOM } from '@/ui/buttons/FloatingAddButton';
+import { List, type ListProps } from './List';
+import { RecordSkeleton } from './RecordSkeleton';
+
+interface RecordListProps<Row> extends ListProps<Row> {
+  /** What the rows answer: filters, order. */
+  question: readonly unknown[];
+  /** A button to add a record lies over the list. */
+  hasAddButton?: boolean;
+  emptyState: ReactElement;
+}
+
+/** Tells the rows of records and drafts apart: a draft of changes has the id of its record, which has a row as well. */
+export const keyOfRow = ({ _id, uniqueId }: { _id?: string; uniqueId?: string | number }) => String(uniqueId ?? _id);
+
+/** The list that a screen is about: the records that its question leaves, page by page, with drafts above them. */
+export function RecordList<Row>({
+  question,
+  hasAddButton,
+  isLoading,
+  isLoadingMore,
+  emptyState,
+  ...props
+}: RecordListProps<Row>) {
+  return (
+    <List
+      // Another question begins at the top.
+      key={JSON.stringify(question)}
+      isLoading={isLoading}
+      isLoadingMore={isLoadingMore || (isLoading && Boolean(props.data?.length))}
+      // A page is less than two screens long: the next one is on its way before the user gets to its place.
+      onEndReachedThreshold={1}
+      scrollEventThrottle={16}
+      skeleton={<RecordSkeleton />}
+      contentContainerStyle={{
+        flexGrow: 1,
+        gap: 12,
+        paddingHorizontal: 16,
+        paddingTop: 8,
+        paddingBottom: hasAddButton ? ADD_BUTTON_ROOM : 16,
+      }}
+      emptyState={<View style={{ alignItems: 'center', paddingTop: 16 }}>{emptyState}</View>}
+      {...props}
+    />
+  );
+}
