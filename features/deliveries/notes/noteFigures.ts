@@ -3,7 +3,7 @@ import { round, sumOf } from '@/features/invoices/shared/documentFigures';
 
 type SentLine = Partial<DeliveryNote['submittedItems'][number]>;
 
-/** What a delivery's card says. A sum is no number when one of its lines isn't known. */
+/** What a delivery's card says. A sum is 0 when something of a line isn't known. */
 export function noteFigures(lines: readonly SentLine[] = []) {
   const total = (figure: (line: SentLine) => number) => round(sumOf(lines.map(figure)));
   return {

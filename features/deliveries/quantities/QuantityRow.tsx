@@ -10,6 +10,7 @@ import { getItemDescription } from '@/features/invoices/shared/details/lineDescr
 import { Stepper } from '@/ui/amounts/Stepper';
 import { RecordPicture } from '@/ui/files/RecordPicture';
 import type { IconName } from '@/ui/icons/AppIcon';
+import { leftToRightText } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 import { remainingQuantity } from './quantities';
 
@@ -75,7 +76,9 @@ const Quantity = observer(function Quantity({
   return (
     <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 8 }}>
       <AppText style={{ flexShrink: 1, color: colour }}>{title}</AppText>
-      <AppText style={{ color: colour, fontWeight: '700' }}>{value}</AppText>
+      <AppText style={{ color: colour, fontWeight: '700' }}>
+        {value < 0 ? leftToRightText(String(value)) : value}
+      </AppText>
     </View>
   );
 });

@@ -1,0 +1,128 @@
+import { screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import type { DeliveryNote } from '@/api/deliveryNotes';
+import { filterSortInvoice, getInvoiceById, type InvoiceItem } from '@/api/invoices';
+import { t } from '@/core/translations/LanguageProvider';
+import type { Backend } from '@/local-backend/startBackend';
+import { currentRoute, openArea } from '@/testing/openArea';
+import { signIn, startTestBackend } from '@/testing/testSession';
+import { toastStore } from '@/ui/toasts/toasts';
+import { deliveryMessage } from './notes/deliveryMessage';
+import { noteFigures } from './notes/noteFigures';
+import { aggregateQuantities, movedLines, movedTotals, remainingQuantity } from './quantities/quantities';
+import { createVoucherInfo } from './returns/returnVoucher';
+
+const shop = 'business-toranj';
+
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startTestBackend();
+  await signIn('maryam@pelora.example', shop);
+});
+afterAll(() => backend.close());
+afterEach(() => backend.clearFaults());
+
+const press = async (name: string) => userEvent.click((await screen.findAllByRole('button', { name })).at(-1)!);
+const lastToast = () => toastStore.messages.at(-1)?.message;
+const find = async (number: string) => {
+  const [{ _id }] = (await filterSortInvoice(shop, 0, `&invoiceNumber=${number}`))!.data!;
+  return (await getInvoiceById(shop, _id))!.data!;
+};
+
+test('what was sent before counts for its own variant, and is shared by lines that sell the same', () => {
+  const lines = [
+    { _id: 'mug', variantId: 'green', quantity: 3 },
+    { _id: 'mug', variantId: 'white', quantity: 2 },
+    { _id: 'tea', variantId: null, quantity: 5, totalPrice: 500 },
+    { _id: 'tea', quantity: 3, totalPrice: 240 },
+  ];
+  const earlier = [
+    { _id: 'mug', variantId: 'green', submittedQuantity: 1 },
+    { _id: 'tea', submittedQuantity: 1.7 },
+    { _id: 'tea', variantId: null, submittedQuantity: 0.3 },
+  ];
+  const before = aggregateQuantities(lines, earlier, 'submittedQuantity');
+  expect(before).toEqual([1, 0, 2, 2]);
+  expect(lines.map(({ quantity }, index) => remainingQuantity(quantity, before[index]))).toEqual([2, 2, 3, 1]);
+
+  // What has no price adds none, and what is no number isn't sent.
+  const moved = movedLines(lines, ['1', 'x', '2.5', '0'], 'submittedQuantity');
+  expect(moved.map(({ indexId, submittedQuantity }) => [indexId, submittedQuantity])).toEqual([
+    [0, 1],
+    [2, 2.5],
+  ]);
+  expect(movedTotals(moved, 'submittedQuantity')).toEqual({ count: 3.5, price: 250 });
+});
+
+const sold = { _id: 'a', quantity: 4, unitPrice: 100, discountRate: 10, taxable: 9, accCode: 1001, vatAccCode: 501 };
+
+test.each([
+  ['a percentage off', [sold], [180, 16.2, 196.2]],
+  ['an amount off, which wins', [{ ...sold, discountFlat: 5 }], [190, 17.1, 207.1]],
+  ['two lines of one item', [sold, { ...sold, discountRate: 0 }], [380, 34.2, 414.2]],
+  ['no VAT', [{ ...sold, taxable: undefined }], [180, 0, 180]],
+] satisfies [string, InvoiceItem[], number[]][])('two pieces come back with %s', (_case, lines, amounts) => {
+  const back = lines.map((line, indexId) => ({ ...line, indexId, returnedQuantity: 2 }));
+  const facts = { companyId: 'b', companyFinancialYearId: 'y', description: 'd', sentDate: 1, customerCode: 2001 };
+  const { voucherItems } = createVoucherInfo(back, { ...facts, paths: null });
+  expect(
+    voucherItems.map((line) => [line.accountSlug, line.accountSlug2, line.debitAmount, line.creditAmount]),
+  ).toEqual([
+    ['11103', 1001, amounts[0], undefined],
+    ['3301', 501, amounts[1], undefined],
+    ['1201', 2001, undefined, amounts[2]],
+  ]);
+});
+
+test.each([
+  [
+    [
+      { submittedQuantity: 2, quantity: 4, totalPrice: 400 },
+      { submittedQuantity: 1, quantity: 1, totalPrice: 50 },
+    ],
+    [3, 5, 250],
+  ],
+  [[{ submittedQuantity: 2, quantity: 4 }], [2, 4, 0]],
+  [[{ quantity: 4, totalPrice: 400 }], [0, 4, 0]],
+])('a note of %j is summed up', (lines, [delivered, ordered, packagePrice]) => {
+  expect(noteFigures(lines)).toEqual({ delivered, ordered, packagePrice });
+});
+
+test('the customer is told of two goods by name, and only what is known of the rest', () => {
+  const lines = ['A', 'B', 'C', 'D'].map((name) => ({ _id: name, name, quantity: 1, submittedQuantity: 1 }));
+  const tell = (note: Partial<DeliveryNote>) =>
+    deliveryMessage({ id: '1', invoiceId: '2', submittedItems: lines, ...note })
+      .replaceAll(/[\u2066-\u2069]/g, '')
+      .split('\n');
+  expect(tell({})).toHaveLength(2);
+  expect(tell({})[1]).toContain(`A ${t('AND')} B  ${t('AND')}... `);
+  expect(tell({ submittedItems: lines.slice(0, 1), sendPartNumber: 'TX-1' })).toEqual([
+    expect.any(String),
+    expect.stringContaining(` A ${t('HAS_BEEN_DELIVERED')}`),
+    `${t('sendPartNumber')}: TX-1`,
+  ]);
+});
+
+test('a return waits for the accounts of the business, and says so when nobody knows whether it was saved', async () => {
+  const invoiceData = await find('INV1001');
+  openArea('ReturnInvoiceStack', {
+    screen: 'AddReturnInvoiceScreen',
+    params: { invoiceData, returnType: 'RETURN_FROM_SALE' },
+  });
+  await press(t('SELECT_ALL'));
+  backend.failNext({ path: '/coa/resolved-posting-paths/:companyId/:yearId', status: 500, times: 4 });
+  await press(t('APPLY_N_NEXT'));
+  await press(t('today'));
+  await userEvent.type(screen.getByRole('textbox', { name: new RegExp(t('description')) }), 'x');
+  const create = '/return-from-sale-invoice/create/';
+  await press(t('CREATE'));
+  await waitFor(() => expect(lastToast()).toBe(t('problem')), { timeout: 4000 });
+  expect(backend.requests(create)).toHaveLength(0);
+
+  backend.clearFaults();
+  backend.failNext({ path: '/return-from-sale-invoice/create/:companyId', method: 'POST', breaks: 'after' });
+  await press(t('CREATE'));
+  await waitFor(() => expect(lastToast()).toBe(t('MAY_HAVE_BEEN_SAVED')));
+  expect(currentRoute()).toBe('AddReturnInvoiceScreenDetails');
+  expect((await find('INV1001')).returnFromSaleInvoices).toHaveLength(1);
+});
