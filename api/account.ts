@@ -1,4 +1,4 @@
-import { fileForm } from '@/core/platform/fileForm';
+import { fileForm } from '@/core/platform/files/fileForm';
 import { apiRequest, type ApiEnvelope } from '@/core/request/apiRequest';
 import type { CompanyLanguage } from '@/core/stores/business';
 import type { DeviceInfo } from '@/core/stores/device';

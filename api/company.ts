@@ -1,4 +1,4 @@
-import { fileForm, type PickedFile } from '@/core/platform/fileForm';
+import { fileForm, type PickedFile } from '@/core/platform/files/fileForm';
 import { apiRequest, path, type ApiEnvelope } from '@/core/request/apiRequest';
 import type { BusinessInvitation, BusinessSettings, Company, RolesList } from '@/core/stores/types';
 

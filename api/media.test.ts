@@ -1,7 +1,7 @@
 import { createServer, type IncomingHttpHeaders, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { convertFormDataAsync } from 'expo/src/winter/fetch/convertFormData';
-import type * as PhoneFileForm from '@/core/platform/fileForm';
+import type * as PhoneFileForm from '@/core/platform/files/fileForm';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { deleteItemImage, deletePaymentAttachment, updateCompanyLogo, uploadBulk, uploadImage } from './media';
 
@@ -121,7 +121,7 @@ test('the phone can send the form that is made there', async () => {
       bytes = async () => new TextEncoder().encode(`content of ${this.uri}`);
     },
   }));
-  const { fileForm } = jest.requireActual<typeof PhoneFileForm>('@/core/platform/fileForm.ts');
+  const { fileForm } = jest.requireActual<typeof PhoneFileForm>('@/core/platform/files/fileForm.ts');
   // The phone's FormData keeps objects as they are; the browser's, used here, would turn them into texts.
   const parts: [string, unknown][] = [];
   jest.spyOn(FormData.prototype, 'append').mockImplementation((name, value) => void parts.push([name, value]));

@@ -1,4 +1,4 @@
-import { fileForm } from '@/core/platform/fileForm';
+import { fileForm } from '@/core/platform/files/fileForm';
 import { apiRequest, path } from '@/core/request/apiRequest';
 import type { CustomerDocument, DocumentBody, InvoiceItem } from './invoices';
 

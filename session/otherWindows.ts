@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx';
 import { readRecord } from '@/core/persistence/persistStore';
 import { createMMKVStorage } from '@/core/persistence/storage';
-import { restartApp } from '@/core/platform/restart';
+import { restartApp } from '@/core/platform/window/restart';
 import { endRequestSession } from '@/core/request/session';
 import { userAccountStore } from '@/core/stores/userAccount';
 

@@ -2,8 +2,8 @@ import { createContext, useContext, useEffect, useMemo, useState, type ReactNode
 import { reaction } from 'mobx';
 import { forceRightToLeft, isRtl } from '@/core/platform/direction';
 import { openKeyValueStore } from '@/core/platform/keyValueStore';
-import { setPageLanguage } from '@/core/platform/pageLanguage';
-import { restartApp } from '@/core/platform/restart';
+import { setPageLanguage } from '@/core/platform/window/pageLanguage';
+import { restartApp } from '@/core/platform/window/restart';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { wantsRightToLeft } from '@/core/texts/language';

@@ -4,7 +4,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { Customer } from '@/api/customers';
 import type { FundSource, Payment, PaymentBody } from '@/api/payments';
-import type { PickedFile } from '@/core/platform/fileForm';
+import type { PickedFile } from '@/core/platform/files/fileForm';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { isWritten, useSendOnce } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import type { PickedFile } from '@/core/platform/fileForm';
-import { printPdf } from '@/core/platform/printPdf';
-import { shareFile } from '@/core/platform/shareFile';
+import type { PickedFile } from '@/core/platform/files/fileForm';
+import { printPdf } from '@/core/platform/files/printPdf';
+import { shareFile } from '@/core/platform/files/shareFile';
 import { settings } from '@/core/settings';
 import { preferencesStore } from '@/core/stores/preferences';
 import { Group, say } from '@/showcase/Group';

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import type { BarcodeCameraProps } from '@/core/platform/BarcodeCamera';
+import type { BarcodeCameraProps } from '@/core/platform/pictures/BarcodeCamera';
 import { IN_APP_CLEANUP_SCRIPT } from '@/ui/pages/InAppWebPage';
 import { BarcodeScannerModal } from '@/ui/pictures/BarcodeScannerModal';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -7,7 +7,7 @@ import { BottomSheetModal } from './BottomSheetModal';
 import { ConfirmModal } from './ConfirmModal';
 
 let camera: BarcodeCameraProps;
-jest.mock('@/core/platform/BarcodeCamera', () => ({
+jest.mock('@/core/platform/pictures/BarcodeCamera', () => ({
   BarcodeCamera: (props: BarcodeCameraProps) => {
     camera = props;
     return null;

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
-import { KeyboardEvents } from '@/core/platform/keyboard';
+import { KeyboardEvents } from '@/core/platform/window/keyboard';
 import { animate } from '@/ui/look/animate';
 
 const CLOSING_MS = 250;

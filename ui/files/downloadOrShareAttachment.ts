@@ -1,5 +1,5 @@
-import { downloadFile } from '@/core/platform/files';
-import { shareFile } from '@/core/platform/shareFile';
+import { downloadFile } from '@/core/platform/files/files';
+import { shareFile } from '@/core/platform/files/shareFile';
 import { t } from '@/core/translations/LanguageProvider';
 import { fileNameFromUri, sanitizeDownloadFileName } from '@/ui/pictures/fileNames';
 import { ToastItAlert } from '@/ui/toasts/toasts';

@@ -3,9 +3,9 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, render, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { loginWithPassword } from '@/api/account';
-import type { PickedFile } from '@/core/platform/fileForm';
-import { pickDocument } from '@/core/platform/pickDocument';
-import { pickImage, type PickedImage } from '@/core/platform/pickImage';
+import type { PickedFile } from '@/core/platform/files/fileForm';
+import { pickDocument } from '@/core/platform/files/pickDocument';
+import { pickImage, type PickedImage } from '@/core/platform/pictures/pickImage';
 import { deviceStore } from '@/core/stores/device';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
@@ -28,13 +28,13 @@ import {
 import { uploadFiles } from './uploadFiles';
 
 // The device's own windows, from which the user picks.
-jest.mock('@/core/platform/pickImage', () => ({
+jest.mock('@/core/platform/pictures/pickImage', () => ({
   isCameraAllowed: async () => true,
   askForPhotos: async () => true,
   pickImage: jest.fn(),
 }));
-jest.mock('@/core/platform/pickDocument', () => ({ pickDocument: jest.fn() }));
-jest.mock('@/core/platform/shrinkImage', () => ({
+jest.mock('@/core/platform/files/pickDocument', () => ({ pickDocument: jest.fn() }));
+jest.mock('@/core/platform/pictures/shrinkImage', () => ({
   shrinkImage: async (_: string, side: object, format: string) =>
     `file:///cache/${JSON.stringify(side).replace(/\W/g, '')}.${format}`,
 }));

@@ -1,5 +1,5 @@
 import { uploadBulk, type AttachmentCategory } from '@/api/media';
-import type { PickedFile } from '@/core/platform/fileForm';
+import type { PickedFile } from '@/core/platform/files/fileForm';
 import { t } from '@/core/translations/LanguageProvider';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 

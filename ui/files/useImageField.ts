@@ -1,5 +1,5 @@
 import { uploadImage, type ImageCategory } from '@/api/media';
-import type { PickedFile } from '@/core/platform/fileForm';
+import type { PickedFile } from '@/core/platform/files/fileForm';
 import { t } from '@/core/translations/LanguageProvider';
 import type { ChosenFile } from '@/ui/pictures/choosePicture';
 import { noFile } from '@/ui/pictures/fileNames';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { KeyboardAwareScrollView } from '@/core/platform/keyboard';
+import { KeyboardAwareScrollView } from '@/core/platform/window/keyboard';
 import { ModalWindow } from '@/ui/dialogs/ModalWindow';
 import { SafeScreen } from './SafeScreen';
 

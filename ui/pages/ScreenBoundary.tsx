@@ -1,6 +1,6 @@
 import { Component, Suspense, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { restartApp } from '@/core/platform/restart';
+import { restartApp } from '@/core/platform/window/restart';
 import { logCrashLine } from '@/core/telemetry';
 import { t } from '@/core/translations/LanguageProvider';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';

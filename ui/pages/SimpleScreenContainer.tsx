@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Dimensions, View, type StyleProp, type ViewStyle } from 'react-native';
-import { KeyboardAwareScrollView } from '@/core/platform/keyboard';
+import { KeyboardAwareScrollView } from '@/core/platform/window/keyboard';
 import { HeaderNoTab, type HeaderProps } from './HeaderNoTab';
 import { ScreenFrame } from './ScreenFrame';
 

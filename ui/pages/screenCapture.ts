@@ -1,4 +1,4 @@
-import { allowScreenCapture, preventScreenCapture } from '@/core/platform/screenCapture';
+import { allowScreenCapture, preventScreenCapture } from '@/core/platform/window/screenCapture';
 
 // The device takes one order at a time, in the order given: a screen that blocks as it leaves must not undo the next.
 let last: Promise<void> = Promise.resolve();

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { BarcodeCamera, type BarcodeRead } from '@/core/platform/BarcodeCamera';
+import { BarcodeCamera, type BarcodeRead } from '@/core/platform/pictures/BarcodeCamera';
 import { t } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { ModalWindow } from '@/ui/dialogs/ModalWindow';

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { captureView } from '@/core/platform/captureView';
-import type { PickedFile } from '@/core/platform/fileForm';
+import { captureView } from '@/core/platform/pictures/captureView';
+import type { PickedFile } from '@/core/platform/files/fileForm';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TextButton } from '@/ui/buttons/TextButton';

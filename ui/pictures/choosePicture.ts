@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
-import type { PickedFile } from '@/core/platform/fileForm';
-import { pickDocument } from '@/core/platform/pickDocument';
-import { askForPhotos, pickImage, type PickedImage } from '@/core/platform/pickImage';
+import type { PickedFile } from '@/core/platform/files/fileForm';
+import { pickDocument } from '@/core/platform/files/pickDocument';
+import { askForPhotos, pickImage, type PickedImage } from '@/core/platform/pictures/pickImage';
 import { t } from '@/core/translations/LanguageProvider';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { compressImage } from './compressImage';

@@ -1,4 +1,4 @@
-import { shrinkImage, type ImageFormat } from '@/core/platform/shrinkImage';
+import { shrinkImage, type ImageFormat } from '@/core/platform/pictures/shrinkImage';
 
 /** The longest side, in pixels, of the pictures that are sent. */
 const LONGEST_SIDE = 1000;

@@ -1,4 +1,4 @@
-import type { PickedFile } from '@/core/platform/fileForm';
+import type { PickedFile } from '@/core/platform/files/fileForm';
 
 /** Stands for no file. */
 export const noFile: PickedFile = { uri: '', fileName: '', type: '' };

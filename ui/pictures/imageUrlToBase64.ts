@@ -1,4 +1,4 @@
-import { deleteFile, downloadFile, readAsBase64 } from '@/core/platform/files';
+import { deleteFile, downloadFile, readAsBase64 } from '@/core/platform/files/files';
 
 /** A picture of the web as a data address, to be stored or printed; null when it cannot be had. */
 export async function imageUrlToBase64(address: string): Promise<string | null> {

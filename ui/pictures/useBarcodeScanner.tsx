@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { BarcodeRead } from '@/core/platform/BarcodeCamera';
+import type { BarcodeRead } from '@/core/platform/pictures/BarcodeCamera';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { BarcodeScannerModal } from './BarcodeScannerModal';
 import { useCameraPermission } from './useCameraPermission';

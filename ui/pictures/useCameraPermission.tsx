@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { askForCamera, isCameraAllowed } from '@/core/platform/pickImage';
+import { askForCamera, isCameraAllowed } from '@/core/platform/pictures/pickImage';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PermissionModal } from '@/ui/dialogs/PermissionModal';
 import { ToastItAlert } from '@/ui/toasts/toasts';

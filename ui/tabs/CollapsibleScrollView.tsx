@@ -8,7 +8,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { KeyboardAwareScrollView, type KeyboardAwareScrollViewRef } from '@/core/platform/keyboard';
+import { KeyboardAwareScrollView, type KeyboardAwareScrollViewRef } from '@/core/platform/window/keyboard';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { ReloadButton } from '@/ui/buttons/ReloadButton';
 import { useCollapsibleTab } from './collapsibleTabs';

@@ -1,6 +1,6 @@
 import { useEffect, type ReactNode } from 'react';
 import { Modal, StatusBar, View } from 'react-native';
-import { lockOrientation } from '@/core/platform/orientation';
+import { lockOrientation } from '@/core/platform/window/orientation';
 
 export interface FullScreenFrameProps {
   isFullScreen: boolean;

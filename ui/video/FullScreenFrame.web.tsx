@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
-import { lockOrientation } from '@/core/platform/orientation';
+import { lockOrientation } from '@/core/platform/window/orientation';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import type { FullScreenFrameProps } from './FullScreenFrame';
 

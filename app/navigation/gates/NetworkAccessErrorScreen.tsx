@@ -2,7 +2,7 @@ import { lazy, Suspense, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Pressable, ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { restartApp } from '@/core/platform/restart';
+import { restartApp } from '@/core/platform/window/restart';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { Picture } from '@/ui/look/Picture';

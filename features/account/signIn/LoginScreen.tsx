@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
-import { afterPress } from '@/core/platform/afterPress';
+import { afterPress } from '@/core/platform/window/afterPress';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useAdTraceScreenTracking } from '@/core/telemetry';

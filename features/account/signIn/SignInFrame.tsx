@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { KeyboardAwareScrollView, KeyboardStickyView } from '@/core/platform/keyboard';
+import { KeyboardAwareScrollView, KeyboardStickyView } from '@/core/platform/window/keyboard';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useInsets } from '@/ui/look/useInsets';
 import { GreenGround } from './GreenGround';

@@ -1,6 +1,6 @@
 import { useContext } from 'react';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useBackHandler } from '@/core/platform/useBackHandler';
+import { useBackHandler } from '@/core/platform/window/useBackHandler';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { LoginRoutes } from '@/features/account/LoginStacks';
 import { SignInFrame } from '@/features/account/signIn/SignInFrame';

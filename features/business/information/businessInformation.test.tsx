@@ -13,7 +13,7 @@ const shop = 'business-toranj';
 const exporter = 'business-export';
 const mockPicture = `data:image/png;base64,${btoa('\x89PNG\r\n\x1a\n')}`;
 
-jest.mock('@/core/platform/pickImage', () => ({
+jest.mock('@/core/platform/pictures/pickImage', () => ({
   askForPhotos: async () => true,
   pickImage: async () => ({ uri: mockPicture, width: 1, height: 1, fileName: 'picture.png', type: 'image/png' }),
 }));

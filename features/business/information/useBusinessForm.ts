@@ -10,7 +10,7 @@ import {
   updateCompanySignature,
   uploadImage,
 } from '@/api/media';
-import type { PickedFile } from '@/core/platform/fileForm';
+import type { PickedFile } from '@/core/platform/files/fileForm';
 import { layChanges } from '@/core/request/layChanges';
 import { failureText, sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';

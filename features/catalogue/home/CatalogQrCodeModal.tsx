@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
-import { captureView } from '@/core/platform/captureView';
-import { shareFile } from '@/core/platform/shareFile';
+import { captureView } from '@/core/platform/pictures/captureView';
+import { shareFile } from '@/core/platform/files/shareFile';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { selectedCatalog } from '@/features/catalogue/shared/selectedCatalog';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { KeyboardAwareScrollView } from '@/core/platform/keyboard';
+import { KeyboardAwareScrollView } from '@/core/platform/window/keyboard';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CustomFieldsCard } from '@/features/customers/customFields/CustomFieldsCard';
 import type { FormPartProps } from '@/features/customers/form/formSection';

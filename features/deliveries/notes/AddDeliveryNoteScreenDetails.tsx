@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { View } from 'react-native';
 import type { DeliveryNoteBody } from '@/api/deliveryNotes';
-import type { PickedFile } from '@/core/platform/fileForm';
+import type { PickedFile } from '@/core/platform/files/fileForm';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { DeliveryNoteRoutes } from '@/features/deliveries/DeliveryNoteStack';
 import { DateWithToday } from '@/features/deliveries/shared/DateWithToday';

@@ -3,8 +3,8 @@ import userEvent from '@testing-library/user-event';
 import { NavigationContainer, type RouteProp } from '@react-navigation/native';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { flagStore } from '@/core/flags';
-import { leaveApp, showSystemToast } from '@/core/platform/leaveApp';
-import { useBackHandler } from '@/core/platform/useBackHandler';
+import { leaveApp, showSystemToast } from '@/core/platform/window/leaveApp';
+import { useBackHandler } from '@/core/platform/window/useBackHandler';
 import { appQueryClient } from '@/core/queryClient';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
@@ -18,8 +18,8 @@ import { createAppStack } from '@/ui/pages/appStack';
 import { AppText } from '@/ui/text/AppText';
 import HomeScreen from './HomeScreen';
 
-jest.mock('@/core/platform/leaveApp');
-jest.mock('@/core/platform/useBackHandler');
+jest.mock('@/core/platform/window/leaveApp');
+jest.mock('@/core/platform/window/useBackHandler');
 
 let backend: Backend;
 beforeAll(async () => {

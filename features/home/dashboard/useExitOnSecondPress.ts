@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { leaveApp, showSystemToast } from '@/core/platform/leaveApp';
-import { useBackHandler } from '@/core/platform/useBackHandler';
+import { leaveApp, showSystemToast } from '@/core/platform/window/leaveApp';
+import { useBackHandler } from '@/core/platform/window/useBackHandler';
 
 const SECOND_PRESS_MS = 2000;
 

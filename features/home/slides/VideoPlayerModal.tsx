@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { VideoFile } from '@/core/platform/VideoFile';
+import { VideoFile } from '@/core/platform/pictures/VideoFile';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { VideoWindow } from './VideoWindow';
 

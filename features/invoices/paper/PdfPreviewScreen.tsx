@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { View } from 'react-native';
-import { PdfView } from '@/core/platform/PdfView';
-import { printPdf } from '@/core/platform/printPdf';
-import { shareFile } from '@/core/platform/shareFile';
+import { PdfView } from '@/core/platform/files/PdfView';
+import { printPdf } from '@/core/platform/files/printPdf';
+import { shareFile } from '@/core/platform/files/shareFile';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { PdfRoutes } from '@/features/invoices/PdfStack';
 import { getPdfPageCount } from '@/features/invoices/shared/rendering/singlePagePdf';

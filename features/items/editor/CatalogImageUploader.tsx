@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { LayoutAnimation, View } from 'react-native';
-import type { PickedFile } from '@/core/platform/fileForm';
+import type { PickedFile } from '@/core/platform/files/fileForm';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { storedFileAddress } from '@/ui/files/storedFiles';

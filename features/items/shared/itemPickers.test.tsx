@@ -3,7 +3,7 @@ import { act, render, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { filterSortItem, type Item } from '@/api/items';
-import type { BarcodeCameraProps } from '@/core/platform/BarcodeCamera';
+import type { BarcodeCameraProps } from '@/core/platform/pictures/BarcodeCamera';
 import { appQueryClient } from '@/core/queryClient';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import type { Backend } from '@/local-backend/startBackend';
@@ -15,13 +15,13 @@ import { ItemVariantPickerModal } from './ItemVariantPickerModal';
 import { QuickItemCreateModal } from './QuickItemCreateModal';
 
 let camera: BarcodeCameraProps | undefined;
-jest.mock('@/core/platform/BarcodeCamera', () => ({
+jest.mock('@/core/platform/pictures/BarcodeCamera', () => ({
   BarcodeCamera: (props: BarcodeCameraProps) => {
     camera = props;
     return null;
   },
 }));
-jest.mock('@/core/platform/pickImage', () => ({ isCameraAllowed: async () => true }));
+jest.mock('@/core/platform/pictures/pickImage', () => ({ isCameraAllowed: async () => true }));
 
 const shop = 'business-toranj';
 const mug = 'ماگ ترنج';

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { searchItemByBarcode, type Item } from '@/api/items';
-import type { BarcodeRead } from '@/core/platform/BarcodeCamera';
+import type { BarcodeRead } from '@/core/platform/pictures/BarcodeCamera';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useBarcodeScanner } from '@/ui/pictures/useBarcodeScanner';

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { LayoutAnimation, View, type StyleProp, type ViewStyle } from 'react-native';
-import type { PickedFile } from '@/core/platform/fileForm';
+import type { PickedFile } from '@/core/platform/files/fileForm';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { IconButton } from '@/ui/buttons/IconButton';

@@ -1,5 +1,5 @@
 import type { Check, CheckBody, CheckStatus } from '@/api/checks';
-import type { PickedFile } from '@/core/platform/fileForm';
+import type { PickedFile } from '@/core/platform/files/fileForm';
 import { checkErrors } from '@/ui/amounts/checks';
 
 /** A cheque while it is being written. Dates are epoch milliseconds. */

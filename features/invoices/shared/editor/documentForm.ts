@@ -1,5 +1,5 @@
 import type { CustomerDocument, CustomerInfo, DocumentBody, InvoiceBody } from '@/api/invoices';
-import type { PickedFile } from '@/core/platform/fileForm';
+import type { PickedFile } from '@/core/platform/files/fileForm';
 import { layChanges } from '@/core/request/layChanges';
 import { businessStore } from '@/core/stores/business';
 import { calculateRawSubTotal } from '@/features/invoices/shared/documentArithmetic';

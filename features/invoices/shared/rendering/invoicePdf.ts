@@ -1,5 +1,5 @@
-import { A4 } from '@/core/platform/paper';
-import { printPdf } from '@/core/platform/printPdf';
+import { A4 } from '@/core/platform/files/paper';
+import { printPdf } from '@/core/platform/files/printPdf';
 import type { TemplateSettings } from '@/core/stores/types';
 import { isOfficial } from './templateNames';
 import { printInvoicePdfWithGrow } from './singlePagePdf';

@@ -1,7 +1,7 @@
 import { printInvoicePdfWithGrow } from './singlePagePdf';
 
 /** A file of the test is named by the number of its pages. */
-jest.mock('@/core/platform/files', () => ({
+jest.mock('@/core/platform/files/files', () => ({
   readAsBase64: async (file: string) => btoa(`/Type /Pages ${'/Type /Page '.repeat(Number(file.split(' ')[0]))}`),
 }));
 

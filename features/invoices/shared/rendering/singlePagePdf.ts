@@ -1,5 +1,5 @@
-import { readAsBase64 } from '@/core/platform/files';
-import type { PageSize } from '@/core/platform/paper';
+import { readAsBase64 } from '@/core/platform/files/files';
+import type { PageSize } from '@/core/platform/files/paper';
 
 /*
  * Prints a document on one page that is as tall as the document: on taller and taller pages, until it fits. Sizes are in
