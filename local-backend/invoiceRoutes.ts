@@ -10,7 +10,7 @@ import {
   undoInvoice,
   type InvoiceWithFigures,
 } from './invoices';
-import { invoiceTemplates } from './invoiceTemplates';
+import { invoiceTemplates } from './pages/invoiceTemplates';
 import { deliveryNotes } from './deliveryNotes';
 import { payments } from './payments';
 import { businesses, logActivity, rowOf, rowsOf } from './server/businesses';

@@ -1,8 +1,8 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { findCatalogPage } from './catalogPage';
+import { findCatalogPage } from './pages/catalogPage';
 import { control, controlPaths, startAgain } from './control';
-import { findDocumentPage } from './documentPage';
+import { findDocumentPage } from './pages/documentPage';
 import { routes } from './routes';
 import { parseBody, readContent } from './server/body';
 import { businesses, mayIn, memberOf } from './server/businesses';

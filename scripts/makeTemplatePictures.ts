@@ -1,8 +1,8 @@
 /** Takes the pictures of the invoice templates from the local backend's own pages: `npx tsx scripts/makeTemplatePictures.ts`. */
 import { mkdirSync } from 'node:fs';
 import { chromium } from '@playwright/test';
-import { lookOf } from '@/local-backend/documentLooks';
-import { invoiceTemplates } from '@/local-backend/invoiceTemplates';
+import { lookOf } from '@/local-backend/pages/documentLooks';
+import { invoiceTemplates } from '@/local-backend/pages/invoiceTemplates';
 import { startBackend } from '@/local-backend/startBackend';
 import { findChromium } from '@/testing/findChromium';
 

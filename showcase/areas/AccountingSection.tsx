@@ -9,12 +9,12 @@ import {
   CreateSubsidiaryTypeModal,
 } from '@/features/accounting/chart/CreateNodeModals';
 import { useCoaJsonData } from '@/features/accounting/shared/coaQueries';
-import { FinancialYearDropdown } from '@/features/accounting/shared/FinancialYearDropdown';
+import { FinancialYearDropdown } from '@/features/accounting/shared/years/FinancialYearDropdown';
 import {
   IncomeSelectAccountModal,
   SelectAccountModal,
   VoucherLineSelectAccountModal,
-} from '@/features/accounting/shared/SelectAccountModal';
+} from '@/features/accounting/shared/tree/SelectAccountModal';
 import { CreateFinancialYearModal } from '@/features/accounting/years/CreateFinancialYearModal';
 import { Group, say } from '@/showcase/Group';
 import { startSession } from '@/showcase/startSession';

@@ -6,7 +6,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CoaPostingDefaultsTab } from '@/features/accounting/postingDefaults/CoaPostingDefaultsTab';
 import { useCoaPostingHealth } from '@/features/accounting/shared/postingHealth';
-import { useScreenYear } from '@/features/accounting/shared/useScreenYear';
+import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
 import { CoATemplatesTab } from '@/features/accounting/years/CoATemplatesTab';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';

@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
 import { businessStore } from '@/core/stores/business';
-import type { useScreenYear } from '@/features/accounting/shared/useScreenYear';
+import type { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
 
 /** The financial year that the tabs of the chart of accounts share. It is theirs alone: the app goes on in its own. */
 type CoaTabFy = Pick<ReturnType<typeof useScreenYear>, 'selectedFY' | 'setSelectedFY'> &

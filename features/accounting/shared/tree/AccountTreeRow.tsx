@@ -7,7 +7,7 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
 import type { TreeRow } from './AccountTree';
-import { childrenOf, type SelectedLevel } from './coaTree';
+import { childrenOf, type SelectedLevel } from '@/features/accounting/shared/coaTree';
 
 interface AccountTreeRowProps extends TreeRow {
   onTurn: (state: string) => void;

@@ -5,7 +5,7 @@ import type { FinancialYear } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { SelectField } from '@/ui/choices/SelectField';
 import { lineAfterName } from '@/ui/look/leftToRight';
-import { financialYearEnd, financialYearTitle } from './financialYears';
+import { financialYearEnd, financialYearTitle } from '@/features/accounting/shared/financialYears';
 
 interface FinancialYearDropdownProps {
   financialYears: readonly FinancialYear[];

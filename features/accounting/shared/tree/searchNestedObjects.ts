@@ -1,7 +1,7 @@
 import type { CoaNode } from '@/api/chartOfAccounts';
 import { t } from '@/core/translations/LanguageProvider';
 import { matchesSearch } from '@/ui/text/matchesSearch';
-import { childLists } from './coaTree';
+import { childLists } from '@/features/accounting/shared/coaTree';
 
 /** What blanks stand for is up to the text; everywhere else people leave them out or put them in as they like. */
 const isIn = (text: string, term: string) => (term.trim() ? matchesSearch(text, term) : text.includes(term));

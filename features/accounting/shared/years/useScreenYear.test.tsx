@@ -12,7 +12,7 @@ import { testLanguage } from '@/testing/testLanguage';
 import { signIn, startTestBackend } from '@/testing/testSession';
 import { FinancialYearDropdown } from './FinancialYearDropdown';
 import { FinancialYearSelectorButton } from './FinancialYearSelectorButton';
-import { storeFinancialYears, UNLIMITED_FY_TO_DATE } from './financialYears';
+import { storeFinancialYears, UNLIMITED_FY_TO_DATE } from '@/features/accounting/shared/financialYears';
 import { useScreenYear } from './useScreenYear';
 
 let backend: Backend;

@@ -4,7 +4,7 @@ import type { FinancialYear } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { FieldButton } from '@/ui/buttons/FieldButton';
 import { lineAfterName } from '@/ui/look/leftToRight';
-import { financialYearEnd, financialYearTitle } from './financialYears';
+import { financialYearEnd, financialYearTitle } from '@/features/accounting/shared/financialYears';
 
 interface FinancialYearSelectorButtonProps {
   selectedFY: FinancialYear | undefined;

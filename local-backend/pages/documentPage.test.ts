@@ -1,4 +1,4 @@
-import { startBackend, type Backend } from './startBackend';
+import { startBackend, type Backend } from '@/local-backend/startBackend';
 
 let backend: Backend;
 beforeAll(async () => {

@@ -1,9 +1,9 @@
 import { getItemPriceAfterDiscount, isDiscounted } from '@/features/items/shared/itemPrice';
-import { catalogs, itemsOf, type Catalog } from './catalogue';
-import type { Item } from './items';
-import { businesses } from './server/businesses';
-import { escapeHtml, type Page } from './server/pages';
-import type { Kept } from './server/records';
+import { catalogs, itemsOf, type Catalog } from '@/local-backend/catalogue';
+import type { Item } from '@/local-backend/items';
+import { businesses } from '@/local-backend/server/businesses';
+import { escapeHtml, type Page } from '@/local-backend/server/pages';
+import type { Kept } from '@/local-backend/server/records';
 
 const words = {
   fa: { soldOut: 'ناموجود', delivery: 'روش‌های ارسال', empty: 'هنوز کالایی نیست' },

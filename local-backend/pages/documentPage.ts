@@ -7,16 +7,16 @@ import { PDF_FONT_WOFF_DATA_URI } from '@/features/invoices/shared/rendering/pdf
 import { builtInUnits } from '@/features/items/shared/builtInUnits';
 import { resolveItemUnitForDisplay } from '@/features/items/shared/units';
 import { displayDate } from '@/ui/dates/dates';
-import { balanceOf } from './customerTotals';
-import { customers } from './customers';
+import { balanceOf } from '@/local-backend/customerTotals';
+import { customers } from '@/local-backend/customers';
 import { lookOf, styleOf, type Look } from './documentLooks';
 import { documentScript } from './documentScript';
-import { estimates, toReadEstimate } from './estimates';
-import { invoices, invoicesWithFigures, toListed } from './invoices';
-import { businesses, type Business } from './server/businesses';
-import { record } from './server/input';
-import { escapeHtml, type Page } from './server/pages';
-import type { Kept } from './server/records';
+import { estimates, toReadEstimate } from '@/local-backend/estimates';
+import { invoices, invoicesWithFigures, toListed } from '@/local-backend/invoices';
+import { businesses, type Business } from '@/local-backend/server/businesses';
+import { record } from '@/local-backend/server/input';
+import { escapeHtml, type Page } from '@/local-backend/server/pages';
+import type { Kept } from '@/local-backend/server/records';
 
 /*
  * The page on which the web shows an invoice or an estimate, to the app as well as to the customer who got its link:

@@ -5,7 +5,7 @@ import type { CoaNode } from '@/api/chartOfAccounts';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { List } from '@/ui/lists/List';
 import { AccountTreeRow } from './AccountTreeRow';
-import { childrenOf, type SelectedLevel } from './coaTree';
+import { childrenOf, type SelectedLevel } from '@/features/accounting/shared/coaTree';
 import { searchNestedObjects } from './searchNestedObjects';
 
 interface AccountTreeProps {

@@ -3,7 +3,7 @@ import { businessStore } from '@/core/stores/business';
 import type { FinancialYear } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { SortSheet } from '@/ui/lists/SortSheet';
-import { financialYearTitle } from './financialYears';
+import { financialYearTitle } from '@/features/accounting/shared/financialYears';
 
 interface FinancialYearSelectModalProps {
   isModalVisible: boolean;

@@ -11,7 +11,7 @@ import { ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { AccountSearchInput } from './AccountSearchInput';
 import { AccountTree } from './AccountTree';
-import { useCoaJsonData } from './coaQueries';
+import { useCoaJsonData } from '@/features/accounting/shared/coaQueries';
 
 interface SelectAccountModalProps {
   isModalVisible: boolean;
