@@ -12,7 +12,8 @@ export const DatesLine = observer(function DatesLine({
 }) {
   const texts = dates.flatMap(([label, date]) => {
     const text = displayDate(date, userAccountStore.language);
-    return text ? [`${label}: ${text}`] : [];
+    // A line never ends within a date.
+    return text ? [`${label}: ${text}`.replaceAll(' ', '\u00A0')] : [];
   });
   if (!texts.length) return null;
   return <AppText style={{ color: preferencesStore.NEWCOLORS.neutralDarker }}>{texts.join(' - ')}</AppText>;

@@ -79,7 +79,8 @@ export const DocumentRows = observer(function DocumentRows<
     if (!states.length && !areStatesLoading) void fetchStates();
   });
   useEffect(() => {
-    if (reloads > 0) reload();
+    // The query learns of new filters in an effect as well, which runs after this one, as it stands further up.
+    if (reloads > 0) queueMicrotask(reload);
   }, [reloads, reload]);
 
   const isFiltered = isTyping || createFilterString(filters, defaults) !== '';

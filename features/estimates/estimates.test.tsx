@@ -1,0 +1,81 @@
+import { screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { createEstimate, filterSortEstimate, getEstimateDetails, updateEstimate, type Estimate } from '@/api/estimates';
+import { filterSortInvoice } from '@/api/invoices';
+import { getVatList } from '@/api/registers';
+import { t } from '@/core/translations/LanguageProvider';
+import { toDocumentForm } from '@/features/invoices/shared/editor/documentForm';
+import type { Backend } from '@/local-backend/startBackend';
+import { vouchers } from '@/local-backend/vouchers';
+import { currentRoute, openArea } from '@/testing/openArea';
+import { signIn, startTestBackend } from '@/testing/testSession';
+import { toastStore } from '@/ui/toasts/toasts';
+import { toEstimateBody, toOpenedEstimate } from './editor/estimateKind';
+
+const shop = 'business-toranj';
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+beforeEach(() => signIn('maryam@pelora.example', shop));
+afterEach(() => backend.clearFaults());
+afterAll(() => backend.close());
+
+const find = async (number: string): Promise<Estimate> =>
+  (await filterSortEstimate(shop, 0, `&estimateNumber=${number}`))!.data![0];
+const show = (estimateDetails: Estimate) =>
+  openArea('AddInvoiceStack', { screen: 'EstimateDetailsScreen', params: { estimateDetails } });
+const press = async (name: string) => userEvent.click((await screen.findAllByRole('button', { name })).at(-1)!);
+const lastMessage = () => toastStore.messages.at(-1)?.message;
+
+test('an invoice made of an estimate owes what the estimate comes to by now, in the books too', async () => {
+  const form = toDocumentForm(toOpenedEstimate(await find('EST508')), true);
+  const vat = (await getVatList(shop))!.itemInfo!.find(({ vatRate }) => vatRate === 10)!;
+  const shipping = { shippingAmount: '500000', shippingVatId: vat._id, shippingVatRate: '10' };
+  const body = toEstimateBody({ ...form, ...shipping, discountRate: '5', referenceNumber: 'converted' });
+  const { _id } = (await createEstimate(body, shop))!;
+  const opened = (await getEstimateDetails(shop, _id!))!.info!;
+  show(opened);
+  const [line] = body.items;
+  await updateEstimate(shop, _id!, { ...body, items: [{ ...line, quantity: 7, discountRate: 10 }] });
+
+  backend.failNext({ path: '/estimate/:companyId/detail/:estimateId', method: 'GET', status: 500, times: 9 });
+  await press(t('CONVERT_TO_INVOICE'));
+  await waitFor(() => expect(lastMessage()).toBe(t('problem')));
+  const conversions = () => backend.requests(`/estimate/to-invoice/${shop}/${_id}`);
+  expect(conversions()).toHaveLength(0);
+  backend.clearFaults();
+
+  const button = (await screen.findAllByRole('button', { name: t('CONVERT_TO_INVOICE') })).at(-1)!;
+  await userEvent.dblClick(button);
+  await waitFor(() => expect(currentRoute()).toBe('Tabs'));
+  expect(conversions()).toHaveLength(1);
+  const { totalEstimatePrice } = (await getEstimateDetails(shop, _id!))!.info!;
+  const invoice = (await filterSortInvoice(shop))!.data!.find(
+    ({ referenceNumber }) => referenceNumber === 'converted',
+  )!;
+  expect(totalEstimatePrice).not.toBe(opened.totalEstimatePrice);
+  expect(invoice.totalInvoicePrice).toBe(totalEstimatePrice);
+  expect(vouchers.get(invoice.voucherId!)?.voucherItems.at(-1)?.debitAmount).toBe(totalEstimatePrice);
+});
+
+test('a state whose answer got lost shows all the same, and is no longer offered', async () => {
+  show(await find('EST509'));
+  await press(t('moreActions'));
+  backend.failNext({ path: '/estimate/update-state/:companyId/:estimateId', method: 'PUT', breaks: 'after' });
+  await press(t('markAccepted'));
+  expect(await screen.findByText(t('accepted'))).toBeTruthy();
+  await press(t('moreActions'));
+  expect(await screen.findByRole('button', { name: t('markPending') })).toBeTruthy();
+  expect(screen.queryByRole('button', { name: t('markAccepted') })).toBeNull();
+});
+
+test('a late answer does not fill the list of another state', async () => {
+  openArea('AddInvoiceStack', { screen: 'EstimatesScreen' });
+  await screen.findByText('EST508');
+  backend.failNext({ path: '/estimate/:companyId', method: 'GET', delayMs: 300 });
+  await userEvent.click(await screen.findByRole('tab', { name: t('PENDING') }));
+  await userEvent.click(screen.getByRole('tab', { name: t('ALL') }));
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  expect(await screen.findByText('EST508')).toBeTruthy();
+});
