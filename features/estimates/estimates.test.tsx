@@ -56,7 +56,7 @@ test('an invoice made of an estimate owes what the estimate comes to by now, in 
   )!;
   expect(totalEstimatePrice).not.toBe(opened.totalEstimatePrice);
   expect(invoice.totalInvoicePrice).toBe(totalEstimatePrice);
-  expect(vouchers.get(invoice.voucherId!)?.voucherItems.at(-1)?.debitAmount).toBe(totalEstimatePrice);
+  expect(vouchers.get(invoice.voucherId)?.voucherItems.at(-1)?.debitAmount).toBe(totalEstimatePrice);
 });
 
 test('a state whose answer got lost shows all the same, and is no longer offered', async () => {
