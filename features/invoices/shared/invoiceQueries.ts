@@ -55,10 +55,13 @@ export function useInvoicesData(...values: Parameters<typeof useInvoices>) {
   return { ...list, invoices: list.rows };
 }
 
-/** For whoever changes what lists show of invoices: payments, deliveries, returns, estimates that become invoices. */
+/**
+ * For whoever changes what lists and pages show of invoices: payments, deliveries, returns, estimates that become
+ * invoices. An invoice's page may be open already when the answer comes.
+ */
 export function useInvalidateInvoices() {
   const queryClient = useQueryClient();
-  return () => queryClient.invalidateQueries({ queryKey: invoiceKeys.lists() });
+  return () => queryClient.invalidateQueries({ queryKey: invoiceKeys.all });
 }
 
 /** A change of the business's invoices. Stock moves with it, so the lists of items are read again too. */
