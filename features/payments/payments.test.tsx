@@ -114,7 +114,7 @@ test('a usable cheque is found behind pages of cheques that can pay no more', as
   await button(/^3000000 - /);
   await choose('PAYMENT_FUND_CHECK');
   await press(/#45/);
-  await button('90045 - #45');
+  expect(await button('90045 - #45')).toBeTruthy();
 });
 
 test('the balance of the person on a cheque follows the books, from the side of the cheque', async () => {
