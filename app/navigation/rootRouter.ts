@@ -22,7 +22,7 @@ interface Target {
  * Tabs lie three levels deep, yet every area opens them by `navigate('BankStack')`, `navigate('MainTabs', {screen})` or
  * `navigate('Tabs', {screen})`. All three lead to the one tab tree that is already open.
  */
-export function toTab(action: NavigationAction): NavigationAction {
+function toTab(action: NavigationAction): NavigationAction {
   if (action.type !== 'NAVIGATE') return action;
   const { name, params } = action.payload as { name: string; params?: Target };
   const tab: Target | undefined = isTab(name)

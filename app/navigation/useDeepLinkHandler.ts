@@ -8,7 +8,7 @@ const QR_LOGIN_LINK = 'ir.pelora.app://banking/qr-login';
 const handledLinks = openKeyValueStore('pelora-handled-links');
 
 /** The two parameters of a QR-login link; undefined for any other link, or without one of them. */
-export function readQrLoginLink(link: string): { sessionId: string; signature: string } | undefined {
+function readQrLoginLink(link: string): { sessionId: string; signature: string } | undefined {
   if (!link.includes(QR_LOGIN_LINK)) return undefined;
   try {
     const pairs = (link.split('?')[1] ?? '')

@@ -11,7 +11,7 @@ const ATTEMPT_TIMEOUT_MS = 60_000;
 const REFUSALS = [401, 403, 406];
 
 /** "signed-out": the session that asked is gone, and nothing was stored or raised for it. */
-export type RefreshResult = 'renewed' | 'refused' | 'signed-out';
+type RefreshResult = 'renewed' | 'refused' | 'signed-out';
 
 interface RefreshReply {
   success?: boolean;

@@ -68,9 +68,6 @@ export const accountNamesTexts = {
   COA_PURCHASES_OF_GOODS: { en: 'Purchases of goods', fa: 'خرید کالا' },
   COA_GOODS_BOUGHT: { en: 'Goods bought', fa: 'کالای خریداری‌شده' },
 
-  // The cash box that every business has
-  MAIN_CASH_BOX: { en: 'Main cash box', fa: 'صندوق اصلی' },
-
   // `AccountType`
   ACCOUNT: { en: 'Plain account', fa: 'حساب ساده' },
   PETTY_CASH: { en: 'Petty cash', fa: 'تنخواه' },

@@ -1,6 +1,6 @@
 import { now } from './clock';
 
-export interface LoggedRequest {
+interface LoggedRequest {
   at: number;
   method: string;
   path: string;

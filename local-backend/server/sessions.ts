@@ -24,7 +24,7 @@ interface AccessToken {
   expires: number;
 }
 
-export interface TokenPair {
+interface TokenPair {
   token: string;
   refreshToken: string;
 }

@@ -15,7 +15,7 @@ import { appQueryClient, coaKeys } from '@/core/queryClient';
 import { useLatestCallback } from '@/core/useLatestCallback';
 
 /** `onError` is called once when the chart can't be had. Whatever else a query takes wins over the usual. */
-export type CoaQueryOptions<Data> = Partial<Omit<UseQueryOptions<Data>, 'queryKey' | 'queryFn' | 'enabled'>> & {
+type CoaQueryOptions<Data> = Partial<Omit<UseQueryOptions<Data>, 'queryKey' | 'queryFn' | 'enabled'>> & {
   enabled?: boolean;
   onError?: (error: Error) => void;
 };

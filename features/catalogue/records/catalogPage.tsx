@@ -10,7 +10,7 @@ import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { SafeScreen } from '@/ui/pages/SafeScreen';
 
-export interface CatalogPageProps {
+interface CatalogPageProps {
   catalog: Catalog;
   /** For the page's frame. */
   header: { navigation: AppNavigation; title: string };

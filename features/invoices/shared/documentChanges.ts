@@ -14,7 +14,7 @@ type Listed = { _id: string; subTotal?: number };
 type DocumentList = ApiEnvelope<{ data: Listed[] }> | undefined;
 
 /** The pairs of a list's query that ask for the documents of the same customer and moment. */
-export const sentQuery = ({ customerId, createDate }: SentFacts): string =>
+const sentQuery = ({ customerId, createDate }: SentFacts): string =>
   createSortString('NEWEST') +
   createFilterString({ customerId, createDateFrom: createDate, createDateTo: createDate }, {});
 

@@ -1,6 +1,6 @@
 import type { Invoice } from '@/api/invoices';
 
-export type DeliveryState = 'NOT_DELIVERED' | 'PARTIALLY_DELIVERED' | 'DELIVERED';
+type DeliveryState = 'NOT_DELIVERED' | 'PARTIALLY_DELIVERED' | 'DELIVERED';
 
 /** What can be said about an invoice. Each is the key of its own text. */
 export type InvoiceMark = 'paid' | 'VOIDED' | 'PARTIAL_PAYMENT' | 'UNPAID' | 'overdue' | DeliveryState;

@@ -26,7 +26,7 @@ import { PriceFields } from './PriceFields';
 import { StockStepper } from './StockStepper';
 
 /** A new item as a line of a document, with its VAT account. */
-export type CreatedItemLine = NonNullable<ReturnType<typeof toLine>>;
+type CreatedItemLine = NonNullable<ReturnType<typeof toLine>>;
 const toLine = (item: Item, vatList: Parameters<typeof withVatAccount>[1], isPurchase: boolean) =>
   createSimplifiedItem(withVatAccount(item, vatList, isPurchase));
 

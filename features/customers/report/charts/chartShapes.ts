@@ -31,7 +31,7 @@ export function verticalScale(values: readonly number[], height: number): (value
   return (value) => ((top - value) / (top - bottom || 1)) * height;
 }
 
-export interface Slice {
+interface Slice {
   /** In radians, clockwise from the top. */
   from: number;
   till: number;
