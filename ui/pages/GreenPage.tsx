@@ -16,16 +16,22 @@ interface GreenPageProps {
 
 /** A panel under a heading on the brand's green: the look of wizards, and of whatever comes before the user's own businesses. */
 export const GreenPage = observer(function GreenPage({ title, action, children }: GreenPageProps) {
+  // A long title leaves the action its place, and stays in the middle.
+  const side = { flex: 1, minWidth: action ? 60 : 0 };
   const { landingGreen, bottomGreen, major } = preferencesStore.NEWCOLORS;
   return (
     <ScreenFrame>
       <LinearGradient colors={[landingGreen, bottomGreen]} style={StyleSheet.absoluteFill} />
       <View style={{ height: 56, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 }}>
-        <View style={{ flex: 1 }} />
-        <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700', color: Palette.neutralDarkest }}>
+        <View style={side} />
+        <AppText
+          accessibilityRole="header"
+          numberOfLines={2}
+          style={{ flexShrink: 1, fontSize: 16, fontWeight: '700', textAlign: 'center', color: Palette.neutralDarkest }}
+        >
           {title}
         </AppText>
-        <View style={{ flex: 1, alignItems: 'flex-end' }}>{action}</View>
+        <View style={[side, { alignItems: 'flex-end' }]}>{action}</View>
       </View>
       <View
         style={{

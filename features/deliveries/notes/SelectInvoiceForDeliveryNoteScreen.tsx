@@ -14,6 +14,7 @@ import { DocumentRows } from '@/features/invoices/shared/list/DocumentRows';
 import { DocumentToolbar } from '@/features/invoices/shared/list/DocumentToolbar';
 import { useDocumentFilters } from '@/features/invoices/shared/list/useDocumentFilters';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { createFilterString } from '@/ui/lists/filters';
 import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/ScreenContainer';
@@ -89,6 +90,12 @@ const InvoiceChoice = observer(function InvoiceChoice() {
         list={list}
         defaults={DEFAULT_INVOICE_FILTERS}
         chipField="deliveryStatus"
+        // "All" means all: it also drops a search and the other filters.
+        onChipAgain={() => {
+          if (!filters.deliveryStatus && createFilterString(filters, DEFAULT_INVOICE_FILTERS)) {
+            list.handleStateSelect('ALL');
+          }
+        }}
         toolbar={
           <DocumentToolbar
             list={list}

@@ -106,6 +106,8 @@ export const QuantityStep = observer(function QuantityStep<Field extends Quantit
         data={lines}
         extraData={typed}
         keyExtractor={(_line, index) => String(index)}
+        // A field that is being written in must stay when it leaves the screen.
+        removeClippedSubviews={false}
         renderScrollComponent={(props) => <KeyboardAwareScrollView {...props} bottomOffset={16} />}
         ListHeaderComponent={<SecondaryButton title={t('SELECT_ALL')} onPress={selectAll} />}
         renderItem={({ item, index }) => (

@@ -29,6 +29,8 @@ interface DocumentRowsProps<Document extends { _id: string }, Filters extends { 
   defaults: Filters;
   /** What the chips choose between. */
   chipField?: ChipFilter;
+  /** The chip that is in force was pressed again. */
+  onChipAgain?: () => void;
   /** Stands between the chips and the documents. */
   toolbar?: ReactNode;
   /** The documents that the question leaves. */
@@ -61,6 +63,7 @@ export const DocumentRows = observer(function DocumentRows<
   },
   defaults,
   chipField = 'state',
+  onChipAgain,
   toolbar,
   documents: { listProps, totalCount, isReloading },
   states: { states, isLoading: areStatesLoading, fetchStates },
@@ -100,6 +103,7 @@ export const DocumentRows = observer(function DocumentRows<
           onSelect={(code) => {
             if (canHurry || !listProps.isLoading) handleStateSelect(code);
           }}
+          onReselect={onChipAgain}
           count={isTyping || isReloading || areStatesLoading ? 0 : totalCount}
           label={texts.name}
         />
