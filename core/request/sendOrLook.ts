@@ -96,7 +96,7 @@ export function useSendOnce<P = unknown>() {
 
 /**
  * The same for a record that is written in a form, which may be changed between two presses. Where the first one turns out
- * to have worked, `update` writes the record as the form has it now.
+ * to have worked, `update` writes the record as the form has it now; `input` is what it can't write.
  */
 export function useCreateOnce<P>() {
   const sendOnce = useSendOnce<P>();
@@ -106,13 +106,14 @@ export function useCreateOnce<P>() {
     load: Load<L>,
     find: Find<L, P>,
     update: (created: ApiEnvelope<P>) => Promise<Reply<unknown>>,
+    input?: unknown,
   ): Promise<Reply<P>> => {
     let isSent = false;
     const send = () => {
       isSent = true;
       return create();
     };
-    const reply = outdated.current ?? (await sendOnce(send, load, find));
+    const reply = outdated.current ?? (await sendOnce(send, load, find, input));
     if (isSent || !reply?.success) return reply;
     const updated = await update(reply);
     outdated.current = updated?.success ? undefined : reply;

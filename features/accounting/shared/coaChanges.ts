@@ -110,7 +110,7 @@ function useCreate<Input extends NewNode & { apiSlug?: string }>(
   return useCoaChange(businessId, fyId, {
     ...change,
     send: (input: Input) => {
-      const { apiSlug = '', name } = input;
+      const { apiSlug = '', name, slug } = input;
       const siblingsIn = (chart: CoaNode[]) => {
         const parent = apiSlug && findNode(chart, apiSlug.split('/'));
         return parent ? childrenOf(parent) : apiSlug ? [] : chart;
@@ -126,6 +126,7 @@ function useCreate<Input extends NewNode & { apiSlug?: string }>(
           return made && { message: 'SAVED', itemInfo, made: apiSlug ? `${apiSlug}/${made.slug}` : made.slug };
         },
         ({ made }) => write(made!, input),
+        slug,
       );
     },
   });
