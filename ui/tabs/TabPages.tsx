@@ -46,6 +46,8 @@ export function TabPages({ pages, activeIndex, onSwipe, isLazy }: TabPagesProps)
 
   /** A browser doesn't tell when a swipe ends: a page counts as soon as it fills the width. */
   const followSwipe = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    // Under another screen the pages have no size, and lie at 0, which is no swipe to the page there.
+    if (nativeEvent.layoutMeasurement.width === 0) return;
     const place = nativeEvent.contentOffset.x / width;
     if (!height || Math.abs(place - Math.round(place)) * width > 1) return;
     const index = toPlace(Math.round(place));
