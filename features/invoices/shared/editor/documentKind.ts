@@ -45,6 +45,8 @@ export interface DocumentKind {
   Totals: ComponentType<DocumentFigures & Pick<DocumentForm, 'items'>>;
   hasPaymentDescription: boolean;
   hasPaymentMethods: boolean;
+  /** A new one offers all payment methods that are in use, until somebody chooses. */
+  offersUsualMethods?: boolean;
   drafts: DraftKind;
   files: AttachmentCategory;
   /** The number that the next one would get. */

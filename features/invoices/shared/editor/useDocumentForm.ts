@@ -55,7 +55,7 @@ export function useDocumentForm(kind: DocumentKind, record?: OpenedDocument | Do
       ...(formState.invoiceNumber === formState.fetchedInvoiceNumber && { invoiceNumber: suggested }),
     });
   }
-  if (formState.wantsUsualMethods && payment.isLoaded) {
+  if (kind.offersUsualMethods && formState.wantsUsualMethods && payment.isLoaded) {
     const active = payment.methods.filter((method) => method.active);
     updateFormState({ wantsUsualMethods: false, gatewayIds: active.map(({ _id }) => _id) });
   }
