@@ -1,5 +1,6 @@
 import { samplePassword as password } from '@/local-backend/sample/seed';
-import { expect, handOn, test } from './journey';
+import { documentHandOn } from './documents';
+import { expect, test } from './journey';
 
 /** What the customer owes before. */
 const OWED = 6_989_000;
@@ -11,26 +12,7 @@ for (const language of ['fa', 'en'] as const) {
     openApp,
   }) => {
     const page = await openApp({ as: { email: 'maryam@pelora.example', password }, language });
-    const { t, press, field } = handOn(page, language);
-    const money = (amount: number) =>
-      page.getByText(`${amount.toLocaleString('en')} ${language === 'fa' ? 'ریال' : 'IRR'}`, { exact: true }).last();
-    const choose = async (title: string, option: string) => {
-      await page
-        .getByRole('button', { name: new RegExp(`^${title}`) })
-        .last()
-        .click();
-      await page.getByRole('option', { name: option, exact: true }).click();
-    };
-    const accept = () =>
-      page
-        .getByRole('button', { name: new RegExp(`^${t('ACCEPT')}`) })
-        .last()
-        .click();
-    const chooseCustomer = async () => {
-      await press('SELECT_CUSTOMER');
-      await field(t('search')).fill('لمیز');
-      await page.getByRole('button', { name: /^کافه لمیز ونک/ }).click();
-    };
+    const { t, press, field, money, choose, accept, chooseCustomer } = documentHandOn(page, language);
 
     await page.getByRole('tab', { name: t('SHOP') }).click();
     await press('ESTIMATES');

@@ -4,7 +4,6 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import { View } from 'react-native';
 import type { EstimateState } from '@/api/estimates';
 import { businessStore } from '@/core/stores/business';
-import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { EstimateRoutes } from '@/features/estimates/estimateRoutes';
 import { useDeleteEstimate, useUpdateEstimateState } from '@/features/estimates/shared/estimateQueries';
@@ -18,7 +17,7 @@ import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { DeleteRecordModal } from '@/ui/dialogs/DeleteRecordModal';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/ScreenContainer';
-import { TabStrip } from '@/ui/tabs/TabStrip';
+import { DocumentTabs } from '@/features/invoices/shared/details/DocumentTabs';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { EstimateActionsModal } from './EstimateActionsModal';
@@ -52,7 +51,6 @@ const EstimateDetails = observer(function EstimateDetails({ estimateDetails, sho
   const [areActionsOpen, setAreActionsOpen] = useState(false);
   const [isDeleting, setIsDeleting] = useState(false);
   const [isSharing, setIsSharing] = useState(showShareModal);
-  const { isDarkmode, NEWCOLORS } = preferencesStore;
   // A file that is shared is named after the number.
   const printed = { ...estimate, invoiceNumber: estimateNumber };
 
@@ -94,13 +92,7 @@ const EstimateDetails = observer(function EstimateDetails({ estimateDetails, sho
     >
       <InvoicePreviewThumbnail type="ESTIMATE" data={printed} />
       <EstimateSummary estimate={estimate} />
-      <TabStrip
-        tabs={tabs.map((name) => ({ name, label: t(name) }))}
-        activeName={tab}
-        onSelect={setTab}
-        tabBarStyle={{ marginHorizontal: -16 }}
-        indicatorStyle={{ backgroundColor: isDarkmode ? NEWCOLORS.primary : NEWCOLORS.minor }}
-      />
+      <DocumentTabs names={tabs} activeName={tab} onSelect={setTab} />
       {tab === 'CUSTOMER' ? <InvoiceDetailCustomer customerInfo={estimate.customerInfo} /> : null}
       {tab === 'ITEMS' ? <InvoiceDetailItems items={estimate.items} /> : null}
       {tab === 'INFORMATION' ? <InvoiceDetailNotes invoiceData={estimate} /> : null}

@@ -3,15 +3,14 @@ import type { Estimate } from '@/api/estimates';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { EstimateStateChip } from '@/features/estimates/shared/EstimateStateChip';
 import { calculateItemTotals } from '@/features/invoices/shared/details/calculateItemTotals';
-import { DatesLine } from '@/features/invoices/shared/details/DatesLine';
 import { CardRow, DetailCard } from '@/features/invoices/shared/details/DetailCard';
+import { DocumentHeading } from '@/features/invoices/shared/details/DocumentHeading';
 import { calculateDiscountAmount, calculateShippingVatAmount } from '@/features/invoices/shared/documentArithmetic';
-import { AppText } from '@/ui/text/AppText';
 
 /** Whom an estimate is for, how it stands, and what it is made up of. */
 export const EstimateSummary = observer(function EstimateSummary({ estimate }: { estimate: Estimate }) {
   const { t } = useTranslation();
-  const { customerInfo, referenceNumber, createDate, sentDate, dueDate, state, items, shippingAmount } = estimate;
+  const { createDate, sentDate, dueDate, state, items, shippingAmount } = estimate;
   const { totalItemPrice, totalTaxAmount } = calculateItemTotals(items);
   const hasDiscountRate = !['', '0'].includes(String(estimate.discountRate ?? '').replaceAll('%', ''));
   const discountFlat = Number(estimate.discountFlat);
@@ -19,10 +18,8 @@ export const EstimateSummary = observer(function EstimateSummary({ estimate }: {
   const orNone = (value = 0) => (value > 0 ? amount(value) : { value: t('DONT_HAVE') });
   return (
     <>
-      <AppText accessibilityRole="header" style={{ fontSize: 18, lineHeight: 30, fontWeight: '900' }}>
-        {[customerInfo?.customerDisplayName, referenceNumber && `(${referenceNumber})`].filter(Boolean).join(' ')}
-      </AppText>
-      <DatesLine
+      <DocumentHeading
+        document={estimate}
         dates={[
           [t('CREATED'), createDate],
           [t('SENT'), sentDate],

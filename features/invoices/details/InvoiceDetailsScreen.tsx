@@ -13,7 +13,7 @@ import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/ScreenContainer';
-import { TabStrip } from '@/ui/tabs/TabStrip';
+import { DocumentTabs } from '@/features/invoices/shared/details/DocumentTabs';
 import { Loading } from '@/ui/waiting/Loading';
 import { InvoiceActionsModal } from './InvoiceActionsModal';
 import { InvoiceQuestions, type InvoiceQuestion } from './InvoiceQuestions';
@@ -41,7 +41,7 @@ const InvoiceDetails = observer(function InvoiceDetails({ invoiceDetails, isFirs
   const [isVoidBlocked, setIsVoidBlocked] = useState(false);
   const [isSharing, setIsSharing] = useState(Boolean(showShareModal));
   const hasTaxHub = useFeatureFlag('merva');
-  const { isDarkmode, NEWCOLORS } = preferencesStore;
+  const { NEWCOLORS } = preferencesStore;
   // Some open the page with the id alone.
   const isKnown = Boolean(invoice.items);
   const onPaper = { paymentRecords, deliveryNotes: invoice.deliveryNotes };
@@ -71,13 +71,7 @@ const InvoiceDetails = observer(function InvoiceDetails({ invoiceDetails, isFirs
         <>
           <InvoicePreviewThumbnail type="INVOICE" data={invoice} {...onPaper} />
           <InvoiceSummary invoice={invoice} returnedInvoices={returnedInvoices} />
-          <TabStrip
-            tabs={invoiceTabs.map((name) => ({ name, label: t(name) }))}
-            activeName={tab}
-            onSelect={setTab}
-            tabBarStyle={{ marginHorizontal: -16 }}
-            indicatorStyle={{ backgroundColor: isDarkmode ? NEWCOLORS.primary : NEWCOLORS.minor }}
-          />
+          <DocumentTabs names={invoiceTabs} activeName={tab} onSelect={setTab} />
           <InvoiceSection
             tab={tab}
             page={page}

@@ -2,14 +2,13 @@ import { observer } from 'mobx-react-lite';
 import type { Invoice } from '@/api/invoices';
 import type { InvoiceReturn } from '@/api/returns';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { DatesLine } from '@/features/invoices/shared/details/DatesLine';
 import { CardRow } from '@/features/invoices/shared/details/DetailCard';
+import { DocumentHeading } from '@/features/invoices/shared/details/DocumentHeading';
 import { DocumentTotals, PaidRows } from '@/features/invoices/shared/details/DocumentTotals';
 import { round, sumOf } from '@/features/invoices/shared/documentFigures';
 import { getInvoiceStateChips } from '@/features/invoices/shared/invoiceState';
 import { InvoiceStateChips } from '@/features/invoices/shared/InvoiceStateChips';
 import { returnTotalPrice } from '@/features/invoices/shared/linePrices';
-import { AppText } from '@/ui/text/AppText';
 
 interface InvoiceSummaryProps {
   invoice: Invoice;
@@ -19,15 +18,13 @@ interface InvoiceSummaryProps {
 /** Whose invoice it is, how it stands, and what it comes to. */
 export const InvoiceSummary = observer(function InvoiceSummary({ invoice, returnedInvoices }: InvoiceSummaryProps) {
   const { t } = useTranslation();
-  const { customerInfo, referenceNumber, createDate, sentDate, dueDate } = invoice;
+  const { createDate, sentDate, dueDate } = invoice;
   const marks = getInvoiceStateChips(invoice);
   const returned = round(sumOf(returnedInvoices.map(({ items }) => returnTotalPrice(items))));
   return (
     <>
-      <AppText accessibilityRole="header" style={{ fontSize: 18, lineHeight: 30, fontWeight: '900' }}>
-        {[customerInfo?.customerDisplayName, referenceNumber && `(${referenceNumber})`].filter(Boolean).join(' ')}
-      </AppText>
-      <DatesLine
+      <DocumentHeading
+        document={invoice}
         dates={[
           [t('createDate'), createDate],
           [t('sentDate'), sentDate],

@@ -5,7 +5,6 @@ import { View } from 'react-native';
 import { deletePurchasePaymentAttachment } from '@/api/media';
 import type { PurchaseInvoice } from '@/api/purchaseInvoices';
 import { businessStore } from '@/core/stores/business';
-import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { InvoiceDetailCustomer } from '@/features/invoices/shared/details/InvoiceDetailCustomer';
 import { InvoiceDetailItems } from '@/features/invoices/shared/details/InvoiceDetailItems';
@@ -20,7 +19,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/ScreenContainer';
-import { TabStrip } from '@/ui/tabs/TabStrip';
+import { DocumentTabs } from '@/features/invoices/shared/details/DocumentTabs';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { PurchaseInvoiceActionsModal } from './PurchaseInvoiceActionsModal';
@@ -47,7 +46,6 @@ const PurchaseDetails = observer(function PurchaseDetails({ opened }: { opened: 
   const [areActionsOpen, setAreActionsOpen] = useState(false);
   const [question, setQuestion] = useState<PurchaseQuestion>();
   const [isRemovalBlocked, setIsRemovalBlocked] = useState(false);
-  const { isDarkmode, NEWCOLORS } = preferencesStore;
 
   const handleApproveReview = () =>
     run(async () => {
@@ -95,13 +93,7 @@ const PurchaseDetails = observer(function PurchaseDetails({ opened }: { opened: 
     >
       {failure && !isLoading ? <RetryRow text={t(failure)} onRetry={() => void reload()} /> : null}
       <PurchaseSummary purchase={purchase} />
-      <TabStrip
-        tabs={tabs.map((name) => ({ name, label: t(name) }))}
-        activeName={tab}
-        onSelect={setTab}
-        tabBarStyle={{ marginHorizontal: -16 }}
-        indicatorStyle={{ backgroundColor: isDarkmode ? NEWCOLORS.primary : NEWCOLORS.minor }}
-      />
+      <DocumentTabs names={tabs} activeName={tab} onSelect={setTab} />
       {tab === 'SELLER' ? <InvoiceDetailCustomer customerInfo={purchase.customerInfo} /> : null}
       {tab === 'ITEMS' ? <InvoiceDetailItems items={purchase.items?.map(toSaleLine)} isPurchase /> : null}
       {tab === 'INFORMATION' ? <InvoiceDetailNotes invoiceData={purchase} /> : null}
