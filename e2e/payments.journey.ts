@@ -85,3 +85,57 @@ for (const language of ['fa', 'en'] as const) {
     await expect(valueOf(`${t('REMAINING')} (${currency})`)).toHaveText(`0 ${currency}`);
   });
 }
+
+test('a purchase is paid half in cash and half by a cheque of the business, and the supplier is owed that much less', async ({
+  openApp,
+}) => {
+  const page = await openApp({ as: { email: 'maryam@pelora.example', password }, language: 'fa' });
+  const { t, press, field } = handOn(page, 'fa');
+  const start = (name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) }).last();
+  const supplier = 'چاپ و بسته‌بندی آرمان';
+  const balance = async () => {
+    await page.getByRole('tab').first().click();
+    await press('PEOPLE');
+    await press('SEARCH');
+    await page.getByRole('textbox').last().fill(supplier);
+    await start(supplier).click();
+    const label = page.getByText(`${t('REMAINING')} (ریال)`, { exact: true }).last();
+    const value = label.locator('xpath=following-sibling::*[1]');
+    await expect(value).toHaveText(/[1-9]/);
+    const amount = Number((await value.innerText()).replaceAll(/[^\d.]/g, ''));
+    await press('BACK');
+    // A second press right after the first would be taken for a slip.
+    await page.waitForTimeout(500);
+    await press('BACK');
+    return amount;
+  };
+  const openPayment = async () => {
+    await page.getByText('23', { exact: true }).click();
+    await press('ADD_PURCHASE_INVOICE_PAYMENT');
+  };
+
+  const before = await balance();
+  await page.getByRole('tab', { name: t('SHOP') }).click();
+  await start(t('PURCHASE_INVOICES')).click();
+  await openPayment();
+  await field(t('amount')).fill('۴۹۵۰۰۰۰');
+  await press('OK');
+  await openPayment();
+  await press('FULL_AMOUNT');
+  await start(t('WEB_PAYMENT_FUND_SOURCE_PLACEHOLDER')).click();
+  await page.getByRole('option', { name: t('PAYMENT_FUND_CHECK') }).click();
+  await press('ADD_CHECK');
+  await field(t('CHECK_NUMBER')).fill('551');
+  await start(t('CHOOSE_CHECK_BANK_ACCOUNT')).click();
+  await page.getByRole('button', { name: 'حساب پشتیبان' }).click();
+  for (const date of [t('CHECK_ISSUED_DATE'), t('dueDate')]) {
+    await start(date).click();
+    await press('apply');
+  }
+  await press('create');
+  await page.getByRole('button', { name: /#551.*4,950,000/ }).click();
+  await press('OK');
+  await expect(page.getByRole('heading', { name: t('PURCHASE_INVOICES') })).toBeVisible();
+  await press('BACK');
+  expect(await balance()).toBe(before - 9_900_000);
+});

@@ -82,6 +82,7 @@ export const CheckPickerCreateModal = observer(function CheckPickerCreateModal({
           );
           return saved && { itemInfo: saved };
         },
+        check,
       );
       if (!reply?.success) {
         ToastItAlert(t(reply?.message || 'problem'));
