@@ -9,11 +9,9 @@ import { isPercent } from '@/ui/amounts/checks';
 import { FieldButton } from '@/ui/buttons/FieldButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
-import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
-import { useBusy } from '@/ui/waiting/useBusy';
 import { CreateSheet } from './CreateSheet';
-import { useSaveRegister } from './registers';
+import { useRegisterForm } from './useRegisterForm';
 
 interface CreateOwnerModalProps {
   isModalVisible: boolean;
@@ -49,22 +47,13 @@ function OwnerForm({ onSaved }: { onSaved: () => void }) {
   const [open, setOpen] = useState<'picker' | 'form'>();
   const visible = (name: 'picker' | 'form') => (isVisible: boolean) =>
     setOpen((before) => (isVisible ? name : before === name ? undefined : before));
-  const { isBusy, run } = useBusy();
-  const { mutateAsync: save } = useSaveRegister('OWNERS_EQUITY');
+  const { isBusy, submit } = useRegisterForm('OWNERS_EQUITY', onSaved);
 
-  const handleCreateOwner = () =>
-    run(async (isHere) => {
-      if (!customer) return;
-      const { selectedBusinessId: companyId } = businessStore;
-      try {
-        const { message } = await save({ form: { companyId, percent: Number(percent), customerId: customer._id } });
-        ToastIt(t(message || 'saved'));
-      } catch (error) {
-        toastMutationCatchError(error, ToastItAlert, t, 'problem');
-        return;
-      }
-      if (isHere()) onSaved();
-    });
+  const handleCreateOwner = async () => {
+    if (!customer) return;
+    const { selectedBusinessId: companyId } = businessStore;
+    await submit({ form: { companyId, percent: Number(percent), customerId: customer._id } });
+  };
 
   return (
     <>

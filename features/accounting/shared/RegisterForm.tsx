@@ -4,10 +4,9 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
-import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
-import { useBusy } from '@/ui/waiting/useBusy';
-import { registerFields, useSaveRegister, type RegisterBody, type RegisterField } from './registers';
+import { registerFields, type RegisterBody, type RegisterField } from './registers';
+import { useRegisterForm } from './useRegisterForm';
 
 interface RegisterFormProps {
   type: keyof typeof registerFields;
@@ -22,22 +21,11 @@ export function RegisterForm({ type, onSaved }: RegisterFormProps) {
   const { formState, updateFormState } = useFormState<Record<string, string>>(
     Object.fromEntries(fields.map(({ name }) => [name, ''])),
   );
-  const { isBusy, run } = useBusy();
-  const { mutateAsync: save } = useSaveRegister(type);
+  const { isBusy, submit } = useRegisterForm(type, onSaved);
 
-  const submit = () =>
-    run(async (isHere) => {
-      try {
-        // The form has the fields of this very type.
-        const form = { companyId: businessStore.selectedBusinessId, ...formState } as RegisterBody<typeof type>;
-        const { message } = await save({ form });
-        ToastIt(t(message || 'saved'));
-      } catch (error) {
-        toastMutationCatchError(error, ToastItAlert, t, 'problem');
-        return;
-      }
-      if (isHere()) onSaved();
-    });
+  const handleCreate = () =>
+    // The form has the fields of this very type.
+    submit({ form: { companyId: businessStore.selectedBusinessId, ...formState } as RegisterBody<typeof type> });
 
   return (
     <>
@@ -57,7 +45,7 @@ export function RegisterForm({ type, onSaved }: RegisterFormProps) {
           <PrimaryButton
             title={t('create')}
             deactive={fields.some(({ name, required }) => required && !formState[name])}
-            onPress={() => void submit()}
+            onPress={() => void handleCreate()}
           />
         )}
       </View>

@@ -6,10 +6,8 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { isPercent } from '@/ui/amounts/checks';
 import { DarkButton } from '@/ui/buttons/DarkButton';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
-import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
-import { useBusy } from '@/ui/waiting/useBusy';
-import { useSaveRegister } from './registers';
+import { useRegisterForm } from './useRegisterForm';
 
 interface VatAccountFormProps {
   /** The account to change; a new one without it. */
@@ -24,20 +22,12 @@ export function VatAccountForm({ vatAccount, onSaved }: VatAccountFormProps) {
   const [vatName, setVatName] = useState(vatAccount?.vatName ?? '');
   const [vatRate, setVatRate] = useState(String(vatAccount?.vatRate ?? ''));
   const [hasError, setHasError] = useState(false);
-  const { isBusy, run } = useBusy();
-  const { mutateAsync: save } = useSaveRegister('VAT');
+  const { isBusy, submit } = useRegisterForm('VAT', () => onSaved(Number(vatRate)));
 
-  const submit = () =>
-    run(async (isHere) => {
-      const form = { companyId: businessStore.selectedBusinessId, vatName, vatRate: Number(vatRate) };
-      try {
-        const { message } = await save({ form, opened: vatAccount });
-        ToastIt(t(message || 'saved'));
-      } catch (error) {
-        toastMutationCatchError(error, ToastItAlert, t, 'problem');
-        return;
-      }
-      if (isHere()) onSaved(form.vatRate);
+  const handleSave = () =>
+    submit({
+      form: { companyId: businessStore.selectedBusinessId, vatName, vatRate: Number(vatRate) },
+      opened: vatAccount,
     });
 
   return (
@@ -62,7 +52,7 @@ export function VatAccountForm({ vatAccount, onSaved }: VatAccountFormProps) {
           <DarkButton
             title={t(vatAccount ? 'UPDATE' : 'CREATE')}
             deactive={!vatName || !isPercent(vatRate)}
-            onPress={submit}
+            onPress={handleSave}
           />
         )}
       </View>

@@ -168,7 +168,7 @@ export function useRegister<Type extends RegisterType>(type: Type) {
   return { records: data, isLoading, error, refetch };
 }
 
-interface RegisterChange<Type extends RegisterType> {
+export interface RegisterChange<Type extends RegisterType> {
   form: RegisterBody<Type>;
   /** The record as the form was opened with it; without one, a new record is made. */
   opened?: RegisterRecord<Type>;
