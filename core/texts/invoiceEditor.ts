@@ -64,8 +64,8 @@ export const invoiceEditorTexts = {
     fa: 'برای گرفتن شماره بعدی دست نزنید، یا شماره دلخواه بنویسید.',
   },
   INVOICE_REFERENCE_NUMBER_HELPER: {
-    en: 'The customer’s order number, for example.',
-    fa: 'مثلاً شماره سفارش مشتری.',
+    en: 'An order number, for example.',
+    fa: 'مثلاً شماره سفارش.',
   },
   INVOICE_DATES: { en: 'Dates', fa: 'تاریخ‌ها' },
   INVOICE_DATES_DESCRIPTION: { en: 'When it is written, and when it is due.', fa: 'تاریخ صدور و سررسید پرداخت.' },
