@@ -1,5 +1,6 @@
 import {
   DrawerActions,
+  StackActions,
   type NavigationProp,
   type ParamListBase,
   type StackActionHelpers,
@@ -43,4 +44,13 @@ export type Destination = {
 /** Opens the side drawer from any screen inside it. */
 export function openDrawer(navigation: AppNavigation): void {
   navigation.dispatch(DrawerActions.openDrawer());
+}
+
+/**
+ * Leaves a form for the list of its stack. A list that isn't open yet takes the place of all that is: a row opens the
+ * page of its kind that lies below, if there is one, and the list on top of that would be gone.
+ */
+export function goToList(navigation: Pick<AppNavigation, 'dispatch' | 'getState' | 'reset'>, name: string): void {
+  if (navigation.getState().routes.some((route) => route.name === name)) navigation.dispatch(StackActions.popTo(name));
+  else navigation.reset({ index: 0, routes: [{ name }] });
 }

@@ -17,7 +17,7 @@ import {
 } from '@/features/invoices/shared/editor/documentForm';
 import type { DocumentKind, DocumentOperations } from '@/features/invoices/shared/editor/documentKind';
 import { DocumentTotals } from '@/features/invoices/shared/editor/InvoiceCalculationsSection';
-import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { goToList, type StackNavigation } from '@/ui/pages/pageNavigation';
 
 /** An estimate as the editor opens it. A draft stays as it is. */
 export const toOpenedEstimate = (estimate: Estimate | DocumentForm): OpenedDocument | DocumentForm =>
@@ -57,11 +57,11 @@ export function useEstimateOperations(businessId: string): DocumentOperations {
       const estimateDetails = reply?.success ? reply.info : undefined;
       if (isHere()) {
         if (estimateDetails) navigation.replace('EstimateDetailsScreen', { estimateDetails, showShareModal: true });
-        else navigation.popTo('EstimatesScreen');
+        else goToList(navigation, 'EstimatesScreen');
       }
       return estimateDetails?.estimateNumber;
     },
-    goToList: () => navigation.popTo('EstimatesScreen'),
+    goToList: () => goToList(navigation, 'EstimatesScreen'),
   };
 }
 

@@ -110,6 +110,18 @@ test('a change writes only what was changed, over what a colleague has saved mea
   });
 });
 
+test('after a change of an invoice that no list led to, the list stays below whatever is opened from it', async () => {
+  openArea('AddInvoiceStack', { screen: 'InvoiceDetailsScreen', params: { invoiceDetails: await sample() } });
+  await press(t('moreActions'));
+  await press(t('edit'));
+  await press(t('save'));
+  await waitFor(() => expect(currentRoute()).toBe('InvoicesScreen'));
+  await press(/INV10/);
+  await waitFor(() => expect(currentRoute()).toBe('InvoiceDetailsScreen'));
+  await press(t('BACK'));
+  expect(currentRoute()).toBe('InvoicesScreen');
+});
+
 test('a wrong discount can be mended, in a line and in the whole document', async () => {
   await open({ invoice: await sample() });
   const canSave = async () => (await button(t('save'))).getAttribute('aria-disabled') !== 'true';

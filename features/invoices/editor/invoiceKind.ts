@@ -12,7 +12,7 @@ import {
   useCreateInvoice,
   useUpdateInvoice,
 } from '@/features/invoices/shared/invoiceQueries';
-import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { goToList, type StackNavigation } from '@/ui/pages/pageNavigation';
 
 const CREATED_EVENT = 't2wb6r';
 
@@ -63,7 +63,7 @@ export function useInvoiceOperations(businessId: string): DocumentOperations {
       } else navigation.goBack();
       return undefined;
     },
-    goToList: () => navigation.popTo('InvoicesScreen'),
+    goToList: () => goToList(navigation, 'InvoicesScreen'),
   };
 }
 

@@ -11,14 +11,14 @@ import {
   useUpdatePurchase,
 } from '@/features/purchases/shared/purchaseQueries';
 import { toOpenedPurchase, toPurchaseBody } from '@/features/purchases/shared/purchaseRecord';
-import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { goToList, type StackNavigation } from '@/ui/pages/pageNavigation';
 import { PurchaseTotals } from './PurchaseTotals';
 
 export function usePurchaseOperations(businessId: string): DocumentOperations {
   const navigation = useNavigation<StackNavigation<PurchaseRoutes>>();
   const { mutateAsync: createPurchase } = useCreatePurchase(businessId);
   const { mutateAsync: updatePurchase } = useUpdatePurchase(businessId);
-  const goToList = () => navigation.popTo('PurchaseInvoiceScreen');
+  const showPurchases = () => goToList(navigation, 'PurchaseInvoiceScreen');
 
   return {
     create: (form, uploaded) => createPurchase(toPurchaseBody(form, uploaded)),
@@ -35,10 +35,10 @@ export function usePurchaseOperations(businessId: string): DocumentOperations {
     },
     showCreated: async (id, isHere) => {
       if (id) logEvent('purchase_invoice_creation', { id });
-      if (isHere()) goToList();
+      if (isHere()) showPurchases();
       return undefined;
     },
-    goToList,
+    goToList: showPurchases,
   };
 }
 
