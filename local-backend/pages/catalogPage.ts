@@ -1,4 +1,4 @@
-import { getItemPriceAfterDiscount, isDiscounted } from '@/features/items/shared/itemPrice';
+import { getItemPriceAfterDiscount, isDiscounted } from '@/features/items/shared/discountedPrice';
 import { catalogs, itemsOf, type Catalog } from '@/local-backend/catalogue';
 import type { Item } from '@/local-backend/items';
 import { businesses } from '@/local-backend/server/businesses';

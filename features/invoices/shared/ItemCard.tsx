@@ -4,7 +4,7 @@ import type { Item, ItemVariant } from '@/api/items';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { getOptionsString, stockText } from '@/features/items/shared/itemLabels';
-import { getItemPriceAfterDiscount } from '@/features/items/shared/itemPrice';
+import { getItemPriceAfterDiscount } from '@/features/items/shared/discountedPrice';
 import { ItemPicture } from '@/features/items/shared/ItemPicture';
 import { ItemPrice } from '@/features/items/shared/ItemPrice';
 import { AppIcon } from '@/ui/icons/AppIcon';

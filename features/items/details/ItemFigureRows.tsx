@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { ItemFigures } from '@/api/items';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { stockText } from '@/features/items/shared/itemLabels';
-import { getItemPriceAfterDiscount } from '@/features/items/shared/itemPrice';
+import { getItemPriceAfterDiscount } from '@/features/items/shared/discountedPrice';
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
 import { useResolveItemUnit } from '@/features/items/shared/useItemUnits';
 import { GreyRow } from '@/ui/cards/GreyRow';

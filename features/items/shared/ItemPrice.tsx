@@ -3,7 +3,7 @@ import { View, type StyleProp, type TextStyle } from 'react-native';
 import type { ItemFigures } from '@/api/items';
 import { preferencesStore } from '@/core/stores/preferences';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
-import { getItemPriceAfterDiscount, isDiscounted } from './itemPrice';
+import { getItemPriceAfterDiscount, isDiscounted } from './discountedPrice';
 
 interface ItemPriceProps {
   /** An item or one of its variants. */

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { discountErrorTexts, type FigureErrors } from './figureChecks';
 import type { VariantFigure } from './itemForm';
-import { getItemPriceAfterDiscount } from './itemPrice';
+import { getItemPriceAfterDiscount } from './discountedPrice';
 import { businessCurrency } from '@/ui/amounts/businessCurrency';
 import { hasTrueProperty } from '@/ui/amounts/checks';
 import { DiscountFields } from '@/ui/amounts/DiscountFields';

@@ -7,7 +7,7 @@ import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
 import { CheckForm } from '@/features/treasury/shared/CheckForm';
-import { checkBody, emptyCheck, isCheckValid, type CheckFormValue } from '@/features/treasury/shared/checkForm';
+import { checkBody, emptyCheck, isCheckValid, type CheckFormValue } from '@/features/treasury/shared/newCheck';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
 import { uploadFiles } from '@/ui/files/uploadFiles';

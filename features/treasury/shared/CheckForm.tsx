@@ -16,7 +16,7 @@ import { DateField } from '@/ui/dates/DateField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { ReadOnlyRow } from '@/ui/fields/ReadOnlyRow';
 import { AttachmentUploader } from '@/ui/files/AttachmentUploader';
-import type { CheckFormValue } from './checkForm';
+import type { CheckFormValue } from './newCheck';
 
 interface CheckFormProps {
   mode: 'create' | 'edit';
