@@ -114,7 +114,7 @@ test('a return waits for the accounts of the business, and says so when nobody k
   await press(t('APPLY_N_NEXT'));
   await press(t('today'));
   await userEvent.type(screen.getByRole('textbox', { name: new RegExp(t('description')) }), 'x');
-  const create = '/return-from-sale-invoice/create/';
+  const create = `/return-from-sale-invoice/create/${shop}`;
   await press(t('CREATE'));
   await waitFor(() => expect(lastToast()).toBe(t('problem')), { timeout: 4000 });
   expect(backend.requests(create)).toHaveLength(0);
@@ -124,5 +124,6 @@ test('a return waits for the accounts of the business, and says so when nobody k
   await press(t('CREATE'));
   await waitFor(() => expect(lastToast()).toBe(t('MAY_HAVE_BEEN_SAVED')));
   expect(currentRoute()).toBe('AddReturnInvoiceScreenDetails');
+  expect(backend.requests(create)).toHaveLength(1);
   expect((await find('INV1001')).returnFromSaleInvoices).toHaveLength(1);
 });
