@@ -7,9 +7,8 @@ import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { numberOf } from '@/features/invoices/shared/documentFigures';
 import { getItemDescription } from '@/features/invoices/shared/details/lineDescription';
+import { ItemPicture } from '@/features/items/shared/ItemPicture';
 import { Stepper } from '@/ui/amounts/Stepper';
-import { RecordPicture } from '@/ui/files/RecordPicture';
-import type { IconName } from '@/ui/icons/AppIcon';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 import { remainingQuantity } from './quantities';
@@ -32,8 +31,6 @@ interface QuantityRowProps {
   onChange: (index: number, text: string) => void;
 }
 
-const typeIcons: Record<string, IconName> = { PRODUCT: 'product', SERVICE: 'service', APPOINTMENT: 'appointment' };
-
 /** One of the invoice's lines, with how much of it is moved now. An invoice may have hundreds, so only what changes is drawn. */
 export const QuantityRow = memo(
   observer(function QuantityRow({ line, index, texts, before, now, onChange }: QuantityRowProps) {
@@ -44,7 +41,7 @@ export const QuantityRow = memo(
     return (
       <View style={{ gap: 8, padding: 12, borderWidth: 1, borderRadius: 16, borderColor: border }}>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
-          <RecordPicture picture={line.imageUrl} icon={typeIcons[line.type ?? '']} size={53} />
+          <ItemPicture item={line} size={53} />
           <View style={{ flex: 1, gap: 4 }}>
             <AppText style={{ fontSize: 14, fontWeight: '700' }}>{name}</AppText>
             <AppText>{`${t('ITEM_QUANTITY_IN_INVOICE')}: ${line.quantity}`}</AppText>

@@ -4,7 +4,10 @@ import { itemPictureUrl, type ItemRecord } from './itemRecord';
 
 const typeIcons: Record<string, IconName> = { PRODUCT: 'product', SERVICE: 'service', APPOINTMENT: 'appointment' };
 
+/** An item, or a document's line that sells it. */
+type PicturedItem = Partial<Pick<ItemRecord, 'imageUrl' | 'uploadedImageUrl' | 'type'>>;
+
 /** An item's picture, or the sign of its type. */
-export function ItemPicture({ item, ...size }: RecordPictureSize & { item: ItemRecord }) {
-  return <RecordPicture {...size} picture={itemPictureUrl(item)} icon={typeIcons[item.type]} />;
+export function ItemPicture({ item, ...size }: RecordPictureSize & { item: PicturedItem }) {
+  return <RecordPicture {...size} picture={itemPictureUrl(item)} icon={typeIcons[item.type ?? '']} />;
 }

@@ -21,5 +21,5 @@ export interface ItemRecord extends ItemBody {
 }
 
 /** The address of an item's picture; empty without one. */
-export const itemPictureUrl = ({ uploadedImageUrl, imageUrl = '' }: ItemRecord): string =>
+export const itemPictureUrl = ({ uploadedImageUrl, imageUrl = '' }: Partial<ItemRecord>): string =>
   uploadedImageUrl || (imageUrl.includes('/') ? imageUrl : '');
