@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { createEstimate, filterSortEstimate, getEstimateDetails, updateEstimate, type Estimate } from '@/api/estimates';
 import { filterSortInvoice } from '@/api/invoices';
 import { getVatList } from '@/api/registers';
+import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { toDocumentForm } from '@/features/invoices/shared/editor/documentForm';
 import type { Backend } from '@/local-backend/startBackend';
@@ -68,6 +69,19 @@ test('a state whose answer got lost shows all the same, and is no longer offered
   await press(t('moreActions'));
   expect(await screen.findByRole('button', { name: t('markPending') })).toBeTruthy();
   expect(screen.queryByRole('button', { name: t('markAccepted') })).toBeNull();
+});
+
+test('a colleague who may not judge estimates is offered no state', async () => {
+  await signIn('sara@pelora.example', shop);
+  const roles = businessStore.rolesList;
+  businessStore.updateRolesList({ ...roles, SELLER: ['CREATE_ESTIMATE'] });
+  show(await find('EST508'));
+  await press(t('moreActions'));
+  expect(await screen.findByRole('button', { name: t('REMOVE_ESTIMATE') })).toBeTruthy();
+  for (const name of [t('markAccepted'), t('markPending'), t('markRejected')]) {
+    expect(screen.queryByRole('button', { name })).toBeNull();
+  }
+  businessStore.updateRolesList(roles);
 });
 
 test('a late answer does not fill the list of another state', async () => {
