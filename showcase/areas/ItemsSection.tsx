@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
-import { VatAccountForm } from '@/features/accounting/shared/VatAccountForm';
+import { VatAccountForm } from '@/features/accounting/shared/registerForms/VatAccountForm';
 import { ItemListCard } from '@/features/items/shared/ItemListCard';
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
 import { StockStepper } from '@/features/items/shared/StockStepper';

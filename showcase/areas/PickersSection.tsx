@@ -6,7 +6,10 @@ import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import type { SubLedgerType } from '@/features/accounting/shared/registers';
 import { SubLedgerPicker } from '@/features/accounting/shared/SubLedgerPicker';
-import { CreateVatAccountModal, VatAccountEditModal } from '@/features/accounting/shared/VatAccountModals';
+import {
+  CreateVatAccountModal,
+  VatAccountEditModal,
+} from '@/features/accounting/shared/registerForms/VatAccountModals';
 import { useVatAccounts } from '@/features/accounting/shared/vatAccounts';
 import { QuickItemCreateModal } from '@/features/items/shared/QuickItemCreateModal';
 import { Group, say } from '@/showcase/Group';

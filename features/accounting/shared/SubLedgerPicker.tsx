@@ -7,11 +7,11 @@ import { ClientPickerModal } from '@/features/customers/shared/ClientPickerModal
 import { ItemPickerModal } from '@/features/items/shared/ItemPickerModal';
 import { ItemVariantPickerModal } from '@/features/items/shared/ItemVariantPickerModal';
 import { QuickItemCreateModal } from '@/features/items/shared/QuickItemCreateModal';
-import { CreateOwnerModal } from './CreateOwnerModal';
+import { CreateOwnerModal } from './registerForms/CreateOwnerModal';
 import { CreateSheet } from './CreateSheet';
-import { CreateVatAccountSheet } from './CreateVatAccountSheet';
-import { RegisterForm } from './RegisterForm';
-import { RegisterPicker } from './RegisterPicker';
+import { CreateVatAccountSheet } from './registerForms/CreateVatAccountSheet';
+import { RegisterForm } from './registerForms/RegisterForm';
+import { RegisterPicker } from './registerForms/RegisterPicker';
 import { registers, type RegisterRecord, type RegisterType, type SubLedgerType } from './registers';
 
 export interface SubLedgerPick {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { CreateVatAccountSheet } from '@/features/accounting/shared/CreateVatAccountSheet';
+import { CreateVatAccountSheet } from '@/features/accounting/shared/registerForms/CreateVatAccountSheet';
 import { useVatAccounts } from '@/features/accounting/shared/vatAccounts';
 import { findClosestVatRate } from '@/features/invoices/shared/documentLines';
 import { CollapsibleSection } from '@/ui/cards/CollapsibleSection';

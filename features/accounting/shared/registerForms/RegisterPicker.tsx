@@ -9,7 +9,7 @@ import { List } from '@/ui/lists/List';
 import { useRefresh } from '@/ui/lists/useRefresh';
 import { successColour } from '@/ui/look/successColour';
 import { AppText } from '@/ui/text/AppText';
-import { registers, useRegister, type RegisterRecord, type RegisterType } from './registers';
+import { registers, useRegister, type RegisterRecord, type RegisterType } from '@/features/accounting/shared/registers';
 
 export interface RegisterPickerProps<Type extends RegisterType> {
   type: Type;

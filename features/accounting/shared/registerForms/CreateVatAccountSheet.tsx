@@ -1,5 +1,5 @@
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { CreateSheet } from './CreateSheet';
+import { CreateSheet } from '@/features/accounting/shared/CreateSheet';
 import { VatAccountForm } from './VatAccountForm';
 
 interface CreateVatAccountSheetProps {

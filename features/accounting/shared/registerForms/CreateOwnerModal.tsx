@@ -10,7 +10,7 @@ import { FieldButton } from '@/ui/buttons/FieldButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { Loading } from '@/ui/waiting/Loading';
-import { CreateSheet } from './CreateSheet';
+import { CreateSheet } from '@/features/accounting/shared/CreateSheet';
 import { useRegisterForm } from './useRegisterForm';
 
 interface CreateOwnerModalProps {

@@ -5,7 +5,7 @@ import { useFormState } from '@/core/useFormState';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { Loading } from '@/ui/waiting/Loading';
-import { registerFields, type RegisterBody, type RegisterField } from './registers';
+import { registerFields, type RegisterBody, type RegisterField } from '@/features/accounting/shared/registers';
 import { useRegisterForm } from './useRegisterForm';
 
 interface RegisterFormProps {
