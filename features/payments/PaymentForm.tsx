@@ -177,7 +177,8 @@ export const PaymentForm = observer(function PaymentForm({ invoice, variant, onC
           )}
           <View style={{ flexDirection: 'row', gap: 12 }}>
             <View style={{ flex: 1 }}>
-              <SecondaryButton title={t('cancel')} onPress={() => navigation.goBack()} />
+              {/* What is being sent can't be called back. */}
+              <SecondaryButton title={t('cancel')} deactive={isBusy} onPress={() => navigation.goBack()} />
             </View>
             <View style={{ flex: 1 }}>
               <PrimaryButton
