@@ -51,7 +51,13 @@ export function enterPurchase(
     reviewRequired: sent.reviewRequired ?? false,
     isArchived: sent.isArchived ?? before?.isArchived ?? false,
   };
-  const { _id: voucherId } = postVoucher(business, purchaseVoucher(business, purchase), before?.voucherId);
+  const voucher = purchaseVoucher(business, purchase);
+  if (voucher.voucherItems.length === 0) {
+    // What was given for free leaves nothing to enter.
+    if (before?.voucherId) unpost(business._id, before.voucherId, userId);
+    return purchases.put(purchase);
+  }
+  const { _id: voucherId } = postVoucher(business, voucher, before?.voucherId);
   return purchases.put({ ...purchase, voucherId });
 }
 

@@ -128,6 +128,10 @@ test('a purchase brings goods and is owed for; its removal takes both back', asy
   expect(await read()).toMatchObject([{ totalInvoicePrice: 1800, reviewRequired: false }]);
   expect([await stock(), await balance()]).toEqual([before + 2, owed - 1800]);
 
+  const free = [{ ...line, purchaseUnitPrice: 0 }];
+  await purchases.purchaseInvoiceUpdate(coffee, await purchase({ invoiceId: _id, items: free }));
+  expect([await stock(), await balance()]).toEqual([before + 5, owed]);
+
   await purchases.removePurchaseInvoice(coffee, _id);
   expect([await stock(), await balance(), await read()]).toEqual([before, owed, []]);
 });

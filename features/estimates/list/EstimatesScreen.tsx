@@ -5,6 +5,7 @@ import { getEstimateStates } from '@/api/estimates';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { EstimateRoutes } from '@/features/estimates/estimateRoutes';
+import { estimateStateText } from '@/features/estimates/shared/EstimateStateChip';
 import { DEFAULT_ESTIMATE_FILTERS, type EstimateFilters } from '@/features/estimates/shared/estimateFilters';
 import { useEstimates } from '@/features/estimates/shared/estimateQueries';
 import { DocumentRows } from '@/features/invoices/shared/list/DocumentRows';
@@ -68,6 +69,7 @@ const EstimateRows = observer(function EstimateRows({ onScroll, ...list }: Estim
       defaults={DEFAULT_ESTIMATE_FILTERS}
       documents={documents}
       states={states}
+      chipText={estimateStateText}
       canHurry
       renderDocument={(estimate) => <EstimateCard estimateData={estimate} />}
       drafts={{

@@ -11,6 +11,8 @@ const looks = {
 
 const isKnown = (state: string | undefined): state is keyof typeof looks => state !== undefined && state in looks;
 
+export const estimateStateText = (state: string): string => (isKnown(state) ? looks[state][0] : state);
+
 /** How an estimate stands with its customer. */
 export function EstimateStateChip({ state }: { state?: string }) {
   const { t } = useTranslation();

@@ -26,6 +26,8 @@ export function usePurchaseOperations(businessId: string): DocumentOperations {
       const invoiceId = form._id!;
       if (!opened) return updatePurchase({ ...toPurchaseBody(form, uploaded), invoiceId });
       const newest = await getNewestPurchase(businessId, { _id: invoiceId, invoiceNumber: opened.invoiceNumber });
+      // It had none when it was opened: whoever paid it since did so for what it says now.
+      if (Number(newest.payments) > 0) throw new Error('REMOVE_PAYMENT_BEFORE_EDITING');
       const edited = withNewest(form, opened, toOpenedPurchase(newest) as OpenedDocument);
       return updatePurchase({ ...toPurchaseBody(edited, uploaded), invoiceId });
     },

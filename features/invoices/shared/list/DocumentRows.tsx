@@ -36,6 +36,8 @@ interface DocumentRowsProps<Document extends { _id: string }, Filters extends { 
   /** The documents that the question leaves. */
   documents: Pick<ReturnType<typeof usePagedList<Document>>, 'listProps' | 'totalCount' | 'isReloading'>;
   states: DocumentStates;
+  /** The text of a chip, where a state's own says something else. */
+  chipText?: (state: string) => string;
   /** Another state can be chosen while the first rows of one are on their way. */
   canHurry?: boolean;
   renderDocument: (document: Document) => ReactElement;
@@ -67,6 +69,7 @@ export const DocumentRows = observer(function DocumentRows<
   toolbar,
   documents: { listProps, totalCount, isReloading },
   states: { states, isLoading: areStatesLoading, fetchStates },
+  chipText = (state) => state,
   canHurry = false,
   renderDocument,
   drafts,
@@ -98,7 +101,7 @@ export const DocumentRows = observer(function DocumentRows<
     <>
       {states.length ? (
         <ChipRow
-          chips={states.map((id) => ({ id, label: t(id) }))}
+          chips={states.map((id) => ({ id, label: t(chipText(id)) }))}
           selected={(filters as Partial<Record<ChipFilter, string>>)[chipField] || 'ALL'}
           onSelect={(code) => {
             if (canHurry || !listProps.isLoading) handleStateSelect(code);
