@@ -1,0 +1,72 @@
+import { act, screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { filterSortPurchaseInvoice, purchaseInvoiceUpdate, type PurchaseInvoice } from '@/api/purchaseInvoices';
+import { t } from '@/core/translations/LanguageProvider';
+import { toDocumentForm } from '@/features/invoices/shared/editor/documentForm';
+import type { Backend } from '@/local-backend/startBackend';
+import { currentRoute, openArea } from '@/testing/openArea';
+import { signIn, startTestBackend } from '@/testing/testSession';
+import { toOpenedPurchase, toPurchaseBody } from './shared/purchaseRecord';
+
+const shop = 'business-toranj';
+
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+beforeEach(async () => {
+  backend.reset();
+  await signIn('maryam@pelora.example', shop);
+});
+
+const button = async (name: string | RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
+const press = async (name: string | RegExp) => userEvent.click(await button(name));
+const stored = async (query = '') => (await act(() => filterSortPurchaseInvoice(shop, 0, query, 200)))!.data!;
+const find = async ({ _id }: PurchaseInvoice) => (await stored()).find((one) => one._id === _id);
+const show = (invoiceDetails: PurchaseInvoice) =>
+  openArea('AddInvoiceStack', { screen: 'PurchaseInvoiceDetailsScreen', params: { invoiceDetails } });
+
+test('a line is billed at the VAT that was chosen for buying it, and the total is the one that was shown', async () => {
+  const purchase = (await stored('&state=UNPAID')).find(({ items = [] }) => items[0].purchaseTaxable === 10)!;
+  openArea('AddInvoiceStack', { screen: 'AddPurchaseInvoiceScreen', params: { purchaseInvoice: purchase } });
+  await press(new RegExp(`^${t('edit')} ${purchase.items![0].name}`));
+  await press(new RegExp(`^${t('SELECT_PURCHASE_VAT_RATE')}`));
+  await userEvent.click(await screen.findByRole('option', { name: '0' }));
+  await press(t('ACCEPT'));
+  const shown = (await screen.findByText(t('AMOUNT_TO_PAY'))).nextElementSibling!.textContent!;
+  await press(t('save'));
+  await waitFor(() => expect(currentRoute()).toBe('PurchaseInvoiceScreen'));
+  const saved = (await find(purchase))!;
+  expect(saved.totalInvoicePrice).toBe(Number(shown.replaceAll(/[^\d.]/g, '')));
+  expect(saved.totalInvoicePrice).toBeLessThan(purchase.totalInvoicePrice!);
+});
+
+test('a purchase goes to the archive with what a colleague has just written on it', async () => {
+  const [purchase] = await stored('&state=UNPAID&isArchived=false');
+  show(purchase);
+  await press(t('moreActions'));
+  await press(t('INVOICE_ARCHIVE'));
+  const theirs = { ...toPurchaseBody(toDocumentForm(toOpenedPurchase(purchase))), notes: 'theirs' };
+  expect((await act(() => purchaseInvoiceUpdate(shop, theirs)))?.success).toBe(true);
+  await press(t('ARCHIVE'));
+  await waitFor(() => expect(currentRoute()).toBe('Tabs'));
+  expect(await find(purchase)).toMatchObject({ isArchived: true, notes: 'theirs' });
+});
+
+test('a paid purchase is neither changed nor deleted until its payment is gone, which shows without an answer', async () => {
+  const [purchase] = await stored('&state=PARTIAL_PAYMENT');
+  show(purchase);
+  await press(t('moreActions'));
+  await press(t('edit'));
+  await screen.findByText(t('REMOVE_PAYMENT_BEFORE_EDITING'));
+  await press(t('REMOVE_INVOICE'));
+  await press(t('GOT_IT'));
+  await userEvent.click(await screen.findByRole('tab', { name: t('PAYMENTS') }));
+  await press(`${t('moreActions')}, ${t('PAYMENT')}`);
+  await press(t('DELETE'));
+  backend.failNext({ path: '/payment-purchase/delete/:companyId/:paymentId', method: 'DELETE', breaks: 'after' });
+  await press(t('delete'));
+  await waitFor(() => expect(currentRoute()).toBe('Tabs'));
+  expect(await find(purchase)).toMatchObject({ payments: 0, state: 'UNPAID' });
+});
