@@ -34,7 +34,7 @@ test('a line is billed at the VAT that was chosen for buying it, and the total i
   await press(new RegExp(`^${t('SELECT_PURCHASE_VAT_RATE')}`));
   await userEvent.click(await screen.findByRole('option', { name: '0' }));
   await press(t('ACCEPT'));
-  const shown = (await screen.findByText(t('AMOUNT_TO_PAY'))).nextElementSibling!.textContent!;
+  const shown = (await screen.findByText(t('AMOUNT_TO_PAY'))).nextElementSibling!.textContent;
   await press(t('save'));
   await waitFor(() => expect(currentRoute()).toBe('PurchaseInvoiceScreen'));
   const saved = (await find(purchase))!;
