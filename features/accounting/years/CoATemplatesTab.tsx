@@ -78,7 +78,11 @@ const Replacement = observer(function Replacement({ fyId }: { fyId: string }) {
     );
   }
   return (
-    <ScrollView contentContainerStyle={{ padding: 16 }}>
+    <ScrollView
+      // So that keys get here when there is nothing to choose.
+      tabIndex={0}
+      contentContainerStyle={{ padding: 16 }}
+    >
       <AppText style={{ fontSize: 14 }}>{t('COA_TEMPLATES_HELP')}</AppText>
       {eligibility.data?.canReplace === false ? (
         <View style={{ marginTop: 16, padding: 16, borderWidth: 1, borderRadius: 10, borderColor: errorRed }}>
