@@ -65,6 +65,8 @@ const Replacement = observer(function Replacement({ fyId }: { fyId: string }) {
         } else ToastItAlert(t(reply.message || 'ERROR_IN_OPERATION'));
       } catch (error) {
         toastMutationCatchError(error, ToastItAlert, t, 'ERROR_IN_OPERATION');
+        // A colleague may have entered something in the year.
+        void eligibility.refetch();
       }
     });
 
@@ -101,7 +103,7 @@ const Replacement = observer(function Replacement({ fyId }: { fyId: string }) {
         </>
       )}
       <ReplaceChartDialog
-        isModalVisible={isConfirming}
+        isModalVisible={isConfirming && request !== undefined}
         isPending={isBusy}
         onConfirm={() => void runReplace()}
         onCancel={() => setIsConfirming(false)}
