@@ -1,4 +1,5 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { getInvoiceById } from '@/api/invoices';
 import { createPayment, getPaymentByInvoiceId } from '@/api/payments';
 import { businessStore } from '@/core/stores/business';
 import { useInvalidateInvoices } from '@/features/invoices/shared/invoiceQueries';
@@ -11,6 +12,7 @@ const receipt: PaymentVariant = {
   kind: 'receipt',
   checkType: 'RECEIVED',
   send: createPayment,
+  getNewest: async (companyId, { _id }) => (await getInvoiceById(companyId, _id))?.data,
   getPayments: getPaymentByInvoiceId,
   fileTypes: PAYMENT_ALLOWED_FILE_TYPES,
 };

@@ -1,6 +1,6 @@
 import { StackActions, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { createPurchasePayment, getPurchasePaymentByInvoiceId } from '@/api/payments';
-import { useInvalidatePurchases } from '@/features/purchases/shared/purchaseQueries';
+import { getPurchase, useInvalidatePurchases } from '@/features/purchases/shared/purchaseQueries';
 import { PaymentForm, type PaymentVariant } from './PaymentForm';
 import type { PurchasePaymentRoutes } from './purchasePaymentRoutes';
 
@@ -9,6 +9,8 @@ const payment: PaymentVariant = {
   kind: 'payment',
   checkType: 'ISSUED',
   send: createPurchasePayment,
+  getNewest: async (companyId, { _id, invoiceNumber = '' }) =>
+    (await getPurchase(companyId, { _id, invoiceNumber }))?.purchase,
   getPayments: getPurchasePaymentByInvoiceId,
 };
 

@@ -58,6 +58,8 @@ export interface PaymentVariant {
   /** Which cheques can pay. */
   checkType: 'RECEIVED' | 'ISSUED';
   send: (companyId: string, payment: PaymentBody) => Promise<ApiEnvelope | undefined>;
+  /** The document as it is now: somebody else may have paid it. */
+  getNewest: (companyId: string, invoice: PayableDocument) => Promise<PayableDocument | undefined>;
   getPayments: (companyId: string, invoiceId: string) => Promise<ApiEnvelope<{ items: Payment[] }> | undefined>;
   /** Only pictures when left out. */
   fileTypes?: readonly string[];
@@ -87,7 +89,8 @@ export const PaymentForm = observer(function PaymentForm({ invoice, variant, onC
   // Where payments begin is where this one begins; what is read later doesn't touch the user's choice.
   if (options && !account) setAccount(options.default);
 
-  const remaining = calculateRemainingAmount(invoice);
+  const [newest, setNewest] = useState(invoice);
+  const remaining = calculateRemainingAmount(newest);
   const isTooMuch = remaining !== undefined && Number(amount) > Number(remaining);
   const hasError = checkErrors(amount) || isTooMuch;
   const canPay = Boolean(options) && !hasError && Number(amount) > 0;
@@ -125,6 +128,9 @@ export const PaymentForm = observer(function PaymentForm({ invoice, variant, onC
       onChanged();
       if (!reply?.success) {
         ToastItAlert(t(reply?.message || 'problem'));
+        // What remains tells whether it may be tried again.
+        const found = await variant.getNewest(companyId, invoice);
+        if (found) setNewest(found);
         return;
       }
       logEvent('payment_creation');

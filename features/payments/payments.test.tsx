@@ -78,6 +78,7 @@ test('a payment that turns up late is not taken for another one that was written
   await press(t('OK'));
   await waitFor(async () => expect(await isOff(t('OK'))).toBe(false));
   expect(currentRoute()).toBe('AddPaymentScreen');
+  expect(await screen.findByText(/^14,123,000 /)).toBeTruthy();
   expect(await paidOf(_id)).toBe(payments + 1000);
   expect(backend.requests(sending)).toHaveLength(1);
 });
