@@ -79,10 +79,13 @@ export const DocumentRows = observer(function DocumentRows<
 }: DocumentRowsProps<Document, Filters>) {
   const { t } = useTranslation();
   const isLoading = isTyping || listProps.isLoading;
+  const fetchMissingStates = () => {
+    if (!states.length && !areStatesLoading) void fetchStates();
+  };
   const reload = useLatestCallback(() => {
     // Rows that weren't there yet, or are stale, are on their way already.
     if (!isReloading) void listProps.onRefresh();
-    if (!states.length && !areStatesLoading) void fetchStates();
+    fetchMissingStates();
   });
   useEffect(() => {
     // The query learns of new filters in an effect as well, which runs after this one, as it stands further up.
@@ -119,6 +122,10 @@ export const DocumentRows = observer(function DocumentRows<
         keyExtractor={keyOfRow}
         isLoading={isLoading}
         onRefresh={() => handlePullToRefresh()}
+        onRetry={() => {
+          void listProps.onRetry();
+          fetchMissingStates();
+        }}
         onScroll={onScroll}
         skeleton={<RecordSkeleton pictureSize={44} />}
         renderItem={({ item }) =>
