@@ -123,7 +123,7 @@ export const DocumentRows = observer(function DocumentRows<
         isLoading={isLoading}
         onRefresh={() => handlePullToRefresh()}
         onRetry={() => {
-          void listProps.onRetry();
+          listProps.onRetry();
           fetchMissingStates();
         }}
         onScroll={onScroll}
