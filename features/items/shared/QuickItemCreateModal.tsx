@@ -28,7 +28,11 @@ import { StockStepper } from './StockStepper';
 /** A new item as a line of a document, with its VAT account. */
 type CreatedItemLine = NonNullable<ReturnType<typeof toLine>>;
 const toLine = (item: Item, vatList: Parameters<typeof withVatAccount>[1], isPurchase: boolean) =>
-  createSimplifiedItem(withVatAccount(item, vatList, isPurchase));
+  createSimplifiedItem({
+    ...withVatAccount(item, vatList, isPurchase),
+    // The form has asked for one price only.
+    purchaseUnitPrice: item.purchaseUnitPrice || item.unitPrice,
+  });
 
 interface QuickItemCreateModalProps {
   isModalVisible: boolean;
