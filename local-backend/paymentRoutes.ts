@@ -1,6 +1,7 @@
 import type { AccountPath, PostingRole } from '@/api/chartOfAccounts';
 import type * as api from '@/api/payments';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
+import { round } from '@/features/invoices/shared/documentFigures';
 import { fixRounding } from '@/ui/amounts/fixRounding';
 import { chartOf, defaultYearOf, rolesOf } from './charts';
 import { checkOf, isCheckUsed } from './checks';
@@ -31,14 +32,14 @@ const accountShape = {
   accountSlug2: isCode,
 };
 
-/** A payment of what is still due, at the decimals that the business sees. */
+/** A payment of what is still due, at the decimals that the business sees. It is kept as exactly as the books keep it. */
 function pay(
   business: Kept<Business>,
   kind: 'sale' | 'purchase',
   body: unknown,
   due: (invoiceId: string) => { customerId: string; amountDue: number } | undefined,
 ) {
-  const { paymentAccount, invoiceId, attachments, ...payment } = read(body, {
+  const { paymentAccount, invoiceId, attachments, ...sent } = read(body, {
     amount: number,
     date: number,
     method: oneOf(...methods),
@@ -46,6 +47,7 @@ function pay(
     paymentAccount: record,
     attachments: optional(listOf(text)),
   });
+  const payment = { ...sent, amount: round(sent.amount) };
   const { customerId, amountDue } = due(invoiceId) ?? refuse('SERVER_RECORD_GONE', 404);
   const most = fixRounding(amountDue, Number(business.settings.currencyDecimalPlaces) || 0);
   if (payment.amount <= 0 || payment.amount > Math.max(most, amountDue)) refuse('SERVER_PAYMENT_AMOUNT_WRONG');

@@ -149,7 +149,9 @@ test('a purchase is paid in cash and by a cheque, which can pay once', async () 
   const payByCheck = (amount: number) => pay('CHECK', amount, { ...byCheck, accountSlug2: made!.itemInfo!.accCode });
 
   expect(await pay('CASH', 4951, options!.default!)).toMatchObject({ message: 'SERVER_PAYMENT_AMOUNT_WRONG' });
-  expect(await pay('CASH', 0, options!.default!)).toMatchObject({ message: 'SERVER_PAYMENT_AMOUNT_WRONG' });
+  for (const nothing of [0, 0.004]) {
+    expect(await pay('CASH', nothing, options!.default!)).toMatchObject({ message: 'SERVER_PAYMENT_AMOUNT_WRONG' });
+  }
   expect(await pay('CASH', 2500, options!.default!)).toMatchObject({ success: true });
   expect(await payByCheck(2000)).toMatchObject({ success: true });
   expect(await payByCheck(450)).toMatchObject({ message: 'SERVER_CHECK_USED' });
