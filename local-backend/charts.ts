@@ -32,11 +32,6 @@ export function defaultYearOf(business: Kept<Business>) {
   return years.find((year) => year.default) ?? years[0] ?? refuse('SERVER_YEAR_GONE', 404);
 }
 
-/** The year in which a day lies, into which its documents go. Without one, it is the default year. */
-export const yearAt = (business: Kept<Business>, date: number) =>
-  yearsOf(business).find(({ fromDate, toDate }) => fromDate && toDate && fromDate <= date && date <= toDate) ??
-  defaultYearOf(business);
-
 export function toPath(path: string): AccountPath {
   const [generalType, subsidiaryType, detailedType, accountSlug] = path.split('/');
   return { generalType, subsidiaryType, detailedType, accountSlug };

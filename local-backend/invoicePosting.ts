@@ -1,13 +1,12 @@
 import type { PostingRole } from '@/api/chartOfAccounts';
 import type { AccountSide } from '@/core/stores/types';
 import { round } from '@/features/invoices/shared/documentFigures';
-import { yearAt } from './charts';
 import { customers } from './customers';
 import { figuresOf, toReadLine, type KeptDocument } from './documents';
 import { vatAccounts } from './registers';
 import { rowsOf, type Business } from './server/businesses';
 import type { Kept } from './server/records';
-import { roleLine, type VoucherDraft } from './vouchers';
+import { roleLine, yearOfVoucher, type VoucherDraft } from './vouchers';
 
 /** The lines of a voucher while it is written: what goes to the same account becomes one line, and 0 none. */
 export function sumLines(companyId: string, yearId: string) {
@@ -27,7 +26,7 @@ export function sumLines(companyId: string, yearId: string) {
  * every discount, with shipping and VAT.
  */
 export function saleVoucher(business: Kept<Business>, sale: Kept<KeptDocument>): VoucherDraft {
-  const { _id: yearId } = yearAt(business, sale.createDate);
+  const yearId = yearOfVoucher(business, sale.voucherId);
   const { adjustedLines, shipping, shippingVat, billVat, total } = figuresOf(sale);
   const { add, lines } = sumLines(business._id, yearId);
 

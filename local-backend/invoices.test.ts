@@ -1,4 +1,5 @@
 import { getCustomerTotalTransactions, getClientCredit, getClientDebit } from '@/api/customers';
+import { setDefaultFinancialYear } from '@/api/financialYears';
 import * as api from '@/api/invoices';
 import { getItemByItemId } from '@/api/items';
 import { deletePayment, getPaymentByInvoiceId } from '@/api/payments';
@@ -6,7 +7,7 @@ import { getVatList } from '@/api/registers';
 import { getInvoiceReturnList } from '@/api/returns';
 import { updateBusinessSettings } from '@/api/company';
 import { logIn, startTestBackend } from '@/testing/testSession';
-import { defaultYearOf } from './charts';
+import { defaultYearOf, yearsOf } from './charts';
 import { customers } from './customers';
 import { invoices } from './invoices';
 import { items } from './items';
@@ -97,6 +98,17 @@ test('a sale is reckoned, posted and taken out of stock; its void takes all of i
   expect([await cups(), await balance(), (await read(id))?.deleted]).toEqual([stock, 0, true]);
   await api.removeInvoice(coffee, id);
   expect([await cups(), await read(id)]).toEqual([stock, undefined]);
+});
+
+test('a sale is entered in the books in which the business works, and stays in them', async () => {
+  const [past, current] = yearsOf(business());
+  await setDefaultFinancialYear(coffee, past._id);
+  const id = await create();
+  expect(await balance()).toBe(7732);
+  await setDefaultFinancialYear(coffee, current._id);
+  await api.invoiceUpdate(coffee, id, await sale({ shippingAmount: 0 }));
+  expect(vouchers.get((await read(id))!.voucherId)?.companyFinancialYearId).toBe(past._id);
+  expect(await balance()).toBe(0);
 });
 
 test('what is given away is invoiced too, and stands in the books only while it costs something', async () => {

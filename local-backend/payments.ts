@@ -2,12 +2,11 @@ import type { PostingRole } from '@/api/chartOfAccounts';
 import type { Payment, PaymentAccount, PaymentGateway } from '@/api/payments';
 import type { AccountSide } from '@/core/stores/types';
 import { round } from '@/features/invoices/shared/documentFigures';
-import { yearAt } from './charts';
 import { customers, namesCustomers } from './customers';
 import type { Business } from './server/businesses';
 import { now } from './server/clock';
 import { collection, newId, type Collection, type Kept } from './server/records';
-import { post, roleLine } from './vouchers';
+import { post, roleLine, yearOfVoucher } from './vouchers';
 
 export const paymentGateways = collection<PaymentGateway & { companyId: string }>('paymentGateways');
 
@@ -52,7 +51,7 @@ export function enterPayment(
   kind: 'sale' | 'purchase' = 'sale',
 ): Kept<InvoicePayment> {
   const { amount, method, date = now() } = payment;
-  const { _id: yearId } = yearAt(business, date);
+  const yearId = yearOfVoucher(business);
   const role = moneyRoles[method] ?? 'PAYMENT_ONLINE_GATEWAY_BANK';
   const [rows, personRole, moneySide, personSide] = directions[kind];
   const owner = customers.get(payment.customerId)?.accCode;

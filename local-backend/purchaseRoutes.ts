@@ -50,12 +50,13 @@ export function enterPurchase(
     ),
     reviewRequired: sent.reviewRequired ?? false,
     isArchived: sent.isArchived ?? before?.isArchived ?? false,
+    voucherId: before?.voucherId,
   };
   const voucher = purchaseVoucher(business, purchase);
   if (voucher.voucherItems.length === 0) {
     // What was given for free leaves nothing to enter.
     if (before?.voucherId) unpost(business._id, before.voucherId, userId);
-    return purchases.put(purchase);
+    return purchases.put({ ...purchase, voucherId: undefined });
   }
   const { _id: voucherId } = postVoucher(business, voucher, before?.voucherId);
   return purchases.put({ ...purchase, voucherId });

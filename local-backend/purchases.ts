@@ -1,7 +1,6 @@
 import type { PurchaseInvoice, PurchaseInvoiceLine } from '@/api/purchaseInvoices';
 import { round } from '@/features/invoices/shared/documentFigures';
 import { isDayOver } from '@/features/invoices/shared/invoiceState';
-import { yearAt } from './charts';
 import { customers, namesCustomers } from './customers';
 import { figuresOf, readDocument, toReadDocument, type KeptDocument } from './documents';
 import { stateOf } from './invoices';
@@ -10,7 +9,7 @@ import { paidAmounts, purchasePayments } from './payments';
 import { rowsOf, type Business } from './server/businesses';
 import { filled, listOf, read, record } from './server/input';
 import { collection, type Kept } from './server/records';
-import type { VoucherDraft } from './vouchers';
+import { yearOfVoucher, type VoucherDraft } from './vouchers';
 
 /** Inside, its lines have the names of a sale, and its supplier is its customer. */
 export interface KeptPurchase extends KeptDocument {
@@ -46,7 +45,7 @@ export function readPurchase(business: Kept<Business>, body: unknown, before?: K
 
 /** What a purchase enters in the books: goods and their VAT came, and the supplier is owed for them. */
 export function purchaseVoucher(business: Kept<Business>, purchase: Kept<KeptPurchase>): VoucherDraft {
-  const { _id: yearId } = yearAt(business, purchase.createDate);
+  const yearId = yearOfVoucher(business, purchase.voucherId);
   const { adjustedLines, shipping, shippingVat, billVat, total } = figuresOf(purchase);
   const { add, lines } = sumLines(business._id, yearId);
   for (const [index, line] of toReadDocument(purchase, '').items.entries()) {

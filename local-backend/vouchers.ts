@@ -83,6 +83,10 @@ export function readVoucher(input: unknown): VoucherDraft {
   return { ...facts, voucherItems: voucherItems.map((line) => read(line, lineShape)) };
 }
 
+/** The year in whose books a document stands; for a new one, whatever its date, that in which the business works. */
+export const yearOfVoucher = (business: Kept<Business>, voucherId?: string): string =>
+  (voucherId && vouchers.get(voucherId)?.companyFinancialYearId) || defaultYearOf(business)._id;
+
 /** Amounts are reckoned in whole hundredths, in which 0.1 and 0.2 are 0.3. */
 const hundredths = (amount: number | null | undefined) => Math.round((amount ?? 0) * 100);
 

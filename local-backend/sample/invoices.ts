@@ -1,4 +1,4 @@
-import { rolePath, yearAt } from '@/local-backend/charts';
+import { defaultYearOf, rolePath } from '@/local-backend/charts';
 import { customers } from '@/local-backend/customers';
 import { deliveryNotes } from '@/local-backend/deliveryNotes';
 import { figuresOf, toReadLine } from '@/local-backend/documents';
@@ -54,7 +54,7 @@ function pay({ business }: Shop, invoice: Kept<KeptInvoice>, share: number, atta
   const date = invoice.createDate + DAY / 2;
   const bank = rowsOf(business, bankAccounts)[0];
   const account = {
-    ...rolePath(business._id, yearAt(business, date)._id, 'PAYMENT_BANK'),
+    ...rolePath(business._id, defaultYearOf(business)._id, 'PAYMENT_BANK'),
     accountSlug2: String(bank.accCode),
   };
   const payment = {
@@ -91,7 +91,7 @@ function deliver({ business }: Shop, invoice: Kept<KeptInvoice>, share: number) 
 function takeBack({ business }: Shop, invoice: Kept<KeptInvoice>) {
   const line = toReadLine(invoice.items[0], '');
   const sentDate = invoice.createDate + 3 * DAY;
-  const { _id: yearId } = yearAt(business, sentDate);
+  const { _id: yearId } = defaultYearOf(business);
   const net = line.unitPrice! - (line.discountFlat || (line.unitPrice! * line.discountRate!) / 100);
   const vat = (net * line.taxable!) / 100;
   const owner = customers.get(invoice.customerId)!.accCode;

@@ -1,4 +1,4 @@
-import { rolePath, yearAt } from '@/local-backend/charts';
+import { defaultYearOf, rolePath } from '@/local-backend/charts';
 import { checks } from '@/local-backend/checks';
 import { customers } from '@/local-backend/customers';
 import { figuresOf } from '@/local-backend/documents';
@@ -49,7 +49,7 @@ function addPurchase(shop: Shop, dueInDays: number, { paidShare, isByCheck, ...f
   if (!paidShare) return;
   const date = purchase.createDate + DAY / 2;
   const check = rowsOf(business, checks).find(({ type }) => type === 'ISSUED');
-  const checksPayable = rolePath(business._id, yearAt(business, date)._id, 'OPENING_CHECK_ISSUED');
+  const checksPayable = rolePath(business._id, defaultYearOf(business)._id, 'OPENING_CHECK_ISSUED');
   enterPayment(
     business,
     {
