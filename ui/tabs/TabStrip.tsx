@@ -58,6 +58,14 @@ export const TabStrip = observer(function TabStrip<Name extends string>({
   useEffect(() => {
     if (takesFocus && Platform.OS === 'web') activeTab.current?.focus();
   }, [takesFocus]);
+  const shownName = useRef(activeName);
+  useEffect(() => {
+    if (shownName.current === activeName) return;
+    shownName.current = activeName;
+    // Its name has become wider, and may reach over the edge.
+    const tab = activeTab.current as unknown as HTMLElement | null;
+    if (Platform.OS === 'web') tab?.scrollIntoView?.({ block: 'nearest', inline: 'nearest' });
+  }, [activeName]);
   const areEqual = tabs.length <= 3;
   return (
     <ScrollView
