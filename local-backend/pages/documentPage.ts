@@ -255,13 +255,16 @@ ${drawStamp(shown)}
 
 type Shown = Sheet & { language: 'fa' | 'en'; word: typeof words.fa; money: (amount: number) => string };
 
-/** Cuts decimals as the app does, so that both show the same figure. */
+/** Cuts decimals and separates as the app does, so that both show the same figure. Persian digits have separators of their own. */
 function moneyOf(business: Kept<Business> | undefined, language: string) {
   const places = Math.min(Number(business?.settings.currencyDecimalPlaces) || 0, 6);
+  const [group, decimal] = business?.settings.currencyformat || ',.';
+  const own: Partial<Record<string, string>> = language === 'en' ? { group, decimal } : {};
   return (amount: number) => {
     const cut = Math.trunc(Number((amount * 10 ** places).toPrecision(15))) / 10 ** places;
     const digits = { maximumFractionDigits: places, minimumFractionDigits: Number.isInteger(cut) ? 0 : places };
-    return `<span class="number">${cut.toLocaleString(language, digits)}</span>`;
+    const parts = new Intl.NumberFormat(language, digits).formatToParts(cut);
+    return `<span class="number">${escapeHtml(parts.map(({ type, value }) => own[type] ?? value).join(''))}</span>`;
   };
 }
 
