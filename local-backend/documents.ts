@@ -2,8 +2,8 @@ import type { CustomerDocument, InvoiceItem, InvoiceItemBody } from '@/api/invoi
 import type { BusinessSettings, DocumentKind } from '@/core/stores/types';
 import {
   documentFigures,
+  exactQuantity,
   lineTotalAfterInvoiceShare,
-  round,
   type DocumentFigures,
 } from '@/features/invoices/shared/documentFigures';
 import { customers, toReadCustomer } from './customers';
@@ -150,7 +150,7 @@ export function readQuantities<Field extends string>(
   message: RefusalMessage,
 ): (KeptLine & Record<Field, number>)[] {
   const left = new Map<string, number>();
-  const add = (goods: string, quantity: number) => left.set(goods, round((left.get(goods) ?? 0) + quantity));
+  const add = (goods: string, quantity: number) => left.set(goods, exactQuantity((left.get(goods) ?? 0) + quantity));
   for (const line of document.items) add(goodsOf(line), line.quantity);
   for (const line of earlier) add(goodsOf(line), -line[field]);
   const taken = sent.map((one) => {

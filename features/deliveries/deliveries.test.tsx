@@ -45,6 +45,10 @@ test('what was sent before counts for its own variant, and is shared by lines th
   expect(before).toEqual([1, 0, 2, 2]);
   expect(lines.map(({ quantity }, index) => remainingQuantity(quantity, before[index]))).toEqual([2, 2, 3, 1]);
 
+  // Goods are sold by the gram too.
+  expect(remainingQuantity(0.125, 0)).toBe(0.125);
+  expect(remainingQuantity(0.8, 0.7, '0.1')).toBe(0);
+
   // What has no price adds none, and what is no number isn't sent.
   const moved = movedLines(lines, ['1', 'x', '2.5', '0'], 'submittedQuantity');
   expect(moved.map(({ indexId, submittedQuantity }) => [indexId, submittedQuantity])).toEqual([

@@ -1,5 +1,5 @@
 import type { InvoiceItem } from '@/api/invoices';
-import { numberOf, round, sumOf, type Figure } from '@/features/invoices/shared/documentFigures';
+import { exactQuantity, numberOf, round, sumOf, type Figure } from '@/features/invoices/shared/documentFigures';
 
 /** What a line counts besides what was sold: how much of it was sent, or came back. */
 export type QuantityField = 'submittedQuantity' | 'returnedQuantity';
@@ -21,14 +21,14 @@ export function aggregateQuantities<Field extends QuantityField>(
   const sums = new Map<string, number>();
   for (const line of earlier) {
     const key = keyOf(line);
-    sums.set(key, round((sums.get(key) ?? 0) + numberOf(line[field])));
+    sums.set(key, exactQuantity((sums.get(key) ?? 0) + numberOf(line[field])));
   }
   return lines.map((line) => sums.get(keyOf(line)) ?? 0);
 }
 
 /** What is left of a line; below 0 when more is moved than was sold. `now` is as it was typed. */
 export const remainingQuantity = (quantity: Figure, before: number, now: Figure = 0): number =>
-  round(numberOf(quantity) - before - numberOf(now));
+  exactQuantity(numberOf(quantity) - before - numberOf(now));
 
 /** The lines of which something is moved. `typed` has a text for each of the invoice's lines. */
 export const movedLines = <Field extends QuantityField>(
@@ -45,5 +45,5 @@ export const movedLines = <Field extends QuantityField>(
 export function movedTotals<Field extends QuantityField>(lines: readonly MovedLine<Field>[], field: Field) {
   const price = (line: MovedLine<Field>) =>
     numberOf(line.quantity) > 0 ? (line[field] / line.quantity) * numberOf(line.totalPrice) : 0;
-  return { count: round(sumOf(lines.map((line) => line[field]))), price: round(sumOf(lines.map(price))) };
+  return { count: exactQuantity(sumOf(lines.map((line) => line[field]))), price: round(sumOf(lines.map(price))) };
 }

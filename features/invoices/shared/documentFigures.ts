@@ -37,6 +37,9 @@ export interface ReckonedDocument extends DocumentTax {
 
 export const round = (amount: number) => fixRounding(amount, 2);
 
+/** A quantity without the noise of its sum. Goods are sold by the gram too, so hundredths would be too coarse. */
+export const exactQuantity = (quantity: number) => fixRounding(quantity, 6);
+
 export const numberOf = (value: Figure): number => {
   const number = Number(value ?? 0);
   return Number.isFinite(number) ? number : 0;

@@ -1,11 +1,12 @@
 import type { Invoice } from '@/api/invoices';
+import { exactQuantity, numberOf, sumOf } from './documentFigures';
 
 type DeliveryState = 'NOT_DELIVERED' | 'PARTIALLY_DELIVERED' | 'DELIVERED';
 
 /** What can be said about an invoice. Each is the key of its own text. */
 export type InvoiceMark = 'paid' | 'VOIDED' | 'PARTIAL_PAYMENT' | 'UNPAID' | 'overdue' | DeliveryState;
 
-const sum = (numbers: (number | undefined)[]) => numbers.reduce<number>((total, one) => total + (Number(one) || 0), 0);
+const sum = (quantities: (number | undefined)[]) => exactQuantity(sumOf(quantities.map(numberOf)));
 
 /** What is told of an invoice's deliveries by their quantities alone. */
 interface Delivered {
