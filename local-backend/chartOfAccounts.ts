@@ -259,9 +259,13 @@ export const chartOfAccountsRoutes: Answers<typeof api, 'getCoADetails'> = {
     put('/coa/default-account-mappings/:companyId/:yearId', (call) => {
       if (!record(call.body)) refuse('SERVER_INPUT_WRONG');
       const stored = storedChart(call.business._id, call.params.yearId);
-      const changes = Object.entries(call.body).map(([role, path]) => {
+      const chart = chartOf(call.business._id, call.params.yearId);
+      const changes = Object.entries(call.body).map(([role, sent]) => {
         if (!Object.hasOwn(builtInPaths, role)) refuse('SERVER_INPUT_WRONG');
-        return [role, readRolePath(call, role, path)];
+        const path = readRolePath(call, role, sent);
+        // Saved, it would keep everything out of the books.
+        if (!isUsable(call.business._id, chart, role as api.PostingRole, path)) refuse('SERVER_ACCOUNT_OF_WRONG_KIND');
+        return [role, path];
       });
       charts.put(stored, { paths: { ...stored.paths, ...Object.fromEntries(changes) } });
       return { message: 'COA_POSTING_DEFAULT_SAVED' };

@@ -114,6 +114,10 @@ export const serverTexts = {
     en: 'What was chosen for this account no longer exists.',
     fa: 'موردی که برای این حساب انتخاب شده، دیگر وجود ندارد.',
   },
+  SERVER_ACCOUNT_OF_WRONG_KIND: {
+    en: 'This can’t be entered in an account of this kind. Choose another one.',
+    fa: 'این مورد در این نوع حساب ثبت نمی‌شود. حساب دیگری انتخاب کنید.',
+  },
   SERVER_ROLE_WITHOUT_ACCOUNT: {
     en: 'This can’t be entered in the books: choose its account in the chart of accounts first.',
     fa: 'این مورد در دفترها ثبت نمی‌شود. اول حساب آن را در کدینگ حساب‌ها انتخاب کنید.',
