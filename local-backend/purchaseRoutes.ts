@@ -81,6 +81,7 @@ export const purchaseRoutes: Answers<
         reviewRequired: 'flag',
         customerId: 'value',
         supplierId: 'value',
+        creatorUserId: 'value',
         invoiceNumber: 'part',
         search: 'part',
         createDate: 'range',

@@ -83,6 +83,7 @@ export function purchasesWithFigures(business: { _id: string }) {
       dueDate: purchase.dueDate,
       customerId: purchase.customerId,
       supplierId: purchase.customerId,
+      creatorUserId: purchase.creatorUserId,
       invoiceNumber: purchase.invoiceNumber,
       isArchived: purchase.isArchived,
       reviewRequired: purchase.reviewRequired,

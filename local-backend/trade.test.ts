@@ -115,6 +115,13 @@ test('a purchase brings goods and is owed for; its removal takes both back', asy
   expect(await read()).toMatchObject([
     { _id, totalInvoicePrice: 4950, state: 'UNPAID', reviewRequired: true, items: [{ purchaseTaxable: 10 }] },
   ]);
+  expect(
+    (await purchases.filterSortPurchaseInvoice(coffee, 0, `&creatorUserId=user-maryam&customerId=${person()._id}`))!
+      .data,
+  ).toHaveLength(1);
+  expect(
+    (await purchases.filterSortPurchaseInvoice(coffee, 0, `&creatorUserId=user-sara&customerId=${person()._id}`))!.data,
+  ).toEqual([]);
   expect([await stock(), await balance()]).toEqual([before + 5, owed - 4950]);
 
   await purchases.approveInvoicePurchaseReview(coffee, _id);
