@@ -1,11 +1,13 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
+import { createPurchasePayment, getPaymentAccounts } from '@/api/payments';
 import { filterSortPurchaseInvoice, purchaseInvoiceUpdate, type PurchaseInvoice } from '@/api/purchaseInvoices';
 import { t } from '@/core/translations/LanguageProvider';
 import { toDocumentForm } from '@/features/invoices/shared/editor/documentForm';
 import type { Backend } from '@/local-backend/startBackend';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signIn, startTestBackend } from '@/testing/testSession';
+import { toastStore } from '@/ui/toasts/toasts';
 import { toOpenedPurchase, toPurchaseBody } from './shared/purchaseRecord';
 
 const shop = 'business-toranj';
@@ -69,4 +71,26 @@ test('a paid purchase is neither changed nor deleted until its payment is gone, 
   await press(t('delete'));
   await waitFor(() => expect(currentRoute()).toBe('Tabs'));
   expect(await find(purchase)).toMatchObject({ payments: 0, state: 'UNPAID' });
+});
+
+test('a purchase whose number a colleague has corrected is still there', async () => {
+  const [purchase] = await stored('&state=UNPAID');
+  const body = toPurchaseBody(toDocumentForm(toOpenedPurchase(purchase)));
+  await purchaseInvoiceUpdate(shop, { ...body, invoiceNumber: 'corrected' });
+  show(purchase);
+  expect(await screen.findByText(`${t('PURCHASE_INVOICE')} corrected`)).toBeTruthy();
+});
+
+test('a purchase that was paid while it was open in the editor keeps what was paid for', async () => {
+  const [purchase] = await stored('&state=UNPAID');
+  const { default: paymentAccount } = (await getPaymentAccounts(shop, 'payment'))!.items!;
+  const amount = purchase.totalInvoicePrice!;
+  const payment = { amount, date: Date.now(), method: 'CASH' as const, currency: 'IRR', invoiceId: purchase._id };
+  await createPurchasePayment(shop, { ...payment, paymentAccount: paymentAccount!, attachments: [] });
+
+  openArea('AddInvoiceStack', { screen: 'AddPurchaseInvoiceScreen', params: { purchaseInvoice: purchase } });
+  await userEvent.type(await screen.findByRole('textbox', { name: t('shippingCharges') }), '5');
+  await press(t('save'));
+  await waitFor(() => expect(toastStore.messages.at(-1)?.message).toBe(t('REMOVE_PAYMENT_BEFORE_EDITING')));
+  expect(await find(purchase)).toMatchObject({ totalInvoicePrice: amount, payments: amount });
 });

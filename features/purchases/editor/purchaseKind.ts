@@ -25,7 +25,7 @@ export function usePurchaseOperations(businessId: string): DocumentOperations {
     update: async (form, uploaded, opened) => {
       const invoiceId = form._id!;
       if (!opened) return updatePurchase({ ...toPurchaseBody(form, uploaded), invoiceId });
-      const newest = await getNewestPurchase(businessId, { _id: invoiceId, invoiceNumber: opened.invoiceNumber });
+      const newest = await getNewestPurchase(businessId, { ...opened, _id: invoiceId });
       // It had none when it was opened: whoever paid it since did so for what it says now.
       if (Number(newest.payments) > 0) throw new Error('REMOVE_PAYMENT_BEFORE_EDITING');
       const edited = withNewest(form, opened, toOpenedPurchase(newest) as OpenedDocument);

@@ -85,21 +85,27 @@ function usePurchaseChange<Input, Payload>(
   });
 }
 
-/** The server gives no purchase by its id, so it is looked for under its number. Nothing comes for one that is gone. */
+/** By what a purchase is found again. */
+type KnownPurchase = Pick<PurchaseInvoice, '_id' | 'invoiceNumber'> & { createDate?: number | null };
+
+/**
+ * The server gives no purchase by its id, so it is looked for under its moment, which few others share, and then under its
+ * number: a colleague may have changed either. Nothing comes for one that is gone.
+ */
 export async function getPurchase(
   businessId: string,
-  { _id, invoiceNumber }: Pick<PurchaseInvoice, '_id' | 'invoiceNumber'>,
+  { _id, invoiceNumber, createDate }: KnownPurchase,
 ): Promise<ApiEnvelope<{ purchase: PurchaseInvoice }> | undefined> {
-  const query = createFilterString({ invoiceNumber }, {});
-  const reply = await filterSortPurchaseInvoice(businessId, 0, query, 200);
-  return reply && { ...reply, purchase: reply.data?.find((one) => one._id === _id) };
+  const lookFor = async (facts: object) => {
+    const reply = await filterSortPurchaseInvoice(businessId, 0, createFilterString(facts, {}), 200);
+    return reply && { ...reply, purchase: reply.data?.find((one) => one._id === _id) };
+  };
+  const found = createDate ? await lookFor({ createDateFrom: createDate, createDateTo: createDate }) : undefined;
+  return found?.purchase ? found : lookFor({ invoiceNumber });
 }
 
 /** The purchase as it is now, for whoever writes it back whole. */
-export async function getNewestPurchase(
-  businessId: string,
-  known: Pick<PurchaseInvoice, '_id' | 'invoiceNumber'>,
-): Promise<PurchaseInvoice> {
+export async function getNewestPurchase(businessId: string, known: KnownPurchase): Promise<PurchaseInvoice> {
   const newest = await getPurchase(businessId, known);
   if (newest?.success && newest.purchase) return newest.purchase;
   const message = newest?.success ? 'SERVER_RECORD_GONE' : newest?.message;
@@ -128,7 +134,7 @@ export const useUpdatePurchase = (businessId: string) =>
       const { invoiceId: _id, invoiceNumber, isArchived, ...facts } = purchase;
       return sendOrLook(
         () => purchaseInvoiceUpdate(businessId, purchase),
-        () => getPurchase(businessId, { _id, invoiceNumber }),
+        () => getPurchase(businessId, { _id, invoiceNumber, createDate: facts.createDate }),
         ({ purchase: stored }) =>
           isDocumentWritten(facts, stored) && (isArchived === undefined || isArchived === stored?.isArchived),
       );
@@ -139,7 +145,7 @@ export const useUpdatePurchase = (businessId: string) =>
 export const useRemovePurchase = (businessId: string) =>
   usePurchaseChange(
     businessId,
-    (purchase: Pick<PurchaseInvoice, '_id' | 'invoiceNumber'>) =>
+    (purchase: KnownPurchase) =>
       removeOrLook(
         () => removePurchaseInvoice(businessId, purchase._id),
         () => getPurchase(businessId, purchase),
@@ -151,7 +157,7 @@ export const useRemovePurchase = (businessId: string) =>
 export const useApprovePurchaseReview = (businessId: string) =>
   usePurchaseChange(
     businessId,
-    (purchase: Pick<PurchaseInvoice, '_id' | 'invoiceNumber'>) =>
+    (purchase: KnownPurchase) =>
       sendOrLook(
         () => approveInvoicePurchaseReview(businessId, purchase._id),
         () => getPurchase(businessId, purchase),
