@@ -88,7 +88,7 @@ test('a late answer does not fill the list of another state', async () => {
   openArea('AddInvoiceStack', { screen: 'EstimatesScreen' });
   await screen.findByText('EST508');
   backend.failNext({ path: '/estimate/:companyId', method: 'GET', delayMs: 300 });
-  await userEvent.click(await screen.findByRole('tab', { name: t('PENDING') }));
+  await userEvent.click(await screen.findByRole('tab', { name: t('pending') }));
   await userEvent.click(screen.getByRole('tab', { name: t('ALL') }));
   await new Promise((resolve) => setTimeout(resolve, 500));
   expect(await screen.findByText('EST508')).toBeTruthy();
