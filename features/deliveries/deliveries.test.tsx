@@ -107,7 +107,7 @@ test('the customer is told of two goods by name, and only what is known of the r
   ]);
 });
 
-test('a return waits for the accounts of the business, and says so when nobody knows whether it was saved', async () => {
+test('a return waits for the accounts of the business, and is made once though its answer was lost', async () => {
   const invoiceData = await find('INV1001');
   openArea('ReturnInvoiceStack', {
     screen: 'AddReturnInvoiceScreen',
@@ -125,9 +125,12 @@ test('a return waits for the accounts of the business, and says so when nobody k
 
   backend.clearFaults();
   backend.failNext({ path: '/return-from-sale-invoice/create/:companyId', method: 'POST', breaks: 'after' });
+  backend.failNext({ path: '/return-from-sale-invoice/list/:companyId/:invoiceId', status: 500 });
   await press(t('CREATE'));
   await waitFor(() => expect(lastToast()).toBe(t('MAY_HAVE_BEEN_SAVED')));
   expect(currentRoute()).toBe('AddReturnInvoiceScreenDetails');
+  await press(t('CREATE'));
+  await waitFor(() => expect(currentRoute()).toBe('InvoiceDetailsScreen'));
   expect(backend.requests(create)).toHaveLength(1);
   expect((await find('INV1001')).returnFromSaleInvoices).toHaveLength(1);
 });

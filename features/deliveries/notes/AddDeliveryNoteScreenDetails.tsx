@@ -3,6 +3,7 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import { View } from 'react-native';
 import type { DeliveryNoteBody } from '@/api/deliveryNotes';
 import type { PickedFile } from '@/core/platform/files/fileForm';
+import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { DeliveryNoteRoutes } from '@/features/deliveries/DeliveryNoteStack';
 import { DateWithToday } from '@/features/deliveries/shared/DateWithToday';
@@ -49,7 +50,7 @@ export default function AddDeliveryNoteScreenDetails() {
   const [slipAddress, setSlipAddress] = useState('');
   const [isUploading, setIsUploading] = useState(false);
   const [files, setFiles] = useState<PickedFile[]>([]);
-  const { mutateAsync: createDeliveryNote } = useCreateDeliveryNote();
+  const { mutateAsync: createDeliveryNote } = useCreateDeliveryNote(businessStore.selectedBusinessId);
   const { isBusy, run } = useBusy();
 
   const handleSaveDeliveryNote = (dateOfSending: number) =>

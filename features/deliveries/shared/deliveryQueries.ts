@@ -6,8 +6,8 @@ import {
   type DeliveryNoteBody,
 } from '@/api/deliveryNotes';
 import { getInvoiceById } from '@/api/invoices';
-import { createInvoiceReturn, type InvoiceReturnBody } from '@/api/returns';
-import { removeOrLook } from '@/core/request/sendOrLook';
+import { createInvoiceReturn, getInvoiceReturnList, type InvoiceReturnBody } from '@/api/returns';
+import { CLOCK_MARGIN_MS, isWritten, removeOrLook, useSendOnce } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
 import { t } from '@/core/translations/LanguageProvider';
 import { useInvoiceEffects } from '@/features/invoices/shared/useInvoiceEffects';
@@ -36,12 +36,38 @@ export const useDeliveryNotes = (
     gcTime: 0,
   });
 
-export function useCreateDeliveryNote() {
+/** Tells what was sent just now from what was there before, by what it says. */
+function wasSentNow(sent: object) {
+  const since = Date.now() - CLOCK_MARGIN_MS;
+  return (stored: { createDate?: number }) => (stored.createDate ?? since) >= since && isWritten(sent, stored);
+}
+
+/** Without an answer the note is looked for in its invoice, so that the next press doesn't deliver the goods again. */
+export function useCreateDeliveryNote(businessId: string) {
   const send = useInvoiceEffects();
+  const sendOnce = useSendOnce();
   return useListChange(
     deliveryKeys.lists(),
-    ({ invoiceId, note }: { invoiceId: string; note: DeliveryNoteBody }) =>
-      send(() => createDeliveryNote(invoiceId, note)),
+    ({ invoiceId, note }: { invoiceId: string; note: DeliveryNoteBody }) => {
+      const { dateOfSending, submittedItems } = note;
+      const isSent = wasSentNow({
+        dateOfSending,
+        submittedItems: submittedItems.map(({ _id, variantId, submittedQuantity }) => ({
+          _id,
+          variantId,
+          submittedQuantity,
+        })),
+      });
+      return send(async () => {
+        const reply = await sendOnce(
+          () => createDeliveryNote(invoiceId, note),
+          () => getInvoiceById(businessId, invoiceId),
+          ({ data }) => data?.deliveryNotes?.some(isSent),
+        );
+        // Nothing means here that there is no such note.
+        return reply ?? { success: false };
+      });
+    },
     'problem',
   );
 }
@@ -64,11 +90,28 @@ export function useDeleteDeliveryNote(businessId: string) {
   );
 }
 
+/** Without an answer the return is looked for, so that the next press doesn't credit the customer again. */
 export function useCreateReturn(businessId: string) {
   const send = useInvoiceEffects();
+  const sendOnce = useSendOnce();
   return useListChange(
     ['returns'],
-    (invoiceReturn: InvoiceReturnBody) => send(() => createInvoiceReturn(businessId, invoiceReturn)),
+    (invoiceReturn: InvoiceReturnBody) => {
+      const { invoiceId, sentDate, description, items } = invoiceReturn;
+      const isSent = wasSentNow({
+        sentDate,
+        description,
+        items: items.map(({ _id, variantId, returnedQuantity }) => ({ _id, variantId, returnedQuantity })),
+      });
+      return send(async () => {
+        const reply = await sendOnce(
+          () => createInvoiceReturn(businessId, invoiceReturn),
+          () => getInvoiceReturnList(businessId, invoiceId),
+          (returns) => returns.items?.some(isSent),
+        );
+        return reply ?? { success: false };
+      });
+    },
     'problem',
   );
 }
