@@ -100,8 +100,11 @@ export async function getPurchase(
     const reply = await filterSortPurchaseInvoice(businessId, 0, createFilterString(facts, {}), 200);
     return reply && { ...reply, purchase: reply.data?.find((one) => one._id === _id) };
   };
-  const found = createDate ? await lookFor({ createDateFrom: createDate, createDateTo: createDate }) : undefined;
-  return found?.purchase ? found : lookFor({ invoiceNumber });
+  if (createDate) {
+    const found = await lookFor({ createDateFrom: createDate, createDateTo: createDate });
+    if (!found?.success || found.purchase) return found;
+  }
+  return lookFor({ invoiceNumber });
 }
 
 /** The purchase as it is now, for whoever writes it back whole. */
