@@ -54,7 +54,9 @@ export const BusinessCarouselCard = observer(function BusinessCarouselCard({
           ) : (
             // Two texts, so that a name in the other script is cut at its end.
             <View style={{ flexDirection: 'row', gap: 4 }}>
-              <AppText style={{ ...text, flexShrink: 0 }}>{`${t(role)} -`}</AppText>
+              <AppText style={{ ...text, flexShrink: 0 }}>
+                {userAccountStore.fullname ? `${t(role)} -` : t(role)}
+              </AppText>
               <AppText numberOfLines={1} style={{ ...text, flexShrink: 1 }}>
                 {userAccountStore.fullname}
               </AppText>

@@ -2,11 +2,10 @@ import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useStaffListWithStates } from '@/features/business/shared/staff';
+import { staffName, useStaffListWithStates } from '@/features/business/shared/staff';
 import { SelectField } from '@/ui/choices/SelectField';
 import { FilterPage } from '@/ui/pages/FilterPage';
 import { countDifferentKeys } from '@/ui/lists/filters';
-import { leftToRightText } from '@/ui/look/leftToRight';
 import { DEFAULT_INVOICE_FILTERS, type InvoiceFilters } from './invoiceFilters';
 import { DocumentDateFilters } from './list/DocumentDateFilters';
 
@@ -61,9 +60,7 @@ export const InvoiceFilterModal = observer(function InvoiceFilterModal({
   const [filters, setFilters] = useState<InvoiceFilters>({ ...DEFAULT_INVOICE_FILTERS, ...initial });
   const change = (changes: Partial<InvoiceFilters>) => setFilters((before) => ({ ...before, ...changes }));
   const { staffList } = useStaffListWithStates(businessStore.selectedBusinessId);
-  const issuers = staffList
-    .map(({ _id, fullname, email }) => ({ _id, name: fullname?.trim() ? fullname : leftToRightText(email ?? '') }))
-    .filter(({ name }) => name);
+  const issuers = staffList.map((member) => ({ _id: member._id, name: staffName(member) })).filter(({ name }) => name);
   return (
     <FilterPage
       isModalVisible={isModalVisible}
