@@ -7,13 +7,25 @@ import AddReturnInvoiceScreenDetails from './returns/AddReturnInvoiceScreenDetai
 
 export type ReturnType = 'RETURN_FROM_SALE' | 'RETURN_FROM_PURCHASE';
 
+/** What the second step asks for. */
+export interface ReturnDetails {
+  sentDate: number | null;
+  description: string;
+}
+
 export type ReturnInvoiceRoutes = {
   /** `returnedInvoices` is what came back before. */
-  AddReturnInvoiceScreen: { invoiceData: Invoice; returnedInvoices?: InvoiceReturn[]; returnType: ReturnType };
+  AddReturnInvoiceScreen: {
+    invoiceData: Invoice;
+    returnedInvoices?: InvoiceReturn[];
+    returnType: ReturnType;
+    details?: ReturnDetails;
+  };
   AddReturnInvoiceScreenDetails: {
     invoiceData: Invoice;
     selectedItems: MovedLine<'returnedQuantity'>[];
     type: ReturnType;
+    details?: ReturnDetails;
   };
 };
 

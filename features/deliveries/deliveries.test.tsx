@@ -118,6 +118,9 @@ test('a return waits for the accounts of the business, and is made once though i
   await press(t('APPLY_N_NEXT'));
   await press(t('today'));
   await userEvent.type(screen.getByRole('textbox', { name: new RegExp(t('description')) }), 'x');
+  // Another look at the quantities loses nothing.
+  await press(t('PREV'));
+  await press(t('APPLY_N_NEXT'));
   const create = `/return-from-sale-invoice/create/${shop}`;
   await press(t('CREATE'));
   await waitFor(() => expect(lastToast()).toBe(t('problem')), { timeout: 4000 });

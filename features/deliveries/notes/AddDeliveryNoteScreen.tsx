@@ -19,7 +19,7 @@ export default function AddDeliveryNoteScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<DeliveryNoteRoutes>>();
   const { params } = useRoute<RouteProp<DeliveryNoteRoutes, 'AddDeliveryNoteScreen'>>();
-  const { invoiceData, deliveryNotes = [], entryFromDeliveryNotesList } = params;
+  const { invoiceData, deliveryNotes = [], entryFromDeliveryNotesList, details } = params;
   const { cancel } = useLeaveDelivery(params);
   return (
     <QuantityStep
@@ -30,7 +30,12 @@ export default function AddDeliveryNoteScreen() {
       lines={invoiceData.items}
       earlier={deliveryNotes.flatMap(({ submittedItems }) => submittedItems ?? [])}
       onNext={(selectedItems) =>
-        navigation.navigate('AddDeliveryNoteScreenDetails', { invoiceData, selectedItems, entryFromDeliveryNotesList })
+        navigation.navigate('AddDeliveryNoteScreenDetails', {
+          invoiceData,
+          selectedItems,
+          entryFromDeliveryNotesList,
+          details,
+        })
       }
     />
   );

@@ -26,6 +26,7 @@ export default function AddReturnInvoiceScreen() {
     invoiceData,
     returnedInvoices = [],
     returnType,
+    details,
   } = useRoute<RouteProp<ReturnInvoiceRoutes, 'AddReturnInvoiceScreen'>>().params;
   return (
     <QuantityStep
@@ -42,7 +43,7 @@ export default function AddReturnInvoiceScreen() {
       earlier={returnedInvoices.flatMap((earlier) => earlier?.items ?? [])}
       quantityOf={(line) => getItemQuantity(line, returnType)}
       onNext={(selectedItems) =>
-        navigation.navigate('AddReturnInvoiceScreenDetails', { invoiceData, selectedItems, type: returnType })
+        navigation.navigate('AddReturnInvoiceScreenDetails', { invoiceData, selectedItems, type: returnType, details })
       }
     />
   );

@@ -7,6 +7,7 @@ import { useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries
 import type { ReturnInvoiceRoutes } from '@/features/deliveries/ReturnInvoiceStack';
 import { DateWithToday } from '@/features/deliveries/shared/DateWithToday';
 import { useCreateReturn } from '@/features/deliveries/shared/deliveryQueries';
+import { useStepBack } from '@/features/deliveries/shared/useStepBack';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { StepFrame } from '@/ui/pages/StepFrame';
@@ -18,11 +19,12 @@ import { createVoucherInfo } from './returnVoucher';
 export default observer(function AddReturnInvoiceScreenDetails() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const { invoiceData, selectedItems, type } =
+  const { invoiceData, selectedItems, type, details } =
     useRoute<RouteProp<ReturnInvoiceRoutes, 'AddReturnInvoiceScreenDetails'>>().params;
   const { selectedBusinessId: companyId, selectedFYId: companyFinancialYearId } = businessStore;
-  const [sentDate, setSentDate] = useState<number | null>(null);
-  const [description, setDescription] = useState('');
+  const [sentDate, setSentDate] = useState(details?.sentDate ?? null);
+  const [description, setDescription] = useState(details?.description ?? '');
+  const goBack = useStepBack({ sentDate, description });
   const paths = useResolvedPostingPaths(companyId, companyFinancialYearId);
   const { mutateAsync: createInvoiceReturn } = useCreateReturn(companyId);
   const { isBusy, run } = useBusy();
@@ -73,7 +75,7 @@ export default observer(function AddReturnInvoiceScreenDetails() {
       onCancel={openInvoice}
       step={2}
       steps={2}
-      onBack={navigation.goBack}
+      onBack={goBack}
       nextTitle={t('CREATE')}
       isNextOff={!sentDate || !description.trim() || !selectedItems.length}
       isBusy={isBusy}

@@ -1,0 +1,13 @@
+import { CommonActions, useNavigation } from '@react-navigation/native';
+import type { DeliveryDetails } from '@/features/deliveries/DeliveryNoteStack';
+import type { ReturnDetails } from '@/features/deliveries/ReturnInvoiceStack';
+
+/** Goes back to the first step, which keeps what was typed in this one until it is opened again. */
+export function useStepBack(details: DeliveryDetails | ReturnDetails) {
+  const navigation = useNavigation();
+  return () => {
+    const firstStep = navigation.getState()?.routes.at(-2);
+    if (firstStep) navigation.dispatch({ ...CommonActions.setParams({ details }), source: firstStep.key });
+    navigation.goBack();
+  };
+}
