@@ -137,6 +137,11 @@ test('a deleted group is asked about first, and unticked', async () => {
 test('the quick form says in itself why it failed, and hands over the whole record', async () => {
   open(Quick);
   await fill(t('FIRST_LAST_NAME'), 'سارا');
+  await fill(t('email'), 'sara');
+  await userEvent.tab();
+  await screen.findByText(t('INVALID_EMAIL'));
+  expect(screen.getByRole<HTMLButtonElement>('button', { name: t('SAVE') }).disabled).toBe(true);
+  await fill(t('email'), '@pelora.example');
   backend.failNext({ path: customersPath, method: 'POST', status: 400 });
   await press(t('SAVE'));
   await screen.findByText(t('SERVER_FAULT'));

@@ -6,6 +6,8 @@ import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatistics';
+import { isValidEmail } from '@/features/customers/form/contactRules';
+import { EmailField } from '@/features/customers/form/EmailField';
 import { SelectField } from '@/ui/choices/SelectField';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
@@ -117,7 +119,7 @@ const QuickForm = observer(function QuickForm({
         <View style={{ flex: 1 }}>
           <DialogButtons
             saveTitle={t('SAVE')}
-            deactive={!displayName || !companyId}
+            deactive={!displayName || !companyId || !isValidEmail(form.email)}
             isSaving={isBusy}
             onSave={() => void handleSaveClient()}
             onCancel={onModalClose}
@@ -155,12 +157,7 @@ const QuickForm = observer(function QuickForm({
         ) : (
           <FloatingLabelInput required placeholder={t('FIRST_LAST_NAME')} {...field('customerDisplayName')} />
         )}
-        <FloatingLabelInput
-          placeholder={t('email')}
-          keyboardType="email-address"
-          autoCapitalize="none"
-          {...field('email')}
-        />
+        <EmailField {...field('email')} />
         <FloatingLabelInput placeholder={t('mobileNumber')} keyboardType="phone-pad" {...field('mobile')} />
       </View>
     </ModalPage>
