@@ -1,4 +1,4 @@
-import { chartOf, defaultYearOf, yearsOf } from '@/local-backend/charts';
+import { chartOf, defaultYearOf, yearsOf } from '@/local-backend/books/charts';
 import { samplePassword as password } from '@/local-backend/sample/seed';
 import { businesses } from '@/local-backend/server/businesses';
 import { expect, handOn, test } from './journey';

@@ -1,10 +1,10 @@
 import type * as api from '@/api/company';
 import type { BusinessSettings, Company } from '@/core/stores/types';
 import { customers } from './customers';
-import { invoices } from './invoices';
+import { invoices } from './documents/invoices';
 import { listedItems } from './items';
 import { languages } from './languages';
-import { paymentGateways } from './payments';
+import { paymentGateways } from './documents/payments';
 import { addCoffeeShop } from './sample/coffeeShop';
 import { jalaliYear } from './sample/jalaliYear';
 import {

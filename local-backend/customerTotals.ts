@@ -1,7 +1,7 @@
 import type * as api from '@/api/customers';
-import { defaultYearOf } from './charts';
+import { defaultYearOf } from './books/charts';
 import { customerLedger, customers } from './customers';
-import { invoicesWithFigures } from './invoices';
+import { invoicesWithFigures } from './documents/invoices';
 import { rowOf, type Business } from './server/businesses';
 import type { Kept } from './server/records';
 import { allowed, get, type Answers } from './server/router';

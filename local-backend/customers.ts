@@ -1,6 +1,6 @@
 import type * as api from '@/api/customers';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
-import { chartOf, yearOf } from './charts';
+import { chartOf, yearOf } from './books/charts';
 import type { customerTotalRoutes } from './customerTotals';
 import type { customFieldRoutes } from './customFields';
 import { businessFor, logActivity, rowOf, rowsOf, type Business } from './server/businesses';
@@ -11,8 +11,8 @@ import { listPage } from './server/lists';
 import { collection, newId, type Collection, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, del, get, patch, post, put, type Answers } from './server/router';
-import { holdsSubLedgers, nextAccCode, recordOf } from './subLedgers';
-import { isPosted, linesOf, totalsOf, type PostedLine } from './vouchers';
+import { holdsSubLedgers, nextAccCode, recordOf } from './books/subLedgers';
+import { isPosted, linesOf, totalsOf, type PostedLine } from './books/vouchers';
 
 export interface Customer extends Omit<api.Customer, 'avatarUrl' | 'accCode' | 'createDate' | 'comments'> {
   /** The path of the picture on this server. */

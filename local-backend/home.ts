@@ -1,9 +1,9 @@
 import type * as api from '@/api/home';
 import { appointmentsOn } from './appointments';
-import { checks } from './checks';
-import { estimates, toReadEstimate } from './estimates';
+import { checks } from './documents/checks';
+import { estimates, toReadEstimate } from './documents/estimates';
 import { expenses } from './expenses';
-import { invoicesWithFigures, toListed } from './invoices';
+import { invoicesWithFigures, toListed } from './documents/invoices';
 import { rowsOf } from './server/businesses';
 import { DAY } from './server/clock';
 import { get, type Answers } from './server/router';

@@ -9,7 +9,7 @@ import { listPage } from './server/lists';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, del, get, post, put, type Answers } from './server/router';
-import { holdsSubLedgers, nextAccCode } from './subLedgers';
+import { holdsSubLedgers, nextAccCode } from './books/subLedgers';
 
 type Variant = Omit<api.ItemVariant, 'accCode' | 'name'> & { accCode: number };
 

@@ -1,7 +1,7 @@
 import type * as api from '@/api/media';
 import { customers } from './customers';
 import { items } from './items';
-import { payments, purchasePayments, type InvoicePayment } from './payments';
+import { payments, purchasePayments, type InvoicePayment } from './documents/payments';
 import { businesses, mayIn, rowOf } from './server/businesses';
 import { filePath, storedFiles, storeFile } from './server/files';
 import { filled, listOf, optional, read } from './server/input';

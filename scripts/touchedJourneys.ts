@@ -19,12 +19,15 @@ export function touchedJourneys(journeys: string[], files: string[], changed: st
     const area = journey.split('/').at(-1)!.split('.')[0];
     const folder = files.some((file) => file.startsWith(`features/${area}/`)) ? `features/${area}/` : `${area}/`;
     const used = reachedFrom(files.filter((file) => file === journey || file.startsWith(folder)));
-    return changed.filter(isRelevant).some(
-      (file) =>
-        used.has(file) ||
-        // A family of the local backend answers the operations of the same name.
-        (file.startsWith('local-backend/') && used.has(file.replace('local-backend', 'api'))),
-    );
+    return changed.filter(isRelevant).some((file) => {
+      if (!file.startsWith('local-backend/')) return used.has(file);
+      // A family of routes answers the operations of the same name; what lies beside them can touch every area.
+      const family = `api/${file
+        .split('/')
+        .at(-1)!
+        .replace(/(Routes)?\.ts$/, '')}.ts`;
+      return !existsSync(family) || used.has(family);
+    });
   });
 }
 

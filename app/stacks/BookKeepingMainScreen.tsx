@@ -5,7 +5,7 @@ import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { EntryRow } from '@/ui/buttons/EntryRow';
 import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
-import { MainPageLayout } from '@/ui/pages/MainPageLayout';
+import { MainPageLayout } from '@/ui/pages/frames/MainPageLayout';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 
 /** The books' tab: the way to all their screens. */

@@ -7,7 +7,7 @@ import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { toDocumentForm } from '@/features/invoices/shared/editor/documentForm';
 import type { Backend } from '@/local-backend/startBackend';
-import { vouchers } from '@/local-backend/vouchers';
+import { vouchers } from '@/local-backend/books/vouchers';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signIn, startTestBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';

@@ -24,7 +24,7 @@ import { AttachmentUploader } from '@/ui/files/AttachmentUploader';
 import { uploadFiles } from '@/ui/files/uploadFiles';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { AppText } from '@/ui/text/AppText';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { Skeleton } from '@/ui/waiting/Skeleton';

@@ -1,7 +1,7 @@
 import { customers } from '@/local-backend/customers';
-import { estimates } from '@/local-backend/estimates';
+import { estimates } from '@/local-backend/documents/estimates';
 import { expenses } from '@/local-backend/expenses';
-import { invoices } from '@/local-backend/invoices';
+import { invoices } from '@/local-backend/documents/invoices';
 import { items } from '@/local-backend/items';
 import { logActivity, rowsOf, type ActivityKind } from '@/local-backend/server/businesses';
 import { DAY, now } from '@/local-backend/server/clock';

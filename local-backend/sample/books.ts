@@ -1,14 +1,14 @@
 import type { PostingRole } from '@/api/chartOfAccounts';
 import type { VoucherItem } from '@/api/vouchers';
-import { toPath, yearsOf } from '@/local-backend/charts';
+import { toPath, yearsOf } from '@/local-backend/books/charts';
 import { customers } from '@/local-backend/customers';
 import { items } from '@/local-backend/items';
-import { bankAccounts, companyOwners, pettyCashAccounts, vatAccounts } from '@/local-backend/registers';
+import { bankAccounts, companyOwners, pettyCashAccounts, vatAccounts } from '@/local-backend/books/registers';
 import { rowsOf } from '@/local-backend/server/businesses';
 import { DAY } from '@/local-backend/server/clock';
 import { newId } from '@/local-backend/server/records';
-import { nextAccCode } from '@/local-backend/subLedgers';
-import { post, roleLine } from '@/local-backend/vouchers';
+import { nextAccCode } from '@/local-backend/books/subLedgers';
+import { post, roleLine } from '@/local-backend/books/vouchers';
 import { at, type Sample, type Shop } from './shop';
 
 const addBank = ({ business }: Shop, accountName: string, bankName: string, accountNumber: string) =>

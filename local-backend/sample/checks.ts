@@ -1,8 +1,8 @@
-import { checks } from '@/local-backend/checks';
+import { checks } from '@/local-backend/documents/checks';
 import { customers } from '@/local-backend/customers';
 import { rowsOf } from '@/local-backend/server/businesses';
 import { newId } from '@/local-backend/server/records';
-import { nextAccCode } from '@/local-backend/subLedgers';
+import { nextAccCode } from '@/local-backend/books/subLedgers';
 import { at, noon, type Sample, type Shop } from './shop';
 
 function addCheck(

@@ -4,7 +4,7 @@ import { customFields, toDefinition } from '@/local-backend/customFields';
 import { rowsOf } from '@/local-backend/server/businesses';
 import { DAY, now } from '@/local-backend/server/clock';
 import { newId } from '@/local-backend/server/records';
-import { nextAccCode } from '@/local-backend/subLedgers';
+import { nextAccCode } from '@/local-backend/books/subLedgers';
 import type { Sample, Shop } from './shop';
 
 /** Each is known by a name, or by a name and what else is told of them. */

@@ -1,6 +1,6 @@
 import { customers } from '@/local-backend/customers';
 import { items } from '@/local-backend/items';
-import { vatAccounts } from '@/local-backend/registers';
+import { vatAccounts } from '@/local-backend/books/registers';
 import { rowsOf } from '@/local-backend/server/businesses';
 import { at, noon, type Shop } from './shop';
 

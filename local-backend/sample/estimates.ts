@@ -1,5 +1,5 @@
-import { readDocument } from '@/local-backend/documents';
-import { estimates } from '@/local-backend/estimates';
+import { readDocument } from '@/local-backend/documents/documents';
+import { estimates } from '@/local-backend/documents/estimates';
 import { rowsOf } from '@/local-backend/server/businesses';
 import { newId } from '@/local-backend/server/records';
 import { documentOf } from './documents';

@@ -1,8 +1,8 @@
 import { itemCategories, items, type Item } from '@/local-backend/items';
-import { vatAccounts } from '@/local-backend/registers';
+import { vatAccounts } from '@/local-backend/books/registers';
 import { DAY, dayStart, now } from '@/local-backend/server/clock';
 import { newId } from '@/local-backend/server/records';
-import { nextAccCode } from '@/local-backend/subLedgers';
+import { nextAccCode } from '@/local-backend/books/subLedgers';
 import type { Sample, Shop } from './shop';
 
 type Facts = Partial<Item> & { name: string };

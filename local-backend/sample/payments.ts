@@ -1,4 +1,4 @@
-import { paymentGateways } from '@/local-backend/payments';
+import { paymentGateways } from '@/local-backend/documents/payments';
 import { storeText } from '@/local-backend/server/files';
 import { newId } from '@/local-backend/server/records';
 import type { Sample, Shop } from './shop';

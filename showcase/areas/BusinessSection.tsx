@@ -12,7 +12,7 @@ import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { MessageModal } from '@/ui/dialogs/MessageModal';
 import { createAppStack } from '@/ui/pages/appStack';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenFrame } from '@/ui/pages/ScreenFrame';
+import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
 
 const manager = 'MANAGER';
 

@@ -6,7 +6,7 @@ import { QuickPeopleCreateModal } from '@/features/customers/shared/QuickPeopleC
 import { Group, say } from '@/showcase/Group';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { createAppStack } from '@/ui/pages/appStack';
-import { ScreenFrame } from '@/ui/pages/ScreenFrame';
+import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
 
 const nothing = () => undefined;
 const Stack = createAppStack();

@@ -12,7 +12,7 @@ import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { SettingsDialog } from '@/ui/dialogs/SettingsDialog';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { ExportDownloadModal } from '@/ui/files/ExportDownloadModal';
-import { WebViewModal } from '@/ui/pages/WebViewModal';
+import { WebViewModal } from '@/ui/pages/frames/WebViewModal';
 import { BarcodeScannerModal } from '@/ui/pictures/BarcodeScannerModal';
 import { AppText } from '@/ui/text/AppText';
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { BarcodeCameraProps } from '@/core/platform/pictures/BarcodeCamera';
-import { IN_APP_CLEANUP_SCRIPT } from '@/ui/pages/InAppWebPage';
+import { IN_APP_CLEANUP_SCRIPT } from '@/ui/pages/frames/InAppWebPage';
 import { BarcodeScannerModal } from '@/ui/pictures/BarcodeScannerModal';
 import { toastStore } from '@/ui/toasts/toasts';
 import { BottomSheetModal } from './BottomSheetModal';

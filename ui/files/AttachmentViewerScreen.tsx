@@ -1,7 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { View } from 'react-native';
 import { BackArrowButton } from '@/ui/buttons/BackArrowButton';
-import { SafeScreen } from '@/ui/pages/SafeScreen';
+import { SafeScreen } from '@/ui/pages/frames/SafeScreen';
 import { PicturePage } from '@/ui/pictures/PicturePage';
 import { PicturePager } from '@/ui/pictures/PicturePager';
 

@@ -6,7 +6,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { useIsInWindow } from '@/ui/dialogs/ModalWindow';
-import { ModalPage } from '@/ui/pages/ModalPage';
+import { ModalPage } from '@/ui/pages/frames/ModalPage';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { fileNameFromUri, isImageAttachment } from '@/ui/pictures/fileNames';
 import { PicturePage } from '@/ui/pictures/PicturePage';

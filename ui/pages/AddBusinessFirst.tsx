@@ -9,10 +9,10 @@ import { EmptyList } from '@/ui/lists/EmptyList';
 import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
-import { GradientScrollPage } from './GradientScrollPage';
-import { HeaderNoTab } from './HeaderNoTab';
+import { GradientScrollPage } from './frames/GradientScrollPage';
+import { HeaderNoTab } from './frames/HeaderNoTab';
 import type { AppNavigation } from './pageNavigation';
-import { ScreenFrame } from './ScreenFrame';
+import { ScreenFrame } from './frames/ScreenFrame';
 
 interface AddBusinessFirstProps {
   /** The page is the body of a tab: no header, and room for the tab bar. */

@@ -7,9 +7,9 @@ import { t } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { AppText } from '@/ui/text/AppText';
 import { AddBusinessFirst } from './AddBusinessFirst';
-import { GradientScrollPage } from './GradientScrollPage';
+import { GradientScrollPage } from './frames/GradientScrollPage';
 import type { AppNavigation } from './pageNavigation';
-import { ScreenFrame } from './ScreenFrame';
+import { ScreenFrame } from './frames/ScreenFrame';
 
 /** Stands in the place of a screen that the user's role may not open. */
 export const NotAuthorizedScreen = observer(function NotAuthorizedScreen({

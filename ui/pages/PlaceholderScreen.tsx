@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import type { AppNavigation } from './pageNavigation';
-import { ScreenContainer } from './ScreenContainer';
+import { ScreenContainer } from './frames/ScreenContainer';
 
 /** Stands in a route whose screen has not been built. */
 export default function PlaceholderScreen() {

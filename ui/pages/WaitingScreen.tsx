@@ -7,8 +7,8 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useIsOnline } from '@/core/useIsOnline';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
-import { HeaderNoTab } from './HeaderNoTab';
-import { ScreenFrame } from './ScreenFrame';
+import { HeaderNoTab } from './frames/HeaderNoTab';
+import { ScreenFrame } from './frames/ScreenFrame';
 
 const PATIENCE_MS = 3000;
 

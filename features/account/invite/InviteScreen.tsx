@@ -11,7 +11,7 @@ import { shareMessage } from '@/ui/files/shareMessage';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { Picture } from '@/ui/look/Picture';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { AppText } from '@/ui/text/AppText';
 import { ToastIt } from '@/ui/toasts/toasts';
 import { NumberedBoxes } from './NumberedBoxes';

@@ -11,7 +11,7 @@ import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { ImageAttachmentPicker } from '@/ui/files/ImageAttachmentPicker';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { ChangeEmailSheet } from './ChangeEmailSheet';
 import { ContactRow } from './ContactRow';
 import { NameField } from './NameField';

@@ -9,7 +9,7 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ModalWindow } from '@/ui/dialogs/ModalWindow';
 import { useInsets } from '@/ui/look/useInsets';
-import { HeaderNoTab } from '@/ui/pages/HeaderNoTab';
+import { HeaderNoTab } from '@/ui/pages/frames/HeaderNoTab';
 import { readableEmail } from './contact';
 import { chatUserScript } from './supportChatUser';
 

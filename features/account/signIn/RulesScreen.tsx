@@ -7,7 +7,7 @@ import { logCrashLine } from '@/core/telemetry';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenFrame } from '@/ui/pages/ScreenFrame';
+import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
 import { Loading } from '@/ui/waiting/Loading';
 
 /** The website's terms of use. */

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 
 interface VerificationPageProps {
   /** Already translated. */

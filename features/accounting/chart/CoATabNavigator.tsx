@@ -10,7 +10,7 @@ import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear'
 import { CoATemplatesTab } from '@/features/accounting/years/CoATemplatesTab';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { SafeScreen } from '@/ui/pages/SafeScreen';
+import { SafeScreen } from '@/ui/pages/frames/SafeScreen';
 import { createTopTabs } from '@/ui/tabs/topTabs';
 import { CoaChartTabScreen } from './CoaChartTabScreen';
 import { CoaTabFyContext } from './coaTabFy';

@@ -13,7 +13,7 @@ import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { List } from '@/ui/lists/List';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { AppText } from '@/ui/text/AppText';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';

@@ -10,7 +10,7 @@ import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { LogCard } from './LogCard';
 import { ACTIVITY_TYPES, useActivityLogs, type ActivityType } from './useActivityLogs';

@@ -1,7 +1,7 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BusinessRoutes } from '@/features/business/BusinessStack';
-import { StepFrame } from '@/ui/pages/StepFrame';
+import { StepFrame } from '@/ui/pages/frames/StepFrame';
 import { CreateBusinessForm } from '@/features/business/shared/CreateBusinessForm';
 import { useLeaveSteps } from './useLeaveSteps';
 

@@ -5,7 +5,7 @@ import type { BusinessRoutes } from '@/features/business/BusinessStack';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { DateField } from '@/ui/dates/DateField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
-import { StepFrame } from '@/ui/pages/StepFrame';
+import { StepFrame } from '@/ui/pages/frames/StepFrame';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { newBusiness } from './createBusiness';
 import { useLeaveSteps } from './useLeaveSteps';

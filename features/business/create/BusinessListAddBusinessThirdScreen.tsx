@@ -3,7 +3,7 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BusinessRoutes } from '@/features/business/BusinessStack';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
-import { StepFrame } from '@/ui/pages/StepFrame';
+import { StepFrame } from '@/ui/pages/frames/StepFrame';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { newBusiness, useCreateBusiness } from './createBusiness';
 import { useLeaveSteps } from './useLeaveSteps';

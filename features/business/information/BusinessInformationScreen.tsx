@@ -8,7 +8,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { BusinessInformationForm } from './BusinessInformationForm';
 import { useBusinessForm } from './useBusinessForm';

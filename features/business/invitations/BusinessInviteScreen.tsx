@@ -8,7 +8,7 @@ import { reloadBusinesses } from '@/features/business/shared/reloadBusinesses';
 import { loadPaymentGateways } from '@/session/businessData';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { List } from '@/ui/lists/List';
-import { GreenPage } from '@/ui/pages/GreenPage';
+import { GreenPage } from '@/ui/pages/frames/GreenPage';
 import { AppText } from '@/ui/text/AppText';
 import { InvitationRow } from './InvitationRow';
 import { useInvitationAnswers } from './useInvitationAnswers';

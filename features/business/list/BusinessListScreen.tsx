@@ -15,7 +15,7 @@ import { RefreshControl } from '@/ui/lists/RefreshControl';
 import { useRefresh } from '@/ui/lists/useRefresh';
 import { Palette } from '@/ui/look/Palette';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenFrame } from '@/ui/pages/ScreenFrame';
+import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
 import { BusinessEntries } from './BusinessEntries';
 import { BusinessTopSection } from './BusinessTopSection';
 import { TabBar } from './TabBar';

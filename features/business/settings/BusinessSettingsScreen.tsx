@@ -5,7 +5,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { SimpleScreenContainer } from '@/ui/pages/SimpleScreenContainer';
+import { SimpleScreenContainer } from '@/ui/pages/frames/SimpleScreenContainer';
 import { Loading } from '@/ui/waiting/Loading';
 import { BusinessExit } from './BusinessExit';
 import { SettingsGroup, SettingsGroups } from './SettingsGroups';

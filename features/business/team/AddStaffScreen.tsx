@@ -13,7 +13,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { RadioButton } from '@/ui/choices/RadioButton';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { AppText } from '@/ui/text/AppText';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';

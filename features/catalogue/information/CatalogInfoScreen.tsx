@@ -9,7 +9,7 @@ import { catalogPage } from '@/features/catalogue/records/catalogPage';
 import { useCatalogSave } from '@/features/catalogue/records/useCatalogSave';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
-import { SimpleScreenContainer } from '@/ui/pages/SimpleScreenContainer';
+import { SimpleScreenContainer } from '@/ui/pages/frames/SimpleScreenContainer';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
 

@@ -16,7 +16,7 @@ import { shareMessage } from '@/ui/files/shareMessage';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { noItemsPicture } from '@/ui/lists/noItemsPicture';
-import { SafeScreen } from '@/ui/pages/SafeScreen';
+import { SafeScreen } from '@/ui/pages/frames/SafeScreen';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { Loading } from '@/ui/waiting/Loading';
 import { CatalogItemCard } from './CatalogItemCard';

@@ -8,7 +8,7 @@ import { selectedCatalog } from '@/features/catalogue/shared/selectedCatalog';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { SafeScreen } from '@/ui/pages/SafeScreen';
+import { SafeScreen } from '@/ui/pages/frames/SafeScreen';
 
 interface CatalogPageProps {
   catalog: Catalog;

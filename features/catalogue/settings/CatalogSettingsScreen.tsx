@@ -11,7 +11,7 @@ import { useCatalogSettings } from '@/features/catalogue/records/useCatalogSetti
 import { EntryRow } from '@/ui/buttons/EntryRow';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { Loading } from '@/ui/waiting/Loading';
 import { CatalogDeletion } from './CatalogDeletion';
 import { CatalogLanguageModal } from './CatalogLanguageModal';

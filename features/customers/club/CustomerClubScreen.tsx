@@ -15,7 +15,7 @@ import { useRefresh } from '@/ui/lists/useRefresh';
 import { GradientBackground } from '@/ui/look/GradientBackground';
 import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { ClubInvitationModal } from './ClubInvitationModal';
 import { InviteCard } from './InviteCard';
 import { useClubInvitations } from './useClubInvitations';

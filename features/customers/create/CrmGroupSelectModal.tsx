@@ -11,8 +11,8 @@ import { useCrmGroups } from '@/features/customers/shared/crmGroups';
 import { EntryRow } from '@/ui/buttons/EntryRow';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { RetryRow } from '@/ui/lists/RetryRow';
-import { HeaderNoTab } from '@/ui/pages/HeaderNoTab';
-import { ModalPage } from '@/ui/pages/ModalPage';
+import { HeaderNoTab } from '@/ui/pages/frames/HeaderNoTab';
+import { ModalPage } from '@/ui/pages/frames/ModalPage';
 import { Loading } from '@/ui/waiting/Loading';
 import { GroupDialog } from './GroupDialog';
 

@@ -16,7 +16,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { useOpenSections } from '@/ui/cards/useOpenSections';
 import { DraftNotice } from '@/ui/dialogs/DraftNotice';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { AddGroupModal } from './AddGroupModal';
 import { ClientAdditionalInfoSection } from './ClientAdditionalInfoSection';
 import { ClientAddressesSection } from './ClientAddressesSection';

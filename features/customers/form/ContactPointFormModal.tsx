@@ -4,7 +4,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SelectField } from '@/ui/choices/SelectField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
-import { ModalPage } from '@/ui/pages/ModalPage';
+import { ModalPage } from '@/ui/pages/frames/ModalPage';
 import { salutations } from './categories';
 import { isContactPersonValid } from './contactRules';
 import { EmailField } from './EmailField';

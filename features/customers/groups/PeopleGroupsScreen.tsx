@@ -17,7 +17,7 @@ import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { GradientBackground } from '@/ui/look/GradientBackground';
 import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 
 /** The members of each of the groups in which the business keeps its people. */
 export default observer(function PeopleGroupsScreen() {

@@ -10,7 +10,7 @@ import type { ClientForm } from '@/features/customers/shared/clients';
 import { useCrmGroups } from '@/features/customers/shared/crmGroups';
 import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { TabStrip } from '@/ui/tabs/TabStrip';
 import { contactScopes, type ContactScope } from './clientFilters';
 import { ClientRows } from './ClientRows';

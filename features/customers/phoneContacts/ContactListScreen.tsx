@@ -3,7 +3,7 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { ClientRoutes } from '@/features/customers/AddClientStack';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenFrame } from '@/ui/pages/ScreenFrame';
+import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
 import { ContactsHeader } from './ContactsHeader';
 import { PhoneContactList } from './PhoneContactList';
 import { loadPhoneContacts } from './phoneContacts';

@@ -4,7 +4,7 @@ import type { PhoneContact } from '@/core/platform/contacts';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
-import { ModalPage } from '@/ui/pages/ModalPage';
+import { ModalPage } from '@/ui/pages/frames/ModalPage';
 import { ContactsHeader } from './ContactsHeader';
 import { PhoneContactList } from './PhoneContactList';
 

@@ -12,7 +12,7 @@ import { List } from '@/ui/lists/List';
 import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { toReportItems } from './reportItems';
 import { ReportWidget } from './ReportWidget';
 

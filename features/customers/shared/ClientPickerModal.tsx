@@ -6,7 +6,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { t } from '@/core/translations/LanguageProvider';
 import { ModalWindow } from '@/ui/dialogs/ModalWindow';
 import { useInsets } from '@/ui/look/useInsets';
-import { HeaderNoTab } from '@/ui/pages/HeaderNoTab';
+import { HeaderNoTab } from '@/ui/pages/frames/HeaderNoTab';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
 import { ClientPickerList } from './ClientPickerList';

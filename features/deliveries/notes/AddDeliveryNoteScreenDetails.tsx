@@ -12,7 +12,7 @@ import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { AttachmentUploader } from '@/ui/files/AttachmentUploader';
 import { ImageAttachmentPicker } from '@/ui/files/ImageAttachmentPicker';
 import { uploadFiles } from '@/ui/files/uploadFiles';
-import { StepFrame } from '@/ui/pages/StepFrame';
+import { StepFrame } from '@/ui/pages/frames/StepFrame';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { useLeaveDelivery } from './useLeaveDelivery';

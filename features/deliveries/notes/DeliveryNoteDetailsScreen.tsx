@@ -17,7 +17,7 @@ import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { shareMessage } from '@/ui/files/shareMessage';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { TabStrip } from '@/ui/tabs/TabStrip';
 import { AppText } from '@/ui/text/AppText';
 import { ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';

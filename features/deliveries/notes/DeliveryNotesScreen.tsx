@@ -14,7 +14,7 @@ import { noItemsFoundPicture, noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { RecordSkeleton } from '@/ui/lists/RecordSkeleton';
 import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { DeliveryNotesCard } from './DeliveryNotesCard';
 

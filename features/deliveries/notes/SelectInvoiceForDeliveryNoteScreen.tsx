@@ -17,7 +17,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { createFilterString } from '@/ui/lists/filters';
 import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { AppText } from '@/ui/text/AppText';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';

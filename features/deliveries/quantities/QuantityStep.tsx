@@ -10,7 +10,7 @@ import type { Figure } from '@/features/invoices/shared/documentFigures';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { List } from '@/ui/lists/List';
-import { StepFrame } from '@/ui/pages/StepFrame';
+import { StepFrame } from '@/ui/pages/frames/StepFrame';
 import { AppText } from '@/ui/text/AppText';
 import {
   aggregateQuantities,

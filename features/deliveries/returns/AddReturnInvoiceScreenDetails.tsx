@@ -10,7 +10,7 @@ import { useCreateReturn } from '@/features/deliveries/shared/deliveryQueries';
 import { useStepBack } from '@/features/deliveries/shared/useStepBack';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { StepFrame } from '@/ui/pages/StepFrame';
+import { StepFrame } from '@/ui/pages/frames/StepFrame';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { createVoucherInfo } from './returnVoucher';

@@ -3,7 +3,7 @@ import { DEFAULT_ESTIMATE_FILTERS, type EstimateFilters } from '@/features/estim
 import { DocumentDateFilters } from '@/features/invoices/shared/list/DocumentDateFilters';
 import type { DocumentFilterProps } from '@/features/invoices/shared/list/DocumentToolbar';
 import { countDifferentKeys } from '@/ui/lists/filters';
-import { FilterPage } from '@/ui/pages/FilterPage';
+import { FilterPage } from '@/ui/pages/frames/FilterPage';
 
 /** Narrows the list of estimates. It exists only while it is open. */
 export function EstimateFilterModal({ filters: initial, handleFilter, ...page }: DocumentFilterProps<EstimateFilters>) {

@@ -15,7 +15,7 @@ import { useDocumentStates } from '@/features/invoices/shared/list/useDocumentSt
 import { FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
 import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { EstimateCard } from './EstimateCard';
 import { EstimateFilterModal } from './EstimateFilterModal';
 

@@ -8,7 +8,7 @@ import { scrollsBehindTabBar } from '@/ui/look/layout';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenBoundary } from '@/ui/pages/ScreenBoundary';
 import { allowAndroidShare } from '@/ui/pages/screenCapture';
-import { ScreenFrame } from '@/ui/pages/ScreenFrame';
+import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
 import { BusinessInvitesBanner } from './BusinessInvitesBanner';
 import { FinancialYearNotice } from './FinancialYearNotice';
 import { HomeActions } from './HomeActions';

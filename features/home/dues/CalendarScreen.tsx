@@ -8,7 +8,7 @@ import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { RefreshControl } from '@/ui/lists/RefreshControl';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { DueRow, type DueRowData } from './DueRow';
 import { GradientDateBar } from './GradientDateBar';
 import { useDayDues } from './useDayDues';

@@ -4,7 +4,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { LoanRoutes } from '@/features/home/LoanStack';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenFrame } from '@/ui/pages/ScreenFrame';
+import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
 import { CollapsibleTabView } from '@/ui/tabs/CollapsibleTabView';
 import { InstallmentsTab } from './InstallmentsTab';
 import { LOAN_HEADER_HEIGHT, LoanHeader } from './LoanHeader';

@@ -6,7 +6,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CoinPicture } from '@/features/account/shared/CoinPicture';
 import type { LoanRequestParams, LoanRoutes } from '@/features/home/LoanStack';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { LoanAmountPicker } from './LoanAmountPicker';

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { LoanRoutes } from '@/features/home/LoanStack';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ValidationChecks } from './ValidationChecks';
 

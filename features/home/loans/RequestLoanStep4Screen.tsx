@@ -8,7 +8,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import type { LoanRoutes } from '@/features/home/LoanStack';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { LOAN_VALIDATION_CHECKS } from './loanPlans';
 import { useSampleChecks } from './useSampleChecks';
 import { ValidationChecks } from './ValidationChecks';

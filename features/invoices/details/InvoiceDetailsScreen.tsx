@@ -12,7 +12,7 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { DocumentTabs } from '@/features/invoices/shared/details/DocumentTabs';
 import { Loading } from '@/ui/waiting/Loading';
 import { InvoiceActionsModal } from './InvoiceActionsModal';

@@ -5,7 +5,7 @@ import { flagStore } from '@/core/flags';
 import { t } from '@/core/translations/LanguageProvider';
 import { calculateItemTotals } from '@/features/invoices/shared/details/calculateItemTotals';
 import { getItemDescription } from '@/features/invoices/shared/details/lineDescription';
-import { payments } from '@/local-backend/payments';
+import { payments } from '@/local-backend/documents/payments';
 import { transaction } from '@/local-backend/server/records';
 import type { Backend } from '@/local-backend/startBackend';
 import { currentRoute, openArea } from '@/testing/openArea';

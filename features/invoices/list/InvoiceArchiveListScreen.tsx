@@ -4,7 +4,7 @@ import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { DEFAULT_INVOICE_FILTERS } from '@/features/invoices/shared/invoiceFilters';
 import { useDocumentFilters } from '@/features/invoices/shared/list/useDocumentFilters';
 import { InvoiceRows } from './InvoiceRows';

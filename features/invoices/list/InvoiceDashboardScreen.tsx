@@ -11,7 +11,7 @@ import { EntryRow } from '@/ui/buttons/EntryRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { CountBadge } from '@/ui/lists/CountBadge';
 import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
-import { MainPageLayout } from '@/ui/pages/MainPageLayout';
+import { MainPageLayout } from '@/ui/pages/frames/MainPageLayout';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { Skeleton } from '@/ui/waiting/Skeleton';

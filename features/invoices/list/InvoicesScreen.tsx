@@ -6,7 +6,7 @@ import type { InvoiceRoutes } from '@/features/invoices/invoiceRoutes';
 import { FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
 import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { DEFAULT_INVOICE_FILTERS } from '@/features/invoices/shared/invoiceFilters';
 import { useDocumentFilters } from '@/features/invoices/shared/list/useDocumentFilters';
 import { InvoiceRows } from './InvoiceRows';

@@ -23,7 +23,7 @@ import { FloatingLabel } from '@/ui/fields/FloatingLabel';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { AppText } from '@/ui/text/AppText';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';

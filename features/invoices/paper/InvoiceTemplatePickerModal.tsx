@@ -9,7 +9,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { Palette } from '@/ui/look/Palette';
 import { Picture } from '@/ui/look/Picture';
-import { ModalPage } from '@/ui/pages/ModalPage';
+import { ModalPage } from '@/ui/pages/frames/ModalPage';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
 import { templatePicture } from './templatePictures';

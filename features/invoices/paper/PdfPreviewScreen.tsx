@@ -10,7 +10,7 @@ import { getPdfPageCount } from '@/features/invoices/shared/rendering/singlePage
 import { BackArrowButton } from '@/ui/buttons/BackArrowButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenFrame } from '@/ui/pages/ScreenFrame';
+import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
 import { Loading } from '@/ui/waiting/Loading';
 
 type Params = PdfRoutes['PdfPreview'];

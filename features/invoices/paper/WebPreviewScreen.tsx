@@ -9,7 +9,7 @@ import { InvoiceShareModal } from '@/features/invoices/shared/rendering/InvoiceS
 import { InvoiceWebViewRenderer } from '@/features/invoices/shared/rendering/InvoiceWebViewRenderer';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 
 /** A document as its customer gets it. */
 export const WebPreviewScreen = observer(function WebPreviewScreen() {

@@ -4,7 +4,7 @@ import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { staffName, useStaffListWithStates } from '@/features/business/shared/staff';
 import { SelectField } from '@/ui/choices/SelectField';
-import { FilterPage } from '@/ui/pages/FilterPage';
+import { FilterPage } from '@/ui/pages/frames/FilterPage';
 import { countDifferentKeys } from '@/ui/lists/filters';
 import { DEFAULT_INVOICE_FILTERS, type InvoiceFilters } from './invoiceFilters';
 import { DocumentDateFilters } from './list/DocumentDateFilters';

@@ -19,7 +19,7 @@ import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { RecordSkeleton } from '@/ui/lists/RecordSkeleton';
 import { useListSearch } from '@/ui/lists/useListSearch';
-import { ModalPage } from '@/ui/pages/ModalPage';
+import { ModalPage } from '@/ui/pages/frames/ModalPage';
 import type { DocumentLine } from './documentLines';
 import { ItemCard } from './ItemCard';
 import { toDocumentLine } from './pickedItems';

@@ -15,7 +15,7 @@ import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { DeleteRecordModal } from '@/ui/dialogs/DeleteRecordModal';
 import { Palette } from '@/ui/look/Palette';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { useNewestDraft } from '@/ui/pages/useNewestDraft';
 import { AppText } from '@/ui/text/AppText';
 import { AppointmentPlansSection } from './AppointmentPlansSection';

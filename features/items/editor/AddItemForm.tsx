@@ -11,7 +11,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { useOpenSections } from '@/ui/cards/useOpenSections';
 import { DraftNotice } from '@/ui/dialogs/DraftNotice';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { useBarcodeScanner } from '@/ui/pictures/useBarcodeScanner';
 import { CatalogImagesSection } from './CatalogImagesSection';
 import { ItemBarcodeSection } from './ItemBarcodeSection';

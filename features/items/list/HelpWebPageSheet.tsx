@@ -1,6 +1,6 @@
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
-import { InAppWebPage } from '@/ui/pages/InAppWebPage';
+import { InAppWebPage } from '@/ui/pages/frames/InAppWebPage';
 
 interface HelpWebPageSheetProps {
   isModalVisible: boolean;

@@ -9,7 +9,7 @@ import type { ItemRoutes } from '@/features/items/itemRoutes';
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
 import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { HelpWebPageSheet } from './HelpWebPageSheet';
 import { ItemRows } from './ItemRows';
 import { ItemsToolbar } from './ItemsToolbar';

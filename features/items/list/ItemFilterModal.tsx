@@ -7,7 +7,7 @@ import { DEFAULT_ITEM_FILTERS, type ItemFilters } from '@/features/items/shared/
 import { checkErrors } from '@/ui/amounts/checks';
 import { EntryRow } from '@/ui/buttons/EntryRow';
 import { SelectField } from '@/ui/choices/SelectField';
-import { FilterPage } from '@/ui/pages/FilterPage';
+import { FilterPage } from '@/ui/pages/frames/FilterPage';
 import { countDifferentKeys } from '@/ui/lists/filters';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { BarcodeScannerModal } from '@/ui/pictures/BarcodeScannerModal';

@@ -9,7 +9,7 @@ import type { ItemRecord } from '@/features/items/shared/itemRecord';
 import { FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
 import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { CreateItemTypeModal } from './CreateItemTypeModal';
 import { ItemRows } from './ItemRows';
 import { ItemsToolbar } from './ItemsToolbar';

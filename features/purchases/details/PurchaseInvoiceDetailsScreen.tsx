@@ -18,7 +18,7 @@ import { toSaleLine } from '@/features/purchases/shared/purchaseRecord';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { DocumentTabs } from '@/features/invoices/shared/details/DocumentTabs';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';

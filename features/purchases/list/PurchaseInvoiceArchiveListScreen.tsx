@@ -7,7 +7,7 @@ import { DocumentToolbar } from '@/features/invoices/shared/list/DocumentToolbar
 import { useDocumentFilters } from '@/features/invoices/shared/list/useDocumentFilters';
 import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { PurchaseFilterModal } from './PurchaseFilterModal';
 import { PurchaseRows } from './PurchaseRows';
 

@@ -9,7 +9,7 @@ import type { PurchaseRoutes } from '@/features/purchases/purchaseRoutes';
 import { FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
 import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { PurchaseFilterModal } from './PurchaseFilterModal';
 import { PurchaseRows } from './PurchaseRows';
 

@@ -6,7 +6,7 @@ import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
-import { ModalPage } from '@/ui/pages/ModalPage';
+import { ModalPage } from '@/ui/pages/frames/ModalPage';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { AccountSearchInput } from './AccountSearchInput';

@@ -18,7 +18,7 @@ import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { DraftNotice } from '@/ui/dialogs/DraftNotice';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/ScreenContainer';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { Loading } from '@/ui/waiting/Loading';
 import { useCustomerBalance } from './customerBalance';
 import { checkDocument, type DocumentForm, type OpenedDocument } from './documentForm';

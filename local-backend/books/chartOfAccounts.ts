@@ -1,0 +1,299 @@
+import type * as api from '@/api/chartOfAccounts';
+import { childLists, childrenOf, findNode, slugsOf } from '@/features/accounting/shared/coaTree';
+import {
+  accountTypePrefixes,
+  accountTypes,
+  builtInPaths,
+  bySlug,
+  newNode,
+  quickPaths,
+  templates,
+} from './chartTemplates';
+import {
+  chartOf,
+  chartOfTemplate,
+  chartOfYear,
+  charts,
+  isUsable,
+  rolesOf,
+  storedChart,
+  toPath,
+  yearOf,
+} from './charts';
+import { businessFor, type Business } from '@/local-backend/server/businesses';
+import { filled, number, oneOf, optional, read, record, text } from '@/local-backend/server/input';
+import type { Kept } from '@/local-backend/server/records';
+import { refuse } from '@/local-backend/server/refusal';
+import { allowed, del, get, post, put, type Answers, type Route } from '@/local-backend/server/router';
+import type { User } from '@/local-backend/server/users';
+import { recordOf } from './subLedgers';
+import { linesOf } from './vouchers';
+
+/** The books are for everybody to read, and for managers and accountants to change. */
+const change = <Reply>(route: Route<Reply>) => allowed('UPDATE_COMPANY_SETTINGS', route);
+
+interface ChartCall {
+  business: Kept<Business>;
+  /** The codes of a node's path, as far as it goes. */
+  params: { yearId: string; general?: string; subsidiary?: string; detailed?: string; account?: string };
+  body: unknown;
+}
+
+const slugsIn = ({ general, subsidiary, detailed, account }: ChartCall['params']) =>
+  [general, subsidiary, detailed, account].filter(filled);
+
+/** Stores what the change makes of a copy of the chart, and gives the chart as it is then. */
+function changeChart({ business, params }: ChartCall, edit: (chart: api.CoaNode[]) => void) {
+  const stored = storedChart(business._id, params.yearId);
+  const generalTypes = structuredClone(stored.generalTypes) as api.CoaNode[];
+  edit(generalTypes);
+  charts.put(stored, { generalTypes });
+  return { message: 'SAVED', itemInfo: { generalTypes } };
+}
+
+const nodeIn = (chart: api.CoaNode[], slugs: string[]) => findNode(chart, slugs) ?? refuse('SERVER_ACCOUNT_GONE', 404);
+
+/** Whether something has been entered in an account, or below it. */
+const isInUse = ({ business, params }: ChartCall, slugs: string[]) =>
+  linesOf(business._id, params.yearId, (line) => slugs.every((slug, level) => slugsOf(line)[level] === slug)).length >
+  0;
+
+const side = oneOf('DEBIT', 'CREDIT');
+
+/** The next free code, in steps that leave room for the levels below. */
+function nextSlug(level: number, siblings: api.CoaNode[], parent?: api.CoaNode): string {
+  const step = [1, 1000, 100, 1][level - 1];
+  const start = level > 2 ? Number(parent?.slug) : 0;
+  return String(Math.max(start, ...siblings.map(({ slug }) => Number(slug))) + step);
+}
+
+const create = (call: ChartCall) =>
+  changeChart(call, (chart) => {
+    const slugs = slugsIn(call.params);
+    const level = slugs.length + 1;
+    const { name } = read(call.body, { name: filled }, 'SERVER_NAME_MISSING');
+    const sent = read(call.body, {
+      debitCredit: side,
+      accountType: optional(oneOf(...accountTypes)),
+      slug: optional(text),
+    });
+    const parent = slugs.length > 0 ? nodeIn(chart, slugs) : undefined;
+    const siblings = parent ? parent[childLists[level - 2]]! : chart;
+    const slug = sent.slug?.trim() || nextSlug(level, siblings, parent);
+    if (!/^\d{1,12}$/.test(slug)) refuse('SERVER_ACCOUNT_CODE_WRONG');
+    if (siblings.some((sibling) => sibling.slug === slug)) refuse('SERVER_ACCOUNT_CODE_TAKEN');
+    siblings.push(newNode(level, { ...sent, slug, name }));
+    siblings.sort(bySlug);
+  });
+
+/** The same values again are no change. */
+const update = (call: ChartCall) =>
+  changeChart(call, (chart) => {
+    const slugs = slugsIn(call.params);
+    const node = nodeIn(chart, slugs);
+    const { name } = read(call.body, { name: filled }, 'SERVER_NAME_MISSING');
+    const { debitCredit = node.debitCredit, accountType = node.accountType } = read(call.body, {
+      debitCredit: optional(side),
+      accountType: optional(oneOf(...accountTypes)),
+    });
+    const changesSide = debitCredit !== node.debitCredit;
+    const changesType = slugs.length === 4 && accountType !== node.accountType;
+    if (changesSide && node.lock) refuse('SERVER_ACCOUNT_BUILT_IN');
+    if ((changesSide || changesType) && isInUse(call, slugs)) refuse('SERVER_ACCOUNT_IN_USE');
+    Object.assign(node, { name, debitCredit }, slugs.length === 4 && { accountType });
+  });
+
+const togglePin = (call: ChartCall) =>
+  changeChart(call, (chart) => {
+    const node = nodeIn(chart, slugsIn(call.params));
+    node.pin = !node.pin;
+  });
+
+const remove = (call: ChartCall) =>
+  changeChart(call, (chart) => {
+    const { generalType, subsidiaryType, detailedType, accountSlug } = read(call.body, {
+      generalType: filled,
+      subsidiaryType: text,
+      detailedType: text,
+      accountSlug: text,
+    });
+    const sent = [generalType, subsidiaryType, detailedType, accountSlug];
+    const slugs = sent.slice(0, sent.includes('') ? sent.indexOf('') : 4);
+    const node = nodeIn(chart, slugs);
+    if (node.lock) refuse('SERVER_ACCOUNT_BUILT_IN');
+    if (isInUse(call, slugs)) refuse('SERVER_ACCOUNT_IN_USE');
+    const siblings = slugs.length > 1 ? childrenOf(nodeIn(chart, slugs.slice(0, -1))) : chart;
+    siblings.splice(siblings.indexOf(node), 1);
+  });
+
+const code = (value: unknown): value is string | number => text(value) || number(value);
+
+/** A role's new account. The codes of records that don't exist are refused, those of plain accounts dropped. */
+function readRolePath({ business, params }: ChartCall, role: string, sent: unknown): api.AccountPath {
+  const { accountSlug2, ...path } = read(sent, {
+    generalType: filled,
+    subsidiaryType: filled,
+    detailedType: filled,
+    accountSlug: text,
+    accountSlug2: optional(code),
+  });
+  const chart = chartOf(business._id, params.yearId);
+  if (role === 'CASH_AND_CASH_EQUIVALENTS') {
+    nodeIn(chart, slugsOf(path).slice(0, 3));
+    return path;
+  }
+  const { accountType } = nodeIn(chart, slugsOf(path));
+  if (!accountSlug2 || accountType === 'ACCOUNT') return path;
+  if (!recordOf(business._id, accountType, accountSlug2)) refuse('SERVER_SUB_LEDGER_GONE');
+  return { ...path, accountSlug2: String(accountSlug2) };
+}
+
+function defaultAccountOf(companyId: string, yearId: string, role: api.PostingRole): api.DefaultAccount | undefined {
+  const path = storedChart(companyId, yearId).paths[role];
+  const account = findNode(chartOf(companyId, yearId), slugsOf(path));
+  if (!account) return undefined;
+  const { debitCredit, name: accountName, accountType } = account;
+  const subLedger = path.accountSlug2 && recordOf(companyId, accountType, path.accountSlug2);
+  return {
+    ...path,
+    accountSlug2: subLedger ? { id: path.accountSlug2, name: subLedger.title } : null,
+    debitCredit,
+    accountName,
+    accountType,
+  };
+}
+
+const defaultAccount = (kind: string, role: api.PostingRole) =>
+  get(`/coa/default-${kind}/:companyId/:yearId`, ({ business, params }) => ({
+    itemInfo: defaultAccountOf(business._id, params.yearId, role),
+  }));
+
+const quickAccounts = get('/coa/quick-expense-from/:companyId/:yearId', ({ business, params }) => ({
+  itemInfo: quickPaths.flatMap((path) => {
+    const account = findNode(chartOf(business._id, params.yearId), path.split('/'));
+    if (!account) return [];
+    const { debitCredit, name, accountType = 'ACCOUNT' } = account;
+    const { accountSlug2: _code, ...levels } = toPath(path);
+    return { ...levels, debitCredit, name, accountType };
+  }),
+}));
+
+const isEmptyYear = (business: Kept<Business>, yearId: string) =>
+  yearOf(business, yearId) && linesOf(business._id, yearId).length === 0;
+
+/** The chart that a request names as the source of another one. */
+function readSource(user: Kept<User>, business: Kept<Business>, body: unknown) {
+  const { mode } = read(body, { mode: oneOf('industry', 'copy_fy', 'copy_fy_other_company') });
+  if (mode === 'industry') {
+    const { generalCategory, industryTemplateId } = read(body, {
+      generalCategory: filled,
+      industryTemplateId: optional(text),
+    });
+    return chartOfTemplate(generalCategory, industryTemplateId);
+  }
+  const { copyFromFinancialYearId } = read(body, { copyFromFinancialYearId: filled });
+  if (mode === 'copy_fy') return chartOfYear(business._id, copyFromFinancialYearId, false);
+  const { sourceCompanyId } = read(body, { sourceCompanyId: filled });
+  const source = businessFor(user, sourceCompanyId, 'UPDATE_COMPANY_SETTINGS');
+  return chartOfYear(source._id, copyFromFinancialYearId, source._id !== business._id);
+}
+
+const industryTemplates = get('/accounting/industry/get-all-sub-categories', ({ query }) => ({
+  itemInfo: templates
+    .filter(({ countryCode }) => query.allCountries === 'true' || countryCode === 'ALL')
+    .map(({ rows: _rows, ...template }) => template),
+}));
+
+export const chartOfAccountsRoutes: Answers<typeof api, 'getCoADetails'> = {
+  getCoAJson: get('/coa/json/:companyId/:yearId', ({ business, params }) => ({
+    itemInfo: { generalTypes: chartOf(business._id, params.yearId) },
+  })),
+  getSuggestedSlug: get('/coa/suggest-slug/:companyId/:yearId/:level', ({ business, params, query }) => {
+    const slugs = query.parentSlug?.split('/') ?? [];
+    const chart = chartOf(business._id, params.yearId);
+    const parent = slugs.length > 0 ? nodeIn(chart, slugs) : undefined;
+    return { suggestedSlug: nextSlug(slugs.length + 1, parent ? childrenOf(parent) : chart, parent) };
+  }),
+  compareCoA: get('/coa/compare/:companyId/:yearId/:otherId', ({ business, params }) => {
+    const describe = (nodes: api.CoaNode[], path = ''): string[] =>
+      nodes.flatMap((node) => {
+        const own = `${path}/${node.slug}`;
+        return [[own, node.debitCredit, node.accountType].join(), ...describe(childrenOf(node), own)];
+      });
+    const accountsOf = (yearId: string) => describe(chartOf(business._id, yearId)).toSorted().join('\n');
+    return { itemInfo: accountsOf(params.yearId) === accountsOf(params.otherId) };
+  }),
+
+  createGeneralTypeFirstLevel: change(post('/coa/create-general-type/:companyId/:yearId', create)),
+  createSubsidiaryTypeSecondLevel: change(post('/coa/create-subsidary-type/:companyId/:yearId/:general', create)),
+  createDetailTypeThirdLevel: change(post('/coa/create-detail-type/:companyId/:yearId/:general/:subsidiary', create)),
+  createAccountSlugFourthLevel: change(
+    post('/coa/create-account-slug/:companyId/:yearId/:general/:subsidiary/:detailed', create),
+  ),
+  updateGeneralType: change(put('/coa/update-general-type/:companyId/:yearId/:general', update)),
+  updateSubsidiaryType: change(put('/coa/update-subsidiary-type/:companyId/:yearId/:general/:subsidiary', update)),
+  updateDetailType: change(put('/coa/update-detail-type/:companyId/:yearId/:general/:subsidiary/:detailed', update)),
+  updateAccountSlug: change(
+    put('/coa/update-account-slug/:companyId/:yearId/:general/:subsidiary/:detailed/:account', update),
+  ),
+  toggleDetailTypePin: change(
+    put('/coa/pinunpin-detail-type/:companyId/:yearId/:general/:subsidiary/:detailed', togglePin),
+  ),
+  toggleAccountSlugPin: change(
+    put('/coa/pinunpin-account-slug/:companyId/:yearId/:general/:subsidiary/:detailed/:account', togglePin),
+  ),
+  deleteCoAItem: change(del('/coa/delete/:companyId/:yearId', remove)),
+
+  getAccountTypes: get('/coa/account-types', () => ({ itemInfo: accountTypes })),
+  getAccountTypePrefixes: get('/coa/account-type-prefixes', () => ({ itemInfo: accountTypePrefixes })),
+
+  getPostingDefaultsHealth: get('/coa/posting-defaults-health/:companyId/:yearId', ({ business, params }) => {
+    const roles = rolesOf(business._id, params.yearId);
+    return { itemInfo: { postingAllowed: roles.every(({ ok }) => ok), roles } };
+  }),
+  // A broken role is told as it is: left out, the app would post to the built-in account instead.
+  getResolvedPostingPaths: get('/coa/resolved-posting-paths/:companyId/:yearId', ({ business, params }) => ({
+    itemInfo: { paths: storedChart(business._id, params.yearId).paths },
+  })),
+  updateDefaultAccountMappings: change(
+    put('/coa/default-account-mappings/:companyId/:yearId', (call) => {
+      if (!record(call.body)) refuse('SERVER_INPUT_WRONG');
+      const stored = storedChart(call.business._id, call.params.yearId);
+      const chart = chartOf(call.business._id, call.params.yearId);
+      const changes = Object.entries(call.body).map(([role, sent]) => {
+        if (!Object.hasOwn(builtInPaths, role)) refuse('SERVER_INPUT_WRONG');
+        const path = readRolePath(call, role, sent);
+        // Saved, it would keep everything out of the books.
+        if (!isUsable(call.business._id, chart, role as api.PostingRole, path)) refuse('SERVER_ACCOUNT_OF_WRONG_KIND');
+        return [role, path];
+      });
+      charts.put(stored, { paths: { ...stored.paths, ...Object.fromEntries(changes) } });
+      return { message: 'COA_POSTING_DEFAULT_SAVED' };
+    }),
+  ),
+  getDefaultExpenseFrom: defaultAccount('expense-from', 'DEFAULT_EXPENSE_FROM'),
+  getDefaultExpenseTo: defaultAccount('expense-to', 'DEFAULT_EXPENSE_TO'),
+  getDefaultIncomeFrom: defaultAccount('income-from', 'DEFAULT_INCOME_FROM'),
+  getDefaultIncomeTo: defaultAccount('income-to', 'DEFAULT_INCOME_TO'),
+  getQuickExpenseFrom: quickAccounts,
+  getQuickIncomeTo: quickAccounts,
+
+  getCoaReplaceEligibility: get('/coa/replace-eligibility/:companyId/:yearId', ({ business, params }) => ({
+    itemInfo: { canReplace: isEmptyYear(business, params.yearId) },
+  })),
+  postReplaceCoa: change(
+    post('/coa/replace/:companyId/:yearId', ({ business, user, params, body }) => {
+      if (!isEmptyYear(business, params.yearId)) refuse('SERVER_CHART_IN_USE');
+      const stored = storedChart(business._id, params.yearId);
+      const { generalTypes, paths } = readSource(user, business, body);
+      // What the business has chosen stays where the new chart has room for it.
+      const chosen = Object.entries(stored.paths).filter(([role, path]) =>
+        isUsable(business._id, generalTypes, role as api.PostingRole, path),
+      );
+      charts.put(stored, { generalTypes, paths: { ...paths, ...Object.fromEntries(chosen) } });
+      return { message: 'SAVED', itemInfo: { generalTypes } };
+    }),
+  ),
+  getAccountingIndustryAllSubCategories: industryTemplates,
+  getAccountingIndustries: industryTemplates,
+};

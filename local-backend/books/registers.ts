@@ -1,0 +1,186 @@
+import type * as api from '@/api/registers';
+import { mainCashBoxCode } from './charts';
+import { customers } from '@/local-backend/customers';
+import { businesses, businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { filled, number, optional, read, text } from '@/local-backend/server/input';
+import { collection, newId, type Collection, type Kept } from '@/local-backend/server/records';
+import { refuse } from '@/local-backend/server/refusal';
+import { allowed, get, post, put, type Answers } from '@/local-backend/server/router';
+import { holdsSubLedgers, nextAccCode } from './subLedgers';
+import { isPosted } from './vouchers';
+
+export const vatAccounts = collection<api.VatAccount>('vatAccounts');
+export const bankAccounts = collection<api.AccountingBankAccount>('bankAccounts');
+export const cashBoxes = collection<api.CashAccount>('cashBoxes');
+export const pettyCashAccounts = collection<api.PettyCashAccount>('pettyCashAccounts');
+/** The rest of an owner is their customer's. */
+export const companyOwners =
+  collection<Pick<api.CompanyOwner, '_id' | 'companyId' | 'customerId' | 'percent'>>('owners');
+
+const mainCashBoxNames = { en: 'Main cash box', fa: 'صندوق اصلی' };
+
+/** Every business has a main cash box, whose code forms fall back on. Until somebody changes it, it is not stored. */
+function cashBoxesOf(business: Kept<Business>): Kept<api.CashAccount>[] {
+  const stored = rowsOf(business, cashBoxes);
+  if (stored.some(({ accCode }) => accCode === mainCashBoxCode)) return stored;
+  const name = mainCashBoxNames[business.settings.lang === 'en' ? 'en' : 'fa'];
+  return [{ _id: `main-${business._id}`, companyId: business._id, accCode: mainCashBoxCode, name }, ...stored];
+}
+
+const ownersOf = (business: { _id: string }) =>
+  rowsOf(business, companyOwners).flatMap((owner) => {
+    const customer = customers.get(owner.customerId);
+    return customer ? [{ owner, customer }] : [];
+  });
+
+holdsSubLedgers('VAT', (companyId) =>
+  rowsOf({ _id: companyId }, vatAccounts).map(({ accCode, vatName }) => ({ accCode, title: vatName })),
+);
+holdsSubLedgers('BANK', (companyId) =>
+  rowsOf({ _id: companyId }, bankAccounts).map(({ accCode, accountName }) => ({ accCode, title: accountName })),
+);
+holdsSubLedgers('CASH', (companyId) =>
+  cashBoxesOf(businesses.get(companyId)!).map(({ accCode, name }) => ({ accCode, title: name })),
+);
+holdsSubLedgers('PETTY_CASH', (companyId) =>
+  rowsOf({ _id: companyId }, pettyCashAccounts).map(({ accCode, name }) => ({ accCode, title: name })),
+);
+holdsSubLedgers('OWNERS_EQUITY', (companyId) =>
+  ownersOf({ _id: companyId }).map(({ customer }) => ({
+    accCode: customer.accCode,
+    title: customer.customerDisplayName,
+  })),
+);
+
+function readVat(body: unknown) {
+  const vat = read(body, { vatName: filled, vatRate: number, description: optional(text) });
+  return vat.vatRate >= 0 && vat.vatRate <= 100 ? vat : refuse('INVALID_VAT_RATE');
+}
+
+const readBank = (body: unknown) =>
+  read(
+    body,
+    {
+      accountName: filled,
+      bankName: filled,
+      accountNumber: optional(text),
+      cardNumber: optional(text),
+      branchName: optional(text),
+      description: optional(text),
+    },
+    'SERVER_NAME_MISSING',
+  );
+
+const readBox = (body: unknown) => read(body, { name: filled, description: optional(text) }, 'SERVER_NAME_MISSING');
+
+/** Who adds a record names the business in the body, where the router doesn't look. */
+const create = <Row extends { _id: string; companyId: string; accCode: number }>(
+  register: string,
+  rows: Collection<Row>,
+  readRecord: (body: unknown) => Omit<Row, '_id' | 'companyId' | 'accCode'>,
+) =>
+  post(`/accounting/create-${register}`, ({ user, body }) => {
+    const { _id: companyId } = businessFor(
+      user,
+      read(body, { companyId: filled }).companyId,
+      'UPDATE_COMPANY_SETTINGS',
+    );
+    rows.put({ ...readRecord(body), _id: newId(), companyId, accCode: nextAccCode(companyId) } as unknown as Row);
+    return { message: 'SAVED' };
+  });
+
+const shareOf = (body: unknown) => {
+  const { percent } = read(body, { percent: number });
+  return percent >= 0 && percent <= 100 ? percent : refuse('largeNumberError');
+};
+
+/** The shares of all owners together are at most the whole. */
+function checkShares(business: { _id: string }, percent: number, ownerId?: string) {
+  const others = rowsOf(business, companyOwners).filter(({ _id }) => _id !== ownerId);
+  const total = others.reduce((sum, owner) => sum + owner.percent, percent);
+  // Thirds and the like add up to a hair more than 100.
+  if (total > 100.000_001) refuse('SERVER_SHARES_ABOVE_100');
+}
+
+export const registerRoutes: Answers<typeof api> = {
+  getVatList: get('/accounting/list-vat/:companyId', ({ business }) => ({ itemInfo: rowsOf(business, vatAccounts) })),
+  createVatAccount: create('vat', vatAccounts, readVat),
+  updateVatAccount: allowed(
+    'UPDATE_COMPANY_SETTINGS',
+    put('/accounting/update-vat/:companyId/:vatId', ({ business, params, body }) => {
+      const before = rowOf(business, vatAccounts, params.vatId);
+      const vat = readVat(body);
+      // What was posted at the old rate would look as if it had been reckoned at the new one.
+      if (vat.vatRate !== before.vatRate && isPosted(business._id, before.accCode)) refuse('SERVER_VAT_RATE_IN_USE');
+      vatAccounts.put(before, vat);
+      return { message: 'SAVED' };
+    }),
+  ),
+
+  getBankList: get('/accounting/list-bank-account/:companyId', ({ business }) => ({
+    itemInfo: rowsOf(business, bankAccounts),
+  })),
+  createBankAccount: create('bank-account', bankAccounts, readBank),
+  updateBankAccount: allowed(
+    'UPDATE_COMPANY_SETTINGS',
+    put('/accounting/update-bank-account/:companyId/:id', ({ business, params, body }) => {
+      bankAccounts.put(rowOf(business, bankAccounts, params.id), readBank(body));
+      return { message: 'SAVED' };
+    }),
+  ),
+
+  getCashList: get('/accounting/list-cash/:companyId', ({ business }) => ({ itemInfo: cashBoxesOf(business) })),
+  createCashAccount: create('cash', cashBoxes, readBox),
+  updateCashAccount: allowed(
+    'UPDATE_COMPANY_SETTINGS',
+    put('/accounting/update-cash/:companyId/:id', ({ business, params, body }) => {
+      const before = cashBoxesOf(business).find(({ _id }) => _id === params.id) ?? refuse('SERVER_RECORD_GONE', 404);
+      cashBoxes.put({ ...before, ...readBox(body) });
+      return { message: 'SAVED' };
+    }),
+  ),
+
+  getPettyCashList: get('/accounting/list-petty-cash/:companyId', ({ business }) => ({
+    itemInfo: rowsOf(business, pettyCashAccounts),
+  })),
+  createPettyCashAccount: create('petty-cash', pettyCashAccounts, (body) => ({
+    ...readBox(body),
+    ...read(body, { companyFinancialYearId: optional(text) }),
+  })),
+  updatePettyCashAccount: allowed(
+    'UPDATE_COMPANY_SETTINGS',
+    put('/accounting/update-petty-cash/:companyId/:id', ({ business, params, body }) => {
+      pettyCashAccounts.put(rowOf(business, pettyCashAccounts, params.id), readBox(body));
+      return { message: 'SAVED' };
+    }),
+  ),
+
+  getCompanyOwners: get('/accounting/list-company-owners/:companyId', ({ business, origin }) => ({
+    itemInfo: ownersOf(business).map(({ owner, customer: { accCode, customerDisplayName, type, avatar } }) => ({
+      ...owner,
+      accCode,
+      customerDisplayName,
+      type,
+      avatarUrl: avatar ? origin + avatar : '',
+    })),
+  })),
+  createCompanyOwner: post('/accounting/create-company-owner', ({ user, body }) => {
+    const { companyId, customerId } = read(body, { companyId: filled, customerId: filled });
+    const business = businessFor(user, companyId, 'UPDATE_COMPANY_SETTINGS');
+    const customer = rowOf(business, customers, customerId);
+    const percent = shareOf(body);
+    if (ownersOf(business).some(({ owner }) => owner.customerId === customer._id)) refuse('SERVER_ALREADY_OWNER');
+    checkShares(business, percent);
+    companyOwners.put({ _id: newId(), companyId: business._id, customerId: customer._id, percent });
+    return { message: 'SAVED' };
+  }),
+  updateCompanyOwner: allowed(
+    'UPDATE_COMPANY_SETTINGS',
+    put('/accounting/update-company-owner/:companyId/:ownerId', ({ business, params, body }) => {
+      const percent = shareOf(body);
+      checkShares(business, percent, params.ownerId);
+      companyOwners.put(rowOf(business, companyOwners, params.ownerId), { percent });
+      return { message: 'SAVED' };
+    }),
+  ),
+};

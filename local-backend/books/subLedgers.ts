@@ -1,0 +1,31 @@
+import type { AccountType } from '@/core/stores/types';
+import { collection } from '@/local-backend/server/records';
+
+/** The last code that each business has given, so that the code of a removed record never comes back. */
+const lastCodes = collection<{ _id: string; companyId: string; code: number }>('lastSubLedgerCodes');
+
+/** The code of a new sub-ledger: of a customer, an item, a bank account, a cash box… No two of a business share one. */
+export function nextAccCode(companyId: string): number {
+  const code = (lastCodes.get(companyId)?.code ?? 1000) + 1;
+  lastCodes.put({ _id: companyId, companyId, code });
+  return code;
+}
+
+/** A record that has an account of its own below one of the chart's accounts. */
+interface SubLedger {
+  accCode?: number;
+  title: string;
+}
+
+const registers = new Map<AccountType, (companyId: string) => SubLedger[]>();
+
+/** Tells the books which records of a business the accounts of a type hold. */
+export function holdsSubLedgers(type: AccountType, listOf: (companyId: string) => SubLedger[]) {
+  registers.set(type, listOf);
+}
+
+/** The record with this code in the register of an account type. */
+export const recordOf = (companyId: string, type: AccountType | undefined, code: string | number) =>
+  registers
+    .get(type ?? 'ACCOUNT')?.(companyId)
+    .find(({ accCode }) => accCode !== undefined && String(accCode) === String(code));

@@ -1,0 +1,228 @@
+import type { PostingRole } from '@/api/chartOfAccounts';
+import type { Voucher, VoucherItem, VoucherKind } from '@/api/vouchers';
+import type { AccountSide } from '@/core/stores/types';
+import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
+import { chartOf, defaultYearOf, rolePath } from './charts';
+import { rowOf, type Business } from '@/local-backend/server/businesses';
+import { listOf, number, oneOf, optional, read, record, text } from '@/local-backend/server/input';
+import { collection, newId, type Kept } from '@/local-backend/server/records';
+import { refuse } from '@/local-backend/server/refusal';
+import { recordOf } from './subLedgers';
+
+/*
+ * The books. Every document of every area is posted here, and every balance and report is worked out of the lines: no
+ * area keeps sums of its own.
+ *
+ *   const { _id: voucherId } = post(business, {
+ *     createDate: invoice.createDate,
+ *     type: 'AUTO',
+ *     autoOptions: { module: 'INVOICE' },
+ *     voucherItems: [
+ *       roleLine(business._id, yearId, 'INVOICE_ACCOUNTS_RECEIVABLE', 'DEBIT', total, customer.accCode),
+ *       roleLine(business._id, yearId, 'INVOICE_PRODUCT_SALE_REVENUE', 'CREDIT', total, item.accCode),
+ *     ],
+ *   });
+ *   post(business, readVoucher(body.voucherInfo), invoice.voucherId);   the lines that the app sends; replaces a voucher
+ *   unpost(business._id, invoice.voucherId, user._id);
+ *   totalsOf(linesOf(business._id, yearId, ({ accountSlug2 }) => accountSlug2 === String(customer.accCode)), 'DEBIT');
+ *
+ * The document keeps the `voucherId`. What `post` refuses ends the request, and the document isn't stored either.
+ */
+
+export const vouchers = collection<Voucher>('vouchers');
+
+/** What is left out is as in most vouchers, or as it was in the one that is replaced. Without a year, the default one. */
+export type VoucherDraft = Pick<Voucher, 'createDate' | 'voucherItems'> &
+  Partial<Omit<Voucher, '_id' | 'number' | 'companyId' | 'locked' | 'deletedBy'>>;
+
+const kinds: VoucherKind[] = ['REGULAR', 'OPENNING_BALANCE', 'CLOSING_BALANCE', 'DRAFT', 'CLOSING_TEMPORARY_ACCOUNTS'];
+
+const isCode = (value: unknown): value is string => text(value) || number(value);
+const missingOr =
+  <Value>(check: (value: unknown) => value is Value) =>
+  (value: unknown): value is Value | undefined =>
+    value === undefined || value === null || check(value);
+
+const lineShape = {
+  generalType: isCode,
+  subsidiaryType: isCode,
+  detailedType: isCode,
+  accountSlug: isCode,
+  accountSlug2: missingOr(isCode),
+  debitAmount: missingOr(number),
+  creditAmount: missingOr(number),
+  lineDescription: missingOr(text),
+  analyticalTags: missingOr(
+    listOf(
+      (tag): tag is { tagDefinitionId: string; tagValueId: string } =>
+        record(tag) && text(tag.tagDefinitionId) && text(tag.tagValueId),
+    ),
+  ),
+};
+
+/** A voucher as the app sends it. */
+export function readVoucher(input: unknown): VoucherDraft {
+  const { voucherItems, ...facts } = read(input, {
+    voucherItems: listOf(record),
+    createDate: number,
+    companyFinancialYearId: optional(text),
+    description: optional(text),
+    voucherKind: optional(oneOf(...kinds)),
+    type: optional(oneOf('AUTO', 'MANUAL')),
+    autoOptions: optional((value): value is { module: string } => record(value) && text(value.module)),
+    reviewRequired: optional((value): value is boolean => typeof value === 'boolean'),
+    manualNumber: optional(number),
+    references: optional(
+      listOf(
+        (value): value is { module: string; referenceId: string } =>
+          record(value) && text(value.module) && text(value.referenceId),
+      ),
+    ),
+    attachments: optional(listOf(text)),
+  });
+  return { ...facts, voucherItems: voucherItems.map((line) => read(line, lineShape)) };
+}
+
+/** The year in whose books a document stands; for a new one, whatever its date, that in which the business works. */
+export const yearOfVoucher = (business: Kept<Business>, voucherId?: string): string =>
+  (voucherId && vouchers.get(voucherId)?.companyFinancialYearId) || defaultYearOf(business)._id;
+
+/** Amounts are reckoned in whole hundredths, in which 0.1 and 0.2 are 0.3. */
+const hundredths = (amount: number | null | undefined) => Math.round((amount ?? 0) * 100);
+
+const sum = (
+  lines: readonly Pick<VoucherItem, 'debitAmount' | 'creditAmount'>[],
+  side: 'debitAmount' | 'creditAmount',
+) => lines.reduce((total, line) => total + hundredths(line[side]), 0);
+
+/** Stores a voucher whole, or refuses it. With an id it takes the place and the number of that one. */
+export function post(business: Kept<Business>, draft: VoucherDraft, voucherId?: string): Kept<Voucher> {
+  const before = voucherId ? rowOf(business, vouchers, voucherId) : undefined;
+  if (before?.locked) refuse('SERVER_VOUCHER_LOCKED');
+  const yearId = draft.companyFinancialYearId ?? before?.companyFinancialYearId ?? defaultYearOf(business)._id;
+  const chart = chartOf(business._id, yearId);
+
+  const voucherItems = draft.voucherItems.map((line): VoucherItem => {
+    const [generalType, subsidiaryType, detailedType, accountSlug] = slugsOf(line);
+    const account = findNode(chart, slugsOf(line)) ?? refuse('SERVER_ACCOUNT_GONE');
+    // Apps send codes as numbers and as texts, and some for accounts without a register.
+    const code = account.accountType === 'ACCOUNT' ? '' : String(line.accountSlug2 ?? '').trim();
+    const wasThere = before?.voucherItems.some(({ accountSlug2 }) => accountSlug2 === code);
+    if (code && !wasThere && !recordOf(business._id, account.accountType, code)) refuse('SERVER_SUB_LEDGER_GONE');
+    return {
+      _id: newId(),
+      generalType,
+      subsidiaryType,
+      detailedType,
+      accountSlug,
+      ...(code && { accountSlug2: code }),
+      defaultDebitCredit: account.debitCredit,
+      debitAmount: hundredths(line.debitAmount) / 100,
+      creditAmount: hundredths(line.creditAmount) / 100,
+      ...(line.lineDescription && { lineDescription: line.lineDescription }),
+      ...(line.analyticalTags?.length && { analyticalTags: line.analyticalTags }),
+    };
+  });
+  if (voucherItems.length === 0 || sum(voucherItems, 'debitAmount') !== sum(voucherItems, 'creditAmount')) {
+    refuse('SERVER_VOUCHER_UNBALANCED');
+  }
+
+  const { deletedBy: _deletedBy, ...kept } = (before ?? {}) as Partial<Voucher>;
+  return vouchers.put({
+    description: '',
+    type: 'MANUAL',
+    voucherKind: 'REGULAR',
+    reviewRequired: false,
+    ...kept,
+    ...draft,
+    _id: before?._id ?? newId(),
+    companyId: business._id,
+    companyFinancialYearId: yearId,
+    number: before?.companyFinancialYearId === yearId ? before.number : nextNumber(business._id, yearId),
+    voucherItems,
+  });
+}
+
+const ofYear = (companyId: string, yearId: string) =>
+  vouchers.filter((voucher) => voucher.companyId === companyId && voucher.companyFinancialYearId === yearId);
+
+const nextNumber = (companyId: string, yearId: string) =>
+  ofYear(companyId, yearId).reduce((highest, voucher) => Math.max(highest, voucher.number), 0) + 1;
+
+/** Takes a voucher out of the books. It stays listed as deleted. */
+export function unpost(companyId: string, voucherId: string, userId: string) {
+  const voucher = rowOf({ _id: companyId }, vouchers, voucherId);
+  if (voucher.locked) refuse('SERVER_VOUCHER_LOCKED');
+  vouchers.put(voucher, { deletedBy: userId });
+}
+
+/** A line on the account to which a role leads; with the code of a record, where that account holds some. */
+export const roleLine = (
+  companyId: string,
+  yearId: string,
+  role: PostingRole,
+  side: AccountSide,
+  amount: number,
+  code?: string | number,
+): VoucherItem => {
+  const path = rolePath(companyId, yearId, role);
+  return {
+    ...path,
+    accountSlug2: code ?? path.accountSlug2,
+    [side === 'DEBIT' ? 'debitAmount' : 'creditAmount']: amount,
+  };
+};
+
+/** A line that counts, with what is to be known of its voucher. */
+export interface PostedLine extends Omit<Kept<VoucherItem>, 'accountSlug2' | 'debitAmount' | 'creditAmount'> {
+  accountSlug2?: string;
+  debitAmount: number;
+  creditAmount: number;
+  voucherId: string;
+  number: number;
+  createDate: number;
+  voucherKind: VoucherKind;
+  description: string;
+}
+
+/** The lines of a business's year in the order in which they were posted. */
+export function linesOf(
+  companyId: string,
+  yearId: string,
+  matches: (line: PostedLine) => boolean = () => true,
+): PostedLine[] {
+  return ofYear(companyId, yearId)
+    .filter(({ deletedBy }) => !deletedBy)
+    .flatMap(({ _id: voucherId, number: voucherNumber, createDate, voucherKind, description, voucherItems }) =>
+      voucherItems.map((line) => ({
+        ...(line as Kept<VoucherItem> & { accountSlug2?: string; debitAmount: number; creditAmount: number }),
+        voucherId,
+        number: voucherNumber,
+        createDate,
+        voucherKind,
+        description,
+      })),
+    )
+    .filter(matches);
+}
+
+/** Whether something stands in the books under the code of a customer, an item, a bank account… in any year. */
+export const isPosted = (companyId: string, accCode: number | undefined) =>
+  vouchers.some(
+    (voucher) =>
+      voucher.companyId === companyId &&
+      !voucher.deletedBy &&
+      voucher.voucherItems.some(({ accountSlug2 }) => accountSlug2 === String(accCode)),
+  );
+
+/** What lines add up to. The balance is above 0 when more stands on the side on which the account grows. */
+export function totalsOf(lines: readonly PostedLine[], normalSide: AccountSide) {
+  const debit = sum(lines, 'debitAmount');
+  const credit = sum(lines, 'creditAmount');
+  return {
+    totalDebit: debit / 100,
+    totalCredit: credit / 100,
+    currentBalance: (normalSide === 'DEBIT' ? debit - credit : credit - debit) / 100,
+    currentBalanceDebitCredit: normalSide,
+  };
+}

@@ -1,0 +1,224 @@
+import type { CustomerDocument, InvoiceItem, InvoiceItemBody } from '@/api/invoices';
+import type { BusinessSettings, DocumentKind } from '@/core/stores/types';
+import {
+  documentFigures,
+  exactQuantity,
+  lineTotalAfterInvoiceShare,
+  type DocumentFigures,
+} from '@/features/invoices/shared/documentFigures';
+import { customers, toReadCustomer } from '@/local-backend/customers';
+import { items, toReadItem } from '@/local-backend/items';
+import { vatAccounts } from '@/local-backend/books/registers';
+import { rowOf, type Business } from '@/local-backend/server/businesses';
+import { now } from '@/local-backend/server/clock';
+import { filePath, storedFiles } from '@/local-backend/server/files';
+import { filled, listOf, number, optional, read, record, text } from '@/local-backend/server/input';
+import type { Kept } from '@/local-backend/server/records';
+import { refuse, type RefusalMessage } from '@/local-backend/server/refusal';
+
+/*
+ * What invoices, estimates and purchases have in common. They keep what was sent, and no totals: `figuresOf` reckons with
+ * the app's own arithmetic.
+ *
+ *   const document = readDocument(business, body, before, origin);     what a form sent, checked
+ *   const { total } = figuresOf(document);
+ *   toReadDocument(document, origin)                                   as the app reads it
+ */
+
+/** A line as it was sent, and the rate of VAT that held then. */
+export type KeptLine = InvoiceItemBody & { taxable: number };
+
+export interface KeptDocument extends Omit<CustomerDocument, 'items' | 'customerInfo' | 'amountDue'> {
+  companyId: string;
+  customerId: string;
+  items: KeptLine[];
+  createDate: number;
+  /** Ids of stored files. */
+  attachments: string[];
+  creatorUserId: string;
+}
+
+const amount = (value: unknown): value is number => number(value) && value >= 0;
+const textOrNull = (value: unknown): value is string | null | undefined =>
+  value === undefined || value === null || text(value);
+
+const lineShape = {
+  _id: filled,
+  quantity: amount,
+  variantId: textOrNull,
+  unitPrice: amount,
+  discountRate: amount,
+  discountFlat: amount,
+  comment: optional(text),
+  vatId: textOrNull,
+};
+
+const documentShape = {
+  customerId: filled,
+  referenceNumber: optional(text),
+  termsAndConditions: optional(text),
+  notes: optional(text),
+  subTotal: optional(number),
+  sentDate: optional(number),
+  dueDate: optional(number),
+  discountFlat: amount,
+  discountRate: amount,
+  shippingAmount: amount,
+  gatewayIds: optional(listOf(text)),
+};
+
+const rateOf = (taxable: number | string | undefined) => Number(String(taxable ?? 0).replace('%', '')) || 0;
+
+/** The rate of an item that counts where no VAT account is named: that of selling it, or of buying it. */
+type UsualRate = 'taxable' | 'purchaseTaxable';
+
+/** A line is billed at the rate of its VAT account; without one, at its item's. */
+function readLine(business: Kept<Business>, sent: unknown, usualRate: UsualRate): KeptLine {
+  const { vatId, variantId = null, ...line } = read(sent, lineShape);
+  const item = items.get(line._id);
+  if (item?.companyId !== business._id) refuse('SERVER_ITEM_GONE', 404);
+  if (!vatId) return { ...line, variantId, taxable: rateOf(item[usualRate]) };
+  return { ...line, variantId, vatId, taxable: rowOf(business, vatAccounts, vatId).vatRate };
+}
+
+/** Files by their ids: new ones are sent so, those that stay by the address at which they were read. */
+export function readFiles(sent: readonly string[], before: readonly string[] = []): string[] {
+  return sent.flatMap((file) => {
+    if (file.includes('/')) return before.find((id) => file.endsWith(filePath(id))) ?? [];
+    return storedFiles.get(file) ? file : refuse('SERVER_FILE_MISSING', 404);
+  });
+}
+
+/** The document that a form sent. Its tax settings are the business's of the day on which it was first written. */
+export function readDocument(
+  business: Kept<Business>,
+  body: unknown,
+  before?: Kept<KeptDocument>,
+  usualRate: UsualRate = 'taxable',
+): Omit<KeptDocument, '_id' | 'creatorUserId'> {
+  const { customerId, ...facts } = read(body, documentShape, 'SERVER_DOCUMENT_EMPTY');
+  const { items: lines } = read(body, { items: listOf(record) }, 'SERVER_DOCUMENT_EMPTY');
+  if (lines.length === 0) refuse('SERVER_DOCUMENT_EMPTY');
+  const sent = read(body, {
+    createDate: optional(number),
+    shippingVatId: textOrNull,
+    attachments: optional(listOf(text)),
+  });
+  const shippingVat =
+    sent.shippingVatId && facts.shippingAmount > 0 ? rowOf(business, vatAccounts, sent.shippingVatId) : undefined;
+  const document = {
+    ...facts,
+    customerId: rowOf(business, customers, customerId)._id,
+    companyId: business._id,
+    items: lines.map((line) => readLine(business, line, usualRate)),
+    createDate: sent.createDate ?? before?.createDate ?? now(),
+    shippingVatId: shippingVat?._id ?? null,
+    shippingVatRate: shippingVat?.vatRate ?? 0,
+    shippingVatAccCode: shippingVat?.accCode,
+    attachments: readFiles(sent.attachments ?? [], before?.attachments),
+    taxType: before ? before.taxType : business.settings.taxType,
+    taxOverallBillPercent: before ? before.taxOverallBillPercent : business.settings.taxOverallBillPercent,
+    createdAt: before?.createdAt ?? now(),
+    updatedAt: now(),
+  };
+  const { discount, netSum, total } = documentFigures(document);
+  if (total < 0 || (netSum > 0 && discount > netSum)) refuse('SERVER_TOTAL_BELOW_ZERO');
+  return document;
+}
+
+/** Rows never change in place, so what was reckoned of one holds as long as it is there. */
+const reckoned = new WeakMap<object, DocumentFigures>();
+
+export function figuresOf(document: Kept<KeptDocument>): DocumentFigures {
+  const figures = reckoned.get(document) ?? documentFigures(document);
+  reckoned.set(document, figures);
+  return figures;
+}
+
+/** Of an item that is sold by the variant, each variant counts by itself. */
+const goodsOf = ({ _id, variantId }: { _id: string; variantId?: string | null }) => `${_id} ${variantId ?? ''}`;
+
+/**
+ * The lines of which something was sent, or came back: each as the document has it, with its quantity under `field`.
+ * Refuses more than is left after those of `earlier` times.
+ */
+export function readQuantities<Field extends string>(
+  document: Kept<KeptDocument>,
+  sent: readonly unknown[],
+  field: Field,
+  earlier: readonly (Kept<KeptLine> & Readonly<Record<Field, number>>)[],
+  message: RefusalMessage,
+): (KeptLine & Record<Field, number>)[] {
+  const left = new Map<string, number>();
+  const add = (goods: string, quantity: number) => left.set(goods, exactQuantity((left.get(goods) ?? 0) + quantity));
+  for (const line of document.items) add(goodsOf(line), line.quantity);
+  for (const line of earlier) add(goodsOf(line), -line[field]);
+  const taken = sent.map((one) => {
+    const line = read(one, { _id: filled, variantId: textOrNull, indexId: optional(number), [field]: number });
+    const quantity = Number((line as Record<string, unknown>)[field]);
+    const { [line.indexId ?? -1]: named } = document.items;
+    const isSame = (other: Kept<KeptLine> | undefined) => other && goodsOf(other) === goodsOf(line);
+    const found = isSame(named) ? named : document.items.find(isSame);
+    if (!found || quantity <= 0) refuse(message);
+    add(goodsOf(line), -quantity);
+    return { ...found, [field]: quantity } as KeptLine & Record<Field, number>;
+  });
+  if (taken.length === 0 || [...left.values()].some((quantity) => quantity < 0)) refuse(message);
+  return taken;
+}
+
+/** What the app reads of a line, besides what it has sent: names, prices and accounts as they are now. */
+export function toReadLine(line: Kept<KeptLine>, origin: string): InvoiceItem {
+  const item = items.get(line._id);
+  if (!item) return line;
+  const { name, unit, type, imageUrl, availableVariants = [], accCode } = toReadItem(item, origin);
+  const variant = availableVariants.find(({ id }) => id === line.variantId);
+  return {
+    name,
+    unit,
+    type,
+    imageUrl,
+    accCode: variant?.accCode ?? accCode,
+    ...(variant && { variantInfo: variant.variantInfo }),
+    ...(availableVariants.length > 0 && { availableVariants }),
+    ...(line as KeptLine),
+    vatAccCode: vatAccounts.get(line.vatId)?.accCode,
+    totalPrice: lineTotalAfterInvoiceShare(line),
+  };
+}
+
+export function toReadDocument<Row extends KeptDocument>(document: Kept<Row>, origin: string) {
+  const { customerId, items: lines, attachments } = document as Kept<KeptDocument>;
+  return {
+    ...(document as unknown as Omit<Row, 'items' | 'attachments'>),
+    customerInfo: toReadCustomer(customers.get(customerId)!, origin),
+    items: lines.map((line) => toReadLine(line, origin)),
+    attachments: attachments.map((id) => origin + filePath(id)),
+  };
+}
+
+/** The number that was sent, unless another document has it. An empty one leaves it as it is, or to the server. */
+export function readNumber(
+  sent: string | undefined,
+  before: string | undefined,
+  taken: readonly string[],
+  next: () => string,
+): string {
+  const wanted = sent?.trim() || before;
+  if (!wanted) return next();
+  return wanted !== before && taken.includes(wanted) ? refuse('SERVER_NUMBER_TAKEN') : wanted;
+}
+
+/** The number after the highest one of a kind, or the one from which the business lets them start. */
+export function nextNumber(
+  { documentSettings }: Kept<BusinessSettings>,
+  kind: DocumentKind | undefined,
+  prefix: string,
+  numbers: readonly string[],
+): string {
+  const { enabled, startingNumber = 1 } = (kind && documentSettings?.numbering?.[kind]) || {};
+  const last = numbers
+    .filter((one) => one.startsWith(prefix) && /^\d{1,12}$/.test(one.slice(prefix.length)))
+    .reduce((highest, one) => Math.max(highest, Number(one.slice(prefix.length))), 0);
+  return prefix + Math.max(last + 1, enabled ? startingNumber : 1);
+}

@@ -1,0 +1,162 @@
+import { randomBytes } from 'node:crypto';
+import type * as api from '@/api/estimates';
+import { figuresOf, nextNumber, readDocument, readNumber } from './documents';
+import { estimates, toReadEstimate, type KeptEstimate } from './estimates';
+import { invoices, moveGoods, nextInvoiceNumber } from './invoices';
+import { businessFor, logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { now } from '@/local-backend/server/clock';
+import { filled, oneOf, optional, read, record, text } from '@/local-backend/server/input';
+import { listPage } from '@/local-backend/server/lists';
+import { newId, type Kept } from '@/local-backend/server/records';
+import { refuse } from '@/local-backend/server/refusal';
+import { allowed, del, get, post, put, type Answers } from '@/local-backend/server/router';
+import { post as postVoucher, readVoucher } from '@/local-backend/books/vouchers';
+
+const numbersOf = (business: Kept<Business>) => rowsOf(business, estimates).map(({ estimateNumber }) => estimateNumber);
+
+const nextEstimateNumber = (business: Kept<Business>) =>
+  nextNumber(business.settings, 'estimate', business.settings.estimateNumberPrefix, numbersOf(business));
+
+/** Stores what the editor sent, in place of `before`. An offer moves no goods and enters nothing in the books. */
+function enterEstimate(business: Kept<Business>, userId: string, body: unknown, before?: Kept<KeptEstimate>) {
+  const { estimateNumber } = read(body, { estimateNumber: optional(text) });
+  const estimate = estimates.put({
+    ...before,
+    ...readDocument(business, body, before),
+    _id: before?._id ?? newId(),
+    creatorUserId: before?.creatorUserId ?? userId,
+    estimateNumber: readNumber(estimateNumber, before?.estimateNumber, numbersOf(business), () =>
+      nextEstimateNumber(business),
+    ),
+    state: before?.state ?? 'PENDING',
+  });
+  log(business, before ? 'UPDATE' : 'CREATE', userId, estimate);
+  return estimate;
+}
+
+const log = (
+  { _id }: Kept<Business>,
+  action: 'CREATE' | 'UPDATE' | 'DELETE',
+  userId: string,
+  { estimateNumber }: Kept<KeptEstimate>,
+) => logActivity(_id, 'ESTIMATE', action, userId, { info: { estimateNumber } });
+
+export const estimateRoutes: Answers<
+  typeof api,
+  | 'duplicateEstimate'
+  | 'getEstimateDetailsByEstNumber'
+  | 'getEstimateAttachmentUrl'
+  | 'uploadEstimateAttachment'
+  | 'deleteEstimateAttachment'
+  | 'filterSortEstimate'
+> = {
+  getEstimateStates: get('/estimate/states', () => ({ items: ['PENDING', 'ACCEPT', 'REQUEST_CHANGES', 'REJECT'] })),
+  // It answers `filterSortEstimate` too.
+  getEstimateList: allowed(
+    'GET_ALL_ESTIMATE',
+    get('/estimate/:companyId', ({ business, query, origin }) => {
+      const list = rowsOf(business, estimates).map((estimate) => ({
+        estimate,
+        createDate: estimate.createDate,
+        sentDate: estimate.sentDate,
+        dueDate: estimate.dueDate,
+        customerId: estimate.customerId,
+        estimateNumber: estimate.estimateNumber,
+        state: estimate.state,
+        isArchived: estimate.isArchived,
+        totalEstimatePrice: figuresOf(estimate).total,
+      }));
+      const { rows, ...totals } = listPage(list, query, {
+        isArchived: 'flag',
+        customerId: 'value',
+        estimateNumber: 'part',
+        state: 'value',
+        createDate: 'range',
+        sentDate: 'range',
+        dueDate: 'range',
+        totalEstimatePrice: 'range',
+      });
+      return { data: rows.map(({ estimate }) => toReadEstimate(estimate, origin)), ...totals };
+    }),
+  ),
+  getEstimateNumber: get('/estimate/estimate-number/:companyId', ({ business }) => ({
+    estimateNumber: nextEstimateNumber(business),
+  })),
+  getEstimateDetails: allowed(
+    'GET_ALL_ESTIMATE',
+    get('/estimate/:companyId/detail/:estimateId', ({ business, params, origin }) => ({
+      info: toReadEstimate(rowOf(business, estimates, params.estimateId), origin),
+    })),
+  ),
+  createEstimate: allowed(
+    'CREATE_ESTIMATE',
+    post('/estimate/:companyId', ({ business, user, body }) => ({
+      _id: enterEstimate(business, user._id, body)._id,
+      message: 'SERVER_ESTIMATE_SAVED',
+    })),
+  ),
+  updateEstimate: allowed(
+    'UPDATE_ALL_ESTIMATE',
+    put('/estimate/:companyId/:estimateId', ({ business, user, params, body }) => {
+      enterEstimate(business, user._id, body, rowOf(business, estimates, params.estimateId));
+      return { message: 'SERVER_ESTIMATE_SAVED' };
+    }),
+  ),
+  updateEstimateState: allowed(
+    'UPDATE_STATE_ESTIMATE',
+    put('/estimate/update-state/:companyId/:estimateId', ({ business, user, params, body }) => {
+      const estimate = rowOf(business, estimates, params.estimateId);
+      estimates.put(estimate, read(body, { state: oneOf('ACCEPT', 'PENDING', 'REJECT') }));
+      log(business, 'UPDATE', user._id, estimate);
+      return { message: 'SERVER_ESTIMATE_SAVED' };
+    }),
+  ),
+  deleteEstimate: allowed(
+    'DELETE_ALL_ESTIMATE',
+    del('/estimate/delete/:companyId/:estimateId', ({ business, user, params }) => {
+      const estimate = rowOf(business, estimates, params.estimateId);
+      estimates.remove(estimate);
+      log(business, 'DELETE', user._id, estimate);
+      return { message: 'SERVER_ESTIMATE_REMOVED' };
+    }),
+  ),
+  // The estimate stays. Its invoice begins on the day on which it is entered in the books.
+  convertEstimateToInvoice: allowed(
+    'CREATE_INVOICE',
+    post('/estimate/to-invoice/:companyId/:estimateId', ({ business, user, params, body }) => {
+      const estimate = rowOf(business, estimates, params.estimateId);
+      const made = invoices.get(estimate.invoiceId);
+      if (made && !made.deleted) refuse('SERVER_ESTIMATE_ALREADY_CONVERTED');
+      const {
+        estimateNumber: _number,
+        state: _state,
+        comments: _comments,
+        shareId: _shareId,
+        invoiceId: _invoiceId,
+        // Until then the offer held. It says nothing of when the invoice is to be paid.
+        dueDate: _dueDate,
+        ...document
+      } = estimate as KeptEstimate;
+      const voucher = readVoucher(read(body, { voucherInfo: record }).voucherInfo);
+      const _id = newId();
+      const invoiceNumber = nextInvoiceNumber(business);
+      const { _id: voucherId } = postVoucher(business, {
+        ...voucher,
+        references: [{ module: 'INVOICE', referenceId: _id }],
+      });
+      const times = { createDate: voucher.createDate, createdAt: now(), updatedAt: now() };
+      const invoice = { ...document, ...times, _id, invoiceNumber, voucherId, creatorUserId: user._id };
+      moveGoods(invoices.put({ ...invoice, isArchived: false }), -1);
+      estimates.put(estimate, { invoiceId: _id });
+      logActivity(business._id, 'INVOICE', 'CREATE', user._id, { invoiceNumber });
+      return { message: 'SERVER_ESTIMATE_CONVERTED' };
+    }),
+  ),
+  generateEstimateWebLink: post('/est/generate-link', ({ user, body }) => {
+    const { companyId, estimateId } = read(body, { companyId: filled, estimateId: filled });
+    const estimate = rowOf(businessFor(user, companyId, 'GET_ALL_ESTIMATE'), estimates, estimateId);
+    const shareId = estimate.shareId ?? randomBytes(9).toString('base64url');
+    estimates.put(estimate, { shareId });
+    return { link: `/e/${shareId}` };
+  }),
+};

@@ -1,0 +1,21 @@
+import type { Estimate, EstimateComment } from '@/api/estimates';
+import { namesCustomers } from '@/local-backend/customers';
+import { figuresOf, toReadDocument, type KeptDocument } from './documents';
+import { collection, type Kept } from '@/local-backend/server/records';
+
+export interface KeptEstimate extends KeptDocument {
+  estimateNumber: string;
+  state: string;
+  comments?: EstimateComment[];
+  /** By which its customer finds it on the web. */
+  shareId?: string;
+  /** The invoice that was made of it. */
+  invoiceId?: string;
+}
+
+export const estimates = namesCustomers(collection<KeptEstimate>('estimates'));
+
+export function toReadEstimate(estimate: Kept<KeptEstimate>, origin: string): Estimate {
+  const { total } = figuresOf(estimate);
+  return { ...toReadDocument(estimate, origin), totalEstimatePrice: total, amountDue: total };
+}

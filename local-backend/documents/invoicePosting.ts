@@ -1,0 +1,59 @@
+import type { PostingRole } from '@/api/chartOfAccounts';
+import type { AccountSide } from '@/core/stores/types';
+import { round } from '@/features/invoices/shared/documentFigures';
+import { customers } from '@/local-backend/customers';
+import { figuresOf, toReadLine, type KeptDocument } from './documents';
+import { vatAccounts } from '@/local-backend/books/registers';
+import { rowsOf, type Business } from '@/local-backend/server/businesses';
+import type { Kept } from '@/local-backend/server/records';
+import { roleLine, yearOfVoucher, type VoucherDraft } from '@/local-backend/books/vouchers';
+
+/** The lines of a voucher while it is written: what goes to the same account becomes one line, and 0 none. */
+export function sumLines(companyId: string, yearId: string) {
+  const sums = new Map<string, [PostingRole, AccountSide, amount: number, code?: string | number]>();
+  return {
+    add: (role: PostingRole, side: AccountSide, amount: number, code?: string | number) => {
+      const key = `${role} ${code}`;
+      if (amount !== 0) sums.set(key, [role, side, round((sums.get(key)?.[2] ?? 0) + amount), code]);
+    },
+    lines: () =>
+      [...sums.values()].map(([role, side, amount, code]) => roleLine(companyId, yearId, role, side, amount, code)),
+  };
+}
+
+/**
+ * What a sale enters in the books: the customer owes the total, which is the goods and services at their full price, less
+ * every discount, with shipping and VAT.
+ */
+export function saleVoucher(business: Kept<Business>, sale: Kept<KeptDocument>): VoucherDraft {
+  const yearId = yearOfVoucher(business, sale.voucherId);
+  const { adjustedLines, shipping, shippingVat, billVat, total } = figuresOf(sale);
+  const { add, lines } = sumLines(business._id, yearId);
+
+  for (const [index, line] of sale.items.entries()) {
+    const { type, accCode, vatAccCode } = toReadLine(line, '');
+    const { adjustedNet, adjustedVat } = adjustedLines[index];
+    const gross = round(line.quantity * line.unitPrice);
+    const kind = type === 'PRODUCT' ? 'PRODUCT' : 'SERVICE';
+    add(`INVOICE_${kind}_SALE_REVENUE`, 'CREDIT', gross, accCode);
+    add(`INVOICE_${kind}_SALE_DISCOUNT`, 'DEBIT', round(gross - adjustedNet));
+    add('INVOICE_OUTPUT_VAT', 'CREDIT', adjustedVat, vatAccCode ?? codeOfRate(business, line.taxable));
+  }
+  add('INVOICE_SHIPPING_REVENUE', 'CREDIT', shipping);
+  add('INVOICE_OUTPUT_VAT', 'CREDIT', shippingVat, sale.shippingVatAccCode);
+  add('INVOICE_OUTPUT_VAT', 'CREDIT', billVat, codeOfRate(business, sale.taxOverallBillPercent));
+
+  add('INVOICE_ACCOUNTS_RECEIVABLE', 'DEBIT', total, customers.get(sale.customerId)?.accCode);
+
+  return {
+    companyFinancialYearId: yearId,
+    createDate: sale.createDate,
+    type: 'AUTO',
+    autoOptions: { module: 'INVOICE' },
+    voucherItems: lines(),
+  };
+}
+
+/** The VAT account of a rate for which none was chosen. */
+export const codeOfRate = (business: Kept<Business>, rate: number | string | null | undefined) =>
+  rowsOf(business, vatAccounts).find(({ vatRate }) => vatRate === Number(rate))?.accCode;

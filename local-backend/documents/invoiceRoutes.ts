@@ -1,0 +1,172 @@
+import type * as api from '@/api/invoices';
+import type { TemplateSettings } from '@/core/stores/types';
+import {
+  enterInvoice,
+  invoices,
+  invoicesWithFigures,
+  moveGoods,
+  nextInvoiceNumber,
+  toListed,
+  undoInvoice,
+  type InvoiceWithFigures,
+} from './invoices';
+import { invoiceTemplates } from '@/local-backend/pages/invoiceTemplates';
+import { deliveryNotes } from './deliveryNotes';
+import { payments } from './payments';
+import { businesses, logActivity, rowOf, rowsOf } from '@/local-backend/server/businesses';
+import { filled, number, read, record, text, type Query } from '@/local-backend/server/input';
+import { listPage } from '@/local-backend/server/lists';
+import { refuse } from '@/local-backend/server/refusal';
+import { allowed, del, get, post, put, type Answers } from '@/local-backend/server/router';
+
+const flag = (value: unknown): value is boolean => typeof value === 'boolean';
+const colour = (value: unknown): value is string => text(value) && /^#([0-9a-f]{3}|[0-9a-f]{6})$/i.test(value);
+const isTemplate = (value: unknown): value is TemplateSettings['selectedTemplate'] =>
+  record(value) && filled(value.template) && text(value.title);
+const isPageSize = (value: unknown): value is TemplateSettings['selectedPageSize'] =>
+  record(value) && number(value.id) && text(value.title) && number(value.width) && number(value.height);
+
+const looks = {
+  selectedColor: colour,
+  secondColor: colour,
+  selectedBoxTextColor: colour,
+  selectedTemplate: isTemplate,
+  selectedPageSize: isPageSize,
+  selectedOrientationIndex: number,
+  showPaidStamp: flag,
+  showItemImages: flag,
+  showCustomersTotal: flag,
+  showQrCode: flag,
+};
+
+/** "OVERDUE" is no state that an invoice has, but one that lists ask for. A voided invoice is in none. */
+const isInState =
+  ({ state = '' }: Query) =>
+  (one: InvoiceWithFigures) =>
+    !state ||
+    (!one.invoice.deleted &&
+      state.split(',').some((wanted) => (wanted === 'OVERDUE' ? one.isOverdue : one.state === wanted)));
+
+export const invoiceRoutes: Answers<
+  typeof api,
+  | 'getInvoiceTypes'
+  | 'getInvoiceList'
+  | 'createInvoice'
+  | 'updateInvoice'
+  | 'getInvoiceDetailsById'
+  | 'getInvoiceAttachmentUrl'
+  | 'getInvoiceMetrics'
+  | 'uploadInvoiceAttachment'
+  | 'deleteInvoiceAttachment'
+> = {
+  filterSortInvoice: allowed(
+    'GET_ALL_INVOICE',
+    get('/invoice/:companyId', ({ business, query, origin }) => {
+      const found = invoicesWithFigures(business).filter(isInState(query));
+      const { rows, ...totals } = listPage(found, query, {
+        isArchived: 'flag',
+        customerId: 'value',
+        creatorUserId: 'value',
+        invoiceNumber: 'part',
+        search: 'part',
+        hasReturns: 'flag',
+        deliveryStatus: 'value',
+        createDate: 'range',
+        sentDate: 'range',
+        dueDate: 'range',
+        totalInvoicePrice: 'range',
+      });
+      return { data: rows.map((one) => toListed(one, origin)), ...totals };
+    }),
+  ),
+  getInvoiceById: allowed(
+    'GET_ALL_INVOICE',
+    get('/invoice/:companyId/:invoiceId', ({ business, params, origin }) => {
+      const { _id } = rowOf(business, invoices, params.invoiceId);
+      const listed = toListed(
+        invoicesWithFigures(business).find(({ invoice }) => invoice._id === _id)!,
+        origin,
+      );
+      const records = rowsOf(business, payments).filter(({ invoiceId }) => invoiceId === _id);
+      // Here the payments are the records themselves. The app adds them up.
+      return { data: { ...listed, payments: records as unknown as number } };
+    }),
+  ),
+  invoiceCreate: allowed(
+    'CREATE_INVOICE',
+    post('/invoice/:companyId', ({ business, user, body }) => {
+      const invoice = enterInvoice(business, user._id, body);
+      moveGoods(invoice, -1);
+      const { _id, invoiceNumber } = invoice;
+      logActivity(business._id, 'INVOICE', 'CREATE', user._id, { invoiceNumber });
+      return { _id, message: 'SERVER_INVOICE_SAVED' };
+    }),
+  ),
+  invoiceUpdate: allowed(
+    'UPDATE_ALL_INVOICE',
+    put('/invoice/:companyId/:invoiceId', ({ business, user, params, body }) => {
+      const before = rowOf(business, invoices, params.invoiceId);
+      const { invoiceNumber } = before;
+      if (record(body) && !('items' in body)) invoices.put(before, read(body, { isArchived: flag }));
+      else {
+        const invoice = enterInvoice(business, user._id, body, before);
+        if (!before.deleted) {
+          moveGoods(before, 1);
+          moveGoods(invoice, -1);
+        }
+      }
+      logActivity(business._id, 'INVOICE', 'UPDATE', user._id, { invoiceNumber });
+      return { message: 'SERVER_INVOICE_SAVED' };
+    }),
+  ),
+  voidInvoice: allowed(
+    'DELETE_ALL_INVOICE',
+    del('/invoice/delete/:companyId/:invoiceId', ({ business, user, params }) => {
+      const invoice = rowOf(business, invoices, params.invoiceId);
+      undoInvoice(business, invoice, user._id);
+      const { invoiceNumber } = invoices.put(invoice, { deleted: true });
+      logActivity(business._id, 'INVOICE', 'DELETE', user._id, { invoiceNumber });
+      return { message: 'SERVER_INVOICE_VOIDED' };
+    }),
+  ),
+  removeInvoice: allowed(
+    'DELETE_ALL_INVOICE',
+    del('/invoice/remove/:companyId/:invoiceId', ({ business, user, params }) => {
+      const invoice = rowOf(business, invoices, params.invoiceId);
+      undoInvoice(business, invoice, user._id);
+      deliveryNotes.remove(({ invoiceId }) => invoiceId === invoice._id);
+      invoices.remove(invoice);
+      logActivity(business._id, 'INVOICE', 'DELETE', user._id, { invoiceNumber: invoice.invoiceNumber });
+      return { message: 'SERVER_INVOICE_REMOVED' };
+    }),
+  ),
+  getInvoiceNumber: get('/invoice/invoice-number/:companyId', ({ business }) => ({
+    invoiceNumber: nextInvoiceNumber(business),
+  })),
+  getInvoiceStates: get('/invoice/states', () => ({ items: ['UNPAID', 'PARTIAL_PAYMENT', 'PAID', 'OVERDUE'] })),
+
+  getTemplateSettings: get('/company/invoice-theme-settings/:companyId', ({ business, origin }) => ({
+    data: business.templateSettings && {
+      ...(business.templateSettings as TemplateSettings),
+      invoiceHeader: business.invoiceHeader ? origin + business.invoiceHeader : '',
+    },
+  })),
+  setTemplateSettings: allowed(
+    'UPDATE_COMPANY_SETTINGS',
+    put('/company/invoice-theme-settings/:companyId', ({ business, body }) => {
+      businesses.put(business, { templateSettings: read(body, looks) });
+      return { message: 'SAVED' };
+    }),
+  ),
+  getInvoiceTemplates: get('/app-setting/getSetting/invoiceTemplate', () => ({ itemInfo: invoiceTemplates })),
+
+  sendInvoiceToTaxPayers: allowed(
+    'UPDATE_STATE_INVOICE',
+    post('/c/:companyId/hub/merva/invoices', ({ business, body }) => {
+      const { invoiceId } = read(body, { invoiceId: filled, invoiceType: number });
+      rowOf(business, invoices, invoiceId);
+      // The office knows a business by its tax number.
+      if (!business.taxId) refuse('SERVER_TAX_HUB_NOT_CONNECTED');
+    }),
+  ),
+};

@@ -1,0 +1,200 @@
+import { getCustomerTotalTransactions, getClientCredit, getClientDebit } from '@/api/customers';
+import { setDefaultFinancialYear } from '@/api/financialYears';
+import * as api from '@/api/invoices';
+import { getItemByItemId } from '@/api/items';
+import { deletePayment, getPaymentByInvoiceId } from '@/api/payments';
+import { getVatList } from '@/api/registers';
+import { getInvoiceReturnList } from '@/api/returns';
+import { updateBusinessSettings } from '@/api/company';
+import { logIn, startTestBackend } from '@/testing/testSession';
+import { defaultYearOf, yearsOf } from '@/local-backend/books/charts';
+import { customers } from '@/local-backend/customers';
+import { invoices } from './invoices';
+import { items } from '@/local-backend/items';
+import { enterPayment } from './payments';
+import { businesses, rowsOf } from '@/local-backend/server/businesses';
+import { transaction } from '@/local-backend/server/records';
+import type { Backend } from '@/local-backend/startBackend';
+import { linesOf, vouchers } from '@/local-backend/books/vouchers';
+
+let backend: Backend;
+const coffee = 'business-toranj';
+const business = () => businesses.get(coffee)!;
+const itemOf = (name: string) => rowsOf(business(), items).find((item) => item.name === name)!;
+/** Somebody without documents. */
+const buyer = () =>
+  rowsOf(business(), customers).find(({ customerDisplayName }) => customerDisplayName === 'زهرا ملکی')!;
+
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+beforeEach(async () => {
+  backend.reset();
+  await logIn('maryam@pelora.example');
+});
+afterAll(() => backend.close());
+
+/** Cups with a discount, a service with VAT, a discount of 5 percent on both, and shipping with VAT. */
+async function sale(changes: Partial<api.InvoiceBody> = {}): Promise<api.InvoiceBody> {
+  const ten = (await getVatList(coffee))!.itemInfo!.find(({ vatRate }) => vatRate === 10)!;
+  const line = { variantId: null, discountRate: 0, discountFlat: 0 };
+  return {
+    companyId: coffee,
+    invoiceNumber: '',
+    customerId: buyer()._id,
+    items: [
+      { ...line, _id: itemOf('فنجان سرامیکی')._id, quantity: 4, unitPrice: 1000, discountFlat: 100 },
+      { ...line, _id: itemOf('آموزش باریستا')._id, quantity: 2, unitPrice: 2000, discountRate: 10, vatId: ten._id },
+    ],
+    termsAndConditions: '',
+    notes: '',
+    paymentDescription: '',
+    subTotal: 7560,
+    discountFlat: 0,
+    discountRate: 5,
+    shippingAmount: 500,
+    shippingVatId: ten._id,
+    shippingVatRate: 10,
+    gatewayIds: ['EMPTY'],
+    attachments: [],
+    ...changes,
+  };
+}
+
+const create = async (changes?: Partial<api.InvoiceBody>) =>
+  (await api.invoiceCreate(await sale(changes), coffee))!._id!;
+const read = async (id: string) => (await api.getInvoiceById(coffee, id))?.data;
+const cups = async () => (await getItemByItemId(coffee, itemOf('فنجان سرامیکی')._id))?.info?.inventoryCount;
+const balance = async () => (await getCustomerTotalTransactions(coffee, buyer()._id))?.data?.netBalance;
+
+test('a sale is reckoned, posted and taken out of stock; its void takes all of it back', async () => {
+  const stock = (await cups())!;
+  const id = await create();
+  // 3600 + 3600 less 360, 342 of VAT on the service, and 500 of shipping with 50.
+  const invoice = await read(id);
+  expect(invoice).toMatchObject({ totalInvoicePrice: 7732, amountDue: 7732, payments: 0, state: 'UNPAID' });
+  expect(invoice?.items?.map(({ totalPrice }) => totalPrice)).toEqual([3600, 3960]);
+  expect([await cups(), await balance()]).toEqual([stock - 4, 7732]);
+
+  const voucher = vouchers.get(invoice!.voucherId)!;
+  const amounts = voucher.voucherItems.map(
+    (line) => `${line.accountSlug} ${line.debitAmount || -(line.creditAmount ?? 0)}`,
+  );
+  expect(amounts).toEqual([
+    '11101 -4000',
+    '11102 580',
+    '7102 -4000',
+    '7104 580',
+    '3301 -392',
+    '7101 -500',
+    '1201 7732',
+  ]);
+
+  expect((await api.invoiceUpdate(coffee, id, await sale({ shippingAmount: 0, discountRate: 0 })))?.success).toBe(true);
+  expect([await cups(), await balance()]).toEqual([stock - 4, 7560]);
+  expect(vouchers.get(invoice!.voucherId)?.number).toBe(voucher.number);
+
+  expect((await api.voidInvoice(coffee, id))?.success).toBe(true);
+  expect([await cups(), await balance(), (await read(id))?.deleted]).toEqual([stock, 0, true]);
+  await api.removeInvoice(coffee, id);
+  expect([await cups(), await read(id)]).toEqual([stock, undefined]);
+});
+
+test('a sale is entered in the books in which the business works, and stays in them', async () => {
+  const [past, current] = yearsOf(business());
+  await setDefaultFinancialYear(coffee, past._id);
+  const id = await create();
+  expect(await balance()).toBe(7732);
+  await setDefaultFinancialYear(coffee, current._id);
+  await api.invoiceUpdate(coffee, id, await sale({ shippingAmount: 0 }));
+  expect(vouchers.get((await read(id))!.voucherId)?.companyFinancialYearId).toBe(past._id);
+  expect(await balance()).toBe(0);
+});
+
+test('what is given away is invoiced too, and stands in the books only while it costs something', async () => {
+  const id = await create({ discountRate: 100, shippingAmount: 0 });
+  expect(await read(id)).toMatchObject({ totalInvoicePrice: 0 });
+  for (const [discountRate, owed] of [
+    [0, 7560],
+    [100, 0],
+  ]) {
+    expect(await api.invoiceUpdate(coffee, id, await sale({ discountRate, shippingAmount: 0 }))).toMatchObject({
+      success: true,
+    });
+    expect(await balance()).toBe(owed);
+  }
+});
+
+test('an invoice cannot go while money has come for it', async () => {
+  const id = await create();
+  const payment = { invoiceId: id, customerId: buyer()._id, amount: 5000, method: 'CASH' };
+  transaction(() => enterPayment(business(), payment));
+  expect(await read(id)).toMatchObject({ state: 'PARTIAL_PAYMENT', payments: 5000, amountDue: 2732 });
+  expect(await balance()).toBe(2732);
+  expect((await api.voidInvoice(coffee, id))?.message).toBe('SERVER_INVOICE_HAS_PAYMENTS');
+  expect((await api.removeInvoice(coffee, id))?.message).toBe('SERVER_INVOICE_HAS_PAYMENTS');
+
+  const [{ _id: paymentId }] = (await getPaymentByInvoiceId(coffee, id))!.items!;
+  await deletePayment(coffee, paymentId);
+  expect(await balance()).toBe(7732);
+  expect((await api.voidInvoice(coffee, id))?.success).toBe(true);
+});
+
+test('numbers count up from where the business lets them start, and none is given twice', async () => {
+  const next = async () => (await api.getInvoiceNumber(coffee))?.invoiceNumber;
+  const suggested = await next();
+  const id = await create();
+  expect((await read(id))?.invoiceNumber).toBe(suggested);
+  expect((await api.invoiceCreate(await sale({ invoiceNumber: suggested }), coffee))?.message).toBe(
+    'SERVER_NUMBER_TAKEN',
+  );
+  await api.invoiceUpdate(coffee, id, await sale());
+  expect((await read(id))?.invoiceNumber).toBe(suggested);
+
+  const documentSettings = { numbering: { invoice: { startingNumber: 5000, enabled: true } } };
+  await updateBusinessSettings(coffee, { ...business().settings, documentSettings });
+  expect(await next()).toBe('INV5000');
+});
+
+test('what cannot be sold is refused, and leaves nothing behind', async () => {
+  const known = invoices.length;
+  const { items: lines } = await sale();
+  const faults: [string, Partial<api.InvoiceBody>][] = [
+    ['SERVER_DOCUMENT_EMPTY', { items: [] }],
+    ['SERVER_RECORD_GONE', { customerId: 'nobody' }],
+    ['SERVER_ITEM_GONE', { items: [{ ...lines[0], _id: 'nothing' }] }],
+    ['SERVER_INPUT_WRONG', { items: [{ ...lines[0], quantity: -1 }] }],
+    ['SERVER_TOTAL_BELOW_ZERO', { discountFlat: 1_000_000 }],
+    ['SERVER_FILE_MISSING', { attachments: ['unknown'] }],
+  ];
+  for (const [message, changes] of faults) {
+    expect((await api.invoiceCreate(await sale(changes), coffee))?.message).toBe(message);
+  }
+  await logIn('sara@pelora.example');
+  expect((await api.voidInvoice(coffee, invoices[0]._id))?.message).toBe('SERVER_ROLE_MAY_NOT');
+  await logIn('negar@pelora.example');
+  expect((await api.filterSortInvoice(coffee))?.message).toBe('SERVER_NOT_A_MEMBER');
+  expect(invoices).toHaveLength(known);
+});
+
+test('the sample invoices are found by what they have been through, and stand in the books', async () => {
+  const found = async (query: string) => (await api.filterSortInvoice(coffee, 0, query, 100))?.data ?? [];
+  expect((await found('&isArchived=true')).length).toBe(3);
+  const open = await found('&state=UNPAID,PARTIAL_PAYMENT');
+  expect(open.some(({ deleted, state }) => deleted || state === 'PAID')).toBe(false);
+  expect((await found('&state=OVERDUE')).map(({ state }) => state)).toEqual(['PARTIAL_PAYMENT']);
+  expect((await found('&deliveryStatus=PARTIALLY_DELIVERED')).length).toBe(1);
+  const [returned] = await found('&hasReturns=true');
+  expect((await getInvoiceReturnList(coffee, returned._id))?.items).toHaveLength(1);
+  expect((await found('&search=INV1001')).map(({ invoiceNumber }) => invoiceNumber)).toEqual(['INV1001']);
+
+  const yearId = defaultYearOf(business())._id;
+  const { accCode, _id } = rowsOf(business(), customers)[0];
+  const [debit, credit] = await Promise.all(
+    [getClientDebit, getClientCredit].map(async (side) => (await side(coffee, yearId, accCode))?.itemInfo?.totalAmount),
+  );
+  expect((await getCustomerTotalTransactions(coffee, _id))?.data?.netBalance).toBeCloseTo(debit! - credit!);
+  const sum = (side: 'debitAmount' | 'creditAmount') =>
+    linesOf(coffee, yearId).reduce((total, line) => total + line[side], 0);
+  expect(sum('debitAmount')).toBeCloseTo(sum('creditAmount'));
+});

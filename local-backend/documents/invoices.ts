@@ -1,0 +1,151 @@
+import type { Invoice } from '@/api/invoices';
+import { getDeliveryNoteState, isDayOver } from '@/features/invoices/shared/invoiceState';
+import { round } from '@/features/invoices/shared/documentFigures';
+import { customers, namesCustomers } from '@/local-backend/customers';
+import { deliveryNotes, toReadNote } from './deliveryNotes';
+import { figuresOf, nextNumber, readDocument, readNumber, toReadDocument, type KeptDocument } from './documents';
+import { saleVoucher } from './invoicePosting';
+import { moveStock } from '@/local-backend/items';
+import { paidAmounts, payments } from './payments';
+import { invoiceReturns, returnsOf, toReadReturn, undoReturns } from './returns';
+import { rowsOf, type Business } from '@/local-backend/server/businesses';
+import { optional, read, text } from '@/local-backend/server/input';
+import { collection, newId, type Kept } from '@/local-backend/server/records';
+import { refuse } from '@/local-backend/server/refusal';
+import { post, unpost } from '@/local-backend/books/vouchers';
+
+export interface KeptInvoice extends KeptDocument {
+  invoiceNumber: string;
+  paymentDescription?: string;
+  /** Voided: it is listed, and counts nowhere. */
+  deleted?: boolean;
+}
+
+export const invoices = namesCustomers(collection<KeptInvoice>('invoices'));
+
+const numbersOf = (business: Kept<Business>) => rowsOf(business, invoices).map(({ invoiceNumber }) => invoiceNumber);
+
+/** The number that the next invoice gets. */
+export const nextInvoiceNumber = (business: Kept<Business>) =>
+  nextNumber(business.settings, 'invoice', business.settings.invoiceNumberPrefix, numbersOf(business));
+
+/**
+ * Stores what the editor sent, in place of `before`, and enters it in the books. Goods stay where they are: whoever sells
+ * them calls `moveGoods` too.
+ */
+export function enterInvoice(
+  business: Kept<Business>,
+  userId: string,
+  body: unknown,
+  before?: Kept<KeptInvoice>,
+): Kept<KeptInvoice> {
+  const { invoiceNumber, ...facts } = read(body, { invoiceNumber: optional(text), paymentDescription: optional(text) });
+  const invoice: KeptInvoice = {
+    ...facts,
+    ...readDocument(business, body, before),
+    _id: before?._id ?? newId(),
+    creatorUserId: before?.creatorUserId ?? userId,
+    invoiceNumber: readNumber(invoiceNumber, before?.invoiceNumber, numbersOf(business), () =>
+      nextInvoiceNumber(business),
+    ),
+    isArchived: before?.isArchived ?? false,
+    deleted: before?.deleted,
+    voucherId: before?.voucherId,
+  };
+  if (invoice.deleted) return invoices.put(invoice);
+  const voucher = saleVoucher(business, invoice);
+  if (voucher.voucherItems.length === 0) {
+    // What is given away leaves nothing to enter.
+    if (before?.voucherId) unpost(business._id, before.voucherId, userId);
+    return invoices.put({ ...invoice, voucherId: undefined });
+  }
+  const { _id: voucherId } = post(
+    business,
+    {
+      ...voucher,
+      description: `${business.settings.lang === 'en' ? 'Invoice' : 'فاکتور فروش'} ${invoice.invoiceNumber}`,
+      references: [{ module: 'INVOICE', referenceId: invoice._id }],
+    },
+    before?.voucherId,
+  );
+  return invoices.put({ ...invoice, voucherId });
+}
+
+/** Takes an invoice's goods out of stock (-1), or brings them back (1). */
+export function moveGoods({ items }: Kept<KeptDocument>, direction: 1 | -1) {
+  for (const { _id, variantId, quantity } of items) moveStock(_id, variantId ?? undefined, direction * quantity);
+}
+
+/** Takes an invoice out of stock and books. What was paid for it would lose its reason. */
+export function undoInvoice(business: Kept<Business>, invoice: Kept<KeptInvoice>, userId: string) {
+  if (payments.some(({ invoiceId }) => invoiceId === invoice._id)) refuse('SERVER_INVOICE_HAS_PAYMENTS');
+  if (invoice.deleted) return;
+  undoReturns(business, invoice._id, userId);
+  moveGoods(invoice, 1);
+  if (invoice.voucherId) unpost(business._id, invoice.voucherId, userId);
+}
+
+const byInvoice = <Row extends { invoiceId: string }>(rows: readonly Row[]) => {
+  const groups = new Map<string, Row[]>();
+  for (const row of rows) groups.set(row.invoiceId, [...(groups.get(row.invoiceId) ?? []), row]);
+  return groups;
+};
+
+/** How far a document is paid. */
+export function stateOf(total: number, paid: number): string {
+  if (paid >= total) return 'PAID';
+  return paid > 0 ? 'PARTIAL_PAYMENT' : 'UNPAID';
+}
+
+/** A business's invoices with what lists, reports and balances ask of them. `toListed` makes what the app reads. */
+export function invoicesWithFigures(business: { _id: string }) {
+  const paid = paidAmounts(business._id);
+  const notes = byInvoice(rowsOf(business, deliveryNotes));
+  const returned = new Set(rowsOf(business, invoiceReturns).map(({ invoiceId }) => invoiceId));
+  return rowsOf(business, invoices).map((invoice) => {
+    const { total } = figuresOf(invoice);
+    const amountPaid = paid.get(invoice._id) ?? 0;
+    const state = stateOf(total, amountPaid);
+    const delivery = getDeliveryNoteState({
+      items: invoice.items,
+      deliveryNotes: notes.get(invoice._id),
+    });
+    return {
+      invoice,
+      // These are what a list is searched, narrowed down and sorted by.
+      createDate: invoice.createDate,
+      sentDate: invoice.sentDate,
+      dueDate: invoice.dueDate,
+      customerId: invoice.customerId,
+      creatorUserId: invoice.creatorUserId,
+      invoiceNumber: invoice.invoiceNumber,
+      isArchived: invoice.isArchived,
+      search: `${invoice.invoiceNumber} ${customers.get(invoice.customerId)?.customerDisplayName}`,
+      hasReturns: returned.has(invoice._id),
+      deliveryStatus: delivery === 'DELIVERED' ? 'FULLY_DELIVERED' : delivery,
+      totalInvoicePrice: total,
+      payments: amountPaid,
+      amountDue: round(Math.max(total - amountPaid, 0)),
+      state,
+      isOverdue: state !== 'PAID' && Boolean(invoice.dueDate && isDayOver(invoice.dueDate)),
+    };
+  });
+}
+
+export type InvoiceWithFigures = ReturnType<typeof invoicesWithFigures>[number];
+
+/** An invoice as lists have it. */
+export const toListed = (
+  { invoice, totalInvoicePrice, payments: paid, amountDue, state }: InvoiceWithFigures,
+  origin: string,
+): Invoice => ({
+  ...toReadDocument(invoice, origin),
+  totalInvoicePrice,
+  payments: paid,
+  amountDue,
+  state,
+  deliveryNotes: deliveryNotes
+    .filter(({ invoiceId }) => invoiceId === invoice._id)
+    .map((note) => toReadNote(note, invoice.customerId, origin)),
+  returnFromSaleInvoices: returnsOf({ _id: invoice.companyId }, invoice._id).map((one) => toReadReturn(one, origin)),
+});

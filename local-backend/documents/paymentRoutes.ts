@@ -1,0 +1,226 @@
+import type { AccountPath, PostingRole } from '@/api/chartOfAccounts';
+import type * as api from '@/api/payments';
+import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
+import { round } from '@/features/invoices/shared/documentFigures';
+import { fixRounding } from '@/ui/amounts/fixRounding';
+import { chartOf, defaultYearOf, rolesOf } from '@/local-backend/books/charts';
+import { checkOf, isCheckUsed } from './checks';
+import { readFiles } from './documents';
+import { invoicesWithFigures } from './invoices';
+import { enterPayment, paymentGateways, payments, purchasePayments, type InvoicePayment } from './payments';
+import { purchasesWithFigures } from './purchases';
+import { businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { filled, listOf, number, oneOf, optional, pageOf, read, record, text } from '@/local-backend/server/input';
+import { listPage } from '@/local-backend/server/lists';
+import { newId, type Collection, type Kept } from '@/local-backend/server/records';
+import { refuse } from '@/local-backend/server/refusal';
+import { allowed, del, get, post, put, type Answers } from '@/local-backend/server/router';
+import type { User } from '@/local-backend/server/users';
+import { unpost } from '@/local-backend/books/vouchers';
+
+const methods: api.FundSource[] = ['CASH', 'BANK_TRANSFER', 'CHECK'];
+
+/** A code is sent as a text or as a number. */
+const isCode = (value: unknown): value is string | number | null | undefined =>
+  value === undefined || value === null || text(value) || number(value);
+
+const accountShape = {
+  generalType: filled,
+  subsidiaryType: filled,
+  detailedType: filled,
+  accountSlug: filled,
+  accountSlug2: isCode,
+};
+
+/** A payment of what is still due, at the decimals that the business sees. It is kept as exactly as the books keep it. */
+function pay(
+  business: Kept<Business>,
+  kind: 'sale' | 'purchase',
+  body: unknown,
+  due: (invoiceId: string) => { customerId: string; amountDue: number } | undefined,
+) {
+  const { paymentAccount, invoiceId, attachments, ...sent } = read(body, {
+    amount: number,
+    date: number,
+    method: oneOf(...methods),
+    invoiceId: filled,
+    paymentAccount: record,
+    attachments: optional(listOf(text)),
+  });
+  const payment = { ...sent, amount: round(sent.amount) };
+  const { customerId, amountDue } = due(invoiceId) ?? refuse('SERVER_RECORD_GONE', 404);
+  const most = fixRounding(amountDue, Number(business.settings.currencyDecimalPlaces) || 0);
+  if (payment.amount <= 0 || payment.amount > Math.max(most, amountDue)) refuse('SERVER_PAYMENT_AMOUNT_WRONG');
+  const account = read(paymentAccount, accountShape);
+  const check = payment.method === 'CHECK' ? checkOf(business, account.accountSlug2) : undefined;
+  if (check && isCheckUsed(check)) refuse('SERVER_CHECK_USED');
+  enterPayment(
+    business,
+    { ...payment, invoiceId, customerId, attachments: readFiles(attachments ?? []) },
+    account,
+    kind,
+  );
+  return { message: 'SERVER_PAYMENT_SAVED' };
+}
+
+function removePayment(business: Kept<Business>, rows: Collection<InvoicePayment>, paymentId: string, userId: string) {
+  const payment = rowOf(business, rows, paymentId);
+  if (payment.type !== 'MANUAL') refuse('SERVER_PAYMENT_NOT_MANUAL');
+  if (payment.voucherId) unpost(business._id, payment.voucherId, userId);
+  rows.remove(payment);
+  return { message: 'SUCCESS' };
+}
+
+const paymentsOf = (business: Kept<Business>, rows: Collection<InvoicePayment>, wanted: string) =>
+  rowsOf(business, rows).filter(({ invoiceId }) => invoiceId === wanted) as api.Payment[];
+
+/** Where money is kept, by the business's own paths. What can't be posted to isn't offered. */
+function accountOptions(business: Kept<Business>, kind: string | undefined): api.PaymentAccountOptions {
+  const { _id: yearId } = defaultYearOf(business);
+  const chart = chartOf(business._id, yearId);
+  const roles = rolesOf(business._id, yearId);
+  const toOption = (path: AccountPath): api.PaymentAccountOption => {
+    const { name = '', accountType = 'ACCOUNT', debitCredit } = findNode(chart, slugsOf(path)) ?? {};
+    return { ...path, name, accountType, debitCredit };
+  };
+  const optionsOf = (...wanted: PostingRole[]) =>
+    wanted.flatMap((role) => {
+      const found = roles.find((one) => one.role === role && one.ok);
+      return found ? toOption(found.resolvedPath) : [];
+    });
+  const withoutCode = ({ accountSlug2: _code, ...option }: api.PaymentAccountOption) => option;
+  const [main] = optionsOf('PAYMENT_CASH_MAIN');
+  return {
+    default: main,
+    quick: [
+      { key: 'CASH', accounting: optionsOf('PAYMENT_CASH_MAIN', 'PAYMENT_PETTY_CASH').map(withoutCode) },
+      { key: 'BANK_TRANSFER', accounting: optionsOf('PAYMENT_BANK').map(withoutCode) },
+      {
+        key: 'CHECK',
+        // Cheques that the business issues stand on another account than those that it receives.
+        accounting: optionsOf(kind === 'payment' ? 'OPENING_CHECK_ISSUED' : 'PAYMENT_CHECK').map(withoutCode),
+      },
+    ],
+  };
+}
+
+const flag = (value: unknown): value is boolean => typeof value === 'boolean';
+
+const readGateway = (body: unknown): api.PaymentGatewayBody =>
+  read(body, {
+    title: filled,
+    active: flag,
+    type: filled,
+    cardNumber: text,
+    accountNumber: text,
+    iban: text,
+    limited: flag,
+    limitedValue: (value: unknown): value is number | null => value === null || number(value),
+  });
+
+/** The path names no business, so the record must. */
+function gatewayFor(user: Kept<User>, id: string) {
+  const gateway = paymentGateways.get(id) ?? refuse('SERVER_RECORD_GONE', 404);
+  businessFor(user, gateway.companyId, 'UPDATE_COMPANY_SETTINGS');
+  return gateway;
+}
+
+export const paymentRoutes: Answers<
+  typeof api,
+  | 'createAllocatedReceipt'
+  | 'createAllocatedPurchasePayment'
+  | 'getAllocatedReceiptGroups'
+  | 'getAllocatedPurchasePaymentGroups'
+  | 'getDebitorsPaginated'
+  | 'getCreditorsPaginated'
+  // No screen calls these.
+  | 'getDebitors'
+  | 'getCreditors'
+  | 'getPaymentList'
+  | 'getPurchasePaymentList'
+  | 'createBulkPayment'
+  | 'createBulkPurchasePayment'
+  | 'uploadPaymentAttachment'
+  | 'uploadPurchasePaymentAttachment'
+  | 'getGatewayTypes'
+  | 'getPaymentGateways'
+  | 'createPaymentGateway'
+  | 'updatePaymentGateway'
+  | 'deletePaymentGateway'
+> = {
+  paymentGatewayList: get('/payment-gateways/:companyId', ({ business, query }) => ({
+    data: pageOf(rowsOf(business, paymentGateways), query).rows,
+  })),
+  paymentGatewayCreate: allowed(
+    'UPDATE_COMPANY_SETTINGS',
+    post('/payment-gateways/:companyId', ({ business, body }) => {
+      paymentGateways.put({ ...readGateway(body), _id: newId(), companyId: business._id });
+      return { message: 'SAVED' };
+    }),
+  ),
+  paymentGatewayEdit: put('/payment-gateways/:gatewayId', ({ user, params, body }) => {
+    paymentGateways.put(gatewayFor(user, params.gatewayId), readGateway(body));
+    return { message: 'SAVED' };
+  }),
+  paymentGatewayDelete: del('/payment-gateways/:gatewayId', ({ user, params }) => {
+    paymentGateways.remove(gatewayFor(user, params.gatewayId));
+    return { message: 'SUCCESS' };
+  }),
+  paymentGatewayActiveDeactive: put('/payment-gateways/:gatewayId/:action', ({ user, params }) => {
+    const { action } = read(params, { action: oneOf('enable', 'disable') });
+    paymentGateways.put(gatewayFor(user, params.gatewayId), { active: action === 'enable' });
+    return { message: 'SAVED' };
+  }),
+
+  getPaymentMethods: get('/payment/methods', () => ({ items: methods })),
+  getPaymentAccounts: get('/payment/methods-accounting/:companyId', ({ business, query }) => ({
+    items: accountOptions(business, query.fundSourceKind),
+  })),
+  createPayment: allowed(
+    'UPDATE_ALL_INVOICE',
+    post('/payment/create/:companyId', ({ business, body }) =>
+      pay(business, 'sale', body, (id) =>
+        invoicesWithFigures(business).find(({ invoice }) => invoice._id === id && !invoice.deleted),
+      ),
+    ),
+  ),
+  createPurchasePayment: allowed(
+    'UPDATE_ALL_INVOICE',
+    post('/payment-purchase/create/:companyId', ({ business, body }) =>
+      pay(business, 'purchase', body, (id) =>
+        purchasesWithFigures(business).find(({ purchase }) => purchase._id === id),
+      ),
+    ),
+  ),
+  getPaymentByInvoiceId: allowed(
+    'GET_ALL_INVOICE',
+    get('/payment/list/:companyId/:invoiceId', ({ business, params }) => ({
+      items: paymentsOf(business, payments, params.invoiceId),
+    })),
+  ),
+  getPurchasePaymentByInvoiceId: allowed(
+    'GET_ALL_INVOICE',
+    get('/payment-purchase/list/:companyId/:invoiceId', ({ business, params }) => ({
+      items: paymentsOf(business, purchasePayments, params.invoiceId),
+    })),
+  ),
+  getPaymentListByCustomerId: allowed(
+    'GET_ALL_CUSTOMER',
+    get('/payment/list/:companyId', ({ business, query }) => {
+      const { rows, ...totals } = listPage(rowsOf(business, payments), query, { customerId: 'value' });
+      return { items: rows, ...totals };
+    }),
+  ),
+  deletePayment: allowed(
+    'UPDATE_ALL_INVOICE',
+    del('/payment/delete/:companyId/:paymentId', ({ business, user, params }) =>
+      removePayment(business, payments, params.paymentId, user._id),
+    ),
+  ),
+  deletePurchasePayment: allowed(
+    'UPDATE_ALL_INVOICE',
+    del('/payment-purchase/delete/:companyId/:paymentId', ({ business, user, params }) =>
+      removePayment(business, purchasePayments, params.paymentId, user._id),
+    ),
+  ),
+};

@@ -1,0 +1,143 @@
+import type * as api from '@/api/purchaseInvoices';
+import { nextNumber, readNumber } from './documents';
+import { moveGoods } from './invoices';
+import { purchasePayments } from './payments';
+import {
+  purchases,
+  purchasesWithFigures,
+  purchaseVoucher,
+  readPurchase,
+  toReadPurchase,
+  type KeptPurchase,
+  type PurchaseWithFigures,
+} from './purchases';
+import { logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { filled, optional, read, text, type Query } from '@/local-backend/server/input';
+import { listPage } from '@/local-backend/server/lists';
+import { newId, type Kept } from '@/local-backend/server/records';
+import { refuse } from '@/local-backend/server/refusal';
+import { allowed, del, get, post, put, type Answers } from '@/local-backend/server/router';
+import { post as postVoucher, unpost } from '@/local-backend/books/vouchers';
+
+const numbersOf = (business: Kept<Business>) => rowsOf(business, purchases).map(({ invoiceNumber }) => invoiceNumber);
+
+const nextPurchaseNumber = (business: Kept<Business>) =>
+  nextNumber(business.settings, undefined, '', numbersOf(business));
+
+const flag = (value: unknown): value is boolean => typeof value === 'boolean';
+
+/**
+ * Stores what the editor sent, in place of `before`, and enters it in the books. Goods stay where they are: whoever buys
+ * them calls `moveGoods` too.
+ */
+export function enterPurchase(
+  business: Kept<Business>,
+  userId: string,
+  body: unknown,
+  before?: Kept<KeptPurchase>,
+): Kept<KeptPurchase> {
+  const sent = read(body, {
+    invoiceNumber: optional(text),
+    reviewRequired: optional(flag),
+    isArchived: optional(flag),
+  });
+  const purchase: KeptPurchase = {
+    ...readPurchase(business, body, before),
+    _id: before?._id ?? newId(),
+    creatorUserId: before?.creatorUserId ?? userId,
+    invoiceNumber: readNumber(sent.invoiceNumber, before?.invoiceNumber, numbersOf(business), () =>
+      nextPurchaseNumber(business),
+    ),
+    reviewRequired: sent.reviewRequired ?? false,
+    isArchived: sent.isArchived ?? before?.isArchived ?? false,
+    voucherId: before?.voucherId,
+  };
+  const voucher = purchaseVoucher(business, purchase);
+  if (voucher.voucherItems.length === 0) {
+    // What was given for free leaves nothing to enter.
+    if (before?.voucherId) unpost(business._id, before.voucherId, userId);
+    return purchases.put({ ...purchase, voucherId: undefined });
+  }
+  const { _id: voucherId } = postVoucher(business, voucher, before?.voucherId);
+  return purchases.put({ ...purchase, voucherId });
+}
+
+/** "OVERDUE" is no state that a purchase has, but one that lists ask for. */
+const isInState =
+  ({ state = '' }: Query) =>
+  (one: PurchaseWithFigures) =>
+    !state || state.split(',').some((wanted) => (wanted === 'OVERDUE' ? one.isOverdue : one.state === wanted));
+
+export const purchaseRoutes: Answers<
+  typeof api,
+  'filterSortPurchaseInvoice' | 'uploadPurchaseInvoiceAttachment' | 'deletePurchaseInvoiceAttachment'
+> = {
+  // It answers `filterSortPurchaseInvoice` too.
+  getPurchaseInvoiceList: allowed(
+    'GET_ALL_INVOICE',
+    get('/invoice-purchase/:companyId', ({ business, query, origin }) => {
+      const { rows, ...totals } = listPage(purchasesWithFigures(business).filter(isInState(query)), query, {
+        isArchived: 'flag',
+        reviewRequired: 'flag',
+        customerId: 'value',
+        supplierId: 'value',
+        creatorUserId: 'value',
+        invoiceNumber: 'part',
+        search: 'part',
+        createDate: 'range',
+        sentDate: 'range',
+        dueDate: 'range',
+        totalInvoicePrice: 'range',
+      });
+      return { data: rows.map((one) => toReadPurchase(one, origin)), ...totals };
+    }),
+  ),
+  getPurchaseInvoiceNumber: get('/invoice-purchase/invoice-number/:companyId', ({ business }) => ({
+    invoiceNumber: nextPurchaseNumber(business),
+  })),
+  getPurchaseInvoiceStates: get('/invoice-purchase/states', () => ({
+    items: ['UNPAID', 'PARTIAL_PAYMENT', 'PAID', 'OVERDUE'],
+  })),
+  invoicePurchaseCreate: allowed(
+    'CREATE_INVOICE',
+    post('/invoice-purchase/:companyId', ({ business, user, body }) => {
+      const purchase = enterPurchase(business, user._id, body);
+      moveGoods(purchase, 1);
+      const { _id, invoiceNumber } = purchase;
+      logActivity(business._id, 'INVOICE', 'CREATE', user._id, { invoiceNumber });
+      return { _id, message: 'SERVER_PURCHASE_SAVED' };
+    }),
+  ),
+  purchaseInvoiceUpdate: allowed(
+    'UPDATE_ALL_INVOICE',
+    put('/invoice-purchase/:companyId', ({ business, user, body }) => {
+      const before = rowOf(business, purchases, read(body, { invoiceId: filled }).invoiceId);
+      const purchase = enterPurchase(business, user._id, body, before);
+      moveGoods(before, -1);
+      moveGoods(purchase, 1);
+      const { _id, invoiceNumber } = purchase;
+      logActivity(business._id, 'INVOICE', 'UPDATE', user._id, { invoiceNumber });
+      return { _id, message: 'SERVER_PURCHASE_SAVED' };
+    }),
+  ),
+  removePurchaseInvoice: allowed(
+    'DELETE_ALL_INVOICE',
+    del('/invoice-purchase/delete/:companyId/:invoiceId', ({ business, user, params }) => {
+      const purchase = rowOf(business, purchases, params.invoiceId);
+      // What was paid for it would lose its reason.
+      if (purchasePayments.some(({ invoiceId }) => invoiceId === purchase._id)) refuse('SERVER_INVOICE_HAS_PAYMENTS');
+      moveGoods(purchase, -1);
+      if (purchase.voucherId) unpost(business._id, purchase.voucherId, user._id);
+      purchases.remove(purchase);
+      logActivity(business._id, 'INVOICE', 'DELETE', user._id, { invoiceNumber: purchase.invoiceNumber });
+      return { message: 'SERVER_PURCHASE_REMOVED' };
+    }),
+  ),
+  approveInvoicePurchaseReview: allowed(
+    'UPDATE_STATE_INVOICE',
+    post('/invoice-purchase/:companyId/:invoiceId/approve-review', ({ business, params }) => {
+      purchases.put(rowOf(business, purchases, params.invoiceId), { reviewRequired: false });
+      return { message: 'SERVER_PURCHASE_REVIEWED' };
+    }),
+  ),
+};

@@ -1,0 +1,136 @@
+import type { PurchaseInvoice, PurchaseInvoiceLine } from '@/api/purchaseInvoices';
+import { round } from '@/features/invoices/shared/documentFigures';
+import { isDayOver } from '@/features/invoices/shared/invoiceState';
+import { customers, namesCustomers } from '@/local-backend/customers';
+import { figuresOf, readDocument, toReadDocument, type KeptDocument } from './documents';
+import { stateOf } from './invoices';
+import { codeOfRate, sumLines } from './invoicePosting';
+import { paidAmounts, purchasePayments } from './payments';
+import { rowsOf, type Business } from '@/local-backend/server/businesses';
+import { filled, listOf, read, record } from '@/local-backend/server/input';
+import { collection, type Kept } from '@/local-backend/server/records';
+import { yearOfVoucher, type VoucherDraft } from '@/local-backend/books/vouchers';
+
+/** Inside, its lines have the names of a sale, and its supplier is its customer. */
+export interface KeptPurchase extends KeptDocument {
+  invoiceNumber: string;
+  /** Somebody still has to look at it. */
+  reviewRequired: boolean;
+}
+
+export const purchases = namesCustomers(collection<KeptPurchase>('purchases'));
+
+/** The document that the editor sent. */
+export function readPurchase(business: Kept<Business>, body: unknown, before?: Kept<KeptPurchase>) {
+  const { supplierId, items: lines } = read(
+    body,
+    { supplierId: filled, items: listOf(record) },
+    'SERVER_DOCUMENT_EMPTY',
+  );
+  const sale = {
+    ...(body as object),
+    customerId: supplierId,
+    items: lines.map(
+      ({ purchaseQuantity, purchaseUnitPrice, purchaseDiscountRate, purchaseDiscountFlat, ...line }) => ({
+        ...line,
+        quantity: purchaseQuantity,
+        unitPrice: purchaseUnitPrice,
+        discountRate: purchaseDiscountRate,
+        discountFlat: purchaseDiscountFlat,
+      }),
+    ),
+  };
+  return readDocument(business, sale, before, 'purchaseTaxable');
+}
+
+/** What a purchase enters in the books: goods and their VAT came, and the supplier is owed for them. */
+export function purchaseVoucher(business: Kept<Business>, purchase: Kept<KeptPurchase>): VoucherDraft {
+  const yearId = yearOfVoucher(business, purchase.voucherId);
+  const { adjustedLines, shipping, shippingVat, billVat, total } = figuresOf(purchase);
+  const { add, lines } = sumLines(business._id, yearId);
+  for (const [index, line] of toReadDocument(purchase, '').items.entries()) {
+    const { adjustedNet, adjustedVat } = adjustedLines[index];
+    add('INVOICE_PRODUCT_BUY', 'DEBIT', adjustedNet, line.accCode);
+    add('PURCHASE_INPUT_VAT', 'DEBIT', adjustedVat, line.vatAccCode ?? codeOfRate(business, line.taxable));
+  }
+  // What it costs to bring the goods is a part of their price.
+  add('INVOICE_PRODUCT_BUY', 'DEBIT', shipping);
+  add('PURCHASE_INPUT_VAT', 'DEBIT', shippingVat, purchase.shippingVatAccCode);
+  add('PURCHASE_INPUT_VAT', 'DEBIT', billVat, codeOfRate(business, purchase.taxOverallBillPercent));
+  add('PURCHASE_INVOICE_PAYMENT_ACCOUNT_PAYABLE', 'CREDIT', total, customers.get(purchase.customerId)?.accCode);
+  return {
+    companyFinancialYearId: yearId,
+    createDate: purchase.createDate,
+    description: `${business.settings.lang === 'en' ? 'Purchase' : 'فاکتور خرید'} ${purchase.invoiceNumber}`,
+    type: 'AUTO',
+    autoOptions: { module: 'INVOICE_PURCHASE' },
+    references: [{ module: 'INVOICE_PURCHASE', referenceId: purchase._id }],
+    voucherItems: lines(),
+  };
+}
+
+/** A business's purchases with what lists, reports and balances ask of them. `toReadPurchase` makes what the app reads. */
+export function purchasesWithFigures(business: { _id: string }) {
+  const paid = paidAmounts(business._id, purchasePayments);
+  return rowsOf(business, purchases).map((purchase) => {
+    const { total } = figuresOf(purchase);
+    const amountPaid = paid.get(purchase._id) ?? 0;
+    const state = stateOf(total, amountPaid);
+    return {
+      purchase,
+      createDate: purchase.createDate,
+      sentDate: purchase.sentDate,
+      dueDate: purchase.dueDate,
+      customerId: purchase.customerId,
+      supplierId: purchase.customerId,
+      creatorUserId: purchase.creatorUserId,
+      invoiceNumber: purchase.invoiceNumber,
+      isArchived: purchase.isArchived,
+      reviewRequired: purchase.reviewRequired,
+      search: `${purchase.invoiceNumber} ${customers.get(purchase.customerId)?.customerDisplayName}`,
+      totalInvoicePrice: total,
+      payments: amountPaid,
+      amountDue: round(Math.max(total - amountPaid, 0)),
+      state,
+      isOverdue: state !== 'PAID' && Boolean(purchase.dueDate && isDayOver(purchase.dueDate)),
+    };
+  });
+}
+
+export type PurchaseWithFigures = ReturnType<typeof purchasesWithFigures>[number];
+
+export function toReadPurchase(
+  { purchase, totalInvoicePrice, payments, amountDue, state }: PurchaseWithFigures,
+  origin: string,
+): PurchaseInvoice {
+  const { items: lines, ...document } = toReadDocument(purchase, origin);
+  return {
+    ...document,
+    supplierId: purchase.customerId,
+    totalInvoicePrice,
+    payments,
+    amountDue,
+    state,
+    items: lines.map(
+      ({
+        quantity: purchaseQuantity,
+        unitPrice: purchaseUnitPrice,
+        discountRate: purchaseDiscountRate,
+        discountFlat: purchaseDiscountFlat,
+        taxable: purchaseTaxable,
+        vatAccCode: purchaseVatAccCode,
+        totalPrice: purchaseTotalPrice,
+        ...line
+      }): PurchaseInvoiceLine => ({
+        ...line,
+        purchaseQuantity,
+        purchaseUnitPrice,
+        purchaseDiscountRate,
+        purchaseDiscountFlat,
+        purchaseTaxable,
+        purchaseVatAccCode,
+        purchaseTotalPrice,
+      }),
+    ),
+  };
+}

@@ -1,0 +1,46 @@
+import type * as api from '@/api/returns';
+import { readQuantities } from './documents';
+import { invoices } from './invoices';
+import { invoiceReturns, moveReturned, returnsOf, toReadReturn } from './returns';
+import { rowOf } from '@/local-backend/server/businesses';
+import { now } from '@/local-backend/server/clock';
+import { filled, listOf, number, oneOf, read, record } from '@/local-backend/server/input';
+import { newId } from '@/local-backend/server/records';
+import { refuse } from '@/local-backend/server/refusal';
+import { allowed, get, post, type Answers } from '@/local-backend/server/router';
+import { post as postVoucher, readVoucher } from '@/local-backend/books/vouchers';
+
+export const returnRoutes: Answers<typeof api> = {
+  getInvoiceReturnList: allowed(
+    'GET_ALL_INVOICE',
+    get('/return-from-sale-invoice/list/:companyId/:invoiceId', ({ business, params, origin }) => ({
+      items: returnsOf(business, params.invoiceId).map((one) => toReadReturn(one, origin)),
+    })),
+  ),
+  createInvoiceReturn: allowed(
+    'UPDATE_ALL_INVOICE',
+    post('/return-from-sale-invoice/create/:companyId', ({ business, body }) => {
+      const { invoiceId, items, voucherInfo, ...facts } = read(body, {
+        invoiceId: filled,
+        items: listOf(record),
+        sentDate: number,
+        description: filled,
+        type: oneOf('RETURN_FROM_SALE'),
+        voucherInfo: record,
+      });
+      const invoice = rowOf(business, invoices, invoiceId);
+      if (invoice.deleted) refuse('SERVER_RECORD_GONE', 404);
+      const earlier = returnsOf(business, invoiceId).flatMap((one) => one.items);
+      const lines = readQuantities(invoice, items, 'returnedQuantity', earlier, 'SERVER_RETURN_TOO_MUCH');
+      const _id = newId();
+      const { _id: voucherId } = postVoucher(business, {
+        ...readVoucher(voucherInfo),
+        references: [{ module: 'RETURN_FROM_SALE', referenceId: _id }],
+      });
+      const { invoiceNumber } = invoice;
+      const made = { ...facts, _id, companyId: business._id, invoiceId, invoiceNumber, voucherId, createDate: now() };
+      moveReturned(invoiceReturns.put({ ...made, items: lines }), 1);
+      return { message: 'SERVER_RETURN_SAVED' };
+    }),
+  ),
+};

@@ -1,0 +1,38 @@
+import type { InvoiceReturn } from '@/api/returns';
+import { toReadLine, type KeptLine } from './documents';
+import { moveStock } from '@/local-backend/items';
+import { rowsOf } from '@/local-backend/server/businesses';
+import { collection, type Kept } from '@/local-backend/server/records';
+import { unpost } from '@/local-backend/books/vouchers';
+
+type KeptReturn = Omit<InvoiceReturn, 'items'> & {
+  companyId: string;
+  items: (KeptLine & { returnedQuantity: number })[];
+};
+
+/** What customers gave back. Each has its voucher. */
+export const invoiceReturns = collection<KeptReturn>('invoiceReturns');
+
+export const returnsOf = (business: { _id: string }, invoiceId: string): Kept<KeptReturn>[] =>
+  rowsOf(business, invoiceReturns).filter((one) => one.invoiceId === invoiceId);
+
+export const toReadReturn = (one: Kept<KeptReturn>, origin: string): InvoiceReturn => ({
+  ...one,
+  items: one.items.map((line) => ({ ...toReadLine(line, origin), returnedQuantity: line.returnedQuantity })),
+});
+
+/** Puts what came back into stock (1), or takes it out again (-1). */
+export function moveReturned({ items }: Kept<KeptReturn>, direction: 1 | -1) {
+  for (const { _id, variantId, returnedQuantity } of items) {
+    moveStock(_id, variantId ?? undefined, direction * returnedQuantity);
+  }
+}
+
+/** For an invoice that counts no more: neither do its returns, in stock or in the books. */
+export function undoReturns(business: { _id: string }, invoiceId: string, userId: string) {
+  for (const one of returnsOf(business, invoiceId)) {
+    moveReturned(one, -1);
+    if (one.voucherId) unpost(business._id, one.voucherId, userId);
+    invoiceReturns.remove(one);
+  }
+}

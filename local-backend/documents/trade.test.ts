@@ -1,0 +1,262 @@
+import { loginWithPassword } from '@/api/account';
+import { getPeopleCashFlowBalance } from '@/api/balances';
+import { createCheck, getCheckList } from '@/api/checks';
+import { getCustomerTotalTransactions } from '@/api/customers';
+import * as estimates from '@/api/estimates';
+import { createDeliveryNote, deleteDeliveryNote, getDeliveryNotesList } from '@/api/deliveryNotes';
+import {
+  filterSortInvoice,
+  invoiceCreate,
+  getInvoiceById,
+  voidInvoice,
+  type InvoiceItem,
+  type InvoiceItemBody,
+} from '@/api/invoices';
+import { getItemByItemId } from '@/api/items';
+import * as payments from '@/api/payments';
+import * as purchases from '@/api/purchaseInvoices';
+import { getVatList } from '@/api/registers';
+import { createInvoiceReturn } from '@/api/returns';
+import { deviceStore } from '@/core/stores/device';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { defaultYearOf, rolePath } from '@/local-backend/books/charts';
+import { customers } from '@/local-backend/customers';
+import { items } from '@/local-backend/items';
+import { samplePassword } from '@/local-backend/sample/seed';
+import { businesses, rowsOf } from '@/local-backend/server/businesses';
+import { startBackend, type Backend } from '@/local-backend/startBackend';
+
+let backend: Backend;
+const coffee = 'business-toranj';
+const business = () => businesses.get(coffee)!;
+const cup = () => rowsOf(business(), items).find((item) => item.name === 'فنجان سرامیکی')!;
+/** Somebody without documents. */
+const person = () =>
+  rowsOf(business(), customers).find(({ customerDisplayName }) => customerDisplayName === 'زهرا ملکی')!;
+const pathOf = (role: Parameters<typeof rolePath>[2]) => rolePath(coffee, defaultYearOf(business())._id, role);
+
+async function signIn(name: string) {
+  const device = { ...deviceStore.deviceInfo, deviceId: 'test-phone' };
+  const reply = await loginWithPassword(`${name}@pelora.example`, samplePassword, device);
+  userAccountStore.updateToken(reply?.data?.token ?? '');
+}
+
+beforeAll(async () => {
+  backend = await startBackend();
+  userAccountStore.updateBaseUrl(`${backend.url}/api/v1`);
+});
+beforeEach(async () => {
+  backend.reset();
+  await signIn('maryam');
+});
+afterAll(() => backend.close());
+
+const stock = async () => (await getItemByItemId(coffee, cup()._id))!.info!.inventoryCount!;
+/** What the person owes the business by the books. */
+const balance = async () => (await getCustomerTotalTransactions(coffee, person()._id))!.data!.netBalance!;
+
+const shared = { companyId: coffee, termsAndConditions: '', notes: '', discountFlat: 0, discountRate: 0 };
+const unshipped = { shippingAmount: 0, shippingVatId: null, shippingVatRate: 0, attachments: [] };
+
+const estimate = (line: Partial<InvoiceItemBody> = {}): estimates.EstimateBody => ({
+  ...shared,
+  ...unshipped,
+  estimateNumber: '',
+  customerId: person()._id,
+  items: [{ _id: cup()._id, variantId: null, quantity: 4, unitPrice: 1000, discountFlat: 0, discountRate: 0, ...line }],
+  subTotal: 4000,
+  totalEstimatePrice: 4000,
+  amountDue: 4000,
+  gatewayIds: ['EMPTY'],
+});
+
+const purchase = async (
+  changes: Partial<purchases.PurchaseInvoiceBody> = {},
+): Promise<purchases.PurchaseInvoiceBody> => {
+  const ten = (await getVatList(coffee))!.itemInfo!.find(({ vatRate }) => vatRate === 10)!;
+  const line = { variantId: null, purchaseDiscountFlat: 0, purchaseDiscountRate: 10, vatId: ten._id };
+  return {
+    ...shared,
+    ...unshipped,
+    invoiceNumber: '',
+    supplierId: person()._id,
+    items: [{ ...line, _id: cup()._id, purchaseQuantity: 5, purchaseUnitPrice: 1000 }],
+    subTotal: 4950,
+    reviewRequired: true,
+    ...changes,
+  };
+};
+
+test('an estimate becomes one invoice, with its voucher and goods', async () => {
+  const { _id = '' } = (await estimates.createEstimate(estimate(), coffee))!;
+  const { info } = (await estimates.getEstimateDetails(coffee, _id))!;
+  expect(info).toMatchObject({ state: 'PENDING', totalEstimatePrice: 4000, items: [{ name: cup().name }] });
+  const [before, owed] = [await stock(), await balance()];
+  const voucher = (amount: number) => ({
+    createDate: Date.now(),
+    voucherItems: [
+      { ...pathOf('INVOICE_ACCOUNTS_RECEIVABLE'), accountSlug2: person().accCode, debitAmount: 4000 },
+      { ...pathOf('INVOICE_PRODUCT_SALE_REVENUE'), accountSlug2: cup().accCode, creditAmount: amount },
+    ],
+  });
+  const convert = (amount: number) => estimates.convertEstimateToInvoice(coffee, _id, voucher(amount));
+  expect(await convert(3000)).toMatchObject({ success: false, message: 'SERVER_VOUCHER_UNBALANCED' });
+  expect(await convert(4000)).toMatchObject({ success: true });
+  expect(await convert(4000)).toMatchObject({ success: false, message: 'SERVER_ESTIMATE_ALREADY_CONVERTED' });
+  expect([await stock(), await balance()]).toEqual([before - 4, owed + 4000]);
+  const made = (await filterSortInvoice(coffee, 0, `&customerId=${person()._id}`))!.data!;
+  expect(made).toMatchObject([{ totalInvoicePrice: 4000, state: 'UNPAID' }]);
+});
+
+test('a purchase brings goods and is owed for; its removal takes both back', async () => {
+  const [before, owed] = [await stock(), await balance()];
+  const { _id = '' } = (await purchases.invoicePurchaseCreate(await purchase(), coffee))!;
+  const read = async () => (await purchases.filterSortPurchaseInvoice(coffee, 0, `&customerId=${person()._id}`))!.data!;
+  expect(await read()).toMatchObject([
+    { _id, totalInvoicePrice: 4950, state: 'UNPAID', reviewRequired: true, items: [{ purchaseTaxable: 10 }] },
+  ]);
+  expect(
+    (await purchases.filterSortPurchaseInvoice(coffee, 0, `&creatorUserId=user-maryam&customerId=${person()._id}`))!
+      .data,
+  ).toHaveLength(1);
+  expect(
+    (await purchases.filterSortPurchaseInvoice(coffee, 0, `&creatorUserId=user-sara&customerId=${person()._id}`))!.data,
+  ).toEqual([]);
+  expect([await stock(), await balance()]).toEqual([before + 5, owed - 4950]);
+
+  await purchases.approveInvoicePurchaseReview(coffee, _id);
+  const noVat = (await getVatList(coffee))!.itemInfo!.find(({ vatRate }) => vatRate === 0)!;
+  const [line] = (await purchase()).items;
+  const lines = [{ ...line, purchaseQuantity: 2, vatId: noVat._id }];
+  await purchases.purchaseInvoiceUpdate(
+    coffee,
+    await purchase({ invoiceId: _id, items: lines, reviewRequired: false }),
+  );
+  expect(await read()).toMatchObject([{ totalInvoicePrice: 1800, reviewRequired: false }]);
+  expect([await stock(), await balance()]).toEqual([before + 2, owed - 1800]);
+
+  const free = [{ ...line, purchaseUnitPrice: 0 }];
+  await purchases.purchaseInvoiceUpdate(coffee, await purchase({ invoiceId: _id, items: free }));
+  expect([await stock(), await balance()]).toEqual([before + 5, owed]);
+
+  await purchases.removePurchaseInvoice(coffee, _id);
+  expect([await stock(), await balance(), await read()]).toEqual([before, owed, []]);
+});
+
+test('a purchase is paid in cash and by a cheque, which can pay once', async () => {
+  const owed = await balance();
+  const { _id: invoiceId = '' } = (await purchases.invoicePurchaseCreate(await purchase(), coffee))!;
+  const { items: options } = (await payments.getPaymentAccounts(coffee, 'payment'))!;
+  const cheque = { type: 'ISSUED', status: 'ISSUED', customerId: person()._id, number: '77', amount: 2000 } as const;
+  const made = await createCheck({ ...cheque, companyId: coffee, dueDate: Date.now() });
+  const byCheck = options!.quick.find(({ key }) => key === 'CHECK')!.accounting[0];
+  const facts = { invoiceId, date: Date.now(), currency: 'IRR' };
+  const pay = (method: payments.FundSource, amount: number, paymentAccount: payments.PaymentAccount) =>
+    payments.createPurchasePayment(coffee, { ...facts, method, amount, paymentAccount });
+  const payByCheck = (amount: number) => pay('CHECK', amount, { ...byCheck, accountSlug2: made!.itemInfo!.accCode });
+
+  expect(await pay('CASH', 4951, options!.default!)).toMatchObject({ message: 'SERVER_PAYMENT_AMOUNT_WRONG' });
+  for (const nothing of [0, 0.004]) {
+    expect(await pay('CASH', nothing, options!.default!)).toMatchObject({ message: 'SERVER_PAYMENT_AMOUNT_WRONG' });
+  }
+  expect(await pay('CASH', 2500, options!.default!)).toMatchObject({ success: true });
+  expect(await payByCheck(2000)).toMatchObject({ success: true });
+  expect(await payByCheck(450)).toMatchObject({ message: 'SERVER_CHECK_USED' });
+  const [check] = (await getCheckList(coffee, 0, 'ISSUED', { checkNumber: '77' }))!.itemInfo!.items;
+  expect(check.relatedVoucherCount).toBe(1);
+  const read = async () => (await purchases.getPurchaseInvoiceList(coffee))!.data!.find(({ _id }) => _id === invoiceId);
+  expect(await read()).toMatchObject({ payments: 4500, amountDue: 450, state: 'PARTIAL_PAYMENT' });
+  expect(await balance()).toBe(owed - 450);
+
+  expect(await purchases.removePurchaseInvoice(coffee, invoiceId)).toMatchObject({ success: false });
+  for (const { _id } of (await payments.getPurchasePaymentByInvoiceId(coffee, invoiceId))!.items!) {
+    await payments.deletePurchasePayment(coffee, _id);
+  }
+  expect(await read()).toMatchObject({ payments: 0, state: 'UNPAID' });
+  expect(await balance()).toBe(owed - 4950);
+});
+
+test('variants of one item are delivered and come back each by itself, and never more than were sold', async () => {
+  const item = rowsOf(business(), items).find(({ availableVariants }) => availableVariants?.length)!;
+  const [one, other] = item.availableVariants!.map(({ id }) => id);
+  const line = { _id: item._id, unitPrice: 1000, discountRate: 0, discountFlat: 0 };
+  const sale = estimate();
+  const { _id = '' } = (await invoiceCreate(
+    {
+      ...sale,
+      invoiceNumber: '',
+      paymentDescription: '',
+      items: [
+        { ...line, variantId: one, quantity: 2 },
+        { ...line, variantId: other, quantity: 3 },
+      ],
+    },
+    coffee,
+  ))!;
+  const read = async () => (await getInvoiceById(coffee, _id))!.data!;
+  const { items: lines = [], totalInvoicePrice: total = 0 } = await read();
+  const stockOf = async () =>
+    (await getItemByItemId(coffee, item._id))!
+      .info!.availableVariants!.slice(0, 2)
+      .map(({ inventoryCount }) => inventoryCount!);
+
+  const deliver = (submittedItems: (InvoiceItem & { submittedQuantity: number })[]) =>
+    createDeliveryNote(_id, { invoiceId: _id, submittedItems, dateOfSending: Date.now() });
+  expect(await deliver([{ ...lines[0], submittedQuantity: 2 }])).toMatchObject({ success: true });
+  expect(await deliver([{ ...lines[0], submittedQuantity: 1 }])).toMatchObject({ message: 'SERVER_DELIVERY_TOO_MUCH' });
+  expect(await deliver([{ ...lines[1], submittedQuantity: 3 }])).toMatchObject({ success: true });
+  const [note] = (await getDeliveryNotesList(coffee))!.items!;
+  expect(note).toMatchObject({ customerInfo: { _id: person()._id }, submittedItems: [{ variantId: other }] });
+  await deleteDeliveryNote(_id, note.id);
+  expect((await read()).deliveryNotes).toHaveLength(1);
+
+  const [before, owed] = [await stockOf(), await balance()];
+  const giveBack = (returnedQuantity: number) =>
+    createInvoiceReturn(coffee, {
+      invoiceId: _id,
+      items: [{ ...lines[1], returnedQuantity }],
+      sentDate: Date.now(),
+      description: 'broken',
+      type: 'RETURN_FROM_SALE',
+      voucherInfo: {
+        createDate: Date.now(),
+        voucherItems: [
+          { ...pathOf('RETURN_PRODUCT_SALE_REVERSAL'), accountSlug2: lines[1].accCode, debitAmount: 1000 },
+          { ...pathOf('RETURN_OUTPUT_VAT'), debitAmount: 0 },
+          { ...pathOf('RETURN_ACCOUNTS_RECEIVABLE'), accountSlug2: person().accCode, creditAmount: 1000 },
+        ],
+      },
+    });
+  expect(await giveBack(4)).toMatchObject({ message: 'SERVER_RETURN_TOO_MUCH' });
+  expect(await giveBack(1)).toMatchObject({ success: true });
+  expect(await giveBack(3)).toMatchObject({ message: 'SERVER_RETURN_TOO_MUCH' });
+  expect([await stockOf(), await balance()]).toEqual([[before[0], before[1] + 1], owed - 1000]);
+  expect((await read()).returnFromSaleInvoices).toMatchObject([{ items: [{ returnedQuantity: 1, name: item.name }] }]);
+
+  await voidInvoice(coffee, _id);
+  expect([await stockOf(), await balance()]).toEqual([[before[0] + 2, before[1] + 3], owed - total]);
+});
+
+test('who is owed is listed with what the books say', async () => {
+  await purchases.invoicePurchaseCreate(await purchase(), coffee);
+  const { _id: yearId } = defaultYearOf(business());
+  const code = String(person().accCode);
+  const { itemInfo: creditors } = (await payments.getCreditorsPaginated(coffee, yearId))!;
+  expect(creditors!.items).toContainEqual(expect.objectContaining({ _id: code, currentBalance: 4950 }));
+  const { itemInfo: debtors } = (await payments.getDebitorsPaginated(coffee, yearId))!;
+  expect(debtors!.items.length).toBeGreaterThan(0);
+  expect(debtors!.items.map(({ _id }) => _id)).not.toContain(code);
+  expect((await getPeopleCashFlowBalance(coffee, yearId, code))!.itemInfo).toMatchObject([{ totalCredit: 4950 }]);
+  expect((await getPeopleCashFlowBalance(coffee, yearId, code, '?createDateTo=1'))!.itemInfo).toEqual([]);
+});
+
+test('only members whose role allows it change how customers pay', async () => {
+  const [gateway] = (await payments.paymentGatewayList(coffee))!.data!;
+  const isActive = async () => (await payments.paymentGatewayList(coffee))!.data![0].active;
+  expect(await payments.paymentGatewayActiveDeactive(gateway._id, 'disable')).toMatchObject({ success: true });
+  expect(await isActive()).toBe(false);
+  await signIn('sara');
+  expect(await payments.paymentGatewayActiveDeactive(gateway._id, 'enable')).toMatchObject({ success: false });
+  expect(await payments.paymentGatewayDelete(gateway._id)).toMatchObject({ success: false });
+  expect(await isActive()).toBe(false);
+});

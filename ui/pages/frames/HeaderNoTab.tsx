@@ -1,0 +1,100 @@
+import type { ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { isRtl } from '@/core/platform/direction';
+import { preferencesStore } from '@/core/stores/preferences';
+import { t } from '@/core/translations/LanguageProvider';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { pressBack } from '@/ui/buttons/pressBack';
+import type { IconName } from '@/ui/icons/AppIcon';
+import { AppText } from '@/ui/text/AppText';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+
+export interface HeaderProps {
+  navigation?: AppNavigation;
+  title?: string;
+  noBack?: boolean;
+  hasSecondBtn?: boolean;
+  secondBtnIcon?: IconName;
+  secondBtnPress?: () => void;
+  /** What a screen reader calls the second button, where its icon doesn't say it everywhere. */
+  secondBtnLabel?: string;
+  /** Stands before the second button. */
+  moreButtons?: ReactNode;
+  /** Runs before the step back. */
+  backBtnPress?: () => void;
+  /** Takes the place of the step back. */
+  backBtnNavigation?: () => void;
+}
+
+/** The standard header: back button, title in the middle, and as a rule at most one further button. */
+export const HeaderNoTab = observer(function HeaderNoTab({
+  navigation,
+  title,
+  noBack = false,
+  hasSecondBtn = false,
+  secondBtnIcon,
+  secondBtnPress,
+  secondBtnLabel,
+  moreButtons,
+  backBtnPress,
+  backBtnNavigation,
+}: HeaderProps) {
+  const { NEWCOLORS } = preferencesStore;
+  const goBack = () => {
+    backBtnPress?.();
+    if (backBtnNavigation) backBtnNavigation();
+    else navigation?.goBack();
+  };
+  const iconLabels: Partial<Record<IconName, string>> = {
+    delete: t('delete'),
+    close: t('CLOSE'),
+    'close-circle': t('CLOSE'),
+    share: t('SHARE'),
+    filter: t('filter'),
+    search: t('search'),
+  };
+  return (
+    <View
+      style={{
+        height: 58,
+        flexDirection: 'row',
+        alignItems: 'center',
+        paddingHorizontal: 8,
+        gap: 8,
+        backgroundColor: NEWCOLORS.neutralBody,
+        zIndex: 1,
+      }}
+    >
+      {noBack ? (
+        <View style={{ width: 40 }} />
+      ) : (
+        <IconButton
+          icon={isRtl() ? 'arrow-right' : 'arrow-left'}
+          color={NEWCOLORS.minor}
+          label={t('BACK')}
+          onPress={() => pressBack(goBack)}
+        />
+      )}
+      <AppText
+        showText
+        accessibilityRole="header"
+        numberOfLines={2}
+        style={{ flex: 1, fontSize: 16, fontWeight: '900', textAlign: 'center' }}
+      >
+        {title}
+      </AppText>
+      {moreButtons}
+      {hasSecondBtn && secondBtnIcon ? (
+        <IconButton
+          icon={secondBtnIcon}
+          color={NEWCOLORS.minor}
+          label={secondBtnLabel ?? iconLabels[secondBtnIcon] ?? t('moreActions')}
+          onPress={() => secondBtnPress?.()}
+        />
+      ) : (
+        <View style={{ width: 40 }} />
+      )}
+    </View>
+  );
+});

@@ -1,0 +1,135 @@
+import type { ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { KeyboardAwareScrollView } from '@/core/platform/window/keyboard';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { pressBack } from '@/ui/buttons/pressBack';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { AppText } from '@/ui/text/AppText';
+import { GreenPage } from './GreenPage';
+import { StepBadge } from './StepBadge';
+import { useKeyboardVisible } from '@/ui/pages/useKeyboardVisible';
+import { useSettled } from '@/ui/pages/useSettled';
+
+interface StepFrameProps {
+  /** Of the wizard, the same on all its steps. */
+  title: string;
+  /** Leaves the wizard. */
+  onCancel: () => void;
+  /** What the step asks for, above its body. */
+  heading?: string;
+  description?: string;
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  /** The children scroll by themselves: they get the whole body, without scroll view and inset. */
+  hasFlatlist?: boolean;
+  /** Which of how many steps; without them there is no badge. */
+  step?: number;
+  steps?: number;
+  /** Stands above the buttons. */
+  footer?: ReactNode;
+  /** The secondary button, which is left out without this. */
+  onBack?: () => void;
+  backTitle?: string;
+  isBackOff?: boolean;
+  /** The main button, which is left out without this. */
+  onNext?: () => void;
+  nextTitle?: string;
+  isNextOff?: boolean;
+  /** What the main button does is under way. */
+  isBusy?: boolean;
+}
+
+/** The frame of every step of every wizard. The foot steps aside for the keyboard. */
+export const StepFrame = observer(function StepFrame({
+  title,
+  onCancel,
+  heading,
+  description,
+  children,
+  style,
+  hasFlatlist,
+  step,
+  steps,
+  footer,
+  onBack,
+  backTitle,
+  isBackOff,
+  onNext,
+  nextTitle,
+  isNextOff,
+  isBusy,
+}: StepFrameProps) {
+  const { t } = useTranslation();
+  const isKeyboardVisible = useKeyboardVisible();
+  const isSettled = useSettled(step);
+  const headings = heading ? (
+    <View style={[{ gap: 8 }, hasFlatlist && { padding: 16, paddingBottom: 0 }]}>
+      <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700', textAlign: 'center' }}>
+        {heading}
+      </AppText>
+      {description ? <AppText style={{ marginBottom: 8, textAlign: 'center' }}>{description}</AppText> : null}
+    </View>
+  ) : null;
+  return (
+    <GreenPage
+      title={title}
+      action={
+        <TextButton
+          title={t('cancel')}
+          titleStyle={{ color: preferencesStore.NEWCOLORS.errorRed }}
+          onPress={onCancel}
+        />
+      }
+    >
+      {hasFlatlist ? (
+        <View style={[{ flex: 1 }, style]}>
+          {headings}
+          {children}
+        </View>
+      ) : (
+        <KeyboardAwareScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[{ flexGrow: 1, padding: 16 }, style]}
+        >
+          {headings}
+          {children}
+        </KeyboardAwareScrollView>
+      )}
+      {isKeyboardVisible ? null : footer}
+      {onNext && !isKeyboardVisible ? (
+        <View
+          style={{
+            flexDirection: 'row',
+            alignItems: 'center',
+            gap: 12,
+            padding: 16,
+            pointerEvents: isSettled ? 'auto' : 'none',
+          }}
+        >
+          {onBack ? (
+            <View style={{ flex: 2 }}>
+              <SecondaryButton
+                title={backTitle ?? t('PREV')}
+                deactive={isBackOff || isBusy}
+                onPress={() => pressBack(onBack)}
+              />
+            </View>
+          ) : null}
+          {step && steps ? <StepBadge step={step} steps={steps} /> : null}
+          <View style={{ flex: 3 }}>
+            <PrimaryButton
+              title={nextTitle ?? t('APPLY_N_NEXT')}
+              deactive={isNextOff}
+              isLoading={isBusy}
+              onPress={onNext}
+            />
+          </View>
+        </View>
+      ) : null}
+    </GreenPage>
+  );
+});
