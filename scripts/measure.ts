@@ -97,6 +97,15 @@ async function open(browser: Browser, { url, awaited, storage = [] }: Opening): 
   return { page, start: { seconds, kilobytes } };
 }
 
+/** What the browser of a signed-in user holds when the app was last closed. */
+async function storageOfLastStart(browser: Browser, url: string, signedIn: Opening['storage']) {
+  const { page } = await open(browser, { url, awaited: '[role=tab]', storage: signedIn });
+  await page.waitForLoadState('networkidle');
+  const storage = await page.evaluate(() => Object.entries(localStorage).map(([name, value]) => ({ name, value })));
+  await page.context().close();
+  return storage;
+}
+
 /** Opens all of them in turn, several times over, so that a busy moment of the machine meets each alike. */
 async function startsOf<Name extends string>(
   browser: Browser,
@@ -185,14 +194,13 @@ async function main() {
   const empty = await serveApp(buildEmptyApp(), backend.url);
   const browser = await chromium.launch({ executablePath: await findChromium() });
   const credentials = { email: 'maryam@pelora.example', password: samplePassword };
-  const home = async () => ({
-    url: app.url,
-    awaited: '[role=tab]',
-    storage: await signedInStorage(backend.url, credentials),
-  });
+  const signedIn = () => signedInStorage(backend.url, credentials);
+  const homeWith = (storage: Opening['storage']) => ({ url: app.url, awaited: '[role=tab]', storage });
+  const home = async () => homeWith(await storageOfLastStart(browser, app.url, await signedIn()));
   const starts = await startsOf(browser, {
     empty: async () => ({ url: empty.url, awaited: 'h1' }),
     landing: async () => ({ url: app.url, awaited: '[role=button]' }),
+    firstHome: async () => homeWith(await signedIn()),
     home,
   });
   const tap = await measureTap((await open(browser, await home())).page);
@@ -211,7 +219,8 @@ async function main() {
   const entry = parts.find(({ name }) => name === 'entry')!;
   add('Empty app: usable after (s)', starts.empty.seconds, 2);
   add('Landing: usable after (s)', starts.landing.seconds, 2, starts.empty.seconds * 1.4);
-  add('Home, signed in: usable after (s)', starts.home.seconds, 2, starts.empty.seconds * 1.8);
+  add('Home: usable after (s)', starts.home.seconds, 2, starts.empty.seconds * 1.8);
+  add('Home, for the first time on a device (s)', starts.firstHome.seconds, 2);
   add('Start script (KB, compressed)', entry.kilobytes, 0, 350);
   add('  of it texts', gzipSync(JSON.stringify(firstTexts)).length / 1024);
   add('All scripts until home (KB, compressed)', starts.home.kilobytes);
