@@ -65,7 +65,7 @@ export async function removeOrLook<L extends { success?: boolean }, P = unknown>
 
 /**
  * The same for what must happen once, such as a new record or a payment. A slow server may finish after the look, so the
- * form's next press looks again before it sends. `find` has to tell the new record
+ * form's next press looks again before it sends; a form that was left has forgotten. `find` has to tell the new record
  * from those that were there before. With `input`, what the user has written, a next press that says something else is a
  * record of its own.
  */
