@@ -75,6 +75,8 @@ test('a payment that turns up late is not taken for another one that was written
   await waitFor(() => expect(told()).toBe(t('MAY_HAVE_BEEN_SAVED')), { timeout: 5000 });
   backend.clearFaults();
   await write('2000');
+  // The form still reads what remains to be paid.
+  await waitFor(async () => expect(await isOff(t('OK'))).toBe(false));
   await press(t('OK'));
   await waitFor(async () => expect(await isOff(t('OK'))).toBe(false));
   expect(currentRoute()).toBe('AddPaymentScreen');
