@@ -1,3 +1,4 @@
+import { apiRequest, path } from '@/core/request/apiRequest';
 import type { AccountSide } from '@/core/stores/types';
 import type { AccountPath } from './chartOfAccounts';
 
@@ -57,3 +58,8 @@ export type VoucherInfo = Pick<
   'companyId' | 'companyFinancialYearId' | 'description' | 'voucherKind' | 'createDate' | 'type' | 'voucherItems'
 > &
   Partial<Pick<Voucher, 'autoOptions' | 'reviewRequired'>>;
+
+export const getVoucherByVoucherId = (companyId: string, fyId: string, voucherId: string) =>
+  apiRequest<{ itemInfo: Voucher }>('getVoucherByVoucherId', {
+    path: path`/voucher/get/${companyId}/${fyId}/${voucherId}`,
+  });

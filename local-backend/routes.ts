@@ -25,6 +25,7 @@ import { returnRoutes } from './documents/returnRoutes';
 import { open, type Route } from './server/router';
 import { taskRoutes } from './tasks';
 import { translationRoutes } from './translation';
+import { voucherRoutes } from './books/voucherRoutes';
 
 /** One family of routes for each file of api/. An area adds its own here. */
 const families = [
@@ -53,6 +54,7 @@ const families = [
   registerRoutes,
   returnRoutes,
   taskRoutes,
+  voucherRoutes,
 ];
 
 export const routes: Route[] = [
