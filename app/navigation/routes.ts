@@ -119,7 +119,7 @@ export const areaScreens: Screens<Pick<MainRoutes, keyof AreaRoutes>> = {
   AddExpenseStack: lazyScreen(() => import('@/features/expenses/AddExpenseStack'), 'EXPENSE'),
   AddIncomeStack: lazyScreen(() => import('@/features/expenses/AddIncomeStack'), 'INCOME'),
   ReportsStack: lazyScreen(() => import('@/features/reports/ReportsStack'), 'REPORTS'),
-  ReportScreen: comingSoon,
+  ReportScreen: lazyScreen(() => import('@/features/reports/ReportsStack'), 'REPORTS'),
   BankingStack: lazyScreen(() => import('@/app/stacks/BankingStack')),
   OpenAccountStack: lazyScreen(() => import('@/app/stacks/OpenAccountStack')),
   PeloraPayStack: lazyScreen(() => import('@/features/gateway/PeloraPayStack')),

@@ -69,7 +69,7 @@ export const accountNamesTexts = {
   COA_GOODS_BOUGHT: { en: 'Goods bought', fa: 'کالای خریداری‌شده' },
 
   // `AccountType`
-  ACCOUNT: { en: 'Plain account', fa: 'حساب ساده' },
+  ACCOUNT: { en: 'Account', fa: 'حساب' },
   PETTY_CASH: { en: 'Petty cash', fa: 'تنخواه' },
   OWNERS_EQUITY: { en: 'Owner', fa: 'مالک' },
 

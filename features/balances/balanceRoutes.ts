@@ -1,3 +1,6 @@
+import type { PersonPathBalance } from '@/api/balances';
+import type { Customer } from '@/api/customers';
+import type { PersonBalance } from '@/api/payments';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import type { Screens } from '@/ui/pages/stackOf';
 
@@ -9,16 +12,16 @@ export type BalanceRoutes = {
   OpeningBalanceScreen: undefined;
   ClosingBalanceScreen: undefined;
   PeopleAccountFlowList: undefined;
-  PeopleAccountFlowSlugList: { clientData: object };
+  PeopleAccountFlowSlugList: { clientData: Customer };
   PeopleAccountFlowDetails: {
-    clientData: object;
-    balanceData: object;
+    clientData: Customer;
+    balanceData: PersonPathBalance;
     title: string;
     fyId: string;
-    createDateFrom?: number;
-    createDateTo?: number;
+    createDateFrom: number | null;
+    createDateTo: number | null;
   };
-  DebitorCreditorDetailsScreen: { customerData: object; variant: 'receivable' | 'payable' };
+  DebitorCreditorDetailsScreen: { customerData: PersonBalance; variant?: 'receivable' | 'payable' };
 };
 
 export const balanceScreens: Screens<BalanceRoutes> = {

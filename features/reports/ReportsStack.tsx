@@ -1,4 +1,6 @@
+import { businessStore } from '@/core/stores/business';
 import { comingSoon } from '@/ui/pages/comingSoon';
+import { guardedScreen } from '@/ui/pages/guardedScreen';
 import { stackOf } from '@/ui/pages/stackOf';
 
 export type ReportRoutes = {
@@ -10,12 +12,15 @@ export type ReportRoutes = {
   SalesReportHistoryScreen: undefined;
 };
 
-/** Reports on customers, invoices and sales. */
+const mayReadCustomers = () => businessStore.hasAuthority('CREATE_CUSTOMER');
+const mayReadInvoices = () => businessStore.hasAuthority('CREATE_INVOICE');
+
+/** Reports on customers, invoices and sales. Whoever may write these may read how they add up. */
 export default stackOf<ReportRoutes>({
-  CustomerReportScreen: comingSoon,
-  CustomerReportHistoryScreen: comingSoon,
-  InvoiceReportScreen: comingSoon,
-  InvoiceReportHistoryScreen: comingSoon,
-  SalesReportScreen: comingSoon,
-  SalesReportHistoryScreen: comingSoon,
+  CustomerReportScreen: guardedScreen(mayReadCustomers, comingSoon),
+  CustomerReportHistoryScreen: guardedScreen(mayReadCustomers, comingSoon),
+  InvoiceReportScreen: guardedScreen(mayReadInvoices, comingSoon),
+  InvoiceReportHistoryScreen: guardedScreen(mayReadInvoices, comingSoon),
+  SalesReportScreen: guardedScreen(mayReadInvoices, comingSoon),
+  SalesReportHistoryScreen: guardedScreen(mayReadInvoices, comingSoon),
 });

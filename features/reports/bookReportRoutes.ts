@@ -5,6 +5,7 @@ import type { Screens } from '@/ui/pages/stackOf';
 export type BookReportRoutes = {
   TrialBalanceScreen: undefined;
   SlugReportScreen: undefined;
+  /** By its id, else by its number in the year. */
   VoucherDetailsScreen: { voucherId?: string; voucherNumber?: number; fyId?: string };
   ProfitLossScreen: undefined;
 };
