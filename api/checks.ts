@@ -4,10 +4,13 @@ import { apiRequest, path } from '@/core/request/apiRequest';
 export interface Check {
   _id: string;
   type: 'RECEIVED' | 'ISSUED';
-  /** A status code, which is its own text key. */
-  status?: string;
+  status?: CheckStatus;
+  companyId?: string;
+  /** Who gave a received cheque, or who was given an issued one. */
   customerId?: string;
   customerDisplayName?: string;
+  /** That person's own sub-ledger. */
+  customerAccCode?: number;
   /** The cheque's sub-ledger in the chart of accounts. */
   accCode?: number;
   number: string;
@@ -18,13 +21,22 @@ export interface Check {
   dueDate: number;
   sendToBankDate?: number | null;
   description?: string;
-  /** The business's own account that a cheque is drawn on. */
+  /** The business's own account on which an issued cheque is drawn, or into which a received one was cleared. */
   bankAccountId?: string;
+  bankAccountDisplayName?: string;
   /** How many vouchers use the cheque: one that has been used can't pay again. */
   relatedVoucherCount?: number;
+  /** Addresses of files. */
   attachments?: string[];
+  /** The ids of the same files, in the same order. */
+  attachmentIds?: string[];
+  /** What the books hold of the cheque. With any of these three its amount stays as it is. */
+  voucherId?: string;
+  clearedVoucherId?: string;
+  bounceReversalVoucherIds?: string[];
 }
 
+/** How far a cheque has come; each is its own text key. */
 export type CheckStatus =
   | 'RECEIVED'
   | 'ISSUED'
@@ -34,6 +46,16 @@ export type CheckStatus =
   | 'BOUNCED'
   | 'CANCELLED'
   | 'TRANSFERRED';
+
+/** A page of cheques. The totals are those of all pages. */
+export interface CheckPage {
+  items: Check[];
+  totalPages: number;
+  totalAmount?: number;
+  /** What the books say of the same cheques; one of the two, by the cheques' type. */
+  accountingReceivedNotesTotal?: number;
+  accountingIssuedNotesPayableTotal?: number;
+}
 
 /** What a list of cheques is narrowed down by. What is empty isn't sent. */
 export interface CheckListOptions {
@@ -63,16 +85,34 @@ export const getCheckList = (
     ['type', type],
     ...wanted.map(([name, value]) => [name, String(value)]),
   ]);
-  return apiRequest<{ itemInfo: { items: Check[]; totalPages: number } }>('getCheckList', {
+  return apiRequest<{ itemInfo: CheckPage }>('getCheckList', {
     path: path`/accounting/list-check/${companyId}?` + query.toString(),
   });
 };
 
-/** A new cheque. `attachments` are media ids. */
-export type CheckBody = Omit<
+/** `filterString` is empty, or pairs that begin with "&" and are escaped already. */
+export const filterSortCheckList = (companyId: string, page: number, filterString: string, type: Check['type']) =>
+  apiRequest<{ itemInfo: CheckPage }>('filterSortCheckList', {
+    path: path`/accounting/list-check/${companyId}?page=${page}&pageSize=10&type=${type}` + filterString,
+  });
+
+/** What can be changed of a cheque. `attachments` are media ids. */
+export type CheckChanges = Pick<
   Check,
-  '_id' | 'accCode' | 'customerDisplayName' | 'relatedVoucherCount' | 'customerId'
-> & { companyId: string; customerId: string };
+  | 'number'
+  | 'amount'
+  | 'description'
+  | 'issuerBank'
+  | 'issuerBranch'
+  | 'bankAccountId'
+  | 'receivedDate'
+  | 'dueDate'
+  | 'sendToBankDate'
+  | 'attachments'
+>;
+
+/** A new cheque. */
+export type CheckBody = CheckChanges & Pick<Check, 'type' | 'status'> & { companyId: string; customerId: string };
 
 export const createCheck = (check: CheckBody) =>
   apiRequest<{ itemInfo: Pick<Check, '_id' | 'accCode' | 'number' | 'customerDisplayName'> }>('createCheck', {
@@ -80,3 +120,40 @@ export const createCheck = (check: CheckBody) =>
     path: '/accounting/create-check',
     body: check,
   });
+
+export const updateCheck = (companyId: string, checkId: string, changes: CheckChanges) =>
+  apiRequest('updateCheck', {
+    method: 'PUT',
+    path: path`/accounting/update-check/${companyId}/${checkId}`,
+    body: changes,
+  });
+
+export const deleteCheck = (companyId: string, checkId: string) =>
+  apiRequest('deleteCheck', { method: 'DELETE', path: path`/accounting/delete-check/${companyId}/${checkId}` });
+
+/** All that a cheque of a type can come to. */
+export const getCheckStatuses = (kind: 'received' | 'issued') =>
+  apiRequest<{ itemInfo: CheckStatus[] }>('getCheckStatuses', { path: path`/accounting/${kind}-check-status` });
+
+export interface CheckStatusUpdate {
+  status: CheckStatus;
+  /** The business's account into which a received cheque was cleared. */
+  bankAccountId?: string;
+  /** To whom a received cheque was passed on. */
+  transferToCustomerId?: string;
+}
+
+const changeStatus = (companyId: string, checkId: string, update: Partial<CheckStatusUpdate>) => ({
+  method: 'PUT' as const,
+  path: path`/accounting/update-check-status/${companyId}/${checkId}`,
+  body: update,
+});
+
+export const updateCheckStatus = (companyId: string, checkId: string, status: CheckStatus) =>
+  apiRequest('updateCheckStatus', changeStatus(companyId, checkId, { status }));
+
+export const updateCheckStatusWithBank = (
+  companyId: string,
+  checkId: string,
+  update: Partial<CheckStatusUpdate> = {},
+) => apiRequest('updateCheckStatusWithBank', { ...changeStatus(companyId, checkId, update), without: 'noCache' });

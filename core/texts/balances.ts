@@ -1,5 +1,78 @@
 export const balancesTexts = {
-  SUCCESSFUL: { en: 'Done', fa: 'با موفقیت انجام شد' },
+  // The opening balance
+  OPENING_BALANCE: { en: 'Opening balance', fa: 'تراز افتتاحیه' },
+  ASSETS: { en: 'Assets', fa: 'دارایی‌ها' },
+  LIABILITIES: { en: 'Liabilities', fa: 'بدهی‌ها' },
+  LIABILITY: { en: 'Liabilities', fa: 'بدهی‌ها' },
+  EQUITIES: { en: 'Equity', fa: 'حقوق مالکانه' },
+  EQUITY: { en: 'Equity', fa: 'حقوق مالکانه' },
+  ACCOUNTS_RECEIVABLE: { en: 'Accounts receivable', fa: 'حساب‌های دریافتنی' },
+  NOTES_RECEIVABLE: { en: 'Cheques receivable', fa: 'اسناد دریافتنی' },
+  OTHER_CURRENT_ASSETS: { en: 'Other current assets', fa: 'سایر دارایی‌های جاری' },
+  OPENING_ASSET_TOTAL: { en: 'Total assets', fa: 'جمع دارایی‌ها' },
+  ACCOUNTS_PAYABLE: { en: 'Accounts payable', fa: 'حساب‌های پرداختنی' },
+  NOTES_PAYABLE: { en: 'Cheques payable', fa: 'اسناد پرداختنی' },
+  OPENING_LIABILITY_TOTAL: { en: 'Total liabilities', fa: 'جمع بدهی‌ها' },
+  OWNER_S_EQUITY: { en: 'Owners’ equity', fa: 'سرمایه مالکان' },
+  RETAINED_EARNINGS: { en: 'Retained earnings', fa: 'سود و زیان انباشته' },
+  OPENING_EQUITY_TOTAL: { en: 'Total equity', fa: 'جمع حقوق مالکانه' },
+  OPENING_DEBIT_AMOUNT: { en: 'Debit', fa: 'بدهکار' },
+  OPENING_CREDIT_AMOUNT: { en: 'Credit', fa: 'بستانکار' },
+  RESET: { en: 'Reset', fa: 'بازنشانی' },
+  RESET_DRAFT_CONFIRM: {
+    en: 'Everything entered since the last save is lost. Reset?',
+    fa: 'هر آنچه پس از آخرین ذخیره وارد شده است از بین می‌رود. بازنشانی شود؟',
+  },
+  SAVE_OPENING_BALANCE_CONFIRM: {
+    en: 'Save these amounts as the year’s opening balance?',
+    fa: 'این مبالغ به‌عنوان تراز افتتاحیه سال ذخیره شود؟',
+  },
+  OWNER_LIST_NOT_VALID_TITLE: { en: 'Owners are missing', fa: 'فهرست مالکان کامل نیست' },
+  OWNER_LIST_NOT_VALID_DESCRIPTION: {
+    en: 'The opening balance is shared out among the owners. Enter all of them first, with shares that add up to 100 percent.',
+    fa: 'تراز افتتاحیه میان مالکان تقسیم می‌شود. ابتدا همه مالکان را وارد کنید؛ جمع سهم‌ها باید ۱۰۰ درصد باشد.',
+  },
+  GO_OWNERS_PAGE_LINK_TITLE: { en: 'Go to the owners', fa: 'رفتن به فهرست مالکان' },
+  NO_OWNER_ACCOUNT: { en: 'There are no owners.', fa: 'مالکی ثبت نشده است.' },
+
+  // The opening balance out of another year
+  SET_OPENING_BALANCE_FROM_ANOTHER_YEAR: {
+    en: 'Take over from another year',
+    fa: 'انتقال از سال مالی دیگر',
+  },
+  GENERATE_FROM_CLOSING_BALANCE: {
+    en: 'Opening balance from a closed year',
+    fa: 'تراز افتتاحیه از تراز اختتامیه',
+  },
+  GENERATE_FROM_CLOSING_BALANCE_DESCRIPTION: {
+    en: 'The closing balance of the chosen year becomes this year’s opening balance, and replaces what was entered here.',
+    fa: 'تراز اختتامیه سال انتخاب‌شده به‌عنوان تراز افتتاحیه این سال ثبت و جایگزین مبالغ واردشده می‌شود.',
+  },
+  YOU_MUST_HAVE_CLOSING_BALANCE_IN_ANOTHER_YEAR: {
+    en: 'The other year must be closed.',
+    fa: 'سال دیگر باید بسته شده باشد.',
+  },
+  SELECT_SOURCE_FINANCIAL_YEAR: { en: 'Year to take over from', fa: 'سال مالی مبدأ' },
+  GENERATE: { en: 'Take over', fa: 'ایجاد تراز افتتاحیه' },
+
+  // Money from one of the business's accounts to another
+  TRANSFER_MONEY: { en: 'Move money', fa: 'انتقال وجه بین حساب‌ها' },
+  TRANSFER_FROM: { en: 'From', fa: 'از حساب' },
+  TRANSFER_TO: { en: 'To', fa: 'به حساب' },
+  SELECT_ACCOUNT_TYPE_FIRST: { en: 'Choose the kind of account first.', fa: 'ابتدا نوع حساب را انتخاب کنید.' },
+
+  // People's balances
+  DEBITORS: { en: 'Who owes you', fa: 'بدهکاران' },
+  CREDITORS: { en: 'Whom you owe', fa: 'بستانکاران' },
+  NO_DEBITORS: { en: 'Nobody owes you anything.', fa: 'کسی به شما بدهکار نیست.' },
+  NO_CREDITORS: { en: 'You owe nobody anything.', fa: 'به کسی بدهکار نیستید.' },
+  WEB_RECEIVABLE_REPORT_TAB_GROUPED: { en: 'Grouped receipts', fa: 'دریافت‌های گروهی' },
+  WEB_PAYABLE_REPORT_TAB_GROUPED: { en: 'Grouped payments', fa: 'پرداخت‌های گروهی' },
+  WEB_CONFIRM_DELETE_GROUPED_PAYMENT: {
+    en: 'The whole group is deleted, and its invoices are open again. Delete?',
+    fa: 'همه ردیف‌های این گروه حذف و فاکتورهای آن دوباره باز می‌شوند. حذف شود؟',
+  },
+  WEB_THE_PAYMENT_SUCCESSFULLY_REMOVED: { en: 'The payment was deleted.', fa: 'پرداخت حذف شد.' },
 
   // People's accounts
   fullName: { en: 'Name', fa: 'نام' },
@@ -9,7 +82,6 @@ export const balancesTexts = {
   DEBIT_FLOW: { en: 'Debited', fa: 'گردش بدهکار' },
   NO_FLOW_FOUND: { en: 'Nothing was posted in this time.', fa: 'در این بازه گردشی ثبت نشده است.' },
   ACCOUNT_FLOW: { en: 'Vouchers', fa: 'گردش حساب' },
-  DETAILS: { en: 'Details', fa: 'مشخصات' },
   WEB_REGISTER_MONEY_PAYMENT: { en: 'Enter a payment', fa: 'ثبت پرداخت وجه' },
   WEB_REGISTER_MONEY_RECEIPT: { en: 'Enter money received', fa: 'ثبت دریافت وجه' },
 

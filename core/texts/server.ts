@@ -80,6 +80,32 @@ export const serverTexts = {
   },
   SERVER_CHECK_SAVED: { en: 'The cheque was saved.', fa: 'چک ذخیره شد.' },
   SERVER_CHECK_USED: { en: 'This cheque has been used already.', fa: 'این چک قبلاً استفاده شده است.' },
+  SERVER_CHECK_REMOVED: { en: 'The cheque was deleted.', fa: 'چک حذف شد.' },
+  SERVER_CHECK_IN_BOOKS: {
+    en: 'Vouchers name this cheque, so it can’t be deleted.',
+    fa: 'این چک در اسناد حسابداری آمده است و نمی‌توان آن را حذف کرد.',
+  },
+  SERVER_CHECK_AMOUNT_IN_BOOKS: {
+    en: 'The cheque has been entered in the books, so its amount stays.',
+    fa: 'این چک در دفاتر ثبت شده است و مبلغ آن تغییر نمی‌کند.',
+  },
+  SERVER_CHECK_STATUS_IS_LAST: {
+    en: 'Nothing comes after this cheque’s status.',
+    fa: 'وضعیت این چک دیگر تغییر نمی‌کند.',
+  },
+  SERVER_CHECK_NOT_IN_BOOKS: {
+    en: 'Enter the payment by this cheque first.',
+    fa: 'ابتدا دریافت یا پرداخت با این چک را ثبت کنید.',
+  },
+  SERVER_CHECK_WITHOUT_BANK: { en: 'Choose the bank account.', fa: 'حساب بانکی را انتخاب کنید.' },
+  SERVER_CHECK_WITHOUT_RECIPIENT: {
+    en: 'Choose to whom the cheque was passed on.',
+    fa: 'شخصی را که چک به او واگذار شده است انتخاب کنید.',
+  },
+  SERVER_CHECK_MOVED_ON: {
+    en: 'The cheque of this payment has been cleared, passed on or returned since, so the payment can’t be deleted.',
+    fa: 'چک این پرداخت پس از آن وصول، واگذار یا برگشت شده است و نمی‌توان پرداخت را حذف کرد.',
+  },
   SERVER_DELIVERY_SAVED: { en: 'The delivery was saved.', fa: 'تحویل ثبت شد.' },
   SERVER_DELIVERY_REMOVED: { en: 'The delivery was deleted.', fa: 'حواله تحویل حذف شد.' },
   SERVER_DELIVERY_TOO_MUCH: {
@@ -131,6 +157,21 @@ export const serverTexts = {
     en: 'Something has been entered in this year, so its accounts can’t be exchanged any more.',
     fa: 'در این سال مالی سند ثبت شده است و دیگر نمی‌توان حساب‌هایش را عوض کرد.',
   },
+  SERVER_OPENING_NOT_FOUND: {
+    en: 'The year has no opening balance yet.',
+    fa: 'این سال هنوز تراز افتتاحیه ندارد.',
+  },
+  SERVER_OPENING_EXISTS: {
+    en: 'The year has an opening balance already.',
+    fa: 'این سال از قبل تراز افتتاحیه دارد.',
+  },
+  SERVER_CLOSING_NOT_FOUND: { en: 'The year hasn’t been closed yet.', fa: 'این سال هنوز بسته نشده است.' },
+  SERVER_YEAR_CLOSED: { en: 'This has been closed already.', fa: 'این مرحله قبلاً انجام شده است.' },
+  SERVER_CLOSE_TEMPORARY_FIRST: {
+    en: 'Close the income and expense accounts first.',
+    fa: 'ابتدا حساب‌های موقت را ببندید.',
+  },
+  SERVER_NOTHING_TO_CLOSE: { en: 'Nothing is left to close.', fa: 'مانده‌ای برای بستن وجود ندارد.' },
   SERVER_YEAR_GONE: { en: 'This financial year no longer exists.', fa: 'این سال مالی دیگر وجود ندارد.' },
   SERVER_YEAR_IS_DEFAULT: {
     en: 'You work in this year. Choose another one before you delete it.',

@@ -1,3 +1,5 @@
+import type { Check } from '@/api/checks';
+import type { AccountingBankAccount, CashAccount, CompanyOwner, PettyCashAccount } from '@/api/registers';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import type { Screens } from '@/ui/pages/stackOf';
 
@@ -5,21 +7,21 @@ import type { Screens } from '@/ui/pages/stackOf';
 export type TreasuryRoutes = {
   BanksScreen: undefined;
   CreateBankScreen: undefined;
-  EditBankScreen: { selectedBank: object };
+  EditBankScreen: { selectedBank: AccountingBankAccount };
   CashScreen: undefined;
   CreateCashScreen: undefined;
-  EditCashScreen: { selectedCash: object };
+  EditCashScreen: { selectedCash: CashAccount };
   PettyCashScreen: undefined;
   CreatePettyCashScreen: undefined;
-  EditPettyCashScreen: { selectedPettyCash: object };
+  EditPettyCashScreen: { selectedPettyCash: PettyCashAccount };
   OwnersEquityScreen: undefined;
-  CreateOwnersEquityScreen: { ownersList?: object[] } | undefined;
-  EditOwnersEquityScreen: { ownerData: object; ownersList: object[] };
+  CreateOwnersEquityScreen: { ownersList?: CompanyOwner[] } | undefined;
+  EditOwnersEquityScreen: { ownerData: CompanyOwner; ownersList: CompanyOwner[] };
   BalanceSheetScreen: undefined;
   CheckReceived: undefined;
   CheckIssued: undefined;
-  CreateCheckScreen: { type: 'RECEIVED' | 'ISSUED' };
-  EditCheckScreen: { checkData: object };
+  CreateCheckScreen: { type?: Check['type'] } | undefined;
+  EditCheckScreen: { checkData: Check };
 };
 
 export const treasuryScreens: Screens<TreasuryRoutes> = {

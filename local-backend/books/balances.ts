@@ -46,7 +46,23 @@ const peoplePage = (path: 'receivable' | 'payable', role: PostingRole, side: Acc
   );
 
 /** What the books say of people. */
-export const balanceRoutes: Answers<typeof api> &
+export const balanceRoutes: Answers<
+  typeof api,
+  | 'getOpeningBalance'
+  | 'createOpeningBalanceSheet'
+  | 'updateOpeningBalance'
+  | 'generateOpeiningVoucherFromAnotherYear'
+  | 'getAllItems'
+  | 'searchAllItems'
+  | 'getAllCustomers'
+  | 'searchAllCustomers'
+  | 'getAllChecks'
+  | 'getClosingTemporaryAccounts'
+  | 'getClosingAccountsVoucher'
+  | 'closeTemporaryAccounts'
+  | 'closeBalanceSheet'
+  | 'getPeopleCashFlowHistory'
+> &
   Pick<Answers<typeof payments>, 'getDebitorsPaginated' | 'getCreditorsPaginated'> = {
   getDebitorsPaginated: peoplePage('receivable', 'INVOICE_ACCOUNTS_RECEIVABLE', 'DEBIT'),
   getCreditorsPaginated: peoplePage('payable', 'PURCHASE_INVOICE_PAYMENT_ACCOUNT_PAYABLE', 'CREDIT'),

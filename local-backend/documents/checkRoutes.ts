@@ -26,7 +26,15 @@ const statuses: api.CheckStatus[] = [
   'TRANSFERRED',
 ];
 
-export const checkRoutes: Answers<typeof api> = {
+export const checkRoutes: Answers<
+  typeof api,
+  | 'deleteCheck'
+  | 'filterSortCheckList'
+  | 'getCheckStatuses'
+  | 'updateCheck'
+  | 'updateCheckStatus'
+  | 'updateCheckStatusWithBank'
+> = {
   getCheckList: allowed(
     'GET_ALL_INVOICE',
     get('/accounting/list-check/:companyId', ({ business, query, origin }) => {
