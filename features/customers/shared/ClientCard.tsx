@@ -15,6 +15,8 @@ interface ClientCardProps<Client extends ClientForm> {
   onPress: (client: Client) => void;
   /** Shows the first letter and the category, where the picture and the numbers tell nothing of use. */
   hasInitial?: boolean;
+  /** What stands under the name, in place of the numbers. */
+  detail?: ReactNode;
   /** What stands at the end of the card. */
   end?: ReactNode;
 }
@@ -24,6 +26,7 @@ export const ClientCard = observer(function ClientCard<Client extends ClientForm
   clientData,
   onPress,
   hasInitial = false,
+  detail,
   end,
 }: ClientCardProps<Client>) {
   const { border, major } = preferencesStore.NEWCOLORS;
@@ -53,7 +56,7 @@ export const ClientCard = observer(function ClientCard<Client extends ClientForm
             {t(clientData.customerCategory)}
           </AppText>
         ) : (
-          <ContactLine {...clientData} />
+          (detail ?? <ContactLine {...clientData} />)
         )}
       </View>
       {end}

@@ -1,11 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { getCheckList, type Check } from '@/api/checks';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useLatestCallback } from '@/core/useLatestCallback';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
 import { Card } from '@/ui/cards/Card';
@@ -13,6 +12,7 @@ import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
 import { ChipRow } from '@/ui/lists/ChipRow';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
+import { useFittingRows } from '@/ui/lists/useFittingRows';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { AppText } from '@/ui/text/AppText';
 import { CheckPickerCreateModal, type NewCheckDefaults, type SavedCheck } from './CheckPickerCreateModal';
@@ -69,7 +69,7 @@ export const CheckPickerModal = observer(function CheckPickerModal({
   const [isCreating, setIsCreating] = useState(false);
   const { isCollapsed, onScroll } = useCollapse();
 
-  const { rows, reload, listProps } = usePagedList<Check>({
+  const checks = usePagedList<Check>({
     queryKey: ['checks', 'list', companyId, { type, customerId }],
     loadPage: async (page) => {
       const reply = await getCheckList(companyId, page, type, { pageSize: 20, customerId });
@@ -79,17 +79,11 @@ export const CheckPickerModal = observer(function CheckPickerModal({
     staleTime: 0,
     gcTime: 0,
   });
-  const checks = onlyEligibleForPaymentAccounting
-    ? rows.filter((check) => isCheckEligibleForPaymentAccounting(check, type))
-    : rows;
-
-  // A list that grows no longer asks for no further page, though there may be usable cheques on it.
-  const shown = useRef(0);
-  const loadOn = useLatestCallback(() => {
-    if (rows.length > 0 && checks.length <= shown.current) listProps.onEndReached();
-    shown.current = checks.length;
-  });
-  useEffect(loadOn, [loadOn, rows.length]);
+  const listProps = useFittingRows(
+    checks,
+    (check) => !onlyEligibleForPaymentAccounting || isCheckEligibleForPaymentAccounting(check, type),
+    type,
+  );
 
   const handleSelect = (check: Check) => {
     handleCheckSelect?.(check);
@@ -101,7 +95,7 @@ export const CheckPickerModal = observer(function CheckPickerModal({
     if (check && instantSelect && onCheckSelected) {
       onCheckSelected(toSelection(check));
       setIsModalVisible?.(false);
-    } else void reload();
+    } else void checks.reload();
   };
 
   return (
@@ -134,8 +128,6 @@ export const CheckPickerModal = observer(function CheckPickerModal({
       </View>
       <List
         {...listProps}
-        data={checks}
-        isLoading={listProps.isLoading || (checks.length === 0 && listProps.isLoadingMore)}
         onScroll={onScroll}
         onEndReachedThreshold={0.4}
         renderItem={({ item }) => <CheckRow check={item} onPress={() => handleSelect(item)} />}

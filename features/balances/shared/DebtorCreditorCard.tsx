@@ -1,0 +1,31 @@
+import { observer } from 'mobx-react-lite';
+import type { PersonBalance } from '@/api/payments';
+import type { BalanceRoutes } from '@/features/balances/balanceRoutes';
+import { ClientCard } from '@/features/customers/shared/ClientCard';
+import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import type { BalanceKind } from './peopleBalances';
+
+interface DebtorCreditorCardProps {
+  customerData: PersonBalance;
+  variant?: BalanceKind;
+  /** Leads to the person's page, where no `onSelect` takes the person. */
+  navigation?: StackNavigation<BalanceRoutes>;
+  onSelect?: (customerData: PersonBalance) => void;
+}
+
+/** Somebody who owes the business, or whom it owes, and how much. */
+export const DebtorCreditorCard = observer(function DebtorCreditorCard({
+  customerData,
+  variant = 'receivable',
+  navigation,
+  onSelect = () => navigation?.navigate('DebitorCreditorDetailsScreen', { customerData, variant }),
+}: DebtorCreditorCardProps) {
+  return (
+    <ClientCard
+      clientData={customerData}
+      onPress={onSelect}
+      detail={<CurrencyText style={{ fontSize: 12 }}>{customerData.currentBalance}</CurrencyText>}
+    />
+  );
+});
