@@ -128,7 +128,7 @@ export interface IndustryTemplateRow {
 }
 
 /** The path of a chart's node in an address: its slashes separate, whatever else was typed is escaped. */
-const segments = (apiSlug: string) => apiSlug.split('/').map(encodeURIComponent).join('/');
+export const segments = (apiSlug: string) => apiSlug.split('/').map(encodeURIComponent).join('/');
 
 /* The tree */
 

@@ -1,5 +1,5 @@
 import { apiRequest, path } from '@/core/request/apiRequest';
-import type { AccountSide } from '@/core/stores/types';
+import type { AccountSide, AccountType } from '@/core/stores/types';
 import type { AccountPath } from './chartOfAccounts';
 
 export type VoucherKind = 'REGULAR' | 'OPENNING_BALANCE' | 'CLOSING_BALANCE' | 'DRAFT' | 'CLOSING_TEMPORARY_ACCOUNTS';
@@ -48,8 +48,24 @@ export interface Voucher {
   /** Whoever has deleted it: it stays listed, and counts nowhere. */
   deletedBy?: string;
   references?: VoucherReference[];
+  /** Addresses of files. What is sent are these, and the media ids of new ones. */
   attachments?: string[];
   voucherItems: VoucherItem[];
+}
+
+/** A line with the names of its account's four levels and of the record below it: text keys or the user's own texts. */
+export interface NamedVoucherItem extends VoucherItem {
+  generalType_Name: string;
+  subsidiaryType_Name: string;
+  detailedType_Name: string;
+  accountSlug_Name: string;
+  accountSlug2_Name?: string;
+  accountType: AccountType;
+}
+
+export interface VoucherDetails extends Voucher {
+  attachments: string[];
+  voucherItems: NamedVoucherItem[];
 }
 
 /** The voucher that a document brings along when it is saved. */
@@ -59,7 +75,137 @@ export type VoucherInfo = Pick<
 > &
   Partial<Pick<Voucher, 'autoOptions' | 'reviewRequired'>>;
 
+/** A voucher that is written by hand. */
+export interface VoucherBody extends Pick<Voucher, 'description' | 'createDate'> {
+  /** Lines that were read go back with all that they came with. */
+  voucherItems: VoucherItem[];
+  voucherKind?: VoucherKind;
+  reviewRequired?: boolean;
+  /** As it was typed: what is no number isn't sent. */
+  manualNumber?: string | number | null;
+  attachments?: string[];
+}
+
+const numberOf = (typed: VoucherBody['manualNumber']) =>
+  /^\s*-?\d+(\.\d+)?\s*$/.test(String(typed ?? '')) ? Number(typed) : undefined;
+
+const filled = <Entry>(list: readonly Entry[] | null | undefined) => (list?.length ? list : undefined);
+
+/** The body that all three writes share. Fields that are undefined aren't sent. */
+const bodyOf = (
+  companyId: string,
+  companyFinancialYearId: string,
+  { description, voucherItems, createDate, voucherKind, reviewRequired = false, manualNumber }: VoucherBody,
+) => ({
+  ...{ companyId, companyFinancialYearId, description, voucherItems, createDate, reviewRequired },
+  voucherKind: voucherKind || 'REGULAR',
+  manualNumber: numberOf(manualNumber),
+});
+
+type VoucherPage = { itemInfo: { items: Voucher[]; totalPages: number } };
+
+const listPage = (name: string, companyId: string, fyId: string, page: number, query: string) =>
+  apiRequest<VoucherPage>(name, {
+    path: `${path`/voucher/list/${companyId}/${fyId}/?page=${page}`}&pageSize=10${query}`,
+  });
+
+export const getJournalLedgerList = (companyId: string, fyId: string, page = 0) =>
+  listPage('getJournalLedgerList', companyId, fyId, page, '');
+
+/** `query` holds further pairs, each beginning with "&". */
+export const filterSortJournalLedger = (companyId: string, fyId: string, page = 0, query = '') =>
+  listPage('filterSortJournalLedger', companyId, fyId, page, query);
+
+/** The vouchers in which a customer, an item, a bank account… stands. */
+export const getVouchersByAccCode = (companyId: string, fyId: string, accCode: string | number, page = 0) =>
+  listPage('getVouchersByAccCode', companyId, fyId, page, path`&accCode=${accCode}`);
+
+export const createVoucher = (
+  companyId: string,
+  fyId: string,
+  voucher: VoucherBody & { references?: VoucherReference[] | null },
+) =>
+  apiRequest<{ itemInfo: Pick<Voucher, '_id' | 'number'> }>('createVoucher', {
+    method: 'POST',
+    path: '/voucher/create',
+    body: {
+      ...bodyOf(companyId, fyId, voucher),
+      references: filled(voucher.references),
+      attachments: filled(voucher.attachments),
+    },
+  });
+
+/** `attachments` are all that the voucher keeps; left out, they stay as they are. */
+export const updateVoucher = (
+  companyId: string,
+  fyId: string,
+  voucherId: string,
+  voucher: VoucherBody & Pick<Voucher, 'type'>,
+) =>
+  apiRequest('updateVoucher', {
+    method: 'PUT',
+    path: path`/voucher/update/${companyId}/${fyId}/${voucherId}`,
+    body: { ...bodyOf(companyId, fyId, voucher), type: voucher.type, attachments: voucher.attachments },
+  });
+
+/** Ties a voucher to records outside the books. `references` takes the place of those that it has. */
+export const linkVoucherWithReference = (
+  companyId: string,
+  fyId: string,
+  voucherId: string,
+  voucher: VoucherBody & Pick<Voucher, 'type'>,
+  references: VoucherReference[],
+) =>
+  apiRequest('linkVoucherWithReference', {
+    method: 'PUT',
+    path: path`/voucher/update/${companyId}/${fyId}/${voucherId}`,
+    body: { ...bodyOf(companyId, fyId, voucher), type: voucher.type, references },
+  });
+
+/** The vouchers of a record outside the books. */
+export const getVoucherWithReferenceId = (companyId: string, module: string, referenceId: string) =>
+  apiRequest('getVoucherWithReferenceId', { path: path`/voucher/references/${companyId}/${module}/${referenceId}` });
+
+export const deleteVoucher = (companyId: string, fyId: string, voucherId: string) =>
+  apiRequest('deleteVoucher', { method: 'DELETE', path: path`/voucher/remove/${companyId}/${fyId}/${voucherId}` });
+
 export const getVoucherByVoucherId = (companyId: string, fyId: string, voucherId: string) =>
   apiRequest<{ itemInfo: Voucher }>('getVoucherByVoucherId', {
     path: path`/voucher/get/${companyId}/${fyId}/${voucherId}`,
+  });
+
+export const getVoucherFullDetails = (companyId: string, fyId: string, voucherId: string) =>
+  apiRequest<{ itemInfo: VoucherDetails }>('getVoucherFullDetails', {
+    path: path`/voucher/get_full_detail/${companyId}/${fyId}/${voucherId}`,
+  });
+
+export const getVoucherFullDetailsByNumber = (companyId: string, fyId: string, number: number) =>
+  apiRequest<{ itemInfo: VoucherDetails }>('getVoucherFullDetailsByNumber', {
+    path: path`/voucher/get_full_detail_voucher_number/${companyId}/${fyId}/${number}`,
+  });
+
+/** Ends the wait for a review. */
+export const approveVoucher = (companyId: string, voucherId: string) =>
+  apiRequest('approveVoucher', {
+    method: 'PATCH',
+    path: path`/voucher/toggle-review-required/${companyId}`,
+    body: { voucherId },
+  });
+
+export const setVoucherLockState = (companyId: string, fyId: string, locked: boolean, voucherIds: string[]) =>
+  apiRequest('setVoucherLockState', {
+    method: 'PATCH',
+    path: path`/voucher/lock-state/${companyId}/${fyId}`,
+    body: { locked, voucherIds },
+  });
+
+export type ReorderType = 'BY_DATE' | 'BY_SEQUENCE' | 'BY_MANUAL_NUMBER';
+
+/** Numbers all vouchers of a year anew, however long that takes. */
+export const reorderVouchers = (companyId: string, fyId: string, reorderType: ReorderType) =>
+  apiRequest('reorderVouchers', {
+    method: 'POST',
+    path: path`/voucher/reorder/${companyId}/${fyId}`,
+    body: { reorderType },
+    timeout: 0,
   });

@@ -39,8 +39,8 @@ export const invoicesTexts = {
   FULLY_DELIVERED: { en: 'Delivered', fa: 'تحویل کامل' },
   REVIEW_REQUIRED: { en: 'Needs a review', fa: 'نیاز به بررسی' },
   // How the chips of a list in force name its filters
-  createDateFrom: { en: 'Created from', fa: 'ایجاد از' },
-  createDateTo: { en: 'Created until', fa: 'ایجاد تا' },
+  createDateFrom: { en: 'Dated from', fa: 'از تاریخ' },
+  createDateTo: { en: 'Dated until', fa: 'تا تاریخ' },
   dueDateFrom: { en: 'Due from', fa: 'سررسید از' },
   dueDateTo: { en: 'Due until', fa: 'سررسید تا' },
 };

@@ -1,1 +1,71 @@
-export const journalTexts = {};
+/** Texts of the vouchers: their list, search, renumbering, and the way from a bank statement. */
+export const journalTexts = {
+  JOURNAL_LEDGER: { en: 'Vouchers', fa: 'اسناد حسابداری' },
+  VOUCHER: { en: 'Voucher', fa: 'سند' },
+  ADD_JOURNAL_ENTRY: { en: 'Add a voucher', fa: 'افزودن سند' },
+  CREATE_NEW_JOURNAL_ENTRY: { en: 'New voucher', fa: 'سند جدید' },
+  // A voucher
+  VOUCHER_NUMBER: { en: 'Voucher number', fa: 'شماره سند' },
+  VOUCHER_KIND: { en: 'Kind of voucher', fa: 'نوع سند' },
+  REGULAR: { en: 'General', fa: 'عمومی' },
+  OPENNING_BALANCE: { en: 'Opening balance', fa: 'افتتاحیه' },
+  CLOSING_BALANCE: { en: 'Closing balance', fa: 'اختتامیه' },
+  DRAFT: { en: 'Draft', fa: 'پیش‌نویس' },
+  CLOSING_TEMPORARY_ACCOUNTS: { en: 'Closing of temporary accounts', fa: 'بستن حساب‌های موقت' },
+  VOUCHER_LOCKED_TOOLTIP: { en: 'Locked', fa: 'قفل شده' },
+  deletedBy: { en: 'Deleted by', fa: 'حذف‌کننده:' },
+  accounts: { en: 'Accounts', fa: 'حساب‌ها' },
+  debitAmount: { en: 'Debit', fa: 'بدهکار' },
+  creditAmount: { en: 'Credit', fa: 'بستانکار' },
+  // Its menu
+  APPROVE_VOUCHER: { en: 'Approve', fa: 'تایید سند' },
+  VOUCHER_APPROVED: { en: 'The voucher has been approved.', fa: 'سند تایید شد.' },
+  VOUCHER_LOCK_MENU: { en: 'Lock', fa: 'قفل کردن سند' },
+  VOUCHER_UNLOCK_MENU: { en: 'Unlock', fa: 'باز کردن قفل سند' },
+  VOUCHER_LOCK_STATE_UPDATED: { en: 'Done', fa: 'انجام شد.' },
+  deleteJournalAlert: { en: 'Delete this voucher?', fa: 'این سند حذف شود؟' },
+  AUTO_JOURNAL_DELETE_ALERT: {
+    en: 'A document has made this voucher. If you delete it, the document is no longer in the books. Delete it anyway?',
+    fa: 'این سند خودکار ساخته شده است. اگر آن را حذف کنید، فاکتور یا پرداختش دیگر در دفترها نیست. با این حال حذف شود؟',
+  },
+  // The search
+  SEARCH_VOUCHERS: { en: 'Search the vouchers', fa: 'جست‌وجوی اسناد' },
+  VOUCHER_NUMBER_FROM: { en: 'Number from', fa: 'از شماره سند' },
+  VOUCHER_NUMBER_TO: { en: 'Number to', fa: 'تا شماره سند' },
+  // What is chosen in it, by the names of its fields
+  voucherKind: { en: 'Kind', fa: 'نوع سند' },
+  reviewRequired: { en: 'Needs a review', fa: 'نیاز به بررسی' },
+  number: { en: 'Number', fa: 'شماره سند' },
+  // The order of the numbers
+  AUTO_REORDER_VOUCHERS: { en: 'Renumber the vouchers', fa: 'مرتب‌سازی شماره اسناد' },
+  SELECT_REORDER_METHOD: { en: 'How should they be numbered?', fa: 'اسناد چگونه شماره‌گذاری شوند؟' },
+  REORDER_BY_DATE: { en: 'By date', fa: 'بر اساس تاریخ' },
+  REORDER_BY_DATE_DESCRIPTION: {
+    en: 'The oldest voucher of the year becomes number 1.',
+    fa: 'قدیمی‌ترین سند سال، شماره ۱ می‌شود.',
+  },
+  REORDER_BY_SEQUENCE: { en: 'In their present order', fa: 'بر اساس ترتیب فعلی' },
+  REORDER_BY_SEQUENCE_DESCRIPTION: {
+    en: 'The order stays. Only gaps between the numbers are closed.',
+    fa: 'ترتیب اسناد عوض نمی‌شود. فقط فاصله بین شماره‌ها از بین می‌رود.',
+  },
+  REORDER_BY_MANUAL_NUMBER: { en: 'By the numbers you wrote', fa: 'بر اساس شماره دستی' },
+  REORDER_BY_MANUAL_NUMBER_DESCRIPTION: {
+    en: 'Vouchers without a number of yours follow after them, by date.',
+    fa: 'اسنادی که شماره دستی ندارند، بعد از بقیه و به ترتیب تاریخ می‌آیند.',
+  },
+  REORDER_RESETS_MANUAL_NUMBERS_WARNING: {
+    en: 'The numbers that you wrote yourself will be deleted.',
+    fa: 'شماره‌هایی که خودتان نوشته‌اید پاک می‌شوند.',
+  },
+  // From a line of a bank statement
+  SELECT_VOUCHER: { en: 'Choose a voucher', fa: 'انتخاب سند' },
+  SELECT_VOUCHER_FIRST: { en: 'Choose a voucher first.', fa: 'اول یک سند را انتخاب کنید.' },
+  CREATE_NEW_VOUCHER: { en: 'Create a new voucher', fa: 'ایجاد سند جدید' },
+  OR_SELECT_EXISTING: { en: 'or choose one', fa: 'یا یکی را انتخاب کنید' },
+  LINK_VOUCHER: { en: 'Link', fa: 'اتصال به سند' },
+  VOUCHER_LINKED_SUCCESSFULLY: { en: 'The voucher is linked.', fa: 'سند متصل شد.' },
+  ALREADY_LINKED: { en: 'Linked already', fa: 'قبلاً متصل شده' },
+  SHOW_MORE: { en: 'Show more', fa: 'نمایش بیشتر' },
+  SHOW_LESS: { en: 'Show less', fa: 'نمایش کمتر' },
+};

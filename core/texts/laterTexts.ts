@@ -4,6 +4,7 @@ import { accountingTexts } from './accounting';
 import { accountNamesTexts } from './accountNames';
 import { balancesTexts } from './balances';
 import { bankingTexts } from './banking';
+import { analyticalTagsTexts } from './analyticalTags';
 import { banksTexts } from './banks';
 import { billsTexts } from './bills';
 import { businessTexts } from './business';
@@ -23,7 +24,9 @@ import { invoiceSharingTexts } from './invoiceSharing';
 import { invoicesTexts } from './invoices';
 import { itemsTexts } from './items';
 import { journalTexts } from './journal';
+import { journalEditorTexts } from './journalEditor';
 import { kitTexts } from './kit';
+import { ledgersTexts } from './ledgers';
 import { onboardingTexts } from './onboarding';
 import { paymentsTexts } from './payments';
 import { purchasesTexts } from './purchases';
@@ -46,6 +49,7 @@ export const laterTexts = {
   ...accountNamesTexts,
   ...balancesTexts,
   ...bankingTexts,
+  ...analyticalTagsTexts,
   ...banksTexts,
   ...billsTexts,
   ...businessTexts,
@@ -65,6 +69,8 @@ export const laterTexts = {
   ...invoicesTexts,
   ...itemsTexts,
   ...journalTexts,
+  ...journalEditorTexts,
+  ...ledgersTexts,
   ...kitTexts,
   ...onboardingTexts,
   ...paymentsTexts,

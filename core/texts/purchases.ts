@@ -29,8 +29,8 @@ export const purchasesTexts = {
   purchaseQuantity: { en: 'Quantity bought', fa: 'تعداد خرید' },
   SELECT_PURCHASE_VAT_RATE: { en: 'VAT on the purchase', fa: 'مالیات خرید' },
   REVIEW_REQUIRED_HELPER: {
-    en: 'Marks the purchase until somebody has checked it.',
-    fa: 'فاکتور تا زمانی که کسی آن را بررسی کند نشان‌دار می‌ماند.',
+    en: 'Stays marked until somebody has checked it.',
+    fa: 'تا وقتی کسی آن را بررسی کند، نشان‌دار می‌ماند.',
   },
   ITEMS_TOTAL: { en: 'Items', fa: 'جمع اقلام' },
   DISCOUNT_AMOUNT: { en: 'Discount', fa: 'مبلغ تخفیف' },

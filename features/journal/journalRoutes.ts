@@ -1,19 +1,26 @@
+import type { VatAccount } from '@/api/registers';
+import type { Voucher } from '@/api/vouchers';
+import type { FinancialYear } from '@/core/stores/types';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import type { Screens } from '@/ui/pages/stackOf';
+import type { BankVoucherRoutes } from './bankVoucherRoutes';
 
 /** Vouchers, ledgers, VAT and tags, in the stack of the books. */
 export type JournalRoutes = {
-  AccountDetailsScreen: { slug: string; name?: string; selectedFY?: object };
+  /** `slug` is the account's path, such as "1/1000/1100/1102", and may end with the code of a record below it. */
+  AccountDetailsScreen: { slug: string; name?: string; selectedFY?: FinancialYear };
+  /** Empty, as a copy, or for a line of a bank statement. */
   AddJournalEntryScreen:
-    | { entryData?: object; mode?: string; isFromBank?: boolean; depositData?: object; statementData?: object }
+    | { mode: 'copy'; entryData: Voucher }
+    | ({ isFromBank: true } & BankVoucherRoutes['BankVoucherTypeScreen'])
     | undefined;
-  EditJournalEntryScreen: { entryData: object };
+  EditJournalEntryScreen: { entryData: Voucher };
   JournalLedgerScreen: undefined;
   GeneralLedgerScreen: undefined;
   AllAccountsScreen: undefined;
   VatScreen: undefined;
   CreateVatScreen: undefined;
-  EditVatScreen: { selectedVat: object };
+  EditVatScreen: { selectedVat: VatAccount };
   VatReportScreen: undefined;
   AnalyticalTagsScreen: undefined;
   CreateTagDefinitionScreen: undefined;

@@ -19,6 +19,13 @@ interface PageReply<Row> {
   totalPages?: number;
   data?: Row[];
   items?: Row[];
+  /** Some hold their page one step deeper. */
+  itemInfo?: PageInfo<Row> | object;
+}
+
+interface PageInfo<Row> {
+  items: Row[];
+  totalPages: number;
 }
 
 interface Page<Row> {
@@ -62,7 +69,13 @@ async function readPage<Row>(asked: Promise<PageReply<Row> | undefined>): Promis
     const message = reply.message || reply.error || 'problem';
     throw new PageError(message, reply.status ?? reply.statusCode ?? (saysNotFound(message) ? 404 : undefined));
   }
-  const { data, items, totalCount = 0, totalPages = 0 } = reply;
+  const { itemInfo } = reply;
+  const {
+    data,
+    items,
+    totalCount = 0,
+    totalPages = 0,
+  } = itemInfo && 'items' in itemInfo ? { ...reply, ...itemInfo } : reply;
   return { rows: data ?? items ?? [], totalCount, totalPages };
 }
 

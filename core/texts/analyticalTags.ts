@@ -1,0 +1,36 @@
+/** Texts of the tags by which lines of vouchers are told apart, and of the list of VAT accounts. */
+export const analyticalTagsTexts = {
+  ANALYTICAL_TAGS: { en: 'Tags', fa: 'برچسب‌های تحلیلی' },
+  CREATE_TAG: { en: 'New tag', fa: 'برچسب جدید' },
+  CREATE_TAG_DEFINITION: { en: 'New tag', fa: 'برچسب جدید' },
+  EDIT_TAG_DEFINITION: { en: 'Edit tag', fa: 'ویرایش برچسب' },
+  TAG_DEFINITION_NAME: { en: 'Name of the tag', fa: 'نام برچسب' },
+  NO_TAG_DEFINITIONS: { en: 'There are no tags yet.', fa: 'هنوز برچسبی ساخته نشده است.' },
+  TAG_DEFINITION_CREATED_SUCCESSFULLY: { en: 'The tag has been created.', fa: 'برچسب ساخته شد.' },
+  TAG_DEFINITION_UPDATED_SUCCESSFULLY: { en: 'The tag has been saved.', fa: 'برچسب ذخیره شد.' },
+  TAG_DEFINITION_DELETED_SUCCESSFULLY: { en: 'The tag has been deleted.', fa: 'برچسب حذف شد.' },
+  ARE_YOU_SURE_YOU_WANT_TO_DELETE_TAG_DEFINITION: {
+    en: 'Delete this tag and all its values?',
+    fa: 'این برچسب و همه مقدارهایش حذف شوند؟',
+  },
+  // Its values
+  TAG_VALUE: { en: 'Tag', fa: 'برچسب' },
+  TAG_VALUES: { en: 'Values', fa: 'مقدارها' },
+  TAG_VALUE_NAME: { en: 'Value', fa: 'مقدار' },
+  ADD_TAG_VALUE: { en: 'Add a value', fa: 'افزودن مقدار' },
+  ADD_ANOTHER_TAG_VALUE: { en: 'Another value', fa: 'مقدار دیگر' },
+  EDIT_TAG_VALUE: { en: 'Edit value', fa: 'ویرایش مقدار' },
+  ENABLE_TAG_VALUE: { en: 'Switch on', fa: 'فعال کردن' },
+  DISABLE_TAG_VALUE: { en: 'Switch off', fa: 'غیرفعال کردن' },
+  DISABLED: { en: 'off', fa: 'غیرفعال' },
+  TAG_VALUE_CREATED_SUCCESSFULLY: { en: 'The value has been added.', fa: 'مقدار افزوده شد.' },
+  TAG_VALUE_UPDATED_SUCCESSFULLY: { en: 'The value has been saved.', fa: 'مقدار ذخیره شد.' },
+  TAG_VALUE_DELETED_SUCCESSFULLY: { en: 'The value has been deleted.', fa: 'مقدار حذف شد.' },
+  TAG_VALUE_ENABLED_SUCCESSFULLY: { en: 'The value is on.', fa: 'مقدار فعال شد.' },
+  TAG_VALUE_DISABLED_SUCCESSFULLY: { en: 'The value is off.', fa: 'مقدار غیرفعال شد.' },
+  SOME_TAG_VALUES_REFUSED: { en: 'The tag has been created without:', fa: 'برچسب بدون این مقدارها ساخته شد:' },
+  ARE_YOU_SURE_YOU_WANT_TO_DELETE_TAG_VALUE: { en: 'Delete this value?', fa: 'این مقدار حذف شود؟' },
+  // VAT accounts
+  VAT_LIST: { en: 'VAT accounts', fa: 'حساب‌های مالیات بر ارزش افزوده' },
+  CREATE_VAT: { en: 'New VAT account', fa: 'حساب مالیات جدید' },
+};
