@@ -5,21 +5,15 @@ export const journalTexts = {
   ADD_JOURNAL_ENTRY: { en: 'Add a voucher', fa: 'افزودن سند' },
   CREATE_NEW_JOURNAL_ENTRY: { en: 'New voucher', fa: 'سند جدید' },
   // A voucher
-  VOUCHER_NUMBER: { en: 'Voucher number', fa: 'شماره سند' },
   VOUCHER_KIND: { en: 'Kind of voucher', fa: 'نوع سند' },
   REGULAR: { en: 'General', fa: 'عمومی' },
   OPENNING_BALANCE: { en: 'Opening balance', fa: 'افتتاحیه' },
-  CLOSING_BALANCE: { en: 'Closing balance', fa: 'اختتامیه' },
-  DRAFT: { en: 'Draft', fa: 'پیش‌نویس' },
   CLOSING_TEMPORARY_ACCOUNTS: { en: 'Closing of temporary accounts', fa: 'بستن حساب‌های موقت' },
-  VOUCHER_LOCKED_TOOLTIP: { en: 'Locked', fa: 'قفل شده' },
   deletedBy: { en: 'Deleted by', fa: 'حذف‌کننده:' },
   accounts: { en: 'Accounts', fa: 'حساب‌ها' },
   debitAmount: { en: 'Debit', fa: 'بدهکار' },
   creditAmount: { en: 'Credit', fa: 'بستانکار' },
   // Its menu
-  APPROVE_VOUCHER: { en: 'Approve', fa: 'تایید سند' },
-  VOUCHER_APPROVED: { en: 'The voucher has been approved.', fa: 'سند تایید شد.' },
   VOUCHER_LOCK_MENU: { en: 'Lock', fa: 'قفل کردن سند' },
   VOUCHER_UNLOCK_MENU: { en: 'Unlock', fa: 'باز کردن قفل سند' },
   VOUCHER_LOCK_STATE_UPDATED: { en: 'Done', fa: 'انجام شد.' },
@@ -35,7 +29,6 @@ export const journalTexts = {
   // What is chosen in it, by the names of its fields
   voucherKind: { en: 'Kind', fa: 'نوع سند' },
   reviewRequired: { en: 'Needs a review', fa: 'نیاز به بررسی' },
-  number: { en: 'Number', fa: 'شماره سند' },
   // The order of the numbers
   AUTO_REORDER_VOUCHERS: { en: 'Renumber the vouchers', fa: 'مرتب‌سازی شماره اسناد' },
   SELECT_REORDER_METHOD: { en: 'How should they be numbered?', fa: 'اسناد چگونه شماره‌گذاری شوند؟' },

@@ -53,7 +53,7 @@ export const reportsTexts = {
   REQUIRES_REVIEW: { en: 'to be reviewed', fa: 'نیاز به بررسی' },
   APPROVE_VOUCHER: { en: 'Approve', fa: 'تایید سند' },
   VOUCHER_APPROVED: { en: 'The voucher is approved.', fa: 'سند تایید شد.' },
-  VOUCHER_LOCKED_TOOLTIP: { en: 'This voucher is locked.', fa: 'این سند قفل است.' },
+  VOUCHER_LOCKED_TOOLTIP: { en: 'Locked', fa: 'قفل است' },
   VOUCHER_UNLOCKED_TOOLTIP: { en: 'This voucher isn’t locked.', fa: 'این سند قفل نیست.' },
   ATTACHMENTS: { en: 'Attachments', fa: 'پیوست‌ها' },
   VOUCHER_NUMBER: { en: 'Voucher number', fa: 'شماره سند' },
