@@ -1,6 +1,7 @@
 import { renderHook } from '@testing-library/react';
 import { onlineManager } from '@tanstack/react-query';
 import type { ApiEnvelope } from './apiRequest';
+import { endRequestSession } from './session';
 import { failureText, removeOrLook, sendOrLook, useSendOnce } from './sendOrLook';
 
 const done = { success: true };
@@ -60,4 +61,59 @@ test('a record whose answer was lost is never made twice, however late the serve
   expect(await press('two')).toEqual([undefined, 1]);
   records.push('two');
   expect(await press('two')).toEqual([{ success: true, _id: 'two' }, 0]);
+});
+
+test('what is done to a document is done once, whichever screen sends it', async () => {
+  const records: string[] = [];
+  let list: { success: boolean } | undefined;
+  let answer = Promise.resolve<ApiEnvelope | undefined>(undefined);
+  const press = async (input: string, invoice = 'A') => {
+    // Each press comes from a screen of its own.
+    const { result, unmount } = renderHook(() => useSendOnce(invoice));
+    const send = () => {
+      records.push(input);
+      return answer;
+    };
+    const reply = result.current(
+      send,
+      async () => list,
+      () => records.includes(input),
+      input,
+    );
+    unmount();
+    return reply;
+  };
+
+  expect(await press('two')).toEqual(unknown);
+  expect(await press('two')).toEqual(unknown);
+  list = done;
+  expect(await press('two')).toEqual(done);
+  expect(records).toEqual(['two']);
+
+  // The earlier one turns up: what was written since is sent only when the user, who knows by now, says so again.
+  list = undefined;
+  expect(await press('three')).toEqual(unknown);
+  list = done;
+  expect(await press('four')).toEqual(unknown);
+  expect(records).toEqual(['two', 'three']);
+  expect(await press('four')).toEqual(done);
+  expect(await press('four', 'B')).toEqual(done);
+  expect(records).toEqual(['two', 'three', 'four', 'four']);
+
+  // One that is still under way is waited for, and a refused one is none.
+  let refuse = (_reply: ApiEnvelope) => {};
+  answer = new Promise((resolve) => (refuse = resolve));
+  const waiting = [press('five'), press('six')];
+  expect(records).toHaveLength(5);
+  answer = Promise.resolve(done);
+  refuse(refused);
+  expect(await Promise.all(waiting)).toEqual([refused, done]);
+
+  // The next user has sent nothing yet.
+  answer = Promise.resolve(undefined);
+  list = undefined;
+  expect(await press('seven')).toEqual(unknown);
+  endRequestSession();
+  expect(await press('eight')).toEqual(unknown);
+  expect(records.slice(-2)).toEqual(['seven', 'eight']);
 });

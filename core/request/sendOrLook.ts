@@ -1,7 +1,8 @@
-import { useRef } from 'react';
+import { useId, useRef } from 'react';
 import { onlineManager } from '@tanstack/react-query';
 import type { TextKey } from '@/core/texts/tables';
 import type { ApiEnvelope } from './apiRequest';
+import { whenSessionEnds } from './session';
 
 type Reply<P> = ApiEnvelope<P> | undefined;
 type Send<P> = () => Promise<Reply<P>>;
@@ -63,34 +64,53 @@ export async function removeOrLook<L extends { success?: boolean }, P = unknown>
   return found?.success ? found : (reply ?? found);
 }
 
+/** Something sent that nobody knows the end of. */
+interface Attempt {
+  input: unknown;
+  /** Waits for its answer, and once that got lost looks for what was sent. */
+  find: () => Promise<Reply<unknown>>;
+}
+
+const attempts = new Map<string, Attempt>();
+whenSessionEnds(() => attempts.clear());
+
 /**
  * The same for what must happen once, such as a new record or a payment. A slow server may finish after the look, so the
- * form's next press looks again before it sends; a form that was left has forgotten. `find` has to tell the new record
- * from those that were there before. With `input`, what the user has written, a next press that says something else is a
- * record of its own.
+ * next press looks again before it sends. `find` has to tell the new record from those that were there before; `input` is
+ * what the user has written.
+ *
+ * A form that was left has forgotten, and a next press with other input is a record of its own. Not so with `subject`,
+ * which names what is done to which document, such as `return/${invoiceId}`: whichever screen sends it next looks for the
+ * earlier one first, and where that turns up with other input the user is told, as what was written now isn't saved.
  */
-export function useSendOnce<P = unknown>() {
-  const lookForUnanswered = useRef<() => Promise<Reply<P>>>(undefined);
-  const lookAgain = async () => {
-    const found = await lookForUnanswered.current?.();
-    if (found?.success) lookForUnanswered.current = undefined;
-    return found;
-  };
-  const lastInput = useRef<unknown>(undefined);
+export function useSendOnce<P = unknown>(subject?: string) {
+  const form = useId();
+  const key = subject ?? form;
   return async <L extends { success?: boolean }>(
     send: Send<P>,
     load: Load<L>,
     find: Find<L, P>,
     input?: unknown,
   ): Promise<Reply<P>> => {
-    if (!isWritten(input, lastInput.current)) lookForUnanswered.current = undefined;
-    lastInput.current = input;
-    const earlier = await lookAgain();
-    if (earlier) return earlier;
+    const earlier = attempts.get(key);
+    const isSame = isWritten(input, earlier?.input);
+    if (earlier && (subject || isSame)) {
+      const reply = (await earlier.find()) as Reply<P>;
+      if (reply?.success) attempts.delete(key);
+      if (reply?.success && !isSame) return { success: false, message: unknownResult } as ApiEnvelope<P>;
+      if (reply?.success || reply?.message === unknownResult) return reply;
+    }
     const wasOnline = onlineManager.isOnline();
-    const reply = await send();
-    lookForUnanswered.current = reply ? undefined : () => look(load, find, wasOnline);
-    return reply ?? lookAgain();
+    const lookFor = () => look(load, find, wasOnline);
+    const answer = send().then((reply) => {
+      attempt.find = lookFor;
+      return reply ?? lookFor();
+    });
+    const attempt: Attempt = { input, find: () => answer };
+    attempts.set(key, attempt);
+    const reply = await answer;
+    if (reply && reply.message !== unknownResult) attempts.delete(key);
+    return reply;
   };
 }
 

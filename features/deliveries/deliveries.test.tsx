@@ -132,6 +132,9 @@ test('a return waits for the accounts of the business, and is made once though i
   await press(t('CREATE'));
   await waitFor(() => expect(lastToast()).toBe(t('MAY_HAVE_BEEN_SAVED')));
   expect(currentRoute()).toBe('AddReturnInvoiceScreenDetails');
+  // Another look at the quantities doesn't forget it.
+  await press(t('PREV'));
+  await press(t('APPLY_N_NEXT'));
   await press(t('CREATE'));
   await waitFor(() => expect(currentRoute()).toBe('InvoiceDetailsScreen'));
   expect(backend.requests(create)).toHaveLength(1);

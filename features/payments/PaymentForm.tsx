@@ -84,7 +84,7 @@ export const PaymentForm = observer(function PaymentForm({ invoice, variant, onC
   const [attachments, setAttachments] = useState<PickedFile[]>([]);
   const [account, setAccount] = useState<VoucherLineDraft>();
   const { isBusy, run } = useBusy();
-  const pay = usePayOnce(variant);
+  const pay = usePayOnce(variant, invoice._id);
   const { options, resolvedPaths, isLoading, failure, retry } = usePaymentAccounts(variant.kind);
   // Where payments begin is where this one begins; what is read later doesn't touch the user's choice.
   if (options && !account) setAccount(options.default);
@@ -238,28 +238,20 @@ const LoadingSkeleton = () => (
  * Sends a payment and, without an answer, looks whether it is there. The next press looks again before it pays, so that
  * nothing is paid twice.
  */
-function usePayOnce({ send, getPayments }: PaymentVariant) {
-  const sendOnce = useSendOnce();
-  const [unanswered] = useState<{ payment?: PaymentBody }>({});
+function usePayOnce({ send, getPayments }: PaymentVariant, invoiceId: string) {
+  const sendOnce = useSendOnce(`payment/${invoiceId}`);
   return async (companyId: string, payment: PaymentBody) => {
-    const load = () => getPayments(companyId, payment.invoiceId);
+    const load = () => getPayments(companyId, invoiceId);
     // An equal payment of the same day may be there already.
     const before = await load();
     if (!before?.success) return before;
     const known = new Set(before.items?.map(({ _id }) => _id));
     const { amount, date, method, paymentAccount } = payment;
-    let isSent = false;
-    const reply = await sendOnce(
-      () => {
-        isSent = true;
-        unanswered.payment = payment;
-        return send(companyId, payment);
-      },
+    return sendOnce(
+      () => send(companyId, payment),
       load,
       ({ items }) => items?.some((one) => !known.has(one._id) && isWritten({ amount, date, method }, one)),
+      { amount, date, method, paymentAccount },
     );
-    // It is an earlier press whose payment has turned up, and the form may have been changed since.
-    const isOther = !isSent && !isWritten({ amount, date, method, paymentAccount }, unanswered.payment);
-    return reply?.success && isOther ? ({ success: false, message: 'MAY_HAVE_BEEN_SAVED' } as ApiEnvelope) : reply;
   };
 }

@@ -49,7 +49,7 @@ export default function AddDeliveryNoteScreenDetails() {
   const [isUploading, setIsUploading] = useState(false);
   const [files, setFiles] = useState(details?.files ?? []);
   const goBack = useStepBack({ form, slipAddress, files });
-  const { mutateAsync: createDeliveryNote } = useCreateDeliveryNote(businessStore.selectedBusinessId);
+  const { mutateAsync: createDeliveryNote } = useCreateDeliveryNote(businessStore.selectedBusinessId, invoiceData._id);
   const { isBusy, run } = useBusy();
 
   const handleSaveDeliveryNote = (dateOfSending: number) =>
@@ -63,7 +63,7 @@ export default function AddDeliveryNoteScreenDetails() {
         submittedItems: selectedItems,
       };
       try {
-        const { message } = await createDeliveryNote({ invoiceId: invoiceData._id, note });
+        const { message } = await createDeliveryNote(note);
         ToastIt(t(message || 'SUCCESS'));
       } catch (error) {
         toastMutationCatchError(error, ToastItAlert, t, 'problem');

@@ -26,7 +26,7 @@ export default observer(function AddReturnInvoiceScreenDetails() {
   const [description, setDescription] = useState(details?.description ?? '');
   const goBack = useStepBack({ sentDate, description });
   const paths = useResolvedPostingPaths(companyId, companyFinancialYearId);
-  const { mutateAsync: createInvoiceReturn } = useCreateReturn(companyId);
+  const { mutateAsync: createInvoiceReturn } = useCreateReturn(companyId, invoiceData._id);
   const { isBusy, run } = useBusy();
 
   const openInvoice = () =>

@@ -43,13 +43,13 @@ function wasSentNow(sent: object) {
 }
 
 /** Without an answer the note is looked for in its invoice, so that the next press doesn't deliver the goods again. */
-export function useCreateDeliveryNote(businessId: string) {
+export function useCreateDeliveryNote(businessId: string, invoiceId: string) {
   const send = useInvoiceEffects();
-  const sendOnce = useSendOnce();
+  const sendOnce = useSendOnce(`delivery/${invoiceId}`);
   return useListChange(
     deliveryKeys.lists(),
-    ({ invoiceId, note }: { invoiceId: string; note: DeliveryNoteBody }) => {
-      const { dateOfSending, submittedItems } = note;
+    (note: DeliveryNoteBody) => {
+      const { dateOfSending, submittedItems, attachments } = note;
       const isSent = wasSentNow({
         dateOfSending,
         submittedItems: submittedItems.map(({ _id, variantId, submittedQuantity }) => ({
@@ -63,6 +63,8 @@ export function useCreateDeliveryNote(businessId: string) {
           () => createDeliveryNote(invoiceId, note),
           () => getInvoiceById(businessId, invoiceId),
           ({ data }) => data?.deliveryNotes?.some(isSent),
+          // Each press uploads the files anew.
+          { ...note, attachments: attachments?.length },
         );
         // Nothing means here that there is no such note.
         return reply ?? { success: false };
@@ -91,23 +93,25 @@ export function useDeleteDeliveryNote(businessId: string) {
 }
 
 /** Without an answer the return is looked for, so that the next press doesn't credit the customer again. */
-export function useCreateReturn(businessId: string) {
+export function useCreateReturn(businessId: string, invoiceId: string) {
   const send = useInvoiceEffects();
-  const sendOnce = useSendOnce();
+  const sendOnce = useSendOnce(`return/${invoiceId}`);
   return useListChange(
     ['returns'],
     (invoiceReturn: InvoiceReturnBody) => {
-      const { invoiceId, sentDate, description, items } = invoiceReturn;
-      const isSent = wasSentNow({
+      const { sentDate, description, items } = invoiceReturn;
+      const input = {
         sentDate,
         description,
         items: items.map(({ _id, variantId, returnedQuantity }) => ({ _id, variantId, returnedQuantity })),
-      });
+      };
+      const isSent = wasSentNow(input);
       return send(async () => {
         const reply = await sendOnce(
           () => createInvoiceReturn(businessId, invoiceReturn),
           () => getInvoiceReturnList(businessId, invoiceId),
           (returns) => returns.items?.some(isSent),
+          input,
         );
         return reply ?? { success: false };
       });
