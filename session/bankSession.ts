@@ -1,10 +1,7 @@
 import { makeAutoObservable, observableRef } from 'mobx';
-import type { ServerRecord } from '@/core/stores/types';
-
-/** The business's connection to the partner bank. */
-export type BusinessUserBankAccount = ServerRecord;
-export type DepositBean = ServerRecord;
-export type CardBean = ServerRecord;
+import type { CardBean } from '@/api/bankCards';
+import type { DepositBean } from '@/api/bankDeposits';
+import type { BusinessUserBankAccount } from '@/core/stores/types';
 
 /** Screens add fields of their own to a draft; a reset drops them. */
 type Draft<T> = T & Record<string, unknown>;
@@ -18,7 +15,7 @@ const cardToCardDefault = {
   pinType: 'EPAY',
   /** What the destination inquiry returns, carried into the transfer. */
   twoPhaseReferenceCode: '',
-  sourceCard: {} as CardBean,
+  sourceCard: {} as Partial<CardBean>,
   ownerName: '',
   ownerFirstName: '',
   ownerLastName: '',
@@ -34,7 +31,7 @@ const externalTransferDefault = {
   receiverFamily: '',
   reasonCode: '',
   ownerName: '',
-  sourceDeposit: {} as DepositBean,
+  sourceDeposit: {} as Partial<DepositBean>,
   reasonTitle: '',
 };
 
@@ -46,7 +43,7 @@ const internalTransferDefault = {
   ownerName: '',
   ownerFirstName: '',
   ownerLastName: '',
-  sourceDeposit: {} as DepositBean,
+  sourceDeposit: {} as Partial<DepositBean>,
   reasonCode: '',
   reasonTitle: '',
 };

@@ -6,6 +6,7 @@ import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { bankSession } from './bankSession';
+import { endBankSession } from './endBankSession';
 
 /**
  * Forgets the signed-in user on this device, whoever ended the session: nothing of it may show to the next one. The
@@ -37,6 +38,7 @@ export function clearLocalSession(): void {
     preferencesStore.updateShouldVerifyMobile(false);
   });
   void flagStore.setUser('');
+  endBankSession();
   bankSession.clear();
   appQueryClient.clear();
 }

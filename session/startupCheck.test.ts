@@ -1,10 +1,12 @@
 import { loginWithPassword } from '@/api/account';
+import type { DepositBean } from '@/api/bankDeposits';
 import { flagStore } from '@/core/flags';
 import { askForBiometrics } from '@/core/platform/biometrics';
 import { appQueryClient } from '@/core/queryClient';
 import { businessStore } from '@/core/stores/business';
 import { getDeviceInfoWithId } from '@/core/stores/device';
 import { preferencesStore } from '@/core/stores/preferences';
+import type { BusinessUserBankAccount } from '@/core/stores/types';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { samplePassword } from '@/local-backend/sample/seed';
 import { startBackend, type Backend } from '@/local-backend/startBackend';
@@ -131,8 +133,8 @@ test('home may be shown before the server answers, yet not before the biometric 
 test('signing out leaves nothing for the next user', async () => {
   await runStartupCheck();
   userAccountStore.updateAvatarBase64('data:');
-  bankSession.set('bankAccounts', [{ _id: 'account' }]);
-  bankSession.set('allDeposits', [{ _id: 'deposit' }]);
+  bankSession.set('bankAccounts', [{ _id: 'account' } as BusinessUserBankAccount]);
+  bankSession.set('allDeposits', [{ depositNumber: 'deposit' } as DepositBean]);
   appQueryClient.setQueryData(['staff'], ['someone']);
   clearLocalSession();
   expect(userAccountStore).toMatchObject({ token: '', fullname: '', mobile: '', avatarBase64: '', loyaltyPoint: 0 });

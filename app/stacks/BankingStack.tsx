@@ -1,10 +1,20 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { businessStore } from '@/core/stores/business';
+import { t } from '@/core/translations/LanguageProvider';
 import { bankingScreens, type BankingRoutes } from '@/features/banking/bankingRoutes';
-import { transferScreens, type TransferRoutes } from '@/features/transfers/transferRoutes';
-import { depositScreens, type DepositRoutes } from '@/features/deposits/depositRoutes';
 import { billScreens, type BillRoutes } from '@/features/bills/billRoutes';
-import { sayadScreens, type SayadRoutes } from '@/features/sayad/sayadRoutes';
+import { depositScreens, type DepositRoutes } from '@/features/deposits/depositRoutes';
 import { bankVoucherScreens, type BankVoucherRoutes } from '@/features/journal/bankVoucherRoutes';
-import { stackOf } from '@/ui/pages/stackOf';
+import { sayadScreens, type SayadRoutes } from '@/features/sayad/sayadRoutes';
+import { transferScreens, type TransferRoutes } from '@/features/transfers/transferRoutes';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SafeScreen } from '@/ui/pages/frames/SafeScreen';
+import { guardedScreen } from '@/ui/pages/guardedScreen';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { stackOf, type Screens } from '@/ui/pages/stackOf';
+import { AppText } from '@/ui/text/AppText';
 
 export type BankingStackRoutes = BankingRoutes &
   TransferRoutes &
@@ -13,12 +23,45 @@ export type BankingStackRoutes = BankingRoutes &
   SayadRoutes &
   BankVoucherRoutes;
 
-/** Everything that is done at the partner bank. */
-export default stackOf<BankingStackRoutes>({
+const screens: Screens<BankingStackRoutes> = {
   ...bankingScreens,
   ...transferScreens,
   ...depositScreens,
   ...billScreens,
   ...sayadScreens,
   ...bankVoucherScreens,
+};
+
+/** What members may open whom the owner of the bank account lets see some deposits. */
+const screensOfMembers = new Set<string>([
+  'DepositTransactionScreen',
+  'DepositStatementDetailsScreen',
+  'DepositDetailsScreen',
+  'BankVoucherTypeScreen',
+] satisfies (keyof BankingStackRoutes)[]);
+
+const isMember = () => businessStore.selectedBankDetailsObj.isAdmin === false;
+
+const Stack = stackOf(
+  Object.fromEntries(
+    Object.entries(screens).map(([name, screen]) => [
+      name,
+      screensOfMembers.has(name) ? screen : guardedScreen(() => !isMember(), screen),
+    ]),
+  ),
+);
+
+/** Everything that is done at the partner bank. Without a bank session there is nothing of it to see. */
+export default observer(function BankingStack() {
+  const navigation = useNavigation<AppNavigation>();
+  if (businessStore.selectedBankToken || isMember()) return <Stack />;
+  const goToBankTab = () => navigation.navigate('Tabs', { screen: 'BankStack' });
+  return (
+    <SafeScreen navigation={navigation} title={t('BANK_SESSION_EXPIRATION')} backBtnNavigation={goToBankTab}>
+      <View style={{ flex: 1, justifyContent: 'center', gap: 32, padding: 24 }}>
+        <AppText style={{ fontSize: 16, textAlign: 'center' }}>{t('BANK_SESSION_EXPIRED')}</AppText>
+        <PrimaryButton title={t('LOGIN_BANK_AGAIN')} onPress={goToBankTab} />
+      </View>
+    </SafeScreen>
+  );
 });

@@ -7,6 +7,16 @@ export async function canAskForBiometrics(): Promise<boolean> {
   return (await LocalAuthentication.getEnrolledLevelAsync()) !== LocalAuthentication.SecurityLevel.NONE;
 }
 
+/** Whether a finger or a face is known to the device; its own code doesn't count. */
+export async function canUseBiometrics(): Promise<boolean> {
+  try {
+    const types = await LocalAuthentication.supportedAuthenticationTypesAsync();
+    return types.length > 0 && (await LocalAuthentication.isEnrolledAsync());
+  } catch {
+    return false;
+  }
+}
+
 /** Shows the device's biometric or credential prompt. `error` is "user_cancel" when the user dismissed it. */
 export async function askForBiometrics(promptMessage: string): Promise<BiometricResult> {
   const result = await LocalAuthentication.authenticateAsync({ promptMessage, requireConfirmation: false });

@@ -73,24 +73,10 @@ async function send<P>(
   isOver: () => boolean,
   mayRefresh = true,
 ): Promise<ApiEnvelope<P> | undefined> {
-  const cancellation = new AbortController();
-  const { timeout = requestTimeoutMs, timeoutText, on401 = 'repeat' } = request;
-  const timer = timeout
-    ? setTimeout(() => {
-        cancellation.abort();
-        if (timeoutText && !isOver()) userAccountStore.updateNetworkProblemMessage(timeoutText);
-      }, timeout)
-    : undefined;
+  const { on401 = 'repeat' } = request;
   const sentToken = userAccountStore.token;
   try {
-    const response = await fetch(addressOf(request), {
-      method: request.method ?? 'GET',
-      headers: headersOf(request, sentToken),
-      body: bodyOf(request),
-      redirect: 'follow',
-      signal: cancellation.signal,
-    });
-    clearTimeout(timer);
+    const response = await fetchReply(request, sentToken, isOver);
     if (isOver()) return undefined;
     if (response.status === 401) {
       if (on401 === 'repeat' && mayRefresh) {
@@ -110,13 +96,40 @@ async function send<P>(
     }
     return (await parseFetchJson<ApiEnvelope<P>>(response)) ?? undefined;
   } catch {
-    clearTimeout(timer);
     return undefined;
   }
 }
 
+/** Sends the request once, as it is. Raises when no reply comes in time. */
+export async function fetchReply(
+  request: ApiRequest,
+  token: string,
+  isOver: () => boolean,
+  moreHeaders?: Record<string, string>,
+): Promise<Response> {
+  const { timeout = requestTimeoutMs, timeoutText } = request;
+  const cancellation = new AbortController();
+  const timer = timeout
+    ? setTimeout(() => {
+        cancellation.abort();
+        if (timeoutText && !isOver()) userAccountStore.updateNetworkProblemMessage(timeoutText);
+      }, timeout)
+    : undefined;
+  try {
+    return await fetch(addressOf(request), {
+      method: request.method ?? 'GET',
+      headers: { ...headersOf(request, token), ...moreHeaders },
+      body: bodyOf(request),
+      redirect: 'follow',
+      signal: cancellation.signal,
+    });
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
 /** Makes sure that the store holds a newer token than the refused one, or raises. */
-async function renewToken(refusedToken: string): Promise<void> {
+export async function renewToken(refusedToken: string): Promise<void> {
   // Another operation's refresh came first: its token serves this one too.
   if (userAccountStore.token && userAccountStore.token !== refusedToken) return;
   const result = await refreshToken();
@@ -127,7 +140,7 @@ async function renewToken(refusedToken: string): Promise<void> {
   }
 }
 
-function lowerGates() {
+export function lowerGates() {
   if (userAccountStore.hasSessionExpired) userAccountStore.updateHasSessionExpired(false);
   if (userAccountStore.hasNetworkProblems) userAccountStore.updateHasNetworkProblems(false);
 }

@@ -18,6 +18,11 @@ interface RefreshReply {
   info?: { token?: string; refreshToken?: string };
 }
 
+let renewedAt = 0;
+
+/** Whether a refusal can hardly be about the access token. */
+export const isTokenNew = () => Date.now() - renewedAt < 60_000;
+
 let inFlight: { token: string; result: Promise<RefreshResult> } | undefined;
 
 /**
@@ -55,6 +60,7 @@ async function renew(token: string): Promise<RefreshResult> {
         userAccountStore.updateToken(newToken);
         userAccountStore.updateRefreshToken(newRefreshToken);
       });
+      renewedAt = Date.now();
       return 'renewed';
     } catch (error) {
       if (isGone()) return goOn();

@@ -175,3 +175,24 @@ export type RolesList = Record<string, string[]>;
 
 /** A record of the server whose fields belong to the area that reads it. */
 export type ServerRecord = { _id?: string } & Record<string, unknown>;
+
+/** The deposits of the connected bank customer that a member of the business may see. */
+export interface BankAccessEntry {
+  userId: string;
+  accessibleDeposits: { depositNumber: string; roles: string[]; customAccess: unknown[] }[];
+}
+
+/** A business's connection to one customer of the partner bank. */
+export interface BusinessUserBankAccount {
+  _id: string;
+  /** "1" for the partner bank. */
+  bankId: string;
+  /** The customer's number at the bank. */
+  cif: string;
+  accountTitle: string;
+  /** The deposits that the business shows, in the order in which they were chosen. */
+  accountDepositNumbers: string[];
+  /** Whether the signed-in user is the one who connected it. */
+  isAdmin: boolean;
+  accessList?: BankAccessEntry[];
+}

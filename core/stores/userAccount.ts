@@ -8,9 +8,13 @@ import type { TranslationTable } from '@/core/texts/tables';
 import { translationStore } from './translations';
 import type { BusinessInvitation } from './types';
 
-interface CardRequest {
+/** A bank card that was ordered on this device. */
+interface OrderedCard {
+  /** The bank's process. */
   id: string;
   depositNumber: string;
+  /** Who ordered it: the list outlives a sign-out, and others must not see it. */
+  userId: string;
 }
 
 /** The signed-in user, the flags that raise the start-up gates, and the interface's language. */
@@ -50,7 +54,7 @@ export class ObservableUserAccountStore {
   hasShownRateUs = false;
   showIranAccess = false;
   networkStatusMessage = '';
-  cardRequests: CardRequest[] = [];
+  cardRequests: OrderedCard[] = [];
   cardActivations: string[] = [];
 
   private readonly restored: Promise<void>;
@@ -202,7 +206,7 @@ export class ObservableUserAccountStore {
   updateNetworkStatusMessage(value: string) {
     this.networkStatusMessage = value;
   }
-  updateCardRequests(entry: CardRequest) {
+  updateCardRequests(entry: OrderedCard) {
     this.cardRequests = [...this.cardRequests, entry];
   }
   updateCardActivations(cardNumber: string) {

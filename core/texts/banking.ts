@@ -1,1 +1,99 @@
-export const bankingTexts = {};
+/** What all of the bank's screens share, the codes that the bank sends, and its refusals. */
+export const bankingTexts = {
+  BANK_CONFIRM_AGAIN: {
+    en: 'Nothing has been sent yet: your session had to be renewed first. Please confirm again.',
+    fa: 'هنوز چیزی ارسال نشده است؛ ابتدا باید نشست شما تازه می‌شد. لطفاً دوباره تایید کنید.',
+  },
+  BANK_RESULT_UNKNOWN: {
+    en: 'No answer came from the bank, but it may have been done. Look at your account before you try again.',
+    fa: 'پاسخی از بانک نرسید، اما شاید انجام شده باشد. پیش از تلاش دوباره، حساب خود را بررسی کنید.',
+  },
+  BANK_NOT_SENT: {
+    en: 'You are offline. Nothing was sent to the bank.',
+    fa: 'به اینترنت متصل نیستید. چیزی به بانک ارسال نشد.',
+  },
+  BANK_SESSION_EXPIRATION: { en: 'Bank sign-in', fa: 'ورود به بانک' },
+  BANK_SESSION_EXPIRED: {
+    en: 'Your bank session has ended. Please sign in to the bank again.',
+    fa: 'نشست بانکی شما به پایان رسیده است. لطفاً دوباره وارد بانک شوید.',
+  },
+  LOGIN_BANK_AGAIN: { en: 'Sign in to the bank', fa: 'ورود دوباره به بانک' },
+  AUTHENTICATION_REQUIRED: { en: 'Confirm it’s you', fa: 'تایید هویت' },
+  AUTHENTICATE_TO_ENTER_BANK_ACCOUNT: {
+    en: 'Use your fingerprint to enter your bank account',
+    fa: 'برای ورود به حساب بانکی، اثر انگشت خود را بزنید',
+  },
+  DEPOSIT_NUMBER: { en: 'Deposit number', fa: 'شماره سپرده' },
+  DEPOSIT_BALANCE: { en: 'Balance', fa: 'موجودی' },
+  DEPOSIT_AVAILABLE_BALANCE: { en: 'Available balance', fa: 'موجودی قابل برداشت' },
+  DEPOSIT_IBAN: { en: 'IBAN', fa: 'شماره شبا' },
+  NO_DEPOSIT_FOUND: { en: 'No deposit found', fa: 'سپرده‌ای پیدا نشد' },
+  REFERENCE_NUMBER: { en: 'Reference number', fa: 'شماره پیگیری' },
+
+  // States and kinds of deposits
+  DEPOSIT_STATUS_OPEN: { en: 'Open', fa: 'باز' },
+  DEPOSIT_STATUS_CLOSED: { en: 'Closed', fa: 'بسته' },
+  DEPOSIT_STATUS_BLOCKED: { en: 'Blocked', fa: 'مسدود' },
+  SHORT_ACCOUNT: { en: 'Short-term', fa: 'کوتاه‌مدت' },
+  CURRENT_ACCOUNT: { en: 'Current', fa: 'جاری' },
+  SAVING_ACCOUNT: { en: 'Savings', fa: 'قرض‌الحسنه پس‌انداز' },
+  SHORT_TERM_INVESTMENT: { en: 'Short-term investment', fa: 'سرمایه‌گذاری کوتاه‌مدت' },
+  CURRENT_DEPOSIT: { en: 'Current deposit', fa: 'سپرده جاری' },
+  SAVING_DEPOSIT: { en: 'Savings deposit', fa: 'سپرده پس‌انداز' },
+  ACTUAL: { en: 'Private person', fa: 'حقیقی' },
+  LEGAL: { en: 'Company', fa: 'حقوقی' },
+  SINGLE: { en: 'One signature', fa: 'تک‌امضا' },
+  JOINT: { en: 'Joint signature', fa: 'امضای مشترک' },
+  DEPOSIT_OWNER: { en: 'Holder', fa: 'صاحب سپرده' },
+  DEPOSIT_PARTNER: { en: 'Joint holder', fa: 'شریک در سپرده' },
+
+  // The bank's refusals
+  SERVER_BANK_SESSION_REFUSED: { en: 'Please sign in to the bank.', fa: 'لطفاً وارد بانک شوید.' },
+  SERVER_BANK_LOGIN_EXPIRED: {
+    en: 'This sign-in no longer counts. Please begin again.',
+    fa: 'این ورود دیگر معتبر نیست. لطفاً از ابتدا شروع کنید.',
+  },
+  SERVER_NOT_A_BANK_CUSTOMER: {
+    en: 'The bank has no customer with this national code.',
+    fa: 'بانک مشتری‌ای با این کد ملی ندارد.',
+  },
+  SERVER_BANK_OWNER_ONLY: {
+    en: 'Only the person who connected the bank account can do this.',
+    fa: 'فقط کسی که حساب بانکی را متصل کرده است می‌تواند این کار را انجام دهد.',
+  },
+  SERVER_BANK_ALREADY_CONNECTED: {
+    en: 'This bank account is already connected to the business.',
+    fa: 'این حساب بانکی از قبل به کسب‌وکار متصل است.',
+  },
+  SERVER_NOT_YOUR_DEPOSIT: { en: 'This deposit isn’t yours.', fa: 'این سپرده متعلق به شما نیست.' },
+  SERVER_NO_DEPOSIT_ACCESS: {
+    en: 'You have no access to this deposit.',
+    fa: 'به این سپرده دسترسی ندارید.',
+  },
+  SERVER_AMOUNT_WRONG: { en: 'This amount isn’t right.', fa: 'این مبلغ درست نیست.' },
+  SERVER_SOURCE_NOT_OPEN: {
+    en: 'No money can be taken from this deposit.',
+    fa: 'برداشت از این سپرده ممکن نیست.',
+  },
+  SERVER_DESTINATION_CLOSED: { en: 'The destination deposit is closed.', fa: 'سپرده مقصد بسته است.' },
+  SERVER_SAME_DEPOSIT: { en: 'Source and destination are the same.', fa: 'مبدا و مقصد یکی هستند.' },
+  SERVER_BALANCE_TOO_LOW: { en: 'The available balance is too low.', fa: 'موجودی قابل برداشت کافی نیست.' },
+  SERVER_BANK_CODE_WRONG: { en: 'The code isn’t right.', fa: 'رمز واردشده درست نیست.' },
+  SERVER_BANK_CODE_EXPIRED: {
+    en: 'This code no longer counts. Ask for a new one.',
+    fa: 'این رمز دیگر معتبر نیست. رمز جدید بگیرید.',
+  },
+  SERVER_CARD_DATA_WRONG: {
+    en: 'The CVV2, the expiry date or the PIN isn’t right.',
+    fa: 'CVV2، تاریخ انقضا یا رمز درست نیست.',
+  },
+  SERVER_CARD_PIN_FORM: {
+    en: 'A first PIN has 4 digits, a second one 5 to 12.',
+    fa: 'رمز اول ۴ رقم و رمز دوم ۵ تا ۱۲ رقم دارد.',
+  },
+  SERVER_CARD_NOT_USABLE: { en: 'This isn’t possible with this card.', fa: 'این کار با این کارت ممکن نیست.' },
+  SERVER_CARD_ALREADY_REQUESTED: {
+    en: 'A card for this deposit has already been requested.',
+    fa: 'برای این سپرده از قبل درخواست کارت ثبت شده است.',
+  },
+};

@@ -3,8 +3,12 @@ import { accountOpeningTexts } from './accountOpening';
 import { accountingTexts } from './accounting';
 import { accountNamesTexts } from './accountNames';
 import { balancesTexts } from './balances';
+import { bankAccountTexts } from './bankAccount';
+import { bankCardsTexts } from './bankCards';
 import { bankingTexts } from './banking';
 import { analyticalTagsTexts } from './analyticalTags';
+import { bankSignInTexts } from './bankSignIn';
+import { bankStatementsTexts } from './bankStatements';
 import { banksTexts } from './banks';
 import { billsTexts } from './bills';
 import { businessTexts } from './business';
@@ -48,8 +52,12 @@ export const laterTexts = {
   ...accountingTexts,
   ...accountNamesTexts,
   ...balancesTexts,
+  ...bankAccountTexts,
+  ...bankCardsTexts,
   ...bankingTexts,
   ...analyticalTagsTexts,
+  ...bankSignInTexts,
+  ...bankStatementsTexts,
   ...banksTexts,
   ...billsTexts,
   ...businessTexts,

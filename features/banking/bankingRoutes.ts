@@ -1,16 +1,18 @@
+import type { CardBean } from '@/api/bankCards';
+import type { DepositBean, StatementBean } from '@/api/bankDeposits';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import type { Screens } from '@/ui/pages/stackOf';
 
 /** Deposits, cards and connected accounts, in the banking stack. */
 export type BankingRoutes = {
   EditAccountScreen: undefined;
-  DepositTransactionScreen: { depositData: object };
-  DepositStatementDetailsScreen: { statementData: object; depositNumber: string };
-  DepositDetailsScreen: { depositData: object };
-  CardDetailsScreen: { cardData: object; shouldActivateSecondPin?: boolean };
-  CardRequestScreen: { depositData: object };
-  CardFirstPinScreen: { cardData: object };
-  CardRequestTypeScreen: { cardData: object };
+  DepositTransactionScreen: { depositData: DepositBean };
+  DepositStatementDetailsScreen: { statementData: StatementBean; depositNumber: string };
+  DepositDetailsScreen: { depositData: DepositBean };
+  CardDetailsScreen: { cardData: CardBean; shouldActivateSecondPin?: boolean };
+  CardRequestScreen: { depositData: DepositBean };
+  CardFirstPinScreen: { cardData: CardBean };
+  CardRequestTypeScreen: { cardData: CardBean };
   AccountAccessManagementScreen: undefined;
 };
 

@@ -1,4 +1,4 @@
-import type { ServerRecord } from '../types';
+import type { BusinessUserBankAccount } from '../types';
 
 export const bankingFields = {
   common: () => ({
@@ -7,7 +7,8 @@ export const bankingFields = {
   ofBusiness: () => ({
     /** Enciphered by its owner. */
     selectedBankToken: '',
-    selectedBankDetailsObj: {} as ServerRecord,
+    /** The connection that the bank screens work on; empty while none is selected. */
+    selectedBankDetailsObj: {} as Partial<BusinessUserBankAccount>,
     shouldRunBiometrics: true,
     hasSavedTokenBiometrics: false,
     hasFetchedBankDataBefore: false,

@@ -1,0 +1,246 @@
+import { onlineManager } from '@tanstack/react-query';
+import { de, en, gsk } from '@/core/persistence/cipher';
+import { canUseBiometrics } from '@/core/platform/biometrics';
+import { parseFetchJson } from '@/core/reply';
+import { businessStore } from '@/core/stores/business';
+import { userAccountStore } from '@/core/stores/userAccount';
+import type { TextKey } from '@/core/texts/tables';
+import { waitAtMost } from '@/core/waitAtMost';
+import { fetchReply, lowerGates, renewToken, requestTimeoutMs, type ApiEnvelope, type ApiRequest } from './apiRequest';
+import { gsd, ssd } from './bankVault';
+import { isTokenNew } from './refreshToken';
+import { currentSession } from './session';
+
+/** How long the bank's operations wait for a reply, but for those that say 0. */
+export const bankRequestTimeout = requestTimeoutMs;
+
+export interface BankRequest extends Omit<ApiRequest, 'isPublic' | 'on401' | 'version'> {
+  /** Which of the bank's two headers go with it: its id, the token of the bank session. Both when left out. */
+  bank?: 'none' | 'id' | 'token' | 'both';
+  bankId?: string | number;
+  /**
+   * What a 422 leads to, by which the bank refuses the session. Nothing was done then.
+   * "ask", for whatever moves money, orders something or changes a record: the session is renewed, and the caller gets a
+   * refusal that asks the user to confirm again. It is never sent twice by itself.
+   * "repeat", for reads: the session is renewed, and the request sent once more.
+   * "fail", for reads: the caller gets nothing.
+   * "answer": it is a reply like any other.
+   */
+  on422?: 'ask' | 'repeat' | 'fail' | 'answer';
+  /** Its reply begins or renews the bank session. */
+  isSignIn?: boolean;
+  /** Sent in place of the token of the session that is held. */
+  bankToken?: string;
+}
+
+/** What a sign-in at the bank brings. The token itself comes in the header "bank-token". */
+export interface BankTokens {
+  /** The customer's number. */
+  cif: string;
+  refreshToken: string;
+}
+
+/**
+ * The bank session that is held. A renewal changes its token; whatever else changes the token has ended it, or begun
+ * another one.
+ */
+let held = { token: '', cif: '', renewedAt: 0 };
+
+function heldSession() {
+  const token = businessStore.selectedBankToken;
+  if (held.token !== token) held = { token, cif: '', renewedAt: 0 };
+  return held;
+}
+
+/**
+ * Call it before asking the bank: the result tells whether the answer still counts, which it does for the same user,
+ * business and bank session alone. Nothing that came too late may be stored.
+ *
+ *     const isSame = bankMoment();
+ *     const reply = await getDeposits(bankId);
+ *     if (isSame()) setAllDeposits(…);
+ */
+export function bankMoment(): () => boolean {
+  const [user, business, session] = [currentSession(), businessStore.selectedBusinessId, heldSession()];
+  return () => user === currentSession() && business === businessStore.selectedBusinessId && session === heldSession();
+}
+
+/**
+ * Sends one of the partner bank's operations and gives the envelope, also for error statuses: those from 500 on have
+ * their `status` in it. Nothing means that no readable reply came, so that a write may have been done all the same. What
+ * the bank has surely not done is a refusal with a message. Never raises. Once the user who asked has signed out, nobody
+ * is answered any more.
+ */
+export async function neoBankApi<P = unknown>(name: string, request: BankRequest): Promise<ApiEnvelope<P> | undefined> {
+  const askedBy = currentSession();
+  const isOver = () => askedBy !== currentSession();
+  const wasOnline = onlineManager.isOnline();
+  let reply: ApiEnvelope<P> | undefined;
+  try {
+    reply = await send<P>(name, request, isOver);
+  } catch {
+    const isUnsent = !wasOnline && !onlineManager.isOnline();
+    if (isUnsent && !mayRepeat(request)) reply = refusal<P>('BANK_NOT_SENT');
+  }
+  return isOver() ? new Promise(() => undefined) : reply;
+}
+
+const refusal = <P>(message: TextKey): ApiEnvelope<P> => ({ success: false, message }) as ApiEnvelope<P>;
+
+/** Reads, and sign-ins: they move nothing. */
+const mayRepeat = ({ on422, isSignIn }: BankRequest) => isSignIn || on422 === 'repeat' || on422 === 'fail';
+
+const sendsToken = ({ bank = 'both' }: BankRequest) => bank === 'both' || bank === 'token';
+
+function bankHeaders(request: BankRequest): Record<string, string> {
+  const { bank = 'both', bankId, bankToken = de(businessStore.selectedBankToken, gsk()) } = request;
+  return {
+    ...((bank === 'both' || bank === 'id') && { 'bank-id': String(bankId) }),
+    ...(sendsToken(request) && bankToken && { 'bank-token': bankToken }),
+  };
+}
+
+async function send<P>(name: string, request: BankRequest, isOver: () => boolean): Promise<ApiEnvelope<P> | undefined> {
+  const isSame = bankMoment();
+  for (;;) {
+    const sent = { appToken: userAccountStore.token, bankToken: businessStore.selectedBankToken };
+    const response = await fetchReply(request, sent.appToken, isOver, bankHeaders(request));
+    if (isOver()) return undefined;
+    const verdict = await checkStatus(name, request, response.status, sent, isSame);
+    if (isOver() || verdict === 'nothing') return undefined;
+    if (verdict === 'answer') {
+      const reply = (await parseFetchJson<ApiEnvelope<P>>(response)) ?? undefined;
+      if (reply && request.isSignIn && response.ok && !isOver()) await takeTokens(reply, response, isSame);
+      return reply && response.status >= 500 ? { ...reply, status: response.status } : reply;
+    }
+    if (verdict !== 'repeat') return refusal<P>(verdict);
+  }
+}
+
+type Verdict = 'answer' | 'repeat' | 'nothing' | 'BANK_CONFIRM_AGAIN' | 'BANK_SESSION_EXPIRED';
+
+interface SentTokens {
+  appToken: string;
+  /** Enciphered. */
+  bankToken: string;
+}
+
+/** What to do with a reply of this status. Renews or ends the sessions that it refuses. */
+export async function checkStatus(
+  name: string,
+  request: BankRequest,
+  status: number,
+  sent: SentTokens,
+  isSame: () => boolean,
+): Promise<Verdict> {
+  if (status >= 500) {
+    userAccountStore.updateNetworkProblemMessage(`${name} has status of ${status}`);
+    return 'answer';
+  }
+  const hasNewToken = sent.appToken === userAccountStore.token && isTokenNew();
+  if (status === 401 && !hasNewToken) {
+    // The app's own token lives for an hour only: most often it is the one that is refused.
+    const renewal = renewToken(sent.appToken).then(
+      () => true,
+      () => false,
+    );
+    if (mayRepeat(request)) return (await renewal) ? 'repeat' : 'nothing';
+    await waitAtMost(bankRequestTimeout, renewal);
+    return 'BANK_CONFIRM_AGAIN';
+  }
+  const { on422 = 'ask', isSignIn } = request;
+  const isOfSession = sendsToken(request) && !isSignIn;
+  if (status === 422 || (status === 401 && name === 'getDeposits')) {
+    if (on422 === 'fail') return 'nothing';
+    if (on422 === 'answer' || !isOfSession) return 'answer';
+    if (isSame() && (await renewSession(sent.bankToken)) && isSame()) {
+      return mayRepeat(request) ? 'repeat' : 'BANK_CONFIRM_AGAIN';
+    }
+    endSession(sent.bankToken);
+    return mayRepeat(request) ? 'nothing' : 'BANK_SESSION_EXPIRED';
+  }
+  if (status === 401) {
+    if (isOfSession) endSession(sent.bankToken);
+  } else lowerGates();
+  return 'answer';
+}
+
+/** A refusal of an older token says nothing about the one that is held by now. */
+function endSession(refusedToken: string) {
+  if (businessStore.selectedBankToken === refusedToken) businessStore.updateSelectedBankToken('');
+}
+
+let renewal: { refusedToken: string; isRenewed: Promise<boolean> } | undefined;
+
+/**
+ * Makes sure that a newer token is held than the refused one. The bank replaces the refresh token at each use, so all
+ * callers share one renewal.
+ */
+async function renewSession(refusedToken: string): Promise<boolean> {
+  const session = heldSession();
+  if (!refusedToken || !session.token) return false;
+  if (session.token !== refusedToken) return true;
+  // A new token that is refused too won't be followed by a better one.
+  if (Date.now() - session.renewedAt < 60_000) return false;
+  if (renewal?.refusedToken !== refusedToken) {
+    const current = {
+      refusedToken,
+      isRenewed: refreshBankToken()
+        .then((reply) => {
+          if (reply?.success) session.renewedAt = Date.now();
+          return reply?.success === true;
+        })
+        .finally(() => {
+          if (renewal === current) renewal = undefined;
+        }),
+    };
+    renewal = current;
+  }
+  return renewal.isRenewed;
+}
+
+/**
+ * Renews the bank session with what the vault keeps behind the fingerprint. The connection names the vault's entries to
+ * every member of the business, yet they belong to the one who connected it.
+ */
+export async function refreshBankToken(): Promise<ApiEnvelope | undefined> {
+  const isSame = bankMoment();
+  const { cif, isAdmin } = businessStore.selectedBankDetailsObj;
+  if (!cif || !isAdmin || !(await canUseBiometrics())) return { success: false };
+  const stored = await gsd(cif);
+  if (!stored || 'cancelled' in stored || !isSame()) return { success: false };
+  return renewBankTokens('refreshBankToken', { refreshToken: stored.refreshToken, bankId: 1 });
+}
+
+/** Asks the bank for the next pair of tokens, and takes them over. `token` is sent in place of the one that is held. */
+export const renewBankTokens = (
+  name: string,
+  { token, refreshToken, bankId }: { token?: string; refreshToken: string; bankId: string | number },
+) =>
+  neoBankApi<{ itemInfo: { result?: BankTokens } }>(name, {
+    method: 'POST',
+    bankId,
+    bankToken: token,
+    path: '/neobank/general/refresh-token',
+    body: { refreshToken },
+    on422: 'answer',
+    isSignIn: true,
+  });
+
+/** Begins or renews the bank session with what came in a reply, and lets the vault keep it for the fingerprint. */
+async function takeTokens(reply: ApiEnvelope, response: Response, isSame: () => boolean) {
+  const { cif, refreshToken } = (reply as { itemInfo?: { result?: Partial<BankTokens> } }).itemInfo?.result ?? {};
+  const token = response.headers.get('bank-token');
+  if (!reply.success || !cif || !refreshToken || !token || !isSame()) return;
+  const session = heldSession();
+  const newToken = en(token, gsk());
+  if (session.token && (!session.cif || session.cif === cif)) {
+    held = Object.assign(session, { token: newToken, cif });
+  } else {
+    // What is there of another customer goes first.
+    businessStore.updateSelectedBankToken('');
+    held = { token: newToken, cif, renewedAt: 0 };
+  }
+  businessStore.updateSelectedBankToken(newToken);
+  if (await canUseBiometrics()) await ssd(refreshToken, token, cif);
+}

@@ -1,0 +1,71 @@
+/** Connecting a business with the bank, and signing in there. */
+export const bankSignInTexts = {
+  LOGIN_TO_YOUR_ACCOUNT: { en: 'Sign in to your account', fa: 'ورود به حساب بانکی' },
+  OAUTH_LOGIN_DESCRIPTION: {
+    en: 'Enter your national code. You then sign in on the bank’s own page.',
+    fa: 'کد ملی خود را وارد کنید. سپس در صفحه خود بانک وارد حساب می‌شوید.',
+  },
+  NATIONAL_CODE: { en: 'National code', fa: 'کد ملی' },
+  CONNECT: { en: 'Connect', fa: 'اتصال' },
+  BROWSER_FALLBACK_TITLE: { en: 'Open the bank’s page', fa: 'باز کردن صفحه بانک' },
+  BROWSER_FALLBACK_MESSAGE: {
+    en: 'The bank’s sign-in page opens in your browser. Come back here afterwards.',
+    fa: 'صفحه ورود بانک در مرورگر شما باز می‌شود. پس از ورود، به اینجا برگردید.',
+  },
+  BANK_OAUTH_LOGIN: { en: 'Sign in at the bank', fa: 'ورود از طریق بانک' },
+  CIF: { en: 'Customer number', fa: 'شماره مشتری' },
+  LOGIN_WITH_BIOMETRICS: { en: 'Sign in with your fingerprint', fa: 'ورود با اثر انگشت' },
+  DID_YOU_FORGOT_PASSWORD: { en: 'Forgot your password?', fa: 'رمز عبور را فراموش کرده‌اید؟' },
+  RESET_PASSWORD: { en: 'Reset it', fa: 'بازیابی رمز' },
+  DONT_HAVE_ORSANA_TAVEL: {
+    en: 'Don’t have an Orsana Tavel account?',
+    fa: 'حساب اورسانا تاول ندارید؟',
+  },
+  OPEN_ACCOUNT: { en: 'Open an account', fa: 'افتتاح حساب' },
+  BANK_ACCOUNTS_OF: { en: 'Accounts at', fa: 'حساب‌های' },
+  SELECT_DEPOSITS_TO_ADD_TO_YOUR_BUSINESS: {
+    en: 'Choose the deposits that this business shows',
+    fa: 'سپرده‌هایی را که در این کسب‌وکار نمایش داده می‌شوند انتخاب کنید',
+  },
+  EDIT_CONNECTED_DEPOSITS: { en: 'Connected deposits', fa: 'ویرایش سپرده‌های متصل' },
+  MANAGE_MY_BANK: { en: 'Manage my bank', fa: 'مدیریت بانک من' },
+  LOGOUT_BANK: { en: 'Sign out of the bank', fa: 'خروج از بانک' },
+  DISCONNECT_BANK_ACCOUNT: { en: 'Disconnect the bank account', fa: 'قطع اتصال حساب بانکی' },
+  REMOVE_BANK_ACCOUNT_ALERT: {
+    en: 'The business no longer shows this bank account, and those who had access lose it. Your money at the bank isn’t touched.',
+    fa: 'این حساب بانکی دیگر در کسب‌وکار نمایش داده نمی‌شود و دسترسی دیگران به آن قطع می‌شود. پول شما در بانک دست‌نخورده می‌ماند.',
+  },
+  YOU_HAVE_CONNECTED_MULTIPLE_BANK_ACCOUNTS_TO_THIS_BUSINESS: {
+    en: 'More than one bank account is connected to this business. Disconnect them, then connect the one you need.',
+    fa: 'بیش از یک حساب بانکی به این کسب‌وکار متصل است. همه را قطع کنید و سپس حساب مورد نظر را متصل کنید.',
+  },
+  DISCONNECT_ALL_BANK_ACCOUNTS: { en: 'Disconnect all bank accounts', fa: 'قطع اتصال همه حساب‌های بانکی' },
+  BANKING_COMING_SOON: { en: 'Banking is coming soon', fa: 'بانکداری به‌زودی' },
+  BANKING_COMING_SOON_DESCRIPTION: {
+    en: 'Soon you can see your bank account and send money here.',
+    fa: 'به‌زودی می‌توانید حساب بانکی خود را اینجا ببینید و پول جابه‌جا کنید.',
+  },
+  YOUR_REQUEST_IS_BEING_PROCESSED: { en: 'Your request is being reviewed', fa: 'درخواست شما در حال بررسی است' },
+  WAIT_FOR_FURTHER_INFORMATION: {
+    en: 'We let you know as soon as there is a result.',
+    fa: 'به‌محض مشخص شدن نتیجه به شما خبر می‌دهیم.',
+  },
+  YOUR_REQUEST_HAS_BEEN_REJECTED: { en: 'Your request was rejected', fa: 'درخواست شما رد شد' },
+  REJECTED_ADMIN_REASON: { en: 'Reason', fa: 'دلیل' },
+  REQUEST_AGAIN: { en: 'Request again', fa: 'درخواست دوباره' },
+
+  // The approval of a sign-in elsewhere
+  QR_LOGIN: { en: 'Sign-in on the web', fa: 'ورود به نسخه وب' },
+  SOMEONE_IS_LOGGING_IN_FROM_WEB_APP: {
+    en: 'Someone is signing in to your account on the web',
+    fa: 'فردی در حال ورود به حساب شما از نسخه وب است',
+  },
+  QR_LOGIN_DESCRIPTION: {
+    en: 'Allow it only if it is you, on a device that you trust.',
+    fa: 'فقط اگر خودتان هستید و به آن دستگاه اطمینان دارید اجازه دهید.',
+  },
+  ALLOW: { en: 'Allow', fa: 'اجازه می‌دهم' },
+  QR_LOGIN_SUCCESS: { en: 'You are signed in on the web.', fa: 'ورود به نسخه وب انجام شد.' },
+  QR_LOGIN_FAILED: { en: 'The sign-in on the web didn’t work.', fa: 'ورود به نسخه وب انجام نشد.' },
+  YOU_NEED_TO_LOGIN_TO_BANK_FIRST: { en: 'Please sign in to the bank first.', fa: 'لطفاً ابتدا وارد بانک شوید.' },
+};

@@ -1,0 +1,28 @@
+import { appQueryClient } from '@/core/queryClient';
+import type { ApiEnvelope } from '@/core/request/apiRequest';
+import { businessStore } from '@/core/stores/business';
+import { t } from '@/core/translations/LanguageProvider';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+
+/** Has deposits, cards and statements loaded anew when they are next shown: something was done at the bank. */
+export function refreshBankData(): void {
+  businessStore.updateHasFetchedBankDataBefore(false);
+  void appQueryClient.invalidateQueries({ queryKey: ['bank'] });
+}
+
+/** Whether nobody knows if the bank has done what it was asked for. */
+export const isResultUnknown = (reply: ApiEnvelope | undefined) =>
+  !reply || (!reply.success && (reply.status ?? 0) >= 500);
+
+/**
+ * Says why something that the bank was to do has no success. Without an answer it may have been done all the same: the
+ * user is told to look first, and finds fresh figures.
+ */
+export function reportBankFailure(reply: ApiEnvelope | undefined): void {
+  if (!isResultUnknown(reply)) {
+    ToastItAlert(t(reply?.message || 'problem'));
+    return;
+  }
+  refreshBankData();
+  ToastItAlert(t('BANK_RESULT_UNKNOWN'));
+}
