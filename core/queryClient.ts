@@ -45,6 +45,7 @@ export const coaKeys = {
   defaultExpenseToFor: ofYear('coa-defaults', 'default-expense-to'),
   defaultIncomeFromFor: ofYear('coa-defaults', 'default-income-from'),
   defaultIncomeToFor: ofYear('coa-defaults', 'default-income-to'),
+  quickAccountsFor: ofYear('coa-defaults', 'quick-accounts'),
 };
 
 /** For whoever selects another business. */

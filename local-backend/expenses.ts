@@ -19,4 +19,7 @@ const list = allowed(
   }),
 );
 
-export const expenseRoutes: Answers<typeof api> = { getExpenseList: list, getIncomeList: list };
+export const expenseRoutes: Answers<typeof api, Exclude<keyof typeof api, 'getExpenseList' | 'getIncomeList'>> = {
+  getExpenseList: list,
+  getIncomeList: list,
+};

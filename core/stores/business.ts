@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef, reaction, runInAction } from 'mobx';
+import { makeAutoObservable, observableRef, reaction } from 'mobx';
 import { persistStore } from '@/core/persistence/persistStore';
 import { createMMKVStorage } from '@/core/persistence/storage';
 import { clearAllCoaCacheGlobally } from '@/core/queryClient';
@@ -8,7 +8,6 @@ import type { TranslationTable } from '@/core/texts/tables';
 import type { Authority } from './authorities';
 import { defaultBusinessSettings, defaultCurrency, defaultRolesList } from './businessDefaults';
 import { addFields, fieldsOfBusiness, type AreaFields } from './businessFields/all';
-import { quickAccounts } from './businessFields/expenses';
 import { translationStore } from './translations';
 import type { BusinessRole, BusinessSettings, Company, RolesList } from './types';
 
@@ -72,10 +71,6 @@ export class ObservableBusinessStore {
     reaction(
       () => this.selectedBusinessSettings.lang,
       (language) => void this.fetchTranslations(language),
-    );
-    reaction(
-      () => this.selectedFYId,
-      () => runInAction(() => Object.assign(this, quickAccounts())),
     );
     reaction(() => this.selectedBusinessId, handleSelectedBusinessChange);
   }

@@ -29,6 +29,7 @@ export const sharedTexts = {
   desc: { en: 'Descending', fa: 'نزولی' },
   from: { en: 'From', fa: 'از' },
   TILL: { en: 'To', fa: 'تا' },
+  ADD_ROW: { en: 'Add a row', fa: 'افزودن ردیف' },
   title: { en: 'Title', fa: 'عنوان' },
   description: { en: 'Description', fa: 'توضیحات' },
   details: { en: 'Details', fa: 'جزئیات' },

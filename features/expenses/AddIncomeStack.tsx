@@ -1,27 +1,38 @@
-import { comingSoon } from '@/ui/pages/comingSoon';
+import type { Expense } from '@/api/expenses';
 import { stackOf } from '@/ui/pages/stackOf';
+import { ExpenseContextProvider } from './entry/ExpenseContext';
+import { moneyScreens } from './moneyScreens';
+import type { IncomeStart } from './wizardStart';
 
 export type IncomeRoutes = {
-  AddIncomeScreen: { shouldNavigate?: boolean } | undefined;
-  IncomeInfoScreen: undefined;
+  AddIncomeScreen: IncomeStart | undefined;
+  IncomeInfoScreen: IncomeStart | undefined;
   IncomeBookkeepingScreen: undefined;
   IncomeCalculationsScreen: undefined;
   IncomeLabelsScreen: undefined;
   IncomeAttachmentsScreen: undefined;
-  IncomeDetailsScreen: { incomeData: object };
+  IncomeDetailsScreen: { incomeData: Expense };
   EditIncomeScreen: undefined;
   IncomeScreen: undefined;
 };
 
-/** What the business earns beside its invoices. */
-export default stackOf<IncomeRoutes>({
-  AddIncomeScreen: comingSoon,
-  IncomeInfoScreen: comingSoon,
-  IncomeBookkeepingScreen: comingSoon,
-  IncomeCalculationsScreen: comingSoon,
-  IncomeLabelsScreen: comingSoon,
-  IncomeAttachmentsScreen: comingSoon,
-  IncomeDetailsScreen: comingSoon,
-  EditIncomeScreen: comingSoon,
-  IncomeScreen: comingSoon,
+const Screens = stackOf<IncomeRoutes>({
+  AddIncomeScreen: moneyScreens.summary,
+  IncomeInfoScreen: moneyScreens.info,
+  IncomeBookkeepingScreen: moneyScreens.bookkeeping,
+  IncomeCalculationsScreen: moneyScreens.calculations,
+  IncomeLabelsScreen: moneyScreens.labels,
+  IncomeAttachmentsScreen: moneyScreens.attachments,
+  IncomeDetailsScreen: moneyScreens.details,
+  EditIncomeScreen: moneyScreens.summary,
+  IncomeScreen: moneyScreens.list,
 });
+
+/** What the business earns beside its invoices. */
+export default function AddIncomeStack() {
+  return (
+    <ExpenseContextProvider kind="income">
+      <Screens />
+    </ExpenseContextProvider>
+  );
+}

@@ -1,10 +1,4 @@
-import type { QuickAccount, ServerRecord } from '../types';
-
-/** The accounts offered first: they belong to one business and one financial year. */
-export const quickAccounts = () => ({
-  quickExpenseFrom: [] as QuickAccount[],
-  quickIncomeTo: [] as QuickAccount[],
-});
+import type { ServerRecord } from '../types';
 
 export const expenseFields = {
   common: () => ({
@@ -24,6 +18,5 @@ export const expenseFields = {
     incomeListFirstPage: [] as ServerRecord[],
     hasFetchedIncomesBefore: false,
     incomeLabels: [] as ServerRecord[],
-    ...quickAccounts(),
   }),
 };

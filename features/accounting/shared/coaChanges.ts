@@ -22,7 +22,6 @@ import {
 import { coaKeys } from '@/core/queryClient';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { isWritten, removeOrLook, sendOrLook, useCreateOnce } from '@/core/request/sendOrLook';
-import { businessStore } from '@/core/stores/business';
 import type { AccountSide, AccountType } from '@/core/stores/types';
 import type { TextKey } from '@/core/texts/tables';
 import { invalidateCoa } from './coaQueries';
@@ -52,10 +51,6 @@ function useCoaChange<Input>(businessId: string, fyId: string, { send, failure, 
     const chart = reply?.itemInfo?.generalTypes;
     if (chart) queryClient.setQueryData(coaKeys.jsonFor(businessId, fyId), chart);
     invalidateCoa(queryClient, businessId, fyId, touchesRoles ? {} : onlyChart);
-    if (touchesRoles && businessId === businessStore.selectedBusinessId) {
-      businessStore.updateQuickExpenseFrom([]);
-      businessStore.updateQuickIncomeTo([]);
-    }
   };
   return useMutation({
     mutationFn: async (input: Input) => {

@@ -6,12 +6,15 @@ import {
   getDefaultExpenseTo,
   getDefaultIncomeFrom,
   getDefaultIncomeTo,
+  getQuickExpenseFrom,
   getResolvedPostingPaths,
   type CoaNode,
   type DefaultAccount,
   type ResolvedPostingPaths,
 } from '@/api/chartOfAccounts';
 import { appQueryClient, coaKeys } from '@/core/queryClient';
+import { expectSuccess } from '@/core/request/apiRequest';
+import type { QuickAccount } from '@/core/stores/types';
 import { useLatestCallback } from '@/core/useLatestCallback';
 
 /** `onError` is called once when the chart can't be had. Whatever else a query takes wins over the usual. */
@@ -102,6 +105,12 @@ export const useDefaultExpenseTo = defaultAccountQuery(coaKeys.defaultExpenseToF
 export const useDefaultIncomeFrom = defaultAccountQuery(coaKeys.defaultIncomeFromFor, getDefaultIncomeFrom);
 export const useDefaultIncomeTo = defaultAccountQuery(coaKeys.defaultIncomeToFor, getDefaultIncomeTo);
 
+/** The kinds of accounts in which money is kept, to choose from. Expenses and incomes offer the same ones. */
+export function useQuickAccounts(companyId: string, fyId: string, options?: CoaQueryOptions<QuickAccount[]>) {
+  const load = async () => (await expectSuccess(getQuickExpenseFrom(companyId, fyId))).itemInfo ?? [];
+  return useCoaQuery(coaKeys.quickAccountsFor, companyId, fyId, load, [], options);
+}
+
 interface CoaParts {
   includeHealth?: boolean;
   includeResolved?: boolean;
@@ -123,6 +132,7 @@ export function invalidateCoa(
     includeDefaults && coaKeys.defaultExpenseToFor,
     includeDefaults && coaKeys.defaultIncomeFromFor,
     includeDefaults && coaKeys.defaultIncomeToFor,
+    includeDefaults && coaKeys.quickAccountsFor,
   ];
   const stale = companyId && fyId ? keys.flatMap((keyFor) => (keyFor ? [keyFor(companyId, fyId)] : [])) : [coaKeys.all];
   for (const queryKey of stale) void queryClient.invalidateQueries({ queryKey });

@@ -1,0 +1,20 @@
+import { businessStore } from '@/core/stores/business';
+import { comingSoon } from '@/ui/pages/comingSoon';
+import { guardedScreen } from '@/ui/pages/guardedScreen';
+
+/** The screens of expenses and incomes: each serves both, and reads from `useExpense` which of them it is for. */
+export const moneyScreens = {
+  // One record: the summary from which it is saved, new or edited, and its page
+  summary: guardedScreen(() => businessStore.hasAuthority('CREATE_EXPENSE'), comingSoon),
+  details: comingSoon,
+
+  // The steps
+  info: comingSoon,
+  bookkeeping: comingSoon,
+  calculations: comingSoon,
+  labels: comingSoon,
+  attachments: comingSoon,
+
+  // All records
+  list: comingSoon,
+};

@@ -1,0 +1,19 @@
+import { appQueryClient } from '@/core/queryClient';
+import { businessStore } from '@/core/stores/business';
+
+/** Which of the two a screen is about: what the business spends, or what it earns beside its invoices. */
+export type MoneyKindName = 'expense' | 'income';
+
+export const moneyListKey = (kind: MoneyKindName) => [kind, 'list'] as const;
+
+/** For whoever changes what the list of expenses or of incomes shows: it is loaded anew. */
+export function forgetMoneyList(kind: MoneyKindName): void {
+  if (kind === 'expense') {
+    businessStore.updateHasFetchedExpensesBefore(false);
+    businessStore.updateExpenseListFirstPage([]);
+  } else {
+    businessStore.updateHasFetchedIncomesBefore(false);
+    businessStore.updateIncomeListFirstPage([]);
+  }
+  void appQueryClient.invalidateQueries({ queryKey: moneyListKey(kind) });
+}
