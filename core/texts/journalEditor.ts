@@ -6,7 +6,6 @@ export const journalEditorTexts = {
     fa: 'این سند قفل است. برای ویرایش، قفل آن را در فهرست اسناد باز کنید.',
   },
   ROW: { en: 'Row', fa: 'ردیف' },
-  ADD_ROW: { en: 'Add a row', fa: 'افزودن ردیف' },
   WEB_VOUCHER_LINE_DESCRIPTION_FIELD_LABEL: { en: 'Description of the row', fa: 'شرح ردیف' },
   HAS_ATTACHMENTS: { en: 'With attachments', fa: 'پیوست دارد' },
   NO_VALID_ENTRIES: { en: 'Enter an amount in at least one row.', fa: 'حداقل در یک ردیف مبلغ وارد کنید.' },
