@@ -56,3 +56,11 @@ export async function loadFinancialYears(companyId: string) {
   if (companyId === businessStore.selectedBusinessId) businessStore.updateHasFetchedFinanchialYears(true);
   return reply;
 }
+
+/** The year whose books are searched where no screen has chosen one; null when the business has none. */
+export async function resolveFinancialYearId(companyId: string): Promise<string | null> {
+  if (businessStore.selectedFYId) return businessStore.selectedFYId;
+  const reply = await getFinancialYears(companyId);
+  const years = reply?.success && Array.isArray(reply.itemInfo) ? reply.itemInfo : [];
+  return (years.find((year) => year.default && !year.deleted) ?? years.at(0))?._id ?? null;
+}

@@ -1,0 +1,57 @@
+import type { OpeningBalanceDraft, OpeningVoucherBody } from '@/api/balances';
+import type { VoucherItem } from '@/api/vouchers';
+import { deviceStorage } from '@/core/persistence/storage';
+import type { FinancialYear } from '@/core/stores/types';
+import { t } from '@/core/translations/LanguageProvider';
+
+/*
+ * An opening balance that is being entered lies on the device, one for each business and year, until it is saved as the
+ * year's opening voucher. It stays when the user signs out. What storage refuses is raised.
+ */
+
+const keyOf = (companyId: string, fyId: string) => `OPENING_BALANCE_${companyId}_${fyId}`;
+
+const isDraft = (value: unknown): value is OpeningBalanceDraft =>
+  typeof value === 'object' && value !== null && Array.isArray((value as OpeningBalanceDraft).voucherItems);
+
+/** What nobody can read counts as absent. */
+export async function readOpeningDraft(companyId: string, fyId: string): Promise<OpeningBalanceDraft | null> {
+  const text = await deviceStorage.getItem(keyOf(companyId, fyId));
+  try {
+    const draft: unknown = JSON.parse(text ?? 'null');
+    return isDraft(draft) ? draft : null;
+  } catch {
+    return null;
+  }
+}
+
+export async function writeOpeningDraft(
+  companyId: string,
+  fyId: string,
+  voucherItems: VoucherItem[],
+): Promise<OpeningBalanceDraft> {
+  const draft: OpeningBalanceDraft = {
+    companyId,
+    companyFinancialYearId: fyId,
+    description: t('OPENING_BALANCE'),
+    type: 'MANUAL',
+    createDate: Date.now(),
+    isOpenningVoucher: true,
+    voucherItems,
+  };
+  await deviceStorage.setItem(keyOf(companyId, fyId), JSON.stringify(draft));
+  return draft;
+}
+
+export const removeOpeningDraft = (companyId: string, fyId: string) => deviceStorage.removeItem(keyOf(companyId, fyId));
+
+/** A draft, or what the server has made of another year, as the opening voucher of this one. */
+export const toOpeningVoucher = (
+  voucher: Omit<OpeningVoucherBody, 'voucherKind'>,
+  { _id, fromDate }: Pick<FinancialYear, '_id' | 'fromDate'>,
+): OpeningVoucherBody => ({
+  ...voucher,
+  companyFinancialYearId: _id,
+  createDate: fromDate || Date.now(),
+  voucherKind: 'OPENNING_BALANCE',
+});

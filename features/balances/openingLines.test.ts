@@ -1,0 +1,64 @@
+import type { VoucherItem } from '@/api/vouchers';
+import { buildOpeningOwnerEquityLines, openingTotal, replaceOpeningLines, summaryOf } from './openingLines';
+
+const owners = (...percents: number[]) => percents.map((percent, index) => ({ accCode: 10 + index, percent }));
+const on = (path: string, debitAmount: number, creditAmount = 0): VoucherItem => {
+  const [generalType, subsidiaryType, detailedType, accountSlug, accountSlug2] = path.split('/');
+  return { generalType, subsidiaryType, detailedType, accountSlug, accountSlug2, debitAmount, creditAmount };
+};
+const bank = (amount: number) => on('1/1000/1100/1102/7', amount);
+const payable = (amount: number) => on('2/3000/3100/3101/8', 0, amount);
+const retained = '3/5000/5100/5103';
+const codesAndAmounts = (lines: VoucherItem[]) =>
+  lines.map(({ accountSlug2, debitAmount, creditAmount }) => [accountSlug2, debitAmount, creditAmount]);
+
+test.each([
+  ['three owners', [bank(1001)], owners(33.33, 33.33, 33.34), [333.63, 333.63, 333.74], [0, 0, 0]],
+  ['hundredths that don’t divide', [bank(0.05)], owners(50, 50), [0.03, 0.02], [0, 0]],
+  ['retained loss', [bank(1000), payable(200), on(retained, 100)], owners(100), [900], [0]],
+  ['retained profit', [bank(1000), payable(300), on(retained, 0, 100)], owners(60, 40), [420, 280], [60, 40]],
+  ['more owed than owned', [bank(100), payable(300)], owners(60, 40), [-120, -80], [0, 0]],
+  ['a reserve of another year', [bank(500), on('3/5000/5100/5109', 0, 50)], owners(50, 50), [250, 250], [25, 25]],
+  ['codes sent as numbers', [{ ...bank(10), generalType: 1 as unknown as string }], owners(100), [10], [0]],
+])('the owners’ lines balance the sheet: %s', (_name, lines, people, credits, debits) => {
+  const rest = summaryOf(lines.filter(({ generalType }) => String(generalType) === '3'));
+  const shares = buildOpeningOwnerEquityLines(lines, people, rest);
+  expect(shares.map((line) => line.creditAmount)).toEqual(credits);
+  expect(shares.map((line) => line.debitAmount)).toEqual(debits);
+  const { debitSum, creditSum } = summaryOf([...lines, ...shares]);
+  expect(debitSum).toBe(creditSum);
+  const all = [...lines, ...shares];
+  expect(openingTotal(all, 'assets')).toBeCloseTo(openingTotal(all, 'liabilities') + openingTotal(all, 'equity'), 2);
+});
+
+test('a saved form replaces the lines of its own kind alone, and leaves out records without an amount', () => {
+  const before = [bank(5), on('1/1000/1100/1102/9', 3), payable(2), on('3/5000/5100/5101/10', 0, 6)];
+  const rows = [
+    { accCode: 7, debitAmount: '12.5', creditAmount: '' },
+    { accCode: 6, debitAmount: '0', creditAmount: 'x' },
+  ];
+  const after = replaceOpeningLines(before, { kind: 'bank', rows, owners: owners(100) });
+  expect(codesAndAmounts(after)).toEqual([
+    ['8', 0, 2],
+    ['7', 12.5, 0],
+    ['10', 0, 10.5],
+  ]);
+  expect(() => replaceOpeningLines([], { kind: 'bank', rows, owners: [] })).toThrow('no owner');
+});
+
+test('two kinds on one account don’t take each other’s lines away', () => {
+  const path = { generalType: '1', subsidiaryType: '1000', detailedType: '1100', accountSlug: '1101' };
+  const resolved = { paths: { PAYMENT_CASH_MAIN: path, PAYMENT_PETTY_CASH: path } };
+  const save = (lines: VoucherItem[], kind: 'cash' | 'petty', accCode: number) =>
+    replaceOpeningLines(lines, {
+      kind,
+      rows: [{ accCode, debitAmount: accCode, creditAmount: 0 }],
+      owners: owners(100),
+      resolved,
+    });
+  expect(codesAndAmounts(save(save([], 'cash', 1), 'petty', 2))).toEqual([
+    ['1', 1, 0],
+    ['2', 2, 0],
+    ['10', 0, 3],
+  ]);
+});

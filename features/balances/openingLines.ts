@@ -1,0 +1,200 @@
+import type { AccountLevels, PostingRole, ResolvedPostingPaths } from '@/api/chartOfAccounts';
+import type { CompanyOwner } from '@/api/registers';
+import type { VoucherItem } from '@/api/vouchers';
+import type { AccountSide } from '@/core/stores/types';
+import type { TextKey } from '@/core/texts/tables';
+import { slugsOf } from '@/features/accounting/shared/coaTree';
+import {
+  getOpeningOwnerEquityPath,
+  getOpeningRetainedEarningsPath,
+  voucherPathBase,
+  voucherPathMatches,
+} from '@/features/accounting/shared/postingPaths';
+import { fixRounding } from '@/ui/amounts/fixRounding';
+
+/** Nothing while they are being loaded. */
+type Paths = ResolvedPostingPaths | null | undefined;
+
+/** What stands behind the codes of a kind's lines. */
+export type OpeningRecords = 'BANK' | 'CASH' | 'PETTY_CASH' | 'ITEM' | 'CUSTOMER' | 'RECEIVED_CHECK' | 'ISSUED_CHECK';
+
+interface OpeningKindFacts {
+  title: TextKey;
+  section: 'assets' | 'liabilities' | 'equity';
+  /** The side on which its accounts grow. */
+  side: AccountSide;
+  /** Nothing for a kind that is a single amount. */
+  records?: OpeningRecords;
+  pathOf: (resolved: Paths) => AccountLevels;
+}
+
+/** The built-in account serves only businesses that have none for the role. */
+const pathBy = (role: PostingRole, builtIn: string) => {
+  const [generalType, subsidiaryType, detailedType, accountSlug] = builtIn.split('/');
+  return (resolved: Paths) =>
+    toTexts(voucherPathBase(resolved, role, { generalType, subsidiaryType, detailedType, accountSlug }));
+};
+
+function toTexts(path: AccountLevels): AccountLevels {
+  const [generalType, subsidiaryType, detailedType, accountSlug] = slugsOf(path);
+  return { generalType, subsidiaryType, detailedType, accountSlug };
+}
+
+const asset = { section: 'assets', side: 'DEBIT' } as const;
+const liability = { section: 'liabilities', side: 'CREDIT' } as const;
+const equity = { section: 'equity', side: 'CREDIT' } as const;
+
+/** The rows of an opening balance, in their order. */
+export const openingKinds = {
+  bank: { ...asset, title: 'BANKS', records: 'BANK', pathOf: pathBy('PAYMENT_BANK', '1/1000/1100/1102') },
+  cash: { ...asset, title: 'CASH', records: 'CASH', pathOf: pathBy('PAYMENT_CASH_MAIN', '1/1000/1100/1101') },
+  petty: {
+    ...asset,
+    title: 'PETTY_CASH',
+    records: 'PETTY_CASH',
+    pathOf: pathBy('PAYMENT_PETTY_CASH', '1/1000/1100/1103'),
+  },
+  inventory: { ...asset, title: 'INVENTORY', records: 'ITEM', pathOf: pathBy('OPENING_INVENTORY', '1/1000/1300/1301') },
+  ar: {
+    ...asset,
+    title: 'ACCOUNTS_RECEIVABLE',
+    records: 'CUSTOMER',
+    pathOf: pathBy('INVOICE_ACCOUNTS_RECEIVABLE', '1/1000/1200/1201'),
+  },
+  notesReceivable: {
+    ...asset,
+    title: 'NOTES_RECEIVABLE',
+    records: 'RECEIVED_CHECK',
+    pathOf: pathBy('PAYMENT_CHECK', '1/1000/1200/1202'),
+  },
+  otherAsset: { ...asset, title: 'OTHER_CURRENT_ASSETS', pathOf: pathBy('OPENING_OTHER_ASSET', '1/1000/1500/1501') },
+  ap: {
+    ...liability,
+    title: 'ACCOUNTS_PAYABLE',
+    records: 'CUSTOMER',
+    pathOf: pathBy('PURCHASE_INVOICE_PAYMENT_ACCOUNT_PAYABLE', '2/3000/3100/3101'),
+  },
+  notesPayable: {
+    ...liability,
+    title: 'NOTES_PAYABLE',
+    records: 'ISSUED_CHECK',
+    pathOf: pathBy('OPENING_CHECK_ISSUED', '2/3000/3100/3102'),
+  },
+  owner: { ...equity, title: 'OWNER_S_EQUITY', pathOf: getOpeningOwnerEquityPath },
+  retained: { ...equity, title: 'RETAINED_EARNINGS', pathOf: getOpeningRetainedEarningsPath },
+} satisfies Record<string, OpeningKindFacts>;
+
+export type OpeningKind = keyof typeof openingKinds;
+
+/** The lines on one account with their sums. */
+export interface PathLinesSummary {
+  items: VoucherItem[];
+  debitSum: number;
+  creditSum: number;
+}
+
+/** Amounts are reckoned in whole hundredths, as the books keep them. */
+const exact = (amount: number | string | null | undefined) => fixRounding(amount, 2);
+
+export const summaryOf = (items: VoucherItem[]): PathLinesSummary => ({
+  items,
+  debitSum: exact(items.reduce((sum, { debitAmount }) => sum + exact(debitAmount), 0)),
+  creditSum: exact(items.reduce((sum, { creditAmount }) => sum + exact(creditAmount), 0)),
+});
+
+export const linesOnPath = (lines: readonly VoucherItem[], path: AccountLevels): PathLinesSummary =>
+  summaryOf(lines.filter((line) => voucherPathMatches(line, path)));
+
+/** Above 0 when more stands on this side. */
+export const balanceOn = (side: AccountSide, { debitSum, creditSum }: Omit<PathLinesSummary, 'items'>): number =>
+  exact(side === 'DEBIT' ? debitSum - creditSum : creditSum - debitSum);
+
+const generalTypes: Record<string, OpeningKindFacts['section'] | undefined> = { 1: 'assets', 2: 'liabilities' };
+
+/** What lies neither with the assets nor with the liabilities is equity, so that the two sides of the sheet are equal. */
+const sectionOf = ({ generalType }: VoucherItem) => generalTypes[String(generalType)] ?? 'equity';
+
+export const openingTotal = (lines: readonly VoucherItem[], section: OpeningKindFacts['section']): number =>
+  balanceOn(section === 'assets' ? 'DEBIT' : 'CREDIT', summaryOf(lines.filter((line) => sectionOf(line) === section)));
+
+/** Each owner's part of an amount. The last one takes what rounding leaves. */
+function shareOut(amount: number, owners: readonly Pick<CompanyOwner, 'percent'>[]): number[] {
+  if (owners.length === 0 && amount !== 0) throw new Error('There is no owner to take the equity');
+  let left = amount;
+  return owners.map(({ percent }, index) => {
+    const share = index === owners.length - 1 ? left : exact(amount * (Number(percent) / 100));
+    left = exact(left - share);
+    return share;
+  });
+}
+
+/**
+ * The owners' lines, by which debits equal credits. `lines` has none of them yet, and `retained` is what stands on all
+ * accounts but those of assets, liabilities and owners.
+ */
+export function buildOpeningOwnerEquityLines(
+  lines: readonly VoucherItem[],
+  owners: readonly Pick<CompanyOwner, 'accCode' | 'percent'>[],
+  retained: Omit<PathLinesSummary, 'items'>,
+  resolved?: Paths,
+): VoucherItem[] {
+  const credits = shareOut(
+    exact(openingTotal(lines, 'assets') - openingTotal(lines, 'liabilities') + retained.debitSum),
+    owners,
+  );
+  const debits = shareOut(retained.creditSum, owners);
+  return owners.map(({ accCode }, index) => ({
+    ...getOpeningOwnerEquityPath(resolved),
+    accountSlug2: String(accCode),
+    defaultDebitCredit: 'CREDIT',
+    creditAmount: credits[index],
+    debitAmount: debits[index],
+  }));
+}
+
+/** What a form holds of one record, or of a kind that is a single amount. */
+export interface OpeningRow {
+  accCode?: string | number;
+  debitAmount: string | number;
+  creditAmount: string | number;
+}
+
+interface OpeningChange {
+  kind: OpeningKind;
+  /** Every record of the kind, also those without an amount: what is missing here is gone afterwards. */
+  rows: readonly OpeningRow[];
+  owners: readonly Pick<CompanyOwner, 'accCode' | 'percent'>[];
+  resolved?: Paths;
+}
+
+/** The opening balance once a form has been saved: its own lines are new, and the owners' follow from them. */
+export function replaceOpeningLines(
+  lines: readonly VoucherItem[],
+  { kind, rows, owners, resolved }: OpeningChange,
+): VoucherItem[] {
+  const { pathOf, side } = openingKinds[kind];
+  const path = pathOf(resolved);
+  const codeOf = (code: string | number | undefined | null) => String(code ?? '');
+  // Where two kinds stand on one account, the other's lines are left to it.
+  const isShared = Object.entries(openingKinds).some(
+    ([name, other]) => name !== kind && voucherPathMatches(other.pathOf(resolved), path),
+  );
+  const codes = new Set(rows.map(({ accCode }) => codeOf(accCode)));
+  const isOwn = (line: VoucherItem) =>
+    voucherPathMatches(line, path) && (!isShared || codes.has(codeOf(line.accountSlug2)));
+  const ownerPath = getOpeningOwnerEquityPath(resolved);
+
+  const kept = lines.filter((line) => !isOwn(line) && !voucherPathMatches(line, ownerPath));
+  const written = rows
+    .map(({ accCode, debitAmount, creditAmount }): VoucherItem => ({
+      ...path,
+      defaultDebitCredit: side,
+      ...(accCode !== undefined && { accountSlug2: String(accCode) }),
+      debitAmount: exact(debitAmount),
+      creditAmount: exact(creditAmount),
+    }))
+    .filter((line) => line.debitAmount || line.creditAmount);
+  const all = [...kept, ...written];
+  const retained = summaryOf(all.filter((line) => sectionOf(line) === 'equity'));
+  return [...all, ...buildOpeningOwnerEquityLines(all, owners, retained, resolved)];
+}
