@@ -1,4 +1,5 @@
 import type { VoucherItem } from '@/api/vouchers';
+import { slugsOf } from '@/features/accounting/shared/coaTree';
 import { buildOpeningOwnerEquityLines, openingTotal, replaceOpeningLines, summaryOf } from './openingLines';
 
 const owners = (...percents: number[]) => percents.map((percent, index) => ({ accCode: 10 + index, percent }));
@@ -21,7 +22,7 @@ test.each([
   ['a reserve of another year', [bank(500), on('3/5000/5100/5109', 0, 50)], owners(50, 50), [250, 250], [25, 25]],
   ['codes sent as numbers', [{ ...bank(10), generalType: 1 as unknown as string }], owners(100), [10], [0]],
 ])('the owners’ lines balance the sheet: %s', (_name, lines, people, credits, debits) => {
-  const rest = summaryOf(lines.filter(({ generalType }) => String(generalType) === '3'));
+  const rest = summaryOf(lines.filter((line) => slugsOf(line)[0] === '3'));
   const shares = buildOpeningOwnerEquityLines(lines, people, rest);
   expect(shares.map((line) => line.creditAmount)).toEqual(credits);
   expect(shares.map((line) => line.debitAmount)).toEqual(debits);

@@ -112,7 +112,7 @@ export const balanceOn = (side: AccountSide, { debitSum, creditSum }: Omit<PathL
 const generalTypes: Record<string, OpeningKindFacts['section'] | undefined> = { 1: 'assets', 2: 'liabilities' };
 
 /** What lies neither with the assets nor with the liabilities is equity, so that the two sides of the sheet are equal. */
-const sectionOf = ({ generalType }: VoucherItem) => generalTypes[String(generalType)] ?? 'equity';
+const sectionOf = ({ generalType }: VoucherItem) => generalTypes[generalType] ?? 'equity';
 
 export const openingTotal = (lines: readonly VoucherItem[], section: OpeningKindFacts['section']): number =>
   balanceOn(section === 'assets' ? 'DEBIT' : 'CREDIT', summaryOf(lines.filter((line) => sectionOf(line) === section)));
@@ -122,7 +122,7 @@ function shareOut(amount: number, owners: readonly Pick<CompanyOwner, 'percent'>
   if (owners.length === 0 && amount !== 0) throw new Error('There is no owner to take the equity');
   let left = amount;
   return owners.map(({ percent }, index) => {
-    const share = index === owners.length - 1 ? left : exact(amount * (Number(percent) / 100));
+    const share = index === owners.length - 1 ? left : exact(amount * (percent / 100));
     left = exact(left - share);
     return share;
   });

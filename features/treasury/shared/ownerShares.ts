@@ -1,12 +1,14 @@
-import type { CompanyOwner } from '@/api/registers';
 import { fixRounding } from '@/ui/amounts/fixRounding';
 
-type Share = Pick<CompanyOwner, 'percent'>;
+/** Shares come from the server, and what is no number counts as nothing. */
+interface Share {
+  percent?: unknown;
+}
 
 /** Three shares of a third, or 35.6 beside 64.4, would else miss 100 by a hair. */
 const exactPercent = (percent: number) => fixRounding(percent, 6);
 
-/** What all owners have together, in percent. What is no number counts as nothing. */
+/** What all owners have together, in percent. */
 export const ownersPercentTotal = (owners: readonly Share[] = []): number =>
   exactPercent(owners.reduce((total, { percent }) => total + (Number(percent) || 0), 0));
 
