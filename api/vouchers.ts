@@ -142,7 +142,7 @@ export const updateVoucher = (
   voucherId: string,
   voucher: VoucherBody & Pick<Voucher, 'type'>,
 ) =>
-  apiRequest('updateVoucher', {
+  apiRequest<{ itemInfo: Pick<Voucher, '_id' | 'number'> }>('updateVoucher', {
     method: 'PUT',
     path: path`/voucher/update/${companyId}/${fyId}/${voucherId}`,
     body: { ...bodyOf(companyId, fyId, voucher), type: voucher.type, attachments: voucher.attachments },
@@ -156,7 +156,7 @@ export const linkVoucherWithReference = (
   voucher: VoucherBody & Pick<Voucher, 'type'>,
   references: VoucherReference[],
 ) =>
-  apiRequest('linkVoucherWithReference', {
+  apiRequest<{ itemInfo: Pick<Voucher, '_id' | 'number'> }>('linkVoucherWithReference', {
     method: 'PUT',
     path: path`/voucher/update/${companyId}/${fyId}/${voucherId}`,
     body: { ...bodyOf(companyId, fyId, voucher), type: voucher.type, references },
@@ -164,7 +164,9 @@ export const linkVoucherWithReference = (
 
 /** The vouchers of a record outside the books. */
 export const getVoucherWithReferenceId = (companyId: string, module: string, referenceId: string) =>
-  apiRequest('getVoucherWithReferenceId', { path: path`/voucher/references/${companyId}/${module}/${referenceId}` });
+  apiRequest<{ itemInfo: Voucher[] }>('getVoucherWithReferenceId', {
+    path: path`/voucher/references/${companyId}/${module}/${referenceId}`,
+  });
 
 export const deleteVoucher = (companyId: string, fyId: string, voucherId: string) =>
   apiRequest('deleteVoucher', { method: 'DELETE', path: path`/voucher/remove/${companyId}/${fyId}/${voucherId}` });

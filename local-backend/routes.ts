@@ -1,4 +1,5 @@
 import { accountRoutes, sessionRoutes } from './account';
+import { analyticalTagRoutes } from './analyticalTags';
 import { announcementRoutes } from './announcements';
 import { appointmentRoutes } from './appointments';
 import { appSettingRoutes } from './appSettings';
@@ -17,6 +18,7 @@ import { financialYearRoutes } from './books/financialYears';
 import { homeRoutes } from './home';
 import { invoiceRoutes } from './documents/invoiceRoutes';
 import { itemRoutes } from './items';
+import { ledgerRoutes } from './books/ledgerRoutes';
 import { mediaRoutes } from './media';
 import { paymentRoutes } from './documents/paymentRoutes';
 import { purchaseRoutes } from './documents/purchaseRoutes';
@@ -30,6 +32,7 @@ import { voucherRoutes } from './books/voucherRoutes';
 /** One family of routes for each file of api/. An area adds its own here. */
 const families = [
   accountRoutes,
+  analyticalTagRoutes,
   announcementRoutes,
   appointmentRoutes,
   appSettingRoutes,
@@ -48,6 +51,7 @@ const families = [
   homeRoutes,
   invoiceRoutes,
   itemRoutes,
+  ledgerRoutes,
   mediaRoutes,
   paymentRoutes,
   purchaseRoutes,

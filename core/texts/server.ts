@@ -152,6 +152,10 @@ export const serverTexts = {
     en: 'Debits and credits must be the same.',
     fa: 'جمع بدهکار و بستانکار باید برابر باشد.',
   },
+  SERVER_LOCKED_NUMBERS: {
+    en: 'Locked vouchers would get other numbers. Unlock them first.',
+    fa: 'شماره اسناد قفل‌شده عوض می‌شود. اول قفل آن‌ها را باز کنید.',
+  },
   SERVER_VOUCHER_LOCKED: { en: 'This voucher is locked.', fa: 'این سند قفل شده است.' },
   SERVER_CHART_IN_USE: {
     en: 'Something has been entered in this year, so its accounts can’t be exchanged any more.',

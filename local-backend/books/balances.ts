@@ -11,7 +11,11 @@ import type { Kept } from '@/local-backend/server/records';
 import { allowed, get, type Answers } from '@/local-backend/server/router';
 import { linesOf, totalsOf, type PostedLine } from './vouchers';
 
-function groupLines(lines: readonly PostedLine[], keyOf: (line: PostedLine) => string): Map<string, PostedLine[]> {
+/** The lines that have the same key, together. */
+export function groupLines(
+  lines: readonly PostedLine[],
+  keyOf: (line: PostedLine) => string,
+): Map<string, PostedLine[]> {
   const groups = new Map<string, PostedLine[]>();
   for (const line of lines) {
     const key = keyOf(line);

@@ -1,13 +1,186 @@
 import type * as api from '@/api/vouchers';
-import { rowOf } from '@/local-backend/server/businesses';
+import type { NamedVoucherItem, ReorderType, Voucher } from '@/api/vouchers';
+import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
+import { readFiles } from '@/local-backend/documents/documents';
+import { businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { filePath } from '@/local-backend/server/files';
+import { filled, listOf, oneOf, read, type Query } from '@/local-backend/server/input';
+import { listPage } from '@/local-backend/server/lists';
+import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
-import { get, type Answers } from '@/local-backend/server/router';
-import { vouchers } from './vouchers';
+import { allowed, del, get, patch, post, put, type Answers, type Route } from '@/local-backend/server/router';
+import { chartOf, yearOf } from './charts';
+import { recordOf } from './subLedgers';
+import { post as enter, readVoucher, unpost, vouchers } from './vouchers';
 
-export const voucherRoutes: Pick<Answers<typeof api>, 'getVoucherByVoucherId'> = {
-  getVoucherByVoucherId: get('/voucher/get/:companyId/:yearId/:voucherId', ({ business, params }) => {
-    const voucher = rowOf(business, vouchers, params.voucherId);
-    if (voucher.companyFinancialYearId !== params.yearId) refuse('SERVER_RECORD_GONE', 404);
-    return { itemInfo: voucher };
+const change = <Reply>(route: Route<Reply>) => allowed('UPDATE_COMPANY_SETTINGS', route);
+
+const ofYear = (business: Kept<Business>, yearId: string) =>
+  rowsOf(business, vouchers).filter(({ companyFinancialYearId }) => companyFinancialYearId === yearId);
+
+/** A voucher with the addresses of its files. */
+const toRead = (voucher: Kept<Voucher>, origin: string) =>
+  ({ ...voucher, attachments: (voucher.attachments ?? []).map((id) => origin + filePath(id)) }) as Voucher & {
+    attachments: string[];
+  };
+
+/** The same with the names of all that its lines are on. */
+function toReadWithNames(voucher: Kept<Voucher>, origin: string) {
+  const chart = chartOf(voucher.companyId, voucher.companyFinancialYearId);
+  const voucherItems = voucher.voucherItems.map((line): NamedVoucherItem => {
+    const slugs = slugsOf(line);
+    const [generalType, subsidiaryType, detailedType, account] = slugs.map((_slug, level) =>
+      findNode(chart, slugs.slice(0, level + 1)),
+    );
+    const record = line.accountSlug2 && recordOf(voucher.companyId, account?.accountType, line.accountSlug2);
+    return {
+      ...(line as NamedVoucherItem),
+      generalType_Name: generalType?.name ?? '',
+      subsidiaryType_Name: subsidiaryType?.name ?? '',
+      detailedType_Name: detailedType?.name ?? '',
+      accountSlug_Name: account?.name ?? '',
+      ...(record && { accountSlug2_Name: record.title }),
+      accountType: account?.accountType ?? 'ACCOUNT',
+    };
+  });
+  return { ...toRead(voucher, origin), voucherItems };
+}
+
+function listVouchers(business: Kept<Business>, yearId: string, query: Query, origin: string) {
+  const { accCode } = query;
+  const tags = query.tagValueIds?.split(',');
+  const found = ofYear(business, yearOf(business, yearId)._id).filter(
+    ({ voucherItems }) =>
+      (!accCode || voucherItems.some(({ accountSlug2 }) => accountSlug2 === accCode)) &&
+      (!tags ||
+        voucherItems.some(({ analyticalTags }) => analyticalTags?.some(({ tagValueId }) => tags.includes(tagValueId)))),
+  );
+  const { rows, totalPages } = listPage(found, query, {
+    number: 'range',
+    createDate: 'range',
+    description: 'part',
+    voucherKind: 'value',
+    reviewRequired: 'flag',
+  });
+  return { itemInfo: { items: rows.map((voucher) => toRead(voucher, origin)), totalPages } };
+}
+
+const list = get('/voucher/list/:companyId/:yearId/', ({ business, params, query, origin }) =>
+  listVouchers(business, params.yearId, query, origin),
+);
+
+/** Stores what a user has written, or refuses it. */
+function write(business: Kept<Business>, body: unknown, before?: Kept<Voucher>) {
+  const draft = readVoucher(body);
+  const yearId = before?.companyFinancialYearId ?? yearOf(business, draft.companyFinancialYearId)._id;
+  const isOpening = ({ voucherKind, deletedBy, _id }: Partial<Kept<Voucher>>) =>
+    voucherKind === 'OPENNING_BALANCE' && !deletedBy && _id !== before?._id;
+  if (isOpening({ ...draft, _id: '' }) && ofYear(business, yearId).some(isOpening)) refuse('SERVER_OPENING_EXISTS');
+  const { _id, number } = enter(
+    business,
+    {
+      // The one fact that users take away by leaving it out.
+      manualNumber: undefined,
+      ...draft,
+      companyFinancialYearId: yearId,
+      attachments: draft.attachments
+        ? readFiles(draft.attachments, before?.attachments)
+        : [...(before?.attachments ?? [])],
+    },
+    before?._id,
+  );
+  // Whoever ties a deleted voucher to something doesn't want it back in the books.
+  if (before?.deletedBy) vouchers.put({ _id }, { deletedBy: before.deletedBy });
+  return { itemInfo: { _id, number }, message: 'SAVED' };
+}
+
+const update = change(
+  put('/voucher/update/:companyId/:yearId/:voucherId', ({ business, params, body }) =>
+    write(business, body, rowOf(business, vouchers, params.voucherId)),
+  ),
+);
+
+type Order = (one: Kept<Voucher>, other: Kept<Voucher>) => number;
+const byNumber: Order = (one, other) => one.number - other.number;
+const byDate: Order = (one, other) => one.createDate - other.createDate || byNumber(one, other);
+
+const orders: Record<ReorderType, Order> = {
+  BY_DATE: byDate,
+  BY_SEQUENCE: byNumber,
+  BY_MANUAL_NUMBER(one, other) {
+    const [first, second] = [one, other].map(({ manualNumber = Infinity }) => manualNumber);
+    return first === second ? byDate(one, other) : first - second;
+  },
+};
+
+/** Reads by a voucher's id don't mind the year: some callers name the one in which they work. */
+export const voucherRoutes: Answers<typeof api> = {
+  getJournalLedgerList: list,
+  filterSortJournalLedger: list,
+  getVouchersByAccCode: list,
+  createVoucher: post('/voucher/create', ({ user, body }) => {
+    const { companyId } = read(body, { companyId: filled, companyFinancialYearId: filled });
+    return write(businessFor(user, companyId, 'UPDATE_COMPANY_SETTINGS'), body);
   }),
+  updateVoucher: update,
+  linkVoucherWithReference: update,
+  deleteVoucher: change(
+    del('/voucher/remove/:companyId/:yearId/:voucherId', ({ business, user, params }) => {
+      if (!rowOf(business, vouchers, params.voucherId).deletedBy) unpost(business._id, params.voucherId, user._id);
+    }),
+  ),
+  getVoucherWithReferenceId: get(
+    '/voucher/references/:companyId/:module/:referenceId',
+    ({ business, params, origin }) => ({
+      itemInfo: rowsOf(business, vouchers)
+        .filter(({ references }) =>
+          references?.some(({ module, referenceId }) => module === params.module && referenceId === params.referenceId),
+        )
+        .map((voucher) => toRead(voucher, origin)),
+    }),
+  ),
+  getVoucherByVoucherId: get('/voucher/get/:companyId/:yearId/:voucherId', ({ business, params, origin }) => ({
+    itemInfo: toRead(rowOf(business, vouchers, params.voucherId), origin),
+  })),
+  getVoucherFullDetails: get(
+    '/voucher/get_full_detail/:companyId/:yearId/:voucherId',
+    ({ business, params, origin }) => ({
+      itemInfo: toReadWithNames(rowOf(business, vouchers, params.voucherId), origin),
+    }),
+  ),
+  getVoucherFullDetailsByNumber: get(
+    '/voucher/get_full_detail_voucher_number/:companyId/:yearId/:number',
+    ({ business, params, origin }) => {
+      const found = ofYear(business, params.yearId).find(({ number }) => String(number) === params.number);
+      return { itemInfo: toReadWithNames(found ?? refuse('SERVER_RECORD_GONE', 404), origin) };
+    },
+  ),
+  approveVoucher: change(
+    patch('/voucher/toggle-review-required/:companyId', ({ business, body }) => {
+      const voucher = rowOf(business, vouchers, read(body, { voucherId: filled }).voucherId);
+      if (voucher.locked) refuse('SERVER_VOUCHER_LOCKED');
+      vouchers.put(voucher, { reviewRequired: false });
+    }),
+  ),
+  setVoucherLockState: change(
+    patch('/voucher/lock-state/:companyId/:yearId', ({ business, body }) => {
+      const { locked, voucherIds } = read(body, {
+        locked: (value): value is boolean => typeof value === 'boolean',
+        voucherIds: listOf(filled),
+      });
+      for (const id of voucherIds) vouchers.put(rowOf(business, vouchers, id), { locked });
+    }),
+  ),
+  reorderVouchers: change(
+    post('/voucher/reorder/:companyId/:yearId', ({ business, params, body }) => {
+      const { reorderType } = read(body, { reorderType: oneOf('BY_DATE', 'BY_SEQUENCE', 'BY_MANUAL_NUMBER') });
+      const inOrder = ofYear(business, yearOf(business, params.yearId)._id).toSorted(orders[reorderType]);
+      for (const [index, voucher] of inOrder.entries()) {
+        const manualNumber = reorderType === 'BY_MANUAL_NUMBER' ? voucher.manualNumber : undefined;
+        if (voucher.number === index + 1 && voucher.manualNumber === manualNumber) continue;
+        if (voucher.locked) refuse('SERVER_LOCKED_NUMBERS');
+        vouchers.put(voucher, { number: index + 1, manualNumber });
+      }
+    }),
+  ),
 };

@@ -29,9 +29,11 @@ type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
 type ParameterOf<Path> = Path extends `${string}:${infer Name}/${infer Rest}`
   ? Name | ParameterOf<Rest>
-  : Path extends `${string}:${infer Name}`
+  : Path extends `${string}:${infer Name}*`
     ? Name
-    : never;
+    : Path extends `${string}:${infer Name}`
+      ? Name
+      : never;
 
 /** One request as every route sees it. */
 export interface Call<Parameter extends string = string> {
@@ -61,7 +63,10 @@ type SignedInCall<Path extends string> = Call<ParameterOf<Path>> &
 
 export interface Route<Reply = unknown> {
   method: Method;
-  /** As in "/company/detail/:companyId"; one that begins with "/v2/" belongs to the second version. */
+  /**
+   * As in "/company/detail/:companyId"; one that begins with "/v2/" belongs to the second version. A last parameter with
+   * a star, as in "/gl/account/:slug*", takes whatever follows, slashes included.
+   */
   path: string;
   /** Answers without a session. */
   isOpen?: boolean;
@@ -135,12 +140,14 @@ export function findRoute(routes: Route[], method: string, path: string) {
   return best;
 }
 
-function matchPath(pattern: string[], segments: string[]): Record<string, string> | undefined {
+function matchPath(pattern: string[], asked: string[]): Record<string, string> | undefined {
+  const last = pattern.length - 1;
+  const segments = pattern[last].endsWith('*') ? [...asked.slice(0, last), asked.slice(last).join('/')] : asked;
   if (pattern.length !== segments.length) return undefined;
   const params: Record<string, string> = {};
   for (const [index, part] of pattern.entries()) {
     const value = segments[index];
-    if (part.startsWith(':') && value) params[part.slice(1)] = decodeURIComponent(value);
+    if (part.startsWith(':') && value) params[part.slice(1).replace('*', '')] = decodeURIComponent(value);
     else if (part !== value) return undefined;
   }
   return params;

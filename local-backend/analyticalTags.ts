@@ -1,0 +1,83 @@
+import type * as api from '@/api/analyticalTags';
+import type { TagDefinition, TagValue } from '@/api/analyticalTags';
+import { businessFor, rowOf, rowsOf, type Business } from './server/businesses';
+import { filled, optional, read } from './server/input';
+import { collection, newId, type Kept } from './server/records';
+import { refuse } from './server/refusal';
+import { allowed, del, get, post, put, type Answers, type Route } from './server/router';
+
+export const tagDefinitions = collection<Required<TagDefinition> & { companyId: string }>('tagDefinitions');
+
+const definitionPath = '/accounting/analytical-tags/definitions/company/:companyId';
+const valuePath = '/accounting/analytical-tags/values/company/:companyId/:valueId';
+
+const change = <Reply>(route: Route<Reply>) => allowed('UPDATE_COMPANY_SETTINGS', route);
+
+const readName = (body: unknown) => read(body, { name: filled }, 'SERVER_NAME_MISSING');
+
+/** Changes one value of a business's tags, or takes it away when nothing is left of it. */
+function changeValue(
+  business: Kept<Business>,
+  valueId: string,
+  changed: (value: Kept<TagValue>) => TagValue | undefined,
+) {
+  const definition =
+    rowsOf(business, tagDefinitions).find(({ tagValues }) => tagValues.some(({ _id }) => _id === valueId)) ??
+    refuse('SERVER_RECORD_GONE', 404);
+  const tagValues = definition.tagValues.flatMap((value) => (value._id === valueId ? (changed(value) ?? []) : value));
+  tagDefinitions.put(definition, { tagValues });
+}
+
+/** Lines keep the tags that they carry, whatever becomes of these. */
+export const analyticalTagRoutes: Answers<typeof api> = {
+  getAllTagDefinitions: get(definitionPath, ({ business }) => ({
+    data: rowsOf(business, tagDefinitions) as TagDefinition[],
+  })),
+  createTagDefinition: post('/accounting/analytical-tags/definitions', ({ user, body }) => {
+    const { companyId } = read(body, { companyId: filled });
+    const { _id } = businessFor(user, companyId, 'UPDATE_COMPANY_SETTINGS');
+    const tagDefinition = tagDefinitions.put({ _id: newId(), companyId: _id, ...readName(body), tagValues: [] });
+    return { data: { tagDefinition } };
+  }),
+  updateTagDefinition: change(
+    put(`${definitionPath}/:definitionId`, ({ business, params, body }) => {
+      tagDefinitions.put(rowOf(business, tagDefinitions, params.definitionId), readName(body));
+    }),
+  ),
+  deleteTagDefinition: change(
+    del(`${definitionPath}/:definitionId`, ({ business, params }) => {
+      tagDefinitions.remove(rowOf(business, tagDefinitions, params.definitionId));
+    }),
+  ),
+  createTagValue: post('/accounting/analytical-tags/values', ({ user, body }) => {
+    const {
+      companyId,
+      tagDefinitionId,
+      isActive = true,
+    } = read(body, {
+      companyId: filled,
+      tagDefinitionId: filled,
+      isActive: optional((value): value is boolean => typeof value === 'boolean'),
+    });
+    const business = businessFor(user, companyId, 'UPDATE_COMPANY_SETTINGS');
+    const definition = rowOf(business, tagDefinitions, tagDefinitionId);
+    const value = { _id: newId(), ...readName(body), isActive };
+    tagDefinitions.put(definition, { tagValues: [...definition.tagValues, value] });
+  }),
+  updateTagValue: change(
+    put(valuePath, ({ business, params, body }) => {
+      const { name } = readName(body);
+      changeValue(business, params.valueId, (value) => ({ ...value, name }));
+    }),
+  ),
+  deleteTagValue: change(
+    del(valuePath, ({ business, params }) => {
+      changeValue(business, params.valueId, () => undefined);
+    }),
+  ),
+  toggleTagValueStatus: change(
+    put(`${valuePath}/toggle-active`, ({ business, params }) => {
+      changeValue(business, params.valueId, (value) => ({ ...value, isActive: !value.isActive }));
+    }),
+  ),
+};

@@ -1,0 +1,171 @@
+import type * as reports from '@/api/accountingReports';
+import type { TrialBalanceNode } from '@/api/accountingReports';
+import type { AccountLevels, CoaNode } from '@/api/chartOfAccounts';
+import type * as api from '@/api/ledger';
+import type { VoucherKind } from '@/api/vouchers';
+import type { AccountSide } from '@/core/stores/types';
+import { childLists, findNode, slugsOf } from '@/features/accounting/shared/coaTree';
+import { rowsOf, type Business } from '@/local-backend/server/businesses';
+import type { Query } from '@/local-backend/server/input';
+import { listPage } from '@/local-backend/server/lists';
+import type { Kept } from '@/local-backend/server/records';
+import { get, type Answers } from '@/local-backend/server/router';
+import { groupLines } from './balances';
+import { chartOf, storedChart, yearOf } from './charts';
+import { vatAccounts } from './registers';
+import { linesOf, totalsOf, vouchers, type PostedLine } from './vouchers';
+
+const accountOf = (line: AccountLevels) => slugsOf(line).join('/');
+
+/** Whether a line's date lies between the two, both included. */
+const isWithin = (from: string | undefined, to: string | undefined) => {
+  const [first, last] = [Number(from || 0), Number(to || Infinity)];
+  return ({ createDate }: PostedLine) => first <= createDate && createDate <= last;
+};
+
+/** A line as histories show it: with the number of its voucher, and with its own text where it has one. */
+const toEntry = ({ _id = '', number: voucherNumber, lineDescription, description, ...line }: PostedLine) => ({
+  ...line,
+  _id,
+  voucherNumber,
+  description: lineDescription || description,
+});
+
+/** The lines on an account, and below it under the code of one record when the path ends with one. */
+function linesAt(business: Kept<Business>, yearId: string, path: string) {
+  const parts = path.split('/').filter(Boolean);
+  const account = parts.slice(0, 4);
+  const [, , , , code] = parts;
+  const lines = linesOf(
+    business._id,
+    yearOf(business, yearId)._id,
+    (line) => accountOf(line) === account.join('/') && (!code || line.accountSlug2 === code),
+  );
+  return { lines, side: findNode(chartOf(business._id, yearId), account)?.debitCredit ?? 'DEBIT' };
+}
+
+const accountTable = get('/gl/account/:companyId/:yearId/:slug*', ({ business, params, query }) => {
+  const { rows: items, totalPages } = listPage(
+    linesAt(business, params.yearId, params.slug).lines.map(toEntry),
+    query,
+    {
+      createDate: 'range',
+      voucherNumber: 'range',
+      description: 'part',
+    },
+  );
+  return { itemInfo: { items, totalPages } };
+});
+
+const glHistory = get('/gl/transactions-history/:companyId/:yearId/', ({ business, params, query }) => {
+  const entries = linesOf(business._id, yearOf(business, params.yearId)._id).map(toEntry);
+  const { rows: items, totalPages } = listPage(entries, query, {
+    createDate: 'range',
+    voucherNumber: 'range',
+    description: 'part',
+    generalType: 'value',
+    subsidiaryType: 'value',
+    detailedType: 'value',
+    accountSlug: 'value',
+    accountSlug2: 'value',
+  });
+  return { itemInfo: { items, totalPages } };
+});
+
+/** The vouchers that a trial balance can leave out, by the names that queries have for them. */
+const exclusions: Record<string, VoucherKind> = {
+  excludeOpenningBalance: 'OPENNING_BALANCE',
+  excludeClosingTemporaryBalance: 'CLOSING_TEMPORARY_ACCOUNTS',
+  excludeClosingBalance: 'CLOSING_BALANCE',
+};
+
+/**
+ * The chart with what stands on each node and below it. An account's balance is on the side on which that account grows,
+ * that of the levels above on the side of their general type.
+ */
+function trialBalance(chart: readonly CoaNode[], lines: readonly PostedLine[]): TrialBalanceNode[] {
+  const byAccount = groupLines(lines, accountOf);
+  const weigh = (node: CoaNode, path: string, side: AccountSide): [TrialBalanceNode, PostedLine[]] => {
+    const list = childLists.find((name) => node[name]);
+    if (!list) {
+      const own = byAccount.get(path) ?? [];
+      return [{ ...node, ...totalsOf(own, node.debitCredit) } as TrialBalanceNode, own];
+    }
+    const children = node[list]!.map((child) => weigh(child, `${path}/${child.slug}`, side));
+    const below = children.flatMap(([, found]) => found);
+    return [{ ...node, ...totalsOf(below, side), [list]: children.map(([child]) => child) } as TrialBalanceNode, below];
+  };
+  return chart.map((node) => weigh(node, node.slug, node.debitCredit)[0]);
+}
+
+/** The VAT of each rate that has some, the lowest rate first. */
+function byRate(entries: readonly (readonly [rate: number, amount: number])[]) {
+  const rates = [...new Set(entries.map(([rate]) => rate))].toSorted((one, other) => one - other);
+  return rates.map((vatRate) => ({
+    vatRate,
+    totalAmount: sumOf(entries.filter(([rate]) => rate === vatRate).map(([, amount]) => amount)),
+  }));
+}
+
+const sumOf = (amounts: readonly number[]) =>
+  amounts.reduce((total, amount) => total + Math.round(amount * 100), 0) / 100;
+
+/**
+ * What customers have paid as VAT, and what the business has. Sales post it on the output account. Incomes enter theirs
+ * as a debit, and it was received all the same. What a year takes over or hands on is nobody's VAT.
+ */
+function vatReport(business: Kept<Business>, yearId: string, { fromDate, toDate }: Query) {
+  const rates = new Map(rowsOf(business, vatAccounts).map(({ accCode, vatRate }) => [String(accCode), vatRate]));
+  const { paths } = storedChart(business._id, yearOf(business, yearId)._id);
+  const outputs = [paths.INVOICE_OUTPUT_VAT, paths.RETURN_OUTPUT_VAT].map(accountOf);
+  const isIncome = (line: PostedLine) => vouchers.get(line.voucherId)?.autoOptions?.module === 'INCOME';
+  const received: [number, number][] = [];
+  const paid: [number, number][] = [];
+  for (const line of linesOf(business._id, yearId, isWithin(fromDate, toDate))) {
+    const rate = rates.get(line.accountSlug2 ?? '');
+    const isOfAnotherYear = line.voucherKind === 'OPENNING_BALANCE' || line.voucherKind === 'CLOSING_BALANCE';
+    if (rate === undefined || isOfAnotherYear) continue;
+    const debit = line.debitAmount - line.creditAmount;
+    if (outputs.includes(accountOf(line))) received.push([rate, -debit]);
+    else if (isIncome(line)) received.push([rate, debit]);
+    else paid.push([rate, debit]);
+  }
+  const [receivedVatList, paidVatList] = [received, paid].map(byRate);
+  const [allReceived, allPaid] = [receivedVatList, paidVatList].map((list) =>
+    sumOf(list.map(({ totalAmount }) => totalAmount)),
+  );
+  if (received.length + paid.length === 0) return [];
+  return [
+    { name: 'VAT_RECEIVED', totalAmount: allReceived, receivedVatList },
+    { name: 'VAT_PAID', totalAmount: allPaid, paidVatList },
+    { name: 'VAT_DIFFERENCE', totalAmount: sumOf([allReceived, -allPaid]) },
+  ];
+}
+
+/** What the posted lines say, by accounts. */
+export const ledgerRoutes: Answers<typeof api> & Pick<Answers<typeof reports>, 'getTrialBalanceSheet'> = {
+  getGLHistory: glHistory,
+  filterSortGLHistory: glHistory,
+  getAccountBalance: get('/gl/account-balance/:companyId/:yearId/:slug*', ({ business, params }) => {
+    const { lines, side } = linesAt(business, params.yearId, params.slug);
+    const { totalDebit, totalCredit, currentBalance: totalCurrentBalance } = totalsOf(lines, side);
+    return { itemInfo: { totalDebit, totalCredit, totalCurrentBalance } };
+  }),
+  getAccountTable: accountTable,
+  filterSortAccountTable: accountTable,
+  getVatReport: get('/gl/vat-report/:companyId/:yearId', ({ business, params, query }) => ({
+    itemInfo: { items: vatReport(business, params.yearId, query) },
+  })),
+  getTrialBalanceSheet: get('/gl/balance-sheet/:companyId/:yearId', ({ business, params, query }) => {
+    const leftOut = Object.keys(exclusions)
+      .filter((name) => query[name] === 'true')
+      .map((name) => exclusions[name]);
+    const isInRange = isWithin(query.createDateFrom, query.createDateTo);
+    const lines = linesOf(
+      business._id,
+      yearOf(business, params.yearId)._id,
+      (line) => isInRange(line) && !leftOut.includes(line.voucherKind),
+    );
+    return { itemInfo: { generalTypes: trialBalance(chartOf(business._id, params.yearId), lines) } };
+  }),
+};
