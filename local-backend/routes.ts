@@ -27,6 +27,7 @@ import { returnRoutes } from './documents/returnRoutes';
 import { open, type Route } from './server/router';
 import { taskRoutes } from './tasks';
 import { translationRoutes } from './translation';
+import { yearClosingRoutes } from './books/yearClosing';
 import { voucherRoutes } from './books/voucherRoutes';
 
 /** One family of routes for each file of api/. An area adds its own here. */
@@ -59,6 +60,7 @@ const families = [
   returnRoutes,
   taskRoutes,
   voucherRoutes,
+  yearClosingRoutes,
 ];
 
 export const routes: Route[] = [

@@ -186,6 +186,14 @@ export const serverTexts = {
     fa: 'در این سال مالی سند ثبت شده است و نمی‌توان آن را حذف کرد.',
   },
   SERVER_YEAR_DATES_WRONG: { en: 'The year must end after it begins.', fa: 'پایان سال باید پس از شروع آن باشد.' },
+  SERVER_BOOKS_CLOSED: {
+    en: 'The books of this year are closed. Nothing in them can change any more.',
+    fa: 'دفترهای این سال مالی بسته شده‌اند و دیگر تغییر نمی‌کنند.',
+  },
+  SERVER_CLOSING_VOUCHER: {
+    en: 'Closing vouchers are written when a year is closed. Nobody can write or change them by hand.',
+    fa: 'سندهای اختتامیه هنگام بستن سال نوشته می‌شوند و دستی ساخته یا ویرایش نمی‌شوند.',
+  },
   SERVER_ALREADY_OWNER: { en: 'This person already is an owner.', fa: 'این شخص از قبل جزو مالکان است.' },
   SERVER_SHARES_ABOVE_100: {
     en: 'The owners’ shares add up to more than 100 percent.',

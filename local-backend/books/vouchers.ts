@@ -35,7 +35,16 @@ export const vouchers = collection<Voucher>('vouchers');
 export type VoucherDraft = Pick<Voucher, 'createDate' | 'voucherItems'> &
   Partial<Omit<Voucher, '_id' | 'number' | 'companyId' | 'locked' | 'deletedBy'>>;
 
-const kinds: VoucherKind[] = ['REGULAR', 'OPENNING_BALANCE', 'CLOSING_BALANCE', 'DRAFT', 'CLOSING_TEMPORARY_ACCOUNTS'];
+const voucherKinds: VoucherKind[] = [
+  'REGULAR',
+  'OPENNING_BALANCE',
+  'CLOSING_BALANCE',
+  'DRAFT',
+  'CLOSING_TEMPORARY_ACCOUNTS',
+];
+
+/** Written when a year is closed, and never by hand. */
+const isClosing = ({ voucherKind }: { voucherKind?: VoucherKind }) => voucherKind?.startsWith('CLOSING') ?? false;
 
 const isCode = (value: unknown): value is string => text(value) || number(value);
 const missingOr =
@@ -67,7 +76,7 @@ export function readVoucher(input: unknown): VoucherDraft {
     createDate: number,
     companyFinancialYearId: optional(text),
     description: optional(text),
-    voucherKind: optional(oneOf(...kinds)),
+    voucherKind: optional(oneOf(...voucherKinds)),
     type: optional(oneOf('AUTO', 'MANUAL')),
     autoOptions: optional((value): value is { module: string } => record(value) && text(value.module)),
     reviewRequired: optional((value): value is boolean => typeof value === 'boolean'),
@@ -80,6 +89,7 @@ export function readVoucher(input: unknown): VoucherDraft {
     ),
     attachments: optional(listOf(text)),
   });
+  if (isClosing(facts)) refuse('SERVER_CLOSING_VOUCHER');
   return { ...facts, voucherItems: voucherItems.map((line) => read(line, lineShape)) };
 }
 
@@ -95,10 +105,26 @@ const sum = (
   side: 'debitAmount' | 'creditAmount',
 ) => lines.reduce((total, line) => total + hundredths(line[side]), 0);
 
+/** Whether a line is on an account that a year ends with 0: of income, expenses, goods sold and bought. */
+export const isTemporary = ({ generalType }: { generalType: string }) => !['1', '2', '3'].includes(generalType);
+
+/** What a closed year hands on would no longer be what its books say. */
+function refuseIfClosed(companyId: string, yearId: string, lines: readonly { generalType: string }[]) {
+  const kinds = new Set(ofYear(companyId, yearId).map(({ deletedBy, voucherKind }) => deletedBy || voucherKind));
+  const isClosed = kinds.has('CLOSING_BALANCE') || (kinds.has('CLOSING_TEMPORARY_ACCOUNTS') && lines.some(isTemporary));
+  if (isClosed) refuse('SERVER_BOOKS_CLOSED');
+}
+
+function refuseIfFixed(voucher: Kept<Voucher>) {
+  if (voucher.locked) refuse('SERVER_VOUCHER_LOCKED');
+  if (isClosing(voucher)) refuse('SERVER_CLOSING_VOUCHER');
+  refuseIfClosed(voucher.companyId, voucher.companyFinancialYearId, voucher.voucherItems);
+}
+
 /** Stores a voucher whole, or refuses it. With an id it takes the place and the number of that one. */
 export function post(business: Kept<Business>, draft: VoucherDraft, voucherId?: string): Kept<Voucher> {
   const before = voucherId ? rowOf(business, vouchers, voucherId) : undefined;
-  if (before?.locked) refuse('SERVER_VOUCHER_LOCKED');
+  if (before) refuseIfFixed(before);
   const yearId = draft.companyFinancialYearId ?? before?.companyFinancialYearId ?? defaultYearOf(business)._id;
   const chart = chartOf(business._id, yearId);
 
@@ -126,6 +152,7 @@ export function post(business: Kept<Business>, draft: VoucherDraft, voucherId?: 
   if (voucherItems.length === 0 || sum(voucherItems, 'debitAmount') !== sum(voucherItems, 'creditAmount')) {
     refuse('SERVER_VOUCHER_UNBALANCED');
   }
+  refuseIfClosed(business._id, yearId, voucherItems);
 
   const { deletedBy: _deletedBy, ...kept } = (before ?? {}) as Partial<Voucher>;
   return vouchers.put({
@@ -152,7 +179,7 @@ const nextNumber = (companyId: string, yearId: string) =>
 /** Takes a voucher out of the books. It stays listed as deleted. */
 export function unpost(companyId: string, voucherId: string, userId: string) {
   const voucher = rowOf({ _id: companyId }, vouchers, voucherId);
-  if (voucher.locked) refuse('SERVER_VOUCHER_LOCKED');
+  refuseIfFixed(voucher);
   vouchers.put(voucher, { deletedBy: userId });
 }
 

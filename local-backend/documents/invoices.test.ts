@@ -101,7 +101,7 @@ test('a sale is reckoned, posted and taken out of stock; its void takes all of i
 });
 
 test('a sale is entered in the books in which the business works, and stays in them', async () => {
-  const [past, current] = yearsOf(business());
+  const [past, current] = yearsOf(business()).slice(-2);
   await setDefaultFinancialYear(coffee, past._id);
   const id = await create();
   expect(await balance()).toBe(7732);

@@ -9,6 +9,7 @@ import { DAY } from '@/local-backend/server/clock';
 import { newId } from '@/local-backend/server/records';
 import { nextAccCode } from '@/local-backend/books/subLedgers';
 import { post, roleLine } from '@/local-backend/books/vouchers';
+import { closeAllAccounts, closeIncomeAndExpenses, openingAfter } from '@/local-backend/books/yearClosing';
 import { at, type Sample, type Shop } from './shop';
 
 const addBank = ({ business }: Shop, accountName: string, bankName: string, accountNumber: string) =>
@@ -27,26 +28,66 @@ function addOwner({ business }: Shop, name: string, percent: number) {
   return accCode;
 }
 
+/** Enters a year's vouchers by the day of the year. */
+function bookkeeping({ business }: Shop, yearId: string) {
+  const { fromDate } = yearsOf(business).find(({ _id }) => _id === yearId)!;
+  return {
+    byRole: (role: PostingRole, debit: number, code?: number) =>
+      roleLine(business._id, yearId, role, debit > 0 ? 'DEBIT' : 'CREDIT', Math.abs(debit), code),
+    expense: (account: string, debitAmount: number): VoucherItem => ({
+      ...toPath(`5/9000/9100/${account}`),
+      debitAmount,
+    }),
+    enter: (day: number, description: string, ...voucherItems: VoucherItem[]) =>
+      post(business, {
+        companyFinancialYearId: yearId,
+        createDate: fromDate! + day * DAY + DAY / 2,
+        description,
+        voucherItems,
+      }),
+  };
+}
+
+/** The shop's first months, whose year is closed and has opened the next one. */
+function addClosedYear(shop: Shop, bank: number, [owner, otherOwner]: number[]) {
+  const { business } = shop;
+  const [year, next] = yearsOf(business);
+  const { byRole, expense, enter } = bookkeeping(shop, year._id);
+  const [buyer] = rowsOf(business, customers);
+  const [item] = rowsOf(business, items).filter(({ type }) => type === 'PRODUCT');
+  enter(
+    240,
+    'آورده مالکان',
+    byRole('PAYMENT_BANK', 500_000_000, bank),
+    byRole('OPENING_OWNER_EQUITY', -300_000_000, owner),
+    byRole('OPENING_OWNER_EQUITY', -200_000_000, otherOwner),
+  );
+  enter(
+    250,
+    `خرید ${item.name}`,
+    byRole('INVOICE_PRODUCT_BUY', 90_000_000, item.accCode),
+    byRole('PAYMENT_BANK', -90_000_000, bank),
+  );
+  enter(
+    300,
+    `فروش به ${buyer.customerDisplayName}`,
+    byRole('INVOICE_ACCOUNTS_RECEIVABLE', 160_000_000, buyer.accCode),
+    byRole('INVOICE_PRODUCT_SALE_REVENUE', -160_000_000, item.accCode),
+  );
+  enter(330, 'اجاره', expense('9103', 40_000_000), byRole('PAYMENT_BANK', -40_000_000, bank));
+  closeIncomeAndExpenses(business, year._id);
+  closeAllAccounts(business, year._id);
+  post(business, { ...openingAfter(business, year._id), companyFinancialYearId: next._id, createDate: next.fromDate! });
+}
+
 /** A whole year in which the shop bought, sold, was paid and paid. */
-function addPastYear({ business }: Shop, [bank, otherBank]: number[], [owner, otherOwner]: number[]) {
-  const [{ _id: yearId, fromDate }] = yearsOf(business);
+function addPastYear(shop: Shop, [bank, otherBank]: number[], [owner, otherOwner]: number[]) {
+  const { business } = shop;
+  const [, { _id: yearId }] = yearsOf(business);
   const people = rowsOf(business, customers).slice(0, 8);
   const goods = rowsOf(business, items).filter(({ type }) => type === 'PRODUCT');
   const vat = rowsOf(business, vatAccounts).find(({ vatRate }) => vatRate === 10)!.accCode;
-
-  const byRole = (role: PostingRole, debit: number, code?: number) =>
-    roleLine(business._id, yearId, role, debit > 0 ? 'DEBIT' : 'CREDIT', Math.abs(debit), code);
-  const expense = (account: string, debitAmount: number): VoucherItem => ({
-    ...toPath(`5/9000/9100/${account}`),
-    debitAmount,
-  });
-  const enter = (day: number, description: string, ...voucherItems: VoucherItem[]) =>
-    post(business, {
-      companyFinancialYearId: yearId,
-      createDate: fromDate! + day * DAY + DAY / 2,
-      description,
-      voucherItems,
-    });
+  const { byRole, expense, enter } = bookkeeping(shop, yearId);
 
   enter(
     0,
@@ -55,6 +96,12 @@ function addPastYear({ business }: Shop, [bank, otherBank]: number[], [owner, ot
     byRole('PAYMENT_BANK', 600_000_000, otherBank),
     byRole('OPENING_OWNER_EQUITY', -1_800_000_000, owner),
     byRole('OPENING_OWNER_EQUITY', -1_200_000_000, otherOwner),
+  );
+  enter(
+    1,
+    'دستگاه اسپرسو، هنوز به مالک پرداخت نشده',
+    expense('9101', 80_000_000),
+    byRole('PURCHASE_INVOICE_PAYMENT_ACCOUNT_PAYABLE', -80_000_000, owner),
   );
   for (let month = 0; month < 12; month += 1) {
     const day = month * 30;
@@ -97,8 +144,24 @@ function addPastYear({ business }: Shop, [bank, otherBank]: number[], [owner, ot
       'اجاره و حقوق',
       expense('9103', 60_000_000),
       expense('9104', 85_000_000),
-      byRole('PAYMENT_BANK', -145_000_000, month < 4 ? otherBank : bank),
+      // The second account is overdrawn by the fifth.
+      byRole('PAYMENT_BANK', -145_000_000, month < 5 ? otherBank : bank),
     );
+    // An owner buys for himself, and pays a month later.
+    enter(
+      day + 25,
+      'خرید شخصی مالک',
+      byRole('INVOICE_ACCOUNTS_RECEIVABLE', 3_000_000, owner),
+      byRole('INVOICE_PRODUCT_SALE_REVENUE', -3_000_000, item),
+    );
+    if (month > 0) {
+      enter(
+        day + 26,
+        'تسویه خرید شخصی مالک',
+        byRole('PAYMENT_BANK', 3_000_000, bank),
+        byRole('SALES_INVOICE_PAYMENT_ACCOUNT_RECEIVABLE', -3_000_000, owner),
+      );
+    }
   }
 }
 
@@ -111,6 +174,7 @@ export const bookSample: Sample = {
     const companyId = shop.business._id;
     pettyCashAccounts.put({ _id: newId(), companyId, accCode: nextAccCode(companyId), name: 'تنخواه مغازه' });
     const owners = [addOwner(shop, 'امیرحسین کیانی', 60), addOwner(shop, 'ترانه فلاح', 40)];
+    addClosedYear(shop, banks[0].accCode, owners);
     addPastYear(
       shop,
       banks.map(({ accCode }) => accCode),

@@ -24,7 +24,7 @@ export function addCoffeeShop(
       { title: 'Instagram', link: 'toranj.coffee' },
       { title: 'WhatsApp', link: '09121234567' },
     ],
-    accountingSetting: { financialYear: [jalaliYear(1), jalaliYear()] },
+    accountingSetting: { financialYear: [jalaliYear(2), jalaliYear(1), jalaliYear()] },
     settings: {
       lang: 'fa',
       invoiceTerms: 'کالای فروخته‌شده تا ۷ روز با بسته‌بندی سالم پس گرفته می‌شود.',

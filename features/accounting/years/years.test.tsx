@@ -44,7 +44,7 @@ async function addEmptyYear() {
 }
 
 test('the business works in the year that the user chooses; one with entries stays, an empty one can go', async () => {
-  const [past, current] = businessStore.financialYears;
+  const [closed, past, current] = businessStore.financialYears;
   const empty = await addEmptyYear();
   openArea('BookKeepingStack', { screen: 'FinancialYearsScreen' });
   await press(`${t('moreActions')}, ${past.title}`);
@@ -74,7 +74,7 @@ test('the business works in the year that the user chooses; one with entries sta
   await press(t('delete'));
   backend.failNext({ path: '/company/delete-financial-year/:companyId/:yearId', breaks: 'after' });
   await press(t('delete'));
-  await waitFor(() => expect(recorded()).toEqual([past._id, current._id]));
+  await waitFor(() => expect(recorded()).toEqual([closed._id, past._id, current._id]));
   expect(screen.queryByText(empty.title!)).toBeNull();
 });
 
@@ -102,7 +102,7 @@ test('a new year is created once, also when the answer is lost, and lasts till t
 });
 
 test('all accounts of an empty year are replaced by a ready-made chart; a year with entries keeps its own', async () => {
-  const [past, current] = businessStore.financialYears;
+  const [past, current] = businessStore.financialYears.slice(-2);
   const empty = await addEmptyYear();
   openArea('BookKeepingStack', { screen: 'CoATabNavigator' });
   // The page has a long chart in it, in which a search by role takes seconds.

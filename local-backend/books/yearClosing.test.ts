@@ -1,0 +1,78 @@
+import * as api from '@/api/balances';
+import { logIn, startTestBackend } from '@/testing/testSession';
+import { businesses } from '@/local-backend/server/businesses';
+import { transaction } from '@/local-backend/server/records';
+import type { Backend } from '@/local-backend/startBackend';
+import { toPath, yearsOf } from './charts';
+import { isTemporary, linesOf, post, totalsOf, unpost, vouchers } from './vouchers';
+
+let backend: Backend;
+const shop = 'business-toranj';
+const business = () => businesses.get(shop)!;
+
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+beforeEach(async () => {
+  backend.reset();
+  await logIn('maryam@pelora.example');
+});
+afterAll(() => backend.close());
+
+const balance = (yearId: string, account = '') =>
+  totalsOf(
+    linesOf(shop, yearId, (line) => (account ? line.accountSlug === account : isTemporary(line))),
+    'CREDIT',
+  ).currentBalance;
+
+test('a year is closed in two steps, each once, hands its balances on, and stays as it is', async () => {
+  const [, past] = yearsOf(business());
+  const [before, profit] = [balance(past._id, '5103'), balance(past._id)];
+  const cash = balance(past._id, '1102');
+  const messages = async (...operations: (typeof api.closeBalanceSheet)[]) => {
+    const replies = [];
+    for (const operation of operations) replies.push((await operation(shop, past._id))?.message ?? 'done');
+    return replies;
+  };
+  const { closeTemporaryAccounts, closeBalanceSheet, generateOpeiningVoucherFromAnotherYear: open } = api;
+  expect(await messages(closeBalanceSheet, open, closeTemporaryAccounts, closeTemporaryAccounts)).toEqual([
+    'SERVER_CLOSE_TEMPORARY_FIRST',
+    'SERVER_CLOSING_NOT_FOUND',
+    'done',
+    'SERVER_YEAR_CLOSED',
+  ]);
+  expect([balance(past._id), balance(past._id, '5102'), balance(past._id, '5103')]).toEqual([0, 0, before + profit]);
+  expect(await messages(closeBalanceSheet, closeBalanceSheet)).toEqual(['done', 'SERVER_YEAR_CLOSED']);
+  expect([balance(past._id, '1102'), balance(past._id, '5103')]).toEqual([0, 0]);
+
+  const lines = ['1101', '9103'].map((slug, index) => ({
+    ...toPath(index ? `5/9000/9100/${slug}` : `1/1000/1100/${slug}`),
+    [index ? 'debitAmount' : 'creditAmount']: 10,
+  }));
+  const late = { companyFinancialYearId: past._id, createDate: 1, voucherItems: lines };
+  const inPast = vouchers.filter(({ companyFinancialYearId }) => companyFinancialYearId === past._id);
+  expect(() => transaction(() => post(business(), late))).toThrow('SERVER_BOOKS_CLOSED');
+  expect(() => transaction(() => unpost(shop, inPast[0]._id, 'user-maryam'))).toThrow('SERVER_BOOKS_CLOSED');
+  expect(() => transaction(() => unpost(shop, inPast.at(-1)!._id, 'user-maryam'))).toThrow('SERVER_CLOSING_VOUCHER');
+
+  const opening = (await open(shop, past._id))?.itemInfo;
+  expect(JSON.stringify(opening)).not.toContain('"_id"');
+  const handedOn = (slug: string) =>
+    opening?.voucherItems
+      .filter(({ accountSlug }) => accountSlug === slug)
+      .reduce((sum, { debitAmount, creditAmount }) => sum + creditAmount! - debitAmount!, 0);
+  expect([handedOn('1102'), handedOn('5103')]).toEqual([cash, before + profit]);
+});
+
+test('a year in which nothing was earned can be closed too', async () => {
+  const [, , current] = yearsOf(business());
+  vouchers.remove(({ companyFinancialYearId }) => companyFinancialYearId === current._id);
+  const enter = { ...toPath('1/1000/1100/1101'), debitAmount: 5 };
+  const owed = { ...toPath('2/3000/3100/3101'), creditAmount: 5 };
+  transaction(() => post(business(), { createDate: 1, voucherItems: [enter, owed] }));
+  for (const close of [api.closeTemporaryAccounts, api.closeBalanceSheet]) {
+    expect(await close(shop, current._id)).toMatchObject({ success: true });
+  }
+  expect((await api.getClosingTemporaryAccounts(shop, current._id))?.itemInfo).toHaveLength(1);
+  expect((await api.getClosingAccountsVoucher(shop, current._id))?.itemInfo?.voucherItems).toHaveLength(2);
+});

@@ -1,0 +1,149 @@
+import type * as api from '@/api/balances';
+import type { Voucher, VoucherItem, VoucherKind } from '@/api/vouchers';
+import type { FinancialYear } from '@/core/stores/types';
+import { slugsOf } from '@/features/accounting/shared/coaTree';
+import type { Business } from '@/local-backend/server/businesses';
+import { now } from '@/local-backend/server/clock';
+import type { Kept } from '@/local-backend/server/records';
+import { refuse } from '@/local-backend/server/refusal';
+import { allowed, get, type Answers } from '@/local-backend/server/router';
+import { yearOf } from './charts';
+import { isTemporary, linesOf, post, roleLine, totalsOf, vouchers, type PostedLine } from './vouchers';
+
+/*
+ * A year ends in two steps. First income and expenses go to 0, and what they come to goes to retained earnings; then one
+ * voucher empties all other accounts. Turned round, that voucher opens the next year.
+ */
+
+/** The year's vouchers of a kind that count. */
+const vouchersOf = ({ _id }: { _id: string }, yearId: string, kind: VoucherKind) =>
+  vouchers.filter(
+    (voucher) =>
+      voucher.companyId === _id &&
+      voucher.companyFinancialYearId === yearId &&
+      voucher.voucherKind === kind &&
+      !voucher.deletedBy,
+  );
+
+/** Lines that empty what the given ones have filled, account by account and record by record. */
+function emptied(lines: readonly PostedLine[]): VoucherItem[] {
+  const accounts = new Map<string, PostedLine[]>();
+  for (const line of lines) {
+    const key = [...slugsOf(line), line.accountSlug2 ?? ''].join('/');
+    accounts.set(key, [...(accounts.get(key) ?? []), line]);
+  }
+  return [...accounts.values()].flatMap((group) => {
+    const { currentBalance } = totalsOf(group, 'DEBIT');
+    if (currentBalance === 0) return [];
+    const [{ generalType, subsidiaryType, detailedType, accountSlug, accountSlug2 }] = group;
+    return {
+      ...{ generalType, subsidiaryType, detailedType, accountSlug, accountSlug2 },
+      [currentBalance > 0 ? 'creditAmount' : 'debitAmount']: Math.abs(currentBalance),
+    };
+  });
+}
+
+const closingTexts = {
+  temporary: { en: 'Closing of income and expenses', fa: 'بستن حساب‌های موقت' },
+  result: { en: 'Result of the year', fa: 'انتقال سود و زیان سال' },
+  balance: { en: 'Closing balance', fa: 'سند اختتامیه' },
+};
+
+/** Closes on the last day of the year, or today when the year has no end. */
+function enter(
+  business: Kept<Business>,
+  year: Kept<FinancialYear>,
+  voucherKind: VoucherKind,
+  text: keyof typeof closingTexts,
+  voucherItems: VoucherItem[],
+) {
+  return post(business, {
+    companyFinancialYearId: year._id,
+    createDate: Math.min(year.toDate ?? Infinity, now()),
+    type: 'AUTO',
+    voucherKind,
+    description: closingTexts[text][business.settings.lang === 'en' ? 'en' : 'fa'],
+    voucherItems,
+  });
+}
+
+export function closeIncomeAndExpenses(business: Kept<Business>, yearId: string) {
+  const year = yearOf(business, yearId);
+  if (vouchersOf(business, yearId, 'CLOSING_TEMPORARY_ACCOUNTS').length > 0) refuse('SERVER_YEAR_CLOSED');
+  const lines = linesOf(business._id, yearId, isTemporary);
+  const profit = -totalsOf(lines, 'DEBIT').currentBalance;
+  const result = (role: 'CLOSING_PNL_CURRENT' | 'CLOSING_PNL_DEPOSITED', credit: number) =>
+    roleLine(business._id, yearId, role, credit < 0 ? 'DEBIT' : 'CREDIT', Math.abs(credit));
+  const items = emptied(lines);
+  if (items.length > 0) {
+    if (profit) items.push(result('CLOSING_PNL_CURRENT', profit));
+    enter(business, year, 'CLOSING_TEMPORARY_ACCOUNTS', 'temporary', items);
+  }
+  // A year without a result has this voucher too, or it would count as open.
+  enter(business, year, 'CLOSING_TEMPORARY_ACCOUNTS', 'result', [
+    result('CLOSING_PNL_CURRENT', -profit),
+    result('CLOSING_PNL_DEPOSITED', profit),
+  ]);
+}
+
+export function closeAllAccounts(business: Kept<Business>, yearId: string) {
+  const year = yearOf(business, yearId);
+  if (vouchersOf(business, yearId, 'CLOSING_BALANCE').length > 0) refuse('SERVER_YEAR_CLOSED');
+  if (vouchersOf(business, yearId, 'CLOSING_TEMPORARY_ACCOUNTS').length === 0) refuse('SERVER_CLOSE_TEMPORARY_FIRST');
+  const items = emptied(linesOf(business._id, yearId));
+  if (items.length === 0) refuse('SERVER_NOTHING_TO_CLOSE');
+  enter(business, year, 'CLOSING_BALANCE', 'balance', items);
+}
+
+/** What a closed year hands on to the next one. */
+export function openingAfter(business: Kept<Business>, yearId: string) {
+  const [closing] = vouchersOf(business, yearOf(business, yearId)._id, 'CLOSING_BALANCE');
+  if (!closing) refuse('SERVER_CLOSING_NOT_FOUND');
+  const { _id, number: _number, ...facts } = closing;
+  return {
+    ...facts,
+    voucherKind: 'OPENNING_BALANCE' as const,
+    description: business.settings.lang === 'en' ? 'Opening balance' : 'سند افتتاحیه',
+    voucherItems: closing.voucherItems.map(({ _id: _lineId, debitAmount, creditAmount, ...line }) => ({
+      ...line,
+      debitAmount: creditAmount,
+      creditAmount: debitAmount,
+    })),
+  };
+}
+
+type Closing =
+  | 'getClosingTemporaryAccounts'
+  | 'getClosingAccountsVoucher'
+  | 'closeTemporaryAccounts'
+  | 'closeBalanceSheet'
+  | 'generateOpeiningVoucherFromAnotherYear';
+
+/** The company's backend writes by GET here, and so does this one. */
+export const yearClosingRoutes: Pick<Answers<typeof api>, Closing> = {
+  getClosingTemporaryAccounts: get(
+    '/voucher/get_closing-temporary-accounts/:companyId/:yearId',
+    ({ business, params }) => ({
+      itemInfo: vouchersOf(business, params.yearId, 'CLOSING_TEMPORARY_ACCOUNTS') as Voucher[],
+    }),
+  ),
+  getClosingAccountsVoucher: get('/voucher/get_closing/:companyId/:yearId', ({ business, params }) => ({
+    itemInfo: (vouchersOf(business, params.yearId, 'CLOSING_BALANCE')[0] ?? {}) as Voucher,
+  })),
+  closeTemporaryAccounts: allowed(
+    'UPDATE_COMPANY_SETTINGS',
+    get('/voucher/closing-temporary-accounts/:companyId/:yearId', ({ business, params }) => {
+      closeIncomeAndExpenses(business, params.yearId);
+    }),
+  ),
+  closeBalanceSheet: allowed(
+    'UPDATE_COMPANY_SETTINGS',
+    get('/voucher/closing-balance-sheet/:companyId/:yearId', ({ business, params }) => {
+      closeAllAccounts(business, params.yearId);
+    }),
+  ),
+  generateOpeiningVoucherFromAnotherYear: get(
+    '/voucher/generate_openning_voucher_for_next_year/:companyId/:yearId',
+    ({ business, params }) => ({ itemInfo: openingAfter(business, params.yearId) as Voucher }),
+  ),
+};
