@@ -1,7 +1,7 @@
 import type * as api from '@/api/media';
 import { customers } from './customers';
 import { items } from './items';
-import { payments, purchasePayments, type InvoicePayment } from './documents/payments';
+import { groupOf, payments, purchasePayments, type InvoicePayment } from './documents/payments';
 import { businesses, mayIn, rowOf } from './server/businesses';
 import { filePath, storedFiles, storeFile } from './server/files';
 import { filled, listOf, optional, read } from './server/input';
@@ -36,7 +36,8 @@ const unlinkReceipts = (path: string, rows: Collection<InvoicePayment>) =>
     del(`${path}/:companyId/:paymentId`, ({ business, params, body }) => {
       const { mediaIds } = read(body, { mediaIds: listOf(filled) });
       const payment = rowOf(business, rows, params.paymentId);
-      rows.put(payment, { attachments: payment.attachments?.filter((id) => !mediaIds.includes(id as string)) });
+      const attachments = payment.attachments?.filter((id) => !mediaIds.includes(id as string));
+      for (const one of groupOf(rows, payment)) rows.put(one, { attachments });
     }),
   );
 

@@ -1,5 +1,6 @@
 import { accountRoutes, sessionRoutes } from './account';
 import { analyticalTagRoutes } from './analyticalTags';
+import { allocatedPaymentRoutes } from './documents/allocatedPayments';
 import { announcementRoutes } from './announcements';
 import { appointmentRoutes } from './appointments';
 import { appSettingRoutes } from './appSettings';
@@ -34,6 +35,7 @@ import { voucherRoutes } from './books/voucherRoutes';
 const families = [
   accountRoutes,
   analyticalTagRoutes,
+  allocatedPaymentRoutes,
   announcementRoutes,
   appointmentRoutes,
   appSettingRoutes,

@@ -19,6 +19,7 @@ import type { RequestGatewayRoutes } from '@/features/gateway/RequestGatewayStac
 import type { LoanRoutes } from '@/features/home/LoanStack';
 import type { PdfRoutes } from '@/features/invoices/PdfStack';
 import type { PaymentMethodRoutes } from '@/features/payments/AddPaymentMethodStack';
+import type { AllocatedReceiptParams } from '@/features/payments/AllocatedReceiptStack';
 import type { PaymentRoutes } from '@/features/payments/PaymentStack';
 import type { ReportRoutes } from '@/features/reports/ReportsStack';
 import { settingsScreens, type SettingsRoutes } from '@/features/settings/settingsRoutes';
@@ -57,12 +58,7 @@ interface AreaRoutes extends QrLoginRoutes, SettingsRoutes, SupportRoutes, TaskR
   PdfStack: StackParams<PdfRoutes>;
   DeliveryNoteStack: StackParams<DeliveryNoteRoutes>;
   ReturnInvoiceStack: StackParams<ReturnInvoiceRoutes>;
-  /** Its first step reads what the stack is given. */
-  AllocatedReceiptScreen: {
-    variant: 'receivable' | 'payable';
-    customerData: object;
-    counterpartyLedgerBalance?: number;
-  };
+  AllocatedReceiptScreen: AllocatedReceiptParams | undefined;
   AddPaymentMethodStack: StackParams<PaymentMethodRoutes>;
   PaymentStack: StackParams<PaymentRoutes>;
   AddExpenseStack: StackParams<ExpenseRoutes>;

@@ -30,4 +30,59 @@ export const paymentsTexts = {
   SELECT_ACCOUNT_TYPE: { en: 'Kind of account', fa: 'نوع حساب' },
   NO_ENTRIES: { en: 'Nothing here yet', fa: 'موردی ثبت نشده است' },
   ADD_CHECK: { en: 'New cheque', fa: 'چک جدید' },
+
+  // One amount for several invoices
+  WEB_ALLOCATED_RECEIPT_TITLE: { en: 'Money received', fa: 'دریافت وجه' },
+  WEB_ALLOCATED_PURCHASE_PAYMENT_TITLE: { en: 'Money paid', fa: 'پرداخت وجه' },
+  ALLOCATED_RECEIPT_RECEIVABLE_INSTRUCTIONS_01: {
+    en: 'Who has paid, how much, and where is the money?',
+    fa: 'چه کسی، چه مبلغی پرداخت کرده و پول به کجا رسیده است؟',
+  },
+  ALLOCATED_RECEIPT_RECEIVABLE_INSTRUCTIONS_02: {
+    en: 'Which invoices does the money pay? What is left stays to the customer’s credit.',
+    fa: 'این مبلغ بابت کدام فاکتورهاست؟ باقی آن در حساب مشتری بستانکار می‌ماند.',
+  },
+  ALLOCATED_RECEIPT_RECEIVABLE_INSTRUCTIONS_03: {
+    en: 'Add the receipt if you have one, and save.',
+    fa: 'اگر رسیدی دارید پیوست کنید و دریافت را ثبت کنید.',
+  },
+  ALLOCATED_RECEIPT_PAYABLE_INSTRUCTIONS_01: {
+    en: 'Whom have you paid, how much, and from where?',
+    fa: 'به چه کسی، چه مبلغی و از کجا پرداخت کرده‌اید؟',
+  },
+  ALLOCATED_RECEIPT_PAYABLE_INSTRUCTIONS_02: {
+    en: 'Which purchases does the money pay? What is left stays to your credit.',
+    fa: 'این مبلغ بابت کدام خریدهاست؟ باقی آن به‌عنوان پیش‌پرداخت شما می‌ماند.',
+  },
+  ALLOCATED_RECEIPT_PAYABLE_INSTRUCTIONS_03: {
+    en: 'Add the receipt if you have one, and save.',
+    fa: 'اگر رسیدی دارید پیوست کنید و پرداخت را ثبت کنید.',
+  },
+  WEB_ALLOCATED_DIALOG_OPEN_RECEIVABLE_SUM: { en: 'Owes you', fa: 'مانده بدهی به شما' },
+  WEB_ALLOCATED_DIALOG_OPEN_PAYABLE_SUM: { en: 'You owe', fa: 'مانده بدهی شما' },
+  WEB_TOTAL_RECEIPT_AMOUNT: { en: 'Total amount', fa: 'مبلغ کل' },
+  PAYMENT_DATE: { en: 'Payment date', fa: 'تاریخ پرداخت' },
+  WEB_INVOICE_ALLOCATION: { en: 'Open invoices', fa: 'فاکتورهای باز' },
+  WEB_APPLY_FIFO_ALLOCATION: { en: 'Pay the oldest first', fa: 'پرداخت از قدیمی‌ترین' },
+  WEB_ALLOCATED_NO_OPEN_INVOICES_HINT: {
+    en: 'No invoice is open. The whole amount becomes an advance.',
+    fa: 'فاکتور بازی نیست. همه مبلغ علی‌الحساب ثبت می‌شود.',
+  },
+  WEB_ALLOCATED_OTHER_ROW: { en: 'For no invoice yet', fa: 'بدون فاکتور' },
+  WEB_ALLOCATED_TABLE_TOTAL: { en: 'Total', fa: 'مبلغ فاکتور' },
+  WEB_INVOICE_REMAINING: { en: 'Still to pay', fa: 'مانده' },
+  WEB_ALLOCATED_ALLOCATION_AMOUNT: { en: 'Paid now', fa: 'مبلغ این پرداخت' },
+  PAYMENT_EXCEEDS_INVOICE_AMOUNT: {
+    en: 'An invoice gets more than is still to pay of it.',
+    fa: 'مبلغ بیشتر از مانده فاکتور است.',
+  },
+  WEB_SUM_ALLOCATED: { en: 'For invoices', fa: 'بابت فاکتورها' },
+  WEB_ADVANCE_ON_ACCOUNT: { en: 'Advance', fa: 'علی‌الحساب' },
+  WEB_ALLOCATED_PAYMENT_SUM_EXCEEDS_TOTAL: {
+    en: 'The invoices get more than the total amount.',
+    fa: 'جمع مبلغ فاکتورها از مبلغ کل بیشتر است.',
+  },
+  WEB_ATTACHMENTS: { en: 'Attachments', fa: 'پیوست‌ها' },
+  WEB_THE_PAYMENT_WAS_SUCCESSFULLY_REGISTERED: { en: 'The payment was saved.', fa: 'پرداخت ثبت شد.' },
+  saving: { en: 'Saving', fa: 'در حال ثبت' },
 };

@@ -1,16 +1,14 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { getInvoiceById } from '@/api/invoices';
 import { createPayment, getPaymentByInvoiceId } from '@/api/payments';
-import { businessStore } from '@/core/stores/business';
-import { useInvalidateInvoices } from '@/features/invoices/shared/invoiceQueries';
 import { PaymentForm, type PaymentVariant } from './PaymentForm';
 import type { PaymentRoutes } from './PaymentStack';
 import { PAYMENT_ALLOWED_FILE_TYPES } from './shared/paymentRules';
+import { usePaymentsChanged } from './shared/usePaymentsChanged';
 
 const receipt: PaymentVariant = {
   title: 'ADD_MANUAL_PAYMENT',
   kind: 'receipt',
-  checkType: 'RECEIVED',
   send: createPayment,
   getNewest: async (companyId, { _id }) => (await getInvoiceById(companyId, _id))?.data,
   getPayments: getPaymentByInvoiceId,
@@ -21,18 +19,8 @@ const receipt: PaymentVariant = {
 export default function AddPaymentScreen() {
   const navigation = useNavigation();
   const { invoiceData } = useRoute<RouteProp<PaymentRoutes, 'AddPaymentScreen'>>().params;
-  const invalidateInvoices = useInvalidateInvoices();
+  const onChanged = usePaymentsChanged('receivable');
   return (
-    <PaymentForm
-      invoice={invoiceData}
-      variant={receipt}
-      onChanged={() => {
-        void invalidateInvoices();
-        businessStore.updateShouldFetchTodayInvoice(true);
-        businessStore.updateHasFetchedIncomesBefore(false);
-        businessStore.updateIncomeListFirstPage([]);
-      }}
-      onPaid={() => navigation.goBack()}
-    />
+    <PaymentForm invoice={invoiceData} variant={receipt} onChanged={onChanged} onPaid={() => navigation.goBack()} />
   );
 }

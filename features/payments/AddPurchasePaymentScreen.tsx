@@ -1,13 +1,13 @@
 import { StackActions, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { createPurchasePayment, getPurchasePaymentByInvoiceId } from '@/api/payments';
-import { getPurchase, useInvalidatePurchases } from '@/features/purchases/shared/purchaseQueries';
+import { getPurchase } from '@/features/purchases/shared/purchaseQueries';
 import { PaymentForm, type PaymentVariant } from './PaymentForm';
 import type { PurchasePaymentRoutes } from './purchasePaymentRoutes';
+import { usePaymentsChanged } from './shared/usePaymentsChanged';
 
 const payment: PaymentVariant = {
   title: 'ADD_PURCHASE_INVOICE_PAYMENT',
   kind: 'payment',
-  checkType: 'ISSUED',
   send: createPurchasePayment,
   getNewest: async (companyId, { _id, invoiceNumber = '' }) =>
     (await getPurchase(companyId, { _id, invoiceNumber }))?.purchase,
@@ -18,12 +18,12 @@ const payment: PaymentVariant = {
 export default function AddPurchasePaymentScreen() {
   const navigation = useNavigation();
   const { invoiceData } = useRoute<RouteProp<PurchasePaymentRoutes, 'AddPurchasePaymentScreen'>>().params;
-  const invalidatePurchases = useInvalidatePurchases();
+  const onChanged = usePaymentsChanged('payable');
   return (
     <PaymentForm
       invoice={invoiceData}
       variant={payment}
-      onChanged={() => void invalidatePurchases()}
+      onChanged={onChanged}
       // The purchase's page below this one shows it as it was.
       onPaid={() => navigation.dispatch(StackActions.pop(2))}
     />

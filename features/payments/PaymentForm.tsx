@@ -3,41 +3,33 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { Customer } from '@/api/customers';
-import type { FundSource, Payment, PaymentBody } from '@/api/payments';
+import type { Payment, PaymentBody } from '@/api/payments';
 import type { PickedFile } from '@/core/platform/files/fileForm';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
-import { isWritten, useSendOnce } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { logEvent } from '@/core/telemetry';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import type { VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
 import { calculateRemainingAmount } from '@/features/invoices/shared/invoiceState';
 import { checkErrors } from '@/ui/amounts/checks';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
-import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
-import { SelectField } from '@/ui/choices/SelectField';
-import { DateField } from '@/ui/dates/DateField';
 import { AttachmentUploader } from '@/ui/files/AttachmentUploader';
 import { uploadFiles } from '@/ui/files/uploadFiles';
-import { LoadFailed } from '@/ui/lists/LoadFailed';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { AppText } from '@/ui/text/AppText';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
-import { Skeleton } from '@/ui/waiting/Skeleton';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { PaymentAccountPicker } from './shared/PaymentAccountPicker';
+import { PaidAmountField } from './PaidAmountField';
+import { PaymentSourceFields, usePaymentSource } from './PaymentSourceFields';
 import {
   buildPaymentAccountApiPayload,
   isPaymentAccountSlug2Valid,
-  PAYMENT_FUND_SOURCE_LABEL_KEYS,
-  PAYMENT_FUND_SOURCE_METHODS,
   resolvePaymentAccountDataForSubmit,
 } from './shared/paymentRules';
-import { usePaymentAccounts } from './shared/usePaymentAccounts';
+import { usePayOnce } from './usePayOnce';
 
 /** What the form needs to know of the document that is paid. */
 export interface PayableDocument {
@@ -55,8 +47,6 @@ export interface PaymentVariant {
   title: TextKey;
   /** Which accounts are offered. */
   kind: 'receipt' | 'payment';
-  /** Which cheques can pay. */
-  checkType: 'RECEIVED' | 'ISSUED';
   send: (companyId: string, payment: PaymentBody) => Promise<ApiEnvelope | undefined>;
   /** The document as it is now: somebody else may have paid it. */
   getNewest: (companyId: string, invoice: PayableDocument) => Promise<PayableDocument | undefined>;
@@ -79,15 +69,11 @@ export const PaymentForm = observer(function PaymentForm({ invoice, variant, onC
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const [amount, setAmount] = useState('');
-  const [date, setDate] = useState(() => Date.now());
-  const [method, setMethod] = useState<FundSource>('CASH');
   const [attachments, setAttachments] = useState<PickedFile[]>([]);
-  const [account, setAccount] = useState<VoucherLineDraft>();
   const { isBusy, run } = useBusy();
-  const pay = usePayOnce(variant, invoice._id);
-  const { options, resolvedPaths, isLoading, failure, retry } = usePaymentAccounts(variant.kind);
-  // Where payments begin is where this one begins; what is read later doesn't touch the user's choice.
-  if (options && !account) setAccount(options.default);
+  const payOnce = usePayOnce(invoice._id);
+  const source = usePaymentSource(variant.kind);
+  const { date, method, account, options, resolvedPaths } = source;
 
   const [newest, setNewest] = useState(invoice);
   const remaining = calculateRemainingAmount(newest);
@@ -124,7 +110,14 @@ export const PaymentForm = observer(function PaymentForm({ invoice, variant, onC
       };
       const files = await uploadFiles('payment-attachments', attachments);
       if (files.length > 0) payment.attachments = files;
-      const reply = await pay(companyId, payment);
+      const { amount: paid, paymentAccount } = payment;
+      const reply = await payOnce<Payment>({
+        input: { amount: paid, date, method, paymentAccount },
+        facts: { amount: paid, date, method },
+        send: () => variant.send(companyId, payment),
+        load: () => variant.getPayments(companyId, invoice._id),
+        idOf: ({ _id }) => _id,
+      });
       onChanged();
       if (!reply?.success) {
         ToastItAlert(t(reply?.message || 'problem'));
@@ -137,36 +130,6 @@ export const PaymentForm = observer(function PaymentForm({ invoice, variant, onC
       ToastIt(t(reply.message || 'SUCCESS'));
       if (isHere()) onPaid();
     });
-
-  const fields = () => {
-    if (isLoading) return <LoadingSkeleton />;
-    if (!options || !account) return <LoadFailed failure={failure} onRetry={retry} />;
-    return (
-      <>
-        <DateField title={t('date')} value={date} setDatePicked={(picked) => picked && setDate(picked)} shouldNotNull />
-        <SelectField
-          selectorTitle={t('WEB_PAYMENT_FUND_SOURCE_PLACEHOLDER')}
-          items={PAYMENT_FUND_SOURCE_METHODS.map((source) => PAYMENT_FUND_SOURCE_LABEL_KEYS[source])}
-          defaultValueByIndex={PAYMENT_FUND_SOURCE_METHODS.indexOf(method)}
-          handleSelect={(_label, place) => setMethod(PAYMENT_FUND_SOURCE_METHODS[place])}
-          containerStyle={{ marginTop: 16 }}
-        />
-        <PaymentAccountPicker
-          viValues={account}
-          setViValues={setAccount}
-          initialVi={options.default}
-          method={method}
-          quicks={options.quick}
-          isPurchase={variant.kind === 'payment'}
-          restrictType={variant.checkType}
-          customerId={customerId}
-          defaultCustomerAccCode={customerInfo?.accCode}
-          paymentFlowLockedAmount={Number(amount) > 0 ? Number(amount) : undefined}
-          paymentFlowLockedCounterpartyLabel={customerInfo?.customerDisplayName ?? invoice.customerDisplayName}
-        />
-      </>
-    );
-  };
 
   return (
     <ScreenContainer
@@ -198,22 +161,22 @@ export const PaymentForm = observer(function PaymentForm({ invoice, variant, onC
         </View>
       }
     >
-      <View style={{ flexDirection: 'row', alignItems: 'flex-start', gap: 8 }}>
-        <View style={{ flex: 1 }}>
-          <FormattedAmountInput
-            placeholder={t('amount')}
-            required
-            value={amount}
-            onChangeText={setAmount}
-            hasError={hasError}
-            errorText={t('largeNumberError')}
-          />
-        </View>
-        <View style={{ marginTop: 16 }}>
-          <SecondaryButton title={t('FULL_AMOUNT')} onPress={() => setAmount(remaining ?? '')} />
-        </View>
-      </View>
-      {fields()}
+      <PaidAmountField
+        placeholder={t('amount')}
+        amount={amount}
+        setAmount={setAmount}
+        hasError={hasError}
+        onFullAmount={() => setAmount(remaining ?? '')}
+      />
+      <PaymentSourceFields
+        source={source}
+        dateTitle={t('date')}
+        isPurchase={variant.kind === 'payment'}
+        customerId={customerId}
+        defaultCustomerAccCode={customerInfo?.accCode}
+        paymentFlowLockedAmount={Number(amount) > 0 ? Number(amount) : undefined}
+        paymentFlowLockedCounterpartyLabel={customerInfo?.customerDisplayName ?? invoice.customerDisplayName}
+      />
       <AttachmentUploader
         attachments={attachments}
         setAttachments={setAttachments}
@@ -225,33 +188,3 @@ export const PaymentForm = observer(function PaymentForm({ invoice, variant, onC
     </ScreenContainer>
   );
 });
-
-const LoadingSkeleton = () => (
-  <View>
-    {['date', 'method', 'account'].map((field) => (
-      <Skeleton key={field} width="100%" height={48} style={{ marginTop: 32, borderRadius: 10 }} />
-    ))}
-  </View>
-);
-
-/**
- * Sends a payment and, without an answer, looks whether it is there. The next press looks again before it pays, so that
- * nothing is paid twice.
- */
-function usePayOnce({ send, getPayments }: PaymentVariant, invoiceId: string) {
-  const sendOnce = useSendOnce(`payment/${invoiceId}`);
-  return async (companyId: string, payment: PaymentBody) => {
-    const load = () => getPayments(companyId, invoiceId);
-    // An equal payment of the same day may be there already.
-    const before = await load();
-    if (!before?.success) return before;
-    const known = new Set(before.items?.map(({ _id }) => _id));
-    const { amount, date, method, paymentAccount } = payment;
-    return sendOnce(
-      () => send(companyId, payment),
-      load,
-      ({ items }) => items?.some((one) => !known.has(one._id) && isWritten({ amount, date, method }, one)),
-      { amount, date, method, paymentAccount },
-    );
-  };
-}

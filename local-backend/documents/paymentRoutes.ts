@@ -2,13 +2,18 @@ import type { AccountPath, PostingRole } from '@/api/chartOfAccounts';
 import type * as api from '@/api/payments';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import { round } from '@/features/invoices/shared/documentFigures';
-import { fixRounding } from '@/ui/amounts/fixRounding';
 import { chartOf, defaultYearOf, rolesOf } from '@/local-backend/books/charts';
-import { checkOf, isCheckUsed } from './checks';
 import { readFiles } from './documents';
-import { invoicesWithFigures } from './invoices';
-import { enterPayment, paymentGateways, payments, purchasePayments, type InvoicePayment } from './payments';
-import { purchasesWithFigures } from './purchases';
+import { findDue, fundSources, isFundSource, mostOf, readPaymentAccount } from './paymentRules';
+import {
+  enterPayment,
+  groupOf,
+  paymentGateways,
+  payments,
+  purchasePayments,
+  type InvoicePayment,
+  type PaymentKind,
+} from './payments';
 import { businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { filled, listOf, number, oneOf, optional, pageOf, read, record, text } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
@@ -18,46 +23,23 @@ import { allowed, del, get, post, put, type Answers } from '@/local-backend/serv
 import type { User } from '@/local-backend/server/users';
 import { unpost } from '@/local-backend/books/vouchers';
 
-const methods: api.FundSource[] = ['CASH', 'BANK_TRANSFER', 'CHECK'];
-
-/** A code is sent as a text or as a number. */
-const isCode = (value: unknown): value is string | number | null | undefined =>
-  value === undefined || value === null || text(value) || number(value);
-
-const accountShape = {
-  generalType: filled,
-  subsidiaryType: filled,
-  detailedType: filled,
-  accountSlug: filled,
-  accountSlug2: isCode,
-};
-
 /** A payment of what is still due, at the decimals that the business sees. It is kept as exactly as the books keep it. */
-function pay(
-  business: Kept<Business>,
-  kind: 'sale' | 'purchase',
-  body: unknown,
-  due: (invoiceId: string) => { customerId: string; amountDue: number } | undefined,
-) {
+function pay(business: Kept<Business>, kind: PaymentKind, body: unknown) {
   const { paymentAccount, invoiceId, attachments, ...sent } = read(body, {
     amount: number,
     date: number,
-    method: oneOf(...methods),
+    method: isFundSource,
     invoiceId: filled,
     paymentAccount: record,
     attachments: optional(listOf(text)),
   });
   const payment = { ...sent, amount: round(sent.amount) };
-  const { customerId, amountDue } = due(invoiceId) ?? refuse('SERVER_RECORD_GONE', 404);
-  const most = fixRounding(amountDue, Number(business.settings.currencyDecimalPlaces) || 0);
-  if (payment.amount <= 0 || payment.amount > Math.max(most, amountDue)) refuse('SERVER_PAYMENT_AMOUNT_WRONG');
-  const account = read(paymentAccount, accountShape);
-  const check = payment.method === 'CHECK' ? checkOf(business, account.accountSlug2) : undefined;
-  if (check && isCheckUsed(check)) refuse('SERVER_CHECK_USED');
+  const { customerId, amountDue } = findDue(business, kind)(invoiceId) ?? refuse('SERVER_RECORD_GONE', 404);
+  if (payment.amount <= 0 || payment.amount > mostOf(business, amountDue)) refuse('SERVER_PAYMENT_AMOUNT_WRONG');
   enterPayment(
     business,
     { ...payment, invoiceId, customerId, attachments: readFiles(attachments ?? []) },
-    account,
+    readPaymentAccount(business, payment.method, paymentAccount),
     kind,
   );
   return { message: 'SERVER_PAYMENT_SAVED' };
@@ -67,7 +49,7 @@ function removePayment(business: Kept<Business>, rows: Collection<InvoicePayment
   const payment = rowOf(business, rows, paymentId);
   if (payment.type !== 'MANUAL') refuse('SERVER_PAYMENT_NOT_MANUAL');
   if (payment.voucherId) unpost(business._id, payment.voucherId, userId);
-  rows.remove(payment);
+  for (const one of groupOf(rows, payment)) rows.remove(one);
   return { message: 'SUCCESS' };
 }
 
@@ -172,25 +154,17 @@ export const paymentRoutes: Answers<
     return { message: 'SAVED' };
   }),
 
-  getPaymentMethods: get('/payment/methods', () => ({ items: methods })),
+  getPaymentMethods: get('/payment/methods', () => ({ items: fundSources })),
   getPaymentAccounts: get('/payment/methods-accounting/:companyId', ({ business, query }) => ({
     items: accountOptions(business, query.fundSourceKind),
   })),
   createPayment: allowed(
     'UPDATE_ALL_INVOICE',
-    post('/payment/create/:companyId', ({ business, body }) =>
-      pay(business, 'sale', body, (id) =>
-        invoicesWithFigures(business).find(({ invoice }) => invoice._id === id && !invoice.deleted),
-      ),
-    ),
+    post('/payment/create/:companyId', ({ business, body }) => pay(business, 'sale', body)),
   ),
   createPurchasePayment: allowed(
     'UPDATE_ALL_INVOICE',
-    post('/payment-purchase/create/:companyId', ({ business, body }) =>
-      pay(business, 'purchase', body, (id) =>
-        purchasesWithFigures(business).find(({ purchase }) => purchase._id === id),
-      ),
-    ),
+    post('/payment-purchase/create/:companyId', ({ business, body }) => pay(business, 'purchase', body)),
   ),
   getPaymentByInvoiceId: allowed(
     'GET_ALL_INVOICE',

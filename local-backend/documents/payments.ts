@@ -10,7 +10,14 @@ import { post, roleLine, yearOfVoucher } from '@/local-backend/books/vouchers';
 
 export const paymentGateways = collection<PaymentGateway & { companyId: string }>('paymentGateways');
 
-export type InvoicePayment = Payment & { companyId: string; invoiceId: string; customerId: string };
+export type InvoicePayment = Payment & {
+  companyId: string;
+  /** Empty for what a person has paid beyond their invoices. */
+  invoiceId: string;
+  customerId: string;
+  /** Names the amount that was spread over several invoices, with one voucher for all its payments. */
+  allocationGroupId?: string;
+};
 
 /** What was paid on invoices. What an invoice says of its payments is worked out of these. */
 export const payments = namesCustomers(collection<InvoicePayment>('payments'));
@@ -40,20 +47,27 @@ const directions: Record<'sale' | 'purchase', [Collection<InvoicePayment>, Posti
   purchase: [purchasePayments, 'PURCHASE_INVOICE_PAYMENT_ACCOUNT_PAYABLE', 'CREDIT', 'DEBIT'],
 };
 
+export type PaymentKind = keyof typeof directions;
+
+/** Where the payments of sales or of purchases are kept. */
+export const paymentRows = (kind: PaymentKind) => directions[kind][0];
+
+type PaidMoney = Pick<Payment, 'amount' | 'method' | 'date'> & { customerId: string };
+
 /**
- * Keeps a payment and enters it in the books. The money is in the account that is given, else where the payment's method
+ * Enters money from or to a person in the books. It is in the account that is given, else where the payment's method
  * leads.
  */
-export function enterPayment(
+function postPayment(
   business: Kept<Business>,
-  payment: Pick<Payment, 'amount' | 'method'> & Partial<Payment> & { invoiceId: string; customerId: string },
+  payment: PaidMoney,
   account?: PaymentAccount,
-  kind: 'sale' | 'purchase' = 'sale',
-): Kept<InvoicePayment> {
+  kind: PaymentKind = 'sale',
+) {
   const { amount, method, date = now() } = payment;
   const yearId = yearOfVoucher(business);
   const role = moneyRoles[method] ?? 'PAYMENT_ONLINE_GATEWAY_BANK';
-  const [rows, personRole, moneySide, personSide] = directions[kind];
+  const [, personRole, moneySide, personSide] = directions[kind];
   const owner = customers.get(payment.customerId)?.accCode;
   const { _id: voucherId } = post(business, {
     companyFinancialYearId: yearId,
@@ -67,13 +81,44 @@ export function enterPayment(
       roleLine(business._id, yearId, personRole, personSide, amount, owner),
     ],
   });
-  return rows.put({
-    type: 'MANUAL',
-    createDate: now(),
-    ...payment,
-    _id: newId(),
-    companyId: business._id,
-    date,
-    voucherId,
-  });
+  return { companyId: business._id, type: 'MANUAL', date, voucherId };
 }
+
+/** Keeps a payment of one invoice, with its voucher. */
+export function enterPayment(
+  business: Kept<Business>,
+  payment: PaidMoney & Partial<Payment> & { invoiceId: string },
+  account?: PaymentAccount,
+  kind: PaymentKind = 'sale',
+): Kept<InvoicePayment> {
+  const entry = postPayment(business, payment, account, kind);
+  return paymentRows(kind).put({ createDate: now(), ...entry, ...payment, date: entry.date, _id: newId() });
+}
+
+/** Keeps one amount that is spread over several invoices. What they leave of it stays to the person's credit. */
+export function enterAllocatedPayment(
+  business: Kept<Business>,
+  payment: PaidMoney & Pick<Payment, 'attachments'>,
+  allocations: { invoiceId: string; amount: number }[],
+  account?: PaymentAccount,
+  kind: PaymentKind = 'sale',
+) {
+  const entry = postPayment(business, payment, account, kind);
+  const rest = round(payment.amount - allocations.reduce((sum, { amount }) => sum + amount, 0));
+  const shared = {
+    ...payment,
+    ...entry,
+    createDate: now(),
+    allocationGroupId: newId(),
+    allocationGroupLineCount: allocations.length,
+  };
+  for (const part of rest > 0 ? [...allocations, { invoiceId: '', amount: rest }] : allocations) {
+    paymentRows(kind).put({ ...shared, ...part, _id: newId() });
+  }
+}
+
+/** A payment with all others that were made by the same amount. */
+export const groupOf = (rows: Collection<InvoicePayment>, payment: Kept<InvoicePayment>): Kept<InvoicePayment>[] =>
+  payment.allocationGroupId
+    ? rows.filter(({ allocationGroupId }) => allocationGroupId === payment.allocationGroupId)
+    : [payment];

@@ -52,6 +52,7 @@ export default observer(function InvoiceDashboardScreen() {
           title={t('DELIVERY_NOTES')}
           onPress={() => navigation.navigate('AddInvoiceStack', { screen: 'DeliveryNotesScreen' })}
         />
+        {businessStore.hasAuthority('UPDATE_ALL_INVOICE') ? <PaymentEntries /> : null}
       </View>
     </MainPageLayout>
   );
@@ -95,3 +96,23 @@ const DueInvoices = observer(function DueInvoices() {
     </View>
   );
 });
+
+/** One amount from or to a person, for several invoices at once. */
+function PaymentEntries() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<AppNavigation>();
+  return (
+    <>
+      <EntryRow
+        icon="income"
+        title={t('WEB_REGISTER_MONEY_RECEIPT')}
+        onPress={() => navigation.navigate('AllocatedReceiptScreen', { variant: 'receivable' })}
+      />
+      <EntryRow
+        icon="expense"
+        title={t('WEB_REGISTER_MONEY_PAYMENT')}
+        onPress={() => navigation.navigate('AllocatedReceiptScreen', { variant: 'payable' })}
+      />
+    </>
+  );
+}

@@ -6,6 +6,7 @@ import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import type { AccountSide } from '@/core/stores/types';
 import { useCoaJsonData, useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries';
+import { getResolvedPath } from '@/features/accounting/shared/postingPaths';
 import { accountNameOf, type VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
 
@@ -32,11 +33,21 @@ export const addSelectedAccountTitle = (
     })),
   }));
 
+interface PaymentAccountsOptions {
+  /** The side of the account where payments begin, when the server names none. */
+  usualSide?: AccountSide;
+  /** Payments begin in the business's main cash box, as far as it has a path for it, whatever the server says. */
+  beginsInCashBox?: boolean;
+}
+
 /**
  * The accounts that money can come into ("receipt") or leave ("payment"). They are read again each time the user comes
  * back to the screen; what was read before stays meanwhile. Call it inside an observer.
  */
-export function usePaymentAccounts(kind: 'receipt' | 'payment', usualSide: AccountSide = 'DEBIT') {
+export function usePaymentAccounts(
+  kind: 'receipt' | 'payment',
+  { usualSide = 'DEBIT', beginsInCashBox = false }: PaymentAccountsOptions = {},
+) {
   const { selectedBusinessId: companyId, selectedFYId } = businessStore;
   const chart = useCoaJsonData(companyId, selectedFYId);
   const paths = useResolvedPostingPaths(companyId, selectedFYId);
@@ -60,14 +71,17 @@ export function usePaymentAccounts(kind: 'receipt' | 'payment', usualSide: Accou
   const options = useMemo(() => {
     if (!data || coaJson.length === 0 || !resolvedPaths) return undefined;
     const side = data.default?.debitCredit ?? usualSide;
+    const cashBox = beginsInCashBox ? getResolvedPath(resolvedPaths, 'PAYMENT_CASH_MAIN') : undefined;
+    const known = Object.entries(cashBox ?? {}).filter(([, value]) => value);
+    const account = { ...data.default, ...Object.fromEntries(known) } as VoucherLineDraft;
     const usual: VoucherLineDraft = {
-      ...(data.default as VoucherLineDraft | undefined),
-      selectedAccountTitle: (data.default && accountNameOf(data.default, coaJson)) || data.default?.name,
+      ...account,
+      selectedAccountTitle: accountNameOf(account, coaJson) || data.default?.name,
       debitCredit: side,
       defaultDebitCredit: side,
     };
     return { default: usual, quick: addSelectedAccountTitle(data.quick, coaJson) };
-  }, [data, coaJson, resolvedPaths, usualSide]);
+  }, [data, coaJson, resolvedPaths, usualSide, beginsInCashBox]);
 
   const queries = [chart, paths, accounts];
   const isLoading = queries.some(({ isFetching }) => isFetching);

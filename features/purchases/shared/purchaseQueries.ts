@@ -12,9 +12,9 @@ import {
 import { expectSuccess, type ApiEnvelope } from '@/core/request/apiRequest';
 import { removeOrLook, sendOrLook } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
-import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatistics';
+import { forgetMoneyList } from '@/features/expenses/shared/forgetMoneyList';
 import {
   findUnansweredDocument,
   isDocumentWritten,
@@ -63,8 +63,7 @@ export function usePurchases(
 export function useInvalidatePurchases() {
   const queryClient = useQueryClient();
   return () => {
-    businessStore.updateHasFetchedExpensesBefore(false);
-    businessStore.updateExpenseListFirstPage([]);
+    forgetMoneyList('expense');
     return queryClient.invalidateQueries({ queryKey: ['purchases'] });
   };
 }

@@ -1,0 +1,45 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+
+interface PaidAmountFieldProps {
+  /** Already translated. */
+  placeholder: string;
+  amount: string;
+  setAmount: (amount: string) => void;
+  hasError: boolean;
+  /** Writes all that there is to pay. */
+  onFullAmount?: () => void;
+}
+
+/** How much is paid. */
+export const PaidAmountField = observer(function PaidAmountField({
+  placeholder,
+  amount,
+  setAmount,
+  hasError,
+  onFullAmount,
+}: PaidAmountFieldProps) {
+  const { t } = useTranslation();
+  return (
+    <View style={{ flexDirection: 'row', alignItems: 'flex-start', gap: 8 }}>
+      <View style={{ flex: 1 }}>
+        <FormattedAmountInput
+          placeholder={placeholder}
+          required
+          value={amount}
+          onChangeText={setAmount}
+          hasError={hasError}
+          errorText={t('largeNumberError')}
+        />
+      </View>
+      {onFullAmount ? (
+        <View style={{ marginTop: 16 }}>
+          <SecondaryButton title={t('FULL_AMOUNT')} onPress={onFullAmount} />
+        </View>
+      ) : null}
+    </View>
+  );
+});

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { FundSource } from '@/api/payments';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
+import { SelectField } from '@/ui/choices/SelectField';
+import { DateField } from '@/ui/dates/DateField';
+import { LoadFailed } from '@/ui/lists/LoadFailed';
+import { Skeleton } from '@/ui/waiting/Skeleton';
+import type { NewCheckDefaults } from './shared/CheckPickerCreateModal';
+import { PaymentAccountPicker } from './shared/PaymentAccountPicker';
+import { PAYMENT_FUND_SOURCE_LABEL_KEYS, PAYMENT_FUND_SOURCE_METHODS } from './shared/paymentRules';
+import { usePaymentAccounts } from './shared/usePaymentAccounts';
+
+/** When and how money changes hands, and which of the business's accounts it comes into or leaves. */
+export function usePaymentSource(...accountOptions: Parameters<typeof usePaymentAccounts>) {
+  const accounts = usePaymentAccounts(...accountOptions);
+  const [date, setDate] = useState(() => Date.now());
+  const [method, setMethod] = useState<FundSource>('CASH');
+  const [account, setAccount] = useState<VoucherLineDraft>();
+  // Where payments begin is where this one begins; what is read later doesn't touch the user's choice.
+  if (accounts.options && !account) setAccount(accounts.options.default);
+  return { ...accounts, date, setDate, method, setMethod, account, setAccount };
+}
+
+interface PaymentSourceFieldsProps extends NewCheckDefaults {
+  source: ReturnType<typeof usePaymentSource>;
+  /** Already translated. */
+  dateTitle: string;
+  /** The money leaves the business. */
+  isPurchase: boolean;
+}
+
+export const PaymentSourceFields = observer(function PaymentSourceFields({
+  source,
+  dateTitle,
+  isPurchase,
+  ...newCheck
+}: PaymentSourceFieldsProps) {
+  const { t } = useTranslation();
+  const { date, setDate, method, setMethod, account, setAccount, options, isLoading, failure, retry } = source;
+  if (isLoading) return <LoadingSkeleton />;
+  if (!options || !account) return <LoadFailed failure={failure} onRetry={retry} />;
+  return (
+    <>
+      <DateField title={dateTitle} value={date} setDatePicked={(picked) => picked && setDate(picked)} shouldNotNull />
+      <SelectField
+        selectorTitle={t('WEB_PAYMENT_FUND_SOURCE_PLACEHOLDER')}
+        items={PAYMENT_FUND_SOURCE_METHODS.map((one) => PAYMENT_FUND_SOURCE_LABEL_KEYS[one])}
+        defaultValueByIndex={PAYMENT_FUND_SOURCE_METHODS.indexOf(method)}
+        handleSelect={(_label, place) => setMethod(PAYMENT_FUND_SOURCE_METHODS[place])}
+        containerStyle={{ marginTop: 16 }}
+      />
+      <PaymentAccountPicker
+        {...newCheck}
+        // For another person the payment begins anew, and nothing opens by itself.
+        key={newCheck.customerId}
+        viValues={account}
+        setViValues={setAccount}
+        initialVi={options.default}
+        method={method}
+        quicks={options.quick}
+        isPurchase={isPurchase}
+        restrictType={isPurchase ? 'ISSUED' : 'RECEIVED'}
+      />
+    </>
+  );
+});
+
+const LoadingSkeleton = () => (
+  <View>
+    {['date', 'method', 'account'].map((field) => (
+      <Skeleton key={field} width="100%" height={48} style={{ marginTop: 32, borderRadius: 10 }} />
+    ))}
+  </View>
+);

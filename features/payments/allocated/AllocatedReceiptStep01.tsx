@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { AllocatedReceiptRoutes } from '@/features/payments/AllocatedReceiptStack';
+import { PaidAmountField } from '@/features/payments/PaidAmountField';
+import { PaymentSourceFields, usePaymentSource } from '@/features/payments/PaymentSourceFields';
+import { checkErrors } from '@/ui/amounts/checks';
+import { FieldButton } from '@/ui/buttons/FieldButton';
+import { StepFrame } from '@/ui/pages/frames/StepFrame';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { openSumOf } from './allocation';
+import { CounterpartyCard, LabelledAmount } from './CounterpartyCard';
+import { CounterpartyPickerModal } from './CounterpartyPickerModal';
+import { useOpenInvoices } from './openInvoices';
+import { accCodeOf, allocationVariants, customerIdOf, type Counterparty } from './variants';
+import { useWizard } from './wizard';
+
+/** Whose money it is, how much, and which of the business's accounts it comes into or leaves. */
+export default observer(function AllocatedReceiptStep01() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<StackNavigation<AllocatedReceiptRoutes>>();
+  const { params } = useRoute<RouteProp<AllocatedReceiptRoutes, 'AllocatedReceiptStep01'>>();
+  const { variant = 'receivable', customerData, counterpartyLedgerBalance } = params ?? {};
+  const { title, instructions, openSum: openSumLabel, fundSourceKind } = allocationVariants[variant];
+  const { leave } = useWizard();
+  const [selectedCustomer, setSelectedCustomer] = useState<Counterparty | undefined>(customerData);
+  const [isChoosing, setIsChoosing] = useState(false);
+  const [totalAmount, setTotalAmount] = useState('');
+  const source = usePaymentSource(fundSourceKind, { usualSide: 'CREDIT', beginsInCashBox: true });
+
+  const customerId = customerIdOf(selectedCustomer);
+  const { data: openInvoices = [] } = useOpenInvoices(variant, customerId);
+  const openSum = openSumOf(openInvoices);
+  const shownSum = counterpartyLedgerBalance ?? openSum;
+  const total = Number(totalAmount);
+  const hasError = checkErrors(totalAmount) || (totalAmount !== '' && !(total > 0));
+
+  const choose = (customer: Counterparty) => {
+    if (customerIdOf(customer) !== customerId && source.method === 'CHECK') {
+      // A cheque of one person pays nothing for another.
+      source.setMethod('CASH');
+      source.setAccount(undefined);
+    }
+    setSelectedCustomer(customer);
+  };
+  const handleNext = (customer: Counterparty) =>
+    navigation.navigate('AllocatedReceiptStep02', {
+      variant,
+      initialCustomer: customerData ?? null,
+      counterpartyLedgerBalance: counterpartyLedgerBalance ?? null,
+      step01Data: {
+        selectedCustomer: customer,
+        totalAmount,
+        createDate: source.date,
+        paymentMethod: source.method,
+        toVoucherItem: source.account ?? {},
+        paymentAccounts: source.options,
+      },
+    });
+
+  return (
+    <StepFrame
+      title={t(title)}
+      onCancel={leave}
+      heading={t(instructions[0])}
+      style={{ gap: 12 }}
+      step={1}
+      steps={3}
+      nextTitle={t('NEXT')}
+      isNextOff={!(total > 0) || hasError || source.isLoading}
+      onNext={selectedCustomer && (() => handleNext(selectedCustomer))}
+    >
+      {selectedCustomer ? (
+        <>
+          <CounterpartyCard
+            name={selectedCustomer.customerDisplayName}
+            onPress={customerData ? undefined : () => setIsChoosing(true)}
+          >
+            {shownSum > 0 ? <LabelledAmount label={t(openSumLabel)} amount={shownSum} /> : null}
+          </CounterpartyCard>
+          <PaidAmountField
+            placeholder={t('WEB_TOTAL_RECEIPT_AMOUNT')}
+            amount={totalAmount}
+            setAmount={setTotalAmount}
+            hasError={hasError}
+            onFullAmount={openSum > 0 ? () => setTotalAmount(String(openSum)) : undefined}
+          />
+          <PaymentSourceFields
+            source={source}
+            dateTitle={t('PAYMENT_DATE')}
+            isPurchase={variant === 'payable'}
+            customerId={customerId}
+            defaultCustomerAccCode={accCodeOf(selectedCustomer)}
+            paymentFlowLockedAmount={total > 0 ? total : undefined}
+            paymentFlowLockedCounterpartyLabel={selectedCustomer.customerDisplayName || undefined}
+          />
+        </>
+      ) : (
+        <FieldButton title={t('SELECT_CUSTOMER')} icon="search" onPress={() => setIsChoosing(true)} />
+      )}
+      {isChoosing ? (
+        <CounterpartyPickerModal
+          isModalVisible
+          setIsModalVisible={setIsChoosing}
+          setSelectedCustomer={choose}
+          variant={variant}
+        />
+      ) : null}
+    </StepFrame>
+  );
+});

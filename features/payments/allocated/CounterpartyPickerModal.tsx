@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { PersonBalance } from '@/api/payments';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
+import { DebtorCreditorCard } from '@/features/balances/shared/DebtorCreditorCard';
+import { usePeopleBalances, type BalanceKind } from '@/features/balances/shared/peopleBalances';
+import { FloatingSearchInput } from '@/ui/fields/FloatingSearchInput';
+import { EmptyList } from '@/ui/lists/EmptyList';
+import { List } from '@/ui/lists/List';
+import { noItemsPicture } from '@/ui/lists/noItemsPicture';
+import { RecordSkeleton } from '@/ui/lists/RecordSkeleton';
+import { useFittingRows } from '@/ui/lists/useFittingRows';
+import { ModalPage } from '@/ui/pages/frames/ModalPage';
+import { matchesSearch } from '@/ui/text/matchesSearch';
+
+interface CounterpartyPickerModalProps {
+  isModalVisible: boolean;
+  /** Called with false whenever the picker closes. */
+  setIsModalVisible: (isVisible: boolean) => void;
+  /** Receives the row as the list has it, before the picker closes. */
+  setSelectedCustomer: (customer: PersonBalance) => void;
+  variant?: BalanceKind;
+  /** Called when the user leaves without choosing. */
+  onModalClose?: () => void;
+}
+
+/** Chooses a debtor or a creditor of a financial year. Mount it only while it is open. */
+export const CounterpartyPickerModal = observer(function CounterpartyPickerModal({
+  isModalVisible,
+  setIsModalVisible,
+  setSelectedCustomer,
+  variant = 'receivable',
+  onModalClose,
+}: CounterpartyPickerModalProps) {
+  const { t } = useTranslation();
+  const { selectedFY, yearSelector, isLoadingYears } = useScreenYear();
+  const [searchText, setSearchText] = useState('');
+  const term = searchText.trim();
+  const people = usePeopleBalances(variant, selectedFY?._id);
+  const listProps = useFittingRows(
+    people,
+    ({ customerDisplayName }) => matchesSearch(customerDisplayName, term),
+    `${selectedFY?._id} ${term}`,
+  );
+  const isPayable = variant === 'payable';
+  return (
+    <ModalPage
+      hasFlatlist
+      isModalVisible={isModalVisible}
+      title={t(isPayable ? 'CREDITORS' : 'DEBITORS')}
+      onModalClose={() => {
+        onModalClose?.();
+        setIsModalVisible(false);
+      }}
+    >
+      <View style={{ gap: 4, paddingHorizontal: 16, paddingBottom: 12 }}>
+        {yearSelector}
+        <FloatingSearchInput
+          placeholder={t('search')}
+          value={searchText}
+          onChangeText={setSearchText}
+          returnKeyType="search"
+        />
+      </View>
+      <List
+        {...listProps}
+        key={selectedFY?._id}
+        isLoading={isLoadingYears || listProps.isLoading}
+        skeleton={<RecordSkeleton />}
+        renderItem={({ item }) => (
+          <DebtorCreditorCard
+            customerData={item}
+            variant={variant}
+            onSelect={(customer) => {
+              setSelectedCustomer(customer);
+              setIsModalVisible(false);
+            }}
+          />
+        )}
+        contentContainerStyle={{ flexGrow: 1, gap: 12, paddingHorizontal: 16, paddingBottom: 16 }}
+        emptyState={
+          // Without a year, nobody has been asked for.
+          selectedFY ? (
+            <View style={{ alignItems: 'center', paddingTop: 16 }}>
+              <EmptyList
+                isFullWidth
+                imageSource={noItemsPicture()}
+                title={t(isPayable ? 'NO_CREDITORS' : 'NO_DEBITORS')}
+              />
+            </View>
+          ) : undefined
+        }
+      />
+    </ModalPage>
+  );
+});

@@ -1,0 +1,51 @@
+import { sumOf } from '@/features/invoices/shared/documentFigures';
+import { calcRemaining } from '@/features/payments/shared/paymentRules';
+import { fixRounding } from '@/ui/amounts/fixRounding';
+import type { OpenInvoice } from './openInvoices';
+
+/** Amounts are typed and added up as decimals: this much noise is no difference. */
+const INVOICE_TOLERANCE = 0.001;
+const SUM_TOLERANCE = 0.0001;
+
+/** An amount without the noise in which sums and differences of decimals end. */
+export const exactAmount = (amount: number) => fixRounding(amount, 6);
+
+/** How much each invoice gets, by its id. */
+export type AllocatedById = Record<string, number>;
+
+interface AllocationRow {
+  invoiceId: string;
+  remaining: number;
+  createDate: number;
+}
+
+/** First in, first out: the oldest invoice is paid first, as far as the money goes. */
+export function buildFifoAllocationByInvoiceId(total: number, rows: readonly AllocationRow[]): AllocatedById {
+  let left = Math.max(0, total);
+  const allocated: AllocatedById = {};
+  for (const { invoiceId, remaining } of rows.toSorted((one, other) => one.createDate - other.createDate)) {
+    const share = Math.min(Math.max(0, remaining), left);
+    allocated[invoiceId] = share;
+    left -= share;
+  }
+  return allocated;
+}
+
+export const openSumOf = (invoices: readonly OpenInvoice[]) => exactAmount(sumOf(invoices.map(calcRemaining)));
+
+/** What an amount comes to when it is spread like this. */
+export function totalsOfAllocation(total: number, invoices: readonly OpenInvoice[], allocatedById: AllocatedById) {
+  const shareOf = ({ _id }: OpenInvoice) => Math.max(0, allocatedById[_id] ?? 0);
+  const allocated = exactAmount(sumOf(invoices.map(shareOf)));
+  return {
+    allocated,
+    /** It stays to the person's credit. */
+    advance: exactAmount(Math.max(0, total - allocated)),
+    isWithinTotal: allocated <= total + SUM_TOLERANCE,
+    isWithinInvoices: invoices.every((invoice) => shareOf(invoice) - calcRemaining(invoice) <= INVOICE_TOLERANCE),
+    /** As it is sent. */
+    allocations: invoices
+      .map((invoice) => ({ invoiceId: invoice._id, amount: shareOf(invoice) }))
+      .filter(({ amount }) => amount > INVOICE_TOLERANCE),
+  };
+}

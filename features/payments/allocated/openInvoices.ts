@@ -1,0 +1,41 @@
+import { useQuery } from '@tanstack/react-query';
+import { filterSortInvoice, type Invoice } from '@/api/invoices';
+import { filterSortPurchaseInvoice } from '@/api/purchaseInvoices';
+import { expectSuccess } from '@/core/request/apiRequest';
+import { businessStore } from '@/core/stores/business';
+import type { BalanceKind } from '@/features/balances/shared/peopleBalances';
+import { calcRemaining } from '@/features/payments/shared/paymentRules';
+import { openInvoicesKey } from '@/features/payments/shared/usePaymentsChanged';
+import { createFilterString } from '@/ui/lists/filters';
+
+/** A sale or a purchase of which something is still to be paid. */
+export type OpenInvoice = Pick<
+  Invoice,
+  '_id' | 'invoiceNumber' | 'createDate' | 'totalInvoicePrice' | 'amountDue' | 'payments'
+> & { number?: number | string };
+
+/** No more than this are offered at once; the oldest come first. */
+const MOST = 200;
+const LEAST_AMOUNT = 0.001;
+
+/** A person's open invoices. They are read anew by each screen that shows them. Call it inside an observer. */
+export function useOpenInvoices(kind: BalanceKind, customerId = '') {
+  const { selectedBusinessId: companyId } = businessStore;
+  const loadInvoices = kind === 'payable' ? filterSortPurchaseInvoice : filterSortInvoice;
+  return useQuery({
+    queryKey: [openInvoicesKey, companyId, kind, customerId],
+    enabled: Boolean(companyId && customerId),
+    queryFn: async (): Promise<OpenInvoice[]> => {
+      const wanted = { sortBy: 'createDate', order: 'asc', state: 'UNPAID,PARTIAL_PAYMENT', customerId };
+      const { data, itemInfo } = await expectSuccess<{ data: OpenInvoice[]; itemInfo: OpenInvoice[] }>(
+        loadInvoices(companyId, 0, createFilterString(wanted, {}), MOST),
+      );
+      return (data ?? itemInfo ?? []).filter((invoice) => calcRemaining(invoice) > LEAST_AMOUNT);
+    },
+    staleTime: 0,
+    gcTime: 0,
+    // It would take the place of what is being shared out.
+    refetchOnWindowFocus: false,
+    refetchOnReconnect: false,
+  });
+}

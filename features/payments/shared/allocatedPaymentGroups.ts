@@ -1,0 +1,44 @@
+import { useQueryClient } from '@tanstack/react-query';
+import {
+  getAllocatedPurchasePaymentGroups,
+  getAllocatedReceiptGroups,
+  type AllocatedPaymentGroup,
+} from '@/api/payments';
+import type { BalanceKind } from '@/features/balances/shared/peopleBalances';
+import { usePagedList } from '@/ui/lists/usePagedList';
+
+export const ALLOCATED_RECEIPT_GROUPS_KEY = 'allocated-receipt-groups';
+export const ALLOCATED_PURCHASE_PAYMENT_GROUPS_KEY = 'allocated-purchase-payment-groups';
+
+const PAGE_SIZE = 10;
+
+export const groupId = ({ allocationGroupId, representativePaymentId }: AllocatedPaymentGroup) =>
+  allocationGroupId || representativePaymentId;
+
+/** The amounts that were spread over several invoices, page by page: money received, or money paid. */
+export function useAllocatedPaymentGroups(companyId: string, kind: BalanceKind) {
+  const isReceivable = kind === 'receivable';
+  const loadGroups = isReceivable ? getAllocatedReceiptGroups : getAllocatedPurchasePaymentGroups;
+  return usePagedList<AllocatedPaymentGroup>({
+    queryKey: [isReceivable ? ALLOCATED_RECEIPT_GROUPS_KEY : ALLOCATED_PURCHASE_PAYMENT_GROUPS_KEY, 'list', companyId],
+    loadPage: (page) => loadGroups(companyId, page, PAGE_SIZE),
+    idOf: groupId,
+    retries: 1,
+  });
+}
+
+/** The groups of all pages that are loaded. */
+export const getFlattenedAllocatedPaymentGroups = ({
+  rows,
+}: Pick<ReturnType<typeof useAllocatedPaymentGroups>, 'rows'>): AllocatedPaymentGroup[] => rows;
+
+/** For whoever makes or deletes such a payment. */
+export function useInvalidateAllocatedPaymentGroups() {
+  const queryClient = useQueryClient();
+  return () =>
+    Promise.all(
+      [ALLOCATED_RECEIPT_GROUPS_KEY, ALLOCATED_PURCHASE_PAYMENT_GROUPS_KEY].map((kind) =>
+        queryClient.invalidateQueries({ queryKey: [kind] }),
+      ),
+    );
+}

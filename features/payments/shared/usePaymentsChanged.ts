@@ -1,0 +1,29 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { businessStore } from '@/core/stores/business';
+import { useInvalidatePeopleBalances, type BalanceKind } from '@/features/balances/shared/peopleBalances';
+import { forgetMoneyList } from '@/features/expenses/shared/forgetMoneyList';
+import { useInvalidateInvoices } from '@/features/invoices/shared/invoiceQueries';
+import { useInvalidatePurchases } from '@/features/purchases/shared/purchaseQueries';
+import { useInvalidateAllocatedPaymentGroups } from './allocatedPaymentGroups';
+
+export const openInvoicesKey = 'openInvoices';
+
+/** For whoever makes a payment: what is shown of documents and people is out of date. */
+export function usePaymentsChanged(kind: BalanceKind) {
+  const queryClient = useQueryClient();
+  const invalidateInvoices = useInvalidateInvoices();
+  const invalidatePurchases = useInvalidatePurchases();
+  const invalidatePeopleBalances = useInvalidatePeopleBalances();
+  const invalidateGroups = useInvalidateAllocatedPaymentGroups();
+  return () => {
+    if (kind === 'payable') void invalidatePurchases();
+    else {
+      void invalidateInvoices();
+      businessStore.updateShouldFetchTodayInvoice(true);
+      forgetMoneyList('income');
+    }
+    void invalidatePeopleBalances();
+    void invalidateGroups();
+    void queryClient.invalidateQueries({ queryKey: [openInvoicesKey] });
+  };
+}

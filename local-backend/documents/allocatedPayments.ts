@@ -1,0 +1,94 @@
+import type * as api from '@/api/payments';
+import { round, sumOf } from '@/features/invoices/shared/documentFigures';
+import { customers } from '@/local-backend/customers';
+import { rowOf, rowsOf } from '@/local-backend/server/businesses';
+import { filled, listOf, number, optional, read, record, text } from '@/local-backend/server/input';
+import { listPage } from '@/local-backend/server/lists';
+import { refuse } from '@/local-backend/server/refusal';
+import { allowed, get, post, type Answers } from '@/local-backend/server/router';
+import { readFiles } from './documents';
+import { findDue, isFundSource, mostOf, readPaymentAccount } from './paymentRules';
+import { enterAllocatedPayment, paymentRows, type PaymentKind } from './payments';
+
+/** One amount from or to a person. What none of their invoices takes stays to their credit. */
+const create = (path: string, kind: PaymentKind) =>
+  allowed(
+    'UPDATE_ALL_INVOICE',
+    post(`${path}/:companyId`, ({ business, body }) => {
+      const { customerId, totalAmount, allocations, paymentAccount, attachments, ...sent } = read(body, {
+        customerId: filled,
+        totalAmount: number,
+        date: number,
+        method: isFundSource,
+        allocations: listOf(record),
+        paymentAccount: record,
+        attachments: optional(listOf(text)),
+      });
+      const person = rowOf(business, customers, customerId);
+      const amount = round(totalAmount);
+      if (amount <= 0) refuse('SERVER_PAYMENT_AMOUNT_WRONG');
+
+      const findInvoice = findDue(business, kind);
+      const parts = allocations
+        .map((one) => read(one, { invoiceId: filled, amount: number }))
+        .map((one) => ({ ...one, amount: round(one.amount) }))
+        .filter((one) => one.amount !== 0);
+      for (const part of parts) {
+        const due = findInvoice(part.invoiceId);
+        if (due?.customerId !== person._id) refuse('SERVER_RECORD_GONE', 404);
+        if (part.amount < 0 || part.amount > mostOf(business, due.amountDue)) refuse('PAYMENT_EXCEEDS_INVOICE_AMOUNT');
+      }
+      if (new Set(parts.map(({ invoiceId }) => invoiceId)).size < parts.length) refuse('SERVER_INPUT_WRONG');
+      if (round(sumOf(parts.map((part) => part.amount))) > amount) refuse('WEB_ALLOCATED_PAYMENT_SUM_EXCEEDS_TOTAL');
+
+      enterAllocatedPayment(
+        business,
+        { ...sent, customerId: person._id, amount, attachments: readFiles(attachments ?? []) },
+        parts,
+        readPaymentAccount(business, sent.method, paymentAccount),
+        kind,
+      );
+      return { message: 'SERVER_PAYMENT_SAVED' };
+    }),
+  );
+
+const list = (path: string, kind: PaymentKind) =>
+  allowed(
+    'GET_ALL_INVOICE',
+    get(`${path}/:companyId`, ({ business, query }) => {
+      const totals = new Map<string, number>();
+      const representatives = rowsOf(business, paymentRows(kind)).filter(({ allocationGroupId: id, amount }) => {
+        if (!id) return false;
+        const before = totals.get(id);
+        totals.set(id, round((before ?? 0) + amount));
+        return before === undefined;
+      });
+      const { rows, ...pages } = listPage(representatives, query);
+      const items = rows.map(({ _id, allocationGroupId = '', customerId, date = 0, ...payment }) => ({
+        allocationGroupId,
+        representativePaymentId: _id,
+        customerDisplayName: customers.get(customerId)?.customerDisplayName ?? '',
+        totalAmount: totals.get(allocationGroupId)!,
+        date,
+        method: payment.method,
+        lineCount: payment.allocationGroupLineCount ?? 0,
+        attachments: payment.attachments,
+        voucherId: payment.voucherId,
+      }));
+      return { items, ...pages };
+    }),
+  );
+
+/** Amounts that are spread over several invoices at once. */
+export const allocatedPaymentRoutes: Pick<
+  Answers<typeof api>,
+  | 'createAllocatedReceipt'
+  | 'createAllocatedPurchasePayment'
+  | 'getAllocatedReceiptGroups'
+  | 'getAllocatedPurchasePaymentGroups'
+> = {
+  createAllocatedReceipt: create('/payment/create-allocated-receipt', 'sale'),
+  createAllocatedPurchasePayment: create('/payment-purchase/create-allocated-payment', 'purchase'),
+  getAllocatedReceiptGroups: list('/payment/allocated-receipt-groups', 'sale'),
+  getAllocatedPurchasePaymentGroups: list('/payment-purchase/allocated-purchase-payment-groups', 'purchase'),
+};

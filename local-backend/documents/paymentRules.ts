@@ -1,0 +1,55 @@
+import type { FundSource } from '@/api/payments';
+import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
+import { fixRounding } from '@/ui/amounts/fixRounding';
+import { chartOf, defaultYearOf } from '@/local-backend/books/charts';
+import type { Business } from '@/local-backend/server/businesses';
+import { filled, number, oneOf, read, text } from '@/local-backend/server/input';
+import type { Kept } from '@/local-backend/server/records';
+import { refuse } from '@/local-backend/server/refusal';
+import { checkOf, isCheckUsed } from './checks';
+import { invoicesWithFigures } from './invoices';
+import type { PaymentKind } from './payments';
+import { purchasesWithFigures } from './purchases';
+
+export const fundSources: FundSource[] = ['CASH', 'BANK_TRANSFER', 'CHECK'];
+export const isFundSource = oneOf(...fundSources);
+
+/** A code is sent as a text or as a number. */
+const isCode = (value: unknown): value is string | number | null | undefined =>
+  value === undefined || value === null || text(value) || number(value);
+
+const accountShape = {
+  generalType: filled,
+  subsidiaryType: filled,
+  detailedType: filled,
+  accountSlug: filled,
+  accountSlug2: isCode,
+};
+
+/** The very cash box, bank account or cheque that pays. A cheque pays once. */
+export function readPaymentAccount(business: Kept<Business>, method: string, sent: unknown) {
+  const account = read(sent, accountShape, 'PAYMENT_ACCOUNT_SELECTION_REQUIRED');
+  const code = String(account.accountSlug2 ?? '').trim();
+  const { accountType } = findNode(chartOf(business._id, defaultYearOf(business)._id), slugsOf(account)) ?? {};
+  if (!code && accountType !== 'ACCOUNT') refuse('PAYMENT_ACCOUNT_SELECTION_REQUIRED');
+  const check = method === 'CHECK' ? checkOf(business, code) : undefined;
+  if (check && isCheckUsed(check)) refuse('SERVER_CHECK_USED');
+  return { ...account, accountSlug2: code };
+}
+
+/** The most that can be paid of what is due: the business sees it rounded to its own decimals. */
+export const mostOf = ({ settings }: Kept<Business>, amountDue: number) =>
+  Math.max(amountDue, fixRounding(amountDue, Number(settings.currencyDecimalPlaces) || 0));
+
+/** Finds what is still due on an invoice, and whose it is. */
+export function findDue(
+  business: Kept<Business>,
+  kind: PaymentKind,
+): (invoiceId: string) => { customerId: string; amountDue: number } | undefined {
+  if (kind === 'purchase') {
+    const found = purchasesWithFigures(business);
+    return (id) => found.find(({ purchase }) => purchase._id === id);
+  }
+  const found = invoicesWithFigures(business);
+  return (id) => found.find(({ invoice }) => invoice._id === id && !invoice.deleted);
+}
