@@ -11,6 +11,8 @@ import type { AccountPath } from './chartOfAccounts';
 /** A way in which the business's customers can pay. */
 export interface PaymentGateway {
   _id: string;
+  /** Goes before `_id` where there is one. */
+  id?: string;
   /** The account holder's name. */
   title: string;
   active: boolean;

@@ -32,6 +32,7 @@ import { journalEditorTexts } from './journalEditor';
 import { kitTexts } from './kit';
 import { ledgersTexts } from './ledgers';
 import { onboardingTexts } from './onboarding';
+import { paymentMethodsTexts } from './paymentMethods';
 import { paymentsTexts } from './payments';
 import { purchasesTexts } from './purchases';
 import { reportsTexts } from './reports';
@@ -81,6 +82,7 @@ export const laterTexts = {
   ...ledgersTexts,
   ...kitTexts,
   ...onboardingTexts,
+  ...paymentMethodsTexts,
   ...paymentsTexts,
   ...purchasesTexts,
   ...reportsTexts,

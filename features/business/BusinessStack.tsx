@@ -1,7 +1,6 @@
 import type { CompanyCreateBody } from '@/api/company';
 import { AUTHORITIES } from '@/core/stores/authorities';
 import { businessStore } from '@/core/stores/business';
-import { comingSoon } from '@/ui/pages/comingSoon';
 import { guardedScreen } from '@/ui/pages/guardedScreen';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import { stackOf } from '@/ui/pages/stackOf';
@@ -30,7 +29,7 @@ export default stackOf<BusinessRoutes>({
   BusinessListAddBusinessThirdScreen: lazyScreen(() => import('./create/BusinessListAddBusinessThirdScreen')),
   BusinessSettingsScreen: lazyScreen(() => import('./settings/BusinessSettingsScreen')),
   BusinessInformationScreen: lazyScreen(() => import('./information/BusinessInformationScreen')),
-  BusinessPaymentGatewaysScreen: comingSoon,
+  BusinessPaymentGatewaysScreen: lazyScreen(() => import('@/features/payments/shared/BusinessPaymentGatewaysScreen')),
   BusinessActivitiesScreen: lazyScreen(() => import('./activities/BusinessActivitiesScreen')),
   StaffManagementScreen: guardedScreen(
     () => businessStore.hasAuthority(AUTHORITIES.GET_COMPANY_USER),

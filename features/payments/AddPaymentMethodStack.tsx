@@ -1,13 +1,17 @@
-import { comingSoon } from '@/ui/pages/comingSoon';
+import type { PaymentGateway } from '@/api/payments';
+import { businessStore } from '@/core/stores/business';
+import { guardedScreen } from '@/ui/pages/guardedScreen';
 import { stackOf } from '@/ui/pages/stackOf';
+import AddPaymentMethodScreen from './methods/AddPaymentMethodScreen';
+import EditPaymentMethodScreen from './methods/EditPaymentMethodScreen';
 
 export type PaymentMethodRoutes = {
   AddPaymentMethodScreen: undefined;
-  EditPaymentMethodScreen: { gatewayData: object };
+  EditPaymentMethodScreen: { gatewayData: PaymentGateway };
 };
 
 /** How customers may pay the business. */
 export default stackOf<PaymentMethodRoutes>({
-  AddPaymentMethodScreen: comingSoon,
-  EditPaymentMethodScreen: comingSoon,
+  AddPaymentMethodScreen: guardedScreen(() => businessStore.role === 'MANAGER', AddPaymentMethodScreen),
+  EditPaymentMethodScreen,
 });

@@ -103,7 +103,7 @@ const readGateway = (body: unknown): api.PaymentGatewayBody =>
 /** The path names no business, so the record must. */
 function gatewayFor(user: Kept<User>, id: string) {
   const gateway = paymentGateways.get(id) ?? refuse('SERVER_RECORD_GONE', 404);
-  businessFor(user, gateway.companyId, 'UPDATE_COMPANY_SETTINGS');
+  businessFor(user, gateway.companyId, 'UPDATE_COMPANY');
   return gateway;
 }
 
@@ -133,8 +133,9 @@ export const paymentRoutes: Answers<
   paymentGatewayList: get('/payment-gateways/:companyId', ({ business, query }) => ({
     data: pageOf(rowsOf(business, paymentGateways), query).rows,
   })),
+  // Where customers pay to is for managers alone to say.
   paymentGatewayCreate: allowed(
-    'UPDATE_COMPANY_SETTINGS',
+    'UPDATE_COMPANY',
     post('/payment-gateways/:companyId', ({ business, body }) => {
       paymentGateways.put({ ...readGateway(body), _id: newId(), companyId: business._id });
       return { message: 'SAVED' };

@@ -250,13 +250,19 @@ test('who is owed is listed with what the books say', async () => {
   expect((await getPeopleCashFlowBalance(coffee, yearId, code, '?createDateTo=1'))!.itemInfo).toEqual([]);
 });
 
-test('only members whose role allows it change how customers pay', async () => {
+test('only managers change how customers pay', async () => {
   const [gateway] = (await payments.paymentGatewayList(coffee))!.data!;
   const isActive = async () => (await payments.paymentGatewayList(coffee))!.data![0].active;
   expect(await payments.paymentGatewayActiveDeactive(gateway._id, 'disable')).toMatchObject({ success: true });
   expect(await isActive()).toBe(false);
-  await signIn('sara');
-  expect(await payments.paymentGatewayActiveDeactive(gateway._id, 'enable')).toMatchObject({ success: false });
-  expect(await payments.paymentGatewayDelete(gateway._id)).toMatchObject({ success: false });
+  await signIn('reza');
+  for (const change of [
+    () => payments.paymentGatewayActiveDeactive(gateway._id, 'enable'),
+    () => payments.paymentGatewayEdit(gateway._id, { ...gateway, active: true }),
+    () => payments.paymentGatewayDelete(gateway._id),
+    () => payments.paymentGatewayCreate(coffee, gateway),
+  ]) {
+    expect(await change()).toMatchObject({ success: false, message: 'SERVER_ROLE_MAY_NOT' });
+  }
   expect(await isActive()).toBe(false);
 });

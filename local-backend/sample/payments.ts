@@ -1,23 +1,24 @@
+import type { PaymentGateway } from '@/api/payments';
 import { paymentGateways } from '@/local-backend/documents/payments';
 import { storeText } from '@/local-backend/server/files';
 import { newId } from '@/local-backend/server/records';
 import type { Sample, Shop } from './shop';
 
-/** A card and an account to which customers pay. */
-function addPaymentMethod({ business }: Shop, title: string, cardNumber: string, iban: string) {
+/** A card, a deposit or an IBAN to which customers pay. */
+const addPaymentMethod = ({ business }: Shop, title: string, facts: Partial<PaymentGateway>) =>
   paymentGateways.put({
     _id: newId(),
     companyId: business._id,
     title,
     active: true,
     type: 'OFFLINE_PAYMENT',
-    cardNumber,
+    cardNumber: '',
     accountNumber: '',
-    iban,
+    iban: '',
     limited: false,
     limitedValue: null,
+    ...facts,
   });
-}
 
 /** A picture of a receipt, of which it gives the id. */
 export const addReceipt = (title: string, ...lines: string[]) =>
@@ -31,5 +32,14 @@ ${[title, ...lines].map((line, index) => `<text x="300" y="${140 + index * 80}" 
   )._id;
 
 export const paymentSample: Sample = {
-  coffeeShop: (shop) => addPaymentMethod(shop, 'مریم احمدی', '6037-9912-3456-7893', 'IR820540102680020817909002'),
+  coffeeShop: (shop) => {
+    addPaymentMethod(shop, 'مریم احمدی', { cardNumber: '6037-9912-3456-7893', iban: 'IR820540102680020817909002' });
+    addPaymentMethod(shop, 'قهوه‌فروشی ترنج', {
+      active: false,
+      accountNumber: '1402233445',
+      limited: true,
+      limitedValue: 50_000_000,
+    });
+  },
+  exportShop: (shop) => void addPaymentMethod(shop, 'Hanse Bank', { accountNumber: 'DE02120300000000202051' }),
 };

@@ -32,6 +32,11 @@ export const BusinessEntries = observer(function BusinessEntries() {
         title={t('BUSINESS_SETTINGS')}
         onPress={() => navigation.navigate('BusinessSettingsScreen', { isOwner })}
       />
+      <EntryRow
+        icon="payment-methods"
+        title={t('MANAGE_PAYMENT_GATEWAY')}
+        onPress={() => navigation.navigate('BusinessPaymentGatewaysScreen')}
+      />
       <EntryRow icon="integration" title={t('INTEGRATIONS')} onPress={() => navigation.navigate('IntegrationScreen')} />
     </View>
   );

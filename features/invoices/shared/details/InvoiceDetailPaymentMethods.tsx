@@ -1,9 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { usePaymentGateways } from '@/features/payments/shared/paymentGateways';
+import { RetryRow } from '@/ui/lists/RetryRow';
 import { AppText } from '@/ui/text/AppText';
+import { Loading } from '@/ui/waiting/Loading';
 import { DetailCard } from './DetailCard';
 
 interface Gateway {
@@ -23,9 +25,14 @@ export const InvoiceDetailPaymentMethods = observer(function InvoiceDetailPaymen
   gatewayIds?: string[];
 }) {
   const { t } = useTranslation();
-  const offered = (businessStore.paymentGateways as Gateway[]).filter(({ id, _id }) =>
-    gatewayIds.includes(id ?? _id ?? ''),
-  );
+  const { methods, isLoading, failure, reload } = usePaymentGateways({
+    isWanted: gatewayIds.some((id) => id !== 'EMPTY'),
+  });
+  const offered = (methods as Gateway[]).filter(({ id, _id }) => gatewayIds.includes(id ?? _id ?? ''));
+  if (!offered.length && isLoading) return <Loading small />;
+  if (!offered.length && failure) {
+    return <RetryRow text={t('PAYMENT_METHODS_NOT_LOADED')} onRetry={() => void reload()} />;
+  }
   if (!offered.length) return <AppText>{t('NO_PAYMENT_METHOD_SELECTED')}</AppText>;
   return (
     <View style={{ gap: 12 }}>

@@ -4,9 +4,9 @@ import type { PaymentGateway } from '@/api/payments';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
+import { GatewayNumbers } from '@/features/payments/shared/GatewayNumbers';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { RetryRow } from '@/ui/lists/RetryRow';
-import { leftToRightText } from '@/ui/look/leftToRight';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
@@ -25,7 +25,7 @@ export const InvoicePaymentMethodsSection = observer(function InvoicePaymentMeth
   gatewayIds,
   onGatewayIdsChange,
   navigation,
-  payment: { methods, isLoading, hasFailed, retry },
+  payment: { methods, isLoading, failure, reload },
   ...section
 }: InvoicePaymentMethodsSectionProps) {
   const { t } = useTranslation();
@@ -47,9 +47,9 @@ export const InvoicePaymentMethodsSection = observer(function InvoicePaymentMeth
             onPress={() => toggleSelect(method._id)}
           />
         ))}
-        {hasFailed ? <RetryRow text={t('PAYMENT_METHODS_NOT_LOADED')} onRetry={retry} /> : null}
+        {failure ? <RetryRow text={t('PAYMENT_METHODS_NOT_LOADED')} onRetry={() => void reload()} /> : null}
         {isLoading && !methods.length ? <Loading small /> : null}
-        {methods.length || isLoading || hasFailed ? null : <AppText>{t('NO_GATEWAY_CREATED')}</AppText>}
+        {methods.length || isLoading || failure ? null : <AppText>{t('NO_GATEWAY_CREATED')}</AppText>}
         <IconTitleButton
           icon="plus-square"
           title={t('CREATE_NEW_PAYMENT_METHOD')}
@@ -77,11 +77,6 @@ const GatewayCard = observer(function GatewayCard({ gateway, isSelected, onPress
   ]
     .filter(Boolean)
     .join(' - ');
-  const numbers = [
-    [t('CARD'), gateway.cardNumber],
-    [t('DEPOSIT'), gateway.accountNumber],
-    [t('IBAN_NUMBER'), gateway.iban],
-  ].filter(([, number]) => number);
   return (
     <Pressable
       accessibilityRole="checkbox"
@@ -105,24 +100,7 @@ const GatewayCard = observer(function GatewayCard({ gateway, isSelected, onPress
           {active ? null : <AppText style={{ fontWeight: '700' }}>{` ${t('INACTIVE')}`}</AppText>}
         </AppText>
       </View>
-      {numbers.map(([name, number]) => (
-        <View
-          key={name}
-          style={{
-            flexDirection: 'row',
-            flexWrap: 'wrap',
-            justifyContent: 'space-between',
-            columnGap: 8,
-            marginTop: 8,
-            paddingTop: 8,
-            borderTopWidth: 1,
-            borderColor: border,
-          }}
-        >
-          <AppText>{name}</AppText>
-          <AppText>{leftToRightText(number)}</AppText>
-        </View>
-      ))}
+      <GatewayNumbers gateway={gateway} />
     </Pressable>
   );
 });

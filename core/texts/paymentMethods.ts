@@ -1,0 +1,34 @@
+/** How customers can pay the business. */
+export const paymentMethodsTexts = {
+  MANAGE_PAYMENT_GATEWAY: { en: 'Payment methods', fa: 'روش‌های پرداخت' },
+  CONNECT_PELORA_ACCOUNT: { en: 'Connect Pelora account', fa: 'اتصال حساب پلورا' },
+  NEW_PAYMENT_METHOD: { en: 'New payment method', fa: 'روش پرداخت جدید' },
+
+  // What can be done with one
+  PAYMENT_METHOD_MANAGEMENT: { en: 'Manage payment method', fa: 'مدیریت روش پرداخت' },
+  ACTIVATE: { en: 'Activate', fa: 'فعال کردن' },
+  DEACTIVATE: { en: 'Deactivate', fa: 'غیرفعال کردن' },
+  deleteGatewayAlert: {
+    en: 'Delete this payment method? Your customers will no longer see it.',
+    fa: 'این روش پرداخت حذف شود؟ دیگر به مشتریان نشان داده نمی‌شود.',
+  },
+
+  // Its form
+  EDIT_PAYMENT_METHOD: { en: 'Edit payment method', fa: 'ویرایش روش پرداخت' },
+  ACCOUNT_HOLDER: { en: 'Account holder', fa: 'نام صاحب حساب' },
+  IT_IS_REQUIRED_TO_FILL_OUT_AT_LEAST_ONE_OF_THE_FIELDS: {
+    en: 'Fill in at least one of these fields.',
+    fa: 'پر کردن دست‌کم یکی از این فیلدها الزامی است.',
+  },
+  DEPOSIT_NUMBER: { en: 'Account number', fa: 'شماره سپرده' },
+  IBAN_NUM: { en: 'IBAN', fa: 'شماره شبا' },
+  CARD_NUMBER_ERROR: { en: 'A card number has 16 digits.', fa: 'شماره کارت باید ۱۶ رقم باشد.' },
+  IBAN_ERROR: { en: 'An IBAN has 24 digits after “IR”.', fa: 'شماره شبا پس از IR باید ۲۴ رقم باشد.' },
+  maxInvoiceIssuance: { en: 'Highest invoice amount', fa: 'سقف مبلغ فاکتور' },
+  MAX_INVOICE_ISSUANCE_DESCRIPTION: {
+    en: 'The highest amount for which this payment method is meant.',
+    fa: 'بیشترین مبلغی که این روش پرداخت برای آن در نظر گرفته شده است.',
+  },
+  HAS_LIMIT: { en: 'Has a limit', fa: 'سقف دارد' },
+  AMOUNT: { en: 'Amount', fa: 'مبلغ' },
+};

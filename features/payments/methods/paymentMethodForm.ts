@@ -1,0 +1,62 @@
+import type { PaymentGateway, PaymentGatewayBody } from '@/api/payments';
+import { layChanges } from '@/core/request/layChanges';
+import { checkErrors, hasTrueProperty } from '@/ui/amounts/checks';
+
+/** A payment method as it is being written. */
+export interface PaymentMethodDraft extends Omit<PaymentGatewayBody, 'limitedValue'> {
+  limitedValue: string;
+}
+
+const CARD_LENGTH = '0000-0000-0000-0000'.length;
+const IBAN_DIGITS = 24;
+
+/** What remains of an IBAN's field when it has been cleared is no number. */
+const withoutCountry = (iban: string) => iban.replaceAll('IR', '');
+
+export const toPaymentMethodDraft = (gateway: Partial<PaymentGateway> = {}): PaymentMethodDraft => ({
+  title: gateway.title || '',
+  active: gateway.active ?? true,
+  type: gateway.type || 'OFFLINE_PAYMENT',
+  cardNumber: gateway.cardNumber || '',
+  accountNumber: gateway.accountNumber || '',
+  iban: gateway.iban || '',
+  limited: gateway.limited || false,
+  limitedValue: gateway.limitedValue ? String(gateway.limitedValue) : '',
+});
+
+export function checkPaymentMethod({
+  title,
+  cardNumber,
+  accountNumber,
+  iban,
+  limited,
+  limitedValue,
+}: PaymentMethodDraft) {
+  const ibanDigits = withoutCountry(iban);
+  const errors = {
+    cardNumber: cardNumber !== '' && cardNumber.length !== CARD_LENGTH,
+    iban: ibanDigits !== '' && ibanDigits.length !== IBAN_DIGITS,
+    limitedValue: limited && checkErrors(limitedValue),
+  };
+  const hasNumber = Boolean(cardNumber || accountNumber.trim() || ibanDigits);
+  return { errors, canSubmit: title.trim() !== '' && hasNumber && !hasTrueProperty(errors) };
+}
+
+export const toPaymentMethod = (draft: PaymentMethodDraft): PaymentGatewayBody => ({
+  ...draft,
+  title: draft.title.trim(),
+  accountNumber: draft.accountNumber.trim(),
+  iban: withoutCountry(draft.iban) && draft.iban,
+  limitedValue: draft.limited ? Number(draft.limitedValue) : null,
+});
+
+/** The newest record with what the user has changed of the one that the form was opened with. */
+export function editedPaymentMethod(
+  newest: PaymentGateway,
+  opened: PaymentMethodDraft,
+  draft: PaymentMethodDraft,
+): PaymentGatewayBody {
+  const [now, before, after] = [toPaymentMethodDraft(newest), opened, draft].map(toPaymentMethod);
+  const merged = layChanges(now, before, after);
+  return { ...merged, limitedValue: merged.limited ? (merged.limitedValue ?? 0) : null };
+}

@@ -1,0 +1,170 @@
+import { useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { toJS } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import {
+  paymentGatewayActiveDeactive,
+  paymentGatewayDelete,
+  paymentGatewayList,
+  type PaymentGateway,
+} from '@/api/payments';
+import { removeOrLook, sendOrLook } from '@/core/request/sendOrLook';
+import { businessStore } from '@/core/stores/business';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { GatewayCard, MethodCard } from '@/features/payments/methods/GatewayCard';
+import { PaymentMethodActionModal } from '@/features/payments/methods/PaymentMethodActionModal';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import { EmptyList } from '@/ui/lists/EmptyList';
+import { List } from '@/ui/lists/List';
+import { useRefresh } from '@/ui/lists/useRefresh';
+import { ownDirection } from '@/ui/look/leftToRight';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { useOnReturn } from '@/ui/pages/useOnReturn';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import { useBusy } from '@/ui/waiting/useBusy';
+import { afterGatewayChange, gatewayIdOf, isPeloraPaymentMethod, usePaymentGateways } from './paymentGateways';
+
+/** The partner bank's deposit comes first. Internet gateways are not managed here. */
+function sortGateways(methods: PaymentGateway[]) {
+  const ofPelora = methods.filter(({ accountNumber }) => isPeloraPaymentMethod(accountNumber));
+  const others = methods.filter(
+    ({ accountNumber, type }) => !isPeloraPaymentMethod(accountNumber) && type !== 'ONLINE_PAYMENT_GATEWAY',
+  );
+  return { gateways: [...ofPelora, ...others], hasPeloraPaymentMethod: ofPelora.length > 0 };
+}
+
+/** The ways in which customers can pay the business. Managers add and change them. */
+export default observer(function BusinessPaymentGatewaysScreen() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<AppNavigation>();
+  const { selectedBusinessId, role } = businessStore;
+  const isManager = role === 'MANAGER';
+  const { methods, hasFetched, isLoading, failure, reload } = usePaymentGateways({
+    onError: ({ message }) => ToastItAlert(t(message)),
+  });
+  const refresh = useRefresh(() => reload());
+  useOnReturn(() => {
+    if (!businessStore.hasFetchedPaymentGateways) void reload({ cancelRefetch: false });
+  });
+  const { gateways, hasPeloraPaymentMethod } = sortGateways(methods);
+
+  const [selectedGateway, setSelectedGateway] = useState<PaymentGateway>();
+  const [showActionModal, setShowActionModal] = useState(false);
+  const [showDeleteModal, setShowDeleteModal] = useState(false);
+  const toggling = useBusy();
+  const deleting = useBusy();
+  const load = () => paymentGatewayList(selectedBusinessId);
+  const idOfSelected = selectedGateway ? gatewayIdOf(selectedGateway) : '';
+
+  const handleToggleActive = () =>
+    toggling.run(async () => {
+      const isActive = selectedGateway?.active !== false;
+      const reply = await sendOrLook(
+        () => paymentGatewayActiveDeactive(idOfSelected, isActive ? 'disable' : 'enable'),
+        load,
+        ({ data }) => data?.some((one) => gatewayIdOf(one) === idOfSelected && one.active !== isActive),
+      );
+      await afterGatewayChange(selectedBusinessId, reply);
+    });
+
+  const closeDeleteModal = () => {
+    setSelectedGateway(undefined);
+    setShowDeleteModal(false);
+  };
+  const handleDeleteGateway = () =>
+    deleting.run(async () => {
+      const reply = await removeOrLook(
+        () => paymentGatewayDelete(idOfSelected),
+        load,
+        ({ data }) => !data?.some((one) => gatewayIdOf(one) === idOfSelected),
+      );
+      if (await afterGatewayChange(selectedBusinessId, reply)) closeDeleteModal();
+    });
+
+  const manage = (gateway: PaymentGateway) => {
+    setSelectedGateway(gateway);
+    setShowActionModal(true);
+  };
+  const handleEdit = () => {
+    if (!selectedGateway) return;
+    const params = { gatewayData: toJS(selectedGateway) };
+    navigation.navigate('AddPaymentMethodStack', { screen: 'EditPaymentMethodScreen', params });
+  };
+
+  return (
+    <ScreenContainer
+      hasFlatlist
+      navigation={navigation}
+      title={t('MANAGE_PAYMENT_GATEWAY')}
+      footer={
+        isManager && hasFetched ? (
+          <View style={{ padding: 16 }}>
+            <PrimaryButton
+              title={t('NEW_PAYMENT_METHOD')}
+              onPress={() => navigation.navigate('AddPaymentMethodStack', { screen: 'AddPaymentMethodScreen' })}
+            />
+          </View>
+        ) : null
+      }
+    >
+      <List
+        data={gateways}
+        keyExtractor={(gateway, index) => gatewayIdOf(gateway) ?? String(index)}
+        renderItem={({ item, index }) => (
+          <GatewayCard
+            gatewayData={item}
+            index={index}
+            hasPeloraPaymentMethod={hasPeloraPaymentMethod}
+            onManage={isManager ? manage : undefined}
+          />
+        )}
+        // Until the methods are known, nobody knows whether the deposit is among them.
+        ListHeaderComponent={isManager && hasFetched && !hasPeloraPaymentMethod ? <ConnectCard /> : null}
+        isLoading={isLoading && !refresh.refreshing}
+        hasFailed={Boolean(failure)}
+        failure={failure}
+        onRetry={() => void reload()}
+        emptyState={isManager ? <></> : <EmptyList title={t('NO_GATEWAY_CREATED')} />}
+        {...refresh}
+        contentContainerStyle={{ flexGrow: 1, gap: 16, padding: 16 }}
+      />
+      <PaymentMethodActionModal
+        isModalVisible={showActionModal}
+        setIsModalVisible={setShowActionModal}
+        selectedGateway={selectedGateway}
+        handleEdit={handleEdit}
+        handleToggleActive={handleToggleActive}
+        setShowDeleteModal={setShowDeleteModal}
+        isTogglingActive={toggling.isBusy}
+      />
+      <ConfirmModal
+        isModalVisible={showDeleteModal}
+        onModalClose={closeDeleteModal}
+        modalMessage={t('deleteGatewayAlert')}
+        actionButtonText={t('delete')}
+        cancelButtonText={t('cancel')}
+        handleConfirm={() => void handleDeleteGateway()}
+        isLoading={deleting.isBusy}
+      />
+    </ScreenContainer>
+  );
+});
+
+/** Keeps the first place for the business's deposit at the partner bank. */
+const ConnectCard = observer(function ConnectCard() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<AppNavigation>();
+  return (
+    <MethodCard number={1} title={ownDirection(userAccountStore.fullname)} subtitle={t('PELORA')} isPelora>
+      <PrimaryButton
+        title={t('CONNECT_PELORA_ACCOUNT')}
+        style={{ marginTop: 16 }}
+        onPress={() => navigation.navigate('BankStack')}
+      />
+    </MethodCard>
+  );
+});

@@ -1,0 +1,81 @@
+import { useQuery } from '@tanstack/react-query';
+import { paymentGatewayList, type PaymentGateway } from '@/api/payments';
+import { appQueryClient } from '@/core/queryClient';
+import { expectSuccess, type ApiEnvelope } from '@/core/request/apiRequest';
+import { businessStore } from '@/core/stores/business';
+import { t } from '@/core/translations/LanguageProvider';
+import { companyStatisticsKeys } from '@/features/business/shared/companyStatistics';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+
+/** A partner-bank deposit has four groups of digits, and these kinds. */
+export const isPeloraPaymentMethod = (accountNumber: string | null | undefined): boolean =>
+  /-45[56]-/.test(accountNumber ?? '');
+
+export const gatewayIdOf = ({ id, _id }: Pick<PaymentGateway, 'id' | '_id'>): string => id ?? _id;
+
+let asked = 0;
+let shown = 0;
+
+/** Puts the payment methods into the store, where all screens read them. A later answer is never overtaken by an earlier one. */
+async function loadGateways(businessId: string) {
+  const turn = ++asked;
+  const reply = await paymentGatewayList(businessId);
+  if (reply?.success && turn > shown && businessStore.selectedBusinessId === businessId) {
+    shown = turn;
+    businessStore.updatePaymentGateways((reply.data ?? []).map((gateway) => ({ ...gateway })));
+    businessStore.updateHasFetchedPaymentGateways(true);
+  }
+  return reply;
+}
+
+/** Loads the payment methods again. On a failure the user is told, and they stay as they were. */
+export async function fetchGateways(businessId: string): Promise<boolean> {
+  const reply = await loadGateways(businessId);
+  if (!reply?.success) ToastItAlert(t(reply?.message || 'problem'));
+  return Boolean(reply?.success);
+}
+
+/**
+ * To be awaited after every change of a payment method, with the server's reply to it. Shows what is there now, here and in
+ * home's checklist, and tells why nothing was changed; true after a success.
+ */
+export async function afterGatewayChange(businessId: string, reply: ApiEnvelope | undefined): Promise<boolean> {
+  void appQueryClient.invalidateQueries({ queryKey: companyStatisticsKeys.detail(businessId) });
+  if (!reply?.success) ToastItAlert(t(reply?.message || 'problem'));
+  // What was refused may be out of date here, and what got no answer may have been changed: the screens look by themselves.
+  const isShown = reply?.success && (await fetchGateways(businessId));
+  if (!isShown && businessStore.selectedBusinessId === businessId) {
+    businessStore.updateHasFetchedPaymentGateways(false);
+  }
+  return Boolean(reply?.success);
+}
+
+interface GatewayOptions {
+  isWanted?: boolean;
+  /** Loads them also when they are there, once for each opening of the screen. */
+  isRenewed?: boolean;
+  onError?: (error: Error) => void;
+}
+
+/** The ways in which customers can pay the selected business, which are loaded when they are missing. For observers. */
+export function usePaymentGateways({ isWanted = true, isRenewed = false, onError }: GatewayOptions = {}) {
+  const { selectedBusinessId, hasFetchedPaymentGateways, paymentGateways } = businessStore;
+  const { error, isFetching, refetch } = useQuery({
+    queryKey: ['paymentGateways', selectedBusinessId, { isRenewed }],
+    enabled: isWanted && Boolean(selectedBusinessId) && (isRenewed || !hasFetchedPaymentGateways),
+    queryFn: async () => Boolean(await expectSuccess(loadGateways(selectedBusinessId))),
+    staleTime: 0,
+    gcTime: 0,
+    retry: false,
+    refetchOnWindowFocus: false,
+    refetchOnReconnect: false,
+    meta: { onError },
+  });
+  return {
+    methods: paymentGateways as unknown as PaymentGateway[],
+    hasFetched: hasFetchedPaymentGateways,
+    isLoading: isFetching,
+    failure: isFetching ? undefined : error?.message,
+    reload: refetch,
+  };
+}
