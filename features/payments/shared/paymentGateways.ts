@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { runInAction } from 'mobx';
 import { paymentGatewayList, type PaymentGateway } from '@/api/payments';
 import { appQueryClient } from '@/core/queryClient';
 import { expectSuccess, type ApiEnvelope } from '@/core/request/apiRequest';
@@ -22,8 +23,10 @@ async function loadGateways(businessId: string) {
   const reply = await paymentGatewayList(businessId);
   if (reply?.success && turn > shown && businessStore.selectedBusinessId === businessId) {
     shown = turn;
-    businessStore.updatePaymentGateways((reply.data ?? []).map((gateway) => ({ ...gateway })));
-    businessStore.updateHasFetchedPaymentGateways(true);
+    runInAction(() => {
+      businessStore.updatePaymentGateways((reply.data ?? []).map((gateway) => ({ ...gateway })));
+      businessStore.updateHasFetchedPaymentGateways(true);
+    });
   }
   return reply;
 }
