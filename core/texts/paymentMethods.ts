@@ -20,7 +20,6 @@ export const paymentMethodsTexts = {
     en: 'Fill in at least one of these fields.',
     fa: 'پر کردن دست‌کم یکی از این فیلدها الزامی است.',
   },
-  DEPOSIT_NUMBER: { en: 'Account number', fa: 'شماره سپرده' },
   IBAN_NUM: { en: 'IBAN', fa: 'شماره شبا' },
   CARD_NUMBER_ERROR: { en: 'A card number has 16 digits.', fa: 'شماره کارت باید ۱۶ رقم باشد.' },
   IBAN_ERROR: { en: 'An IBAN has 24 digits after “IR”.', fa: 'شماره شبا پس از IR باید ۲۴ رقم باشد.' },
