@@ -1,11 +1,4 @@
-/** A line of a bank statement. */
-export interface StatementLine {
-  /** Below 0 for money that went out. */
-  transferAmount?: number | string;
-  /** The bank's text, which ends in the name of its time zone. */
-  date?: string;
-  description?: string;
-}
+import type { DepositBean, StatementBean } from '@/api/bankDeposits';
 
 /** What somebody has paid by a payment link. */
 export interface PaidLink {
@@ -23,8 +16,9 @@ export interface WizardStart {
   /** Goes on to the first step at once. */
   shouldNavigate?: boolean;
   isFromBank?: boolean;
-  depositData?: { depositNumber?: string };
-  statementData?: StatementLine;
+  depositData?: Pick<DepositBean, 'depositNumber'>;
+  /** A line of a bank statement: below 0 for money that went out. */
+  statementData?: Partial<StatementBean>;
 }
 
 /** Money can also have come by a payment link. */

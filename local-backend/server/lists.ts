@@ -15,7 +15,12 @@ type Filters<Row> = { [Field in keyof Row & string]?: Filter };
 
 function matches(filter: Filter, value: Cell, field: string, query: Query): boolean {
   const { [field]: wanted, [`${field}From`]: from, [`${field}To`]: to } = query;
-  if (filter === 'range') return (!from || Number(value) >= Number(from)) && (!to || Number(value) <= Number(to));
+  if (filter === 'range') {
+    if (!from && !to) return true;
+    // What has no date lies in no range of dates.
+    if (value === null || value === undefined) return false;
+    return (!from || Number(value) >= Number(from)) && (!to || Number(value) <= Number(to));
+  }
   if (!wanted) return true;
   if (filter === 'flag') return String(Boolean(value)) === wanted;
   if (filter === 'part') return matchesSearch(String(value ?? ''), wanted);

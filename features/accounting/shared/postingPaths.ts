@@ -49,6 +49,9 @@ export const getOpeningRetainedEarningsPath = (resolved: Paths) => ({
   accountSlug: RETAINED_EARNINGS_SLUG,
 });
 
+/** The account on which the VAT stands that the business has paid. */
+export const getInputVatPath = (resolved: Paths) => asTexts(voucherPathBase(resolved, 'PURCHASE_INPUT_VAT', inputVat));
+
 /** The accounts whose lines stand first in a voucher, last of the debits and last of the credits. */
 export const getJournalReorderAnchors = (resolved: Paths) => ({
   returnMatch: voucherPathBase(resolved, 'RETURN_PRODUCT_SALE_REVERSAL', returnedGoods),

@@ -13,6 +13,10 @@ interface ExpenseContextValue {
   kind: MoneyKind;
   /** The expense or the income that is being written. All screens of the stack share it. */
   expenseInfo: ExpenseEntry;
+  /** The entry as it began: what differs from it, the user has changed. */
+  initialExpense: ExpenseEntry;
+  /** Tells this entry from those before it. */
+  startId: number;
   /**
    * Begins another entry: a new one, or, with what `prepareExpenseData` gives, a copy or an edit. Nothing of the one
    * before is left. One without an `_id` gets the next number, and the labels that new records begin with.
@@ -36,6 +40,8 @@ const ExpenseContext = createContext<ExpenseContextValue | undefined>(undefined)
 interface Held {
   companyId: string;
   entry: ExpenseEntry;
+  initial: ExpenseEntry;
+  startId: number;
   isStarting: boolean;
 }
 
@@ -50,7 +56,10 @@ export const ExpenseContextProvider = observer(function ExpenseContextProvider({
   const { [kindName]: kind } = moneyKinds;
   const companyId = businessStore.selectedBusinessId;
   const queryClient = useQueryClient();
-  const blank = (): Held => ({ companyId, entry: blankExpense(), isStarting: false });
+  const blank = (): Held => {
+    const entry = blankExpense();
+    return { companyId, entry, initial: entry, startId: 0, isStarting: false };
+  };
   const [held, setHeld] = useState(blank);
   // Accounts and labels are of the business for which the entry was begun.
   if (held.companyId !== companyId) setHeld(blank);
@@ -60,7 +69,7 @@ export const ExpenseContextProvider = observer(function ExpenseContextProvider({
   const actions = useMemo(() => {
     const begin = (entry: ExpenseEntry, isStarting: boolean) => {
       lastStart.current += 1;
-      setHeld({ companyId, entry, isStarting });
+      setHeld({ companyId, entry, initial: entry, startId: lastStart.current, isStarting });
       return lastStart.current;
     };
     const updateExpenseInfo = (fields: Partial<ExpenseEntry>) =>
@@ -95,6 +104,8 @@ export const ExpenseContextProvider = observer(function ExpenseContextProvider({
   const value = {
     kind,
     expenseInfo: held.entry,
+    initialExpense: held.initial,
+    startId: held.startId,
     isStarting: held.isStarting,
     ...actions,
     vatList,

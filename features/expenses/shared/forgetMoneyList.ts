@@ -6,8 +6,8 @@ export type MoneyKindName = 'expense' | 'income';
 
 export const moneyListKey = (kind: MoneyKindName) => [kind, 'list'] as const;
 
-/** For whoever changes what the list of expenses or of incomes shows: it is loaded anew. */
-export function forgetMoneyList(kind: MoneyKindName): void {
+/** Empties the first page that the session keeps. */
+export function forgetFirstPage(kind: MoneyKindName): void {
   if (kind === 'expense') {
     businessStore.updateHasFetchedExpensesBefore(false);
     businessStore.updateExpenseListFirstPage([]);
@@ -15,5 +15,10 @@ export function forgetMoneyList(kind: MoneyKindName): void {
     businessStore.updateHasFetchedIncomesBefore(false);
     businessStore.updateIncomeListFirstPage([]);
   }
+}
+
+/** For whoever changes what the list of expenses or of incomes shows: it is loaded anew. */
+export function forgetMoneyList(kind: MoneyKindName): void {
+  forgetFirstPage(kind);
   void appQueryClient.invalidateQueries({ queryKey: moneyListKey(kind) });
 }

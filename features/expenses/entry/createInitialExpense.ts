@@ -1,0 +1,42 @@
+import { isRtl } from '@/core/platform/direction';
+import { t } from '@/core/translations/LanguageProvider';
+import type { IncomeStart, PaidLink } from '@/features/expenses/wizardStart';
+import { fixRounding } from '@/ui/amounts/fixRounding';
+import { convertBankDateToMiliseconds } from '@/ui/dates/bankDates';
+import type { ExpenseEntry } from './expenseEntry';
+
+type Prefill = Partial<Pick<ExpenseEntry, 'amount' | 'date' | 'description'>>;
+
+const wholeAmount = (amount: unknown): Prefill =>
+  amount && Number.isFinite(Number(amount)) ? { amount: String(fixRounding(Math.abs(Number(amount)))) } : {};
+
+function ofStatement({ transferAmount, date, description }: NonNullable<IncomeStart['statementData']>): Prefill {
+  const instant = convertBankDateToMiliseconds(date);
+  return { ...wholeAmount(transferAmount), ...(instant && { date: instant }), ...(description && { description }) };
+}
+
+/** What a payer has answered, in one line. */
+export const createStringFromRequiredData = (list: readonly { title: string; value: string }[]): string =>
+  list.map(({ title, value }) => `${title} : ${value}`).join(' - ');
+
+/** In a text from right to left, the groups of a masked number stand in the order in which they are written. */
+const formatCardNumber = (pan: string) => {
+  const groups = pan.split(/(\*+)/);
+  return isRtl() && groups.length === 3 ? groups.toReversed().join('') : pan;
+};
+
+const ofPaidLink = ({ amount, createDate, title = '', requiredData, pan }: PaidLink): Prefill => ({
+  ...wholeAmount(amount),
+  ...(createDate && { date: createDate }),
+  description: [
+    title,
+    ...(requiredData?.length ? [createStringFromRequiredData(requiredData)] : []),
+    ...(pan ? [`${t('CARD_NUM')} : ${formatCardNumber(pan)}`] : []),
+  ].join('\n'),
+});
+
+/** What a new entry has from the money that it is about, for `startExpense`. */
+export const createInitialExpense = (start: IncomeStart = {}): Prefill => ({
+  ...(start.isFromBank && start.statementData && ofStatement(start.statementData)),
+  ...(start.isFromPeloraPay && start.transactionData && ofPaidLink(start.transactionData)),
+});

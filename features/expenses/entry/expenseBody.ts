@@ -1,0 +1,86 @@
+import type { ResolvedPostingPaths } from '@/api/chartOfAccounts';
+import type { ExpenseBody } from '@/api/expenses';
+import type { VatAccount } from '@/api/registers';
+import type { VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
+import type { MoneyKind } from '@/features/expenses/kinds';
+import { checkErrors } from '@/ui/amounts/checks';
+import { createVoucherItems } from './createVoucherItems';
+import type { ExpenseEntry } from './expenseEntry';
+import { expenseFigures, vatAccountOfItem } from './expenseFigures';
+
+const isAmount = (amount: string | number) => amount !== '' && !checkErrors(amount) && Number(amount) >= 0;
+
+/** Whether an entry says all that has to be said. */
+export function isExpenseComplete({ _id, name, description, amount, expenseItems, ...lines }: ExpenseEntry): boolean {
+  const hasAmount = expenseItems.length
+    ? expenseItems.every((item) => item.title && isAmount(item.totalAmount) && Number(item.totalAmount) > 0)
+    : isAmount(amount);
+  // The accounts of a new one may come from the business's defaults, those of an edited one only from its voucher.
+  const hasAccounts = !_id || Boolean(lines.fromVoucherItem.accountSlug && lines.toVoucherItem.accountSlug);
+  return Boolean(name && description && hasAmount && hasAccounts);
+}
+
+export interface BodyContext {
+  companyId: string;
+  fyId: string;
+  currencyCode: string;
+  vatList: readonly VatAccount[];
+  paths: ResolvedPostingPaths | null | undefined;
+  /** What stands in for accounts that a new entry hasn't chosen. */
+  defaultFrom?: VoucherLineDraft;
+  defaultTo?: VoucherLineDraft;
+  /** The media ids of the new files. */
+  uploaded: readonly string[];
+}
+
+const chosenOr = (line: VoucherLineDraft, usual: VoucherLineDraft = {}) => (Object.keys(line).length ? line : usual);
+
+/** An entry as it is sent, with the voucher that posts it. */
+export function createExpenseBody(kind: MoneyKind, entry: ExpenseEntry, context: BodyContext): ExpenseBody {
+  const {
+    _id,
+    expenseNumber,
+    fetchedExpenseNumber,
+    vatAccCode: _vatAccCode,
+    newAttachments: _newAttachments,
+    initialAttachments,
+    fromVoucherItem,
+    toVoucherItem,
+    voucherInfo,
+    opened: _opened,
+    ...facts
+  } = entry;
+  const { companyId, fyId, currencyCode, vatList, paths, uploaded } = context;
+  const figures = expenseFigures(entry, vatList);
+  const from = _id ? fromVoucherItem : chosenOr(fromVoucherItem, context.defaultFrom);
+  const to = _id ? toVoucherItem : chosenOr(toVoucherItem, context.defaultTo);
+  const kept = _id ? initialAttachments.filter((file) => facts.attachments.includes(file)) : facts.attachments;
+  return {
+    [kind.partyField]: '',
+    ...facts,
+    ...(_id && { _id }),
+    // The server gives the number that it has proposed, or the next one if somebody was quicker.
+    [kind.numberField]: !_id && expenseNumber === fetchedExpenseNumber ? '' : expenseNumber,
+    amount: figures.amount,
+    tax: figures.tax,
+    currency: currencyCode,
+    expenseItems: facts.expenseItems.map((item, place) => ({
+      ...item,
+      totalAmount: Number(item.totalAmount),
+      vatAmount: figures.parts[place].vat,
+      vatId: vatAccountOfItem(item, vatList)?._id ?? '',
+    })),
+    attachments: [...kept, ...uploaded],
+    voucherInfo: {
+      ...((_id && voucherInfo) || {
+        companyId,
+        companyFinancialYearId: fyId,
+        type: 'AUTO',
+        autoOptions: { module: kind.module },
+      }),
+      description: facts.description,
+      createDate: facts.date ?? Date.now(),
+      voucherItems: createVoucherItems(kind, from, to, figures, paths),
+    },
+  };
+}

@@ -1,0 +1,159 @@
+import { compareStructural } from 'mobx';
+import type { Expense, ExpenseBody } from '@/api/expenses';
+import { getVoucherByVoucherId, type Voucher } from '@/api/vouchers';
+import type { ApiEnvelope } from '@/core/request/apiRequest';
+import { isWritten, removeOrLook, sendOrLook, useCreateOnce } from '@/core/request/sendOrLook';
+import { useListChange } from '@/core/request/useListChange';
+import { businessStore } from '@/core/stores/business';
+import { logEvent } from '@/core/telemetry';
+import { useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries';
+import { slugsOf } from '@/features/accounting/shared/coaTree';
+import type { VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
+import type { MoneyKind } from '@/features/expenses/kinds';
+import { forgetFirstPage, moneyListKey } from '@/features/expenses/shared/forgetMoneyList';
+import { uploadFiles } from '@/ui/files/uploadFiles';
+import { createFilterString } from '@/ui/lists/filters';
+import { createSortString } from '@/ui/lists/sortOrders';
+import { createExpenseBody } from './expenseBody';
+import { useExpense } from './ExpenseContext';
+import type { ExpenseEntry } from './expenseEntry';
+import { prepareExpenseData } from './prepareExpenseData';
+
+/** The newest records that are like these facts. */
+const findRecords = (kind: MoneyKind, companyId: string, facts: object) =>
+  kind.getList(companyId, 0, createSortString('NEWEST') + createFilterString(facts, {}));
+
+/** The server gives no record by its id, so it is looked for under the moment in which it was made. */
+async function findRecord(kind: MoneyKind, companyId: string, { _id, createDate, name }: Expense) {
+  const facts = createDate ? { createDateFrom: createDate, createDateTo: createDate } : { name };
+  const reply = await findRecords(kind, companyId, facts);
+  return reply && { ...reply, record: reply.items?.find((one) => one._id === _id) };
+}
+
+/** Whether the server has a record as it was sent. Its files are sent by their ids and read as addresses. */
+function isSaved(sent: ExpenseBody, stored: Expense): boolean {
+  const { name, description, date, amount, tax, customerId, expenseItems, labels, attachments } = sent;
+  const facts = { name, description, date, amount, tax, customerId, expenseItems, labels };
+  return attachments.length === (stored.attachments?.length ?? 0) && isWritten(facts, stored);
+}
+
+/** The same of the lines of its voucher, of which some hold their codes as numbers. */
+const linesOf = ({ voucherItems }: Pick<Voucher, 'voucherItems'>) =>
+  voucherItems
+    .map((line) => [...slugsOf(line), line.accountSlug2 || '', line.debitAmount || 0, line.creditAmount || 0].join('/'))
+    .join();
+
+/** Fields that mean something together only: whoever changes one of them has decided about them all. */
+const groups: (keyof ExpenseEntry)[][] = [
+  ['amount', 'vatAccCode', 'expenseItems'],
+  ['attachments', 'initialAttachments'],
+];
+
+/** The newest record with what the user has changed of the one that was opened. */
+export function layEntry(newest: ExpenseEntry, initial: ExpenseEntry, edited: ExpenseEntry): ExpenseEntry {
+  const single = (Object.keys(edited) as (keyof ExpenseEntry)[]).filter((field) => !groups.flat().includes(field));
+  const changed = [...groups, ...single.map((field) => [field])].filter((fields) =>
+    fields.some((field) => !compareStructural(initial[field], edited[field])),
+  );
+  return { ...newest, ...Object.fromEntries(changed.flat().map((field) => [field, edited[field]])) };
+}
+
+interface Defaults {
+  defaultFrom?: VoucherLineDraft;
+  defaultTo?: VoucherLineDraft;
+}
+
+/**
+ * Saves what is being written, with its files. It resolves with the server's reply or fails with a message to show. The
+ * accounts that it is given stand in for those that a new entry has not chosen.
+ */
+export function useSaveExpense() {
+  const { kind, expenseInfo: entry, initialExpense, startId, vatList } = useExpense();
+  const { selectedBusinessId: companyId, selectedFYId: fyId, selectedBusinessSettings } = businessStore;
+  const { data: paths } = useResolvedPostingPaths(companyId, fyId);
+  const createOnce = useCreateOnce<{ _id: string }>();
+
+  const bodyOf = (saved: ExpenseEntry, uploaded: string[], defaults?: Defaults) =>
+    createExpenseBody(kind, saved, {
+      companyId,
+      fyId,
+      currencyCode: selectedBusinessSettings.currencyCode,
+      vatList,
+      paths,
+      uploaded,
+      ...defaults,
+    });
+
+  const create = async (defaults: Defaults): Promise<ApiEnvelope<{ _id: string }> | undefined> => {
+    const known = await findRecords(kind, companyId, { name: entry.name });
+    if (!known?.success) return known && { success: false, message: known.message };
+    const body = bodyOf(entry, await uploadFiles(kind.newFiles, entry.newAttachments), defaults);
+    return createOnce(
+      () => kind.create(companyId, body),
+      () => findRecords(kind, companyId, { name: entry.name }),
+      ({ items }) => {
+        const made = items?.find((one) => !known.items?.some(({ _id }) => _id === one._id) && isSaved(body, one));
+        return made && { _id: made._id };
+      },
+      ({ _id }) => kind.update(companyId, _id!, body),
+      startId,
+    );
+  };
+
+  /** The record and its voucher as they are now. */
+  const load = async (opened: Expense) => {
+    const [found, voucher] = await Promise.all([
+      findRecord(kind, companyId, opened),
+      opened.voucherId ? getVoucherByVoucherId(companyId, fyId, opened.voucherId) : undefined,
+    ]);
+    return found && { ...found, voucher: voucher?.itemInfo };
+  };
+
+  const update = async (opened: Expense): Promise<ApiEnvelope | undefined> => {
+    const found = await load(opened);
+    if (!found?.success) return found;
+    const { record, voucher } = found;
+    if (!record) return { success: false, message: 'SERVER_RECORD_GONE' };
+    if (opened.voucherId && !voucher) return { success: false, message: 'EXPENSE_VOUCHER_NOT_LOADED' };
+    const newest = { ...initialExpense, ...prepareExpenseData(record, false, voucher, []) };
+    const uploaded = await uploadFiles(kind.editedFiles, entry.newAttachments);
+    const body = bodyOf(layEntry(newest, initialExpense, entry), uploaded);
+    return sendOrLook(
+      () => kind.update(companyId, opened._id, body),
+      () => load(opened),
+      (now) =>
+        now.record && isSaved(body, now.record) && now.voucher && linesOf(now.voucher) === linesOf(body.voucherInfo),
+    );
+  };
+
+  return useListChange(
+    moneyListKey(kind.name),
+    async (defaults: Defaults) => {
+      const isNew = !entry._id;
+      const reply = await (isNew ? create(defaults) : update(entry.opened!));
+      // Without a clear answer it may be there all the same.
+      forgetFirstPage(kind.name);
+      if (isNew && reply?.success && '_id' in reply) logEvent(kind.creationEvent, { id: reply._id });
+      return reply;
+    },
+    'problem',
+  );
+}
+
+/** Deletes a record, and takes it out of the books. */
+export function useDeleteExpense(kind: MoneyKind) {
+  const companyId = businessStore.selectedBusinessId;
+  return useListChange(
+    moneyListKey(kind.name),
+    async (expense: Expense) => {
+      const reply = await removeOrLook(
+        () => kind.remove(companyId, expense._id),
+        () => findRecord(kind, companyId, expense),
+        ({ record }) => !record,
+      );
+      forgetFirstPage(kind.name);
+      return reply;
+    },
+    kind.texts.deleteProblem,
+  );
+}
