@@ -108,9 +108,11 @@ async function replyTo(request: IncomingMessage, response: ServerResponse): Prom
   const method = request.method ?? 'GET';
   const origin = `http://${request.headers.host}`;
   const url = new URL(request.url ?? '/', origin);
-  // Several values of one name become a list with commas.
-  const names = new Set(url.searchParams.keys());
-  const query = Object.fromEntries([...names].map((name) => [name, url.searchParams.getAll(name).join(',')]));
+  const query = Object.fromEntries(url.searchParams);
+  // Of a name that is there twice the last value counts; several ids become a list with commas.
+  for (const name of Object.keys(query)) {
+    if (name.endsWith('Ids')) query[name] = url.searchParams.getAll(name).join(',');
+  }
   const content = await readContent(request);
   const sent = await parseBody(content, request.headers['content-type']);
   const version = /^\/api\/v([12])(?=\/|$)/.exec(url.pathname);

@@ -5,6 +5,7 @@ export const analyticalTagsTexts = {
   CREATE_TAG_DEFINITION: { en: 'New tag', fa: 'برچسب جدید' },
   EDIT_TAG_DEFINITION: { en: 'Edit tag', fa: 'ویرایش برچسب' },
   TAG_DEFINITION_NAME: { en: 'Name of the tag', fa: 'نام برچسب' },
+  TAGS_NOT_LOADED: { en: 'The tags could not be loaded.', fa: 'برچسب‌ها دریافت نشدند.' },
   NO_TAG_DEFINITIONS: { en: 'There are no tags yet.', fa: 'هنوز برچسبی ساخته نشده است.' },
   TAG_DEFINITION_CREATED_SUCCESSFULLY: { en: 'The tag has been created.', fa: 'برچسب ساخته شد.' },
   TAG_DEFINITION_UPDATED_SUCCESSFULLY: { en: 'The tag has been saved.', fa: 'برچسب ذخیره شد.' },

@@ -6,6 +6,7 @@ import { estimateSample } from './estimates';
 import { expenseSample } from './expenses';
 import { invoiceSample } from './invoices';
 import { itemSample } from './items';
+import { journalSample } from './journal';
 import { paymentSample } from './payments';
 import { purchaseSample } from './purchases';
 import type { Sample } from './shop';
@@ -16,6 +17,7 @@ export const samples: Sample[] = [
   customerSample,
   itemSample,
   bookSample,
+  journalSample,
   invoiceSample,
   estimateSample,
   checkSample,

@@ -1,0 +1,34 @@
+import type { AccountPath, CoaNode } from '@/api/chartOfAccounts';
+import type { VoucherItem } from '@/api/vouchers';
+import type { t as translate } from '@/core/translations/LanguageProvider';
+import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
+import { voucherPathMatches, type getJournalReorderAnchors } from '@/features/accounting/shared/postingPaths';
+
+/** How a line names its account: its code with the account's name, and the names of all four levels that lead there. */
+export function getAccountName(line: AccountPath, coaJson: readonly CoaNode[], t: typeof translate) {
+  const slugs = slugsOf(line);
+  const names = slugs.flatMap((_slug, level) => findNode(coaJson, slugs.slice(0, level + 1))?.name ?? []);
+  const isComplete = names.length === slugs.length;
+  return {
+    title: isComplete ? `${line.accountSlug2 || line.accountSlug}-${t(names.at(-1))}` : '',
+    tooltipMsg: names.map((name) => t(name)).join(' > ') + (isComplete || names.length === 0 ? '' : ' > '),
+  };
+}
+
+/**
+ * A voucher's lines as they are shown: what was returned first, then debits, lines with both amounts and credits, with
+ * the VAT at the end of its side. Lines without an amount are left out.
+ */
+export function reorderJournalVoucherItems<
+  Line extends AccountPath & Pick<VoucherItem, 'debitAmount' | 'creditAmount'>,
+>(items: readonly Line[], { returnMatch, debitEnd, creditEnd }: ReturnType<typeof getJournalReorderAnchors>): Line[] {
+  const place = (line: Line): number => {
+    const last = line.debitAmount ? debitEnd : creditEnd;
+    const side = line.debitAmount ? 0 : 4;
+    const group = line.debitAmount && line.creditAmount ? 2 : side + Number(voucherPathMatches(line, last));
+    return voucherPathMatches(line, returnMatch) ? group - 10 : group;
+  };
+  return items
+    .filter(({ debitAmount, creditAmount }) => debitAmount || creditAmount)
+    .toSorted((one, other) => place(one) - place(other));
+}

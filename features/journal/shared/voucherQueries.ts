@@ -1,0 +1,29 @@
+import { queryOptions } from '@tanstack/react-query';
+import { getVoucherFullDetails } from '@/api/vouchers';
+import { expectSuccess } from '@/core/request/apiRequest';
+
+/** Any document changes the books: whoever shows them loads them anew at each opening, with a `staleTime` of 0. */
+export const voucherKeys = {
+  all: ['vouchers'] as const,
+  lists: () => ['vouchers', 'list'] as const,
+  /** `query` holds the pairs of the filters, as they are sent. */
+  list: (companyId: string, fyId: string, query = '') => ['vouchers', 'list', companyId, { fyId, query }] as const,
+  details: (companyId: string, fyId: string, voucherId: string) =>
+    ['vouchers', 'details', companyId, fyId, voucherId] as const,
+};
+
+/**
+ * A voucher with the names of its accounts and its files. Whoever leads to the page that edits it fetches it first, with
+ * `staleTime: 0`; the page finds it there.
+ */
+export const voucherDetailsQuery = (companyId: string, fyId: string, voucherId: string) =>
+  queryOptions({
+    queryKey: voucherKeys.details(companyId, fyId, voucherId),
+    queryFn: async () => {
+      const { itemInfo } = await expectSuccess(getVoucherFullDetails(companyId, fyId, voucherId));
+      if (!itemInfo) throw new Error('problem');
+      return itemInfo;
+    },
+    staleTime: 30_000,
+    refetchOnWindowFocus: false,
+  });

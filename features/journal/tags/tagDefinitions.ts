@@ -1,0 +1,164 @@
+import { useQuery, useQueryClient, type UseQueryOptions } from '@tanstack/react-query';
+import {
+  createTagDefinition,
+  createTagValue,
+  deleteTagDefinition,
+  deleteTagValue,
+  getAllTagDefinitions,
+  toggleTagValueStatus,
+  updateTagDefinition,
+  updateTagValue,
+  type TagDefinition,
+  type TagValue,
+} from '@/api/analyticalTags';
+import { expectSuccess, type ApiEnvelope } from '@/core/request/apiRequest';
+import { removeOrLook, sendOrLook, useSendOnce } from '@/core/request/sendOrLook';
+import { useListChange } from '@/core/request/useListChange';
+import { businessStore } from '@/core/stores/business';
+
+export const tagDefinitionKeys = {
+  all: ['tagDefinitions'] as const,
+  lists: () => ['tagDefinitions', 'list'] as const,
+  list: (companyId: string) => ['tagDefinitions', 'list', companyId] as const,
+};
+
+type QueryOptions = Partial<Omit<UseQueryOptions<TagDefinition[]>, 'queryKey' | 'queryFn'>>;
+
+const none: TagDefinition[] = [];
+
+/** A business's tags with their values. All screens share the answer for some minutes. */
+export function useTagDefinitions(companyId: string, options?: QueryOptions) {
+  const { data, isLoading, error, refetch } = useQuery<TagDefinition[]>({
+    queryKey: tagDefinitionKeys.list(companyId),
+    enabled: Boolean(companyId),
+    queryFn: async () => (await expectSuccess(getAllTagDefinitions(companyId))).data ?? none,
+    staleTime: 300_000,
+    gcTime: 600_000,
+    retry: 2,
+    refetchOnWindowFocus: false,
+    ...options,
+  });
+  return { tagDefinitions: data ?? none, isLoading, hasFailed: error !== null && !data, error, refetch };
+}
+
+/** Those of the selected business. Call it inside an observer. */
+export const useTagDefinitionsFromStore = (options?: QueryOptions) =>
+  useTagDefinitions(businessStore.selectedBusinessId, options);
+
+/** For whoever changes tags elsewhere. */
+export function useInvalidateTagDefinitions() {
+  const queryClient = useQueryClient();
+  return (companyId: string) => queryClient.invalidateQueries({ queryKey: tagDefinitionKeys.list(companyId) });
+}
+
+const valuesOf = (definitions: readonly TagDefinition[]): TagValue[] =>
+  definitions.flatMap(({ tagValues }) => tagValues ?? []);
+
+const isNew = (known: readonly { _id: string }[], { _id }: { _id: string }) => !known.some((one) => one._id === _id);
+
+/** The switch of a value; what is missing is on. */
+export const isTagValueActive = ({ isActive }: TagValue) => isActive !== false;
+
+/*
+ * The changes. Each resolves with the server's reply, or fails with its message; the list is loaded anew either way. An
+ * answer that got lost is looked for in the list, where `known` is what the user has seen of it.
+ */
+
+function useTagChange<Input, Payload>(
+  companyId: string,
+  change: (input: Input, known: TagDefinition[]) => Promise<ApiEnvelope<Payload> | undefined>,
+) {
+  const queryClient = useQueryClient();
+  const queryKey = tagDefinitionKeys.list(companyId);
+  return useListChange(
+    queryKey,
+    (input: Input) => change(input, queryClient.getQueryData<TagDefinition[]>(queryKey) ?? none),
+    'problem',
+  );
+}
+
+const loader = (companyId: string) => () => getAllTagDefinitions(companyId);
+
+export function useCreateTagDefinition(companyId: string) {
+  const sendOnce = useSendOnce<{ data: { tagDefinition: Pick<TagDefinition, '_id'> } }>();
+  return useTagChange(companyId, ({ name }: { name: string }, known) =>
+    sendOnce(
+      () => createTagDefinition({ companyId, name }),
+      loader(companyId),
+      ({ data }) => {
+        const tagDefinition = data?.find((one) => one.name === name && isNew(known, one));
+        return tagDefinition && { data: { tagDefinition } };
+      },
+      name,
+    ),
+  );
+}
+
+interface NewTagValue {
+  tagDefinitionId: string;
+  name: string;
+  isActive?: boolean;
+}
+
+export function useCreateTagValue(companyId: string) {
+  const sendOnce = useSendOnce();
+  return useTagChange(companyId, ({ tagDefinitionId, name, isActive = true }: NewTagValue, known) =>
+    sendOnce(
+      () => createTagValue({ companyId, tagDefinitionId, name, isActive }),
+      loader(companyId),
+      ({ data }) =>
+        data
+          ?.find(({ _id }) => _id === tagDefinitionId)
+          ?.tagValues?.some((value) => value.name === name && isNew(valuesOf(known), value)),
+      { tagDefinitionId, name },
+    ),
+  );
+}
+
+export const useUpdateTagDefinition = (companyId: string) =>
+  useTagChange(companyId, ({ tagDefinitionId, name }: { tagDefinitionId: string; name: string }) =>
+    sendOrLook(
+      () => updateTagDefinition(companyId, tagDefinitionId, { name }),
+      loader(companyId),
+      ({ data }) => data?.some((one) => one._id === tagDefinitionId && one.name === name),
+    ),
+  );
+
+export const useUpdateTagValue = (companyId: string) =>
+  useTagChange(companyId, ({ tagValueId, name }: { tagValueId: string; name: string }) =>
+    sendOrLook(
+      () => updateTagValue(companyId, tagValueId, { name }),
+      loader(companyId),
+      ({ data = none }) => valuesOf(data).some((one) => one._id === tagValueId && one.name === name),
+    ),
+  );
+
+export const useDeleteTagDefinition = (companyId: string) =>
+  useTagChange(companyId, (tagDefinitionId: string) =>
+    removeOrLook(
+      () => deleteTagDefinition(companyId, tagDefinitionId),
+      loader(companyId),
+      ({ data }) => data && isNew(data, { _id: tagDefinitionId }),
+    ),
+  );
+
+export const useDeleteTagValue = (companyId: string) =>
+  useTagChange(companyId, (tagValueId: string) =>
+    removeOrLook(
+      () => deleteTagValue(companyId, tagValueId),
+      loader(companyId),
+      ({ data }) => data && isNew(valuesOf(data), { _id: tagValueId }),
+    ),
+  );
+
+/** Turns a value's switch: sent again, it would turn it back. */
+export const useToggleTagValueStatus = (companyId: string) =>
+  useTagChange(companyId, (tagValueId: string, known) => {
+    const isOn = (definitions: readonly TagDefinition[]) =>
+      valuesOf(definitions).some((value) => value._id === tagValueId && isTagValueActive(value));
+    return sendOrLook(
+      () => toggleTagValueStatus(companyId, tagValueId),
+      loader(companyId),
+      ({ data }) => data && isOn(data) !== isOn(known),
+    );
+  });
