@@ -1,3 +1,6 @@
+import { reviewCardRequest } from './bank/cards';
+import { endBankSessions } from './bank/sessions';
+import { beginWebLogin } from './bank/signInRoutes';
 import { seed } from './sample/seed';
 import { dayStart, MINUTE, moveClock, now, resetClock } from './server/clock';
 import { lastCode } from './server/codes';
@@ -45,6 +48,12 @@ export const control = {
   failNext,
   clearFaults,
   expireAccessTokens,
+  /** The bank throws everybody out; with "old", it wants all its tokens renewed. */
+  endBankSessions,
+  /** The bank issues or rejects the card that was ordered for a deposit. */
+  reviewCardRequest,
+  /** Somebody shows a QR code on the web: what the link in it holds. */
+  beginWebLogin,
   moveClock,
   requests: loggedRequests,
   /** Requests whose path no route answers. */
@@ -66,6 +75,10 @@ export const controlPaths: Record<string, (input: Input, query: Record<string, s
   'POST /control/fail': (input) => control.failNext(input as unknown as Fault),
   'DELETE /control/fail': () => control.clearFaults(),
   'POST /control/expire-tokens': () => control.expireAccessTokens(),
+  'POST /control/end-bank-sessions': ({ how }) => control.endBankSessions(how === 'old' ? 'old' : 'ended'),
+  'POST /control/card-request': ({ depositNumber, status }) =>
+    control.reviewCardRequest(String(depositNumber), status === 'REJECTED' ? 'REJECTED' : 'ISSUED'),
+  'POST /control/web-login': () => control.beginWebLogin(),
   'POST /control/clock': ({ seconds }) => control.moveClock(Number(seconds) || 0),
   'GET /control/requests': (_input, { path }) => ({
     requests: control.requests(path),

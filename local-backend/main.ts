@@ -1,5 +1,6 @@
 import { developmentPort, developmentFile } from './development';
 import { followTexts } from './freshTexts';
+import { sampleBankCustomers } from './sample/bank';
 import { samplePassword, sampleSignIns } from './sample/seed';
 import { printCodes } from './server/codes';
 import { startBackend } from './startBackend';
@@ -19,6 +20,8 @@ async function main() {
   for (const { email, mobile, purpose } of sampleSignIns) {
     say(`  ${mobile.padEnd(12)} ${email.padEnd(28)} ${purpose}`);
   }
+  say('At the bank, by national code, with the same password. The cards have CVV2 123, PIN 1234 and second PIN 12345.');
+  for (const { nationalCode, purpose } of sampleBankCustomers) say(`  ${nationalCode.padEnd(41)} ${purpose}`);
   for (const signal of ['SIGINT', 'SIGTERM'] as const) {
     process.once(signal, () => void backend.close().then(() => process.exit(0)));
   }

@@ -5,6 +5,11 @@ import { announcementRoutes } from './announcements';
 import { appointmentRoutes } from './appointments';
 import { appSettingRoutes } from './appSettings';
 import { balanceRoutes } from './books/balances';
+import { bankCardRoutes } from './bank/cards';
+import { bankConnectionRoutes } from './bank/connections';
+import { bankCustomerRoutes, bankServiceRoutes } from './bank/customerRoutes';
+import { bankDepositRoutes } from './bank/depositRoutes';
+import { bankSignInRoutes } from './bank/signInRoutes';
 import { catalogueRoutes } from './catalogue';
 import { chartOfAccountsRoutes } from './books/chartOfAccounts';
 import { checkRoutes } from './documents/checkRoutes';
@@ -21,6 +26,7 @@ import { invoiceRoutes } from './documents/invoiceRoutes';
 import { itemRoutes } from './items';
 import { ledgerRoutes } from './books/ledgerRoutes';
 import { mediaRoutes } from './media';
+import { onboardingRoutes } from './onboarding';
 import { paymentRoutes } from './documents/paymentRoutes';
 import { purchaseRoutes } from './documents/purchaseRoutes';
 import { registerRoutes } from './books/registers';
@@ -40,6 +46,12 @@ const families = [
   appointmentRoutes,
   appSettingRoutes,
   balanceRoutes,
+  bankCardRoutes,
+  bankConnectionRoutes,
+  bankCustomerRoutes,
+  bankDepositRoutes,
+  bankServiceRoutes,
+  bankSignInRoutes,
   catalogueRoutes,
   chartOfAccountsRoutes,
   checkRoutes,
@@ -56,6 +68,7 @@ const families = [
   itemRoutes,
   ledgerRoutes,
   mediaRoutes,
+  onboardingRoutes,
   paymentRoutes,
   purchaseRoutes,
   registerRoutes,

@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { findBankLoginPage } from './bank/loginPage';
 import { findCatalogPage } from './pages/catalogPage';
 import { control, controlPaths, startAgain } from './control';
 import { findDocumentPage } from './pages/documentPage';
@@ -23,6 +24,7 @@ interface Reply {
   status: number;
   type: string;
   content: string | Buffer;
+  headers?: Record<string, string>;
 }
 
 const json = (status: number, body: unknown): Reply => ({
@@ -77,6 +79,8 @@ async function respond(request: IncomingMessage, response: ServerResponse) {
   }
   // The app's requests are all preflighted: they carry a token and no-cache headers.
   response.setHeader('Access-Control-Allow-Origin', '*');
+  // A page reads no other header of a reply.
+  response.setHeader('Access-Control-Expose-Headers', 'bank-token');
   if (request.method === 'OPTIONS') {
     response.writeHead(204, {
       'Access-Control-Allow-Headers': request.headers['access-control-request-headers'] ?? '*',
@@ -99,6 +103,7 @@ async function respond(request: IncomingMessage, response: ServerResponse) {
     'X-Content-Type-Options': 'nosniff',
     // Only files stay as they are.
     'Cache-Control': /^(application\/json|text\/html)/.test(reply.type) ? 'no-store' : 'max-age=3600',
+    ...reply.headers,
   });
   response.end(reply.content);
 }
@@ -120,7 +125,7 @@ async function replyTo(request: IncomingMessage, response: ServerResponse): Prom
     const rest = url.pathname.slice(version[0].length) || '/';
     const path = version[1] === '2' ? `/v2${rest}` : rest;
     return onlyOnce(request, response, content, () =>
-      replyToOperation({ ...sent, method, path, query, origin, authorization: request.headers.authorization }),
+      replyToOperation({ ...sent, method, path, query, origin, headers: request.headers }),
     );
   }
   if (url.pathname === '/proxy') {
@@ -133,16 +138,16 @@ async function replyTo(request: IncomingMessage, response: ServerResponse): Prom
   }
   const page =
     findDocumentPage({ method, url, body: sent.body }) ??
+    findBankLoginPage({ method, url, body: sent.body }) ??
     (method === 'GET' ? (findCatalogPage(url.pathname, origin) ?? findPage(url.pathname)) : undefined);
   if (page) return { status: 200, ...page };
   logRequest({ method, path: url.pathname, query, body: undefined, status: 404, isUnknown: true });
   return json(404, { success: false, message: 'SERVER_RECORD_GONE' });
 }
 
-interface Operation extends Omit<Call, 'params'> {
+interface Operation extends Omit<Call, 'params' | 'replyHeaders'> {
   method: string;
   path: string;
-  authorization?: string;
 }
 
 async function replyToOperation(operation: Operation): Promise<Reply | undefined> {
@@ -161,7 +166,7 @@ async function replyToOperation(operation: Operation): Promise<Reply | undefined
   if (fault?.text !== undefined) reply = { ...json(fault.status ?? 200, ''), content: fault.text };
   else if (fault?.status || fault?.body) {
     reply = json(fault.status ?? 200, fault.body ?? { success: false, message: 'SERVER_FAULT' });
-  } else if (found) reply = runRoute(found.route, { ...operation, params: found.params });
+  } else if (found) reply = runRoute(found.route, { ...operation, params: found.params, replyHeaders: {} });
   else reply = json(404, { success: false, message: 'SERVER_RECORD_GONE', statusCode: 404 });
   log(reply.status);
   return fault?.breaks === 'after' ? undefined : reply;
@@ -170,7 +175,8 @@ async function replyToOperation(operation: Operation): Promise<Reply | undefined
 function runRoute(route: Route, call: Operation & Call): Reply {
   try {
     const result = transaction(() => route.answer({ ...call, ...checkAccess(route, call) }));
-    return json(200, result instanceof BareReply ? result.body : { success: true, ...(result as object | undefined) });
+    const body = result instanceof BareReply ? result.body : { success: true, ...(result as object | undefined) };
+    return { ...json(200, body), headers: call.replyHeaders };
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
     return json(error.status, { success: false, message: error.reason, statusCode: error.status });
@@ -178,11 +184,11 @@ function runRoute(route: Route, call: Operation & Call): Reply {
 }
 
 /** Who asks, and in which business. Refuses whoever may not. */
-function checkAccess(route: Route, { params, authorization }: Operation & Call) {
+function checkAccess(route: Route, { params, headers }: Operation & Call) {
   // An open route reads none of this.
   const nobody = {} as Parameters<Route['answer']>[0];
   if (route.isOpen) return nobody;
-  const found = findSession(authorization?.replace(/^Bearer /, '') ?? '');
+  const found = findSession(headers.authorization?.replace(/^Bearer /, '') ?? '');
   const user = users.get(found?.userId);
   if (!found || !user) refuse('SERVER_SESSION_ENDED', 401);
   const session = sessions.put(found, { lastActiveTime: now() });

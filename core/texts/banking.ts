@@ -78,11 +78,6 @@ export const bankingTexts = {
   SERVER_DESTINATION_CLOSED: { en: 'The destination deposit is closed.', fa: 'سپرده مقصد بسته است.' },
   SERVER_SAME_DEPOSIT: { en: 'Source and destination are the same.', fa: 'مبدا و مقصد یکی هستند.' },
   SERVER_BALANCE_TOO_LOW: { en: 'The available balance is too low.', fa: 'موجودی قابل برداشت کافی نیست.' },
-  SERVER_BANK_CODE_WRONG: { en: 'The code isn’t right.', fa: 'رمز واردشده درست نیست.' },
-  SERVER_BANK_CODE_EXPIRED: {
-    en: 'This code no longer counts. Ask for a new one.',
-    fa: 'این رمز دیگر معتبر نیست. رمز جدید بگیرید.',
-  },
   SERVER_CARD_DATA_WRONG: {
     en: 'The CVV2, the expiry date or the PIN isn’t right.',
     fa: 'CVV2، تاریخ انقضا یا رمز درست نیست.',

@@ -5,6 +5,7 @@ import { loyaltyEntries } from '@/local-backend/server/loyalty';
 import { newId } from '@/local-backend/server/records';
 import { addUser, hashPassword, users, type User } from '@/local-backend/server/users';
 import { invitations } from '@/local-backend/staff';
+import { addBank } from './bank';
 import { addCoffeeShop } from './coffeeShop';
 import { addExportShop } from './exportShop';
 import { jalaliYear } from './jalaliYear';
@@ -133,6 +134,7 @@ export function seed() {
   addEmptyBusiness('user-hossein-work', 'business-noori', 'تاسیسات نوری');
   addEmptyBusiness('user-mahsa', 'business-mahsa', 'آتلیه مهسا');
   users.put(maryam, { lastActiveBusinessId: coffee._id });
+  addBank(passwordHash);
 
   invite('user-ali', coffee._id, 'SMS', 'SELLER');
   invite('user-ali', 'business-export', 'EMAIL', 'VIEWER');

@@ -27,6 +27,9 @@ export async function parseBody(content: Buffer, type = '') {
     }
     return { body: undefined, files };
   }
+  if (type.startsWith('application/x-www-form-urlencoded')) {
+    return { body: Object.fromEntries(new URLSearchParams(content.toString())) as unknown, files };
+  }
   try {
     return { body: JSON.parse(content.toString()) as unknown, files };
   } catch {

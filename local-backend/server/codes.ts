@@ -8,7 +8,7 @@ import { backendSettings } from './settings';
 /** One sent code. */
 interface Code {
   _id: string;
-  purpose: 'sign-in' | 'change-mobile' | 'change-email';
+  purpose: 'sign-in' | 'change-mobile' | 'change-email' | 'bank-order';
   /** The address or number that the code proves. */
   target: string;
   /** Where it was sent: the target itself, or the mobile number of an e-mail address. */
@@ -29,6 +29,11 @@ export function printCodes() {
   isPrinting = true;
 }
 
+/** Tells a developer what would come by message or by post. */
+export function tellDeveloper(line: string) {
+  if (isPrinting) process.stdout.write(`${line}\n`);
+}
+
 const codes = collection<Code>('codes');
 
 /** Sends a code, which here means to keep it where only a developer or a test can read it. */
@@ -37,6 +42,11 @@ export function sendCode(purpose: Code['purpose'], target: string, sentTo = targ
   const wait = earlier && !earlier.isUsed ? earlier.sentAt + backendSettings().codeWaitSeconds * SECOND - now() : 0;
   if (wait > 0) refuse(`WAIT_NEW_OTP_${Math.ceil(wait / SECOND)}`);
   codes.remove((code) => code === earlier || code.expires < now() - MINUTE * 60);
+  const { _id } = newCode(purpose, target, sentTo);
+  return { data: { verificationId: _id, validInMinute: backendSettings().codeMinutes } };
+}
+
+function newCode(purpose: Code['purpose'], target: string, sentTo: string) {
   const code = codes.put({
     _id: newId(),
     purpose,
@@ -47,8 +57,20 @@ export function sendCode(purpose: Code['purpose'], target: string, sentTo = targ
     expires: now() + backendSettings().codeMinutes * MINUTE,
     wrongTries: 0,
   });
-  if (isPrinting) process.stdout.write(`Code for ${sentTo}: ${code.code}\n`);
-  return { data: { verificationId: code._id, validInMinute: backendSettings().codeMinutes } };
+  tellDeveloper(`Code for ${sentTo}: ${code.code}`);
+  return code;
+}
+
+/** Sends a code that confirms one order at the bank, in place of an earlier one for the same. */
+export function sendOrderCode(order: string, sentTo: string) {
+  codes.remove(({ purpose, target }) => purpose === 'bank-order' && target === order);
+  newCode('bank-order', order, sentTo);
+}
+
+/** Uses up the code of an order, or refuses the request. */
+export function redeemOrderCode(order: string, typed: string) {
+  const code = codes.find(({ purpose, target }) => purpose === 'bank-order' && target === order);
+  redeemCode('bank-order', order, code?._id ?? '', typed);
 }
 
 /** Uses up a code, or refuses the request. */

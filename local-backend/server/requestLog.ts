@@ -14,12 +14,15 @@ interface LoggedRequest {
 
 const MOST_ENTRIES = 2000;
 const SECRETS = ['password', 'confirmPassword', 'refreshToken', 'accessToken'];
+/** What signs in at the bank, confirms an order, or uses a card. */
+const BANK_SECRETS = [...SECRETS, 'code', 'pin', 'newPin', 'cvv2'];
 
 let entries: LoggedRequest[] = [];
 
 export function logRequest(entry: Omit<LoggedRequest, 'at'>) {
+  const secrets = entry.path.startsWith('/neobank/') ? BANK_SECRETS : SECRETS;
   const body =
-    entry.body && JSON.parse(JSON.stringify(entry.body, (key, value) => (SECRETS.includes(key) ? '…' : value)));
+    entry.body && JSON.parse(JSON.stringify(entry.body, (key, value) => (secrets.includes(key) ? '…' : value)));
   entries = [...entries.slice(1 - MOST_ENTRIES), { ...entry, body, at: now() }];
 }
 

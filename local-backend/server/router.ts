@@ -1,3 +1,4 @@
+import type { IncomingHttpHeaders } from 'node:http';
 import type { Authority } from '@/core/stores/authorities';
 import type { Business } from './businesses';
 import type { UploadedFile } from './files';
@@ -45,6 +46,10 @@ export interface Call<Parameter extends string = string> {
   files: Record<string, UploadedFile[] | undefined>;
   /** The address under which the caller reached the backend. */
   origin: string;
+  /** Those of the request, their names in small letters. */
+  headers: IncomingHttpHeaders;
+  /** A route puts here what the reply's headers are to say. */
+  replyHeaders: Record<string, string>;
 }
 
 interface SignedIn {

@@ -63,7 +63,7 @@ export function hashPassword(password: string): string {
   return `${salt}:${scryptSync(password, salt, 32).toString('hex')}`;
 }
 
-export function isPasswordOf({ passwordHash }: Kept<User>, password: string): boolean {
+export function isPasswordOf({ passwordHash }: { passwordHash?: string }, password: string): boolean {
   const [salt, hash] = passwordHash?.split(':') ?? [];
   return Boolean(salt) && timingSafeEqual(Buffer.from(hash, 'hex'), scryptSync(password, salt, 32));
 }

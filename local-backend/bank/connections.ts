@@ -1,0 +1,125 @@
+import type * as api from '@/api/businessBankAccounts';
+import type { BusinessUserBankAccount } from '@/core/stores/types';
+import { memberOf } from '@/local-backend/server/businesses';
+import { filled, listOf, optional, read, record } from '@/local-backend/server/input';
+import { collection, newId, type Kept } from '@/local-backend/server/records';
+import { refuse } from '@/local-backend/server/refusal';
+import { del, get, patch, post, type Answers } from '@/local-backend/server/router';
+import type { User } from '@/local-backend/server/users';
+import { customerOf, ownDeposit } from './sessions';
+
+/** What the backend keeps of a business's connection to a customer of the bank. */
+export type BankConnection = Omit<BusinessUserBankAccount, 'isAdmin' | 'accessList'> & {
+  companyId: string;
+  /** The user who connected it, and alone may change it. */
+  ownerId: string;
+  accessList: NonNullable<BusinessUserBankAccount['accessList']>;
+};
+
+export const bankConnections = collection<BankConnection>('bankConnections');
+
+/** The deposits that a user may see through a connection: the owner all that it shows, others those granted as well. */
+export function visibleDeposits(connection: Kept<BankConnection>, user: Kept<User>): string[] {
+  const { ownerId, accountDepositNumbers, accessList } = connection;
+  if (ownerId === user._id) return [...accountDepositNumbers];
+  const granted = accessList.find(({ userId }) => userId === user._id)?.accessibleDeposits ?? [];
+  return accountDepositNumbers.filter((number) => granted.some(({ depositNumber }) => depositNumber === number));
+}
+
+function toRead(connection: Kept<BankConnection>, user: Kept<User>): BusinessUserBankAccount {
+  const { companyId: _companyId, ownerId, accessList, ...account } = connection;
+  const isAdmin = ownerId === user._id;
+  return {
+    ...account,
+    isAdmin,
+    accountDepositNumbers: visibleDeposits(connection, user),
+    accessList: structuredClone(
+      accessList.filter(({ userId }) => isAdmin || userId === user._id),
+    ) as BankConnection['accessList'],
+  };
+}
+
+/** The connection that a path names, for members of its business: such a path doesn't name the business. */
+export function connectionFor(user: Kept<User>, id: string): Kept<BankConnection> {
+  const connection = bankConnections.get(id) ?? refuse('SERVER_RECORD_GONE', 404);
+  return memberOf(connection.companyId, user._id) ? connection : refuse('SERVER_NOT_A_MEMBER', 403);
+}
+
+function ownConnection(user: Kept<User>, id: string): Kept<BankConnection> {
+  const connection = connectionFor(user, id);
+  return connection.ownerId === user._id ? connection : refuse('SERVER_BANK_OWNER_ONLY', 403);
+}
+
+const depositNumbers = listOf(filled);
+const someDeposits = (value: unknown): value is string[] => depositNumbers(value) && value.length > 0;
+const grantedDeposit = (value: unknown): value is { depositNumber: string } =>
+  record(value) && filled(value.depositNumber);
+
+const setAccess = post('/company/bank-accounts/:accountId/users', ({ user, params, body }) => {
+  const connection = ownConnection(user, params.accountId);
+  const { userId, accessibleDeposits } = read(body, { userId: filled, accessibleDeposits: listOf(grantedDeposit) });
+  if (userId === user._id || !memberOf(connection.companyId, userId)) refuse('SERVER_MEMBER_GONE');
+  const numbers = accessibleDeposits.map(({ depositNumber }) => depositNumber);
+  if (!numbers.length || !numbers.every((number) => connection.accountDepositNumbers.includes(number))) {
+    refuse('SERVER_NO_DEPOSIT_ACCESS');
+  }
+  const entry = {
+    userId,
+    accessibleDeposits: numbers.map((depositNumber) => ({ depositNumber, roles: ['ACCOUNTANT'], customAccess: [] })),
+  };
+  const others = connection.accessList.filter((access) => access.userId !== userId);
+  bankConnections.put(connection, { accessList: [...others, entry] as BankConnection['accessList'] });
+});
+
+export const bankConnectionRoutes: Answers<typeof api, 'getStaffAccessToBank'> = {
+  getBusinessUserBanks: get('/company/:companyId/bank-accounts/v2', ({ business, user }) => ({
+    itemInfo: bankConnections
+      .filter(({ companyId }) => companyId === business._id)
+      .map((connection) => toRead(connection, user)),
+  })),
+  addBusinessUserBanks: post('/company/:companyId/bank-accounts/v2', (call) => {
+    const { business, user, body } = call;
+    const customer = customerOf(call);
+    const { accountTitle, accountDepositNumbers } = read(body, {
+      accountTitle: filled,
+      accountDepositNumbers: someDeposits,
+    });
+    for (const number of accountDepositNumbers) ownDeposit(customer, number);
+    // Whose the deposits are is known from the session; what the body says of it proves nothing.
+    if (bankConnections.some(({ companyId, cif }) => companyId === business._id && cif === customer._id)) {
+      refuse('SERVER_BANK_ALREADY_CONNECTED');
+    }
+    bankConnections.put({
+      _id: newId(),
+      companyId: business._id,
+      ownerId: user._id,
+      bankId: '1',
+      cif: customer._id,
+      accountTitle,
+      accountDepositNumbers,
+      accessList: [],
+    });
+  }),
+  updateBusinessUserBankAccount: patch('/company/bank-accounts/:accountId/v2', (call) => {
+    const connection = ownConnection(call.user, call.params.accountId);
+    const customer = customerOf(call);
+    const changes = read(call.body, { accountTitle: optional(filled), accountDepositNumbers: someDeposits });
+    for (const number of changes.accountDepositNumbers) ownDeposit(customer, number);
+    if (customer._id !== connection.cif) refuse('SERVER_NOT_YOUR_DEPOSIT', 403);
+    bankConnections.put(connection, changes);
+  }),
+  // Also without a bank session: whoever can't sign in at the bank any more must be able to leave it.
+  disbaleBusinessUserBankAccount: patch('/company/bank-accounts/:accountId/disable', ({ user, params }) => {
+    bankConnections.remove(ownConnection(user, params.accountId));
+  }),
+  giveAccessToAccountant: setAccess,
+  updateAccessToAccountant: setAccess,
+  deleteAccountantAccess: del('/company/bank-accounts/:accountId/users/:userId', ({ user, params }) => {
+    const connection = ownConnection(user, params.accountId);
+    bankConnections.put(connection, {
+      accessList: connection.accessList.filter(
+        ({ userId }) => userId !== params.userId,
+      ) as BankConnection['accessList'],
+    });
+  }),
+};

@@ -1,0 +1,49 @@
+import type * as customerApi from '@/api/bankCustomer';
+import type * as servicesApi from '@/api/bankServices';
+import { get, post, type Answers } from '@/local-backend/server/router';
+import { writeBankDate } from './numbers';
+import { customerOf } from './sessions';
+
+export const bankCustomerRoutes: Answers<
+  typeof customerApi,
+  'getCustomerInfo' | 'checkShahkar' | 'getCustomerBriefDetail'
+> = {
+  getCustomerDetailsInfo: post('/neobank/customer/customerDetailInfo', (call) => {
+    const {
+      _id,
+      nationalCode,
+      passwordHash: _passwordHash,
+      hasNotices: _hasNotices,
+      birthDate,
+      ...facts
+    } = customerOf(call);
+    return {
+      data: {
+        result: {
+          ...facts,
+          code: nationalCode,
+          birthDate: writeBankDate(birthDate),
+          addresses: facts.addresses.map((address) => ({ ...address })),
+        },
+      },
+    };
+  }),
+  getUserAddresses: get('/neobank/deposits/user/address', (call) => {
+    const addressList = customerOf(call).addresses.map(({ postalAddress }) => ({ address: postalAddress }));
+    return { data: { result: { addressList } } };
+  }),
+};
+
+/** Rials, for the messages that tell of each transaction. */
+export const NOTICE_FEE = 390_000;
+
+export const bankServiceRoutes: Answers<typeof servicesApi> = {
+  checkTolvar: post('/neobank/setting/notification/info', (call) => ({
+    data: {
+      result: {
+        subscriptionActivated: customerOf(call).hasNotices ?? false,
+        activateCommissionInfo: { commissionAmount: { value: NOTICE_FEE } },
+      },
+    },
+  })),
+};

@@ -1,0 +1,158 @@
+import type * as api from '@/api/bankDeposits';
+import type { DepositBean, StatementBean } from '@/api/bankDeposits';
+import { memberOf } from '@/local-backend/server/businesses';
+import { filePath } from '@/local-backend/server/files';
+import { filled, listOf, number, oneOf, optional, read, text } from '@/local-backend/server/input';
+import { collection, newId, type Kept } from '@/local-backend/server/records';
+import { refuse } from '@/local-backend/server/refusal';
+import { get, post, put, type Answers } from '@/local-backend/server/router';
+import { matchesSearch } from '@/ui/text/matchesSearch';
+import { connectionFor, visibleDeposits } from './connections';
+import { availableOf, balanceOf, bankDeposits, bankLines, linesWithBalance, type BankDeposit } from './ledger';
+import { ibanOf, writeBankDate } from './numbers';
+import { customerOf, ownDeposit } from './sessions';
+
+/** The files that a business has attached to a line. */
+interface LineFiles {
+  _id: string;
+  companyId: string;
+  transactionId: string;
+  /** Media ids. */
+  attachments: string[];
+}
+
+export const lineFiles = collection<LineFiles>('bankLineFiles');
+
+/** What the bank calls a deposit, by the second group of its number. */
+const kinds: Record<string, Pick<DepositBean, 'depositType' | 'group'> | undefined> = {
+  455: { depositType: 'SHORT_TERM_INVESTMENT', group: 'SHORT_ACCOUNT' },
+  456: { depositType: 'SHORT_TERM_INVESTMENT', group: 'SHORT_ACCOUNT' },
+  813: { depositType: 'SAVING_DEPOSIT', group: 'SAVING_ACCOUNT' },
+};
+const usualKind = { depositType: 'CURRENT_DEPOSIT', group: 'CURRENT_ACCOUNT' };
+
+export const toDepositBean = (deposit: Kept<BankDeposit>): DepositBean => ({
+  depositNumber: deposit._id,
+  ibanNumber: ibanOf(deposit._id),
+  depositTitle: deposit.title,
+  balance: balanceOf(deposit._id),
+  availableBalance: availableOf(deposit),
+  depositStatus: deposit.status,
+  ...(kinds[deposit._id.split('-')[1]] ?? usualKind),
+  personality: 'ACTUAL',
+  signature: 'SINGLE',
+  owner: 'DEPOSIT_OWNER',
+  referenceCif: deposit.cif,
+  inaugurationDate: writeBankDate(deposit.openedAt),
+});
+
+const filesOf = (companyId: string | undefined, transactionId: string, origin: string) => {
+  const found = lineFiles.find((one) => one.companyId === companyId && one.transactionId === transactionId);
+  return found && { ...found, attachments: found.attachments.map((id) => origin + filePath(id)) };
+};
+
+/** Dates of requests are in UTC and say no zone. */
+const instantOf = (date: string | undefined, missing: number) => (date ? Date.parse(`${date}Z`) : missing);
+
+/** A page of a deposit's statement, with the files of one business. */
+function statementPage(depositNumber: string, body: unknown, origin: string, companyId?: string) {
+  const { length, offset, description, action, fromDate, toDate, order } = read(body, {
+    length: number,
+    offset: number,
+    description: optional(text),
+    action: optional(oneOf('DEBIT', 'CREDIT')),
+    fromDate: optional(text),
+    toDate: optional(text),
+    order: optional(oneOf('DESC', 'ASC')),
+  });
+  const from = instantOf(fromDate, -Infinity);
+  // The last second counts whole.
+  const to = instantOf(toDate, Infinity) + 999;
+  const lines = linesWithBalance(depositNumber).filter(
+    (line) =>
+      line.at >= from &&
+      line.at <= to &&
+      (!action || line.amount < 0 === (action === 'DEBIT')) &&
+      (!description || matchesSearch(line.description + (line.note ?? ''), description)),
+  );
+  if (order !== 'ASC') lines.reverse();
+  const statementBeans = lines.slice(offset, offset + length).map((line): StatementBean => {
+    const transactionMeta = filesOf(companyId, line._id, origin);
+    return {
+      statementId: line._id,
+      transferAmount: line.amount,
+      date: writeBankDate(line.at),
+      description: line.description + (line.note ?? ''),
+      balance: line.balance,
+      referenceNumber: line.referenceNumber,
+      serial: line.serial,
+      ...(transactionMeta && { transactionMeta }),
+    };
+  });
+  return { data: { result: { statementBeans, hasMoreItem: lines.length > offset + length } } };
+}
+
+const ownStatement = post('/neobank/deposit/statement', (call) => {
+  const { depositNumber, companyId } = read(call.body, { depositNumber: filled, companyId: optional(filled) });
+  const deposit = ownDeposit(customerOf(call), depositNumber);
+  if (companyId && !memberOf(companyId, call.user._id)) refuse('SERVER_NOT_A_MEMBER', 403);
+  return statementPage(deposit._id, call.body, call.origin, companyId);
+});
+
+const putFiles = (companyId: string, transactionId: string, attachments: string[], origin: string) => {
+  for (const id of attachments) filePath(id);
+  const found = lineFiles.find((one) => one.companyId === companyId && one.transactionId === transactionId);
+  if (found) lineFiles.put(found, { attachments });
+  else lineFiles.put({ _id: newId(), companyId, transactionId, attachments });
+  return { data: filesOf(companyId, transactionId, origin) };
+};
+
+export const bankDepositRoutes: Answers<typeof api, 'getDepositBalance'> = {
+  getDeposits: get('/neobank/deposits', (call) => {
+    const customer = customerOf(call);
+    return {
+      data: { result: { depositBeans: bankDeposits.filter(({ cif }) => cif === customer._id).map(toDepositBean) } },
+    };
+  }),
+  getDepositsAccountant: get('/neobank/general/accounting/deposits/:accountId', ({ user, params }) => {
+    const visible = visibleDeposits(connectionFor(user, params.accountId), user);
+    return { data: { result: { depositBeans: visible.map((id) => toDepositBean(bankDeposits.get(id)!)) } } };
+  }),
+  getDepositStatement: ownStatement,
+  filterDepositStatement: ownStatement,
+  getDepositStatementAccountant: post(
+    '/neobank/general/accounting/deposit/statement/:accountId',
+    ({ user, params, body, origin }) => {
+      const connection = connectionFor(user, params.accountId);
+      const { depositNumber } = read(body, { depositNumber: filled });
+      if (!visibleDeposits(connection, user).includes(depositNumber)) refuse('SERVER_NO_DEPOSIT_ACCESS', 403);
+      return statementPage(depositNumber, body, origin, connection.companyId);
+    },
+  ),
+  addNoteToStatement: post('/neobank/deposit/statement/note', (call) => {
+    const customer = customerOf(call);
+    const { depositNumber, statementId, note } = read(call.body, {
+      depositNumber: filled,
+      statementId: filled,
+      note: text,
+    });
+    const line = bankLines.get(statementId);
+    if (!line || line.depositNumber !== ownDeposit(customer, depositNumber)._id) refuse('SERVER_RECORD_GONE', 404);
+    bankLines.put(line, { note });
+  }),
+  getStatementAttachement: get(
+    '/neobank/:companyId/transaction-metas/:statementId',
+    ({ business, params, origin }) => ({
+      data: filesOf(business._id, params.statementId, origin),
+    }),
+  ),
+  createStatementAttachment: post('/neobank/:companyId/transaction-metas/', ({ business, body, origin }) => {
+    const { transactionId, attachments } = read(body, { transactionId: filled, attachments: listOf(filled) });
+    return putFiles(business._id, transactionId, attachments, origin);
+  }),
+  updateStatementAttachment: put(
+    '/neobank/:companyId/transaction-metas/:statementId',
+    ({ business, params, body, origin }) =>
+      putFiles(business._id, params.statementId, read(body, { attachments: listOf(filled) }).attachments, origin),
+  ),
+};

@@ -1,0 +1,30 @@
+/** The remainder of a long number that is written in digits. */
+const remainder = (digits: string, divisor: number) =>
+  [...digits].reduce((rest, digit) => (rest * 10 + Number(digit)) % divisor, 0);
+
+/** The number that other banks know a deposit by. */
+export function ibanOf(depositNumber: string): string {
+  const account = `097${depositNumber.replaceAll(/\D/g, '').padStart(19, '0')}`;
+  // "IR00" behind the account, in digits.
+  const check = 98 - remainder(`${account}182700`, 97);
+  return `IR${String(check).padStart(2, '0')}${account}`;
+}
+
+/** A card number of this bank, its last digit the check digit. */
+export function panOf(serial: number): string {
+  const body = `629941${String(serial).padStart(9, '0')}`;
+  const sum = [...body].reduce((total, digit, place) => {
+    const value = Number(digit) * (place % 2 ? 1 : 2);
+    return total + (value > 9 ? value - 9 : value);
+  }, 0);
+  return `${body}${(10 - (sum % 10)) % 10}`;
+}
+
+/** As cards and orders write a deposit's number. */
+export const toCardForm = (depositNumber: string) => depositNumber.replaceAll('-', '.');
+export const toDepositForm = (depositNumber: string) => depositNumber.replaceAll('.', '-');
+
+const TEHRAN_MS = 210 * 60_000;
+
+/** The clock in Tehran with the zone's name, as the bank writes every date. */
+export const writeBankDate = (instant: number) => `${new Date(instant + TEHRAN_MS).toISOString().slice(0, 19)}IRST`;

@@ -1,0 +1,7 @@
+import type * as api from '@/api/onboarding';
+import { get, type Answers } from './server/router';
+
+/** Nobody can ask to become a customer here yet. */
+export const onboardingRoutes: Answers<typeof api, 'createOnboardinRequest'> = {
+  getAllOnboardingRequests: get('/neobank/onboarding/', () => ({ data: [] })),
+};
