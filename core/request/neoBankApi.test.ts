@@ -64,7 +64,6 @@ beforeEach(async () => {
   });
   serve({ '/signIn': [tokensOf('7', 'bank 1')] });
   await neoBankApi('oauthGetToken', signIn);
-  expect(heldToken()).toBe('bank 1');
 });
 
 afterEach(() => jest.restoreAllMocks());

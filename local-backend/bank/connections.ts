@@ -117,9 +117,7 @@ export const bankConnectionRoutes: Answers<typeof api, 'getStaffAccessToBank'> =
   deleteAccountantAccess: del('/company/bank-accounts/:accountId/users/:userId', ({ user, params }) => {
     const connection = ownConnection(user, params.accountId);
     bankConnections.put(connection, {
-      accessList: connection.accessList.filter(
-        ({ userId }) => userId !== params.userId,
-      ) as BankConnection['accessList'],
+      accessList: connection.accessList.filter(({ userId }) => userId !== params.userId),
     });
   }),
 };

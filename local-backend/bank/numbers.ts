@@ -1,6 +1,6 @@
 /** The remainder of a long number that is written in digits. */
 const remainder = (digits: string, divisor: number) =>
-  [...digits].reduce((rest, digit) => (rest * 10 + Number(digit)) % divisor, 0);
+  Array.from(digits).reduce((rest, digit) => (rest * 10 + Number(digit)) % divisor, 0);
 
 /** The number that other banks know a deposit by. */
 export function ibanOf(depositNumber: string): string {
@@ -13,7 +13,7 @@ export function ibanOf(depositNumber: string): string {
 /** A card number of this bank, its last digit the check digit. */
 export function panOf(serial: number): string {
   const body = `629941${String(serial).padStart(9, '0')}`;
-  const sum = [...body].reduce((total, digit, place) => {
+  const sum = Array.from(body).reduce((total, digit, place) => {
     const value = Number(digit) * (place % 2 ? 1 : 2);
     return total + (value > 9 ? value - 9 : value);
   }, 0);

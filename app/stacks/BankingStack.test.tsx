@@ -1,0 +1,28 @@
+import { act, screen } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import type { DepositBean } from '@/api/bankDeposits';
+import { businessStore } from '@/core/stores/business';
+import { t } from '@/core/translations/LanguageProvider';
+import { container, currentRoute, openArea } from '@/testing/openArea';
+
+test('banking shows nothing without a session', async () => {
+  businessStore.updateSelectedBankToken('token');
+  openArea('BankingStack', { screen: 'CardToCardMainScreen' });
+  await screen.findByText(t('COMING_SOON'));
+  expect(currentRoute()).toBe('CardToCardMainScreen');
+
+  act(() => businessStore.updateSelectedBankToken(''));
+  expect(screen.queryByText(t('COMING_SOON'))).toBeNull();
+  await userEvent.click(screen.getByText(t('LOGIN_BANK_AGAIN')));
+  expect(currentRoute()).toBe('Tabs');
+});
+
+test('members see what the owner lets them see, and can order nothing', async () => {
+  businessStore.updateBusinessData([{ _id: 'one', name: 'one' }]);
+  businessStore.updateSelectedBankDetailsObj({ _id: 'account', isAdmin: false });
+  openArea('BankingStack', { screen: 'CardToCardMainScreen' });
+  expect(await screen.findByText(t('notAuthorized'))).toBeTruthy();
+  const depositData = { depositNumber: '1' } as DepositBean;
+  act(() => container.navigate('BankingStack', { screen: 'DepositDetailsScreen', params: { depositData } }));
+  expect(await screen.findByText(t('COMING_SOON'))).toBeTruthy();
+});
