@@ -7,8 +7,15 @@ const PIXELS_PER_POINT = 96 / 72;
 /** Browsers draw nothing on a longer canvas. */
 const LONGEST_CANVAS = 16_000;
 
-/** What no page break may cut. */
+/** What no page break may cut, beside what its own style keeps whole. */
 const WHOLE = 'tr, img, svg, li, p, h1, h2, h3, h4';
+
+/** A part of the drawing and where it stands on a page. */
+interface Slice {
+  top: number;
+  bottom: number;
+  at: number;
+}
 
 /**
  * A browser prints for its user alone, so the page is laid out in a frame, where its scripts don't run, drawn, and put
@@ -22,7 +29,8 @@ export async function printPdf(html: string, { width, height }: PageSize = A4): 
   const pageWidth = Math.round(width * PIXELS_PER_POINT);
   const pageHeight = Math.round(height * PIXELS_PER_POINT);
   frame.style.cssText = `position:fixed;left:-99999px;top:0;border:0;width:${pageWidth}px;height:${pageHeight}px`;
-  frame.srcdoc = html;
+  // A frame is a screen, and this one stands for paper. No browser is a teletype.
+  frame.srcdoc = html.replaceAll('@media screen', '@media tty').replaceAll('@media print', '@media all');
   try {
     await new Promise((resolve) => {
       frame.addEventListener('load', resolve, { once: true });
@@ -30,12 +38,10 @@ export async function printPdf(html: string, { width, height }: PageSize = A4): 
     });
     const page = frame.contentDocument!;
     await Promise.all([page.fonts.ready, ...[...page.images].map(inline)]);
-    const breaks = findBreaks(page, pageHeight);
-    const drawing = await drawingOf(page, pageWidth, breaks.at(-1)!);
+    const pages = layOut(page, pageHeight);
+    const drawing = await drawingOf(page, pageWidth, Math.max(page.documentElement.scrollHeight, 1));
     const pictures: PagePicture[] = [];
-    for (const [index, end] of breaks.entries()) {
-      pictures.push(await drawPage(drawing, pageWidth, pageHeight, breaks[index - 1] ?? 0, end));
-    }
+    for (const slices of pages) pictures.push(await drawPage(drawing, pageWidth, pageHeight, slices));
     return URL.createObjectURL(writePicturePdf(pictures, { width, height }));
   } finally {
     frame.remove();
@@ -54,26 +60,69 @@ async function inline(image: HTMLImageElement): Promise<void> {
   }
 }
 
-/** Where the pages end: each as late as it can without cutting a row. */
-function findBreaks(page: Document, pageHeight: number): number[] {
+const place = (element: Element) => element.getBoundingClientRect();
+
+const heightOf = (parts: { height: number }[]) => parts.reduce((sum, { height }) => sum + height, 0);
+
+/**
+ * What stands on each page: as much as fits without cutting a row. As in print, a table that goes on has its head and its
+ * foot on each of its pages, and what is fixed to the foot of the window is at the foot of every page.
+ */
+function layOut(page: Document, pageHeight: number): Slice[][] {
   const total = Math.max(page.documentElement.scrollHeight, 1);
-  const rows = [...page.querySelectorAll(WHOLE)]
-    .map((element) => element.getBoundingClientRect())
-    .filter(({ height }) => height < pageHeight);
-  const breaks: number[] = [];
-  let start = 0;
-  while (total - start > pageHeight + 1) {
-    const latest = start + pageHeight;
-    let end = latest;
-    for (let cut = rows.length; cut;) {
-      const cutRows = rows.filter(({ top, bottom }) => top < end && bottom > end && top > start);
-      cut = cutRows.length;
-      if (cut) end = Math.min(...cutRows.map(({ top }) => top));
-    }
-    start = Math.floor(end) > start ? Math.floor(end) : latest;
-    breaks.push(start);
+  const tables = [...page.querySelectorAll('table')].map((table) => ({
+    top: place(table).top,
+    head: table.tHead && place(table.tHead),
+    foot: table.tFoot && place(table.tFoot),
+    bottom: place(table).bottom,
+  }));
+  const whole = [...page.querySelectorAll(`${WHOLE}, tbody, div`)]
+    .filter((element) => element.matches(WHOLE) || getComputedStyle(element).breakInside === 'avoid')
+    .map(place);
+  const bands = drawBelow(page);
+
+  const pages: Slice[][] = [];
+  for (let start = 0; start < total;) {
+    const heads = tables.flatMap(({ head, bottom }) =>
+      head && head.bottom <= start && start < bottom - 1 ? head : [],
+    );
+    const room = pageHeight - heightOf(heads);
+    const isLast = total - start <= room + 1;
+    const feet = isLast
+      ? []
+      : tables.flatMap(({ top, foot }) => (foot && top < start + room && foot.bottom > start + room ? foot : []));
+    const end = isLast ? total : findBreak(whole, start, start + room - heightOf(feet));
+    let at = 0;
+    const slices = [...heads, { top: start, bottom: end }, ...feet].map(({ top, bottom }) => {
+      at += bottom - top;
+      return { top, bottom, at: at - (bottom - top) };
+    });
+    pages.push([...slices, ...bands.map(({ top, bottom }) => ({ top, bottom, at: pageHeight - (bottom - top) }))]);
+    start = end;
   }
-  return [...breaks, total];
+  return pages;
+}
+
+/** Puts what is fixed to the window below everything else, where it can be taken from for each page. */
+function drawBelow({ body }: Document): DOMRect[] {
+  const fixed = ([...body.children] as HTMLElement[]).filter((one) => getComputedStyle(one).position === 'fixed');
+  for (const element of fixed) {
+    element.style.position = 'static';
+    body.append(element);
+  }
+  return fixed.map(place);
+}
+
+/** Where a page ends that has room till `latest`: as late as it can without cutting what belongs together. */
+function findBreak(whole: DOMRect[], start: number, latest: number): number {
+  const parts = whole.filter(({ height, top, bottom }) => height < latest - start && top > start && bottom > start);
+  let end = latest;
+  for (let cut = parts.length; cut;) {
+    const cutParts = parts.filter(({ top, bottom }) => top < end && bottom > end);
+    cut = cutParts.length;
+    if (cut) end = Math.min(...cutParts.map(({ top }) => top));
+  }
+  return Math.floor(end) > start ? Math.floor(end) : latest;
 }
 
 /** The whole page as one picture, its letters joined and in their order, as the browser itself writes them. */
@@ -92,8 +141,7 @@ async function drawPage(
   drawing: HTMLImageElement,
   width: number,
   height: number,
-  start: number,
-  end: number,
+  slices: Slice[],
 ): Promise<PagePicture> {
   const scale = Math.min(2, LONGEST_CANVAS / height);
   const canvas = document.createElement('canvas');
@@ -103,9 +151,14 @@ async function drawPage(
   context.fillStyle = 'white';
   context.fillRect(0, 0, canvas.width, canvas.height);
   context.scale(scale, scale);
-  context.rect(0, 0, width, end - start);
-  context.clip();
-  context.drawImage(drawing, 0, -start);
+  for (const { top, bottom, at } of slices) {
+    context.save();
+    context.beginPath();
+    context.rect(0, at, width, bottom - top);
+    context.clip();
+    context.drawImage(drawing, 0, at - top);
+    context.restore();
+  }
   const content = await new Promise<Blob | null>((resolve) => {
     canvas.toBlob(resolve, 'image/jpeg', 0.92);
   });

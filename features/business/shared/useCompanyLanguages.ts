@@ -7,9 +7,9 @@ import { ToastItAlert } from '@/ui/toasts/toasts';
 
 /**
  * Loads the languages of documents and catalogues into the store, unless they are there. Tells whether they are on their
- * way. For observers.
+ * way, and the user when they can't be loaded, unless `isQuiet`. For observers.
  */
-export function useCompanyLanguages(): boolean {
+export function useCompanyLanguages(isQuiet = false): boolean {
   const { isLoading } = useQuery({
     queryKey: ['companyLanguages'],
     enabled: businessStore.availableLanguages.length === 0,
@@ -18,7 +18,7 @@ export function useCompanyLanguages(): boolean {
       businessStore.updateAvailableLanguages(items);
       return items;
     },
-    meta: { onError: (error: Error) => ToastItAlert(t(error.message)) },
+    meta: isQuiet ? undefined : { onError: (error: Error) => ToastItAlert(t(error.message)) },
   });
   return isLoading;
 }
