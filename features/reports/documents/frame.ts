@@ -1,0 +1,221 @@
+import type { AccountSide } from '@/core/stores/types';
+import { figure, getStyledAmount, handleDate, type DocumentLanguage, type NumberLook } from './figures';
+import { html, trusted, type Content, type Markup } from './html';
+import { PAGE_WIDTH, styles } from './styles';
+
+/*
+ * What all documents of the reports share. A builder takes its inputs one by one and gives one text:
+ *
+ *   page(language, font, [
+ *     head({ name: business.name, title: labels.PROFIT_LOSS_REPORT }),
+ *     amountTable({ … }),
+ *   ])
+ *
+ * Names and descriptions come from `html` or as plain texts, which are escaped.
+ */
+
+/** A whole document. In print, the foot of each of its pages stays free below a thin rule. */
+export const page = (language: DocumentLanguage, font: string, content: Content, look = ''): string =>
+  `<!doctype html>${
+    html`<html lang="${language.lang}" dir="${language.dir}">
+      <head>
+        <meta charset="utf-8" />
+        <meta name="viewport" content="width=${PAGE_WIDTH}" />
+        <style>${trusted(styles(font, language))}</style>
+      </head>
+      <body class="${look}">
+        <footer></footer>
+        <table class="sheet" role="presentation">
+          <thead>
+            <tr>
+              <td><div class="head-space"></div></td>
+            </tr>
+          </thead>
+          <tbody>
+            <tr>
+              <td><div class="content">${content}</div></td>
+            </tr>
+          </tbody>
+          <tfoot>
+            <tr>
+              <td><div class="footer-space"></div></td>
+            </tr>
+          </tfoot>
+        </table>
+      </body>
+    </html>`.text
+  }`;
+
+interface Head {
+  /** The business's name. */
+  name: Content;
+  title: Content;
+  /** Above the name. */
+  picture?: Content;
+  /** The two ends of a line below the title. */
+  start?: Content;
+  end?: Content;
+  /** Framed at its foot too, where no table joins it. */
+  isClosed?: boolean;
+  /** Below that line. */
+  children?: Content;
+}
+
+/** The head of a document's first page. */
+export const head = ({ name, title, picture, start, end, isClosed, children }: Head): Markup =>
+  html` <div class="head ${isClosed && 'closed'}">
+    ${picture}
+    <p class="name">${name}</p>
+    <p>${title}</p>
+    ${
+      (start || end) &&
+      html`<div class="line">
+        <div>${start}</div>
+        <div>${end}</div>
+      </div>`
+    }${children}
+  </div>`;
+
+/** From when till when a report reaches: without a start from the year's, without an end till today. */
+export const dateRange = (
+  labels: Record<'REPORT_DATE' | 'FINANCIAL_YEAR_START', string>,
+  from: number | null | undefined,
+  to: number | null | undefined,
+  language: DocumentLanguage,
+): Markup =>
+  html`<p>
+    ${labels.REPORT_DATE}: ${from ? handleDate(from, language) : labels.FINANCIAL_YEAR_START} -
+    ${handleDate(to || Date.now(), language)}
+  </p>`;
+
+/** The text of a cell, and whether it is red. */
+export interface AmountCell {
+  text: string;
+  isNegative?: boolean;
+}
+
+/** An amount as it is, without a mark. */
+export const plainCell = (amount: number, look: NumberLook): AmountCell => ({ text: figure(amount, look) });
+
+/** An amount that is in parentheses and red when it is below 0. */
+export const markedCell = (amount: number | null | undefined, look: NumberLook): AmountCell => ({
+  text: getStyledAmount(amount, look),
+  isNegative: (amount ?? 0) < 0,
+});
+
+const sides = ['DEBIT', 'CREDIT'] as const;
+
+/** The two cells of a balance, which stands in the column of its side. */
+export const balanceCells = (balance: number, side: AccountSide, look: NumberLook): AmountCell[] =>
+  sides.map((column) => (side === column ? markedCell(balance, look) : { text: '0' }));
+
+interface AmountRow {
+  /** What the row is about, a cell for each of the first columns. In a total, one cell stands under them all. */
+  about: Content[];
+  amounts: AmountCell[];
+}
+
+interface AmountColumn {
+  title: Content;
+  /** Tints the column. */
+  side?: AccountSide;
+}
+
+interface AmountTable {
+  /** The first columns: their share of the width in percent, and a heading; without one, it is the one before. */
+  columns: { width: number; title?: Content }[];
+  /** The columns of amounts share what is left of the width. */
+  amounts: AmountColumn[];
+  /** Headings over two columns of amounts each. */
+  groups?: Content[];
+  /** Rows that a page break keeps together, unless they are longer than a page. */
+  parts: AmountRow[][];
+  total?: AmountRow;
+  /** Further rows below the total. */
+  children?: Content;
+}
+
+/** A debit and a credit column, as often as there are groups of them. */
+export const sideColumns = (labels: Record<AccountSide, string>, groups = 1): AmountColumn[] =>
+  Array.from({ length: groups }, () => sides.map((side) => ({ title: labels[side], side }))).flat();
+
+/** How wide a text is, in letters' heights: digits are wider than the marks between them. */
+function widthOf(text: string): number {
+  const digits = text.replaceAll(/\D/g, '').length;
+  return digits * 0.64 + (text.length - digits) * 0.36;
+}
+
+/** The size at which the longest amount stays on one line, as long as it can still be read. */
+function sizeOf(rows: AmountRow[], columnWidth: number): number {
+  const longest = Math.max(1, ...rows.flatMap(({ amounts }) => amounts.map(({ text }) => widthOf(text))));
+  return Math.max(7, Math.min(14, Math.floor((columnWidth / longest) * 4) / 4));
+}
+
+/** A table whose last columns are amounts. */
+export function amountTable({ columns, amounts, groups = [], parts, total, children }: AmountTable): Markup {
+  const share = (100 - columns.reduce((sum, { width }) => sum + width, 0)) / amounts.length;
+  const size = sizeOf([...parts.flat(), ...(total ? [total] : [])], ((PAGE_WIDTH - 34) * share) / 100 - 4);
+  const amountCells = (row: AmountRow) =>
+    row.amounts.map(
+      ({ text, isNegative }, index) =>
+        html`<td class="amount ${amounts[index].side} ${isNegative && 'negative'}"><bdi>${text}</bdi></td>`,
+    );
+  const headings = columns.flatMap(({ title }, index) => {
+    if (title === undefined) return [];
+    const next = columns.findIndex((column, place) => place > index && column.title !== undefined);
+    const span = (next < 0 ? columns.length : next) - index;
+    return html`<th scope="col" rowspan="${groups.length > 0 ? 2 : 1}" colspan="${span}">${title}</th>`;
+  });
+  const groupHeadings = groups.map((group) => html`<th scope="colgroup" colspan="2" class="group">${group}</th>`);
+  return html`<table class="amounts" style="--size: ${size}px">
+    <colgroup>
+      ${columns.map(({ width }) => html`<col style="width: ${width}%" />`)}${amounts.map(() => html`<col style="width: ${share}%" />`)}
+    </colgroup>
+    <thead>
+      <tr>
+        ${headings}${groups.length > 0 && html`${groupHeadings}</tr><tr>`}${amounts.map(
+          ({ title, side }) => html`<th scope="col" class="group ${side}">${title}</th>`,
+        )}
+      </tr>
+    </thead>
+    ${parts.map(
+      (rows) =>
+        html`<tbody class="whole part">
+          ${rows.map(
+            (row) =>
+              html`<tr>
+                ${row.about.map((cell) => html`<td>${cell}</td>`)}${amountCells(row)}
+              </tr>`,
+          )}
+        </tbody>`,
+    )}
+    <tbody class="whole">
+      ${
+        total &&
+        html`<tr class="total">
+          <td colspan="${columns.length}">${total.about}</td>
+          ${amountCells(total)}
+        </tr>`
+      }${children}
+    </tbody>
+  </table>`;
+}
+
+/** A plain list of records. Without any, its headings are left out too. */
+export const recordTable = (headings: Content[], rows: Content[][]): Content =>
+  rows.length > 0 &&
+  html`<table class="list">
+    <thead>
+      <tr>
+        ${headings.map((heading) => html`<th scope="col">${heading}</th>`)}
+      </tr>
+    </thead>
+    <tbody>
+      ${rows.map(
+        (row) =>
+          html`<tr>
+            ${row.map((cell) => html`<td>${cell}</td>`)}
+          </tr>`,
+      )}
+    </tbody>
+  </table>`;

@@ -1,0 +1,49 @@
+import type { DocumentLanguage } from './figures';
+
+/** A paper page is as wide as this many points, and a phone shows it whole. */
+export const PAGE_WIDTH = 595;
+/** What is kept free at the foot of each page. */
+const FOOTER_HEIGHT = 70;
+
+/** The document's Persian font has one weight, which a thin outline makes bolder. */
+const STROKES = `
+p, th { -webkit-text-stroke: 0.3px; }
+.name, .list th { -webkit-text-stroke: 0.6px; }
+.plain p:not(.name) { -webkit-text-stroke: 0; }
+`;
+
+/** How the documents look on a screen and on paper. */
+export const styles = (font: string, { lang }: DocumentLanguage) => `
+@font-face { font-family: "IRANSansXFaNum"; src: url("${font}") format("woff"); font-weight: 100 900; font-style: normal; font-display: swap; }
+* { box-sizing: border-box; font-family: ${lang === 'fa' ? '"IRANSansXFaNum"' : 'Roboto'}, sans-serif; font-feature-settings: "ss02"; }
+html, body { margin: 0; min-width: ${PAGE_WIDTH}px; background: #fff; color: #333; font-size: 14px; -webkit-print-color-adjust: exact; print-color-adjust: exact; }
+p { margin: 0; font-weight: 600; }
+table { width: 100%; border-collapse: collapse; }
+th, td { padding: 0; text-align: start; font-weight: inherit; vertical-align: middle; }
+tr, .whole { break-inside: avoid; }
+.sheet > tbody > tr { break-inside: auto; }
+.content { padding: 0 12px; }
+.head-space { height: 16px; }
+.footer-space { height: ${FOOTER_HEIGHT + 20}px; }
+footer { position: fixed; bottom: 0; left: 0; right: 0; height: ${FOOTER_HEIGHT}px; border-top: 1px solid #ccc; background: #fff; }
+@media screen { footer { display: none; } .footer-space { height: 16px; } }
+.head { border: 1px solid #999; border-bottom: 0; padding: 10px; text-align: center; }
+.head.closed { border-bottom: 1px solid #999; }
+.head .name { font-size: 16px; font-weight: 900; }
+.head .line { display: flex; justify-content: space-between; gap: 12px; margin-top: 8px; text-align: start; }
+.amounts { table-layout: fixed; border: 1px solid #999; }
+.amounts th, .amounts td { padding: 4px; border: 1px solid #bbb; overflow-wrap: anywhere; }
+.amounts thead th { background: #eee; font-weight: 600; }
+.amounts .amount, .amounts .group { text-align: center; }
+.amounts .amount { padding-inline: 1px; font-size: var(--size); }
+.amounts .DEBIT { background: #eaf3fb; }
+.amounts .CREDIT { background: #ebf7ec; }
+.amounts .total { background: #dff2e1; font-weight: 600; }
+.amounts .part { border-top: 2px solid #999; }
+.negative { color: #c62828; }
+.list th { font-weight: 700; border-bottom: 1px solid #333; }
+.list th, .list td { padding: 6px 4px; overflow-wrap: anywhere; }
+.list thead tr { border-inline: 1px solid #333; }
+.list td { border-bottom: 1px solid #ddd; }
+.plain p { font-weight: 400; }
+${lang === 'fa' ? STROKES : ''}`;

@@ -1,0 +1,22 @@
+import { useQuery } from '@tanstack/react-query';
+import { businessStore } from '@/core/stores/business';
+import { getSelectedLangProps } from '@/features/business/shared/documentLanguage';
+import { useCompanyLanguages } from '@/features/business/shared/useCompanyLanguages';
+import { useBusinessSettings } from '@/session/useBusinessSettings';
+
+/**
+ * What every document is written with, whatever it is about; nothing as long as a part of it is on its way. The font is
+ * larger than most areas, so it is loaded here. For observers.
+ */
+export function useDocumentLook() {
+  const isWaiting = useCompanyLanguages(true);
+  const hasSettings = useBusinessSettings();
+  const { data: font } = useQuery({
+    queryKey: ['documentFont'],
+    queryFn: async () => (await import('@/features/invoices/shared/rendering/pdfFont')).PDF_FONT_WOFF_DATA_URI,
+    staleTime: Infinity,
+  });
+  const { selectedBusinessSettings: settings, selectedBusinessData: business } = businessStore;
+  if (isWaiting || !hasSettings || !font || !business) return undefined;
+  return { font, settings, business, language: getSelectedLangProps() };
+}
