@@ -24,9 +24,14 @@ import { ownDirection } from '@/ui/look/leftToRight';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
-import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { afterGatewayChange, gatewayIdOf, isPeloraPaymentMethod, usePaymentGateways } from './paymentGateways';
+import {
+  afterGatewayChange,
+  fetchGateways,
+  gatewayIdOf,
+  isPeloraPaymentMethod,
+  usePaymentGateways,
+} from './paymentGateways';
 
 /** The partner bank's deposit comes first. Internet gateways are not managed here. */
 function sortGateways(methods: PaymentGateway[]) {
@@ -43,10 +48,8 @@ export default observer(function BusinessPaymentGatewaysScreen() {
   const navigation = useNavigation<AppNavigation>();
   const { selectedBusinessId, role } = businessStore;
   const isManager = role === 'MANAGER';
-  const { methods, hasFetched, isLoading, failure, reload } = usePaymentGateways({
-    onError: ({ message }) => ToastItAlert(t(message)),
-  });
-  const refresh = useRefresh(() => reload());
+  const { methods, hasFetched, isLoading, failure, reload } = usePaymentGateways();
+  const refresh = useRefresh(() => fetchGateways(selectedBusinessId));
   useOnReturn(() => {
     if (!businessStore.hasFetchedPaymentGateways) void reload({ cancelRefetch: false });
   });
@@ -124,7 +127,7 @@ export default observer(function BusinessPaymentGatewaysScreen() {
         )}
         // Until the methods are known, nobody knows whether the deposit is among them.
         ListHeaderComponent={isManager && hasFetched && !hasPeloraPaymentMethod ? <ConnectCard /> : null}
-        isLoading={isLoading && !refresh.refreshing}
+        isLoading={isLoading}
         hasFailed={Boolean(failure)}
         failure={failure}
         onRetry={() => void reload()}

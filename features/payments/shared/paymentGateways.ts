@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { runInAction } from 'mobx';
 import { paymentGatewayList, type PaymentGateway } from '@/api/payments';
 import { appQueryClient } from '@/core/queryClient';
-import { expectSuccess, type ApiEnvelope } from '@/core/request/apiRequest';
+import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { companyStatisticsKeys } from '@/features/business/shared/companyStatistics';
@@ -31,6 +31,11 @@ async function loadGateways(businessId: string) {
   return reply;
 }
 
+/** What is there may be out of date: screens that show it load it again, those that are open at once. */
+function forgetGateways(businessId: string) {
+  if (businessStore.selectedBusinessId === businessId) businessStore.updateHasFetchedPaymentGateways(false);
+}
+
 /** Loads the payment methods again. On a failure the user is told, and they stay as they were. */
 export async function fetchGateways(businessId: string): Promise<boolean> {
   const reply = await loadGateways(businessId);
@@ -47,9 +52,7 @@ export async function afterGatewayChange(businessId: string, reply: ApiEnvelope 
   if (!reply?.success) ToastItAlert(t(reply?.message || 'problem'));
   // What was refused may be out of date here, and what got no answer may have been changed: the screens look by themselves.
   const isShown = reply?.success && (await fetchGateways(businessId));
-  if (!isShown && businessStore.selectedBusinessId === businessId) {
-    businessStore.updateHasFetchedPaymentGateways(false);
-  }
+  if (!isShown) forgetGateways(businessId);
   return Boolean(reply?.success);
 }
 
@@ -57,28 +60,32 @@ interface GatewayOptions {
   isWanted?: boolean;
   /** Loads them also when they are there, once for each opening of the screen. */
   isRenewed?: boolean;
-  onError?: (error: Error) => void;
 }
 
 /** The ways in which customers can pay the selected business, which are loaded when they are missing. For observers. */
-export function usePaymentGateways({ isWanted = true, isRenewed = false, onError }: GatewayOptions = {}) {
+export function usePaymentGateways({ isWanted = true, isRenewed = false }: GatewayOptions = {}) {
   const { selectedBusinessId, hasFetchedPaymentGateways, paymentGateways } = businessStore;
   const { error, isFetching, refetch } = useQuery({
     queryKey: ['paymentGateways', selectedBusinessId, { isRenewed }],
     enabled: isWanted && Boolean(selectedBusinessId) && (isRenewed || !hasFetchedPaymentGateways),
-    queryFn: async () => Boolean(await expectSuccess(loadGateways(selectedBusinessId))),
+    queryFn: async () => {
+      const reply = await loadGateways(selectedBusinessId);
+      if (reply?.success) return true;
+      forgetGateways(selectedBusinessId);
+      throw new Error(reply?.message || 'problem');
+    },
     staleTime: 0,
     gcTime: 0,
     retry: false,
     refetchOnWindowFocus: false,
     refetchOnReconnect: false,
-    meta: { onError },
   });
   return {
     methods: paymentGateways as unknown as PaymentGateway[],
     hasFetched: hasFetchedPaymentGateways,
     isLoading: isFetching,
-    failure: isFetching ? undefined : error?.message,
+    // Whoever has loaded them since has made good for it.
+    failure: isFetching || hasFetchedPaymentGateways ? undefined : error?.message,
     reload: refetch,
   };
 }
