@@ -68,9 +68,9 @@ interface Defaults {
  * accounts that it is given stand in for those that a new entry has not chosen.
  */
 export function useSaveExpense() {
-  const { kind, expenseInfo: entry, initialExpense, startId, vatList } = useExpense();
+  const { kind, expenseInfo: entry, initialExpense, startId, ...vat } = useExpense();
   const { selectedBusinessId: companyId, selectedFYId: fyId, selectedBusinessSettings } = businessStore;
-  const { data: paths } = useResolvedPostingPaths(companyId, fyId);
+  const { data: paths, error: pathError, refetch: fetchPaths } = useResolvedPostingPaths(companyId, fyId);
   const createOnce = useCreateOnce<{ _id: string }>();
 
   const bodyOf = (saved: ExpenseEntry, uploaded: string[], defaults?: Defaults) =>
@@ -78,7 +78,7 @@ export function useSaveExpense() {
       companyId,
       fyId,
       currencyCode: selectedBusinessSettings.currencyCode,
-      vatList,
+      vatList: vat.vatList,
       paths,
       uploaded,
       ...defaults,
@@ -126,7 +126,7 @@ export function useSaveExpense() {
     );
   };
 
-  return useListChange(
+  const change = useListChange(
     moneyListKey(kind.name),
     async (defaults: Defaults) => {
       const isNew = !entry._id;
@@ -138,6 +138,16 @@ export function useSaveExpense() {
     },
     'problem',
   );
+  return {
+    ...change,
+    /** The VAT accounts and the paths of the books are there: without them the VAT would be lost, or stand elsewhere. */
+    isReady: Boolean(paths) && !vat.isVatListLoading && !vat.hasVatListFailed,
+    hasLoadFailed: vat.hasVatListFailed || (Boolean(pathError) && !paths),
+    reload: () => {
+      vat.fetchVatList();
+      void fetchPaths();
+    },
+  };
 }
 
 /** Deletes a record, and takes it out of the books. */

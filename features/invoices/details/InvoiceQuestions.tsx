@@ -3,6 +3,7 @@ import type { Invoice } from '@/api/invoices';
 import { deletePayment, getPaymentByInvoiceId } from '@/api/payments';
 import { removeOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
+import { forgetMoneyList } from '@/features/expenses/shared/forgetMoneyList';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ChangeQuestion, type AskedChange } from '@/features/invoices/shared/details/ChangeQuestion';
 import {
@@ -45,8 +46,7 @@ export const InvoiceQuestions = observer(function InvoiceQuestions({
     );
     if (!reply?.success) throw new Error(reply?.message || 'problem');
     void invalidateInvoices();
-    businessStore.updateHasFetchedIncomesBefore(false);
-    businessStore.updateIncomeListFirstPage([]);
+    forgetMoneyList('income');
   };
 
   const ask = (asked: InvoiceQuestion): AskedChange => {
