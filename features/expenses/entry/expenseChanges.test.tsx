@@ -16,6 +16,7 @@ import { businessStore } from '@/core/stores/business';
 import type { MoneyKindName } from '@/features/expenses/shared/forgetMoneyList';
 import type { Backend } from '@/local-backend/startBackend';
 import { logIn, signIn, startTestBackend } from '@/testing/testSession';
+import { useExpenseList } from '@/features/expenses/list/expenseList';
 import { useDeleteExpense, useSaveExpense } from './expenseChanges';
 import { ExpenseContextProvider, useExpense } from './ExpenseContext';
 import { prepareExpenseData } from './prepareExpenseData';
@@ -43,7 +44,8 @@ async function openWizard(kind: MoneyKindName = 'expense') {
   );
   const use = () => {
     const wizard = useExpense();
-    return { ...wizard, save: useSaveExpense(), remove: useDeleteExpense(wizard.kind) };
+    const list = useExpenseList(wizard.kind);
+    return { ...wizard, list, save: useSaveExpense(), remove: useDeleteExpense(wizard.kind) };
   };
   const { result } = renderHook(use, { wrapper });
   await waitFor(() => expect(result.current.save.isReady).toBe(true));
@@ -96,6 +98,7 @@ test('a new entry has nothing of an edit that was left, and gets its number from
   expect(wizard.current.expenseInfo.labels.map(({ name }) => name)).toEqual(['جاری مغازه']);
   act(() => wizard.current.updateExpenseInfo({ name: 'Tea', description: 'for guests', amount: '1100' }));
   await act(() => wizard.current.save.mutateAsync(defaults));
+  await waitFor(() => expect(wizard.current.list.rows[0]).toMatchObject({ name: 'Tea' }));
   const [tea, next] = await expenses();
   expect(next).toEqual(first);
   expect(tea).toMatchObject({ name: 'Tea', expenseNumber: 'EXP215', amount: 1100, tax: 0, isIncome: false });

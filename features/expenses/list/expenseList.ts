@@ -1,0 +1,44 @@
+import { businessStore } from '@/core/stores/business';
+import type { MoneyKind } from '@/features/expenses/kinds';
+import { moneyListKey } from '@/features/expenses/shared/forgetMoneyList';
+import { createFilterString } from '@/ui/lists/filters';
+import { createSortString, type AMOUNT_ORDERS } from '@/ui/lists/sortOrders';
+import { usePagedList } from '@/ui/lists/usePagedList';
+
+/** What lists of expenses and incomes start from. Only what differs from it is sent and counted. */
+export const DEFAULT_EXPENSE_FILTERS = {
+  createDateFrom: null as number | null,
+  createDateTo: null as number | null,
+  /** Each kind is asked for its own number. */
+  expenseNumber: '',
+  incomeNumber: '',
+  name: '',
+  amount: '' as '' | number,
+  tax: '',
+  paymentType: '',
+  currency: '',
+  frequency: '',
+  notification: '',
+  dateFrom: null as number | null,
+  dateTo: null as number | null,
+  paymentDeadLineFrom: null as number | null,
+  paymentDeadLineTo: null as number | null,
+  /** The id of one label. */
+  labels: '',
+};
+
+export type ExpenseFilters = typeof DEFAULT_EXPENSE_FILTERS;
+
+/** The selected business's expenses or incomes page by page. Call it inside an observer. */
+export function useExpenseList(
+  kind: MoneyKind,
+  filters: ExpenseFilters = DEFAULT_EXPENSE_FILTERS,
+  sort: (typeof AMOUNT_ORDERS)[number] = 'NEWEST',
+) {
+  const companyId = businessStore.selectedBusinessId;
+  const query = createSortString(sort, 'amount') + createFilterString(filters, DEFAULT_EXPENSE_FILTERS);
+  return usePagedList({
+    queryKey: [...moneyListKey(kind.name), companyId, { filters, sort }],
+    loadPage: (page) => kind.getList(companyId, page, query),
+  });
+}
