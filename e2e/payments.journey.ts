@@ -139,3 +139,43 @@ test('a purchase is paid half in cash and half by a cheque of the business, and 
   await press('BACK');
   expect(await balance()).toBe(before - 9_900_000);
 });
+
+test('money from a debtor pays the oldest invoices, and its deletion opens them all again', async ({ openApp }) => {
+  const page = await openApp({ as: { email: 'maryam@pelora.example', password }, language: 'fa' });
+  const { t, press, field } = handOn(page, 'fa');
+  const start = (name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) }).last();
+  const debtor = 'کافه کتاب ورق';
+  const openDebtor = async () => {
+    await press('WEB_REGISTER_MONEY_RECEIPT');
+    await press('SELECT_CUSTOMER');
+    await field(t('search')).fill('كتاب ورق');
+    await start(debtor).click();
+  };
+  await page.getByRole('tab', { name: t('SHOP') }).click();
+  await openDebtor();
+  await expect(start(debtor)).toHaveText(/128,910,730 ریال/);
+  await field(t('WEB_TOTAL_RECEIPT_AMOUNT')).fill('۹۰٬۰۰۰٬۰۰۰');
+  await press('NEXT');
+  await press('WEB_APPLY_FIFO_ALLOCATION');
+  // 4,610,730 and 81,180,000 are settled.
+  await expect(field(t('WEB_ALLOCATED_ALLOCATION_AMOUNT'))).toHaveValue('4,209,270');
+  await press('NEXT');
+  await press('OK');
+
+  await openDebtor();
+  await expect(start(debtor)).toHaveText(/38,910,730 ریال/);
+  await press('cancel');
+  await start(t('INVOICES')).click();
+  await press('SEARCH');
+  await page.getByRole('textbox').last().fill('INV1012');
+  await page.getByText('INV1012').last().click();
+  await page.getByRole('tab', { name: t('PAYMENTS') }).click();
+  await start(t('moreActions')).click();
+  await press('DELETE');
+  await expect(page.getByText(t('WEB_CONFIRM_DELETE_GROUPED_PAYMENT'))).toBeVisible();
+  await press('delete');
+  await expect(start(debtor)).toHaveText(/81,180,000 ریال$/);
+  await press('BACK');
+  await openDebtor();
+  await expect(start(debtor)).toHaveText(/128,910,730 ریال/);
+});

@@ -73,7 +73,7 @@ export const paymentsTexts = {
   WEB_INVOICE_REMAINING: { en: 'Still to pay', fa: 'مانده' },
   WEB_ALLOCATED_ALLOCATION_AMOUNT: { en: 'Paid now', fa: 'مبلغ این پرداخت' },
   PAYMENT_EXCEEDS_INVOICE_AMOUNT: {
-    en: 'An invoice gets more than is still to pay of it.',
+    en: 'More than is still to pay of the invoice.',
     fa: 'مبلغ بیشتر از مانده فاکتور است.',
   },
   WEB_SUM_ALLOCATED: { en: 'For invoices', fa: 'بابت فاکتورها' },

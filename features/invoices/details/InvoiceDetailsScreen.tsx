@@ -75,7 +75,7 @@ const InvoiceDetails = observer(function InvoiceDetails({ invoiceDetails, isFirs
           <InvoiceSection
             tab={tab}
             page={page}
-            handleDeletePayment={(paymentId) => setQuestion({ about: 'payment', paymentId })}
+            handleDeletePayment={(payment) => setQuestion({ about: 'payment', payment })}
             navigation={navigation}
           />
         </>

@@ -1,3 +1,4 @@
+import type { Payment } from '@/api/payments';
 import { View } from 'react-native';
 import { t } from '@/core/translations/LanguageProvider';
 import { InvoiceDetailCustomer } from '@/features/invoices/shared/details/InvoiceDetailCustomer';
@@ -27,7 +28,7 @@ export type InvoiceTab = (typeof invoiceTabs)[number];
 interface InvoiceSectionProps {
   tab: InvoiceTab;
   page: PageOfInvoice;
-  handleDeletePayment: (paymentId: string) => void;
+  handleDeletePayment: (payment: Payment) => void;
   navigation: AppNavigation;
 }
 

@@ -55,7 +55,7 @@ export const CounterpartyPickerModal = observer(function CounterpartyPickerModal
         setIsModalVisible(false);
       }}
     >
-      <View style={{ gap: 4, paddingHorizontal: 16, paddingBottom: 12 }}>
+      <View style={{ paddingTop: yearSelector ? 12 : 0, paddingHorizontal: 16, paddingBottom: 12 }}>
         {yearSelector}
         <FloatingSearchInput
           placeholder={t('search')}

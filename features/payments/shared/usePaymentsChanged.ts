@@ -1,4 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
+import type { Payment } from '@/api/payments';
 import { businessStore } from '@/core/stores/business';
 import { useInvalidatePeopleBalances, type BalanceKind } from '@/features/balances/shared/peopleBalances';
 import { forgetMoneyList } from '@/features/expenses/shared/forgetMoneyList';
@@ -8,7 +9,10 @@ import { useInvalidateAllocatedPaymentGroups } from './allocatedPaymentGroups';
 
 export const openInvoicesKey = 'openInvoices';
 
-/** For whoever makes a payment: what is shown of documents and people is out of date. */
+/** Whether a payment is a part of an amount for several documents: whoever deletes it deletes them all. */
+export const isSpread = ({ allocationGroupLineCount = 1 }: Payment) => allocationGroupLineCount > 1;
+
+/** For whoever makes or deletes a payment: what is shown of documents and people is out of date. */
 export function usePaymentsChanged(kind: BalanceKind) {
   const queryClient = useQueryClient();
   const invalidateInvoices = useInvalidateInvoices();

@@ -102,7 +102,7 @@ const PurchaseDetails = observer(function PurchaseDetails({ opened }: { opened: 
           paymentRecords={paymentRecords}
           isLoading={isLoading}
           fetchPayments={reload}
-          handleDeletePayment={(paymentId) => setQuestion({ about: 'payment', paymentId })}
+          handleDeletePayment={(payment) => setQuestion({ about: 'payment', payment })}
           navigation={navigation}
           deleteAttachment={deletePurchasePaymentAttachment}
         />

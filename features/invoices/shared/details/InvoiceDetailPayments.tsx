@@ -31,7 +31,7 @@ interface InvoiceDetailPaymentsProps {
   /** Loads them anew. */
   fetchPayments: () => Promise<unknown>;
   /** Asks for the deletion of a payment that somebody has entered. */
-  handleDeletePayment: (paymentId: string) => void;
+  handleDeletePayment: (payment: Payment) => void;
   navigation: AppNavigation;
   /** Removes files of a payment; those of purchases have a way of their own. */
   deleteAttachment?: typeof deletePaymentAttachment;
@@ -74,7 +74,7 @@ export const InvoiceDetailPayments = observer(function InvoiceDetailPayments({
       // Without an answer, the list tells what became of it.
       if (!reply || reply.success) await fetchPayments();
     });
-  const { voucherId, type, _id = '', amount } = selected ?? {};
+  const { voucherId, type, amount } = selected ?? {};
   const isManual = type === 'MANUAL';
   const heights = ['24%', '32%', '40%'] as const;
 
@@ -98,7 +98,7 @@ export const InvoiceDetailPayments = observer(function InvoiceDetailPayments({
         modalHeight={heights[Number(Boolean(voucherId)) + Number(isManual)]}
         actions={[
           Boolean(voucherId) && { label: t('ACCOUNTING_VOUCHER'), onPress: () => handleOpenVoucher(voucherId!) },
-          isManual && { label: t('DELETE'), isDangerous: true, onPress: () => handleDeletePayment(_id) },
+          isManual && { label: t('DELETE'), isDangerous: true, onPress: () => handleDeletePayment(selected!) },
         ]}
       />
       <ConfirmModal

@@ -1,0 +1,166 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { getInvoiceById } from '@/api/invoices';
+import * as api from '@/api/payments';
+import { businessStore } from '@/core/stores/business';
+import { t } from '@/core/translations/LanguageProvider';
+import { customers } from '@/local-backend/customers';
+import { enterInvoice } from '@/local-backend/documents/invoices';
+import { items } from '@/local-backend/items';
+import { businesses, rowsOf } from '@/local-backend/server/businesses';
+import { transaction } from '@/local-backend/server/records';
+import type { Backend } from '@/local-backend/startBackend';
+import { currentRoute, openArea } from '@/testing/openArea';
+import { signIn, startTestBackend } from '@/testing/testSession';
+import { toastStore } from '@/ui/toasts/toasts';
+
+const shop = 'business-toranj';
+const sending = `/payment/create-allocated-receipt/${shop}`;
+
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+beforeEach(async () => {
+  backend.reset();
+  backend.clearFaults();
+  await signIn('maryam@pelora.example', shop);
+});
+
+const personOf = (name: string) =>
+  rowsOf({ _id: shop }, customers).find(({ customerDisplayName }) => customerDisplayName === name)!;
+/** Owes three invoices of 100, and nothing else. */
+const debtor = () => personOf('زهرا ملکی');
+const sell = (customerId: string, unitPrice: number, daysAgo = 0) => {
+  const business = businesses.get(shop)!;
+  const nothing = { discountFlat: 0, discountRate: 0 };
+  const cup = rowsOf(business, items).find(({ name }) => name === 'فنجان سرامیکی')!;
+  const { _id } = enterInvoice(business, business.creatorUserId, {
+    ...nothing,
+    customerId,
+    items: [{ ...nothing, _id: cup._id, variantId: null, quantity: 1, unitPrice }],
+    createDate: Date.now() - daysAgo * 86_400_000,
+    termsAndConditions: '',
+    shippingAmount: 0,
+  });
+  return _id;
+};
+const sellThree = () => transaction(() => [3, 2, 1].map((daysAgo) => sell(debtor()._id, 100, daysAgo)));
+const dues = (ids: string[]) =>
+  Promise.all(ids.map(async (id) => Number((await getInvoiceById(shop, id))!.data!.amountDue)));
+const owed = async () => {
+  const { itemInfo } = (await api.getDebitorsPaginated(shop, businessStore.selectedFYId))!;
+  return itemInfo!.items.find(({ customerId }) => customerId === debtor()._id)?.currentBalance ?? 0;
+};
+
+const button = async (name: string | RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
+const press = async (name: string | RegExp) => userEvent.click(await button(name));
+const isOff = async (name: string) => (await button(name)).getAttribute('aria-disabled') === 'true';
+const told = () => toastStore.messages.at(-1)?.message;
+/** Goes to the second step with a sum from the debtor. */
+const begin = async (total: string) => {
+  openArea('AllocatedReceiptScreen', { customerData: { ...debtor(), customerId: debtor()._id } });
+  await button(/^3000000 - /);
+  const field = await screen.findByRole('textbox', { name: new RegExp(`^${t('WEB_TOTAL_RECEIPT_AMOUNT')}`) });
+  fireEvent.change(field, { target: { value: total } });
+  await press(t('NEXT'));
+};
+
+test('250 from a debtor with three invoices of 100 is taken once, though the answer is lost, and given back whole', async () => {
+  const ids = sellThree();
+  await begin('250');
+  await press(t('WEB_APPLY_FIFO_ALLOCATION'));
+  await press(t('NEXT'));
+  backend.failNext({ path: '/payment/create-allocated-receipt/:companyId', breaks: 'after' });
+  await userEvent.dblClick(await button(t('OK')));
+  await waitFor(() => expect(currentRoute()).toBe('Tabs'));
+  expect(told()).toBe(t('WEB_THE_PAYMENT_WAS_SUCCESSFULLY_REGISTERED'));
+  expect(backend.requests(sending)).toHaveLength(1);
+  expect(await dues(ids)).toEqual([0, 0, 50]);
+  expect(await owed()).toBe(50);
+
+  const { items: groups } = (await api.getAllocatedReceiptGroups(shop))!;
+  expect(groups![0]).toMatchObject({
+    customerDisplayName: debtor().customerDisplayName,
+    totalAmount: 250,
+    method: 'CASH',
+    lineCount: 3,
+  });
+  // Any of its payments stands for all.
+  const [payment] = (await api.getPaymentByInvoiceId(shop, ids[1]))!.items!;
+  expect(payment).toMatchObject({ amount: 100, allocationGroupLineCount: 3, voucherId: groups![0].voucherId });
+  await api.deletePayment(shop, payment._id);
+  expect(await dues(ids)).toEqual([100, 100, 100]);
+  expect(await owed()).toBe(300);
+});
+
+test('invoices that can’t be read are not taken for none', async () => {
+  sellThree();
+  await begin('250');
+  await button(t('WEB_APPLY_FIFO_ALLOCATION'));
+  await press(t('PREV'));
+  backend.failNext({ path: '/invoice/:companyId', status: 500, times: 2 });
+  await press(t('NEXT'));
+  await button(t('RETRY'));
+  expect(await isOff(t('NEXT'))).toBe(true);
+  expect(screen.queryByText(t('WEB_ALLOCATED_NO_OPEN_INVOICES_HINT'))).toBeNull();
+  await press(t('RETRY'));
+  await waitFor(async () => expect(await isOff(t('NEXT'))).toBe(false));
+});
+
+test('a debtor far down the list is found by name', async () => {
+  const [sample] = rowsOf({ _id: shop }, customers);
+  sellThree();
+  transaction(() => {
+    for (let number = 1; number <= 25; number += 1) {
+      const { _id: customerId } = customers.put({
+        ...sample,
+        _id: `debtor-${number}`,
+        accCode: 90_000 + number,
+        customerDisplayName: `Debtor ${number}`,
+      });
+      sell(customerId, 1000 + number);
+    }
+  });
+  openArea('AllocatedReceiptScreen', {});
+  await press(t('SELECT_CUSTOMER'));
+  fireEvent.change(await screen.findByRole('textbox', { name: t('search') }), { target: { value: 'ملکي' } });
+  await press(new RegExp(`^${debtor().customerDisplayName}`));
+  expect(await button(new RegExp(`^${debtor().customerDisplayName}.*300`))).toBeTruthy();
+});
+
+test('the server takes no more than is due, only from whom it is due, and only into a known account', async () => {
+  const [one, other] = sellThree();
+  const { items: options } = (await api.getPaymentAccounts(shop, 'receipt'))!;
+  const receipt: api.AllocatedReceipt = {
+    customerId: debtor()._id,
+    totalAmount: 150,
+    date: Date.now(),
+    method: 'CASH',
+    currency: 'IRR',
+    allocations: [{ invoiceId: one, amount: 100 }],
+    paymentAccount: options!.default!,
+  };
+  const send = async (changes: Partial<api.AllocatedReceipt>) =>
+    (await api.createAllocatedReceipt(shop, { ...receipt, ...changes }))!;
+  const [, bank] = options!.quick;
+  for (const [message, changes] of [
+    ['PAYMENT_EXCEEDS_INVOICE_AMOUNT', { allocations: [{ invoiceId: one, amount: 101 }] }],
+    ['SERVER_RECORD_GONE', { customerId: personOf('کافه لمیز ونک')._id }],
+    ['PAYMENT_ACCOUNT_SELECTION_REQUIRED', { method: 'BANK_TRANSFER', paymentAccount: bank.accounting[0] }],
+    ['PAYMENT_ACCOUNT_SELECTION_REQUIRED', { paymentAccount: {} as api.PaymentAccount }],
+    [
+      'WEB_ALLOCATED_PAYMENT_SUM_EXCEEDS_TOTAL',
+      { allocations: [one, other].map((invoiceId) => ({ invoiceId, amount: 100 })) },
+    ],
+    ['SERVER_PAYMENT_AMOUNT_WRONG', { totalAmount: 0, allocations: [] }],
+  ] as const) {
+    expect(await send(changes as Partial<api.AllocatedReceipt>)).toMatchObject({ success: false, message });
+  }
+  expect(await owed()).toBe(300);
+  // What no invoice takes stays to the person's credit.
+  await send({ totalAmount: 310, allocations: [] });
+  expect(await owed()).toBe(0);
+  expect(await dues([one, other])).toEqual([100, 100]);
+});
