@@ -1,4 +1,4 @@
-import { neoBankApi } from '@/core/request/neoBankApi';
+import { neoBankApi, type BankId } from '@/core/request/neoBankApi';
 
 export interface CardBean {
   pan: string;
@@ -38,17 +38,17 @@ export interface CardRequest {
 /** The two-digit year of a card's expiry, and after it the two-digit month. */
 type ExpDate = string;
 
-const post = <P>(name: string, bankId: string | number, path: string, body: object) =>
+const post = <P>(name: string, bankId: BankId, path: string, body: object) =>
   neoBankApi<P>(name, { method: 'POST', bankId, path, body });
 
-export const getUserCards = (bankId: string | number) =>
+export const getUserCards = (bankId: BankId) =>
   neoBankApi<{ data: { result?: { cardBeans?: CardBean[] } } }>('getUserCards', {
     bankId,
     path: '/neobank/cards?length=100',
     on422: 'fail',
   });
 
-export const getCardSummary = (bankId: string | number, cardPan: string) =>
+export const getCardSummary = (bankId: BankId, cardPan: string) =>
   neoBankApi<{ data: { result?: CardSummary } }>('getCardSummary', {
     method: 'POST',
     bankId,
@@ -57,11 +57,11 @@ export const getCardSummary = (bankId: string | number, cardPan: string) =>
     on422: 'repeat',
   });
 
-export const changeFirstPin = (bankId: string | number, pan: string, pin: string, cvv2: string, expDate: ExpDate) =>
+export const changeFirstPin = (bankId: BankId, pan: string, pin: string, cvv2: string, expDate: ExpDate) =>
   post('changeFirstPin', bankId, '/neobank/card/changepin/first', { pan, pin, cvv2, expDate });
 
 export const changeSecondPin = (
-  bankId: string | number,
+  bankId: BankId,
   pan: string,
   pin: string,
   newPin: string,
@@ -69,15 +69,14 @@ export const changeSecondPin = (
   expDate: ExpDate,
 ) => post('changeSecondPin', bankId, '/neobank/card/changepass/second', { pan, pin, newPin, cvv2, expDate });
 
-export const disableCard = (bankId: string | number, request: { pan: string; cause: string; comment: string }) =>
+export const disableCard = (bankId: BankId, request: { pan: string; cause: string; comment: string }) =>
   post('disableCard', bankId, '/neobank/card/disable', request);
 
 /** For good. */
-export const blockCard = (bankId: string | number, pan: string) =>
-  post('blockCard', bankId, '/neobank/card/close', { pan });
+export const blockCard = (bankId: BankId, pan: string) => post('blockCard', bankId, '/neobank/card/close', { pan });
 
 export const changeCardStatus = (
-  bankId: string | number,
+  bankId: BankId,
   pan: string,
   cif: string,
   destinationState: string,
@@ -85,10 +84,10 @@ export const changeCardStatus = (
 ) => post('changeCardStatus', bankId, '/neobank/card/status/change/v2', { pan, cif, destinationState, cause });
 
 /** A new card with a new number in place of this one. */
-export const replicateCard = (bankId: string | number, previousPan: string, cif: string) =>
+export const replicateCard = (bankId: BankId, previousPan: string, cif: string) =>
   post('replicateCard', bankId, '/neobank/card/replicate', { previousPan, cif });
 
-export const requestCard = (bankId: string | number, request: CardRequest) =>
+export const requestCard = (bankId: BankId, request: CardRequest) =>
   neoBankApi<{ data: { result?: { process?: { id?: string } } } }>('requestCard', {
     method: 'POST',
     bankId,
@@ -98,7 +97,7 @@ export const requestCard = (bankId: string | number, request: CardRequest) =>
   });
 
 /** The detail whose title is "status" says how far the request is. */
-export const getCardStatus = (bankId: string | number, processInstanceId: string) =>
+export const getCardStatus = (bankId: BankId, processInstanceId: string) =>
   neoBankApi<{ data: { result?: { processDetails?: { title: string; value: string }[] } } }>('getCardStatus', {
     method: 'POST',
     bankId,

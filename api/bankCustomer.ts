@@ -1,4 +1,4 @@
-import { neoBankApi } from '@/core/request/neoBankApi';
+import { neoBankApi, type BankId } from '@/core/request/neoBankApi';
 
 /** What the bank knows of the signed-in customer. */
 export interface BankCustomerDetail {
@@ -18,10 +18,10 @@ export interface BankCustomerDetail {
   addresses: { postalAddress: string; phoneNumber: string; postalCode: string }[];
 }
 
-export const getCustomerInfo = (bankId: string | number) =>
+export const getCustomerInfo = (bankId: BankId) =>
   neoBankApi('getCustomerInfo', { bankId, path: '/neobank/customerInfo', on422: 'repeat' });
 
-export const getCustomerDetailsInfo = (bankId: string | number) =>
+export const getCustomerDetailsInfo = (bankId: BankId) =>
   neoBankApi<{ data: { result?: BankCustomerDetail } }>('getCustomerDetailsInfo', {
     method: 'POST',
     bankId,
@@ -30,7 +30,7 @@ export const getCustomerDetailsInfo = (bankId: string | number) =>
   });
 
 /** Where the bank has sent something before. */
-export const getUserAddresses = (bankId: string | number) =>
+export const getUserAddresses = (bankId: BankId) =>
   neoBankApi<{ data: { result?: { addressList?: { address: string }[] } } }>('getUserAddresses', {
     bankId,
     path: '/neobank/deposits/user/address',
@@ -38,7 +38,7 @@ export const getUserAddresses = (bankId: string | number) =>
   });
 
 /** Whether the mobile number belongs to the holder of the national code. */
-export const checkShahkar = (bankId: string | number, nationalCode: string, mobileNumber: string) =>
+export const checkShahkar = (bankId: BankId, nationalCode: string, mobileNumber: string) =>
   neoBankApi('checkShahkar', {
     method: 'POST',
     bankId,
@@ -48,7 +48,7 @@ export const checkShahkar = (bankId: string | number, nationalCode: string, mobi
     timeout: 0,
   });
 
-export const getCustomerBriefDetail = (bankId: string | number) =>
+export const getCustomerBriefDetail = (bankId: BankId) =>
   neoBankApi('getCustomerBriefDetail', {
     method: 'POST',
     bankId,

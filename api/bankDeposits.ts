@@ -1,5 +1,5 @@
 import { path } from '@/core/request/apiRequest';
-import { neoBankApi } from '@/core/request/neoBankApi';
+import { neoBankApi, type BankId } from '@/core/request/neoBankApi';
 
 /** A deposit of the bank customer. Its codes are text keys. */
 export interface DepositBean {
@@ -69,7 +69,7 @@ interface StatementPage {
 const PAGE_LENGTH = 10;
 const pageOf = (page: number) => ({ length: PAGE_LENGTH, offset: page * PAGE_LENGTH });
 
-export const getDeposits = (bankId: string | number) =>
+export const getDeposits = (bankId: BankId) =>
   neoBankApi<DepositList>('getDeposits', {
     bankId,
     path: '/neobank/deposits?length=100',
@@ -78,7 +78,7 @@ export const getDeposits = (bankId: string | number) =>
   });
 
 /** The deposits that the owner of the connection lets the signed-in member see. It needs no bank session. */
-export const getDepositsAccountant = (bankId: string | number, bankAccountId: string) =>
+export const getDepositsAccountant = (bankId: BankId, bankAccountId: string) =>
   neoBankApi<DepositList>('getDepositsAccountant', {
     bank: 'id',
     bankId,
@@ -86,7 +86,7 @@ export const getDepositsAccountant = (bankId: string | number, bankAccountId: st
     on422: 'fail',
   });
 
-export const getDepositBalance = (bankId: string | number, depositNumber: string) =>
+export const getDepositBalance = (bankId: BankId, depositNumber: string) =>
   neoBankApi('getDepositBalance', {
     method: 'POST',
     bankId,
@@ -97,7 +97,7 @@ export const getDepositBalance = (bankId: string | number, depositNumber: string
 
 /** With a business's id, each line comes with the files that this business has attached. */
 export const getDepositStatement = (
-  bankId: string | number,
+  bankId: BankId,
   depositNumber: string,
   page = 0,
   filters: StatementFilter = {},
@@ -111,12 +111,7 @@ export const getDepositStatement = (
     on422: 'repeat',
   });
 
-export const filterDepositStatement = (
-  bankId: string | number,
-  depositNumber: string,
-  filters: StatementFilter,
-  page = 0,
-) =>
+export const filterDepositStatement = (bankId: BankId, depositNumber: string, filters: StatementFilter, page = 0) =>
   neoBankApi<StatementPage>('filterDepositStatement', {
     method: 'POST',
     bankId,
@@ -127,7 +122,7 @@ export const filterDepositStatement = (
 
 export const getDepositStatementAccountant = (
   bankAccountId: string,
-  bankId: string | number,
+  bankId: BankId,
   depositNumber: string,
   cif: string,
   page = 0,
@@ -143,7 +138,7 @@ export const getDepositStatementAccountant = (
   });
 
 /** `note` is " +++ " and what the user wrote; an empty one removes the note. */
-export const addNoteToStatement = (bankId: string | number, depositNumber: string, statementId: string, note: string) =>
+export const addNoteToStatement = (bankId: BankId, depositNumber: string, statementId: string, note: string) =>
   neoBankApi('addNoteToStatement', {
     method: 'POST',
     bankId,

@@ -1,4 +1,4 @@
-import { neoBankApi } from '@/core/request/neoBankApi';
+import { neoBankApi, type BankId } from '@/core/request/neoBankApi';
 
 interface NoticeStatus {
   subscriptionActivated: boolean;
@@ -7,7 +7,7 @@ interface NoticeStatus {
 }
 
 /** Whether the bank sends the customer a message at each transaction. */
-export const checkTolvar = (bankId: string | number) =>
+export const checkTolvar = (bankId: BankId) =>
   neoBankApi<{ data: { result?: NoticeStatus } }>('checkTolvar', {
     method: 'POST',
     bankId,

@@ -1,4 +1,4 @@
-import { neoBankApi, renewBankTokens, type BankTokens } from '@/core/request/neoBankApi';
+import { neoBankApi, renewBankTokens, type BankId, type BankTokens } from '@/core/request/neoBankApi';
 
 /** The address of the bank's own login page for a customer. */
 export const getOauthUrl = (nationalCode = '') =>
@@ -11,7 +11,7 @@ export const getOauthUrl = (nationalCode = '') =>
   });
 
 /** Turns the code that the login page hands back into a bank session, which begins with the reply. */
-export const oauthGetToken = (code: string, bankId: string | number) =>
+export const oauthGetToken = (code: string, bankId: BankId) =>
   neoBankApi<{ itemInfo: { result?: BankTokens } }>('oauthGetToken', {
     method: 'POST',
     bank: 'id',
@@ -24,7 +24,7 @@ export const oauthGetToken = (code: string, bankId: string | number) =>
   });
 
 /** Resumes the session whose tokens the vault has kept. */
-export const getNewTokens = (token: string, refreshToken: string, bankId: string | number) =>
+export const getNewTokens = (token: string, refreshToken: string, bankId: BankId) =>
   renewBankTokens('getNewTokens', { token, refreshToken, bankId });
 
 /** Lets in whoever shows this code in the web application. */

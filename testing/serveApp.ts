@@ -21,7 +21,8 @@ export async function serveApp(folder: string, backendUrl: string): Promise<{ ur
   const texts: Record<string, Buffer> = {};
   const server = createServer(async ({ url = '/' }, response) => {
     const path = normalize(decodeURIComponent(url.split('?')[0]));
-    const file = join(folder, path === '/' ? 'index.html' : path);
+    // An address without a file's name opens the app, as "/banking" does when the bank leads back to it.
+    const file = join(folder, extname(path) ? path : 'index.html');
     try {
       const type = types[extname(file)] ?? 'application/octet-stream';
       if (type.startsWith('text/')) {

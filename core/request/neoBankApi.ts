@@ -14,10 +14,15 @@ import { currentSession } from './session';
 /** How long the bank's operations wait for a reply, but for those that say 0. */
 export const bankRequestTimeout = requestTimeoutMs;
 
+/** As connections and screens have it. There is one partner bank, whose id is 1: it is meant when nothing is said. */
+export type BankId = string | number | undefined;
+
+const PARTNER_BANK_ID = 1;
+
 export interface BankRequest extends Omit<ApiRequest, 'isPublic' | 'on401' | 'version'> {
   /** Which of the bank's two headers go with it: its id, the token of the bank session. Both when left out. */
   bank?: 'none' | 'id' | 'token' | 'both';
-  bankId?: string | number;
+  bankId?: BankId;
   /**
    * What a 422 leads to, by which the bank refuses the session. Nothing was done then.
    * "ask", for whatever moves money, orders something or changes a record: the session is renewed, and the caller gets a
@@ -93,7 +98,7 @@ const mayRepeat = ({ on422, isSignIn }: BankRequest) => isSignIn || on422 === 'r
 const sendsToken = ({ bank = 'both' }: BankRequest) => bank === 'both' || bank === 'token';
 
 function bankHeaders(request: BankRequest): Record<string, string> {
-  const { bank = 'both', bankId, bankToken = de(businessStore.selectedBankToken, gsk()) } = request;
+  const { bank = 'both', bankId = PARTNER_BANK_ID, bankToken = de(businessStore.selectedBankToken, gsk()) } = request;
   return {
     ...((bank === 'both' || bank === 'id') && { 'bank-id': String(bankId) }),
     ...(sendsToken(request) && bankToken && { 'bank-token': bankToken }),
@@ -206,16 +211,17 @@ async function renewSession(refusedToken: string): Promise<boolean> {
 export async function refreshBankToken(): Promise<ApiEnvelope | undefined> {
   const isSame = bankMoment();
   const { cif, isAdmin } = businessStore.selectedBankDetailsObj;
-  if (!cif || !isAdmin || !(await canUseBiometrics())) return { success: false };
+  const isAnothers = Boolean(heldSession().cif) && heldSession().cif !== cif;
+  if (!cif || !isAdmin || isAnothers || !(await canUseBiometrics())) return { success: false };
   const stored = await gsd(cif);
   if (!stored || 'cancelled' in stored || !isSame()) return { success: false };
-  return renewBankTokens('refreshBankToken', { refreshToken: stored.refreshToken, bankId: 1 });
+  return renewBankTokens('refreshBankToken', { refreshToken: stored.refreshToken });
 }
 
 /** Asks the bank for the next pair of tokens, and takes them over. `token` is sent in place of the one that is held. */
 export const renewBankTokens = (
   name: string,
-  { token, refreshToken, bankId }: { token?: string; refreshToken: string; bankId: string | number },
+  { token, refreshToken, bankId }: { token?: string; refreshToken: string; bankId?: BankId },
 ) =>
   neoBankApi<{ itemInfo: { result?: BankTokens } }>(name, {
     method: 'POST',

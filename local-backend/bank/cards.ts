@@ -1,5 +1,6 @@
 import { createHash, randomInt } from 'node:crypto';
 import type * as api from '@/api/bankCards';
+import { toDepositForm } from '@/features/banking/shared/bankNumbers';
 import { DAY, now } from '@/local-backend/server/clock';
 import { tellDeveloper } from '@/local-backend/server/codes';
 import { filled, read } from '@/local-backend/server/input';
@@ -8,7 +9,7 @@ import { refuse } from '@/local-backend/server/refusal';
 import { get, post, type Answers, type Call } from '@/local-backend/server/router';
 import type { User } from '@/local-backend/server/users';
 import { formatDate } from '@/ui/dates/dates';
-import { ibanOf, panOf, toCardForm, toDepositForm, writeBankDate } from './numbers';
+import { ibanOf, panOf, toCardForm, writeBankDate } from './numbers';
 import { customerOf, ownDeposit } from './sessions';
 
 export interface BankCard {

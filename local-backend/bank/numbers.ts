@@ -20,9 +20,8 @@ export function panOf(serial: number): string {
   return `${body}${(10 - (sum % 10)) % 10}`;
 }
 
-/** As cards and orders write a deposit's number. */
+/** As cards and orders write a deposit's number; `toDepositForm` leads back. */
 export const toCardForm = (depositNumber: string) => depositNumber.replaceAll('-', '.');
-export const toDepositForm = (depositNumber: string) => depositNumber.replaceAll('.', '-');
 
 const TEHRAN_MS = 210 * 60_000;
 

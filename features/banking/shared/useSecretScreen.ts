@@ -2,12 +2,19 @@ import { useCallback } from 'react';
 import { useFocusEffect } from '@react-navigation/native';
 import { allowAndroidShare, forbidAndroidShare } from '@/ui/pages/screenCapture';
 
+/** How many are in front: the next screen comes before the last one has gone. */
+let inFront = 0;
+
 /** Keeps pictures and recordings of this screen from being taken while it is in front. */
 export function useSecretScreen(): void {
   useFocusEffect(
     useCallback(() => {
+      inFront += 1;
       forbidAndroidShare();
-      return allowAndroidShare;
+      return () => {
+        inFront -= 1;
+        if (!inFront) allowAndroidShare();
+      };
     }, []),
   );
 }
