@@ -1,6 +1,6 @@
 import type * as api from '@/api/customers';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
-import { chartOf, yearOf } from './books/charts';
+import { chartOf, storedChart, yearOf } from './books/charts';
 import type { customerTotalRoutes } from './customerTotals';
 import type { customFieldRoutes } from './customFields';
 import { businessFor, logActivity, rowOf, rowsOf, type Business } from './server/businesses';
@@ -137,13 +137,23 @@ export function customerLedger(business: Kept<Business>, yearId: string, accCode
   return { debit, credit };
 }
 
+/** What a customer owes or is owed, as the lists of debtors and creditors have it. */
+function openSum({ _id }: Kept<Business>, yearId: string, accCode: string, side: 'debit' | 'credit'): number {
+  const role = side === 'debit' ? 'INVOICE_ACCOUNTS_RECEIVABLE' : 'PURCHASE_INVOICE_PAYMENT_ACCOUNT_PAYABLE';
+  const account = slugsOf(storedChart(_id, yearId).paths[role]).join('/');
+  const lines = linesOf(_id, yearId, (line) => line.accountSlug2 === accCode && slugsOf(line).join('/') === account);
+  return Math.max(0, totalsOf(lines, side === 'debit' ? 'DEBIT' : 'CREDIT').currentBalance);
+}
+
 const ledgerSide = (side: 'debit' | 'credit') =>
   allowed(
     'GET_ALL_CUSTOMER',
-    get(`/gl/customer/${side}/:companyId/:yearId/:accCode`, ({ business, params }) => {
-      const amount = customerLedger(business, params.yearId, Number(params.accCode))[side];
-      return { itemInfo: { totalCurrentBalance: amount, totalAmount: amount } };
-    }),
+    get(`/gl/customer/${side}/:companyId/:yearId/:accCode`, ({ business, params: { yearId, accCode } }) => ({
+      itemInfo: {
+        totalCurrentBalance: customerLedger(business, yearId, Number(accCode))[side],
+        totalAmount: openSum(business, yearId, accCode, side),
+      },
+    })),
   );
 
 const list = allowed(

@@ -10,6 +10,8 @@ import { bankConnectionRoutes } from './bank/connections';
 import { bankCustomerRoutes, bankServiceRoutes } from './bank/customerRoutes';
 import { bankDepositRoutes } from './bank/depositRoutes';
 import { bankSignInRoutes } from './bank/signInRoutes';
+import { bookReportRoutes } from './books/bookReports';
+import { businessReportRoutes } from './businessReports';
 import { catalogueRoutes } from './catalogue';
 import { chartOfAccountsRoutes } from './books/chartOfAccounts';
 import { checkRoutes } from './documents/checkRoutes';
@@ -52,6 +54,8 @@ const families = [
   bankDepositRoutes,
   bankServiceRoutes,
   bankSignInRoutes,
+  bookReportRoutes,
+  businessReportRoutes,
   catalogueRoutes,
   chartOfAccountsRoutes,
   checkRoutes,

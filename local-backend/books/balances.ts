@@ -1,12 +1,12 @@
 import type * as api from '@/api/balances';
 import type * as payments from '@/api/payments';
-import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
+import { slugsOf } from '@/features/accounting/shared/coaTree';
 import type { PostingRole } from '@/api/chartOfAccounts';
 import type { AccountSide } from '@/core/stores/types';
-import { chartOf, storedChart, yearOf } from './charts';
+import { storedChart, yearOf } from './charts';
 import { customers } from '@/local-backend/customers';
 import { rowsOf, type Business } from '@/local-backend/server/businesses';
-import { pageOf } from '@/local-backend/server/input';
+import { pageOf, type Query } from '@/local-backend/server/input';
 import type { Kept } from '@/local-backend/server/records';
 import { allowed, get, type Answers } from '@/local-backend/server/router';
 import { linesOf, totalsOf, type PostedLine } from './vouchers';
@@ -24,6 +24,23 @@ export function groupLines(
     else groups.set(key, [line]);
   }
   return groups;
+}
+
+/** The lines of a year till the end of the range that a query names. */
+export const linesTill = (business: Kept<Business>, yearId: string, { createDateTo }: Query) =>
+  linesOf(
+    business._id,
+    yearOf(business, yearId)._id,
+    ({ createDate }) => createDate <= Number(createDateTo || Infinity),
+  );
+
+/** Of those lines: what has moved since the start of the range, and the debit that stands at its end. */
+export function flowsOf(lines: readonly PostedLine[], { createDateFrom }: Query) {
+  const { totalDebit, totalCredit } = totalsOf(
+    lines.filter(({ createDate }) => createDate >= Number(createDateFrom || 0)),
+    'DEBIT',
+  );
+  return { totalDebit, totalCredit, balance: totalsOf(lines, 'DEBIT').currentBalance };
 }
 
 /** The people for whom more stands on this side of the role's account than on the other, the largest sum first. */
@@ -73,18 +90,18 @@ export const balanceRoutes: Answers<
   getPeopleCashFlowBalance: allowed(
     'GET_ALL_CUSTOMER',
     get('/gl/customer/customer-cash-flow-balance/:companyId/:yearId/:accCode', ({ business, params, query }) => {
-      const chart = chartOf(business._id, yearOf(business, params.yearId)._id);
-      const { createDateFrom = 0, createDateTo = Infinity } = query;
-      const lines = linesOf(
-        business._id,
-        params.yearId,
-        ({ accountSlug2, createDate }) =>
-          accountSlug2 === params.accCode && Number(createDateFrom) <= createDate && createDate <= Number(createDateTo),
+      const lines = linesTill(business, params.yearId, query).filter(
+        ({ accountSlug2 }) => accountSlug2 === params.accCode,
       );
       const itemInfo = [...groupLines(lines, (line) => slugsOf(line).join('/')).values()].map((group) => {
-        const [{ generalType, subsidiaryType, detailedType, accountSlug, accountSlug2 }] = group;
-        const side = findNode(chart, slugsOf(group[0]))?.debitCredit ?? 'DEBIT';
-        return { generalType, subsidiaryType, detailedType, accountSlug, accountSlug2, ...totalsOf(group, side) };
+        const [{ generalType, subsidiaryType, detailedType, accountSlug, accountSlug2, defaultDebitCredit }] = group;
+        const { balance, ...flows } = flowsOf(group, query);
+        const side = balance > 0 ? ('DEBIT' as const) : ('CREDIT' as const);
+        return {
+          ...{ generalType, subsidiaryType, detailedType, accountSlug, accountSlug2, ...flows },
+          currentBalance: Math.abs(balance),
+          currentBalanceDebitCredit: balance === 0 ? (defaultDebitCredit ?? side) : side,
+        };
       });
       return { itemInfo };
     }),

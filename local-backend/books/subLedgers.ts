@@ -24,6 +24,9 @@ export function holdsSubLedgers(type: AccountType, listOf: (companyId: string) =
   registers.set(type, listOf);
 }
 
+/** The records of a business that the accounts of a type hold. */
+export const recordsOf = (companyId: string, type: AccountType) => registers.get(type)?.(companyId) ?? [];
+
 /** The record with this code in the register of an account type. */
 export const recordOf = (companyId: string, type: AccountType | undefined, code: string | number) =>
   registers

@@ -146,8 +146,9 @@ export const invoiceSample: Sample = {
     addInvoice(shop, 1, { paidShare: 0.4 });
     addInvoice(shop, 2, { lines: twoVariants(shop) });
     for (let days = 4; days <= 30; days += 2) addInvoice(shop, days);
-    for (let days = -5; days >= -60; days -= 5) {
-      const invoice = addInvoice(shop, days, { paidShare: 1, deliveredShare: 1, isArchived: days <= -50 });
+    for (let days = -5; days >= -115; days -= 5) {
+      const isArchived = days === -50 || days === -55 || days === -60;
+      const invoice = addInvoice(shop, days, { paidShare: 1, deliveredShare: 1, isArchived });
       if (days === -5) takeBack(shop, invoice);
     }
   },

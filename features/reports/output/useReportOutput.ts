@@ -1,6 +1,7 @@
 import { printPdf } from '@/core/platform/files/printPdf';
 import { shareFile } from '@/core/platform/files/shareFile';
-import { writeSpreadsheet, type SheetCell } from '@/core/platform/files/spreadsheet';
+import type { SheetCell } from '@/core/platform/files/sheet';
+import { writeSpreadsheet } from '@/core/platform/files/spreadsheet';
 import { getSelectedLangProps } from '@/features/business/shared/documentLanguage';
 import { useBusy } from '@/ui/waiting/useBusy';
 

@@ -1,0 +1,66 @@
+import * as library from 'xlsx/dist/xlsx.mini.min.js';
+import * as api from '@/api/businessReports';
+import { logIn, startTestBackend } from '@/testing/testSession';
+import { invoices } from './documents/invoices';
+import type { Backend } from './startBackend';
+
+let backend: Backend;
+const shop = 'business-toranj';
+
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+beforeEach(async () => {
+  backend.reset();
+  await logIn('maryam@pelora.example');
+});
+afterAll(() => backend.close());
+
+const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
+
+test('summaries, histories and their pages are about the same invoices', async () => {
+  const pages = [];
+  for (const page of [0, 1, 2, 3]) pages.push((await api.getInvoiceReportHistory(shop, '&fromDate=1', page))?.data);
+  const rows = pages.flatMap((data) => data!.items);
+  expect(pages.map((data) => data!.items.length)).toEqual([20, 20, rows.length - 40, 0]);
+  expect(rows).toHaveLength(invoices.filter(({ companyId, deleted }) => companyId === shop && !deleted).length);
+
+  const summary = (await api.getInvoiceReportSummary(shop, 1))?.data;
+  const totals = {
+    totalPrice: sum(rows.map(({ totalPrice }) => totalPrice)),
+    totalPaid: sum(rows.map(({ totalPaid }) => totalPaid)),
+    totalRemained: sum(rows.map(({ totalRemained }) => totalRemained)),
+  };
+  expect(summary).toEqual({ ...totals, totalCount: rows.length });
+
+  const buyers = async (query = '') => (await api.getCustomersReportHistory(shop, `&fromDate=1${query}`))!.data!.items;
+  const all = await buyers();
+  expect(sum(all.map(({ totalPrice }) => totalPrice))).toBe(totals.totalPrice);
+  const [settled, open] = [await buyers('&settled=true'), await buyers('&notSettled=true')];
+  expect(settled.length + open.length).toBe(all.length);
+  expect(open.every(({ totalRemaining }) => totalRemaining > 0)).toBe(true);
+  expect((await api.getCustomersReportSummary(shop, 1))?.data?.topBuyerOfWeek?.title).toBe(all[0].title);
+
+  // Both dates are included.
+  const { createDate } = rows[30];
+  const sales = await api.getSalesReportHistory(shop, { fromDate: createDate, toDate: createDate });
+  expect(sales?.data?.items).toContainEqual(rows[30]);
+  expect((await api.getSalesReportSummary(shop, Date.now() + 1e9))?.data).toEqual({});
+});
+
+test('an export is ready after a while, for whoever has asked for it', async () => {
+  const customerId = invoices.find(({ companyId }) => companyId === shop)!.customerId;
+  const { data } = (await api.exportInvoiceReportHistory(shop, { exportType: 'xlsx', customerId }))!;
+  expect((await api.getExportStatus(data!.id))?.data?.url).toBeUndefined();
+  backend.moveClock(5);
+  const { url } = (await api.getExportStatus(data!.id))!.data!;
+  const file = library.read(Buffer.from(await (await fetch(url!)).arrayBuffer()).toString('base64'), {
+    type: 'base64',
+  });
+  const rows = library.utils.sheet_to_json<string[]>(file.Sheets.Sheet1, { header: 1 });
+  expect(rows[0].at(-1)).toBe('مشتری');
+  expect(new Set(rows.slice(1).map((row) => row.at(-1))).size).toBe(1);
+
+  await logIn('reza@pelora.example');
+  expect(await api.getExportStatus(data!.id)).toMatchObject({ success: false });
+});

@@ -1,0 +1,245 @@
+import * as spreadsheets from 'xlsx/dist/xlsx.mini.min.js';
+import type * as api from '@/api/businessReports';
+import { writeSheet, type SheetCell } from '@/core/platform/files/sheet';
+import { getTranslationFile, type TextKey } from '@/core/texts/tables';
+import { round } from '@/features/invoices/shared/documentFigures';
+import { formatDate } from '@/ui/dates/dates';
+import { customers } from './customers';
+import { invoicesWithFigures, type InvoiceWithFigures } from './documents/invoices';
+import { items } from './items';
+import type { Business } from './server/businesses';
+import { now, SECOND } from './server/clock';
+import { filePath, storeFile } from './server/files';
+import { filled, number, oneOf, optional, pageOf, read, type Query } from './server/input';
+import { collection, newId, type Kept } from './server/records';
+import { refuse } from './server/refusal';
+import { allowed, get, post, type Answers } from './server/router';
+
+/** What customers bought and paid, and which goods went: all of it from invoices that aren't void. */
+
+interface Filter {
+  fromDate?: number;
+  toDate?: number | null;
+  customerId?: string;
+  /** Of customers: only those who owe nothing, or only those who do. */
+  settled?: boolean;
+  notSettled?: boolean;
+}
+
+const flag = (value: unknown): value is boolean => typeof value === 'boolean';
+const numberOrNull = (value: unknown): value is number | null => value === null || number(value);
+
+const readFilter = (body: unknown): Filter =>
+  read(body, {
+    fromDate: optional(number),
+    toDate: optional(numberOrNull),
+    customerId: optional(filled),
+    settled: optional(flag),
+    notSettled: optional(flag),
+  });
+
+const filterOf = ({ fromDate, toDate, customerId, settled, notSettled }: Query): Filter => ({
+  fromDate: Number(fromDate) || undefined,
+  toDate: Number(toDate) || undefined,
+  customerId,
+  settled: settled === 'true',
+  notSettled: notSettled === 'true',
+});
+
+/** Both dates are included. */
+const soldIn = (business: Kept<Business>, { fromDate, toDate, customerId }: Filter): InvoiceWithFigures[] =>
+  invoicesWithFigures(business)
+    .filter(
+      ({ invoice, createDate }) =>
+        !invoice.deleted &&
+        createDate >= (fromDate ?? 0) &&
+        createDate <= (toDate ?? Infinity) &&
+        (!customerId || invoice.customerId === customerId),
+    )
+    .toSorted((one, other) => other.createDate - one.createDate);
+
+const nameOf = (customerId: string) => customers.get(customerId)?.customerDisplayName ?? '';
+
+const totalsOf = (sold: readonly InvoiceWithFigures[]) => {
+  const totalPrice = round(sold.reduce((sum, { totalInvoicePrice }) => sum + totalInvoicePrice, 0));
+  const totalPaid = round(sold.reduce((sum, { payments }) => sum + payments, 0));
+  return { totalPrice, totalPaid, totalRemaining: round(totalPrice - totalPaid) };
+};
+
+const invoiceRows = (business: Kept<Business>, filter: Filter): api.InvoiceReportRow[] =>
+  soldIn(business, filter).map((one) => {
+    const { totalRemaining, ...totals } = totalsOf([one]);
+    return {
+      invoiceNumber: one.invoiceNumber,
+      createDate: one.createDate,
+      ...totals,
+      totalRemained: totalRemaining,
+      customerInfo: { title: nameOf(one.invoice.customerId) },
+    };
+  });
+
+/** Whoever bought the most comes first. */
+function buyersOf(business: Kept<Business>, filter: Filter) {
+  const byBuyer = new Map<string, InvoiceWithFigures[]>();
+  for (const one of soldIn(business, filter)) {
+    const { customerId } = one.invoice;
+    byBuyer.set(customerId, [...(byBuyer.get(customerId) ?? []), one]);
+  }
+  return [...byBuyer]
+    .map(([id, sold]) => ({ id, title: nameOf(id), ...totalsOf(sold) }))
+    .filter(({ totalRemaining }) => (totalRemaining > 0 ? !filter.settled : !filter.notSettled))
+    .toSorted((one, other) => other.totalPrice - one.totalPrice);
+}
+
+/** The largest figure above 0, and whose it is. */
+function topOf<Row extends { id: string; title: string }, Field extends keyof Row>(rows: readonly Row[], field: Field) {
+  const top = rows.toSorted((one, other) => Number(other[field]) - Number(one[field])).at(0);
+  return top && Number(top[field]) > 0 ? { id: top.id, title: top.title, [field]: top[field] } : undefined;
+}
+
+/** How many pieces of each item went. */
+function countItems(sold: readonly InvoiceWithFigures[]) {
+  const counts = new Map<string, number>();
+  for (const { invoice } of sold) {
+    for (const { _id, quantity } of invoice.items) counts.set(_id, round((counts.get(_id) ?? 0) + quantity));
+  }
+  return counts;
+}
+
+function salesSummary(business: Kept<Business>, fromDate: number): api.SalesReportSummary {
+  const counts = countItems(soldIn(business, { fromDate }));
+  // Growth is against the time before, as long as this one.
+  const before = countItems(soldIn(business, { fromDate: fromDate - (now() - fromDate), toDate: fromDate - 1 }));
+  const rows = [...counts]
+    .filter(([, count]) => count > 0)
+    .map(([id, count]) => ({ id, title: items.get(id)?.name ?? '', count, growth: count - (before.get(id) ?? 0) }))
+    .toSorted((one, other) => other.count - one.count);
+  const grown = rows.toSorted((one, other) => other.growth - one.growth).find(({ growth }) => growth > 0);
+  const shown = (row?: (typeof rows)[number]) => row && { id: row.id, title: row.title, count: row.count };
+  return { top: shown(rows[0]), less: shown(rows.at(-1)), mostGrowth: shown(grown) };
+}
+
+function historyPage<Row>(rows: readonly Row[], query: Query) {
+  const page = pageOf(rows, query);
+  return { data: { items: page.rows, totalPages: page.totalPages } };
+}
+
+/** A spreadsheet that a user has asked for. */
+interface ExportJob {
+  _id: string;
+  companyId: string;
+  userId: string;
+  readyAt: number;
+  /** Its address can't be guessed: whoever opens it has no session there. */
+  fileId: string;
+}
+
+const exportJobs = collection<ExportJob>('exportJobs');
+const WRITING_MS = 3 * SECOND;
+
+function startExport(business: Kept<Business>, userId: string, headings: TextKey[], rows: SheetCell[][]) {
+  const texts = getTranslationFile(business.settings.lang);
+  const content = writeSheet(
+    spreadsheets,
+    [headings.map((key) => texts[key]), ...rows],
+    business.settings.lang === 'fa',
+  );
+  const { _id: fileId } = storeFile({
+    name: 'report.xlsx',
+    type: 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
+    content: Buffer.from(content, 'base64'),
+  });
+  const readyAt = now() + WRITING_MS;
+  return { data: { id: exportJobs.put({ _id: newId(), companyId: business._id, userId, readyAt, fileId })._id } };
+}
+
+const exportInvoices = (
+  path: '/reports/:companyId/invoices/history/export' | '/reports/:companyId/sells/history/export',
+) =>
+  allowed(
+    'CREATE_INVOICE',
+    post(path, ({ business, user, body }) => {
+      read(body, { exportType: oneOf('xlsx') });
+      const { lang: language } = business.settings;
+      const rows = invoiceRows(business, readFilter(body)).map((row) => [
+        row.invoiceNumber,
+        formatDate(row.createDate, 'YYYY/MM/DD', { language }),
+        row.totalPrice,
+        row.totalPaid,
+        row.totalRemained,
+        row.customerInfo?.title ?? '',
+      ]);
+      const headings: TextKey[] = ['invoiceNumber', 'createDate', 'INVOICE_TOTAL_PRICE', 'INVOICE_TOTAL_PAID'];
+      return startExport(business, user._id, [...headings, 'INVOICE_TOTAL_REMAINING', 'CUSTOMER'], rows);
+    }),
+  );
+
+export const businessReportRoutes: Answers<typeof api, 'getReports' | 'getCustomReports'> = {
+  getCustomersReportSummary: allowed(
+    'CREATE_CUSTOMER',
+    get('/reports/:companyId/customers/summary', ({ business, query }) => {
+      const buyers = buyersOf(business, filterOf(query));
+      return {
+        data: {
+          topBuyerOfWeek: topOf(buyers, 'totalPrice'),
+          topPayer: topOf(buyers, 'totalPaid'),
+          topDeptor: topOf(buyers, 'totalRemaining'),
+        },
+      };
+    }),
+  ),
+  getInvoiceReportSummary: allowed(
+    'CREATE_INVOICE',
+    get('/reports/:companyId/invoices/summary', ({ business, query }) => {
+      const sold = soldIn(business, filterOf(query));
+      const { totalRemaining: totalRemained, ...totals } = totalsOf(sold);
+      return { data: { ...totals, totalRemained, totalCount: sold.length } };
+    }),
+  ),
+  getSalesReportSummary: allowed(
+    'CREATE_INVOICE',
+    get('/reports/:companyId/sells/summary', ({ business, query }) => ({
+      data: salesSummary(business, Number(query.fromDate) || 0),
+    })),
+  ),
+  getCustomersReportHistory: allowed(
+    'CREATE_CUSTOMER',
+    get('/reports/:companyId/customers/history', ({ business, query }) =>
+      historyPage(buyersOf(business, filterOf(query)), query),
+    ),
+  ),
+  getInvoiceReportHistory: allowed(
+    'CREATE_INVOICE',
+    get('/reports/:companyId/invoices/history', ({ business, query }) =>
+      historyPage(invoiceRows(business, filterOf(query)), query),
+    ),
+  ),
+  getSalesReportHistory: allowed(
+    'CREATE_INVOICE',
+    post('/reports/:companyId/sells/history', ({ business, body }) => {
+      const { page, limit } = read(body, { page: number, limit: number });
+      return historyPage(invoiceRows(business, readFilter(body)), { page: String(page), limit: String(limit) });
+    }),
+  ),
+  exportCustomersReportHistory: allowed(
+    'CREATE_CUSTOMER',
+    post('/reports/:companyId/customers/history/export', ({ business, user, body }) => {
+      read(body, { exportType: oneOf('xlsx') });
+      const rows = buyersOf(business, readFilter(body)).map((row) => [
+        row.title,
+        row.totalPrice,
+        row.totalPaid,
+        row.totalRemaining,
+      ]);
+      return startExport(business, user._id, ['displayName', 'TOTAL_PURCHASE', 'TOTAL_PAID', 'REMAINING_DEBT'], rows);
+    }),
+  ),
+  exportInvoiceReportHistory: exportInvoices('/reports/:companyId/invoices/history/export'),
+  exportSalesReportHistory: exportInvoices('/reports/:companyId/sells/history/export'),
+  // The path names no business: a job is its user's alone.
+  getExportStatus: get('/reports/export-reports/:jobId', ({ user, params, origin }) => {
+    const job = exportJobs.get(params.jobId);
+    if (job?.userId !== user._id) refuse('SERVER_RECORD_GONE', 404);
+    return { data: { url: job.readyAt <= now() ? origin + filePath(job.fileId) : undefined } };
+  }),
+};
