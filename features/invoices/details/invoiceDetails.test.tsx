@@ -1,10 +1,13 @@
 import { screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { filterSortInvoice, getInvoiceById, type Invoice, type InvoiceItem } from '@/api/invoices';
+import { paymentGatewayList } from '@/api/payments';
 import { flagStore } from '@/core/flags';
+import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { calculateItemTotals } from '@/features/invoices/shared/details/calculateItemTotals';
 import { getItemDescription } from '@/features/invoices/shared/details/lineDescription';
+import { invoices } from '@/local-backend/documents/invoices';
 import { payments } from '@/local-backend/documents/payments';
 import { transaction } from '@/local-backend/server/records';
 import type { Backend } from '@/local-backend/startBackend';
@@ -126,4 +129,18 @@ test('archiving sends nothing else of the invoice, and the way back is offered a
   expect(await screen.findByRole('button', { name: t('INVOICE_UNARCHIVE') })).toBeTruthy();
   const [{ body }] = backend.requests(`/invoice/${shop}/${invoice._id}`).filter(({ method }) => method === 'PUT');
   expect(body).toEqual({ _id: invoice._id, companyId: shop, isArchived: true });
+});
+
+test('how an invoice can be paid is loaded, again if need be, also when nobody has asked for it since the start', async () => {
+  const [{ _id: gatewayId, title }] = (await paymentGatewayList(shop))!.data!;
+  const invoice = await find('INV1004');
+  transaction(() => invoices.put(invoices.get(invoice._id)!, { gatewayIds: [gatewayId] }));
+  businessStore.updateHasFetchedPaymentGateways(false);
+  businessStore.updatePaymentGateways([]);
+  show(await find('INV1004'));
+  backend.failNext({ path: '/payment-gateways/:companyId', status: 500 });
+  await openTab(t('PAYMENT_METHODS'));
+  await screen.findByText(t('PAYMENT_METHODS_NOT_LOADED'));
+  await press(t('RETRY'));
+  await screen.findByText(title);
 });
