@@ -142,5 +142,5 @@ test('how an invoice can be paid is loaded, again if need be, also when nobody h
   await openTab(t('PAYMENT_METHODS'));
   await screen.findByText(t('PAYMENT_METHODS_NOT_LOADED'));
   await press(t('RETRY'));
-  await screen.findByText(title);
+  expect(await screen.findByText(title)).toBeTruthy();
 });
