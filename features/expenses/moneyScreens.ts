@@ -1,6 +1,7 @@
 import { businessStore } from '@/core/stores/business';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import { guardedScreen } from '@/ui/pages/guardedScreen';
+import { ExpenseInfoScreen } from './steps/ExpenseInfoScreen';
 
 /** The screens of expenses and incomes: each serves both, and reads from `useExpense` which of them it is for. */
 export const moneyScreens = {
@@ -9,7 +10,7 @@ export const moneyScreens = {
   details: comingSoon,
 
   // The steps
-  info: comingSoon,
+  info: ExpenseInfoScreen,
   bookkeeping: comingSoon,
   calculations: comingSoon,
   labels: comingSoon,

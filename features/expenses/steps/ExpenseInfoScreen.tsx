@@ -1,0 +1,61 @@
+import { View } from 'react-native';
+import { observer } from 'mobx-react-lite';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useFormState } from '@/core/useFormState';
+import { useExpense } from '@/features/expenses/entry/ExpenseContext';
+import { DateField } from '@/ui/dates/DateField';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { ExpenseFormLayout, stepOf } from './ExpenseFormLayout';
+
+/** What it was for, and when. */
+export const ExpenseInfoScreen = stepOf(
+  observer(function ExpenseInfoForm() {
+    const { t } = useTranslation();
+    const { kind, expenseInfo } = useExpense();
+    const { formState, updateFormState } = useFormState({
+      expenseNumber: expenseInfo.expenseNumber,
+      name: expenseInfo.name,
+      date: expenseInfo.date ?? Date.now(),
+      description: expenseInfo.description,
+    });
+    const { expenseNumber, name, date, description } = formState;
+    return (
+      <ExpenseFormLayout
+        heading="BASIC_INFO"
+        description={kind.texts.infoDescription}
+        isBtnDeactive={!expenseNumber || !name || !date || !description}
+        fields={() => formState}
+        next="bookkeeping"
+      >
+        <View style={{ gap: 16 }}>
+          <FloatingLabelInput
+            required
+            placeholder={t(kind.texts.number)}
+            value={expenseNumber}
+            onChangeText={(text) => updateFormState({ expenseNumber: text })}
+          />
+          <FloatingLabelInput
+            required
+            placeholder={t(kind.texts.title)}
+            value={name}
+            onChangeText={(text) => updateFormState({ name: text })}
+          />
+          <DateField
+            shouldNotNull
+            title={t('date')}
+            value={date}
+            setDatePicked={(picked) => picked && updateFormState({ date: picked })}
+          />
+          <FloatingLabelInput
+            required
+            multiline
+            numberOfLines={3}
+            placeholder={t('description')}
+            value={description}
+            onChangeText={(text) => updateFormState({ description: text })}
+          />
+        </View>
+      </ExpenseFormLayout>
+    );
+  }),
+);
