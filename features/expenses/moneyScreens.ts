@@ -1,6 +1,7 @@
 import { businessStore } from '@/core/stores/business';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import { guardedScreen } from '@/ui/pages/guardedScreen';
+import { ExpenseBookkeepingScreen } from './steps/ExpenseBookkeepingScreen';
 import { ExpenseInfoScreen } from './steps/ExpenseInfoScreen';
 
 /** The screens of expenses and incomes: each serves both, and reads from `useExpense` which of them it is for. */
@@ -11,7 +12,7 @@ export const moneyScreens = {
 
   // The steps
   info: ExpenseInfoScreen,
-  bookkeeping: comingSoon,
+  bookkeeping: ExpenseBookkeepingScreen,
   calculations: comingSoon,
   labels: comingSoon,
   attachments: comingSoon,

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Pressable, ScrollView, View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
@@ -11,6 +12,8 @@ interface AccountTypeSelectModalProps<Item> {
   onModalClose: () => void;
   /** In the order shown. Their names are text keys. */
   items?: readonly Item[];
+  /** What there is to say while there is nothing to choose from. */
+  notice?: ReactNode;
   /** The owner then hides the dialog. */
   handleAccountSelect: (item: Item) => void;
 }
@@ -20,6 +23,7 @@ export const AccountTypeSelectModal = observer(function AccountTypeSelectModal<I
   isModalVisible,
   onModalClose,
   items = [],
+  notice,
   handleAccountSelect,
 }: AccountTypeSelectModalProps<Item>) {
   const { t } = useTranslation();
@@ -44,6 +48,7 @@ export const AccountTypeSelectModal = observer(function AccountTypeSelectModal<I
           <IconButton icon="close" size={16} color={minor} label={t('CLOSE')} onPress={onModalClose} />
         </View>
         <ScrollView style={{ flexGrow: 0, borderTopWidth: 1, borderColor: border }}>
+          {items.length > 0 ? null : notice}
           {items.map((item, place) => (
             <Pressable
               key={`${place} ${item.name}`}

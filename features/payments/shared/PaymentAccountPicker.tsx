@@ -4,13 +4,12 @@ import { View } from 'react-native';
 import type { Check } from '@/api/checks';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
-import { SubLedgerPicker } from '@/features/accounting/shared/SubLedgerPicker';
 import { voucherLineCodeForDisplay, type VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
 import { FieldButton } from '@/ui/buttons/FieldButton';
 import { AppText } from '@/ui/text/AppText';
+import { AccountRecordPicker } from './AccountRecordPicker';
 import { AccountTypeSelectModal } from './AccountTypeSelectModal';
 import type { NewCheckDefaults } from './CheckPickerCreateModal';
-import { CheckPickerModal } from './CheckPickerModal';
 import type { QuickAccounts, TitledOption } from './usePaymentAccounts';
 
 interface PaymentAccountPickerProps extends NewCheckDefaults {
@@ -26,8 +25,8 @@ interface PaymentAccountPickerProps extends NewCheckDefaults {
   restrictType?: Check['type'];
 }
 
-const registerTypes = ['CASH', 'BANK', 'PETTY_CASH'] as const;
-type Sheet = 'types' | 'CHECK' | (typeof registerTypes)[number];
+const recordTypes = ['CASH', 'BANK', 'PETTY_CASH', 'CHECK'] as const;
+type Sheet = 'types' | (typeof recordTypes)[number];
 
 /** The account that a payment's money leaves or comes into, down to the very cash box, bank account or cheque. */
 export const PaymentAccountPicker = observer(function PaymentAccountPicker({
@@ -71,12 +70,9 @@ export const PaymentAccountPicker = observer(function PaymentAccountPicker({
 
   const handleAccountSelect = (option: TitledOption) => {
     setSheet(undefined);
-    if (['ACCOUNT', 'CHECK', ...registerTypes].includes(option.accountType)) openSubSelectorForQuickAccount(option);
+    if (['ACCOUNT', ...recordTypes].includes(option.accountType)) openSubSelectorForQuickAccount(option);
     else clearAccount();
   };
-
-  const pick = (accountSlug2: VoucherLineDraft['accountSlug2'], selectedAccountTitle: string) =>
-    setViValues({ ...viValues, accountSlug2, selectedAccountTitle });
 
   // Another way of paying needs another account, so the choice opens by itself; not when the screen opens.
   const knownMethod = useRef<string>(undefined);
@@ -97,7 +93,6 @@ export const PaymentAccountPicker = observer(function PaymentAccountPicker({
 
   const { selectedAccountTitle } = viValues;
   const chosen = selectedAccountTitle && `${voucherLineCodeForDisplay(viValues)} - ${t(selectedAccountTitle)}`;
-  const registerType = registerTypes.find((type) => type === sheet);
   return (
     <View style={{ gap: 8, marginTop: 16 }}>
       <AppText style={{ fontSize: 14, fontWeight: '500' }}>{t(isPurchase ? 'PAYMENT_FROM' : 'PAYMENT_TO')}</AppText>
@@ -114,30 +109,20 @@ export const PaymentAccountPicker = observer(function PaymentAccountPicker({
           handleAccountSelect={handleAccountSelect}
         />
       ) : null}
-      {registerType ? (
-        <SubLedgerPicker
-          key={registerType}
-          accountType={registerType}
+      {sheet && sheet !== 'types' ? (
+        <AccountRecordPicker
+          {...newCheck}
+          accountType={sheet}
+          restrictType={restrictType}
+          onlyEligibleForPaymentAccounting
           onPick={({ accCode, title }) => {
             setSheet(undefined);
-            pick(accCode, title);
+            setViValues({ ...viValues, accountSlug2: accCode, selectedAccountTitle: title });
           }}
           onClose={(isGivenUp) => {
             setSheet(undefined);
             if (isGivenUp) clearAccount();
           }}
-        />
-      ) : null}
-      {sheet === 'CHECK' ? (
-        <CheckPickerModal
-          {...newCheck}
-          isModalVisible
-          setIsModalVisible={() => setSheet(undefined)}
-          onModalClose={clearAccount}
-          restrictType={restrictType}
-          onlyEligibleForPaymentAccounting
-          instantSelect
-          handleCheckSelect={({ accCode, number }) => pick(accCode, `#${number}`)}
         />
       ) : null}
     </View>

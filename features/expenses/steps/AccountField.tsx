@@ -1,0 +1,125 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { AccountLevels, CoaNode } from '@/api/chartOfAccounts';
+import type { Customer } from '@/api/customers';
+import { businessStore } from '@/core/stores/business';
+import type { QuickAccount } from '@/core/stores/types';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useQuickAccounts } from '@/features/accounting/shared/coaQueries';
+import { hasSubLedger } from '@/features/accounting/shared/registers';
+import { IncomeSelectAccountModal, SelectAccountModal } from '@/features/accounting/shared/tree/SelectAccountModal';
+import { voucherLineCodeForDisplay, type VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
+import { useExpense } from '@/features/expenses/entry/ExpenseContext';
+import { AccountRecordPicker, type RecordType } from '@/features/payments/shared/AccountRecordPicker';
+import { AccountTypeSelectModal } from '@/features/payments/shared/AccountTypeSelectModal';
+import { FieldButton } from '@/ui/buttons/FieldButton';
+import { LoadFailed } from '@/ui/lists/LoadFailed';
+import { AppText } from '@/ui/text/AppText';
+import { Loading } from '@/ui/waiting/Loading';
+
+interface AccountFieldProps {
+  side: 'from' | 'to';
+  line: VoucherLineDraft;
+  /** Also gets the id of the customer whose account was chosen. */
+  setLine: (line: VoucherLineDraft, customerId?: string) => void;
+  /** The business's default, to which the field returns when a choice is given up. */
+  initialLine: VoucherLineDraft;
+}
+
+/**
+ * One of the two accounts of an expense or an income, down to the very cash box, customer, cheque… On the side of the
+ * money the choice begins with the kind of account, on the other one with the chart.
+ */
+export const AccountField = observer(function AccountField({ side, line, setLine, initialLine }: AccountFieldProps) {
+  const { t } = useTranslation();
+  const { kind } = useExpense();
+  const [open, setOpen] = useState<'accounts' | RecordType>();
+  const isMoneySide = kind.moneySide === `${side}VoucherItem`;
+  const close = () => setOpen(undefined);
+
+  const handleAccountSelect = (
+    levels: AccountLevels,
+    account: Pick<CoaNode, 'name' | 'debitCredit' | 'accountType'>,
+  ) => {
+    const { name, debitCredit, accountType } = account;
+    const hasRecords = accountType === 'CHECK' || (hasSubLedger(accountType) && accountType !== 'VAT');
+    setOpen(hasRecords ? accountType : undefined);
+    if (hasRecords || accountType === 'ACCOUNT') {
+      const { generalType, subsidiaryType, detailedType, accountSlug } = levels;
+      setLine({
+        ...{ generalType, subsidiaryType, detailedType, accountSlug },
+        // The code of another account's record would book it there.
+        accountSlug2: null,
+        defaultDebitCredit: debitCredit,
+        selectedAccountTitle: name,
+      });
+    } else setLine(initialLine);
+  };
+
+  const { selectedAccountTitle } = line;
+  const choice = { isModalVisible: true, onModalClose: close };
+  const TreeModal = kind.treeRoot === '5' ? SelectAccountModal : IncomeSelectAccountModal;
+  return (
+    <View style={{ width: '100%', gap: 8, marginTop: 16 }}>
+      <AppText style={{ fontSize: 14, fontWeight: '500' }}>{t(kind.texts[side])}</AppText>
+      <FieldButton
+        title={
+          selectedAccountTitle
+            ? `${voucherLineCodeForDisplay(line)} - ${t(selectedAccountTitle)}`
+            : t(kind.texts[side === 'from' ? 'chooseFrom' : 'chooseTo'])
+        }
+        icon="chevron-down"
+        onPress={() => setOpen('accounts')}
+      />
+      {open === 'accounts' && isMoneySide ? (
+        <QuickAccountModal {...choice} handleAccountSelect={(account) => handleAccountSelect(account, account)} />
+      ) : null}
+      {open === 'accounts' && !isMoneySide ? (
+        <TreeModal
+          {...choice}
+          handleAccountSelect={(apiSlug, account) => {
+            const [generalType, subsidiaryType, detailedType, accountSlug] = apiSlug.split('/');
+            handleAccountSelect({ generalType, subsidiaryType, detailedType, accountSlug }, account);
+          }}
+        />
+      ) : null}
+      {open && open !== 'accounts' ? (
+        <AccountRecordPicker
+          accountType={open}
+          restrictType={isMoneySide ? undefined : kind.cheques}
+          onPick={({ accCode, title, record }) => {
+            close();
+            setLine(
+              { ...line, accountSlug2: accCode, selectedAccountTitle: title },
+              open === 'CUSTOMER' ? (record as Customer)._id : undefined,
+            );
+          }}
+          onClose={(isGivenUp) => {
+            close();
+            if (isGivenUp) setLine(initialLine);
+          }}
+        />
+      ) : null}
+    </View>
+  );
+});
+
+interface QuickAccountModalProps {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+  handleAccountSelect: (account: QuickAccount) => void;
+}
+
+/** The kinds of accounts in which the business keeps money. */
+const QuickAccountModal = observer(function QuickAccountModal(props: QuickAccountModalProps) {
+  const { selectedBusinessId, selectedFYId } = businessStore;
+  const { data, isError, refetch } = useQuickAccounts(selectedBusinessId, selectedFYId);
+  return (
+    <AccountTypeSelectModal
+      {...props}
+      items={data}
+      notice={isError ? <LoadFailed onRetry={() => void refetch()} /> : data ? null : <Loading />}
+    />
+  );
+});

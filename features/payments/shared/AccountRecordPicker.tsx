@@ -1,0 +1,33 @@
+import type { Check } from '@/api/checks';
+import type { SubLedgerType } from '@/features/accounting/shared/registers';
+import { SubLedgerPicker, type SubLedgerPick } from '@/features/accounting/shared/SubLedgerPicker';
+import type { NewCheckDefaults } from './CheckPickerCreateModal';
+import { CheckPickerModal } from './CheckPickerModal';
+
+export type RecordType = SubLedgerType | 'CHECK';
+
+interface AccountRecordPickerProps extends NewCheckDefaults {
+  accountType: RecordType;
+  /** Only cheques of this type are listed and made. */
+  restrictType?: Check['type'];
+  /** Only cheques that can still pay for something. */
+  onlyEligibleForPaymentAccounting?: boolean;
+  onPick: (pick: Pick<SubLedgerPick, 'title'> & { accCode?: number; record: SubLedgerPick['record'] | Check }) => void;
+  /** Ended without a record, as `SubLedgerPicker` tells it. */
+  onClose: (isGivenUp: boolean) => void;
+}
+
+/** Chooses the record that stands behind an account, a cheque too. Mount it until it calls back. */
+export function AccountRecordPicker({ accountType, onPick, onClose, ...checks }: AccountRecordPickerProps) {
+  if (accountType !== 'CHECK') {
+    return <SubLedgerPicker key={accountType} accountType={accountType} onPick={onPick} onClose={onClose} />;
+  }
+  return (
+    <CheckPickerModal
+      {...checks}
+      isModalVisible
+      onModalClose={() => onClose(true)}
+      handleCheckSelect={(check) => onPick({ accCode: check.accCode, title: `#${check.number}`, record: check })}
+    />
+  );
+}
