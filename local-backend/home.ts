@@ -1,6 +1,6 @@
 import type * as api from '@/api/home';
 import { appointmentsOn } from './appointments';
-import { checks } from './documents/checks';
+import { checkReader, checks } from './documents/checks';
 import { estimates, toReadEstimate } from './documents/estimates';
 import { expenses } from './expenses';
 import { invoicesWithFigures, toListed } from './documents/invoices';
@@ -100,7 +100,7 @@ export const homeRoutes: Answers<typeof api> = {
         estimates: rowsOf(business, estimates)
           .filter(isDue)
           .map((estimate) => toReadEstimate(estimate, origin)),
-        checks: rowsOf(business, checks).filter(isDue),
+        checks: rowsOf(business, checks).filter(isDue).map(checkReader(business, origin)),
         tasks: rowsOf(business, tasks).filter((task) => isDue(task) && !task.completed),
         appointments: appointmentsOn(business, start),
       },

@@ -94,8 +94,8 @@ export const serverTexts = {
     fa: 'این چک در اسناد حسابداری آمده است و نمی‌توان آن را حذف کرد.',
   },
   SERVER_CHECK_AMOUNT_IN_BOOKS: {
-    en: 'The cheque has been entered in the books, so its amount stays.',
-    fa: 'این چک در دفاتر ثبت شده است و مبلغ آن تغییر نمی‌کند.',
+    en: 'The cheque is in the books already, so its amount and bank account stay.',
+    fa: 'این چک در دفاتر ثبت شده است و مبلغ و حساب بانکی آن تغییر نمی‌کند.',
   },
   SERVER_CHECK_STATUS_IS_LAST: {
     en: 'Nothing comes after this cheque’s status.',

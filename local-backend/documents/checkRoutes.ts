@@ -1,87 +1,116 @@
 import type * as api from '@/api/checks';
-import { checks, voucherCounts } from './checks';
-import { customers } from '@/local-backend/customers';
-import { readFiles } from './documents';
+import type { getAllChecks } from '@/api/balances';
+import type { PostingRole } from '@/api/chartOfAccounts';
+import { slugsOf } from '@/features/accounting/shared/coaTree';
+import { defaultYearOf, storedChart } from '@/local-backend/books/charts';
 import { bankAccounts } from '@/local-backend/books/registers';
-import { businessFor, rowOf, rowsOf } from '@/local-backend/server/businesses';
-import { now } from '@/local-backend/server/clock';
-import { filePath } from '@/local-backend/server/files';
-import { filled, listOf, number, oneOf, optional, read, text } from '@/local-backend/server/input';
-import { listPage } from '@/local-backend/server/lists';
-import { newId } from '@/local-backend/server/records';
-import { allowed, get, post, type Answers } from '@/local-backend/server/router';
 import { nextAccCode } from '@/local-backend/books/subLedgers';
+import { linesOf, totalsOf } from '@/local-backend/books/vouchers';
+import { customers } from '@/local-backend/customers';
+import { businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { now } from '@/local-backend/server/clock';
+import { filled, listOf, number, oneOf, optional, pageOf, read, text } from '@/local-backend/server/input';
+import { listPage } from '@/local-backend/server/lists';
+import { newId, type Kept } from '@/local-backend/server/records';
+import { refuse } from '@/local-backend/server/refusal';
+import { allowed, del, get, post, put, type Answers } from '@/local-backend/server/router';
+import { checkReader, checks, isCheckUsed } from './checks';
+import { changeStatus, firstStatuses, statusesOf } from './checkStatus';
+import { readFiles } from './documents';
 
 const dateOrNone = (value: unknown): value is number | null | undefined =>
   value === undefined || value === null || number(value);
 
-const statuses: api.CheckStatus[] = [
-  'RECEIVED',
-  'ISSUED',
-  'DELIVERED',
-  'SENT_TO_BANK',
-  'CLEARED',
-  'BOUNCED',
-  'CANCELLED',
-  'TRANSFERRED',
-];
+const changeable = {
+  number: filled,
+  amount: number,
+  description: optional(text),
+  issuerBank: optional(text),
+  issuerBranch: optional(text),
+  bankAccountId: optional(text),
+  dueDate: number,
+  receivedDate: optional(number),
+  sendToBankDate: dateOrNone,
+  attachments: optional(listOf(text)),
+};
 
-export const checkRoutes: Answers<
-  typeof api,
-  | 'deleteCheck'
-  | 'filterSortCheckList'
-  | 'getCheckStatuses'
-  | 'updateCheck'
-  | 'updateCheckStatus'
-  | 'updateCheckStatusWithBank'
-> = {
-  getCheckList: allowed(
-    'GET_ALL_INVOICE',
-    get('/accounting/list-check/:companyId', ({ business, query, origin }) => {
-      const counts = voucherCounts(business._id);
-      const list = rowsOf(business, checks).map((check) => ({
+/** What stands on a role's account in the year in which the business works. */
+function inBooks(business: Kept<Business>, role: PostingRole) {
+  const { _id: yearId } = defaultYearOf(business);
+  const account = slugsOf(storedChart(business._id, yearId).paths[role]).join();
+  return totalsOf(
+    linesOf(business._id, yearId, (line) => slugsOf(line).join() === account),
+    'DEBIT',
+  ).currentBalance;
+}
+
+const list = allowed(
+  'GET_ALL_INVOICE',
+  get('/accounting/list-check/:companyId', ({ business, query, origin }) => {
+    const readCheck = checkReader(business, origin);
+    const rows = rowsOf(business, checks).map((kept) => {
+      const check = readCheck(kept);
+      return {
         ...check,
+        check,
         checkNumber: check.number,
         issuerText: `${check.issuerBank} ${check.issuerBranch}`,
         search: `${check.number} ${check.customerDisplayName} ${check.issuerBank}`,
-      }));
-      const { rows, totalPages } = listPage(list, query, {
-        type: 'value',
-        customerId: 'value',
-        bankAccountId: 'value',
-        status: 'value',
-        checkNumber: 'part',
-        search: 'part',
-        issuerText: 'part',
-        dueDate: 'range',
-        receivedDate: 'range',
-      });
-      const items = rows.map(({ checkNumber: _number, issuerText: _text, search: _search, ...check }) => ({
-        ...check,
-        attachments: check.attachments?.map((id) => origin + filePath(id)),
-        relatedVoucherCount: counts.get(String(check.accCode)) ?? 0,
-      }));
-      return { itemInfo: { items, totalPages } };
-    }),
-  ),
+      };
+    });
+    const everything = { ...query, page: '0', pageSize: String(rows.length) };
+    const { rows: found } = listPage(rows, everything, {
+      type: 'value',
+      customerId: 'value',
+      bankAccountId: 'value',
+      status: 'value',
+      checkNumber: 'part',
+      search: 'part',
+      issuerText: 'part',
+      dueDate: 'range',
+      receivedDate: 'range',
+    });
+    const { rows: page, totalPages } = pageOf(found, query);
+    return {
+      itemInfo: {
+        items: page.map(({ check }) => check),
+        totalPages,
+        totalAmount: found.reduce((total, { amount }) => total + amount, 0),
+        ...(query.type === 'ISSUED'
+          ? { accountingIssuedNotesPayableTotal: inBooks(business, 'OPENING_CHECK_ISSUED') }
+          : { accountingReceivedNotesTotal: inBooks(business, 'PAYMENT_CHECK') }),
+      },
+    };
+  }),
+);
+
+const status = allowed(
+  'UPDATE_ALL_INVOICE',
+  put('/accounting/update-check-status/:companyId/:checkId', ({ business, params, body }) => {
+    const update = read(body, {
+      status: oneOf(...statusesOf('RECEIVED'), ...statusesOf('ISSUED')),
+      bankAccountId: optional(filled),
+      transferToCustomerId: optional(filled),
+    });
+    changeStatus(business, rowOf(business, checks, params.checkId), update);
+    return { message: 'SAVED' };
+  }),
+);
+
+export const checkRoutes: Answers<typeof api> & Answers<{ getAllChecks: typeof getAllChecks }> = {
+  getCheckList: list,
+  filterSortCheckList: list,
+  getAllChecks: list,
   // The body names the business, where the router doesn't look.
   createCheck: post('/accounting/create-check', ({ user, body }) => {
     const { companyId, ...sent } = read(body, {
+      ...changeable,
       companyId: filled,
       type: oneOf('RECEIVED', 'ISSUED'),
-      status: oneOf(...statuses),
+      status: oneOf(...firstStatuses.RECEIVED, ...firstStatuses.ISSUED),
       customerId: filled,
-      number: filled,
-      amount: number,
-      description: optional(text),
-      issuerBank: optional(text),
-      issuerBranch: optional(text),
-      bankAccountId: optional(text),
-      dueDate: number,
-      receivedDate: optional(number),
-      sendToBankDate: dateOrNone,
-      attachments: optional(listOf(text)),
     });
+    if (!firstStatuses[sent.type].includes(sent.status)) refuse('SERVER_INPUT_WRONG');
     const business = businessFor(user, companyId, 'UPDATE_ALL_INVOICE');
     const { customerDisplayName } = rowOf(business, customers, sent.customerId);
     if (sent.bankAccountId) rowOf(business, bankAccounts, sent.bankAccountId);
@@ -97,4 +126,35 @@ export const checkRoutes: Answers<
     const { _id, accCode, number: checkNumber } = check;
     return { itemInfo: { _id, accCode, number: checkNumber, customerDisplayName }, message: 'SERVER_CHECK_SAVED' };
   }),
+  updateCheck: allowed(
+    'UPDATE_ALL_INVOICE',
+    put('/accounting/update-check/:companyId/:checkId', ({ business, params, body }) => {
+      const before = rowOf(business, checks, params.checkId);
+      const { attachments = before.attachments, ...changes } = read(body, changeable);
+      const { bankAccountId = before.bankAccountId, amount } = changes;
+      if (amount !== before.amount && isCheckUsed(before)) refuse('SERVER_CHECK_AMOUNT_IN_BOOKS');
+      // The books say into which account it was cleared.
+      if (bankAccountId !== before.bankAccountId) {
+        if (before.clearedVoucherId) refuse('SERVER_CHECK_AMOUNT_IN_BOOKS');
+        rowOf(business, bankAccounts, bankAccountId);
+      }
+      checks.put(before, { ...changes, attachments: readFiles([...(attachments ?? [])], before.attachments) });
+      return { message: 'SERVER_CHECK_SAVED' };
+    }),
+  ),
+  deleteCheck: allowed(
+    'UPDATE_ALL_INVOICE',
+    del('/accounting/delete-check/:companyId/:checkId', ({ business, params }) => {
+      const check = rowOf(business, checks, params.checkId);
+      if (isCheckUsed(check)) refuse('SERVER_CHECK_IN_BOOKS');
+      checks.remove(check);
+      return { message: 'SERVER_CHECK_REMOVED' };
+    }),
+  ),
+  getCheckStatuses: get('/accounting/:list', ({ params }) => {
+    const { list: name } = read(params, { list: oneOf('received-check-status', 'issued-check-status') });
+    return { itemInfo: statusesOf(name === 'issued-check-status' ? 'ISSUED' : 'RECEIVED') };
+  }),
+  updateCheckStatus: status,
+  updateCheckStatusWithBank: status,
 };

@@ -3,6 +3,7 @@ import type * as api from '@/api/payments';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import { round } from '@/features/invoices/shared/documentFigures';
 import { chartOf, defaultYearOf, rolesOf } from '@/local-backend/books/charts';
+import { keepIfCheckMovedOn } from './checkStatus';
 import { readFiles } from './documents';
 import { findDue, fundSources, isFundSource, mostOf, readPaymentAccount } from './paymentRules';
 import {
@@ -48,6 +49,7 @@ function pay(business: Kept<Business>, kind: PaymentKind, body: unknown) {
 function removePayment(business: Kept<Business>, rows: Collection<InvoicePayment>, paymentId: string, userId: string) {
   const payment = rowOf(business, rows, paymentId);
   if (payment.type !== 'MANUAL') refuse('SERVER_PAYMENT_NOT_MANUAL');
+  keepIfCheckMovedOn(business, payment.voucherId);
   if (payment.voucherId) unpost(business._id, payment.voucherId, userId);
   for (const one of groupOf(rows, payment)) rows.remove(one);
   return { message: 'SUCCESS' };
