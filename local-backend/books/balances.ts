@@ -8,8 +8,9 @@ import { customers } from '@/local-backend/customers';
 import { rowsOf, type Business } from '@/local-backend/server/businesses';
 import { pageOf, type Query } from '@/local-backend/server/input';
 import type { Kept } from '@/local-backend/server/records';
+import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, type Answers } from '@/local-backend/server/router';
-import { linesOf, totalsOf, type PostedLine } from './vouchers';
+import { linesOf, totalsOf, vouchers, type PostedLine } from './vouchers';
 
 /** The lines that have the same key, together. */
 export function groupLines(
@@ -66,25 +67,17 @@ const peoplePage = (path: 'receivable' | 'payable', role: PostingRole, side: Acc
     }),
   );
 
-/** What the books say of people. */
-export const balanceRoutes: Answers<
-  typeof api,
-  | 'getOpeningBalance'
-  | 'createOpeningBalanceSheet'
-  | 'updateOpeningBalance'
-  | 'generateOpeiningVoucherFromAnotherYear'
-  | 'getAllItems'
-  | 'searchAllItems'
-  | 'getAllCustomers'
-  | 'searchAllCustomers'
-  | 'getAllChecks'
-  | 'getClosingTemporaryAccounts'
-  | 'getClosingAccountsVoucher'
-  | 'closeTemporaryAccounts'
-  | 'closeBalanceSheet'
-  | 'getPeopleCashFlowHistory'
-> &
+/** What the books say of people, and how a year opens. The lists and vouchers are answered under the same addresses. */
+export const balanceRoutes: Pick<Answers<typeof api>, 'getOpeningBalance' | 'getPeopleCashFlowBalance'> &
   Pick<Answers<typeof payments>, 'getDebitorsPaginated' | 'getCreditorsPaginated'> = {
+  getOpeningBalance: get('/voucher/get_openning/:companyId/:yearId', ({ business, params }) => {
+    const { _id: yearId } = yearOf(business, params.yearId);
+    const opening = rowsOf(business, vouchers).find(
+      (voucher) =>
+        voucher.companyFinancialYearId === yearId && voucher.voucherKind === 'OPENNING_BALANCE' && !voucher.deletedBy,
+    );
+    return { itemInfo: opening ?? refuse('SERVER_OPENING_NOT_FOUND', 404) };
+  }),
   getDebitorsPaginated: peoplePage('receivable', 'INVOICE_ACCOUNTS_RECEIVABLE', 'DEBIT'),
   getCreditorsPaginated: peoplePage('payable', 'PURCHASE_INVOICE_PAYMENT_ACCOUNT_PAYABLE', 'CREDIT'),
   getPeopleCashFlowBalance: allowed(

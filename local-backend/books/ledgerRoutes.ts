@@ -1,4 +1,5 @@
 import type * as reports from '@/api/accountingReports';
+import type * as balances from '@/api/balances';
 import type { TrialBalanceNode } from '@/api/accountingReports';
 import type { AccountLevels, CoaNode } from '@/api/chartOfAccounts';
 import type * as api from '@/api/ledger';
@@ -9,7 +10,7 @@ import { rowsOf, type Business } from '@/local-backend/server/businesses';
 import type { Query } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import type { Kept } from '@/local-backend/server/records';
-import { get, type Answers } from '@/local-backend/server/router';
+import { allowed, get, type Answers } from '@/local-backend/server/router';
 import { groupLines } from './balances';
 import { chartOf, storedChart, yearOf } from './charts';
 import { vatAccounts } from './registers';
@@ -44,7 +45,13 @@ function linesAt(business: Kept<Business>, yearId: string, path: string) {
   return { lines, side: findNode(chartOf(business._id, yearId), account)?.debitCredit ?? 'DEBIT' };
 }
 
-const accountTable = get('/gl/account/:companyId/:yearId/:slug*', ({ business, params, query }) => {
+interface AccountCall {
+  business: Kept<Business>;
+  params: { yearId: string; slug: string };
+  query: Query;
+}
+
+const accountEntries = ({ business, params, query }: AccountCall) => {
   const { rows: items, totalPages } = listPage(
     linesAt(business, params.yearId, params.slug).lines.map(toEntry),
     query,
@@ -55,7 +62,9 @@ const accountTable = get('/gl/account/:companyId/:yearId/:slug*', ({ business, p
     },
   );
   return { itemInfo: { items, totalPages } };
-});
+};
+
+const accountTable = get('/gl/account/:companyId/:yearId/:slug*', accountEntries);
 
 const glHistory = get('/gl/transactions-history/:companyId/:yearId/', ({ business, params, query }) => {
   const entries = linesOf(business._id, yearOf(business, params.yearId)._id).map(toEntry);
@@ -143,7 +152,13 @@ function vatReport(business: Kept<Business>, yearId: string, { fromDate, toDate 
 }
 
 /** What the posted lines say, by accounts. */
-export const ledgerRoutes: Answers<typeof api> & Pick<Answers<typeof reports>, 'getTrialBalanceSheet'> = {
+export const ledgerRoutes: Answers<typeof api> &
+  Pick<Answers<typeof reports>, 'getTrialBalanceSheet'> &
+  Pick<Answers<typeof balances>, 'getPeopleCashFlowHistory'> = {
+  getPeopleCashFlowHistory: allowed(
+    'GET_ALL_CUSTOMER',
+    get('/gl/customer/customer-cash-flow-history/:companyId/:yearId/:slug*', accountEntries),
+  ),
   getGLHistory: glHistory,
   filterSortGLHistory: glHistory,
   getAccountBalance: get('/gl/account-balance/:companyId/:yearId/:slug*', ({ business, params }) => {

@@ -1,5 +1,4 @@
 import type * as api from '@/api/checks';
-import type { getAllChecks } from '@/api/balances';
 import type { PostingRole } from '@/api/chartOfAccounts';
 import { slugsOf } from '@/features/accounting/shared/coaTree';
 import { defaultYearOf, storedChart } from '@/local-backend/books/charts';
@@ -97,10 +96,9 @@ const status = allowed(
   }),
 );
 
-export const checkRoutes: Answers<typeof api> & Answers<{ getAllChecks: typeof getAllChecks }> = {
+export const checkRoutes: Answers<typeof api> = {
   getCheckList: list,
   filterSortCheckList: list,
-  getAllChecks: list,
   // The body names the business, where the router doesn't look.
   createCheck: post('/accounting/create-check', ({ user, body }) => {
     const { companyId, ...sent } = read(body, {

@@ -3,7 +3,13 @@ import type { VoucherItem } from '@/api/vouchers';
 import { toPath, yearsOf } from '@/local-backend/books/charts';
 import { customers } from '@/local-backend/customers';
 import { items } from '@/local-backend/items';
-import { bankAccounts, companyOwners, pettyCashAccounts, vatAccounts } from '@/local-backend/books/registers';
+import {
+  bankAccounts,
+  cashBoxes,
+  companyOwners,
+  pettyCashAccounts,
+  vatAccounts,
+} from '@/local-backend/books/registers';
 import { rowsOf } from '@/local-backend/server/businesses';
 import { DAY } from '@/local-backend/server/clock';
 import { newId } from '@/local-backend/server/records';
@@ -170,8 +176,10 @@ export const bookSample: Sample = {
     const banks = [
       addBank(shop, 'حساب جاری مغازه', 'بانک ملت', '5412087369'),
       addBank(shop, 'حساب پشتیبان', 'بانک پاسارگاد', '2158001449'),
+      addBank(shop, 'حساب پس‌انداز', 'بانک سامان', '8492810630'),
     ];
     const companyId = shop.business._id;
+    cashBoxes.put({ _id: newId(), companyId, accCode: nextAccCode(companyId), name: 'صندوق شعبه ونک' });
     pettyCashAccounts.put({ _id: newId(), companyId, accCode: nextAccCode(companyId), name: 'تنخواه مغازه' });
     const owners = [addOwner(shop, 'امیرحسین کیانی', 60), addOwner(shop, 'ترانه فلاح', 40)];
     addClosedYear(shop, banks[0].accCode, owners);

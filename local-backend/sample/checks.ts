@@ -1,8 +1,15 @@
+import type { CheckStatus } from '@/api/checks';
+import type { PostingRole } from '@/api/chartOfAccounts';
+import { defaultYearOf, mainCashBoxCode } from '@/local-backend/books/charts';
+import { bankAccounts, cashBoxes, pettyCashAccounts } from '@/local-backend/books/registers';
+import { nextAccCode } from '@/local-backend/books/subLedgers';
+import { post, roleLine } from '@/local-backend/books/vouchers';
 import { checks } from '@/local-backend/documents/checks';
+import { changeStatus } from '@/local-backend/documents/checkStatus';
 import { customers } from '@/local-backend/customers';
 import { rowsOf } from '@/local-backend/server/businesses';
 import { newId } from '@/local-backend/server/records';
-import { nextAccCode } from '@/local-backend/books/subLedgers';
+import { addReceipt } from './payments';
 import { at, noon, type Sample, type Shop } from './shop';
 
 function addCheck(
@@ -12,10 +19,11 @@ function addCheck(
   amount: number,
   issuerBank: string,
   issuerBranch: string,
+  more: { bankAccountId?: string; attachments?: string[] } = {},
 ) {
   const index = rowsOf(business, checks).length;
   const { _id, customerDisplayName } = at(rowsOf(business, customers), index);
-  checks.put({
+  return checks.put({
     _id: newId(),
     companyId: business._id,
     accCode: nextAccCode(business._id),
@@ -30,7 +38,83 @@ function addCheck(
     receivedDate: noon(dueInDays - 45),
     dueDate: noon(dueInDays),
     sendToBankDate: null,
+    ...more,
   });
+}
+
+/** One side of a voucher of this year; an amount below 0 stands on the credit side. */
+function lineOf({ business }: Shop, role: PostingRole, debit: number, code?: number) {
+  const { _id: yearId } = defaultYearOf(business);
+  return roleLine(business._id, yearId, role, debit > 0 ? 'DEBIT' : 'CREDIT', Math.abs(debit), code);
+}
+
+const received: CheckStatus[] = ['RECEIVED', 'SENT_TO_BANK', 'CLEARED', 'BOUNCED', 'CANCELLED', 'TRANSFERRED'];
+const issued: CheckStatus[] = ['ISSUED', 'DELIVERED', 'CLEARED', 'BOUNCED', 'CANCELLED'];
+
+/** Cheques that have paid for something, and have gone all the ways that a cheque can go since. */
+function addUsedChecks(shop: Shop) {
+  const { business } = shop;
+  const [{ _id: bankAccountId }] = rowsOf(business, bankAccounts);
+  const supplier = at(rowsOf(business, customers), 7)._id;
+  for (let index = 0; index < 17; index += 1) {
+    const status = at(received, index);
+    const attachments = index % 5 ? [] : [addReceipt('چک', `پشت و روی چک ${index + 1}`)];
+    const check = addCheck(
+      shop,
+      -3 * index - 2,
+      'RECEIVED',
+      36_000_000 + index * 1_500_000,
+      'بانک ملی',
+      'شعبه ولیعصر',
+      {
+        attachments,
+      },
+    );
+    post(business, {
+      createDate: check.receivedDate!,
+      description: `فروش با چک ${check.number}`,
+      voucherItems: [
+        lineOf(shop, 'PAYMENT_CHECK', check.amount, check.accCode),
+        lineOf(shop, 'INVOICE_PRODUCT_SALE_REVENUE', -check.amount),
+      ],
+    });
+    if (status !== 'RECEIVED') {
+      changeStatus(business, check, { status, bankAccountId, transferToCustomerId: supplier });
+    }
+  }
+  for (const [index, status] of issued.entries()) {
+    const check = addCheck(shop, -4 * index - 5, 'ISSUED', 12_000_000 + index * 2_000_000, '', '', { bankAccountId });
+    post(business, {
+      createDate: check.receivedDate!,
+      description: `خرید با چک ${check.number}`,
+      voucherItems: [
+        lineOf(shop, 'INVOICE_PRODUCT_BUY', check.amount),
+        lineOf(shop, 'OPENING_CHECK_ISSUED', -check.amount, check.accCode),
+      ],
+    });
+    if (status !== 'ISSUED') changeStatus(business, check, { status });
+  }
+}
+
+/** Money that went from one of the shop's own accounts to another. */
+function addTransfers(shop: Shop) {
+  const { business } = shop;
+  const [{ accCode: bank }, , { accCode: savings }] = rowsOf(business, bankAccounts);
+  const [{ accCode: till }] = rowsOf(business, cashBoxes);
+  const [{ accCode: pettyCash }] = rowsOf(business, pettyCashAccounts);
+  const transfers: [day: number, amount: number, role: PostingRole, code: number, description: string][] = [
+    [-40, 30_000_000, 'PAYMENT_BANK', savings, 'انتقال به حساب پس‌انداز'],
+    [-32, 8_000_000, 'PAYMENT_CASH_MAIN', mainCashBoxCode, 'پول خرد صندوق اصلی'],
+    [-31, 5_000_000, 'PAYMENT_CASH_MAIN', till, 'پول خرد صندوق شعبه'],
+    [-12, 4_000_000, 'PAYMENT_PETTY_CASH', pettyCash, 'شارژ تنخواه'],
+  ];
+  for (const [day, amount, role, code, description] of transfers) {
+    post(business, {
+      createDate: noon(day),
+      description,
+      voucherItems: [lineOf(shop, 'PAYMENT_BANK', -amount, bank), lineOf(shop, role, amount, code)],
+    });
+  }
 }
 
 export const checkSample: Sample = {
@@ -40,5 +124,7 @@ export const checkSample: Sample = {
     for (let days = 3; days <= 30; days += 3) {
       addCheck(shop, days, days % 2 ? 'RECEIVED' : 'ISSUED', 40_000_000 + days * 2_500_000, 'بانک سامان', 'شعبه ونک');
     }
+    addUsedChecks(shop);
+    addTransfers(shop);
   },
 };
