@@ -1,6 +1,6 @@
 import { apiRequest, path } from '@/core/request/apiRequest';
 import type { AccountSide } from '@/core/stores/types';
-import type { AccountPath } from './chartOfAccounts';
+import { segments, type AccountPath } from './chartOfAccounts';
 import type { Check, CheckPage } from './checks';
 import type { Customer } from './customers';
 import type { Item } from './items';
@@ -123,6 +123,6 @@ export const getPeopleCashFlowHistory = (companyId: string, fyId: string, accoun
   apiRequest<{ itemInfo: { items: PersonFlowLine[]; totalPages: number } }>('getPeopleCashFlowHistory', {
     path:
       path`/gl/customer/customer-cash-flow-history/${companyId}/${fyId}/` +
-      account.split('/').map(encodeURIComponent).join('/') +
+      segments(account) +
       `?page=${page}&pageSize=10${query}`,
   });

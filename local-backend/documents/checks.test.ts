@@ -1,0 +1,145 @@
+import * as balances from '@/api/balances';
+import * as api from '@/api/checks';
+import { getDateDues } from '@/api/home';
+import { createPayment, deletePayment, getPaymentAccounts, getPaymentByInvoiceId } from '@/api/payments';
+import { defaultYearOf } from '@/local-backend/books/charts';
+import { bankAccounts } from '@/local-backend/books/registers';
+import { linesOf, totalsOf } from '@/local-backend/books/vouchers';
+import { customers } from '@/local-backend/customers';
+import { businesses, rowsOf } from '@/local-backend/server/businesses';
+import { dayStart } from '@/local-backend/server/clock';
+import type { Backend } from '@/local-backend/startBackend';
+import { logIn, startTestBackend } from '@/testing/testSession';
+import { invoicesWithFigures } from './invoices';
+
+let backend: Backend;
+const shop = 'business-toranj';
+const business = () => businesses.get(shop)!;
+const year = () => defaultYearOf(business());
+
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+beforeEach(async () => {
+  backend.reset();
+  await logIn('maryam@pelora.example');
+});
+afterAll(() => backend.close());
+
+/** What stands in the books under a code. */
+const owed = (accCode: number | undefined) =>
+  totalsOf(
+    linesOf(shop, year()._id, ({ accountSlug2 }) => accountSlug2 === String(accCode)),
+    'DEBIT',
+  ).currentBalance;
+const inBooks = async () => (await api.getCheckList(shop))!.itemInfo!.accountingReceivedNotesTotal!;
+const readCheck = async (id: string) =>
+  (await balances.getAllChecks(shop, 'RECEIVED'))!.itemInfo!.items.find(({ _id }) => _id === id)!;
+
+/** A cheque that has paid something on an invoice. */
+async function payByCheck() {
+  const { invoice, customerId } = invoicesWithFigures(business())
+    .map((one) => ({ ...one, customerId: one.invoice.customerId }))
+    .find((one) => !one.invoice.deleted && one.amountDue > 1000)!;
+  const customer = customers.get(customerId)!;
+  const dates = { dueDate: dayStart(0) + 1000, receivedDate: dayStart(-1) };
+  const sent = { companyId: shop, type: 'RECEIVED', status: 'RECEIVED', number: '990', amount: 1000 } as const;
+  const made = await api.createCheck({ ...sent, ...dates, customerId, issuerBank: 'Mellat' });
+  const { _id, accCode } = made!.itemInfo!;
+  const unused = await api.updateCheckStatus(shop, _id, 'BOUNCED');
+  expect(unused?.message).toBe('SERVER_CHECK_NOT_IN_BOOKS');
+  const options = (await getPaymentAccounts(shop, 'receipt'))!.items!;
+  const [account] = options.quick.find(({ key }) => key === 'CHECK')!.accounting;
+  const payment = { amount: 1000, date: Date.now(), method: 'CHECK', currency: 'IRR', invoiceId: invoice._id } as const;
+  const paid = await createPayment(shop, { ...payment, paymentAccount: { ...account, accountSlug2: accCode } });
+  expect(paid?.success).toBe(true);
+  return { _id, accCode, customer, invoiceId: invoice._id };
+}
+
+test('a bounced cheque leaves the books, its customer owes again, and nothing can undo it by a back door', async () => {
+  const before = await inBooks();
+  const { _id, accCode, customer, invoiceId } = await payByCheck();
+  const owedAfterPaying = owed(customer.accCode);
+  expect(await inBooks()).toBe(before + 1000);
+  expect(await api.updateCheckStatus(shop, _id, 'SENT_TO_BANK')).toMatchObject({ success: true });
+  expect([await inBooks(), owed(accCode)]).toEqual([before + 1000, 1000]);
+
+  expect(await api.updateCheckStatus(shop, _id, 'BOUNCED')).toMatchObject({ success: true });
+  expect([await inBooks(), owed(accCode), owed(customer.accCode)]).toEqual([before, 0, owedAfterPaying + 1000]);
+  const check = await readCheck(_id);
+  expect(check).toMatchObject({ status: 'BOUNCED', relatedVoucherCount: 2, customerAccCode: customer.accCode });
+  expect(check.bounceReversalVoucherIds).toHaveLength(1);
+
+  const payment = (await getPaymentByInvoiceId(shop, invoiceId))!.items!.at(-1)!;
+  const { number, dueDate, receivedDate } = check;
+  const refusals = [
+    await api.updateCheckStatus(shop, _id, 'CLEARED'),
+    await api.updateCheck(shop, _id, { number, dueDate, receivedDate, amount: 5 }),
+    await api.deleteCheck(shop, _id),
+    await deletePayment(shop, payment._id),
+  ];
+  expect(refusals.map((reply) => reply?.message)).toEqual([
+    'SERVER_CHECK_STATUS_IS_LAST',
+    'SERVER_CHECK_AMOUNT_IN_BOOKS',
+    'SERVER_CHECK_IN_BOOKS',
+    'SERVER_CHECK_MOVED_ON',
+  ]);
+  // The calendar opens the same form as the list.
+  const dues = (await getDateDues(shop, dayStart(0)))!.data!.checks!;
+  expect(dues.find((one) => one._id === _id)).toEqual(check);
+});
+
+test('a cleared cheque is money at the bank, and one that was passed on pays its recipient', async () => {
+  const [bank] = rowsOf(business(), bankAccounts);
+  const recipient = rowsOf(business(), customers).at(-1)!;
+  const before = [owed(bank.accCode), owed(recipient.accCode)];
+  const cleared = await payByCheck();
+  const passedOn = await payByCheck();
+  const change = api.updateCheckStatusWithBank;
+  expect((await change(shop, cleared._id, { status: 'CLEARED' }))?.message).toBe('SERVER_CHECK_WITHOUT_BANK');
+  expect((await change(shop, passedOn._id, { status: 'TRANSFERRED' }))?.message).toBe('SERVER_CHECK_WITHOUT_RECIPIENT');
+  await change(shop, cleared._id, { status: 'CLEARED', bankAccountId: bank._id });
+  await change(shop, passedOn._id, { status: 'TRANSFERRED', transferToCustomerId: recipient._id });
+  expect([owed(bank.accCode), owed(recipient.accCode)]).toEqual(before.map((amount) => amount + 1000));
+  expect(await readCheck(cleared._id)).toMatchObject({ bankAccountDisplayName: bank.accountName });
+});
+
+test('a year opens with one voucher, which is found and changed afterwards', async () => {
+  const { _id: yearId } = year();
+  expect((await balances.getOpeningBalance(shop, yearId))?.message).toContain('NOT_FOUND');
+  const [bank] = rowsOf(business(), bankAccounts);
+  const on = (path: string, code: number | undefined, debitAmount: number, creditAmount: number) => {
+    const [generalType, subsidiaryType, detailedType, accountSlug] = path.split('/');
+    return {
+      generalType,
+      subsidiaryType,
+      detailedType,
+      accountSlug,
+      accountSlug2: code && String(code),
+      debitAmount,
+      creditAmount,
+    };
+  };
+  const opening = (amount: number): balances.OpeningVoucherBody => ({
+    companyId: shop,
+    companyFinancialYearId: yearId,
+    createDate: year().fromDate!,
+    voucherKind: 'OPENNING_BALANCE',
+    isOpenningVoucher: true,
+    voucherItems: [on('1/1000/1100/1102', bank.accCode, amount, 0), on('3/5000/5100/5103', undefined, 0, amount)],
+  });
+  const made = await balances.createOpeningBalanceSheet(opening(700));
+  const { _id } = made!.itemInfo!;
+  expect((await balances.createOpeningBalanceSheet(opening(700)))?.message).toBe('SERVER_OPENING_EXISTS');
+  expect(await balances.updateOpeningBalance(shop, yearId, _id, opening(900))).toMatchObject({ itemInfo: { _id } });
+  const { itemInfo } = (await balances.getOpeningBalance(shop, yearId))!;
+  expect([itemInfo?._id, itemInfo?.voucherItems[0].debitAmount]).toEqual([_id, 900]);
+  const history = await balances.getPeopleCashFlowHistory(
+    shop,
+    yearId,
+    `1/1000/1100/1102/${bank.accCode}`,
+    0,
+    '&order=asc',
+  );
+  expect(history?.itemInfo?.items[0]).toMatchObject({ debitAmount: 900, creditAmount: 0 });
+});
