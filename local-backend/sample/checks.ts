@@ -19,10 +19,10 @@ function addCheck(
   amount: number,
   issuerBank: string,
   issuerBranch: string,
-  more: { bankAccountId?: string; attachments?: string[] } = {},
+  { person, ...more }: { person?: number; bankAccountId?: string; attachments?: string[] } = {},
 ) {
   const index = rowsOf(business, checks).length;
-  const { _id, customerDisplayName } = at(rowsOf(business, customers), index);
+  const { _id, customerDisplayName } = at(rowsOf(business, customers), person ?? index);
   return checks.put({
     _id: newId(),
     companyId: business._id,
@@ -66,9 +66,8 @@ function addUsedChecks(shop: Shop) {
       36_000_000 + index * 1_500_000,
       'بانک ملی',
       'شعبه ولیعصر',
-      {
-        attachments,
-      },
+      // Few people, so that not everybody owes something.
+      { person: index % 3, attachments },
     );
     post(business, {
       createDate: check.receivedDate!,
@@ -83,7 +82,10 @@ function addUsedChecks(shop: Shop) {
     }
   }
   for (const [index, status] of issued.entries()) {
-    const check = addCheck(shop, -4 * index - 5, 'ISSUED', 12_000_000 + index * 2_000_000, '', '', { bankAccountId });
+    const check = addCheck(shop, -4 * index - 5, 'ISSUED', 12_000_000 + index * 2_000_000, '', '', {
+      person: 7,
+      bankAccountId,
+    });
     post(business, {
       createDate: check.receivedDate!,
       description: `خرید با چک ${check.number}`,

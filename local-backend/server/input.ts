@@ -45,10 +45,8 @@ export type Query = Record<string, string | undefined>;
 
 /** The part of a list that a request asks for. Pages count from 0. */
 export function pageOf<Row>(rows: readonly Row[], query: Query) {
-  // Some callers add their own to what the operation sends: the last one counts.
-  const last = (value?: string) => Number(value?.split(',').at(-1));
-  const page = Math.max(0, last(query.page) || 0);
-  const size = Math.max(1, last(query.pageSize ?? query.limit) || 10);
+  const page = Math.max(0, Number(query.page) || 0);
+  const size = Math.max(1, Number(query.pageSize ?? query.limit) || 10);
   return {
     rows: rows.slice(page * size, (page + 1) * size),
     totalCount: rows.length,
