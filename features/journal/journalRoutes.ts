@@ -2,6 +2,7 @@ import type { VatAccount } from '@/api/registers';
 import type { Voucher } from '@/api/vouchers';
 import type { FinancialYear } from '@/core/stores/types';
 import { comingSoon } from '@/ui/pages/comingSoon';
+import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 import type { BankVoucherRoutes } from './bankVoucherRoutes';
 
@@ -28,8 +29,8 @@ export type JournalRoutes = {
 
 export const journalScreens: Screens<JournalRoutes> = {
   AccountDetailsScreen: comingSoon,
-  AddJournalEntryScreen: comingSoon,
-  EditJournalEntryScreen: comingSoon,
+  AddJournalEntryScreen: lazyScreen(() => import('./editor/AddJournalEntryScreen'), 'ADD_JOURNAL_ENTRY'),
+  EditJournalEntryScreen: lazyScreen(() => import('./editor/AddJournalEntryScreen'), 'EDIT_JOURNAL_ENTRY'),
   JournalLedgerScreen: comingSoon,
   GeneralLedgerScreen: comingSoon,
   AllAccountsScreen: comingSoon,

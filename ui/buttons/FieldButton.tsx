@@ -1,5 +1,6 @@
+import type { Ref } from 'react';
 import { observer } from 'mobx-react-lite';
-import { Pressable, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, type TextStyle, type View, type ViewStyle } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
@@ -11,6 +12,7 @@ interface FieldButtonProps {
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
+  ref?: Ref<View>;
 }
 
 /** Stands among a form's fields, and opens the window that fills it. */
@@ -20,9 +22,11 @@ export const FieldButton = observer(function FieldButton({
   onPress,
   style,
   titleStyle,
+  ref,
 }: FieldButtonProps) {
   return (
     <Pressable
+      ref={ref}
       accessibilityRole="button"
       onPress={onPress}
       style={({ pressed }) => [

@@ -156,11 +156,11 @@ export const hasSubLedger = (type: AccountType | undefined): type is SubLedgerTy
 export const registerKey = (type: RegisterType, companyId: string) => ['registers', type, companyId] as const;
 
 /** A register of the selected business, loaded anew whenever something opens that shows it. Call it inside an observer. */
-export function useRegister<Type extends RegisterType>(type: Type) {
+export function useRegister<Type extends RegisterType>(type: Type, isNeeded = true) {
   const companyId = businessStore.selectedBusinessId;
   const { data, isLoading, error, refetch } = useQuery({
     queryKey: registerKey(type, companyId),
-    enabled: Boolean(companyId),
+    enabled: isNeeded && Boolean(companyId),
     queryFn: async () => (await expectSuccess(registers[type].getList(companyId))).itemInfo ?? [],
     staleTime: 0,
     refetchOnWindowFocus: false,

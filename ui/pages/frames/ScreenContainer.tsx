@@ -32,6 +32,8 @@ interface ScreenContainerProps extends HeaderProps {
   hasPTR?: boolean;
   handleRefresh?: () => unknown;
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  /** Floats over the body, and steps aside for the keyboard. */
+  fabButton?: ReactNode;
   /** Stays below the body and steps aside for the keyboard. */
   footer?: ReactNode;
   showFooterWithKeyboard?: boolean;
@@ -48,6 +50,7 @@ export const ScreenContainer = observer(function ScreenContainer({
   hasPTR,
   handleRefresh,
   onScroll,
+  fabButton,
   footer,
   showFooterWithKeyboard,
   ref,
@@ -79,7 +82,10 @@ export const ScreenContainer = observer(function ScreenContainer({
   return (
     <ScreenFrame>
       {header.navigation && header.title ? <HeaderNoTab {...header} /> : null}
-      <View style={{ flex: 1 }}>{body}</View>
+      <View style={{ flex: 1 }}>
+        {body}
+        {isKeyboardVisible ? null : fabButton}
+      </View>
       {footer && showFooterWithKeyboard ? (
         <KeyboardStickyView
           // The keyboard's height counts the bar below the frame too.

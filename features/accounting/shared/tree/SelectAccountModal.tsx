@@ -104,6 +104,8 @@ interface VoucherLineSelectAccountModalProps extends SelectAccountModalProps {
   /** The chart of the voucher's year. */
   coaJson: readonly CoaNode[];
   isCoaPending?: boolean;
+  /** Stands in the place of a chart that is missing. */
+  notice?: ReactNode;
 }
 
 /** Any account, for the line of a voucher. */

@@ -1,0 +1,205 @@
+import { useCallback, useRef, useState } from 'react';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { View, type ScrollView } from 'react-native';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { JournalRoutes } from '@/features/journal/journalRoutes';
+import { FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { SwitchRow } from '@/ui/choices/SwitchRow';
+import { DateField } from '@/ui/dates/DateField';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { AttachmentUploader } from '@/ui/files/AttachmentUploader';
+import { LoadFailed } from '@/ui/lists/LoadFailed';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { useFormKey } from '@/ui/pages/useFormKey';
+import { AppText } from '@/ui/text/AppText';
+import { Loading } from '@/ui/waiting/Loading';
+import { AnalyticalTagSelectModal } from './AnalyticalTagSelectModal';
+import { JournalEntryLineRow } from './JournalEntryLineRow';
+import { useVoucherForm, useVoucherStart, type VoucherStart, type VoucherWay } from './useVoucherForm';
+import { emptyVoucherLine, type VoucherFormLine } from './voucherForm';
+import { VoucherTotals } from './VoucherTotals';
+
+type Params = JournalRoutes['AddJournalEntryScreen'] | JournalRoutes['EditJournalEntryScreen'];
+
+function wayOf(params: Params): VoucherWay {
+  if (!params) return { mode: 'create' };
+  if ('isFromBank' in params) return { mode: 'bank', ...params };
+  return { mode: 'mode' in params ? params.mode : 'edit', entryData: params.entryData };
+}
+
+/** Writes a voucher by hand: a new one, a copy, one for a line of a bank statement, or one that is there. */
+export default observer(function AddJournalEntryScreen() {
+  const { params } = useRoute<RouteProp<JournalRoutes, 'AddJournalEntryScreen' | 'EditJournalEntryScreen'>>();
+  return <VoucherEditor key={useFormKey(params)} way={wayOf(params)} />;
+});
+
+const VoucherEditor = observer(function VoucherEditor({ way }: { way: VoucherWay }) {
+  const { t } = useTranslation();
+  const navigation = useNavigation<AppNavigation>();
+  const { start, failure, retry, ...year } = useVoucherStart(way);
+  const isEdit = way.mode === 'edit';
+  const frame = { navigation, title: t(isEdit ? 'EDIT_JOURNAL_ENTRY' : 'ADD_JOURNAL_ENTRY') };
+  if (start && !(isEdit && start.voucher?.locked)) {
+    return <VoucherFormPage {...frame} {...year} way={way} start={start} />;
+  }
+  return (
+    <ScreenContainer
+      {...frame}
+      footer={
+        start ? (
+          <View style={{ padding: 16 }}>
+            <SecondaryButton title={t('cancel')} onPress={() => navigation.goBack()} />
+          </View>
+        ) : null
+      }
+    >
+      {start ? (
+        <View style={{ flex: 1, justifyContent: 'center' }}>
+          <AppText style={{ textAlign: 'center' }}>{t('VOUCHER_EDIT_PAGE_LOCKED')}</AppText>
+        </View>
+      ) : failure ? (
+        <LoadFailed failure={failure} onRetry={retry} />
+      ) : (
+        <Loading />
+      )}
+    </ScreenContainer>
+  );
+});
+
+interface VoucherFormPageProps extends Pick<ReturnType<typeof useVoucherStart>, 'selectedFY' | 'yearSelector'> {
+  navigation: AppNavigation;
+  title: string;
+  way: VoucherWay;
+  start: VoucherStart;
+}
+
+const SCROLL_DELAY_MS = 100;
+
+const VoucherFormPage = observer(function VoucherFormPage({
+  navigation,
+  title,
+  way,
+  start,
+  selectedFY,
+  yearSelector,
+}: VoucherFormPageProps) {
+  const { t } = useTranslation();
+  const { form, updateFormState, check, canSave, isSaving, handleSubmit } = useVoucherForm(way, start, selectedFY);
+  const { isCollapsed, onScroll } = useCollapse();
+  const body = useRef<ScrollView>(null);
+  const [newLine, setNewLine] = useState<number>();
+  const [taggedLine, setTaggedLine] = useState<VoucherFormLine>();
+  const { lines } = form;
+
+  const setLine = useCallback(
+    (line: VoucherFormLine) =>
+      updateFormState((before) => ({ lines: before.lines.map((one) => (one.key === line.key ? line : one)) })),
+    [updateFormState],
+  );
+  const addLine = () => {
+    const line = emptyVoucherLine();
+    setNewLine(line.key);
+    updateFormState((before) => ({ lines: [...before.lines, line] }));
+    setTimeout(() => body.current?.scrollToEnd({ animated: true }), SCROLL_DELAY_MS);
+  };
+
+  return (
+    <ScreenContainer
+      ref={body}
+      navigation={navigation}
+      title={title}
+      onScroll={onScroll}
+      // Keeps what stands last clear of the button.
+      style={{ paddingBottom: 96 }}
+      fabButton={<FloatingAddButton title={t('ADD_ROW')} isCollapsed={isCollapsed} onPress={addLine} />}
+      footer={
+        <View>
+          <VoucherTotals {...check} />
+          <View style={{ flexDirection: 'row', gap: 16, padding: 16 }}>
+            <View style={{ flex: 1 }}>
+              <SecondaryButton title={t('cancel')} onPress={() => navigation.goBack()} />
+            </View>
+            <View style={{ flex: 1 }}>
+              <PrimaryButton
+                title={t(way.mode === 'edit' ? 'update' : 'create')}
+                deactive={!canSave}
+                isLoading={isSaving}
+                onPress={() => void handleSubmit()}
+              />
+            </View>
+          </View>
+        </View>
+      }
+    >
+      {yearSelector}
+      <DateField
+        title={t('date')}
+        value={form.createDate}
+        shouldNotNull
+        setDatePicked={(createDate) => updateFormState({ createDate: createDate ?? form.createDate })}
+      />
+      <FloatingLabelInput
+        placeholder={`${t('VOUCHER_NUMBER')} (${t('OPTIONAL')})`}
+        keyboardType="numeric"
+        value={form.manualNumber}
+        onChangeText={(manualNumber) => updateFormState({ manualNumber })}
+      />
+      <FloatingLabelInput
+        multiline
+        numberOfLines={3}
+        required
+        placeholder={t('description')}
+        value={form.description}
+        onChangeText={(description) => updateFormState({ description })}
+      />
+      <SwitchRow
+        title={t('REVIEW_REQUIRED')}
+        helperText={t('REVIEW_REQUIRED_HELPER')}
+        value={form.reviewRequired}
+        onValueChange={(reviewRequired) => updateFormState({ reviewRequired })}
+      />
+      {lines.map((line, index) => (
+        <JournalEntryLineRow
+          key={line.key}
+          viValues={line}
+          setViValues={setLine}
+          rowIndex={index}
+          handleDeleteRow={() => updateFormState({ lines: lines.filter((one) => one !== line) })}
+          selectedFY={selectedFY}
+          onSelectTags={() => setTaggedLine(line)}
+          isFocusedByParent={line.key === newLine}
+        />
+      ))}
+      <SwitchRow
+        title={t('HAS_ATTACHMENTS')}
+        value={form.hasAttachments}
+        onValueChange={(hasAttachments) => updateFormState({ hasAttachments })}
+      />
+      {form.hasAttachments ? (
+        <AttachmentUploader
+          attachments={form.newFiles}
+          setAttachments={(newFiles) => updateFormState({ newFiles })}
+          currentAttachments={form.attachments}
+          setCurrentAttachments={(attachments) => updateFormState({ attachments })}
+          attachmentTitle={t('WEB_ATTACHMENTS')}
+          uploadTitle={t('UPLOAD_INVOICE_ATTACHMENTS')}
+          style={{ marginTop: 16 }}
+        />
+      ) : null}
+      {taggedLine ? (
+        <AnalyticalTagSelectModal
+          selectedTags={taggedLine.analyticalTags}
+          onSave={(analyticalTags) => {
+            setLine({ ...taggedLine, analyticalTags });
+            setTaggedLine(undefined);
+          }}
+          onModalClose={() => setTaggedLine(undefined)}
+        />
+      ) : null}
+    </ScreenContainer>
+  );
+});

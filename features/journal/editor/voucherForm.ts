@@ -1,0 +1,195 @@
+import type { StatementBean } from '@/api/bankDeposits';
+import type { AccountLevels } from '@/api/chartOfAccounts';
+import type { AccountingBankAccount } from '@/api/registers';
+import type { Voucher, VoucherBody, VoucherDetails, VoucherItem, VoucherLineTag } from '@/api/vouchers';
+import type { PickedFile } from '@/core/platform/files/fileForm';
+import { isWritten } from '@/core/request/sendOrLook';
+import { slugsOf } from '@/features/accounting/shared/coaTree';
+import { checkErrors } from '@/ui/amounts/checks';
+import { fixRounding } from '@/ui/amounts/fixRounding';
+import { convertBankDateToMiliseconds } from '@/ui/dates/bankDates';
+import type { LineAccount } from './VoucherLineAccountChooser';
+
+/** A voucher's line as it is written. One that was read keeps whatever else came with it, and takes it back. */
+export interface VoucherFormLine extends LineAccount {
+  /** Tells the lines apart while their places change. */
+  key: number;
+  accountSlug2: string;
+  /** As typed, like the other side. */
+  debitAmount: string;
+  creditAmount: string;
+  lineDescription: string;
+  analyticalTags: VoucherLineTag[];
+}
+
+/** A voucher as it is written. */
+export interface VoucherForm {
+  createDate: number;
+  manualNumber: string;
+  description: string;
+  reviewRequired: boolean;
+  lines: VoucherFormLine[];
+  hasAttachments: boolean;
+  /** Those of the stored files that the voucher keeps. */
+  attachments: string[];
+  newFiles: PickedFile[];
+}
+
+export const noAccount = {
+  generalType: '',
+  subsidiaryType: '',
+  detailedType: '',
+  accountSlug: '',
+  accountSlug2: '',
+  defaultDebitCredit: undefined,
+  selectedAccountTitle: '',
+} satisfies LineAccount;
+
+let lastKey = 0;
+
+export const emptyVoucherLine = (): VoucherFormLine => ({
+  ...noAccount,
+  key: (lastKey += 1),
+  debitAmount: '',
+  creditAmount: '',
+  lineDescription: '',
+  analyticalTags: [],
+});
+
+export const emptyForm = (): VoucherForm => ({
+  createDate: Date.now(),
+  manualNumber: '',
+  description: '',
+  reviewRequired: false,
+  lines: [emptyVoucherLine(), emptyVoucherLine()],
+  hasAttachments: false,
+  attachments: [],
+  newFiles: [],
+});
+
+/** A stored voucher, to be changed. */
+export const toForm = (voucher: VoucherDetails): VoucherForm => ({
+  createDate: voucher.createDate,
+  manualNumber: String(voucher.manualNumber ?? ''),
+  description: voucher.description,
+  reviewRequired: voucher.reviewRequired,
+  lines: voucher.voucherItems.map((line) => ({
+    ...emptyVoucherLine(),
+    ...line,
+    accountSlug2: String(line.accountSlug2 ?? ''),
+    selectedAccountTitle: line.accountSlug2_Name || line.accountSlug_Name,
+    debitAmount: line.debitAmount ? String(line.debitAmount) : '',
+    creditAmount: line.creditAmount ? String(line.creditAmount) : '',
+    lineDescription: line.lineDescription ?? '',
+    analyticalTags: line.analyticalTags ?? [],
+  })),
+  hasAttachments: voucher.attachments.length > 0,
+  attachments: voucher.attachments,
+  newFiles: [],
+});
+
+/** What a new voucher takes over of a stored one. */
+export function toCopy(voucher: VoucherDetails): VoucherForm {
+  const { createDate, description, lines } = toForm({
+    ...voucher,
+    voucherItems: voucher.voucherItems.map(({ _id, ...line }) => line),
+  });
+  return { ...emptyForm(), createDate, description, lines };
+}
+
+/** A new voucher for a line of a bank statement: its first line says what went into the bank account, or out of it. */
+export function toStatementForm(
+  { transferAmount, description, date }: StatementBean,
+  depositNumber: string,
+  banks: readonly AccountingBankAccount[],
+  bankPath: AccountLevels,
+): VoucherForm {
+  const form = emptyForm();
+  const bank = banks.find(({ accountNumber, accCode }) => accCode && accountNumber === depositNumber) ?? banks.at(0);
+  const amount = transferAmount || 0;
+  const line: VoucherFormLine = {
+    ...emptyVoucherLine(),
+    ...bankPath,
+    accountSlug2: String(bank?.accCode ?? ''),
+    defaultDebitCredit: 'DEBIT',
+    selectedAccountTitle: bank?.accountName ?? '',
+    [amount < 0 ? 'creditAmount' : 'debitAmount']: String(Math.abs(amount)),
+  };
+  return {
+    ...form,
+    createDate: convertBankDateToMiliseconds(date) || form.createDate,
+    description: description || '',
+    lines: [line, emptyVoucherLine()],
+  };
+}
+
+/** Whether an amount can't stand in a voucher. */
+export const isRefused = (amount: string) => checkErrors(amount) || Number(amount) < 0;
+
+const amountOf = (typed: string) => (typed === '' ? undefined : Number(typed));
+
+function toVoucherItem({
+  key: _key,
+  selectedAccountTitle: _title,
+  accountSlug2,
+  debitAmount,
+  creditAmount,
+  lineDescription,
+  analyticalTags,
+  ...line
+}: VoucherFormLine): VoucherItem {
+  return {
+    ...(line as AccountLevels),
+    accountSlug2: accountSlug2 || undefined,
+    debitAmount: amountOf(debitAmount),
+    creditAmount: amountOf(creditAmount),
+    lineDescription: lineDescription.trim() || undefined,
+    analyticalTags: analyticalTags.length > 0 ? analyticalTags : undefined,
+  };
+}
+
+/** What the lines add up to, whether they can be saved, and those that are sent: the ones with an amount. */
+export function checkLines(lines: readonly VoucherFormLine[]) {
+  const total = (side: 'debitAmount' | 'creditAmount') =>
+    fixRounding(
+      lines.reduce((sum, line) => sum + (isRefused(line[side]) ? 0 : Number(line[side])), 0),
+      2,
+    );
+  const [debitTotal, creditTotal] = [total('debitAmount'), total('creditAmount')];
+  const written = lines.filter(({ debitAmount, creditAmount }) => debitAmount || creditAmount);
+  const hasError =
+    written.some(({ debitAmount, creditAmount }) => isRefused(debitAmount) || isRefused(creditAmount)) ||
+    [debitTotal, creditTotal].some(checkErrors);
+  return {
+    debitTotal,
+    creditTotal,
+    hasError,
+    isBalanced: !hasError && debitTotal === creditTotal,
+    lacksAccount: written.some(({ accountSlug }) => !accountSlug),
+    voucherItems: written.map(toVoucherItem),
+  };
+}
+
+export const toBody = (form: VoucherForm, uploaded: readonly string[]): VoucherBody => ({
+  description: form.description,
+  createDate: form.createDate,
+  reviewRequired: form.reviewRequired,
+  manualNumber: form.manualNumber,
+  voucherItems: checkLines(form.lines).voucherItems,
+  attachments: form.hasAttachments ? [...form.attachments, ...uploaded] : [],
+});
+
+/** Whether a voucher says what was sent. Files are sent by their ids and read as addresses. */
+export function isSaved(sent: VoucherBody, stored: Voucher): boolean {
+  const factsOf = ({ description, createDate, manualNumber, attachments, voucherItems, ...voucher }: VoucherBody) => ({
+    ...{ description, createDate, reviewRequired: voucher.reviewRequired },
+    manualNumber: Number(manualNumber) || 0,
+    attachments: attachments?.length ?? 0,
+    lines: voucherItems.map((line) => [
+      ...[...slugsOf(line), String(line.accountSlug2 ?? ''), line.lineDescription],
+      ...[fixRounding(line.debitAmount, 2), fixRounding(line.creditAmount, 2)],
+      ...(line.analyticalTags ?? []).map(({ tagValueId }) => tagValueId),
+    ]),
+  });
+  return isWritten(factsOf(sent), factsOf(stored));
+}
