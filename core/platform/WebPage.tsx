@@ -37,6 +37,8 @@ export interface WebPageProps {
   scrollEnabled?: boolean;
   /** Lays the page out for a larger screen and shows it at this share of its size. It can't be zoomed then. */
   scale?: number;
+  /** The width that the page's own viewport names. A narrower screen shows it whole, and it can be zoomed. */
+  pageWidth?: number;
   /** The page plays voice messages by itself and may ask for the microphone. */
   hasVoice?: boolean;
   ref?: Ref<WebPageHandle>;

@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, type CSSProperties } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState, type CSSProperties } from 'react';
 import { View } from 'react-native';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { isWebAddress } from './openAddress';
@@ -56,10 +56,13 @@ export function WebPage({
   onLoadEnd,
   scrollEnabled = true,
   scale,
+  pageWidth = 0,
   hasVoice,
   ref,
 }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
+  const [width, setWidth] = useState(pageWidth);
+  const shownScale = width < pageWidth ? width / pageWidth : scale;
   const receive = useLatestCallback((message: string) => onMessage?.(message));
   useEffect(() => {
     const listen = (event: MessageEvent) => {
@@ -81,7 +84,10 @@ export function WebPage({
 
   if (html === undefined && !isWebAddress(url)) return <View style={style} />;
   return (
-    <View style={[{ flex: 1, overflow: 'hidden' }, style]}>
+    <View
+      style={[{ flex: 1, overflow: 'hidden' }, style]}
+      onLayout={pageWidth ? ({ nativeEvent }) => setWidth(nativeEvent.layout.width) : undefined}
+    >
       <iframe
         ref={frame}
         title={label}
@@ -91,7 +97,7 @@ export function WebPage({
         referrerPolicy="strict-origin-when-cross-origin"
         scrolling={scrollEnabled ? 'auto' : 'no'}
         onLoad={({ currentTarget }) => onLoadEnd?.(html !== undefined || runScript(currentTarget, script, receive))}
-        style={{ flex: 1, width: '100%', border: 0, backgroundColor: 'white', ...(scale && shrunk(scale)) }}
+        style={{ flex: 1, width: '100%', border: 0, backgroundColor: 'white', ...(shownScale && shrunk(shownScale)) }}
       />
     </View>
   );

@@ -75,6 +75,8 @@ export const balancesTexts = {
   WEB_THE_PAYMENT_SUCCESSFULLY_REMOVED: { en: 'The payment was deleted.', fa: 'پرداخت حذف شد.' },
 
   // People's accounts
+  order: { en: 'Order', fa: 'ترتیب' },
+  REORDER_VOUCHERS: { en: 'Sort the vouchers', fa: 'مرتب‌سازی سندها' },
   fullName: { en: 'Name', fa: 'نام' },
   PEOPLE_ACCOUNT_LIST: { en: 'People’s accounts', fa: 'گردش حساب اشخاص' },
   NO_PEOPLE_ADDED: { en: 'Nobody here yet', fa: 'هنوز شخصی ثبت نشده است' },

@@ -1,5 +1,6 @@
 import { useDeferredValue } from 'react';
 import { WebPage } from '@/core/platform/WebPage';
+import { PAGE_WIDTH } from '@/features/reports/documents/styles';
 import { Loading } from '@/ui/waiting/Loading';
 
 interface ReportPreviewProps {
@@ -12,5 +13,9 @@ interface ReportPreviewProps {
 /** Shows a document on the screen. While the user types what changes it, it waits: it takes longer to load than a letter. */
 export function ReportPreview({ title, html }: ReportPreviewProps) {
   const shown = useDeferredValue(html);
-  return html && shown ? <WebPage html={shown} label={title} style={{ flex: 1 }} /> : <Loading />;
+  return html && shown ? (
+    <WebPage html={shown} label={title} pageWidth={PAGE_WIDTH} style={{ flex: 1 }} />
+  ) : (
+    <Loading />
+  );
 }
