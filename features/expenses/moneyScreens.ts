@@ -1,8 +1,11 @@
 import { businessStore } from '@/core/stores/business';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import { guardedScreen } from '@/ui/pages/guardedScreen';
+import { ExpenseAttachmentsScreen } from './steps/ExpenseAttachmentsScreen';
 import { ExpenseBookkeepingScreen } from './steps/ExpenseBookkeepingScreen';
+import { ExpenseCalculationsScreen } from './steps/ExpenseCalculationsScreen';
 import { ExpenseInfoScreen } from './steps/ExpenseInfoScreen';
+import { ExpenseLabelsScreen } from './steps/ExpenseLabelsScreen';
 
 /** The screens of expenses and incomes: each serves both, and reads from `useExpense` which of them it is for. */
 export const moneyScreens = {
@@ -13,9 +16,9 @@ export const moneyScreens = {
   // The steps
   info: ExpenseInfoScreen,
   bookkeeping: ExpenseBookkeepingScreen,
-  calculations: comingSoon,
-  labels: comingSoon,
-  attachments: comingSoon,
+  calculations: ExpenseCalculationsScreen,
+  labels: ExpenseLabelsScreen,
+  attachments: ExpenseAttachmentsScreen,
 
   // All records
   list: comingSoon,

@@ -8,6 +8,7 @@ import { ActionSheet, type SheetAction } from '@/ui/dialogs/ActionSheet';
 import { chooseFile, choosePhoto, PICTURE_TYPES, takePhoto, type ChosenFile } from '@/ui/pictures/choosePicture';
 import { useCameraPermission } from '@/ui/pictures/useCameraPermission';
 import { ToastItAlert } from '@/ui/toasts/toasts';
+import { storedFileAddress } from './storedFiles';
 import { UploadBox } from './UploadBox';
 import { UploadRow } from './UploadRow';
 
@@ -15,7 +16,7 @@ interface AttachmentUploaderProps {
   /** The new files; the owner uploads them when it saves the record. */
   attachments: PickedFile[];
   setAttachments: (files: PickedFile[]) => void;
-  /** The addresses of the files that the record already has. */
+  /** The files that the record already has, as the server names them. */
   currentAttachments?: string[];
   setCurrentAttachments?: (addresses: string[]) => void;
   /** The caption, already translated. */
@@ -78,7 +79,7 @@ export const AttachmentUploader = observer(function AttachmentUploader({
         <UploadRow
           // The same file can be listed twice.
           key={`${index} ${address}`}
-          address={address}
+          address={storedFileAddress(address)}
           onDelete={() => {
             animateRows();
             setCurrentAttachments?.(currentAttachments.filter((other) => other !== address));

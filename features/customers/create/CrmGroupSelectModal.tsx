@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import type { CrmGroup } from '@/api/customers';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { CheckRow } from '@/features/customers/form/CheckRow';
+import { CheckRow } from '@/ui/choices/CheckRow';
 import { DeletionQuestion } from '@/features/customers/form/DeletionQuestion';
 import { useCrmGroupChanges } from '@/features/customers/form/useCrmGroupChanges';
 import { useCrmGroups } from '@/features/customers/shared/crmGroups';

@@ -10,7 +10,7 @@ import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { AppText } from '@/ui/text/AppText';
 import { internalCategories } from './categories';
-import { CheckRow } from './CheckRow';
+import { CheckRow } from '@/ui/choices/CheckRow';
 import type { FormSectionProps } from './formSection';
 import { withGroup } from './withGroup';
 

@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
@@ -27,34 +26,32 @@ export const ExpenseInfoScreen = stepOf(
         fields={() => formState}
         next="bookkeeping"
       >
-        <View style={{ gap: 16 }}>
-          <FloatingLabelInput
-            required
-            placeholder={t(kind.texts.number)}
-            value={expenseNumber}
-            onChangeText={(text) => updateFormState({ expenseNumber: text })}
-          />
-          <FloatingLabelInput
-            required
-            placeholder={t(kind.texts.title)}
-            value={name}
-            onChangeText={(text) => updateFormState({ name: text })}
-          />
-          <DateField
-            shouldNotNull
-            title={t('date')}
-            value={date}
-            setDatePicked={(picked) => picked && updateFormState({ date: picked })}
-          />
-          <FloatingLabelInput
-            required
-            multiline
-            numberOfLines={3}
-            placeholder={t('description')}
-            value={description}
-            onChangeText={(text) => updateFormState({ description: text })}
-          />
-        </View>
+        <FloatingLabelInput
+          required
+          placeholder={t(kind.texts.number)}
+          value={expenseNumber}
+          onChangeText={(text) => updateFormState({ expenseNumber: text })}
+        />
+        <FloatingLabelInput
+          required
+          placeholder={t(kind.texts.title)}
+          value={name}
+          onChangeText={(text) => updateFormState({ name: text })}
+        />
+        <DateField
+          shouldNotNull
+          title={t('date')}
+          value={date}
+          setDatePicked={(picked) => picked && updateFormState({ date: picked })}
+        />
+        <FloatingLabelInput
+          required
+          multiline
+          numberOfLines={3}
+          placeholder={t('description')}
+          value={description}
+          onChangeText={(text) => updateFormState({ description: text })}
+        />
       </ExpenseFormLayout>
     );
   }),

@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import type { TextKey } from '@/core/texts/tables';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useFormState } from '@/core/useFormState';
+import { useExpense } from '@/features/expenses/entry/ExpenseContext';
+import { expenseFigures, vatAccountOf } from '@/features/expenses/entry/expenseFigures';
+import { AmountInput } from '@/ui/amounts/AmountInput';
+import { checkErrors } from '@/ui/amounts/checks';
+import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import { SwitchRow } from '@/ui/choices/SwitchRow';
+import { AppText } from '@/ui/text/AppText';
+import { ExpenseFormLayout, stepOf } from './ExpenseFormLayout';
+import { ExpenseItem } from './ExpenseItem';
+import { ExpenseItemForm } from './ExpenseItemForm';
+import { VatRateField } from './VatRateField';
+
+/** How much it was, in one sum or in parts, and the VAT in it. */
+export const ExpenseCalculationsScreen = stepOf(
+  observer(function ExpenseCalculationsForm() {
+    const { t } = useTranslation();
+    const { kind, expenseInfo, vatList } = useExpense();
+    const [isSplit, setIsSplit] = useState(expenseInfo.expenseItems.length > 0);
+    const [expenseItems, setExpenseItems] = useState(expenseInfo.expenseItems);
+    const { formState, updateFormState } = useFormState({
+      amount: expenseInfo.amount,
+      vatAccCode: expenseInfo.vatAccCode,
+    });
+    const { amount } = formState;
+    const single = { ...expenseInfo, ...formState, expenseItems: [] };
+    const figures = expenseFigures(isSplit ? { ...single, amount: '0', expenseItems } : single, vatList);
+
+    return (
+      <ExpenseFormLayout
+        heading={kind.texts.calculations}
+        description={kind.texts.calculationsDescription}
+        isBtnDeactive={isSplit ? expenseItems.length === 0 : amount === ''}
+        fields={() => (isSplit ? { expenseItems } : { ...formState, expenseItems: [] })}
+        next="labels"
+        footer={
+          <Totals
+            rows={
+              isSplit
+                ? [
+                    [kind.texts.total, figures.amount],
+                    ['totalVatAmount', figures.tax],
+                  ]
+                : [['TOTAL_TAX_AMOUNT', figures.tax]]
+            }
+          />
+        }
+      >
+        <SwitchRow
+          title={t(kind.texts.split)}
+          valueText={t(isSplit ? 'YES' : 'NO')}
+          helperText={t(kind.texts.splitHelper)}
+          value={isSplit}
+          onValueChange={setIsSplit}
+        />
+        {isSplit ? (
+          <>
+            <ExpenseItemForm onAdd={(item) => setExpenseItems((items) => [...items, item])} />
+            {expenseItems.map((item, index) => (
+              <ExpenseItem
+                // oxlint-disable-next-line react/no-array-index-key -- parts have no ids, and may read the same
+                key={index}
+                itemData={item}
+                index={index}
+                vatList={vatList}
+                setExpenseItems={setExpenseItems}
+              />
+            ))}
+          </>
+        ) : (
+          <>
+            <AmountInput
+              required
+              keyboardType="decimal-pad"
+              placeholder={t('amountTaxInc')}
+              value={amount}
+              onChangeText={(text) => updateFormState({ amount: text })}
+              hasError={checkErrors(amount)}
+              errorText={t('largeNumberError')}
+            />
+            <VatRateField
+              account={vatAccountOf(single, vatList)}
+              setVatAccCode={(vatAccCode) => updateFormState({ vatAccCode })}
+            />
+          </>
+        )}
+      </ExpenseFormLayout>
+    );
+  }),
+);
+
+const Totals = observer(function Totals({ rows }: { rows: [label: TextKey, amount: number][] }) {
+  const { t } = useTranslation();
+  return (
+    <View
+      style={{
+        gap: 4,
+        paddingHorizontal: 16,
+        paddingVertical: 12,
+        borderTopWidth: 1,
+        borderColor: preferencesStore.NEWCOLORS.border,
+      }}
+    >
+      {rows.map(([label, amount]) => (
+        <View key={label} style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 4 }}>
+          <AppText>{t(label)}</AppText>
+          <CurrencyText style={{ fontWeight: '700' }}>{amount}</CurrencyText>
+        </View>
+      ))}
+    </View>
+  );
+});

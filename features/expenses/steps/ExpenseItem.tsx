@@ -1,0 +1,46 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { VatAccount } from '@/api/registers';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { SplitItemDraft } from '@/features/expenses/entry/expenseEntry';
+import { containedVat, vatAccountOfItem } from '@/features/expenses/entry/expenseFigures';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { pressOnce } from '@/ui/buttons/pressBack';
+import { Card } from '@/ui/cards/Card';
+import { GreyRow } from '@/ui/cards/GreyRow';
+import { AppText } from '@/ui/text/AppText';
+
+interface ExpenseItemProps {
+  itemData: SplitItemDraft;
+  index: number;
+  vatList: VatAccount[];
+  setExpenseItems: (change: (items: SplitItemDraft[]) => SplitItemDraft[]) => void;
+}
+
+/** One part of a split amount. */
+export const ExpenseItem = observer(function ExpenseItem({
+  itemData,
+  index,
+  vatList,
+  setExpenseItems,
+}: ExpenseItemProps) {
+  const { t } = useTranslation();
+  const { title, totalAmount } = itemData;
+  const place = `#${index + 1}`;
+  const remove = () => setExpenseItems((items) => items.filter((_item, other) => other !== index));
+  return (
+    <Card style={{ gap: 8, marginTop: 16, padding: 12 }}>
+      <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' }}>
+        <AppText style={{ fontSize: 14, fontWeight: '700' }}>{place}</AppText>
+        <IconButton icon="delete" label={`${t('delete')} ${place}`} onPress={() => pressOnce(remove)} />
+      </View>
+      <GreyRow title={t('title')} value={title} />
+      <GreyRow title={t('amountTaxInc')} value={totalAmount} valueType="currency" />
+      <GreyRow
+        title={t('ITEM_TAX_AMOUNT')}
+        value={containedVat(totalAmount, vatAccountOfItem(itemData, vatList))}
+        valueType="currency"
+      />
+    </Card>
+  );
+});

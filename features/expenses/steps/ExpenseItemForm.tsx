@@ -1,0 +1,82 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useFormState } from '@/core/useFormState';
+import { useExpense } from '@/features/expenses/entry/ExpenseContext';
+import type { SplitItemDraft } from '@/features/expenses/entry/expenseEntry';
+import { containedVat, vatAccountOfItem } from '@/features/expenses/entry/expenseFigures';
+import { AmountInput } from '@/ui/amounts/AmountInput';
+import { checkErrors } from '@/ui/amounts/checks';
+import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
+import { GreyRow } from '@/ui/cards/GreyRow';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { VatRateField } from './VatRateField';
+
+const blank: Omit<SplitItemDraft, 'totalAmount'> & { totalAmount: string } = {
+  title: '',
+  totalAmount: '',
+  vatAccCode: '',
+};
+
+/** Writes one part of a split amount. What is typed here redraws nothing else. */
+export const ExpenseItemForm = observer(function ExpenseItemForm({ onAdd }: { onAdd: (item: SplitItemDraft) => void }) {
+  const { t } = useTranslation();
+  const { vatList, isVatListLoading, hasVatListFailed } = useExpense();
+  const { formState, updateFormState, setFormState } = useFormState(blank);
+  // It begins with the rate that the field shows.
+  const item = { ...formState, vatAccCode: formState.vatAccCode || (vatList[0]?.accCode ?? '') };
+  const { title, totalAmount } = item;
+  const account = vatAccountOfItem(item, vatList);
+  const hasError = checkErrors(totalAmount);
+  const isComplete = title !== '' && Number(totalAmount) > 0 && !hasError && !isVatListLoading && !hasVatListFailed;
+
+  const handleAddRow = () => {
+    onAdd(item);
+    setFormState(blank);
+  };
+
+  return (
+    <View
+      style={{
+        width: '100%',
+        marginTop: 16,
+        padding: 12,
+        paddingTop: 0,
+        borderWidth: 1,
+        borderRadius: 10,
+        borderColor: preferencesStore.NEWCOLORS.border,
+      }}
+    >
+      <FloatingLabelInput
+        required
+        placeholder={t('title')}
+        value={title}
+        onChangeText={(text) => updateFormState({ title: text })}
+      />
+      <AmountInput
+        required
+        keyboardType="decimal-pad"
+        placeholder={t('amountTaxInc')}
+        value={totalAmount}
+        onChangeText={(text) => updateFormState({ totalAmount: text })}
+        hasError={hasError}
+        errorText={t('largeNumberError')}
+      />
+      <VatRateField account={account} setVatAccCode={(vatAccCode) => updateFormState({ vatAccCode })} />
+      <GreyRow
+        title={t('ITEM_TAX_AMOUNT')}
+        value={containedVat(totalAmount, account)}
+        valueType="currency"
+        containerStyle={{ marginTop: 16 }}
+      />
+      <IconTitleButton
+        icon="plus-square-o"
+        title={t('ADD_ROW')}
+        disabled={!isComplete}
+        onPress={handleAddRow}
+        style={{ marginTop: 16 }}
+      />
+    </View>
+  );
+});

@@ -1,0 +1,28 @@
+import { observer } from 'mobx-react-lite';
+import type { VatAccount } from '@/api/registers';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useExpense } from '@/features/expenses/entry/ExpenseContext';
+import { SelectField } from '@/ui/choices/SelectField';
+import { RetryRow } from '@/ui/lists/RetryRow';
+
+interface VatRateFieldProps {
+  /** The account whose rate holds now. */
+  account: Pick<VatAccount, '_id'> | undefined;
+  setVatAccCode: (code: VatAccount['accCode']) => void;
+}
+
+/** Chooses a VAT account by its rate. Without such accounts there is no field. */
+export const VatRateField = observer(function VatRateField({ account, setVatAccCode }: VatRateFieldProps) {
+  const { t } = useTranslation();
+  const { vatList, hasVatListFailed, fetchVatList } = useExpense();
+  if (hasVatListFailed) return <RetryRow text={t('VAT_NOT_LOADED')} onRetry={fetchVatList} />;
+  if (vatList.length === 0) return null;
+  return (
+    <SelectField
+      selectorTitle={t('SELECT_VAT_RATE')}
+      items={vatList.map(({ vatRate }) => String(vatRate))}
+      defaultValueByIndex={vatList.findIndex(({ _id }) => _id === account?._id)}
+      handleSelect={(_rate, place) => setVatAccCode(vatList[place].accCode)}
+    />
+  );
+});
