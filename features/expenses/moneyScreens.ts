@@ -6,11 +6,12 @@ import { ExpenseBookkeepingScreen } from './steps/ExpenseBookkeepingScreen';
 import { ExpenseCalculationsScreen } from './steps/ExpenseCalculationsScreen';
 import { ExpenseInfoScreen } from './steps/ExpenseInfoScreen';
 import { ExpenseLabelsScreen } from './steps/ExpenseLabelsScreen';
+import { ExpenseSummaryScreen } from './summary/ExpenseSummaryScreen';
 
 /** The screens of expenses and incomes: each serves both, and reads from `useExpense` which of them it is for. */
 export const moneyScreens = {
   // One record: the summary from which it is saved, new or edited, and its page
-  summary: guardedScreen(() => businessStore.hasAuthority('CREATE_EXPENSE'), comingSoon),
+  summary: guardedScreen(() => businessStore.hasAuthority('CREATE_EXPENSE'), ExpenseSummaryScreen),
   details: comingSoon,
 
   // The steps

@@ -24,10 +24,12 @@ interface ExpenseContextValue {
   startExpense: (prepared?: Partial<ExpenseEntry>) => void;
   /** The number and the labels are on their way: until then steps that show them wait. */
   isStarting: boolean;
+  /** Whether a new one is being written. It is told at once, before screens are drawn again. */
+  isWritingNew: () => boolean;
   /** Changes fields of the entry as it is by now. */
   updateExpenseInfo: (fields: Partial<ExpenseEntry>) => void;
-  /** Leaves the entry blank. */
-  resetExpense: () => void;
+  /** Leaves the entry blank, unless it is another one by now than that of `startId`. */
+  resetExpense: (startId?: number) => void;
   vatList: VatAccount[];
   /** Nothing can be saved before they are there: its VAT would be lost. */
   isVatListLoading: boolean;
@@ -66,9 +68,11 @@ export const ExpenseContextProvider = observer(function ExpenseContextProvider({
   const { vatList, isLoading, hasFailed, refetch } = useVatAccounts();
 
   const lastStart = useRef(0);
+  const newIn = useRef<string>(undefined);
   const actions = useMemo(() => {
     const begin = (entry: ExpenseEntry, isStarting: boolean) => {
       lastStart.current += 1;
+      newIn.current = isStarting ? companyId : undefined;
       setHeld({ companyId, entry, initial: entry, startId: lastStart.current, isStarting });
       return lastStart.current;
     };
@@ -97,7 +101,10 @@ export const ExpenseContextProvider = observer(function ExpenseContextProvider({
         const start = begin({ ...blankExpense(), ...prepared }, isNew);
         if (isNew) void loadNumberAndLabels(start);
       },
-      resetExpense: () => void begin(blankExpense(), false),
+      isWritingNew: () => newIn.current === companyId,
+      resetExpense: (startId = lastStart.current) => {
+        if (startId === lastStart.current) begin(blankExpense(), false);
+      },
     };
   }, [kind, companyId, queryClient]);
 

@@ -5,7 +5,7 @@ import { fixRounding } from '@/ui/amounts/fixRounding';
 import { convertBankDateToMiliseconds } from '@/ui/dates/bankDates';
 import type { ExpenseEntry } from './expenseEntry';
 
-type Prefill = Partial<Pick<ExpenseEntry, 'amount' | 'date' | 'description'>>;
+type Prefill = Partial<Pick<ExpenseEntry, 'amount' | 'date' | 'description' | 'start'>>;
 
 const wholeAmount = (amount: unknown): Prefill =>
   amount && Number.isFinite(Number(amount)) ? { amount: String(fixRounding(Math.abs(Number(amount)))) } : {};
@@ -37,6 +37,7 @@ const ofPaidLink = ({ amount, createDate, title = '', requiredData, pan }: PaidL
 
 /** What a new entry has from the money that it is about, for `startExpense`. */
 export const createInitialExpense = (start: IncomeStart = {}): Prefill => ({
+  start,
   ...(start.isFromBank && start.statementData && ofStatement(start.statementData)),
   ...(start.isFromPeloraPay && start.transactionData && ofPaidLink(start.transactionData)),
 });

@@ -10,30 +10,46 @@ import { expenseFigures, vatAccountOfItem } from './expenseFigures';
 
 const isAmount = (amount: string | number) => amount !== '' && !checkErrors(amount) && Number(amount) >= 0;
 
-/** Whether an entry says all that has to be said. */
-export function isExpenseComplete({ _id, name, description, amount, expenseItems, ...lines }: ExpenseEntry): boolean {
-  const hasAmount = expenseItems.length
+/** Whether the amount can be saved, with all its parts. */
+export const hasAmount = ({ amount, expenseItems }: Pick<ExpenseEntry, 'amount' | 'expenseItems'>): boolean =>
+  expenseItems.length
     ? expenseItems.every((item) => item.title && isAmount(item.totalAmount) && Number(item.totalAmount) > 0)
     : isAmount(amount);
+
+/** Whether an entry says all that has to be said. */
+export function isExpenseComplete(entry: ExpenseEntry): boolean {
+  const { _id, name, description, fromVoucherItem, toVoucherItem } = entry;
   // The accounts of a new one may come from the business's defaults, those of an edited one only from its voucher.
-  const hasAccounts = !_id || Boolean(lines.fromVoucherItem.accountSlug && lines.toVoucherItem.accountSlug);
-  return Boolean(name && description && hasAmount && hasAccounts);
+  const hasAccounts = !_id || Boolean(fromVoucherItem.accountSlug && toVoucherItem.accountSlug);
+  return Boolean(name && description && hasAmount(entry) && hasAccounts);
 }
 
-export interface BodyContext {
+/** What stands in for accounts that a new entry hasn't chosen. */
+export interface DefaultLines {
+  defaultFrom?: VoucherLineDraft;
+  defaultTo?: VoucherLineDraft;
+}
+
+const chosenOr = (line: VoucherLineDraft, usual: VoucherLineDraft = {}) => (Object.keys(line).length ? line : usual);
+
+/** The accounts between which the money of an entry moves. */
+export const accountLinesOf = (
+  { _id, fromVoucherItem, toVoucherItem }: Pick<ExpenseEntry, '_id' | 'fromVoucherItem' | 'toVoucherItem'>,
+  { defaultFrom, defaultTo }: DefaultLines,
+) => ({
+  from: _id ? fromVoucherItem : chosenOr(fromVoucherItem, defaultFrom),
+  to: _id ? toVoucherItem : chosenOr(toVoucherItem, defaultTo),
+});
+
+export interface BodyContext extends DefaultLines {
   companyId: string;
   fyId: string;
   currencyCode: string;
   vatList: readonly VatAccount[];
   paths: ResolvedPostingPaths | null | undefined;
-  /** What stands in for accounts that a new entry hasn't chosen. */
-  defaultFrom?: VoucherLineDraft;
-  defaultTo?: VoucherLineDraft;
   /** The media ids of the new files. */
   uploaded: readonly string[];
 }
-
-const chosenOr = (line: VoucherLineDraft, usual: VoucherLineDraft = {}) => (Object.keys(line).length ? line : usual);
 
 /** An entry as it is sent, with the voucher that posts it. */
 export function createExpenseBody(kind: MoneyKind, entry: ExpenseEntry, context: BodyContext): ExpenseBody {
@@ -44,16 +60,16 @@ export function createExpenseBody(kind: MoneyKind, entry: ExpenseEntry, context:
     vatAccCode: _vatAccCode,
     newAttachments: _newAttachments,
     initialAttachments,
-    fromVoucherItem,
-    toVoucherItem,
+    fromVoucherItem: _from,
+    toVoucherItem: _to,
     voucherInfo,
     opened: _opened,
+    start: _start,
     ...facts
   } = entry;
   const { companyId, fyId, currencyCode, vatList, paths, uploaded } = context;
   const figures = expenseFigures(entry, vatList);
-  const from = _id ? fromVoucherItem : chosenOr(fromVoucherItem, context.defaultFrom);
-  const to = _id ? toVoucherItem : chosenOr(toVoucherItem, context.defaultTo);
+  const { from, to } = accountLinesOf(entry, context);
   const kept = _id ? initialAttachments.filter((file) => facts.attachments.includes(file)) : facts.attachments;
   return {
     [kind.partyField]: '',

@@ -8,13 +8,12 @@ import { businessStore } from '@/core/stores/business';
 import { logEvent } from '@/core/telemetry';
 import { useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries';
 import { slugsOf } from '@/features/accounting/shared/coaTree';
-import type { VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
 import type { MoneyKind } from '@/features/expenses/kinds';
 import { forgetFirstPage, moneyListKey } from '@/features/expenses/shared/forgetMoneyList';
 import { uploadFiles } from '@/ui/files/uploadFiles';
 import { createFilterString } from '@/ui/lists/filters';
 import { createSortString } from '@/ui/lists/sortOrders';
-import { createExpenseBody } from './expenseBody';
+import { createExpenseBody, type DefaultLines } from './expenseBody';
 import { useExpense } from './ExpenseContext';
 import type { ExpenseEntry } from './expenseEntry';
 import { prepareExpenseData } from './prepareExpenseData';
@@ -58,11 +57,6 @@ export function layEntry(newest: ExpenseEntry, initial: ExpenseEntry, edited: Ex
   return { ...newest, ...Object.fromEntries(changed.flat().map((field) => [field, edited[field]])) };
 }
 
-interface Defaults {
-  defaultFrom?: VoucherLineDraft;
-  defaultTo?: VoucherLineDraft;
-}
-
 /**
  * Saves what is being written, with its files. It resolves with the server's reply or fails with a message to show. The
  * accounts that it is given stand in for those that a new entry has not chosen.
@@ -73,7 +67,7 @@ export function useSaveExpense() {
   const { data: paths, error: pathError, refetch: fetchPaths } = useResolvedPostingPaths(companyId, fyId);
   const createOnce = useCreateOnce<{ _id: string }>();
 
-  const bodyOf = (saved: ExpenseEntry, uploaded: string[], defaults?: Defaults) =>
+  const bodyOf = (saved: ExpenseEntry, uploaded: string[], defaults?: DefaultLines) =>
     createExpenseBody(kind, saved, {
       companyId,
       fyId,
@@ -84,7 +78,7 @@ export function useSaveExpense() {
       ...defaults,
     });
 
-  const create = async (defaults: Defaults): Promise<ApiEnvelope<{ _id: string }> | undefined> => {
+  const create = async (defaults: DefaultLines): Promise<ApiEnvelope<{ _id: string }> | undefined> => {
     const known = await findRecords(kind, companyId, { name: entry.name });
     if (!known?.success) return known && { success: false, message: known.message };
     const body = bodyOf(entry, await uploadFiles(kind.newFiles, entry.newAttachments), defaults);
@@ -128,7 +122,7 @@ export function useSaveExpense() {
 
   const change = useListChange(
     moneyListKey(kind.name),
-    async (defaults: Defaults) => {
+    async (defaults: DefaultLines) => {
       const isNew = !entry._id;
       const reply = await (isNew ? create(defaults) : update(entry.opened!));
       // Without a clear answer it may be there all the same.

@@ -3,6 +3,7 @@ import type { Voucher } from '@/api/vouchers';
 import type { PickedFile } from '@/core/platform/files/fileForm';
 import { businessStore } from '@/core/stores/business';
 import type { VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
+import type { IncomeStart } from '@/features/expenses/wizardStart';
 
 /** A part of a split amount as it is written: its amount is the typed text. What is reckoned of it comes with saving. */
 export type SplitItemDraft = Pick<ExpenseSplitItem, 'title' | 'vatAccCode'> &
@@ -33,6 +34,8 @@ export interface ExpenseEntry extends Omit<
   voucherInfo?: Voucher;
   /** The record that is edited or copied, as it was opened. */
   opened?: Expense;
+  /** The money that a new one is about. */
+  start?: IncomeStart;
 }
 
 export const blankExpense = (): ExpenseEntry => ({

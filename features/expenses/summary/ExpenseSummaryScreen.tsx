@@ -1,0 +1,109 @@
+import { useEffect, useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useLatestCallback } from '@/core/useLatestCallback';
+import type { IncomeRoutes } from '@/features/expenses/AddIncomeStack';
+import { createInitialExpense } from '@/features/expenses/entry/createInitialExpense';
+import { isExpenseComplete } from '@/features/expenses/entry/expenseBody';
+import { useSaveExpense } from '@/features/expenses/entry/expenseChanges';
+import { useExpense } from '@/features/expenses/entry/ExpenseContext';
+import { useExpenseNavigation } from '@/features/expenses/useExpenseNavigation';
+import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import { AppIcon } from '@/ui/icons/AppIcon';
+import { RetryRow } from '@/ui/lists/RetryRow';
+import { StepFrame } from '@/ui/pages/frames/StepFrame';
+import { goToList } from '@/ui/pages/pageNavigation';
+import { AppText } from '@/ui/text/AppText';
+import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
+import { Loading } from '@/ui/waiting/Loading';
+import { useBusy } from '@/ui/waiting/useBusy';
+import { SummaryRows } from './SummaryRows';
+import { useDefaultLines } from './useDefaultLines';
+
+/** Begins a new entry when the summary is opened for one. What is copied, edited or half written is there already. */
+function useStart() {
+  const { kind, isWritingNew, startExpense } = useExpense();
+  const navigation = useExpenseNavigation();
+  const { name, params } = useRoute<RouteProp<IncomeRoutes, 'AddIncomeScreen'>>();
+  const open = useLatestCallback(() => {
+    const isNew = (name as string) === kind.routes.add;
+    if (params?.shouldNavigate || (isNew && !isWritingNew())) startExpense(createInitialExpense(params));
+    if (params?.shouldNavigate) navigation.navigate(kind.routes.info);
+  });
+  useEffect(open, [open, params]);
+}
+
+/** What is entered of an expense or an income, new or edited, with the way to each step. Here it is saved. */
+export const ExpenseSummaryScreen = observer(function ExpenseSummaryScreen() {
+  const { t } = useTranslation();
+  const navigation = useExpenseNavigation();
+  const { kind, expenseInfo: entry, startId, isStarting, resetExpense } = useExpense();
+  const { isLoading: isWaitingForAccounts, ...defaultLines } = useDefaultLines();
+  const save = useSaveExpense();
+  const { isBusy, run } = useBusy();
+  const [isLeaving, setIsLeaving] = useState(false);
+  useStart();
+
+  const handleCreateExpense = () =>
+    run(async () => {
+      try {
+        const { message } = await save.mutateAsync(defaultLines);
+        if (message) ToastIt(t(message));
+      } catch (error) {
+        toastMutationCatchError(error, ToastItAlert, t, 'problem');
+        return;
+      }
+      goToList(navigation, kind.routes.list);
+      resetExpense(startId);
+    });
+  const leave = () => {
+    setIsLeaving(false);
+    resetExpense();
+    navigation.goBack();
+  };
+
+  const isEdit = Boolean(entry._id);
+  const isWaiting = (!isEdit && isWaitingForAccounts) || !(save.isReady || save.hasLoadFailed);
+  return (
+    <StepFrame
+      title={t(isEdit ? kind.texts.update : kind.texts.create)}
+      onCancel={() => isBusy || setIsLeaving(true)}
+      style={{ gap: 16 }}
+      footer={save.hasLoadFailed ? <RetryRow text={t('problem')} onRetry={save.reload} /> : null}
+      nextTitle={t('SAVE_N_EXIT')}
+      onNext={isStarting ? undefined : () => void handleCreateExpense()}
+      isNextOff={!isExpenseComplete(entry) || save.hasLoadFailed}
+      isBusy={isBusy || isWaiting}
+    >
+      <View
+        style={{
+          width: 120,
+          height: 120,
+          alignSelf: 'center',
+          alignItems: 'center',
+          justifyContent: 'center',
+          borderRadius: 20,
+          backgroundColor: preferencesStore.NEWCOLORS.lightLandlingGreen,
+        }}
+      >
+        <AppIcon name={kind.icon} size={48} isBlack />
+      </View>
+      <AppText style={{ minHeight: 30, fontSize: 20, lineHeight: 30, fontWeight: '700', textAlign: 'center' }}>
+        {entry.expenseNumber}
+      </AppText>
+      {isStarting ? <Loading /> : <SummaryRows defaultLines={defaultLines} isOff={isBusy} />}
+      <ConfirmModal
+        isModalVisible={isLeaving}
+        onModalClose={() => setIsLeaving(false)}
+        alertTitle={t(kind.texts.leaveTitle)}
+        modalMessage={t(kind.texts.leaveMessage)}
+        actionButtonText={t('cancel')}
+        cancelButtonText={t('CONTINUE_FORM')}
+        handleConfirm={leave}
+      />
+    </StepFrame>
+  );
+});

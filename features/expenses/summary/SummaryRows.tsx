@@ -1,0 +1,72 @@
+import { observer } from 'mobx-react-lite';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { voucherLineCodeForDisplay } from '@/features/accounting/shared/voucherLines';
+import { accountLinesOf, hasAmount, type DefaultLines } from '@/features/expenses/entry/expenseBody';
+import { useExpense } from '@/features/expenses/entry/ExpenseContext';
+import { expenseFigures } from '@/features/expenses/entry/expenseFigures';
+import { useExpenseNavigation } from '@/features/expenses/useExpenseNavigation';
+import { fixRounding } from '@/ui/amounts/fixRounding';
+import { FieldBtn } from './FieldBtn';
+
+/** What each step holds so far, and the way there. `isOff` while what is entered must stay as it is. */
+export const SummaryRows = observer(function SummaryRows({
+  defaultLines,
+  isOff,
+}: {
+  defaultLines: DefaultLines;
+  isOff: boolean;
+}) {
+  const { t } = useTranslation();
+  const { kind, expenseInfo: entry } = useExpense();
+  const navigation = useExpenseNavigation();
+  const wayTo = (step: 'info' | 'bookkeeping' | 'calculations' | 'labels' | 'attachments') => ({
+    deactive: isOff,
+    onPress: () => navigation.navigate(kind.routes[step]),
+  });
+  const { from, to } = accountLinesOf(entry, defaultLines);
+  const account = [voucherLineCodeForDisplay(to), to.selectedAccountTitle ? t(to.selectedAccountTitle) : ''];
+  const { amount } = expenseFigures(entry, []);
+  const isNumber = Number.isFinite(amount) && Boolean(entry.expenseItems.length || entry.amount);
+  const labels = entry.labels.map(({ name }) => name);
+  const pictures = entry.attachments.length + entry.newAttachments.length;
+  return (
+    <>
+      <FieldBtn
+        {...wayTo('info')}
+        fieldTitle={`${t('BASIC_INFO')} (${t('REQUIRED')})`}
+        fieldDescription={entry.name}
+        iconName="info"
+        isDone={entry.name !== ''}
+      />
+      <FieldBtn
+        {...wayTo('bookkeeping')}
+        fieldTitle={t('BOOKKEEPING_ACCOUNTS')}
+        fieldDescription={from.selectedAccountTitle ? account.join(' - ') : ''}
+        iconName="info"
+        isDone={Boolean(from.accountSlug && to.accountSlug)}
+      />
+      <FieldBtn
+        {...wayTo('calculations')}
+        fieldTitle={t('CALCULATIONS')}
+        fieldDescription={isNumber ? fixRounding(amount, 2) : entry.amount}
+        isCurrency={isNumber}
+        iconName="accounting"
+        isDone={hasAmount(entry)}
+      />
+      <FieldBtn
+        {...wayTo('labels')}
+        fieldTitle={t('label')}
+        fieldDescription={labels.join(' - ')}
+        iconName="label"
+        isDone={labels.length > 0}
+      />
+      <FieldBtn
+        {...wayTo('attachments')}
+        fieldTitle={t(kind.texts.attachmentRow)}
+        fieldDescription={pictures ? `${pictures} ${t('image')}` : ''}
+        iconName="image"
+        isDone={pictures > 0}
+      />
+    </>
+  );
+});

@@ -1,0 +1,44 @@
+import { businessStore } from '@/core/stores/business';
+import { useCoaJsonData, useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries';
+import { getResolvedPath } from '@/features/accounting/shared/postingPaths';
+import { useRegister } from '@/features/accounting/shared/registers';
+import { accountNameOf, buildBankVoucherItemFromPath } from '@/features/accounting/shared/voucherLines';
+import type { DefaultLines } from '@/features/expenses/entry/expenseBody';
+import { useExpense } from '@/features/expenses/entry/ExpenseContext';
+
+/** The bank account in which the money is that an entry was begun with; nothing for other entries. */
+function useBankLine() {
+  const { start } = useExpense().expenseInfo;
+  const isNeeded = Boolean(start?.isFromBank || start?.isFromPeloraPay);
+  const { selectedBusinessId: companyId, selectedFYId: fyId } = businessStore;
+  const { data: paths, isLoading } = useResolvedPostingPaths(companyId, fyId);
+  const chart = useCoaJsonData(companyId, fyId);
+  const banks = useRegister('BANK', isNeeded);
+  if (!isNeeded) return { isLoading: false };
+
+  const path = getResolvedPath(paths, 'PAYMENT_BANK');
+  // A payment by link doesn't say to which account it went.
+  const account = start?.isFromBank
+    ? banks.records?.find(({ accountNumber }) => accountNumber === start.depositData?.depositNumber)
+    : banks.records?.[0];
+  const line = path && buildBankVoucherItemFromPath(path, account, (one) => accountNameOf(one, chart.coaJson));
+  return {
+    isLoading: isLoading || chart.isLoading || banks.isLoading,
+    bankLine: line ? { ...line, debitCredit: 'DEBIT' as const, defaultDebitCredit: 'DEBIT' as const } : undefined,
+  };
+}
+
+/** The accounts that a new entry gets as long as no others are chosen. Call it inside an observer. */
+export function useDefaultLines(): DefaultLines & { isLoading: boolean } {
+  const { kind } = useExpense();
+  const { selectedBusinessId: companyId, selectedFYId: fyId } = businessStore;
+  const from = kind.useDefaultFrom(companyId, fyId);
+  const to = kind.useDefaultTo(companyId, fyId);
+  const { bankLine, isLoading } = useBankLine();
+  if (!from.data || !to.data) return { isLoading: from.isLoading || to.isLoading };
+  return {
+    isLoading,
+    defaultFrom: (kind.moneySide === 'fromVoucherItem' && bankLine) || kind.toFromLine(from.data),
+    defaultTo: (kind.moneySide === 'toVoucherItem' && bankLine) || kind.toToLine(to.data),
+  };
+}
