@@ -2,12 +2,6 @@ import * as api from '@/api/expenses';
 import type { AttachmentCategory } from '@/api/media';
 import type { TextKey } from '@/core/texts/tables';
 import {
-  useDefaultExpenseFrom,
-  useDefaultExpenseTo,
-  useDefaultIncomeFrom,
-  useDefaultIncomeTo,
-} from '@/features/accounting/shared/coaQueries';
-import {
   expenseDefaultFromToVoucherItem,
   expenseDefaultToToVoucherItem,
   incomeDefaultFromToVoucherItem,
@@ -120,8 +114,6 @@ export interface MoneyKind {
   /** Where the other line's account stands in the chart, and which cheques serve it. */
   treeRoot: '4' | '5';
   cheques: 'ISSUED' | 'RECEIVED';
-  useDefaultFrom: typeof useDefaultExpenseFrom;
-  useDefaultTo: typeof useDefaultExpenseTo;
   toFromLine: typeof expenseDefaultFromToVoucherItem;
   toToLine: typeof expenseDefaultToToVoucherItem;
   numberField: 'expenseNumber' | 'incomeNumber';
@@ -156,8 +148,6 @@ export const moneyKinds: Record<MoneyKindName, MoneyKind> = {
     moneySide: 'fromVoucherItem',
     treeRoot: '5',
     cheques: 'ISSUED',
-    useDefaultFrom: useDefaultExpenseFrom,
-    useDefaultTo: useDefaultExpenseTo,
     toFromLine: expenseDefaultFromToVoucherItem,
     toToLine: expenseDefaultToToVoucherItem,
     numberField: 'expenseNumber',
@@ -188,8 +178,6 @@ export const moneyKinds: Record<MoneyKindName, MoneyKind> = {
     moneySide: 'toVoucherItem',
     treeRoot: '4',
     cheques: 'RECEIVED',
-    useDefaultFrom: useDefaultIncomeFrom,
-    useDefaultTo: useDefaultIncomeTo,
     toFromLine: incomeDefaultFromToVoucherItem,
     toToLine: incomeDefaultToToVoucherItem,
     numberField: 'incomeNumber',

@@ -1,5 +1,12 @@
 import { businessStore } from '@/core/stores/business';
-import { useCoaJsonData, useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries';
+import {
+  useCoaJsonData,
+  useDefaultExpenseFrom,
+  useDefaultExpenseTo,
+  useDefaultIncomeFrom,
+  useDefaultIncomeTo,
+  useResolvedPostingPaths,
+} from '@/features/accounting/shared/coaQueries';
 import { getResolvedPath } from '@/features/accounting/shared/postingPaths';
 import { useRegister } from '@/features/accounting/shared/registers';
 import { accountNameOf, buildBankVoucherItemFromPath } from '@/features/accounting/shared/voucherLines';
@@ -28,12 +35,24 @@ function useBankLine() {
   };
 }
 
+/** The business's own defaults for the kind that is written. */
+function useDefaultAccounts() {
+  const isExpense = useExpense().kind.name === 'expense';
+  const { selectedBusinessId: companyId, selectedFYId: fyId } = businessStore;
+  const hasYear = Boolean(companyId && fyId);
+  const forExpenses = { enabled: hasYear && isExpense };
+  const forIncomes = { enabled: hasYear && !isExpense };
+  const expenseFrom = useDefaultExpenseFrom(companyId, fyId, forExpenses);
+  const expenseTo = useDefaultExpenseTo(companyId, fyId, forExpenses);
+  const incomeFrom = useDefaultIncomeFrom(companyId, fyId, forIncomes);
+  const incomeTo = useDefaultIncomeTo(companyId, fyId, forIncomes);
+  return isExpense ? { from: expenseFrom, to: expenseTo } : { from: incomeFrom, to: incomeTo };
+}
+
 /** The accounts that a new entry gets as long as no others are chosen. Call it inside an observer. */
 export function useDefaultLines(): DefaultLines & { isLoading: boolean } {
   const { kind } = useExpense();
-  const { selectedBusinessId: companyId, selectedFYId: fyId } = businessStore;
-  const from = kind.useDefaultFrom(companyId, fyId);
-  const to = kind.useDefaultTo(companyId, fyId);
+  const { from, to } = useDefaultAccounts();
   const { bankLine, isLoading } = useBankLine();
   if (!from.data || !to.data) return { isLoading: from.isLoading || to.isLoading };
   return {
