@@ -2,6 +2,7 @@ import { businessStore } from '@/core/stores/business';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import { guardedScreen } from '@/ui/pages/guardedScreen';
 import { ExpenseAttachmentsScreen } from './steps/ExpenseAttachmentsScreen';
+import { ExpenseDetailsScreen } from './details/ExpenseDetailsScreen';
 import { ExpenseBookkeepingScreen } from './steps/ExpenseBookkeepingScreen';
 import { ExpenseCalculationsScreen } from './steps/ExpenseCalculationsScreen';
 import { ExpenseInfoScreen } from './steps/ExpenseInfoScreen';
@@ -12,7 +13,7 @@ import { ExpenseSummaryScreen } from './summary/ExpenseSummaryScreen';
 export const moneyScreens = {
   // One record: the summary from which it is saved, new or edited, and its page
   summary: guardedScreen(() => businessStore.hasAuthority('CREATE_EXPENSE'), ExpenseSummaryScreen),
-  details: comingSoon,
+  details: ExpenseDetailsScreen,
 
   // The steps
   info: ExpenseInfoScreen,

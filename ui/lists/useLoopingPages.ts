@@ -11,20 +11,23 @@ const MIN_SPEED = 0.3;
  * Pages that are swiped one at a time and never end: the page in front counts on in both directions. `step` is the way
  * to the next page, negative when that lies on the left. `position` follows the finger, in pages.
  */
-export function useLoopingPages(step: number, canTurn: boolean) {
+export function useLoopingPages(step: number, canTurn: boolean, turningMs = SNAPPING_MS) {
   const [page, setPage] = useState(0);
   const [position] = useState(() => new Animated.Value(0));
 
   return useMemo(() => {
-    const turnTo = (target: number) => {
-      setPage(target);
-      animate(position, target, SNAPPING_MS);
-    };
     let from = page;
+    let isHeld = false;
+    const turnTo = (target: number) => {
+      isHeld = false;
+      setPage(target);
+      animate(position, target, turningMs);
+    };
     const { panHandlers } = PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy }) => canTurn && Math.abs(dx) > 8 && Math.abs(dx) > Math.abs(dy),
       onPanResponderTerminationRequest: () => false,
       onPanResponderGrant: () => {
+        isHeld = true;
         from = page;
         // The finger may take hold of a page that is still on its way.
         position.stopAnimation((value) => {
@@ -40,6 +43,9 @@ export function useLoopingPages(step: number, canTurn: boolean) {
       },
       onPanResponderTerminate: () => turnTo(page),
     });
-    return { page, position, panHandlers, turnOn: () => turnTo(page + 1) };
-  }, [page, position, step, canTurn]);
+    const turnOn = () => {
+      if (!isHeld) turnTo(page + 1);
+    };
+    return { page, position, panHandlers, turnOn };
+  }, [page, position, step, canTurn, turningMs]);
 }

@@ -1,6 +1,7 @@
-import { Animated, Platform, Pressable, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { Pressable, useWindowDimensions, View } from 'react-native';
 import { isRtl } from '@/core/platform/direction';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { LoopingSlides, slideOf } from '@/ui/lists/LoopingSlides';
 import { useLoopingPages } from '@/ui/lists/useLoopingPages';
 import { Palette } from '@/ui/look/Palette';
 import type { BusinessCardItem, InvitationAnswers } from './BusinessCarouselCard';
@@ -10,11 +11,6 @@ const HEIGHT = 180;
 /** The neighbours stand this much nearer than a whole page, a little smaller. */
 const OFFSET = 37;
 const SCALE = 0.97;
-
-// A browser must leave sideways moves to the carousel, and must not scroll it.
-const frame = (
-  Platform.OS === 'web' ? { overflow: 'clip', touchAction: 'pan-y' } : { overflow: 'hidden' }
-) as ViewStyle;
 
 interface BusinessCarouselProps extends InvitationAnswers {
   data: BusinessCardItem[];
@@ -26,41 +22,22 @@ export function BusinessCarousel({ data, ...answers }: BusinessCarouselProps) {
   const count = data.length;
   // The next slide comes from the side where a line begins, the way in which the dots move on.
   const step = (width - OFFSET) * (isRtl() ? 1 : -1);
-  const { page, position, panHandlers, turnOn } = useLoopingPages(step, count > 1);
-  const indexOf = (slide: number) => ((slide % count) + count) % count;
-  const slides = count > 1 ? [page - 1, page, page + 1] : data.map(() => page);
+  const pages = useLoopingPages(step, count > 1);
 
   return (
     <View>
-      <View style={[{ height: HEIGHT }, frame]} {...panHandlers}>
-        {slides.map((slide) => {
-          // -1, 0 and 1: before, in and after the middle.
-          const place = position.interpolate({ inputRange: [slide - 1, slide + 1], outputRange: [1, -1] });
-          return (
-            <Animated.View
-              key={slide}
-              style={{
-                position: 'absolute',
-                start: 0,
-                width,
-                height: HEIGHT,
-                transform: [
-                  { translateX: place.interpolate({ inputRange: [-1, 1], outputRange: [-step, step] }) },
-                  { scale: place.interpolate({ inputRange: [-1, 0, 1], outputRange: [SCALE, 1, SCALE] }) },
-                ],
-              }}
-            >
-              <BusinessCarouselSlide
-                businessData={data[indexOf(slide)]}
-                animationValue={place}
-                isInFront={slide === page}
-                {...answers}
-              />
-            </Animated.View>
-          );
-        })}
-      </View>
-      {count > 1 ? <PageDots count={count} current={indexOf(page)} onPress={turnOn} /> : null}
+      <LoopingSlides
+        pages={pages}
+        step={step}
+        count={count}
+        width={width}
+        height={HEIGHT}
+        scale={SCALE}
+        renderSlide={(index, place, isInFront) => (
+          <BusinessCarouselSlide businessData={data[index]} animationValue={place} isInFront={isInFront} {...answers} />
+        )}
+      />
+      {count > 1 ? <PageDots count={count} current={slideOf(pages.page, count)} onPress={pages.turnOn} /> : null}
     </View>
   );
 }
