@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
-import { businessStore } from '@/core/stores/business';
 import type { VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
 import { useExpense } from '@/features/expenses/entry/ExpenseContext';
+import { useDefaultLines } from '@/features/expenses/entry/useDefaultLines';
 import { AccountField } from './AccountField';
 import { ExpenseFormLayout, stepOf } from './ExpenseFormLayout';
 
@@ -10,11 +10,8 @@ import { ExpenseFormLayout, stepOf } from './ExpenseFormLayout';
 export const ExpenseBookkeepingScreen = stepOf(
   observer(function ExpenseBookkeepingForm() {
     const { kind, expenseInfo, initialExpense } = useExpense();
-    const { useDefaultFrom, useDefaultTo, toFromLine, toToLine, moneySide } = kind;
-    const { selectedBusinessId, selectedFYId } = businessStore;
-    const { data: from } = useDefaultFrom(selectedBusinessId, selectedFYId);
-    const { data: to } = useDefaultTo(selectedBusinessId, selectedFYId);
-    const defaults = { fromVoucherItem: toFromLine(from), toVoucherItem: toToLine(to) };
+    const { defaultFrom = {}, defaultTo = {} } = useDefaultLines();
+    const defaults = { fromVoucherItem: defaultFrom, toVoucherItem: defaultTo };
     const [chosen, setChosen] = useState({
       fromVoucherItem: expenseInfo.fromVoucherItem,
       toVoucherItem: expenseInfo.toVoucherItem,
@@ -23,14 +20,14 @@ export const ExpenseBookkeepingScreen = stepOf(
 
     /** What is chosen stays. A new entry begins with the defaults, if the business has both. */
     const lineOf = (side: keyof typeof chosen): VoucherLineDraft => {
-      const isPrefilled = !expenseInfo._id && from && to && defaults[side].accountSlug;
+      const isPrefilled = !expenseInfo._id && defaults[side].accountSlug;
       return isPrefilled && !chosen[side].selectedAccountTitle ? defaults[side] : chosen[side];
     };
     const lines = { fromVoucherItem: lineOf('fromVoucherItem'), toVoucherItem: lineOf('toVoucherItem') };
 
     const choose = (side: keyof typeof chosen) => (line: VoucherLineDraft, pickedCustomerId?: string) => {
       setChosen((before) => ({ ...before, [side]: line }));
-      if (side !== moneySide) return;
+      if (side !== kind.moneySide) return;
       // A customer who was chosen here has to do with it only as long as the money is theirs.
       setCustomerId((before) => pickedCustomerId ?? (before === initialExpense.customerId ? before : ''));
     };

@@ -10,6 +10,7 @@ import { createInitialExpense } from '@/features/expenses/entry/createInitialExp
 import { isExpenseComplete } from '@/features/expenses/entry/expenseBody';
 import { useSaveExpense } from '@/features/expenses/entry/expenseChanges';
 import { useExpense } from '@/features/expenses/entry/ExpenseContext';
+import { useDefaultLines } from '@/features/expenses/entry/useDefaultLines';
 import { useExpenseNavigation } from '@/features/expenses/useExpenseNavigation';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { AppIcon } from '@/ui/icons/AppIcon';
@@ -21,7 +22,6 @@ import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toas
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { SummaryRows } from './SummaryRows';
-import { useDefaultLines } from './useDefaultLines';
 
 /** Begins a new entry when the summary is opened for one. What is copied, edited or half written is there already. */
 function useStart() {

@@ -10,8 +10,8 @@ import {
 import { getResolvedPath } from '@/features/accounting/shared/postingPaths';
 import { useRegister } from '@/features/accounting/shared/registers';
 import { accountNameOf, buildBankVoucherItemFromPath } from '@/features/accounting/shared/voucherLines';
-import type { DefaultLines } from '@/features/expenses/entry/expenseBody';
-import { useExpense } from '@/features/expenses/entry/ExpenseContext';
+import type { DefaultLines } from './expenseBody';
+import { useExpense } from './ExpenseContext';
 
 /** The bank account in which the money is that an entry was begun with; nothing for other entries. */
 function useBankLine() {
