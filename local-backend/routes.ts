@@ -4,6 +4,7 @@ import { allocatedPaymentRoutes } from './documents/allocatedPayments';
 import { announcementRoutes } from './announcements';
 import { appointmentRoutes } from './appointments';
 import { appSettingRoutes } from './appSettings';
+import { balanceSheetRegisterRoutes } from './books/balanceSheetRegisters';
 import { balanceRoutes } from './books/balances';
 import { bankCardRoutes } from './bank/cards';
 import { bankConnectionRoutes } from './bank/connections';
@@ -48,6 +49,7 @@ const families = [
   appointmentRoutes,
   appSettingRoutes,
   balanceRoutes,
+  balanceSheetRegisterRoutes,
   bankCardRoutes,
   bankConnectionRoutes,
   bankCustomerRoutes,
