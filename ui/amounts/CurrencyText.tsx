@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { BusinessSettingsKeeper } from '@/session/BusinessSettingsKeeper';
 import { hasOwnSettings } from '@/session/useBusinessSettings';
 import { AppText, type AppTextProps } from '@/ui/text/AppText';
+import { FittedText } from '@/ui/text/FittedText';
 import { amountText, businessCurrency } from './businessCurrency';
 
 export interface AmountTextProps extends Omit<AppTextProps, 'children' | 'showText'> {
@@ -12,6 +13,8 @@ interface CurrencyTextProps extends AmountTextProps {
   /** Shown as given, in place of the selected business's currency. */
   currency?: string;
   noCurrency?: boolean;
+  /** Keeps to one line, smaller where the width asks for it: a cut amount is a wrong one. */
+  isFitted?: boolean;
 }
 
 /**
@@ -22,13 +25,22 @@ export const CurrencyText = observer(function CurrencyText({
   children,
   currency,
   noCurrency,
+  isFitted,
   ...props
 }: CurrencyTextProps) {
   if (children === undefined || children === null) return null;
+  const text = amountText(children, noCurrency ? '' : currency || businessCurrency());
+  const Text = isFitted ? FittedText : AppText;
   return (
-    <AppText {...props} showText>
-      {hasOwnSettings() ? null : <BusinessSettingsKeeper />}
-      {amountText(children, noCurrency ? '' : currency || businessCurrency())}
-    </AppText>
+    <Text {...props} showText>
+      {hasOwnSettings() ? (
+        text
+      ) : (
+        <>
+          <BusinessSettingsKeeper />
+          {text}
+        </>
+      )}
+    </Text>
   );
 });

@@ -1,0 +1,84 @@
+import type { ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { Voucher } from '@/api/vouchers';
+import { preferencesStore } from '@/core/stores/preferences';
+import { userAccountStore } from '@/core/stores/userAccount';
+import type { TextKey } from '@/core/texts/tables';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { displayDate } from '@/ui/dates/dates';
+import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
+import { AppText } from '@/ui/text/AppText';
+
+/** The server writes later dates where there is none. */
+const FIRST_UNREAL_DATE = 33_276_438_527_000;
+
+/** The date of a voucher or of one of its lines; nothing where it has none. */
+export const voucherDate = (createDate: number | null | undefined): string =>
+  createDate && createDate < FIRST_UNREAL_DATE ? displayDate(createDate, userAccountStore.language) : '';
+
+/** What to call a voucher that a document has made without a description. */
+const documentNames: Record<string, TextKey> = {
+  INVOICE: 'INVOICE',
+  INVOICE_PURCHASE: 'PURCHASE_INVOICE',
+  RETURN_FROM_SALE: 'RETURN_FROM_SALE',
+  PAYMENT: 'PAYMENT',
+  CHECK: 'CHECK',
+  EXPENSE: 'EXPENSE',
+  INCOME: 'INCOME',
+};
+
+/** What a voucher is, above its lines in a card. `children` stand beside its first row. */
+export const VoucherHead = observer(function VoucherHead({
+  voucher,
+  children,
+}: {
+  voucher: Voucher;
+  children?: ReactNode;
+}) {
+  const { t } = useTranslation();
+  const { errorRed, neutralDarker } = preferencesStore.NEWCOLORS;
+  const { number, voucherKind, createDate, reviewRequired, manualNumber, deletedBy } = voucher;
+  const documentName = documentNames[voucher.autoOptions?.module ?? ''];
+  const description = voucher.description || (documentName && t(documentName));
+  const kind = voucherKind ? ` - ${t(voucherKind)}` : '';
+  return (
+    <>
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 }}>
+        {reviewRequired ? (
+          <View accessible accessibilityRole="image" aria-label={t('REVIEW_REQUIRED')}>
+            <AppIcon name="alert-circle-red" size={18} ink={errorRed} />
+          </View>
+        ) : null}
+        <AppText style={{ flexShrink: 1, fontSize: 14, fontWeight: '700' }}>
+          {`${number}${kind} - ${voucherDate(createDate)}`}
+        </AppText>
+        {children}
+      </View>
+      {manualNumber ? <AppText>{`${t('VOUCHER_NUMBER')}: ${manualNumber}`}</AppText> : null}
+      {description ? <AppText style={{ color: neutralDarker }}>{description}</AppText> : null}
+      {deletedBy ? <AppText style={{ color: errorRed }}>{`${t('deletedBy')} #${deletedBy}`}</AppText> : null}
+    </>
+  );
+});
+
+/** A framed word beside the first row, such as "Locked". */
+export const VoucherBadge = observer(function VoucherBadge({ text, icon }: { text: string; icon?: IconName }) {
+  return (
+    <View
+      style={{
+        flexDirection: 'row',
+        alignItems: 'center',
+        gap: 4,
+        paddingHorizontal: 6,
+        paddingVertical: 2,
+        borderWidth: 1,
+        borderRadius: 6,
+        borderColor: preferencesStore.NEWCOLORS.border,
+      }}
+    >
+      {icon ? <AppIcon name={icon} size={12} /> : null}
+      <AppText style={{ fontSize: 10 }}>{text}</AppText>
+    </View>
+  );
+});
