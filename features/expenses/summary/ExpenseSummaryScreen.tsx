@@ -31,9 +31,15 @@ function useStart() {
   const open = useLatestCallback(() => {
     const isNew = (name as string) === kind.routes.add;
     if (params?.shouldNavigate || (isNew && !isWritingNew())) startExpense(createInitialExpense(params));
-    if (params?.shouldNavigate) navigation.navigate(kind.routes.info);
   });
-  useEffect(open, [open, params]);
+  const goToFirstStep = useLatestCallback(() => navigation.navigate(kind.routes.info));
+  useEffect(() => {
+    open();
+    if (!params?.shouldNavigate) return undefined;
+    // The stack may just have been opened, and must stand first.
+    const timer = setTimeout(goToFirstStep);
+    return () => clearTimeout(timer);
+  }, [open, goToFirstStep, params]);
 }
 
 /** What is entered of an expense or an income, new or edited, with the way to each step. Here it is saved. */
@@ -71,7 +77,7 @@ export const ExpenseSummaryScreen = observer(function ExpenseSummaryScreen() {
     <StepFrame
       title={t(isEdit ? kind.texts.update : kind.texts.create)}
       onCancel={() => isBusy || setIsLeaving(true)}
-      style={{ gap: 16 }}
+      style={{ gap: 10 }}
       footer={save.hasLoadFailed ? <RetryRow text={t('problem')} onRetry={save.reload} /> : null}
       nextTitle={t('SAVE_N_EXIT')}
       onNext={isStarting ? undefined : () => void handleCreateExpense()}

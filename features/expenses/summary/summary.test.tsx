@@ -1,0 +1,102 @@
+import { act, screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { getExpenseList, getIncomeList, type Expense } from '@/api/expenses';
+import { getBankList } from '@/api/registers';
+import { getVoucherByVoucherId } from '@/api/vouchers';
+import { businessStore } from '@/core/stores/business';
+import { t } from '@/core/translations/LanguageProvider';
+import type { Backend } from '@/local-backend/startBackend';
+import { container, currentRoute, openArea } from '@/testing/openArea';
+import { signIn, startTestBackend } from '@/testing/testSession';
+import { toastStore } from '@/ui/toasts/toasts';
+
+const shop = 'business-toranj';
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+beforeEach(async () => {
+  backend.reset();
+  backend.clearFaults();
+  await signIn('maryam@pelora.example', shop);
+});
+
+const button = async (name: string | RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
+const press = async (name: string | RegExp) => userEvent.click(await button(name));
+const write = async (label: string, text: string) => {
+  const field = (await screen.findAllByRole('textbox', { name: new RegExp(`^${t(label)}`) })).at(-1)!;
+  await userEvent.clear(field);
+  await userEvent.type(field, text);
+};
+const isOff = async (name: string) => (await button(name)).getAttribute('aria-disabled') === 'true';
+const newest = (getList = getExpenseList) => act(async () => (await getList(shop))!.items![0]);
+const linesOf = ({ voucherId }: Expense) =>
+  act(async () => (await getVoucherByVoucherId(shop, businessStore.selectedFYId, voucherId!))!.itemInfo!.voucherItems);
+const told = () => toastStore.messages.at(-1)?.message;
+
+test('money of a bank statement or of a payment link is booked on its bank account, once', async () => {
+  const [{ accCode }, second] = (await getBankList(shop))!.itemInfo!;
+  // Nothing can be saved before its accounts are known.
+  backend.failNext({ path: '/coa/default-expense-to/:companyId/:yearId', delayMs: 1500 });
+  openArea('AddExpenseStack', {
+    screen: 'AddExpenseScreen',
+    params: {
+      shouldNavigate: true,
+      isFromBank: true,
+      depositData: { depositNumber: second.accountNumber! },
+      statementData: { transferAmount: -1234.56, description: 'Card payment' },
+    },
+  });
+  await write('EXPENSE_TITLE', 'Tea');
+  await press(t('SAVE_N_GO_BACK'));
+  await waitFor(async () => expect(await isOff(t('SAVE_N_EXIT'))).toBe(false));
+  // The answer gets lost, and the user presses twice.
+  backend.failNext({ path: '/expense/create/:companyId', breaks: 'after', delayMs: 100 });
+  await userEvent.dblClick(await button(t('SAVE_N_EXIT')));
+  await waitFor(() => expect(currentRoute()).toBe('ExpensesScreen'));
+  expect(backend.requests(`/expense/create/${shop}`)).toHaveLength(1);
+  const tea = await newest();
+  expect(tea).toMatchObject({ name: 'Tea', description: 'Card payment', amount: 1235, expenseNumber: 'EXP215' });
+  expect(await linesOf(tea)).toMatchObject([
+    { accountSlug2: String(second.accCode), creditAmount: 1235 },
+    { accountSlug: '9101', debitAmount: 1235 },
+  ]);
+
+  const transactionData = { amount: 500, title: 'Ticket', requiredData: [{ title: 'Size', value: 'L' }] };
+  openArea('AddIncomeStack', {
+    screen: 'AddIncomeScreen',
+    params: { shouldNavigate: true, isFromPeloraPay: true, transactionData },
+  });
+  await write('INCOME_TITLE', 'Concert');
+  await press(t('SAVE_N_GO_BACK'));
+  await waitFor(async () => expect(await isOff(t('SAVE_N_EXIT'))).toBe(false));
+  await press(t('SAVE_N_EXIT'));
+  await waitFor(() => expect(currentRoute()).toBe('IncomeScreen'));
+  const concert = await newest(getIncomeList);
+  expect(concert).toMatchObject({ name: 'Concert', description: 'Ticket\nSize : L', amount: 500 });
+  expect((await linesOf(concert))[1]).toMatchObject({ accountSlug2: String(accCode), debitAmount: 500 });
+});
+
+test('an edit needs its voucher, and leaves nothing behind in the next entry', async () => {
+  const expenseData = await newest();
+  const voucher = '/voucher/get/:companyId/:yearId/:voucherId';
+  backend.failNext({ path: voucher, status: 500, times: 4 });
+  openArea('AddExpenseStack', { screen: 'ExpenseDetailsScreen', params: { expenseData } });
+  await press(t('edit'));
+  await waitFor(() => expect(told()).toBe(t('EXPENSE_VOUCHER_NOT_LOADED')));
+  expect(currentRoute()).toBe('ExpenseDetailsScreen');
+  backend.clearFaults();
+  await press(t('edit'));
+  await waitFor(() => expect(currentRoute()).toBe('EditExpenseScreen'));
+
+  await press(new RegExp(`^${t('BASIC_INFO')}`));
+  await write('EXPENSE_TITLE', 'Changed');
+  await press(t('SAVE_N_GO_BACK'));
+  await screen.findByText('Changed');
+  act(() => container.goBack());
+  act(() => container.navigate('AddExpenseStack', { screen: 'AddExpenseScreen' }));
+  await screen.findByText('EXP215');
+  expect(screen.queryByText('Changed')).toBeNull();
+  expect(await newest()).toEqual(expenseData);
+});
