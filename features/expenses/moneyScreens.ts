@@ -1,10 +1,10 @@
 import { businessStore } from '@/core/stores/business';
-import { comingSoon } from '@/ui/pages/comingSoon';
 import { guardedScreen } from '@/ui/pages/guardedScreen';
 import { ExpenseAttachmentsScreen } from './steps/ExpenseAttachmentsScreen';
 import { ExpenseDetailsScreen } from './details/ExpenseDetailsScreen';
 import { ExpenseBookkeepingScreen } from './steps/ExpenseBookkeepingScreen';
 import { ExpenseCalculationsScreen } from './steps/ExpenseCalculationsScreen';
+import { ExpensesScreen } from './list/ExpensesScreen';
 import { ExpenseInfoScreen } from './steps/ExpenseInfoScreen';
 import { ExpenseLabelsScreen } from './steps/ExpenseLabelsScreen';
 import { ExpenseSummaryScreen } from './summary/ExpenseSummaryScreen';
@@ -23,5 +23,5 @@ export const moneyScreens = {
   attachments: ExpenseAttachmentsScreen,
 
   // All records
-  list: comingSoon,
+  list: ExpensesScreen,
 };

@@ -23,6 +23,8 @@ interface ChipRowProps<Id extends string> {
   onReselect?: () => void;
   /** How many rows the selected chip stands for; left out when 0. */
   count?: number;
+  /** `count` is known, and shown also when it is 0. */
+  showsZero?: boolean;
   /** What a screen reader calls the row. */
   label?: string;
 }
@@ -36,6 +38,7 @@ export const ChipRow = observer(function ChipRow<Id extends string>({
   onSelect,
   onReselect,
   count = 0,
+  showsZero = false,
   label,
 }: ChipRowProps<Id>) {
   const { border, major, minor } = preferencesStore.NEWCOLORS;
@@ -44,7 +47,7 @@ export const ChipRow = observer(function ChipRow<Id extends string>({
   const selectedChip = useRef<View>(null);
   const places = useRef(new Map<string, { x: number; width: number }>());
 
-  const hasCount = count > 0;
+  const hasCount = count > 0 || showsZero;
 
   const reveal = (id: string, animated: boolean) => {
     const place = places.current.get(id);

@@ -11,11 +11,12 @@ export function useListFilters<Filters extends object, Sort extends string>(
   defaults: Filters,
   searchField: keyof Filters & string,
   firstSort: Sort,
+  minSearchLength?: number,
 ) {
   const [filters, setFilters] = useState(defaults);
   const [sort, setSort] = useState(firstSort);
   const [reloads, setReloads] = useState(0);
-  const search = useListSearch();
+  const search = useListSearch(minSearchLength);
   const { term } = search;
   if (term && filters !== defaults) setFilters(defaults);
 

@@ -26,14 +26,19 @@ export function useListSearch(minLength = 1) {
     return () => clearTimeout(timer);
   }, [wanted, settled, ask]);
 
+  const clear = () => {
+    setText('');
+    setSettled('');
+    setTerm('');
+  };
   return {
     isOpen,
     open: () => setIsOpen(true),
+    /** Empties the box, and shows the whole list at once. */
+    clear,
     /** Empties the box and hides it. */
     close: () => {
-      setText('');
-      setSettled('');
-      setTerm('');
+      clear();
       setIsOpen(false);
     },
     /** Shows the whole list without the box. What was typed is still there when the box opens again. */
@@ -44,6 +49,8 @@ export function useListSearch(minLength = 1) {
     },
     text,
     setText,
+    /** The box holds something that can be searched for. */
+    hasTerm: wanted !== '',
     /** The list at hand doesn't answer yet to what stands in the box. */
     isTyping: wanted !== '' && wanted !== settled,
     /** Asks at once, for the search key of the keyboard. */

@@ -42,6 +42,8 @@ interface PagedListOptions<Row> {
   onError?: (error: PageError) => void;
   /** What tells rows apart that have no `_id`: a function from outside of the component. */
   idOf?: (row: Row) => string | undefined;
+  /** Rows of an earlier time, shown until the first page comes. */
+  earlierRows?: Row[];
   /** How often a page is asked for again by itself when it fails. */
   retries?: number;
   staleTime?: number;
@@ -107,6 +109,7 @@ export function usePagedList<Row>({
   staleTime = 300_000,
   gcTime = 600_000,
   idOf = idOfRecord,
+  earlierRows,
 }: PagedListOptions<Row>) {
   const {
     data,
@@ -123,6 +126,10 @@ export function usePagedList<Row>({
     queryFn: ({ pageParam }) => readPage(loadPage(pageParam)),
     initialPageParam: 0,
     getNextPageParam: ({ totalPages }, _pages, page) => (page < totalPages - 1 ? page + 1 : undefined),
+    initialData: earlierRows?.length
+      ? { pages: [{ rows: earlierRows, totalCount: 0, totalPages: 0 }], pageParams: [0] }
+      : undefined,
+    initialDataUpdatedAt: 0,
     staleTime,
     gcTime,
     refetchOnWindowFocus: false,

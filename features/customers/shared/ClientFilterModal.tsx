@@ -1,11 +1,11 @@
-import { useState, type ReactNode } from 'react';
+import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
-import { CompactDropdown } from '@/ui/choices/CompactDropdown';
+import { DropdownLine } from '@/ui/choices/DropdownLine';
 import { DateRangeFields } from '@/ui/dates/DateRangeFields';
 import { DialogFrame } from '@/ui/dialogs/DialogFrame';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
@@ -62,15 +62,12 @@ export const ClientFilterModal = observer(function ClientFilterModal({
           {t('SEARCH_PEOPLE')}
         </AppText>
         <ScrollView keyboardShouldPersistTaps="handled" style={{ flex: 1, marginVertical: 8 }}>
-          <ChoiceLine title={t('type')}>
-            <CompactDropdown
-              hasBorder
-              label={t('type')}
-              items={types}
-              defaultValueByIndex={types.indexOf(filters.type)}
-              handleSelect={(type) => change({ type })}
-            />
-          </ChoiceLine>
+          <DropdownLine
+            title={t('type')}
+            items={types}
+            defaultValueByIndex={types.indexOf(filters.type)}
+            handleSelect={(type) => change({ type })}
+          />
           <FloatingLabelInput placeholder={t('name')} {...field('fullName')} />
           <FloatingLabelInput placeholder={t('email')} keyboardType="email-address" {...field('email')} />
           <FloatingLabelInput placeholder={t('phone')} keyboardType="phone-pad" {...field('phone')} />
@@ -83,24 +80,18 @@ export const ClientFilterModal = observer(function ClientFilterModal({
             setTill={(createDateTo) => change({ createDateTo })}
             style={{ marginVertical: 20 }}
           />
-          <ChoiceLine title={t('sortBy')}>
-            <CompactDropdown
-              hasBorder
-              label={t('sortBy')}
-              items={Object.values(sortFields)}
-              defaultValueByIndex={Object.keys(sortFields).indexOf(filters.sortBy)}
-              handleSelect={(_label, index) => change({ sortBy: Object.keys(sortFields)[index] })}
-            />
-          </ChoiceLine>
-          <ChoiceLine title={t('SORT_ORDER')}>
-            <CompactDropdown
-              hasBorder
-              label={t('SORT_ORDER')}
-              items={orders}
-              defaultValueByIndex={orders.indexOf(filters.order)}
-              handleSelect={(order) => change({ order })}
-            />
-          </ChoiceLine>
+          <DropdownLine
+            title={t('sortBy')}
+            items={Object.values(sortFields)}
+            defaultValueByIndex={Object.keys(sortFields).indexOf(filters.sortBy)}
+            handleSelect={(_label, index) => change({ sortBy: Object.keys(sortFields)[index] })}
+          />
+          <DropdownLine
+            title={t('SORT_ORDER')}
+            items={orders}
+            defaultValueByIndex={orders.indexOf(filters.order)}
+            handleSelect={(order) => change({ order })}
+          />
         </ScrollView>
         <View style={{ flexDirection: 'row', gap: 8 }}>
           <View style={{ flex: 1 }}>
@@ -119,14 +110,3 @@ export const ClientFilterModal = observer(function ClientFilterModal({
     </DialogFrame>
   );
 });
-
-function ChoiceLine({ title, children }: { title: string; children: ReactNode }) {
-  return (
-    <View
-      style={{ minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 }}
-    >
-      <AppText style={{ flexShrink: 1, fontSize: 14, fontWeight: '500' }}>{title}</AppText>
-      {children}
-    </View>
-  );
-}

@@ -1,0 +1,61 @@
+import { observer } from 'mobx-react-lite';
+import { Pressable, View } from 'react-native';
+import type { Expense } from '@/api/expenses';
+import { preferencesStore } from '@/core/stores/preferences';
+import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import { DateText } from '@/ui/dates/DateText';
+import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
+import { Palette } from '@/ui/look/Palette';
+import { AppText } from '@/ui/text/AppText';
+
+interface ExpenseCardProps {
+  expenseData: Expense;
+  icon: IconName;
+  /** The same for all rows, so that those at hand aren't drawn again. */
+  onPress: (expense: Expense) => void;
+}
+
+/** An expense or an income in the list. */
+export const ExpenseCard = observer(function ExpenseCard({ expenseData, icon, onPress }: ExpenseCardProps) {
+  const { border, major } = preferencesStore.NEWCOLORS;
+  const { name, date, createDate, amount } = expenseData;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => onPress(expenseData)}
+      style={({ pressed }) => ({
+        flexDirection: 'row',
+        alignItems: 'center',
+        gap: 12,
+        padding: 12,
+        borderWidth: 1,
+        borderRadius: 16,
+        borderColor: border,
+        backgroundColor: major,
+        opacity: pressed ? 0.5 : 1,
+      })}
+    >
+      <View
+        style={{
+          width: 53,
+          height: 53,
+          alignItems: 'center',
+          justifyContent: 'center',
+          borderRadius: 10,
+          backgroundColor: Palette.primaryLighter,
+        }}
+      >
+        <AppIcon name={icon} size={24} ink={Palette.neutralDarkest} />
+      </View>
+      <View style={{ flex: 1, gap: 4 }}>
+        <AppText numberOfLines={1} style={{ fontSize: 14, lineHeight: 22, fontWeight: '500' }}>
+          {name}
+        </AppText>
+        <View style={{ flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 }}>
+          <DateText value={date || createDate} style={{ fontSize: 12 }} />
+          <CurrencyText style={{ marginStart: 'auto', fontSize: 14, fontWeight: '700' }}>{amount}</CurrencyText>
+        </View>
+      </View>
+    </Pressable>
+  );
+});

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { businessStore } from '@/core/stores/business';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { CreateBusinessForm } from '@/features/business/shared/CreateBusinessForm';
+import { useExpense } from '@/features/expenses/entry/ExpenseContext';
+import { useExpenseNavigation } from '@/features/expenses/useExpenseNavigation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { countDifferentKeys } from '@/ui/lists/filters';
+import { ListToolbar } from '@/ui/lists/ListToolbar';
+import { AMOUNT_ORDERS } from '@/ui/lists/sortOrders';
+import { SortSheet } from '@/ui/lists/SortSheet';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import { useOnReturn } from '@/ui/pages/useOnReturn';
+import { ExpenseFilterModal } from './ExpenseFilterModal';
+import { DEFAULT_EXPENSE_FILTERS } from './expenseList';
+import { ExpenseRows } from './ExpenseRows';
+import { useExpenseFilters } from './useExpenseFilters';
+import { useLabelChips } from './useLabelChips';
+
+/** What the selected business spends, or earns beside its invoices. */
+export const ExpensesScreen = observer(function ExpensesScreen() {
+  const { t } = useTranslation();
+  const { kind } = useExpense();
+  const navigation = useExpenseNavigation();
+  const { businessData, selectedBusinessId } = businessStore;
+  // Filters name labels, which each business has for itself.
+  if (businessData.length && selectedBusinessId) return <Expenses key={selectedBusinessId} />;
+  return (
+    <ScreenContainer navigation={navigation} title={t(kind.texts.listWithoutBusiness)} style={{ padding: 0 }}>
+      <CreateBusinessForm />
+    </ScreenContainer>
+  );
+});
+
+const Expenses = observer(function Expenses() {
+  const { t } = useTranslation();
+  const { kind } = useExpense();
+  const navigation = useExpenseNavigation();
+  const [open, setOpen] = useState<'filter' | 'sort'>();
+  const close = () => setOpen(undefined);
+  const { filters, sort, setSort, search, applyFilters, ...list } = useExpenseFilters();
+  const labels = useLabelChips();
+  useOnReturn(() => list.selectLabel(''));
+
+  return (
+    <ScreenContainer
+      navigation={navigation}
+      title={t(kind.texts.list)}
+      hasFlatlist
+      footer={
+        <View style={{ padding: 16 }}>
+          <PrimaryButton
+            title={t(kind.texts.create)}
+            onPress={() => navigation.navigate(kind.routes.add, { shouldNavigate: true })}
+          />
+        </View>
+      }
+    >
+      <ListToolbar
+        search={search}
+        searchPlaceholder={t(kind.texts.search)}
+        onFilter={() => setOpen('filter')}
+        filterCount={countDifferentKeys(filters, DEFAULT_EXPENSE_FILTERS)}
+        onSort={() => setOpen('sort')}
+        sortLabel={t(sort)}
+      />
+      <ExpenseRows {...list} labels={labels} />
+      {open === 'filter' ? (
+        <ExpenseFilterModal
+          isModalVisible
+          onModalClose={close}
+          filters={filters}
+          handleFilter={(next) => {
+            close();
+            applyFilters(next);
+          }}
+        />
+      ) : null}
+      <SortSheet
+        isModalVisible={open === 'sort'}
+        setIsModalVisible={close}
+        orders={AMOUNT_ORDERS}
+        selectedSort={sort}
+        setSelectedSort={setSort}
+      />
+    </ScreenContainer>
+  );
+});

@@ -1,0 +1,22 @@
+import { useQuery } from '@tanstack/react-query';
+import { businessStore } from '@/core/stores/business';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { labelsQuery } from '@/features/expenses/entry/labels';
+import type { Chip } from '@/ui/lists/ChipRow';
+import { useOnReturn } from '@/ui/pages/useOnReturn';
+
+/** The labels that a list can be narrowed down to, after one for all; read again each time the user comes to the list. */
+export function useLabelChips() {
+  const { t } = useTranslation();
+  const { data, isFetching, failureCount, refetch } = useQuery({
+    ...labelsQuery(businessStore.selectedBusinessId),
+    staleTime: 0,
+  });
+  useOnReturn(refetch);
+  const chips: Chip<string>[] = [
+    { id: '', label: t('ALL') },
+    ...(data ?? []).map(({ _id, name }) => ({ id: _id, label: t(name) })),
+  ];
+  // The list doesn't wait for labels that can't be had.
+  return { chips, isLoading: !data && isFetching && failureCount === 0 };
+}
