@@ -26,7 +26,7 @@ export const ExpenseRows = observer(function ExpenseRows({
   label,
   selectLabel,
   restart,
-  labels: { chips, isLoading: areLabelsLoading },
+  labels: { chips, isLoading: areLabelsLoading, loadMissing: loadMissingLabels },
 }: ExpenseRowsProps) {
   const { t } = useTranslation();
   const { kind } = useExpense();
@@ -37,6 +37,7 @@ export const ExpenseRows = observer(function ExpenseRows({
   // A filter that leaves nothing doesn't mean that there is nothing.
   const [hasRecords, setHasRecords] = useState(false);
   const hasRows = listProps.data.length > 0;
+  const isCountKnown = !isTyping && !isReloading && !error;
   if (!isFiltered && !listProps.isLoading && !error && hasRows !== hasRecords) setHasRecords(hasRows);
 
   const openRecord = useLatestCallback((record: Expense) => {
@@ -47,6 +48,7 @@ export const ExpenseRows = observer(function ExpenseRows({
   const isNarrowed = createFilterString(filters, { ...DEFAULT_EXPENSE_FILTERS, labels: label }) !== '';
   const reload = () => {
     restart();
+    loadMissingLabels();
     // Another question is asked by itself.
     return isNarrowed ? undefined : listProps.onRefresh();
   };
@@ -60,8 +62,8 @@ export const ExpenseRows = observer(function ExpenseRows({
           onSelect={(id) => {
             if (!isReloading && !listProps.isLoadingMore) selectLabel(id);
           }}
-          count={totalCount}
-          showsZero
+          count={isCountKnown ? totalCount : 0}
+          showsZero={isCountKnown}
           label={t('label')}
         />
       ) : null}
@@ -74,6 +76,12 @@ export const ExpenseRows = observer(function ExpenseRows({
           data={isTyping ? [] : listProps.data}
           isLoading={isTyping || listProps.isLoading}
           onRefresh={reload}
+          onRetry={() => {
+            listProps.onRetry();
+            loadMissingLabels();
+          }}
+          // The first page is all that most look at.
+          onEndReachedThreshold={0.2}
           renderItem={({ item }) => <ExpenseCard expenseData={item} icon={kind.icon} onPress={openRecord} />}
           emptyState={
             <EmptyList

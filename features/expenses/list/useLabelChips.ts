@@ -18,5 +18,11 @@ export function useLabelChips() {
     ...(data ?? []).map(({ _id, name }) => ({ id: _id, label: t(name) })),
   ];
   // The list doesn't wait for labels that can't be had.
-  return { chips, isLoading: !data && isFetching && failureCount === 0 };
+  return {
+    chips,
+    isLoading: !data && isFetching && failureCount === 0,
+    loadMissing: () => {
+      if (!data) void refetch();
+    },
+  };
 }
