@@ -1,4 +1,5 @@
 import type { FundSource } from '@/api/payments';
+import type { AccountType } from '@/core/stores/types';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import { fixRounding } from '@/ui/amounts/fixRounding';
 import { chartOf, defaultYearOf } from '@/local-backend/books/charts';
@@ -26,12 +27,22 @@ const accountShape = {
   accountSlug2: isCode,
 };
 
+/** Where money can be that changes hands in each of these ways. Any of it can be on an account without a register. */
+const accountTypes: Record<FundSource, AccountType[]> = {
+  CASH: ['CASH', 'PETTY_CASH', 'ACCOUNT'],
+  BANK_TRANSFER: ['BANK', 'ACCOUNT'],
+  CHECK: ['CHECK', 'ACCOUNT'],
+};
+
 /** The very cash box, bank account or cheque that pays. A cheque pays once. */
-export function readPaymentAccount(business: Kept<Business>, method: string, sent: unknown) {
+export function readPaymentAccount(business: Kept<Business>, method: FundSource, sent: unknown) {
   const account = read(sent, accountShape, 'PAYMENT_ACCOUNT_SELECTION_REQUIRED');
   const code = String(account.accountSlug2 ?? '').trim();
-  const { accountType } = findNode(chartOf(business._id, defaultYearOf(business)._id), slugsOf(account)) ?? {};
-  if (!code && accountType !== 'ACCOUNT') refuse('PAYMENT_ACCOUNT_SELECTION_REQUIRED');
+  const chart = chartOf(business._id, defaultYearOf(business)._id);
+  const { accountType = 'ACCOUNT' } = findNode(chart, slugsOf(account)) ?? refuse('SERVER_ACCOUNT_GONE');
+  if (!accountTypes[method].includes(accountType) || (!code && accountType !== 'ACCOUNT')) {
+    refuse('PAYMENT_ACCOUNT_SELECTION_REQUIRED');
+  }
   const check = method === 'CHECK' ? checkOf(business, code) : undefined;
   if (check && isCheckUsed(check)) refuse('SERVER_CHECK_USED');
   return { ...account, accountSlug2: code };

@@ -1,8 +1,10 @@
 import type { PaymentGateway } from '@/api/payments';
-import { paymentGateways } from '@/local-backend/documents/payments';
+import { invoicesWithFigures } from '@/local-backend/documents/invoices';
+import { enterAllocatedPayment, paymentGateways, type PaymentKind } from '@/local-backend/documents/payments';
+import { purchasesWithFigures } from '@/local-backend/documents/purchases';
 import { storeText } from '@/local-backend/server/files';
 import { newId } from '@/local-backend/server/records';
-import type { Sample, Shop } from './shop';
+import { noon, type Sample, type Shop } from './shop';
 
 /** A card, a deposit or an IBAN to which customers pay. */
 const addPaymentMethod = ({ business }: Shop, title: string, facts: Partial<PaymentGateway>) =>
@@ -31,8 +33,38 @@ ${[title, ...lines].map((line, index) => `<text x="300" y="${140 + index * 80}" 
 </svg>`,
   )._id;
 
+/** One amount for the last two open invoices of one person, the second of them paid in part. */
+function payTwo({ business }: Shop, kind: PaymentKind, open: { _id: string; customerId: string; amountDue: number }[]) {
+  const { customerId } = open[0];
+  const [first, second] = open.filter((one) => one.customerId === customerId).slice(-2);
+  const part = Math.round(second.amountDue / 4);
+  enterAllocatedPayment(
+    business,
+    { customerId, amount: first.amountDue + part, method: 'CASH', date: noon(-1) },
+    [
+      { invoiceId: first._id, amount: first.amountDue },
+      { invoiceId: second._id, amount: part },
+    ],
+    undefined,
+    kind,
+  );
+}
+
 export const paymentSample: Sample = {
   coffeeShop: (shop) => {
+    const isOpen = ({ state }: { state: string }) => state === 'UNPAID';
+    const sold = invoicesWithFigures(shop.business).filter((one) => isOpen(one) && !one.invoice.deleted);
+    const bought = purchasesWithFigures(shop.business).filter(isOpen);
+    payTwo(
+      shop,
+      'sale',
+      sold.map(({ invoice, ...due }) => ({ ...due, _id: invoice._id })),
+    );
+    payTwo(
+      shop,
+      'purchase',
+      bought.map(({ purchase, ...due }) => ({ ...due, _id: purchase._id })),
+    );
     addPaymentMethod(shop, 'مریم احمدی', { cardNumber: '6037-9912-3456-7893', iban: 'IR820540102680020817909002' });
     addPaymentMethod(shop, 'قهوه‌فروشی ترنج', {
       active: false,
