@@ -31,7 +31,7 @@ export const journalScreens: Screens<JournalRoutes> = {
   AccountDetailsScreen: comingSoon,
   AddJournalEntryScreen: lazyScreen(() => import('./editor/AddJournalEntryScreen'), 'ADD_JOURNAL_ENTRY'),
   EditJournalEntryScreen: lazyScreen(() => import('./editor/AddJournalEntryScreen'), 'EDIT_JOURNAL_ENTRY'),
-  JournalLedgerScreen: comingSoon,
+  JournalLedgerScreen: lazyScreen(() => import('./vouchers/JournalLedgerScreen'), 'JOURNAL_LEDGER'),
   GeneralLedgerScreen: comingSoon,
   AllAccountsScreen: comingSoon,
   VatScreen: comingSoon,

@@ -30,6 +30,8 @@ interface ActionSheetProps {
   hide?: () => void;
   /** Already translated. */
   title: string;
+  /** Stands before the title, such as a warning. */
+  mark?: ReactNode;
   /** Those that do not apply at present can be left empty. */
   actions: readonly (SheetAction | false | null | undefined)[];
   /** What the actions are about is not there yet. */
@@ -46,6 +48,7 @@ export const ActionSheet = observer(function ActionSheet({
   onModalClose,
   hide = onModalClose,
   title,
+  mark,
   actions,
   isLoading = false,
   modalHeight = '20%',
@@ -68,9 +71,12 @@ export const ActionSheet = observer(function ActionSheet({
       label={title}
       style={{ padding: 16 }}
     >
-      <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700', marginEnd: 40, marginBottom: 16 }}>
-        {title}
-      </AppText>
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, marginEnd: 40, marginBottom: 16 }}>
+        {mark}
+        <AppText accessibilityRole="header" style={{ flexShrink: 1, fontSize: 16, fontWeight: '700' }}>
+          {title}
+        </AppText>
+      </View>
       {isLoading
         ? [1, 2, 3, 4].map((bar) => (
             <View key={bar} style={row}>

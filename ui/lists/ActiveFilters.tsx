@@ -20,9 +20,10 @@ export const ActiveFilters = observer(function ActiveFilters({ texts, onClear }:
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16 }}>
       <View style={{ flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 }}>
         <AppText style={{ fontSize: 12 }}>{`${t('filters')}:`}</AppText>
-        {texts.map((text) => (
+        {texts.map((text, place) => (
           <View
-            key={text}
+            // Two may read the same.
+            key={place}
             style={{
               maxWidth: '100%',
               paddingHorizontal: 10,

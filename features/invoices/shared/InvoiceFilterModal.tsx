@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { staffName, useStaffListWithStates } from '@/features/business/shared/staff';
+import { ChoiceField } from '@/ui/choices/ChoiceField';
 import { SelectField } from '@/ui/choices/SelectField';
 import { FilterPage } from '@/ui/pages/frames/FilterPage';
 import { countDifferentKeys } from '@/ui/lists/filters';
@@ -29,24 +30,6 @@ const deliveries = {
   PARTIALLY_DELIVERED: 'PARTIALLY_DELIVERED',
   FULLY_DELIVERED: 'FULLY_DELIVERED',
 } as const;
-
-interface ChoiceProps<Value> {
-  title: string;
-  choices: Readonly<Record<string, Value>>;
-  value: Value;
-  onChange: (value: Value) => void;
-}
-
-function Choice<Value>({ title, choices, value, onChange }: ChoiceProps<Value>) {
-  return (
-    <SelectField
-      selectorTitle={title}
-      items={Object.keys(choices)}
-      defaultValueByIndex={Object.values(choices).indexOf(value)}
-      handleSelect={(choice) => onChange(choices[choice])}
-    />
-  );
-}
 
 /** Narrows a list of invoices or purchases. It exists only while it is open. */
 export const InvoiceFilterModal = observer(function InvoiceFilterModal({
@@ -80,7 +63,7 @@ export const InvoiceFilterModal = observer(function InvoiceFilterModal({
         />
       ) : null}
       {isPurchaseInvoice ? (
-        <Choice
+        <ChoiceField
           title={t('REVIEW_REQUIRED')}
           choices={reviews}
           value={filters.reviewRequired}
@@ -88,13 +71,13 @@ export const InvoiceFilterModal = observer(function InvoiceFilterModal({
         />
       ) : (
         <>
-          <Choice
+          <ChoiceField
             title={t('RETURNS')}
             choices={returns}
             value={filters.hasReturns}
             onChange={(hasReturns) => change({ hasReturns })}
           />
-          <Choice
+          <ChoiceField
             title={t('DELIVERY_STATUS')}
             choices={deliveries}
             value={filters.deliveryStatus}

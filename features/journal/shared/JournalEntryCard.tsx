@@ -2,12 +2,12 @@ import { observer } from 'mobx-react-lite';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import type { CoaNode } from '@/api/chartOfAccounts';
 import type { Voucher } from '@/api/vouchers';
-import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import type { FinancialYear } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { openVoucherDetails } from './openVoucherDetails';
 import { useOrderedLines } from './useOrderedLines';
 import { VoucherBadge, VoucherHead } from './VoucherHead';
 import { VoucherLinesTable } from './VoucherLinesTable';
@@ -52,13 +52,7 @@ export const JournalEntryCard = observer(function JournalEntryCard({
       setIsActionModalVisible(true);
     });
   const openDetails =
-    onViewDetailsPress ??
-    (navigation &&
-      (({ _id: voucherId }: Voucher) =>
-        navigation.navigate('BookKeepingStack', {
-          screen: 'VoucherDetailsScreen',
-          params: { voucherId, fyId: selectedFY?._id ?? businessStore.selectedFYId },
-        })));
+    onViewDetailsPress ?? (navigation && (({ _id }: Voucher) => openVoucherDetails(navigation, _id, selectedFY?._id)));
   const about = `${t('VOUCHER')} ${entryData.number}`;
   return (
     <View

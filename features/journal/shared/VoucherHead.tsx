@@ -45,11 +45,7 @@ export const VoucherHead = observer(function VoucherHead({
   return (
     <>
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 }}>
-        {reviewRequired ? (
-          <View accessible accessibilityRole="image" aria-label={t('REVIEW_REQUIRED')}>
-            <AppIcon name="alert-circle-red" size={18} ink={errorRed} />
-          </View>
-        ) : null}
+        {reviewRequired ? <ReviewMark /> : null}
         <AppText style={{ flexShrink: 1, fontSize: 14, fontWeight: '700' }}>
           {`${number}${kind} - ${voucherDate(createDate)}`}
         </AppText>
@@ -59,6 +55,16 @@ export const VoucherHead = observer(function VoucherHead({
       {description ? <AppText style={{ color: neutralDarker }}>{description}</AppText> : null}
       {deletedBy ? <AppText style={{ color: errorRed }}>{`${t('deletedBy')} #${deletedBy}`}</AppText> : null}
     </>
+  );
+});
+
+/** Stands before a voucher that waits for its review. */
+export const ReviewMark = observer(function ReviewMark() {
+  const { t } = useTranslation();
+  return (
+    <View accessible accessibilityRole="image" aria-label={t('REVIEW_REQUIRED')}>
+      <AppIcon name="alert-circle-red" size={18} ink={preferencesStore.NEWCOLORS.errorRed} />
+    </View>
   );
 });
 

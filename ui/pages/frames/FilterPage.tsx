@@ -11,6 +11,10 @@ import { AppText } from '@/ui/text/AppText';
 interface FilterPageProps {
   isModalVisible: boolean;
   onModalClose: () => void;
+  /** Another title than "filters", already translated. */
+  title?: string;
+  /** What the button says that applies them, already translated. */
+  applyTitle?: string;
   /** Removes all filters; left out while there are none. */
   onClear?: () => void;
   /** Something that was typed can't be searched for. */
@@ -23,18 +27,21 @@ interface FilterPageProps {
 export const FilterPage = observer(function FilterPage({
   isModalVisible,
   onModalClose,
+  title,
+  applyTitle,
   onClear,
   hasErrors,
   onApply,
   children,
 }: FilterPageProps) {
   const { t } = useTranslation();
+  const heading = title ?? t('filters');
   const { errorRed, neutralBody } = preferencesStore.NEWCOLORS;
   return (
     <ModalPage
       isModalVisible={isModalVisible}
       onModalClose={onModalClose}
-      title={t('filters')}
+      title={heading}
       header={
         <View
           style={{
@@ -48,7 +55,7 @@ export const FilterPage = observer(function FilterPage({
         >
           <View style={{ flex: 1 }} />
           <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '900' }}>
-            {t('filters')}
+            {heading}
           </AppText>
           <View style={{ flex: 1, alignItems: 'flex-end' }}>
             {onClear ? (
@@ -63,7 +70,12 @@ export const FilterPage = observer(function FilterPage({
       }
       footer={
         <View style={{ flex: 1 }}>
-          <DialogButtons saveTitle={t('OK')} deactive={hasErrors} onSave={onApply} onCancel={onModalClose} />
+          <DialogButtons
+            saveTitle={applyTitle ?? t('OK')}
+            deactive={hasErrors}
+            onSave={onApply}
+            onCancel={onModalClose}
+          />
         </View>
       }
     >

@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { Voucher } from '@/api/vouchers';
+import { businessStore } from '@/core/stores/business';
+import { useAdTraceScreenTracking } from '@/core/telemetry';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { JournalRoutes } from '@/features/journal/journalRoutes';
+import { JournalEntryCard } from '@/features/journal/shared/JournalEntryCard';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { RecordList } from '@/ui/lists/RecordList';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { useOnReturn } from '@/ui/pages/useOnReturn';
+import { DeleteVoucherModal } from './DeleteVoucherModal';
+import { JournalEntryActionMenu } from './JournalEntryActionMenu';
+import { useVoucherList } from './useVoucherList';
+
+const SCREEN_TOKEN = 'y5kr7c';
+
+/** The vouchers of a financial year. */
+export default observer(function JournalLedgerScreen() {
+  useAdTraceScreenTracking(SCREEN_TOKEN);
+  return <Vouchers key={businessStore.selectedBusinessId} />;
+});
+
+const Vouchers = observer(function Vouchers() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<StackNavigation<JournalRoutes>>();
+  const { selectedFY, coaJson, rows, isFiltered, showAll, listProps, toolbar } = useVoucherList();
+  const [selectedEntry, setSelectedEntry] = useState<Voucher>();
+  const [isActionModalVisible, setIsActionModalVisible] = useState(false);
+  const [isDeleteModalVisible, setIsDeleteModalVisible] = useState(false);
+  // What was opened from here may have changed any voucher.
+  useOnReturn(showAll);
+  return (
+    <ScreenContainer
+      navigation={navigation}
+      title={t('JOURNAL_LEDGER')}
+      hasFlatlist
+      footer={
+        <View style={{ padding: 16 }}>
+          <PrimaryButton
+            title={t(rows.length || isFiltered ? 'CREATE_NEW_JOURNAL_ENTRY' : 'ADD_JOURNAL_ENTRY')}
+            onPress={() => navigation.navigate('AddJournalEntryScreen')}
+          />
+        </View>
+      }
+    >
+      {toolbar}
+      <RecordList
+        {...listProps}
+        extraData={coaJson}
+        renderItem={({ item }) => (
+          <JournalEntryCard
+            entryData={item}
+            coaJson={coaJson}
+            selectedFY={selectedFY}
+            setSelectedEntry={setSelectedEntry}
+            setIsActionModalVisible={setIsActionModalVisible}
+          />
+        )}
+      />
+      {selectedEntry ? (
+        <>
+          <JournalEntryActionMenu
+            isModalVisible={isActionModalVisible}
+            setIsModalVisible={setIsActionModalVisible}
+            selectedEntry={selectedEntry}
+            selectedFY={selectedFY}
+            setIsDeleteModalVisible={setIsDeleteModalVisible}
+            onApprove={() => void showAll()}
+          />
+          <DeleteVoucherModal
+            isModalVisible={isDeleteModalVisible}
+            onModalClose={() => setIsDeleteModalVisible(false)}
+            voucher={selectedEntry}
+            onDelete={showAll}
+          />
+        </>
+      ) : null}
+    </ScreenContainer>
+  );
+});

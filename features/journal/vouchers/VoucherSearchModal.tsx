@@ -1,0 +1,141 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { TagValue } from '@/api/analyticalTags';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { TagChips } from '@/features/journal/tags/TagChips';
+import { ChoiceField } from '@/ui/choices/ChoiceField';
+import { CompactDropdown } from '@/ui/choices/CompactDropdown';
+import { DateRangeFields } from '@/ui/dates/DateRangeFields';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { FilterPage } from '@/ui/pages/frames/FilterPage';
+import { AppText } from '@/ui/text/AppText';
+import { DEFAULT_VOUCHER_FILTERS, voucherQuery, type VoucherFilters } from './voucherFilters';
+
+interface VoucherSearchModalProps {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+  /** What the dialog starts from. It never changes them. */
+  filters: VoucherFilters;
+  /** Receives what was set; hiding the dialog is up to whoever opened it. */
+  handleFilter: (filters: VoucherFilters) => void;
+}
+
+/** What each choice asks for. Its name is its text key. */
+const kinds = {
+  ALL: '',
+  REGULAR: 'REGULAR',
+  OPENNING_BALANCE: 'OPENNING_BALANCE',
+  CLOSING_BALANCE: 'CLOSING_BALANCE',
+  DRAFT: 'DRAFT',
+  CLOSING_TEMPORARY_ACCOUNTS: 'CLOSING_TEMPORARY_ACCOUNTS',
+} as const;
+const reviews = { ALL: '', YES: 'true', NO: 'false' } as const;
+const sortFields = { createDate: 'createDate', VOUCHER_NUMBER: 'number' } as const;
+const orders = { desc: 'desc', asc: 'asc' } as const;
+
+/** Narrows and orders a list of vouchers. It exists only while it is open. */
+export const VoucherSearchModal = observer(function VoucherSearchModal({
+  isModalVisible,
+  onModalClose,
+  filters: initial,
+  handleFilter,
+}: VoucherSearchModalProps) {
+  const { t } = useTranslation();
+  const { border } = preferencesStore.NEWCOLORS;
+  const [filters, setFilters] = useState(initial);
+  const change = (changes: Partial<VoucherFilters>) => setFilters((before) => ({ ...before, ...changes }));
+  const toggle = ({ _id, name }: TagValue) => {
+    const isChosen = filters.tagValueIds.includes(_id);
+    change({
+      tagValueIds: isChosen ? filters.tagValueIds.filter((id) => id !== _id) : [...filters.tagValueIds, _id],
+      tagValues: isChosen ? filters.tagValues.filter((one) => one._id !== _id) : [...filters.tagValues, { _id, name }],
+    });
+  };
+  const number = (name: 'numberFrom' | 'numberTo', placeholder: string) => (
+    <View style={{ flex: 1 }}>
+      <FloatingLabelInput
+        placeholder={placeholder}
+        keyboardType="decimal-pad"
+        value={filters[name]}
+        onChangeText={(text) => change({ [name]: text })}
+      />
+    </View>
+  );
+  return (
+    <FilterPage
+      isModalVisible={isModalVisible}
+      onModalClose={onModalClose}
+      title={t('SEARCH_VOUCHERS')}
+      applyTitle={t('search')}
+      onClear={voucherQuery(filters) ? () => setFilters(DEFAULT_VOUCHER_FILTERS) : undefined}
+      onApply={() => handleFilter(filters)}
+    >
+      <FloatingLabelInput
+        placeholder={t('description')}
+        value={filters.description}
+        onChangeText={(description) => change({ description })}
+      />
+      <View style={{ flexDirection: 'row', gap: 12 }}>
+        {number('numberFrom', t('VOUCHER_NUMBER_FROM'))}
+        {number('numberTo', t('VOUCHER_NUMBER_TO'))}
+      </View>
+      <View
+        style={{
+          minHeight: 48,
+          flexDirection: 'row',
+          alignItems: 'center',
+          justifyContent: 'space-between',
+          gap: 16,
+          marginTop: 16,
+          paddingHorizontal: 16,
+          borderWidth: 1,
+          borderRadius: 10,
+          borderColor: border,
+        }}
+      >
+        <AppText style={{ fontSize: 14 }}>{t('VOUCHER_KIND')}</AppText>
+        <View style={{ flexShrink: 1 }}>
+          <CompactDropdown
+            label={t('VOUCHER_KIND')}
+            items={Object.keys(kinds)}
+            defaultValueByIndex={Object.values(kinds).indexOf(filters.voucherKind)}
+            handleSelect={(kind) => change({ voucherKind: kinds[kind as keyof typeof kinds] })}
+          />
+        </View>
+      </View>
+      <DateRangeFields
+        title={t('createDate')}
+        separator="-"
+        from={filters.createDateFrom}
+        till={filters.createDateTo}
+        setFrom={(createDateFrom) => change({ createDateFrom })}
+        setTill={(createDateTo) => change({ createDateTo })}
+        style={{ marginTop: 20 }}
+      />
+      <ChoiceField<VoucherFilters['reviewRequired']>
+        title={t('REVIEW_REQUIRED')}
+        choices={reviews}
+        value={filters.reviewRequired}
+        onChange={(reviewRequired) => change({ reviewRequired })}
+      />
+      <View style={{ gap: 12, marginVertical: 20 }}>
+        <AppText style={{ fontSize: 14, fontWeight: '700' }}>{t('ANALYTICAL_TAGS')}</AppText>
+        <TagChips isSelected={({ _id }) => filters.tagValueIds.includes(_id)} onToggle={toggle} />
+      </View>
+      <ChoiceField<VoucherFilters['sortBy']>
+        title={t('sortBy')}
+        choices={sortFields}
+        value={filters.sortBy || 'createDate'}
+        onChange={(sortBy) => change({ sortBy })}
+      />
+      <ChoiceField<VoucherFilters['order']>
+        title={t('SORT_ORDER')}
+        choices={orders}
+        value={filters.order}
+        onChange={(order) => change({ order })}
+      />
+    </FilterPage>
+  );
+});
