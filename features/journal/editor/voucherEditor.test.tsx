@@ -1,0 +1,103 @@
+import { screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { filterSortJournalLedger, getVoucherFullDetails, updateVoucher } from '@/api/vouchers';
+import { businessStore } from '@/core/stores/business';
+import type { TextKey } from '@/core/texts/tables';
+import { t } from '@/core/translations/LanguageProvider';
+import type { Backend } from '@/local-backend/startBackend';
+import { currentRoute, openArea } from '@/testing/openArea';
+import { signIn, startTestBackend } from '@/testing/testSession';
+import { toastStore } from '@/ui/toasts/toasts';
+
+const shop = 'business-toranj';
+
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+beforeEach(async () => {
+  backend.reset();
+  await signIn('maryam@pelora.example', shop);
+});
+
+// Pages with this many fields are looked through by text, as roles take a test long to work out.
+const press = async (text: string | RegExp) => userEvent.click((await screen.findAllByText(text)).at(-1)!);
+const fields = (name: TextKey) => screen.findAllByLabelText(new RegExp(`^${t(name)}`), { selector: 'input, textarea' });
+const write = async (field: HTMLElement, text: string) => {
+  await userEvent.clear(field);
+  await userEvent.paste(text);
+};
+const describe = async (text: string) => write((await fields('description'))[0], text);
+const chooseAccount = async (row: number, code: string) => {
+  await userEvent.click((await screen.findAllByText(t('CHOOSE_ACCOUNT')))[row]);
+  await write((await fields('search'))[0], code);
+  await press(code);
+};
+const find = async (description: string) => {
+  const { items } = (await filterSortJournalLedger(shop, businessStore.selectedFYId, 0, `&description=${description}`))!
+    .itemInfo!;
+  return items.filter((voucher) => voucher.description === description);
+};
+const told = (text: string) => waitFor(() => expect(toastStore.messages.at(-1)?.message).toBe(t(text)));
+
+test('a voucher is written down to the bank account and its tag, and made once though its answers get lost', async () => {
+  openArea('BookKeepingStack', { screen: 'AddJournalEntryScreen' });
+  await describe('خرید میز');
+  await chooseAccount(0, '1102');
+  await press('حساب جاری مغازه');
+  await write((await fields('creditAmount'))[0], '۲۵۰');
+  await userEvent.click((await screen.findAllByText(t('SELECT_ANALYTICAL_TAGS')))[0]);
+  await press('ونک');
+  await press(t('save'));
+  await screen.findByText(`${t('ANALYTICAL_TAGS')} (1)`);
+
+  // Who leaves the bank accounts without one has no account either.
+  await chooseAccount(1, '1102');
+  await userEvent.click(await screen.findByLabelText(t('CLOSE')));
+  await waitFor(() => expect(screen.queryByText(t('COA_BANK_ACCOUNTS'))).toBeNull());
+  await chooseAccount(1, '9101');
+  await write((await fields('debitAmount'))[1], '250');
+
+  // A row takes its mistake with it.
+  await userEvent.click(screen.getByLabelText(t('ADD_ROW')));
+  await userEvent.click(screen.getByLabelText(t('ADD_ROW')));
+  await write((await fields('debitAmount'))[2], '1.2.3');
+  expect(screen.getAllByText(t('largeNumberError'))).toHaveLength(3);
+  await userEvent.click(screen.getByLabelText(`${t('delete')} ${t('ROW')} 3`));
+  expect(screen.queryByText(t('largeNumberError'))).toBeNull();
+
+  const list = '/voucher/list/:companyId/:yearId/';
+  backend.failNext({ path: '/voucher/create', breaks: 'after', delayMs: 300 });
+  await userEvent.dblClick(screen.getByText(t('create')));
+  await waitFor(() => expect(backend.requests().at(-1)?.path).toMatch('/voucher/list'));
+  backend.failNext({ path: list, status: 500 });
+  await told('MAY_HAVE_BEEN_SAVED');
+  await describe('خرید میز و صندلی');
+  await press(t('create'));
+  await waitFor(() => expect(currentRoute()).toBe('JournalLedgerScreen'));
+  expect(await find('خرید میز')).toEqual([]);
+  const [{ voucherItems }, ...others] = await find('خرید میز و صندلی');
+  expect(others).toEqual([]);
+  expect(voucherItems).toMatchObject([
+    { accountSlug: '1102', accountSlug2: expect.any(String), creditAmount: 250, analyticalTags: [expect.anything()] },
+    { accountSlug: '9101', debitAmount: 250 },
+  ]);
+});
+
+test('an edit waits for the whole voucher, and writes only what was changed', async () => {
+  const [entryData] = await find('هزینه پذیرایی نمایشگاه');
+  const { companyFinancialYearId: yearId, _id } = entryData;
+  const details = '/voucher/get_full_detail/:companyId/:yearId/:voucherId';
+  backend.failNext({ path: details, status: 500, times: 2 });
+  openArea('BookKeepingStack', { screen: 'EditJournalEntryScreen', params: { entryData } });
+  await userEvent.click(await screen.findByText(t('RETRY'), undefined, { timeout: 5000 }));
+  await describe('پذیرایی');
+
+  const read = async () => (await getVoucherFullDetails(shop, yearId, _id))!.itemInfo!;
+  const { attachments, ...before } = await read();
+  await updateVoucher(shop, yearId, _id, { ...before, manualNumber: 77 });
+  await press(t('update'));
+  await waitFor(() => expect(currentRoute()).not.toBe('EditJournalEntryScreen'));
+  expect(await read()).toMatchObject({ description: 'پذیرایی', manualNumber: 77, reviewRequired: true, attachments });
+});

@@ -1,0 +1,71 @@
+import type { StatementBean } from '@/api/bankDeposits';
+import type { AccountingBankAccount } from '@/api/registers';
+import type { VoucherDetails } from '@/api/vouchers';
+import { checkLines, emptyVoucherLine, toBody, toCopy, toForm, toStatementForm } from './voucherForm';
+
+const bankAccounts = { generalType: '1', subsidiaryType: '1000', detailedType: '1100', accountSlug: '1102' };
+const line = (debitAmount: string, creditAmount: string, accountSlug = '1102') => ({
+  ...emptyVoucherLine(),
+  ...bankAccounts,
+  ...{ debitAmount, creditAmount, accountSlug },
+});
+
+test.each([
+  ['nothing yet', [line('', ''), line('', '')], { voucherItems: [], isBalanced: true }],
+  ['tenths', [line('0.1', ''), line('0.2', ''), line('', '0.3')], { debitTotal: 0.3, isBalanced: true }],
+  ['both amounts on a line', [line('8', '3'), line('', '5')], { debitTotal: 8, creditTotal: 8, isBalanced: true }],
+  ['a difference', [line('100', ''), line('', '99.99')], { creditTotal: 99.99, isBalanced: false, hasError: false }],
+  ['a refused amount before a good one', [line('1.2.3', ''), line('5', ''), line('', '5')], { hasError: true }],
+  ['an amount below 0', [line('5', ''), line('', '5'), line('', '-5')], { creditTotal: 5, isBalanced: false }],
+  ['a sum that is no longer exact', [line('9e15', '')], { hasError: true }],
+  ['an amount without an account', [line('5', '', ''), line('', '5')], { isBalanced: true, lacksAccount: true }],
+  ['no account where there is no amount', [line('5', ''), line('', '5'), line('', '', '')], { lacksAccount: false }],
+])('a voucher with %s', (_case, lines, expected) => {
+  expect(checkLines(lines)).toMatchObject(expected);
+});
+
+const stored: VoucherDetails = {
+  ...{ _id: 'v', number: 7, companyId: 'c', companyFinancialYearId: 'y', description: 'اجاره', createDate: 5 },
+  ...{ type: 'AUTO', voucherKind: 'REGULAR', reviewRequired: true, manualNumber: 120 },
+  attachments: ['https://files/one.jpg', 'https://files/two.jpg'],
+  voucherItems: [
+    {
+      ...bankAccounts,
+      ...{ _id: 'line', debitAmount: 0, creditAmount: 8, accountSlug2: 1001, lineDescription: 'آبان' },
+      ...{ generalType_Name: 'a', subsidiaryType_Name: 'b', detailedType_Name: 'c', accountSlug_Name: 'BANK' },
+      ...{ accountSlug2_Name: 'حساب جاری', accountType: 'BANK' },
+      analyticalTags: [{ tagDefinitionId: 'branch', tagValueId: 'off' }],
+    },
+  ],
+};
+
+test('an edit sends back all that its lines came with, a copy none of what made the original that very voucher', () => {
+  const form = toForm(stored);
+  expect(form.lines[0]).toMatchObject({ debitAmount: '', creditAmount: '8', selectedAccountTitle: 'حساب جاری' });
+  const kept = { ...form, attachments: form.attachments.slice(1) };
+  expect(toBody(kept, ['new'])).toMatchObject({ manualNumber: '120', attachments: ['https://files/two.jpg', 'new'] });
+  expect(toBody({ ...form, hasAttachments: false }, []).attachments).toEqual([]);
+  const { debitAmount: _none, ...rest } = stored.voucherItems[0];
+  expect(JSON.parse(JSON.stringify(toBody(form, []).voucherItems))).toEqual([{ ...rest, accountSlug2: '1001' }]);
+
+  const copy = toBody(toCopy(stored), []);
+  expect(copy).toMatchObject({ createDate: 5, reviewRequired: false, manualNumber: '', attachments: [] });
+  expect(copy.voucherItems[0]).toMatchObject({ creditAmount: 8, analyticalTags: rest.analyticalTags });
+  expect(copy.voucherItems[0]).not.toHaveProperty('_id');
+});
+
+const banks = [
+  { accountName: 'جاری', accountNumber: '1', accCode: 1001 },
+  { accountName: 'پشتیبان', accountNumber: '2', accCode: 1002 },
+] as AccountingBankAccount[];
+
+test.each([
+  ['money out', -2500, '2', banks, { creditAmount: '2500', debitAmount: '', accountSlug2: '1002' }],
+  ['money in, on a deposit that no account has', 2500, '3', banks, { debitAmount: '2500', accountSlug2: '1001' }],
+  ['no bank account', Number.NaN, '1', [], { debitAmount: '0', accountSlug2: '', selectedAccountTitle: '' }],
+])('a line of a bank statement: %s', (_case, transferAmount, depositNumber, accounts, expected) => {
+  const statement = { transferAmount, description: 'کارمزد', date: 'Mon Jan 01 09:00:00 IRST 2024' } as StatementBean;
+  const form = toStatementForm(statement, depositNumber, accounts, { ...bankAccounts, accountSlug: '1109' });
+  expect(form).toMatchObject({ description: 'کارمزد', lines: [{ ...expected, accountSlug: '1109' }, {}] });
+  expect(new Date(form.createDate).toISOString()).toBe('2024-01-01T05:30:00.000Z');
+});
