@@ -64,7 +64,6 @@ export interface NamedVoucherItem extends VoucherItem {
 }
 
 export interface VoucherDetails extends Voucher {
-  attachments: string[];
   voucherItems: NamedVoucherItem[];
 }
 

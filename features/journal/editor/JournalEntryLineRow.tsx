@@ -17,7 +17,7 @@ interface JournalEntryLineRowProps {
   setViValues: (line: VoucherFormLine) => void;
   /** The line's place, from 0. */
   rowIndex: number;
-  handleDeleteRow: (index: number) => void;
+  handleDeleteRow: () => void;
   /** The year whose chart there is to choose from. */
   selectedFY?: Pick<FinancialYear, '_id'>;
   onSelectTags: () => void;
@@ -60,12 +60,7 @@ export const JournalEntryLineRow = memoField(function JournalEntryLineRow({
           {title}
         </AppText>
         {rowIndex >= 2 ? (
-          <IconButton
-            icon="delete"
-            size={20}
-            label={`${t('delete')} ${title}`}
-            onPress={() => handleDeleteRow(rowIndex)}
-          />
+          <IconButton icon="delete" size={20} label={`${t('delete')} ${title}`} onPress={handleDeleteRow} />
         ) : null}
       </View>
       <VoucherLineAccountChooser

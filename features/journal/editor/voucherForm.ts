@@ -68,7 +68,7 @@ export const emptyForm = (): VoucherForm => ({
 });
 
 /** A stored voucher, to be changed. */
-export const toForm = (voucher: VoucherDetails): VoucherForm => ({
+export const toForm = ({ attachments = [], ...voucher }: VoucherDetails): VoucherForm => ({
   createDate: voucher.createDate,
   manualNumber: String(voucher.manualNumber ?? ''),
   description: voucher.description,
@@ -83,8 +83,8 @@ export const toForm = (voucher: VoucherDetails): VoucherForm => ({
     lineDescription: line.lineDescription ?? '',
     analyticalTags: line.analyticalTags ?? [],
   })),
-  hasAttachments: voucher.attachments.length > 0,
-  attachments: voucher.attachments,
+  hasAttachments: attachments.length > 0,
+  attachments,
   newFiles: [],
 });
 
