@@ -2,7 +2,8 @@ import type * as api from '@/api/customers';
 import { defaultYearOf } from './books/charts';
 import { customerLedger, customers } from './customers';
 import { invoicesWithFigures } from './documents/invoices';
-import { rowOf, type Business } from './server/businesses';
+import { payments } from './documents/payments';
+import { rowOf, rowsOf, type Business } from './server/businesses';
 import type { Kept } from './server/records';
 import { allowed, get, type Answers } from './server/router';
 
@@ -23,10 +24,12 @@ export const customerTotalRoutes = {
       const sold = invoicesWithFigures(business).filter(
         ({ invoice }) => invoice.customerId === customer._id && !invoice.deleted,
       );
+      const paid = rowsOf(business, payments).filter(({ customerId }) => customerId === customer._id);
       return {
         data: {
           invoicesPriceOfCustomer: sum(sold.map(({ totalInvoicePrice }) => totalInvoicePrice)),
-          invoicesAllCustomerPayments: sum(sold.map(({ payments }) => payments)),
+          // What was paid beyond any invoice counts too.
+          invoicesAllCustomerPayments: sum(paid.map(({ amount }) => amount)),
           netBalance: balanceOf(business, customer),
         },
       };

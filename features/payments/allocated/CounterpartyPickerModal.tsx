@@ -9,7 +9,7 @@ import { usePeopleBalances, type BalanceKind } from '@/features/balances/shared/
 import { FloatingSearchInput } from '@/ui/fields/FloatingSearchInput';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
-import { noItemsPicture } from '@/ui/lists/noItemsPicture';
+import { noItemsFoundPicture, noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { RecordSkeleton } from '@/ui/lists/RecordSkeleton';
 import { useFittingRows } from '@/ui/lists/useFittingRows';
 import { ModalPage } from '@/ui/pages/frames/ModalPage';
@@ -84,11 +84,15 @@ export const CounterpartyPickerModal = observer(function CounterpartyPickerModal
           // Without a year, nobody has been asked for.
           selectedFY ? (
             <View style={{ alignItems: 'center', paddingTop: 16 }}>
-              <EmptyList
-                isFullWidth
-                imageSource={noItemsPicture()}
-                title={t(isPayable ? 'NO_CREDITORS' : 'NO_DEBITORS')}
-              />
+              {term ? (
+                <EmptyList isFullWidth imageSource={noItemsFoundPicture()} title={t('nothingToShow')} />
+              ) : (
+                <EmptyList
+                  isFullWidth
+                  imageSource={noItemsPicture()}
+                  title={t(isPayable ? 'NO_CREDITORS' : 'NO_DEBITORS')}
+                />
+              )}
             </View>
           ) : undefined
         }

@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
+import { getCustomerTotalTransactions } from '@/api/customers';
 import { getInvoiceById } from '@/api/invoices';
 import * as api from '@/api/payments';
 import { businessStore } from '@/core/stores/business';
@@ -162,5 +163,7 @@ test('the server takes no more than is due, only from whom it is due, and only i
   // What no invoice takes stays to the person's credit.
   await send({ totalAmount: 310, allocations: [] });
   expect(await owed()).toBe(0);
+  const { data: totals } = (await getCustomerTotalTransactions(shop, debtor()._id))!;
+  expect(totals).toMatchObject({ invoicesAllCustomerPayments: 310, netBalance: -10 });
   expect(await dues([one, other])).toEqual([100, 100]);
 });
