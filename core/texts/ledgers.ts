@@ -1,5 +1,9 @@
 /** Texts of the ledgers: the postings, the accounts with their balances, and the VAT report. */
 export const ledgersTexts = {
+  // The groups of screens in the books' tab
+  BOOKS: { en: 'Books', fa: 'دفترها' },
+  CASH_AND_BANK: { en: 'Cash, bank and cheques', fa: 'صندوق، بانک و چک' },
+  VAT_AND_REPORTS: { en: 'VAT and reports', fa: 'مالیات و گزارش‌ها' },
   // All postings
   GENERAL_LEDGER_HISTORY: { en: 'General ledger', fa: 'گردش دفتر کل' },
   ADVANCED_SEARCH: { en: 'More filters', fa: 'جست‌وجوی پیشرفته' },

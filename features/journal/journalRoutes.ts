@@ -28,16 +28,16 @@ export type JournalRoutes = {
 };
 
 export const journalScreens: Screens<JournalRoutes> = {
-  AccountDetailsScreen: comingSoon,
+  AccountDetailsScreen: lazyScreen(() => import('./ledgers/AccountDetailsScreen'), 'ACCOUNT_HISTORY'),
   AddJournalEntryScreen: lazyScreen(() => import('./editor/AddJournalEntryScreen'), 'ADD_JOURNAL_ENTRY'),
   EditJournalEntryScreen: lazyScreen(() => import('./editor/AddJournalEntryScreen'), 'EDIT_JOURNAL_ENTRY'),
   JournalLedgerScreen: lazyScreen(() => import('./vouchers/JournalLedgerScreen'), 'JOURNAL_LEDGER'),
   GeneralLedgerScreen: comingSoon,
-  AllAccountsScreen: comingSoon,
+  AllAccountsScreen: lazyScreen(() => import('./ledgers/AllAccountsScreen'), 'ACCOUNTS_REVIEW'),
   VatScreen: comingSoon,
   CreateVatScreen: comingSoon,
   EditVatScreen: comingSoon,
-  VatReportScreen: comingSoon,
+  VatReportScreen: lazyScreen(() => import('./ledgers/VatReportScreen'), 'VAT_REPORT'),
   AnalyticalTagsScreen: comingSoon,
   CreateTagDefinitionScreen: comingSoon,
 };

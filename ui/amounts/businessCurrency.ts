@@ -28,6 +28,16 @@ export function amountText(amount: number | string, currency = businessCurrency(
   return currency ? `${number} ${currency}` : String(number);
 }
 
+/** A balance as the selected business writes it: below zero it stands in parentheses. Screens show a `SignedAmountText`. */
+export const signedAmountText = (balance: number): string =>
+  isBelowZero(balance) && hasOwnSettings()
+    ? `(${amountText(Math.abs(balance), '')}) ${businessCurrency()}`
+    : amountText(Math.max(balance, 0));
+
+/** Whether a balance is negative as it is shown, without the decimals that nobody sees. */
+export const isBelowZero = (balance: number): boolean =>
+  Math.trunc(balance * 10 ** (Number(businessStore.selectedBusinessSettings.currencyDecimalPlaces) || 0)) < 0;
+
 /** An amount in toman words, for a rial business in the Persian interface; nothing elsewhere or without an amount. */
 export function amountInTomans(amount: string | number | null | undefined): string {
   return amount && isDecimalNumber(amount) && isRial() ? `${rialToPersianWordsToman(amount)} تومان` : '';

@@ -4,17 +4,15 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { CoaNode } from '@/api/chartOfAccounts';
 import { businessStore } from '@/core/stores/business';
-import { preferencesStore } from '@/core/stores/preferences';
 import type { AccountType } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { AccountingRoutes } from '@/features/accounting/accountingRoutes';
-import { AccountSearchInput } from '@/features/accounting/shared/tree/AccountSearchInput';
 import { AccountTree } from '@/features/accounting/shared/tree/AccountTree';
+import { ChartToolbar } from '@/features/accounting/shared/tree/ChartToolbar';
 import { useCoaJsonData } from '@/features/accounting/shared/coaQueries';
 import type { SelectedLevel } from '@/features/accounting/shared/coaTree';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { EmptyList } from '@/ui/lists/EmptyList';
-import { ToolButton } from '@/ui/lists/ListToolbar';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import type { Destination, StackNavigation } from '@/ui/pages/pageNavigation';
 import { useKeyboardVisible } from '@/ui/pages/useKeyboardVisible';
@@ -40,20 +38,18 @@ const registers: Partial<Record<AccountType, Destination>> = {
 export const CoaChartTabScreen = observer(function CoaChartTabScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<AccountingRoutes>>();
-  const { selectedBusinessId, financialYears } = businessStore;
+  const { selectedBusinessId } = businessStore;
   const { selectedFY, yearSelector } = useCoaTabFy();
   const fyId = useTabYearId();
   const { coaJson, isLoading, isError, refetch } = useCoaJsonData(selectedBusinessId, fyId, {
     onError: ({ message }) => ToastItAlert(t(message || 'problem')),
   });
   const [searchTerm, setSearchTerm] = useState('');
-  const [isSearchOpen, setIsSearchOpen] = useState(false);
   /** The node whose menu was opened last. */
   const [selectedLevel, setSelectedLevel] = useState<SelectedLevel>();
   const [openWindow, setOpenWindow] = useState<'menu' | 'delete'>();
   const isKeyboardVisible = useKeyboardVisible();
   const hasChart = coaJson.length > 0;
-  const hasYears = financialYears.length > 1;
 
   const openAccount = (slug: string, { accountType, name }: CoaNode) => {
     if (accountType === 'ACCOUNT') {
@@ -92,20 +88,12 @@ export const CoaChartTabScreen = observer(function CoaChartTabScreen() {
 
   return (
     <View style={{ flex: 1 }}>
-      <View style={{ paddingHorizontal: 16, borderBottomWidth: 1, borderColor: preferencesStore.NEWCOLORS.border }}>
-        {yearSelector ? (
-          <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, paddingTop: 12 }}>
-            {hasChart && hasYears ? (
-              <ToolButton icon="search" label={t('search')} onPress={() => setIsSearchOpen(!isSearchOpen)} />
-            ) : null}
-            <View style={{ flex: 1 }}>{yearSelector}</View>
-          </View>
-        ) : null}
-        {hasChart && (hasYears ? isSearchOpen : financialYears.length === 1) ? (
-          <AccountSearchInput searchTerm={searchTerm} setSearchTerm={setSearchTerm} />
-        ) : null}
-        <View style={{ height: 12 }} />
-      </View>
+      <ChartToolbar
+        yearSelector={yearSelector}
+        hasChart={hasChart}
+        searchTerm={searchTerm}
+        setSearchTerm={setSearchTerm}
+      />
       {body}
       {isKeyboardVisible ? null : (
         <View style={{ padding: 16 }}>

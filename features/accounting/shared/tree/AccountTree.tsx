@@ -1,6 +1,7 @@
 import { useDeferredValue, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
+import type { TrialBalanceNode } from '@/api/accountingReports';
 import type { CoaNode } from '@/api/chartOfAccounts';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { List } from '@/ui/lists/List';
@@ -8,10 +9,15 @@ import { AccountTreeRow } from './AccountTreeRow';
 import { childrenOf, type SelectedLevel } from '@/features/accounting/shared/coaTree';
 import { searchNestedObjects } from './searchNestedObjects';
 
+/** With a balance, the row shows it. */
+type ShownNode = CoaNode & Partial<Pick<TrialBalanceNode, 'currentBalance'>>;
+
 interface AccountTreeProps {
   /** The general types to show, before the search. */
-  generalTypes: readonly CoaNode[];
+  generalTypes: readonly ShownNode[];
   searchTerm: string;
+  /** Shows the accounts from the start; without it they wait for a press or a search. */
+  startsOpen?: boolean;
   /** Called for an account, the only thing in a chart that can be chosen. */
   handleSelect?: (apiSlug: string, account: CoaNode) => void;
   /** Opens the menu of a node of any level; without it the rows have none. */
@@ -19,7 +25,7 @@ interface AccountTreeProps {
 }
 
 export interface TreeRow {
-  node: CoaNode;
+  node: ShownNode;
   apiSlug: string;
   /** From 0, the general types, to 3, the accounts. */
   level: number;
@@ -36,22 +42,29 @@ function rowsOf(
   nodes: readonly CoaNode[],
   searchTerm: string,
   turned: readonly string[],
+  startsOpen: boolean,
   parentSlug = '',
   level = 0,
 ): TreeRow[] {
   return nodes.flatMap((node, place) => {
     // Every change of the search opens the detailed types again, and its end closes them.
-    const state = level === detailedTypes ? `${node._id} ${searchTerm}` : node._id;
-    const isUsuallyOpen = level < detailedTypes || searchTerm !== '';
+    const state = level === detailedTypes && !startsOpen ? `${node._id} ${searchTerm}` : node._id;
+    const isUsuallyOpen = level < detailedTypes || startsOpen || searchTerm !== '';
     const apiSlug = `${parentSlug}${node.slug}`;
     const isOpen = level <= detailedTypes && isUsuallyOpen !== turned.includes(state);
     const row = { node, apiSlug, level, isOpen, isLast: place === nodes.length - 1, state };
-    return isOpen ? [row, ...rowsOf(childrenOf(node), searchTerm, turned, `${apiSlug}/`, level + 1)] : row;
+    return isOpen ? [row, ...rowsOf(childrenOf(node), searchTerm, turned, startsOpen, `${apiSlug}/`, level + 1)] : row;
   });
 }
 
 /** A chart of accounts of which branches can be opened and closed. */
-export function AccountTree({ generalTypes, searchTerm, handleSelect, onPressActions }: AccountTreeProps) {
+export function AccountTree({
+  generalTypes,
+  searchTerm,
+  startsOpen = false,
+  handleSelect,
+  onPressActions,
+}: AccountTreeProps) {
   const select = useLatestCallback((apiSlug: string, account: CoaNode) => handleSelect?.(apiSlug, account));
   const openActions = useLatestCallback((node: SelectedLevel) => onPressActions?.(node));
   return (
@@ -59,6 +72,7 @@ export function AccountTree({ generalTypes, searchTerm, handleSelect, onPressAct
       generalTypes={generalTypes}
       // What is typed shows at once, and the rows as soon as there is time.
       searchTerm={useDeferredValue(searchTerm)}
+      startsOpen={startsOpen}
       onSelect={handleSelect && select}
       onPressActions={onPressActions && openActions}
     />
@@ -66,15 +80,16 @@ export function AccountTree({ generalTypes, searchTerm, handleSelect, onPressAct
 }
 
 interface RowsProps {
-  generalTypes: readonly CoaNode[];
+  generalTypes: readonly ShownNode[];
   searchTerm: string;
+  startsOpen: boolean;
   onSelect?: (apiSlug: string, account: CoaNode) => void;
   onPressActions?: (node: SelectedLevel) => void;
 }
 
-const Rows = observer(function Rows({ generalTypes, searchTerm, ...actions }: RowsProps) {
+const Rows = observer(function Rows({ generalTypes, searchTerm, startsOpen, ...actions }: RowsProps) {
   const [turned, setTurned] = useState<readonly string[]>([]);
-  const rows = rowsOf(searchNestedObjects(generalTypes, searchTerm), searchTerm, turned);
+  const rows = rowsOf(searchNestedObjects(generalTypes, searchTerm), searchTerm, turned, startsOpen);
   // What goes out of sight comes back as it usually is.
   const stillTurned = turned.filter((state) => rows.some((row) => row.state === state));
   if (stillTurned.length < turned.length) setTurned(stillTurned);

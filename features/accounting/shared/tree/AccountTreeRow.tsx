@@ -3,6 +3,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { CoaNode } from '@/api/chartOfAccounts';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { signedAmountText } from '@/ui/amounts/businessCurrency';
+import { SignedAmountText } from '@/ui/amounts/SignedAmountText';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
@@ -43,13 +45,24 @@ export const AccountTreeRow = observer(function AccountTreeRow({
         { borderColor: level === 2 ? neutralBody : border },
         level === 2 && { backgroundColor: neutralBody },
       ];
+  const { currentBalance: balance } = node;
+  const label = isAccount ? `${title}, ${t(node.debitCredit)}` : title;
+  const heading = (
+    <>
+      {/* Apart from each other, as names may run in another direction than the page. */}
+      <AppText style={text}>{node.slug}</AppText>
+      <AppText style={text}>-</AppText>
+      <AppText style={[{ flexShrink: 1 }, text]}>{name}</AppText>
+      {isAccount ? <AppText style={{ fontSize: 12, color: darkGray }}>{t(node.debitCredit)}</AppText> : null}
+    </>
+  );
   const press = isAccount ? onSelect && (() => onSelect(apiSlug, node)) : () => onTurn(state);
   return (
     <View style={{ marginStart: indents[level] }}>
       <View style={[styles.row, box]}>
         <Pressable
           accessibilityRole={press ? 'button' : undefined}
-          accessibilityLabel={isAccount ? `${title}, ${t(node.debitCredit)}` : title}
+          accessibilityLabel={balance === undefined ? label : `${label}, ${signedAmountText(balance)}`}
           accessibilityState={isAccount ? undefined : { expanded: isOpen }}
           disabled={!press}
           onPress={press}
@@ -58,11 +71,14 @@ export const AccountTreeRow = observer(function AccountTreeRow({
           {isAccount ? null : (
             <AppIcon name={isOpen ? 'minus-square-o' : 'plus-square-o'} size={20} style={{ marginEnd: 4 }} />
           )}
-          {/* Apart from each other, as names may run in another direction than the page. */}
-          <AppText style={text}>{node.slug}</AppText>
-          <AppText style={text}>-</AppText>
-          <AppText style={[{ flexShrink: 1 }, text]}>{name}</AppText>
-          {isAccount ? <AppText style={{ fontSize: 12, color: darkGray }}>{t(node.debitCredit)}</AppText> : null}
+          {balance === undefined ? (
+            heading
+          ) : (
+            <View style={styles.withBalance}>
+              <View style={styles.heading}>{heading}</View>
+              <SignedAmountText style={[styles.balance, text]}>{balance}</SignedAmountText>
+            </View>
+          )}
         </Pressable>
         {onPressActions ? (
           <IconButton
@@ -83,5 +99,9 @@ export const AccountTreeRow = observer(function AccountTreeRow({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   body: { flex: 1, minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 8 },
+  // What doesn't fit beside the name stands below it.
+  withBalance: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  heading: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  balance: { marginStart: 'auto', paddingEnd: 12 },
   box: { marginTop: 8, paddingStart: 12, borderWidth: 1, borderRadius: 10 },
 });

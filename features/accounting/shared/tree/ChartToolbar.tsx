@@ -1,0 +1,46 @@
+import { useState, type ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { ToolButton } from '@/ui/lists/ListToolbar';
+import { AccountSearchInput } from './AccountSearchInput';
+
+interface ChartToolbarProps {
+  /** The button of the year whose chart it is. */
+  yearSelector: ReactNode;
+  /** There is something to search. */
+  hasChart: boolean;
+  searchTerm: string;
+  setSearchTerm: (term: string) => void;
+}
+
+/** Above a chart of accounts: its year, and the search, which waits behind a button where the year needs the room. */
+export const ChartToolbar = observer(function ChartToolbar({
+  yearSelector,
+  hasChart,
+  searchTerm,
+  setSearchTerm,
+}: ChartToolbarProps) {
+  const { t } = useTranslation();
+  const [isSearchOpen, setIsSearchOpen] = useState(false);
+  const { financialYears } = businessStore;
+  const hasYears = financialYears.length > 1;
+  return (
+    <View style={{ paddingHorizontal: 16, borderBottomWidth: 1, borderColor: preferencesStore.NEWCOLORS.border }}>
+      {yearSelector ? (
+        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, paddingTop: 12 }}>
+          {hasChart && hasYears ? (
+            <ToolButton icon="search" label={t('search')} onPress={() => setIsSearchOpen(!isSearchOpen)} />
+          ) : null}
+          <View style={{ flex: 1 }}>{yearSelector}</View>
+        </View>
+      ) : null}
+      {hasChart && (hasYears ? isSearchOpen : financialYears.length === 1) ? (
+        <AccountSearchInput searchTerm={searchTerm} setSearchTerm={setSearchTerm} />
+      ) : null}
+      <View style={{ height: 12 }} />
+    </View>
+  );
+});

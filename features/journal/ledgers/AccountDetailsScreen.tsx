@@ -1,0 +1,85 @@
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { getAccountBalance, getAccountTable, type AccountHistoryRow } from '@/api/ledger';
+import { expectSuccess } from '@/core/request/apiRequest';
+import { businessStore } from '@/core/stores/business';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
+import type { JournalRoutes } from '@/features/journal/journalRoutes';
+import { Card } from '@/ui/cards/Card';
+import { EmptyList } from '@/ui/lists/EmptyList';
+import { RecordList } from '@/ui/lists/RecordList';
+import { RetryRow } from '@/ui/lists/RetryRow';
+import { usePagedList } from '@/ui/lists/usePagedList';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { useOnReturn } from '@/ui/pages/useOnReturn';
+import { Loading } from '@/ui/waiting/Loading';
+import { AccountHistoryCard } from './AccountHistoryCard';
+import { SummaryCard } from './SummaryCard';
+
+/** What was posted to an account, or to one record below it, in a year. */
+export default observer(function AccountDetailsScreen() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<AppNavigation>();
+  const { slug, name, selectedFY: startFY } = useRoute<RouteProp<JournalRoutes, 'AccountDetailsScreen'>>().params;
+  const { selectedBusinessId } = businessStore;
+  const { selectedFY, yearSelector, isLoadingYears } = useScreenYear({ startId: startFY?._id });
+  const fyId = selectedFY?._id ?? '';
+
+  const history = usePagedList<AccountHistoryRow>({
+    queryKey: ['accountHistory', 'list', fyId && selectedBusinessId, { fyId, slug }],
+    loadPage: (page) => getAccountTable(selectedBusinessId, fyId, slug, page),
+    // Any document changes it.
+    staleTime: 0,
+    gcTime: 0,
+  });
+  const summary = useQuery({
+    queryKey: ['accountBalance', selectedBusinessId, fyId, slug],
+    // Follows the rows each time they are loaded.
+    enabled: Boolean(fyId) && !history.isReloading,
+    queryFn: async () => {
+      const { itemInfo } = await expectSuccess(getAccountBalance(selectedBusinessId, fyId, slug));
+      if (!itemInfo) throw new Error('problem');
+      return itemInfo;
+    },
+    staleTime: 0,
+    gcTime: 0,
+    refetchOnWindowFocus: false,
+  });
+  useOnReturn(history.reload);
+
+  let totals = null;
+  if (summary.data) totals = <SummaryCard summary={summary.data} />;
+  else if (summary.isError && !summary.isFetching) {
+    totals = <RetryRow text={t(summary.error.message)} onRetry={() => void summary.refetch()} />;
+  } else if (fyId || isLoadingYears) {
+    totals = (
+      <Card>
+        <Loading />
+      </Card>
+    );
+  }
+  return (
+    <ScreenContainer
+      hasFlatlist
+      navigation={navigation}
+      title={name ? `${t('ACCOUNT_HISTORY')} - ${t(name)}` : t('ACCOUNT_HISTORY')}
+    >
+      <View style={{ gap: 12, paddingHorizontal: 16, paddingTop: 12 }}>
+        {yearSelector}
+        {totals}
+      </View>
+      {selectedFY ? (
+        <RecordList
+          {...history.listProps}
+          question={[fyId, slug]}
+          renderItem={({ item }) => <AccountHistoryCard tableData={item} selectedFY={selectedFY} />}
+          emptyState={<EmptyList title={t('NO_ENTRIES')} />}
+        />
+      ) : null}
+    </ScreenContainer>
+  );
+});

@@ -1,0 +1,65 @@
+import { screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { getAccountBalance } from '@/api/ledger';
+import { businessStore } from '@/core/stores/business';
+import { t } from '@/core/translations/LanguageProvider';
+import { usualFinancialYear } from '@/features/accounting/shared/financialYears';
+import type { Backend } from '@/local-backend/startBackend';
+import { container, currentRoute, openArea } from '@/testing/openArea';
+import { signIn, startTestBackend } from '@/testing/testSession';
+import { amountText } from '@/ui/amounts/businessCurrency';
+
+const shop = 'business-toranj';
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+beforeEach(async () => {
+  backend.reset();
+  await signIn('maryam@pelora.example', shop);
+});
+
+const button = async (name: string | RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
+const press = async (name: string | RegExp) => userEvent.click(await button(name));
+const paths = (start: string) =>
+  backend
+    .requests()
+    .map(({ path }) => path)
+    .filter((path) => path.startsWith(start));
+const chooseYear = async (title: string) => {
+  await press(new RegExp(usualFinancialYear()!.title));
+  await press(new RegExp(title));
+};
+
+test('an account kept by records asks for one, and shows what was posted to it in the chosen year', async () => {
+  const past = businessStore.financialYears.find(({ _id }) => _id !== usualFinancialYear()?._id)!;
+  openArea('BookKeepingStack', { screen: 'AllAccountsScreen' });
+  await chooseYear(past.title);
+  await press(/^1102 - /);
+  await press(/^حساب جاری/);
+  await waitFor(() => expect(currentRoute()).toBe('AccountDetailsScreen'));
+  const { slug } = container.getCurrentRoute()!.params as { slug: string };
+  expect(slug).toMatch(/^1\/1000\/1100\/1102\/\d+$/);
+
+  const { itemInfo } = await getAccountBalance(shop, past._id, slug).then((reply) => reply!);
+  await screen.findByText(amountText(itemInfo!.totalDebit));
+  expect(paths('/gl/account/')[0]).toMatch(`/gl/account/${shop}/${past._id}/${slug}?page=0`);
+  await press(new RegExp(`^${t('details')}, `));
+  await waitFor(() =>
+    expect(container.getCurrentRoute()).toMatchObject({
+      name: 'VoucherDetailsScreen',
+      params: { fyId: past._id, voucherNumber: expect.any(Number) },
+    }),
+  );
+});
+
+test('a year whose balances can’t be had says so, and another year can still be chosen', async () => {
+  backend.failNext({ path: '/gl/balance-sheet/:companyId/:yearId', status: 400, times: 2 });
+  openArea('BookKeepingStack', { screen: 'AllAccountsScreen' });
+  await press(t('RETRY'));
+  await press(t('search'));
+  await userEvent.type(await screen.findByRole('textbox'), '۱۱۰۱');
+  await waitFor(() => expect(screen.queryByRole('button', { name: /^1102 - / })).toBeNull());
+  expect(await button(/^1101 - /)).toBeTruthy();
+});
