@@ -1,9 +1,11 @@
+import { useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { ReorderVouchersModal } from '@/features/journal/shared/ReorderVouchersModal';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
 import { MainPageLayout } from '@/ui/pages/frames/MainPageLayout';
@@ -12,12 +14,13 @@ import type { StackParams } from '@/ui/pages/stackOf';
 import { AppText } from '@/ui/text/AppText';
 import type { BookKeepingStackRoutes } from './BookKeepingStack';
 
-type Entry = [icon: IconName, title: string, page: StackParams<BookKeepingStackRoutes>];
+type Entry = [icon: IconName, title: string, opens: StackParams<BookKeepingStackRoutes> | (() => void)];
 
 /** The books' tab: the way to all their screens. */
 export default observer(function BookKeepingMainScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
+  const [isReordering, setIsReordering] = useState(false);
   if (!businessStore.businessData.length) return <AddBusinessFirst isTab />;
 
   const groups: [title: string, entries: Entry[]][] = [
@@ -29,6 +32,7 @@ export default observer(function BookKeepingMainScreen() {
         ['all-accounts', t('ACCOUNTS_REVIEW'), { screen: 'AllAccountsScreen' }],
         ['coa', t('CHART_OF_ACCOUNTS'), { screen: 'CoATabNavigator' }],
         ['labels', t('ANALYTICAL_TAGS'), { screen: 'AnalyticalTagsScreen' }],
+        ['drag-handle', t('AUTO_REORDER_VOUCHERS'), () => setIsReordering(true)],
       ],
     ],
     [
@@ -80,18 +84,19 @@ export default observer(function BookKeepingMainScreen() {
               {title}
             </AppText>
             <View style={{ flexDirection: 'row', flexWrap: 'wrap', margin: -4 }}>
-              {entries.map(([icon, name, page]) => (
+              {entries.map(([icon, name, opens]) => (
                 <Tile
                   key={name}
                   icon={icon}
                   title={name}
-                  onPress={() => navigation.navigate('BookKeepingStack', page)}
+                  onPress={typeof opens === 'function' ? opens : () => navigation.navigate('BookKeepingStack', opens)}
                 />
               ))}
             </View>
           </View>
         ))}
       </View>
+      <ReorderVouchersModal isModalVisible={isReordering} onModalClose={() => setIsReordering(false)} />
     </MainPageLayout>
   );
 });

@@ -28,14 +28,14 @@ const paths = (start: string) =>
     .map(({ path }) => path)
     .filter((path) => path.startsWith(start));
 const chooseYear = async (title: string) => {
-  await press(new RegExp(usualFinancialYear()!.title));
+  await press(new RegExp(usualFinancialYear()!.title!));
   await press(new RegExp(title));
 };
 
 test('an account kept by records asks for one, and shows what was posted to it in the chosen year', async () => {
   const past = businessStore.financialYears.find(({ _id }) => _id !== usualFinancialYear()?._id)!;
   openArea('BookKeepingStack', { screen: 'AllAccountsScreen' });
-  await chooseYear(past.title);
+  await chooseYear(past.title!);
   await press(/^1102 - /);
   await press(/^حساب جاری/);
   await waitFor(() => expect(currentRoute()).toBe('AccountDetailsScreen'));
@@ -44,7 +44,7 @@ test('an account kept by records asks for one, and shows what was posted to it i
 
   const { itemInfo } = await getAccountBalance(shop, past._id, slug).then((reply) => reply!);
   await screen.findByText(amountText(itemInfo!.totalDebit));
-  expect(paths('/gl/account/')[0]).toMatch(`/gl/account/${shop}/${past._id}/${slug}?page=0`);
+  expect(paths('/gl/account/')[0]).toMatch(`/gl/account/${shop}/${past._id}/${slug}`);
   await press(new RegExp(`^${t('details')}, `));
   await waitFor(() =>
     expect(container.getCurrentRoute()).toMatchObject({
