@@ -151,14 +151,14 @@ export const useDeleteTagValue = (companyId: string) =>
     ),
   );
 
-/** Turns a value's switch: sent again, it would turn it back. */
+/** Turns a value's switch. Sent again, or after somebody else's, it would turn it back: so the switch is read first. */
 export const useToggleTagValueStatus = (companyId: string) =>
-  useTagChange(companyId, (tagValueId: string, known) => {
+  useTagChange(companyId, async (tagValueId: string, known) => {
+    const load = loader(companyId);
     const isOn = (definitions: readonly TagDefinition[]) =>
       valuesOf(definitions).some((value) => value._id === tagValueId && isTagValueActive(value));
-    return sendOrLook(
-      () => toggleTagValueStatus(companyId, tagValueId),
-      loader(companyId),
-      ({ data }) => data && isOn(data) !== isOn(known),
-    );
+    const isTurned = ({ data }: { data?: TagDefinition[] }) => data && isOn(data) !== isOn(known);
+    const before = await load();
+    if (!before?.success || isTurned(before)) return before;
+    return sendOrLook(() => toggleTagValueStatus(companyId, tagValueId), load, isTurned);
   });

@@ -9,29 +9,42 @@ import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { Loading } from '@/ui/waiting/Loading';
 import { useRegisterForm } from './useRegisterForm';
 
-interface VatAccountFormProps {
-  /** The account to change; a new one without it. */
-  vatAccount?: VatAccount;
-  /** Closes whatever holds the form. It is not called for a user who has left it. */
-  onSaved: (vatRate: number) => void;
+/**
+ * A VAT account of the selected business as it is being written, a new one without `opened`. `onSaved` is not called for a
+ * user who has left the form.
+ */
+export function useVatAccountForm(onSaved: (vatRate: number) => void, opened?: VatAccount) {
+  const [vatName, setVatName] = useState(opened?.vatName ?? '');
+  const [vatRate, setVatRate] = useState(String(opened?.vatRate ?? ''));
+  const { isBusy, submit } = useRegisterForm('VAT', () => onSaved(Number(vatRate)));
+  return {
+    vatName,
+    setVatName,
+    vatRate,
+    setVatRate,
+    isComplete: vatName !== '' && isPercent(vatRate),
+    isBusy,
+    save: () =>
+      void submit({
+        form: { companyId: businessStore.selectedBusinessId, vatName, vatRate: Number(vatRate) },
+        opened,
+      }),
+  };
 }
 
-/** The name and the rate of a VAT account of the selected business, for a sheet, a dialog or a page. */
-export function VatAccountForm({ vatAccount, onSaved }: VatAccountFormProps) {
+interface VatAccountFieldsProps {
+  form: ReturnType<typeof useVatAccountForm>;
+  /** Documents have been written with the rate. */
+  hasFixedRate?: boolean;
+}
+
+/** Its name and its rate. */
+export function VatAccountFields({ form, hasFixedRate = false }: VatAccountFieldsProps) {
   const { t } = useTranslation();
-  const [vatName, setVatName] = useState(vatAccount?.vatName ?? '');
-  const [vatRate, setVatRate] = useState(String(vatAccount?.vatRate ?? ''));
+  const { vatName, setVatName, vatRate, setVatRate } = form;
   const [hasError, setHasError] = useState(false);
-  const { isBusy, submit } = useRegisterForm('VAT', () => onSaved(Number(vatRate)));
-
-  const handleSave = () =>
-    submit({
-      form: { companyId: businessStore.selectedBusinessId, vatName, vatRate: Number(vatRate) },
-      opened: vatAccount,
-    });
-
   return (
-    <View>
+    <>
       <FloatingLabelInput placeholder={t('VAT_TITLE')} required value={vatName} onChangeText={setVatName} />
       <FloatingLabelInput
         placeholder={t('VAT_PERCENT')}
@@ -44,16 +57,31 @@ export function VatAccountForm({ vatAccount, onSaved }: VatAccountFormProps) {
         onBlur={() => setHasError(!isPercent(vatRate))}
         hasError={hasError}
         errorText={t('INVALID_VAT_RATE')}
+        disabled={hasFixedRate}
       />
+    </>
+  );
+}
+
+interface VatAccountFormProps {
+  /** The account to change; a new one without it. */
+  vatAccount?: VatAccount;
+  /** Closes whatever holds the form. It is not called for a user who has left it. */
+  onSaved: (vatRate: number) => void;
+}
+
+/** The fields with their button, for a sheet or a dialog. */
+export function VatAccountForm({ vatAccount, onSaved }: VatAccountFormProps) {
+  const { t } = useTranslation();
+  const form = useVatAccountForm(onSaved, vatAccount);
+  return (
+    <View>
+      <VatAccountFields form={form} />
       <View style={{ marginTop: 16 }}>
-        {isBusy ? (
+        {form.isBusy ? (
           <Loading />
         ) : (
-          <DarkButton
-            title={t(vatAccount ? 'UPDATE' : 'CREATE')}
-            deactive={!vatName || !isPercent(vatRate)}
-            onPress={handleSave}
-          />
+          <DarkButton title={t(vatAccount ? 'UPDATE' : 'CREATE')} deactive={!form.isComplete} onPress={form.save} />
         )}
       </View>
     </View>

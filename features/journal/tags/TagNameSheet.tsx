@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { CreateSheet } from '@/features/accounting/shared/CreateSheet';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+
+interface TagNameSheetProps {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+  /** All texts are already translated. */
+  title: string;
+  fieldTitle: string;
+  actionTitle: string;
+  /** What the field begins with. */
+  name?: string;
+  /** Gets the name without blanks around it. */
+  onSubmit: (name: string) => void;
+  isBusy: boolean;
+}
+
+/** Asks for the name of a tag or of one of its values. */
+export function TagNameSheet({ title, isModalVisible, onModalClose, ...form }: TagNameSheetProps) {
+  return (
+    <CreateSheet
+      title={title}
+      isModalVisible={isModalVisible}
+      // Closing would not stop what runs, and would hide what comes of it.
+      onModalClose={form.isBusy ? () => undefined : onModalClose}
+    >
+      {/* A hidden sheet holds nothing, so each opening starts afresh. */}
+      <NameForm {...form} />
+    </CreateSheet>
+  );
+}
+
+function NameForm({
+  fieldTitle,
+  actionTitle,
+  name: initial = '',
+  onSubmit,
+  isBusy,
+}: Omit<TagNameSheetProps, 'title' | 'isModalVisible' | 'onModalClose'>) {
+  const [text, setText] = useState(initial);
+  const name = text.trim();
+  return (
+    <View style={{ gap: 24 }}>
+      <FloatingLabelInput isFocusedByParent required placeholder={fieldTitle} value={text} onChangeText={setText} />
+      <PrimaryButton title={actionTitle} deactive={!name} isLoading={isBusy} onPress={() => onSubmit(name)} />
+    </View>
+  );
+}

@@ -1,0 +1,91 @@
+import { observer } from 'mobx-react-lite';
+import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
+import type { VatAccount } from '@/api/registers';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useAccountTypePrefixes } from '@/features/accounting/shared/accountTypePrefixes';
+import { useVatAccounts } from '@/features/accounting/shared/vatAccounts';
+import type { JournalRoutes } from '@/features/journal/journalRoutes';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { EmptyList } from '@/ui/lists/EmptyList';
+import { List } from '@/ui/lists/List';
+import { noItemsPicture } from '@/ui/lists/noItemsPicture';
+import { useRefresh } from '@/ui/lists/useRefresh';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { useOnReturn } from '@/ui/pages/useOnReturn';
+import { AppText } from '@/ui/text/AppText';
+
+/** The selected business's VAT accounts. */
+export default observer(function VatScreen() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<StackNavigation<JournalRoutes>>();
+  const { vatList, isLoading, hasFailed, refetch } = useVatAccounts();
+  // Whoever books on one of them needs to know where they stand in the chart.
+  useAccountTypePrefixes();
+  useOnReturn(refetch);
+  return (
+    <ScreenContainer
+      navigation={navigation}
+      title={t('VAT_LIST')}
+      hasFlatlist
+      footer={
+        <View style={{ padding: 16 }}>
+          <PrimaryButton title={t('CREATE_VAT')} onPress={() => navigation.navigate('CreateVatScreen')} />
+        </View>
+      }
+    >
+      <List
+        data={vatList}
+        keyExtractor={({ _id }) => _id}
+        isLoading={isLoading}
+        hasFailed={hasFailed}
+        onRetry={() => void refetch()}
+        {...useRefresh(refetch)}
+        renderItem={({ item }) => (
+          <VatCard vatAccount={item} onEditPress={() => navigation.navigate('EditVatScreen', { selectedVat: item })} />
+        )}
+        contentContainerStyle={{ flexGrow: 1, gap: 12, padding: 16 }}
+        emptyState={
+          <View style={{ alignItems: 'center' }}>
+            <EmptyList isFullWidth imageSource={noItemsPicture()} title={t('nothingToShow')} />
+          </View>
+        }
+      />
+    </ScreenContainer>
+  );
+});
+
+const VatCard = observer(function VatCard({
+  vatAccount: { vatName, vatRate, description },
+  onEditPress,
+}: {
+  vatAccount: VatAccount;
+  onEditPress: () => void;
+}) {
+  const { t } = useTranslation();
+  const { border, major } = preferencesStore.NEWCOLORS;
+  return (
+    <View
+      style={{
+        flexDirection: 'row',
+        alignItems: 'center',
+        gap: 8,
+        padding: 12,
+        borderWidth: 1,
+        borderRadius: 16,
+        borderColor: border,
+        backgroundColor: major,
+      }}
+    >
+      <View style={{ flex: 1, gap: 4 }}>
+        <AppText style={{ fontSize: 14, fontWeight: '700' }}>{vatName}</AppText>
+        <AppText style={{ fontSize: 12 }}>{`${vatRate}%`}</AppText>
+        {description ? <AppText style={{ fontSize: 12 }}>{`${t('description')}: ${description}`}</AppText> : null}
+      </View>
+      <IconButton icon="edit" label={`${t('edit')}, ${vatName}`} onPress={onEditPress} />
+    </View>
+  );
+});
