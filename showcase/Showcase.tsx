@@ -33,6 +33,7 @@ const sections: Record<string, ComponentType> = {
   items: lazyScreen(() => import('./areas/ItemsSection')),
   invoices: lazyScreen(() => import('./areas/InvoicesSection')),
   accounting: lazyScreen(() => import('./areas/AccountingSection')),
+  journal: lazyScreen(() => import('./areas/JournalSection')),
   payments: lazyScreen(() => import('./areas/PaymentsSection')),
   pickers: lazyScreen(() => import('./areas/PickersSection')),
   home: lazyScreen(() => import('./areas/HomeSection')),

@@ -1,5 +1,5 @@
 import type { StatementBean } from '@/api/bankDeposits';
-import { comingSoon } from '@/ui/pages/comingSoon';
+import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 
 /** The way from a bank statement to its voucher, in the banking stack. */
@@ -8,5 +8,5 @@ export type BankVoucherRoutes = {
 };
 
 export const bankVoucherScreens: Screens<BankVoucherRoutes> = {
-  BankVoucherTypeScreen: comingSoon,
+  BankVoucherTypeScreen: lazyScreen(() => import('./bankVoucher/BankVoucherTypeScreen'), 'SELECT_VOUCHER'),
 };

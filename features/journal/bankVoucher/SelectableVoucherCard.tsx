@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { Pressable, View } from 'react-native';
+import type { CoaNode } from '@/api/chartOfAccounts';
+import type { Voucher } from '@/api/vouchers';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useOrderedLines } from '@/features/journal/shared/useOrderedLines';
+import { VoucherBadge, VoucherHead } from '@/features/journal/shared/VoucherHead';
+import { VoucherLinesTable } from '@/features/journal/shared/VoucherLinesTable';
+import { AppIcon } from '@/ui/icons/AppIcon';
+import { Palette } from '@/ui/look/Palette';
+import { AppText } from '@/ui/text/AppText';
+
+interface SelectableVoucherCardProps {
+  entryData: Voucher;
+  /** The chart that names the accounts. */
+  coaJson: readonly CoaNode[];
+  isSelected?: boolean;
+  onPress: () => void;
+  /** It is linked already. */
+  disabled?: boolean;
+}
+
+/** More lines than these wait for a press. */
+const SHORT = 2;
+
+/** A voucher that can be chosen. */
+export const SelectableVoucherCard = observer(function SelectableVoucherCard({
+  entryData,
+  coaJson,
+  isSelected = false,
+  onPress,
+  disabled = false,
+}: SelectableVoucherCardProps) {
+  const { t } = useTranslation();
+  const { border, major } = preferencesStore.NEWCOLORS;
+  const [isExpanded, setIsExpanded] = useState(false);
+  const lines = useOrderedLines(entryData.voucherItems);
+  const hidden = lines.length - SHORT;
+  return (
+    // The head is what a keyboard and a screen reader find. A finger may press anywhere.
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      disabled={disabled}
+      onPress={onPress}
+      style={{
+        // The frame grows inwards.
+        padding: isSelected ? 11 : 12,
+        borderWidth: isSelected ? 2 : 1,
+        borderRadius: 16,
+        borderColor: isSelected ? Palette.primary : border,
+        backgroundColor: major,
+        opacity: disabled ? 0.5 : 1,
+      }}
+    >
+      <Pressable
+        accessibilityRole="checkbox"
+        aria-checked={isSelected}
+        disabled={disabled}
+        onPress={onPress}
+        style={{ minHeight: 44, gap: 4, paddingBottom: 8, paddingEnd: 32 }}
+      >
+        <VoucherHead voucher={entryData}>{disabled ? <VoucherBadge text={t('ALREADY_LINKED')} /> : null}</VoucherHead>
+        {isSelected && !disabled ? (
+          <AppIcon name="check-circle" ink={Palette.primaryDarker} style={{ position: 'absolute', top: 0, end: 0 }} />
+        ) : null}
+      </Pressable>
+      <View style={{ borderTopWidth: 1, borderColor: border }}>
+        <VoucherLinesTable lines={isExpanded ? lines : lines.slice(0, SHORT)} coaJson={coaJson} />
+      </View>
+      {hidden > 0 ? (
+        <Pressable
+          accessibilityRole="button"
+          aria-expanded={isExpanded}
+          onPress={() => setIsExpanded(!isExpanded)}
+          style={{ minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 }}
+        >
+          <AppText>{isExpanded ? t('SHOW_LESS') : `${t('SHOW_MORE')} (${hidden})`}</AppText>
+          <AppIcon name={isExpanded ? 'chevron-up' : 'chevron-down'} size={16} />
+        </Pressable>
+      ) : null}
+    </Pressable>
+  );
+});
