@@ -32,7 +32,7 @@ export const journalScreens: Screens<JournalRoutes> = {
   AddJournalEntryScreen: lazyScreen(() => import('./editor/AddJournalEntryScreen'), 'ADD_JOURNAL_ENTRY'),
   EditJournalEntryScreen: lazyScreen(() => import('./editor/AddJournalEntryScreen'), 'EDIT_JOURNAL_ENTRY'),
   JournalLedgerScreen: lazyScreen(() => import('./vouchers/JournalLedgerScreen'), 'JOURNAL_LEDGER'),
-  GeneralLedgerScreen: comingSoon,
+  GeneralLedgerScreen: lazyScreen(() => import('./ledgers/GeneralLedgerScreen'), 'GENERAL_LEDGER_HISTORY'),
   AllAccountsScreen: lazyScreen(() => import('./ledgers/AllAccountsScreen'), 'ACCOUNTS_REVIEW'),
   VatScreen: lazyScreen(() => import('./vat/VatScreen'), 'VAT_LIST'),
   CreateVatScreen: lazyScreen(() => import('./vat/VatAccountScreen'), 'CREATE_VAT_ACCOUNT'),

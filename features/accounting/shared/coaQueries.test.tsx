@@ -111,11 +111,11 @@ test('an account that was made without an answer takes what the form says by now
 
 test('what a user leaves alone stays as a colleague has made it meanwhile', async () => {
   const { result } = renderHook(() => useUpdateAccountSlug(coffee, fyId).mutateAsync, { wrapper });
-  const apiSlug = '5/9000/9100/9105';
-  await updateAccountSlug(coffee, fyId, apiSlug, 'برق و گاز', 'ACCOUNT', 'DEBIT');
+  const apiSlug = '5/9000/9100/9106';
+  await updateAccountSlug(coffee, fyId, apiSlug, 'استهلاک دستگاه‌ها', 'ACCOUNT', 'DEBIT');
   await act(() => result.current({ apiSlug, debitCredit: 'CREDIT' }));
   const account = findNode((await getCoAJson(coffee, fyId))!.itemInfo!.generalTypes, apiSlug.split('/'));
-  expect(account).toMatchObject({ name: 'برق و گاز', accountType: 'ACCOUNT', debitCredit: 'CREDIT' });
+  expect(account).toMatchObject({ name: 'استهلاک دستگاه‌ها', accountType: 'ACCOUNT', debitCredit: 'CREDIT' });
 });
 
 test('a default account is found in either nesting', () => {

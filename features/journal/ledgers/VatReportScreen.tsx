@@ -74,6 +74,7 @@ const line = {
   flexDirection: 'row',
   flexWrap: 'wrap',
   alignItems: 'center',
+  alignContent: 'center',
   justifyContent: 'space-between',
   columnGap: 8,
   paddingHorizontal: 12,

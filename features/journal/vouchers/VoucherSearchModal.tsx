@@ -4,23 +4,15 @@ import { View } from 'react-native';
 import type { TagValue } from '@/api/analyticalTags';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { NumberRangeFields, PostingDateFields, SortingFields } from '@/features/journal/shared/SearchFields';
+import type { BookSearchProps } from '@/features/journal/shared/useBookList';
 import { TagChips } from '@/features/journal/tags/TagChips';
 import { ChoiceField } from '@/ui/choices/ChoiceField';
 import { CompactDropdown } from '@/ui/choices/CompactDropdown';
-import { DateRangeFields } from '@/ui/dates/DateRangeFields';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { FilterPage } from '@/ui/pages/frames/FilterPage';
 import { AppText } from '@/ui/text/AppText';
 import { DEFAULT_VOUCHER_FILTERS, voucherQuery, type VoucherFilters } from './voucherFilters';
-
-interface VoucherSearchModalProps {
-  isModalVisible: boolean;
-  onModalClose: () => void;
-  /** What the dialog starts from. It never changes them. */
-  filters: VoucherFilters;
-  /** Receives what was set; hiding the dialog is up to whoever opened it. */
-  handleFilter: (filters: VoucherFilters) => void;
-}
 
 /** What each choice asks for. Its name is its text key. */
 const kinds = {
@@ -32,8 +24,6 @@ const kinds = {
   CLOSING_TEMPORARY_ACCOUNTS: 'CLOSING_TEMPORARY_ACCOUNTS',
 } as const;
 const reviews = { ALL: '', YES: 'true', NO: 'false' } as const;
-const sortFields = { createDate: 'createDate', VOUCHER_NUMBER: 'number' } as const;
-const orders = { desc: 'desc', asc: 'asc' } as const;
 
 /** Narrows and orders a list of vouchers. It exists only while it is open. */
 export const VoucherSearchModal = observer(function VoucherSearchModal({
@@ -41,7 +31,7 @@ export const VoucherSearchModal = observer(function VoucherSearchModal({
   onModalClose,
   filters: initial,
   handleFilter,
-}: VoucherSearchModalProps) {
+}: BookSearchProps<VoucherFilters>) {
   const { t } = useTranslation();
   const { border } = preferencesStore.NEWCOLORS;
   const [filters, setFilters] = useState(initial);
@@ -53,16 +43,6 @@ export const VoucherSearchModal = observer(function VoucherSearchModal({
       tagValues: isChosen ? filters.tagValues.filter((one) => one._id !== _id) : [...filters.tagValues, { _id, name }],
     });
   };
-  const number = (name: 'numberFrom' | 'numberTo', placeholder: string) => (
-    <View style={{ flex: 1 }}>
-      <FloatingLabelInput
-        placeholder={placeholder}
-        keyboardType="decimal-pad"
-        value={filters[name]}
-        onChangeText={(text) => change({ [name]: text })}
-      />
-    </View>
-  );
   return (
     <FilterPage
       isModalVisible={isModalVisible}
@@ -77,10 +57,12 @@ export const VoucherSearchModal = observer(function VoucherSearchModal({
         value={filters.description}
         onChangeText={(description) => change({ description })}
       />
-      <View style={{ flexDirection: 'row', gap: 12 }}>
-        {number('numberFrom', t('VOUCHER_NUMBER_FROM'))}
-        {number('numberTo', t('VOUCHER_NUMBER_TO'))}
-      </View>
+      <NumberRangeFields
+        from={filters.numberFrom}
+        till={filters.numberTo}
+        setFrom={(numberFrom) => change({ numberFrom })}
+        setTill={(numberTo) => change({ numberTo })}
+      />
       <View
         style={{
           minHeight: 48,
@@ -105,15 +87,7 @@ export const VoucherSearchModal = observer(function VoucherSearchModal({
           />
         </View>
       </View>
-      <DateRangeFields
-        title={t('createDate')}
-        separator="-"
-        from={filters.createDateFrom}
-        till={filters.createDateTo}
-        setFrom={(createDateFrom) => change({ createDateFrom })}
-        setTill={(createDateTo) => change({ createDateTo })}
-        style={{ marginTop: 20 }}
-      />
+      <PostingDateFields filters={filters} change={change} />
       <ChoiceField<VoucherFilters['reviewRequired']>
         title={t('REVIEW_REQUIRED')}
         choices={reviews}
@@ -124,18 +98,7 @@ export const VoucherSearchModal = observer(function VoucherSearchModal({
         <AppText style={{ fontSize: 14, fontWeight: '700' }}>{t('ANALYTICAL_TAGS')}</AppText>
         <TagChips isSelected={({ _id }) => filters.tagValueIds.includes(_id)} onToggle={toggle} />
       </View>
-      <ChoiceField<VoucherFilters['sortBy']>
-        title={t('sortBy')}
-        choices={sortFields}
-        value={filters.sortBy || 'createDate'}
-        onChange={(sortBy) => change({ sortBy })}
-      />
-      <ChoiceField<VoucherFilters['order']>
-        title={t('SORT_ORDER')}
-        choices={orders}
-        value={filters.order}
-        onChange={(order) => change({ order })}
-      />
+      <SortingFields numberField="number" filters={filters} change={change} />
     </FilterPage>
   );
 });

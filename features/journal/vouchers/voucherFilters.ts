@@ -1,7 +1,8 @@
 import type { TagValue } from '@/api/analyticalTags';
 import type { VoucherKind } from '@/api/vouchers';
-import { displayDate } from '@/ui/dates/dates';
-import { createArrFromObjDiff, createFilterString } from '@/ui/lists/filters';
+import { t } from '@/core/translations/LanguageProvider';
+import { describeFilters } from '@/features/journal/shared/describeFilters';
+import { createFilterString } from '@/ui/lists/filters';
 
 /** Which vouchers of a year are listed, and in which order. The names are those that the server knows. */
 export interface VoucherFilters {
@@ -43,22 +44,7 @@ export const voucherQuery = (filters: VoucherFilters): string =>
   filters.tagValueIds.map((id) => `&tagValueIds=${encodeURIComponent(id)}`).join('');
 
 /** What each filter in force asks for. */
-export function describeVoucherFilters(filters: VoucherFilters, t: (key: string) => string, language: string) {
-  const textOf = (value: string | number | null) => {
-    if (typeof value === 'number') return displayDate(value, language);
-    if (value === 'number') return t('VOUCHER_NUMBER');
-    return value === 'true' || value === 'false' ? t(value === 'true' ? 'YES' : 'NO') : t(value ?? '');
-  };
-  const typed = new Set(['description', 'numberFrom', 'numberTo']);
-  const names: Record<string, string> = {
-    order: 'SORT_ORDER',
-    numberFrom: 'VOUCHER_NUMBER_FROM',
-    numberTo: 'VOUCHER_NUMBER_TO',
-  };
-  return [
-    ...createArrFromObjDiff(withoutTags(filters), DEFAULT_VOUCHER_FILTERS).map(
-      ({ label, value }) => `${t(names[label] ?? label)}: ${typed.has(label) ? value : textOf(value)}`,
-    ),
-    ...filters.tagValues.map(({ name }) => `${t('TAG_VALUE')}: ${name}`),
-  ];
-}
+export const describeVoucherFilters = (filters: VoucherFilters): string[] => [
+  ...describeFilters(withoutTags(filters), DEFAULT_VOUCHER_FILTERS, ['description', 'numberFrom', 'numberTo']),
+  ...filters.tagValues.map(({ name }) => `${t('TAG_VALUE')}: ${name}`),
+];

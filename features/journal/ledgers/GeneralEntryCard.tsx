@@ -1,0 +1,47 @@
+import { observer } from 'mobx-react-lite';
+import { useWindowDimensions, View } from 'react-native';
+import type { CoaNode } from '@/api/chartOfAccounts';
+import type { GLTransaction } from '@/api/ledger';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { voucherDate } from '@/features/journal/shared/VoucherHead';
+import { getAccountName } from '@/features/journal/shared/voucherOrder';
+import { AppText } from '@/ui/text/AppText';
+import { Tooltip } from '@/ui/text/Tooltip';
+import { AmountRow } from './AmountRow';
+
+interface GeneralEntryCardProps {
+  entryData: GLTransaction;
+  /** The chart of the posting's year. */
+  coaJson: readonly CoaNode[];
+}
+
+/** One posting of the general ledger. Its account tells the way through the chart when it is pressed. */
+export const GeneralEntryCard = observer(function GeneralEntryCard({ entryData, coaJson }: GeneralEntryCardProps) {
+  const { t } = useTranslation();
+  const { border, major, darkGray } = preferencesStore.NEWCOLORS;
+  const { width } = useWindowDimensions();
+  const { title, tooltipMsg } = getAccountName(entryData, coaJson, t);
+  return (
+    <View
+      style={{ gap: 6, padding: 12, borderWidth: 1, borderRadius: 16, borderColor: border, backgroundColor: major }}
+    >
+      <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 8 }}>
+        <AppText style={{ flexShrink: 1, fontWeight: '700' }}>{`${t('VOUCHER')} #${entryData.voucherNumber}`}</AppText>
+        <AppText>{voucherDate(entryData.createDate)}</AppText>
+      </View>
+      {title ? (
+        <Tooltip message={tooltipMsg} maxWidth={width - 40}>
+          <View style={{ minHeight: 44, justifyContent: 'center' }}>
+            <AppText style={{ fontSize: 14 }}>{title}</AppText>
+          </View>
+        </Tooltip>
+      ) : null}
+      <AmountRow title={t('debitAmount')} amount={entryData.debitAmount} />
+      <AmountRow title={t('creditAmount')} amount={entryData.creditAmount} />
+      {entryData.description ? (
+        <AppText style={{ fontSize: 12, color: darkGray }}>{entryData.description}</AppText>
+      ) : null}
+    </View>
+  );
+});

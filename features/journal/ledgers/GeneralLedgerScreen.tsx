@@ -1,0 +1,42 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { filterSortGLHistory, type GLTransaction } from '@/api/ledger';
+import { businessStore } from '@/core/stores/business';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useBookList } from '@/features/journal/shared/useBookList';
+import { RecordList } from '@/ui/lists/RecordList';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { useOnReturn } from '@/ui/pages/useOnReturn';
+import { GeneralEntryCard } from './GeneralEntryCard';
+import { GeneralLedgerSearchModal } from './GeneralLedgerSearchModal';
+import { DEFAULT_GL_FILTERS, describeGLFilters, glQuery, type GLHistoryFilters } from './glFilters';
+
+/** Everything that was posted in a financial year, line by line. */
+export default observer(function GeneralLedgerScreen() {
+  return <Postings key={businessStore.selectedBusinessId} />;
+});
+
+const Postings = observer(function Postings() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<AppNavigation>();
+  const { coaJson, showAll, listProps, toolbar } = useBookList<GLTransaction, GLHistoryFilters>({
+    defaults: DEFAULT_GL_FILTERS,
+    queryOf: glQuery,
+    describe: describeGLFilters,
+    keyOf: (ownerId, fyId, query) => ['postings', 'list', ownerId, { fyId, query }],
+    loadPage: filterSortGLHistory,
+    Search: GeneralLedgerSearchModal,
+  });
+  useOnReturn(showAll);
+  return (
+    <ScreenContainer hasFlatlist navigation={navigation} title={t('GENERAL_LEDGER_HISTORY')}>
+      {toolbar}
+      <RecordList
+        {...listProps}
+        extraData={coaJson}
+        renderItem={({ item }) => <GeneralEntryCard entryData={item} coaJson={coaJson} />}
+      />
+    </ScreenContainer>
+  );
+});

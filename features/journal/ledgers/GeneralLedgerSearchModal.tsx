@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { Pressable, View } from 'react-native';
+import { isRtl } from '@/core/platform/direction';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { VoucherLineAccountChooser, type LineAccount } from '@/features/journal/editor/VoucherLineAccountChooser';
+import { NumberRangeFields, PostingDateFields, SortingFields } from '@/features/journal/shared/SearchFields';
+import type { BookSearchProps } from '@/features/journal/shared/useBookList';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { AppIcon } from '@/ui/icons/AppIcon';
+import { FilterPage } from '@/ui/pages/frames/FilterPage';
+import { AppText } from '@/ui/text/AppText';
+import { DEFAULT_GL_FILTERS, glQuery, type GLHistoryFilters } from './glFilters';
+
+const noAccount: LineAccount = {
+  generalType: '',
+  subsidiaryType: '',
+  detailedType: '',
+  accountSlug: '',
+  accountSlug2: '',
+  defaultDebitCredit: undefined,
+  selectedAccountTitle: '',
+};
+
+/** Narrows and orders the postings of a year. It exists only while it is open. */
+export const GeneralLedgerSearchModal = observer(function GeneralLedgerSearchModal({
+  isModalVisible,
+  onModalClose,
+  filters: initial,
+  handleFilter,
+  selectedFY,
+}: BookSearchProps<GLHistoryFilters>) {
+  const { t } = useTranslation();
+  const { primary } = preferencesStore.NEWCOLORS;
+  const [filters, setFilters] = useState(initial);
+  const [account, setAccount] = useState(noAccount);
+  const [isAdvanced, setIsAdvanced] = useState(false);
+  const change = (changes: Partial<GLHistoryFilters>) => setFilters((before) => ({ ...before, ...changes }));
+  /** All codes change together: none is left of an account that was chosen before. */
+  const chooseAccount = (next: LineAccount) => {
+    setAccount(next);
+    const { generalType = '', subsidiaryType = '', detailedType = '', accountSlug = '', accountSlug2: code } = next;
+    const accountSlug2 = typeof code === 'string' ? code : '';
+    change({ generalType, subsidiaryType, detailedType, accountSlug, accountSlug2 });
+  };
+  return (
+    <FilterPage
+      isModalVisible={isModalVisible}
+      onModalClose={onModalClose}
+      title={t('SEARCH_VOUCHERS')}
+      applyTitle={t('search')}
+      onClear={
+        glQuery(filters)
+          ? () => {
+              setFilters(DEFAULT_GL_FILTERS);
+              setAccount(noAccount);
+            }
+          : undefined
+      }
+      onApply={() => handleFilter(filters)}
+    >
+      <FloatingLabelInput
+        placeholder={t('description')}
+        value={filters.description}
+        onChangeText={(description) => change({ description })}
+      />
+      <NumberRangeFields
+        from={filters.voucherNumberFrom}
+        till={filters.voucherNumberTo}
+        setFrom={(voucherNumberFrom) => change({ voucherNumberFrom })}
+        setTill={(voucherNumberTo) => change({ voucherNumberTo })}
+      />
+      {isAdvanced ? (
+        <>
+          <View style={{ gap: 12, marginTop: 20 }}>
+            <AppText style={{ fontSize: 14, fontWeight: '500' }}>{t('SEARCH_BASED_ON_ACCOUNT')}</AppText>
+            <VoucherLineAccountChooser
+              viValues={account}
+              setViValues={chooseAccount}
+              initialVi={noAccount}
+              selectedFY={selectedFY}
+            />
+          </View>
+          <PostingDateFields filters={filters} change={change} />
+          <SortingFields numberField="voucherNumber" filters={filters} change={change} />
+        </>
+      ) : (
+        <Pressable
+          accessibilityRole="button"
+          onPress={() => setIsAdvanced(true)}
+          style={({ pressed }) => ({
+            minHeight: 48,
+            alignSelf: 'flex-start',
+            flexDirection: 'row',
+            alignItems: 'center',
+            gap: 8,
+            marginTop: 8,
+            opacity: pressed ? 0.5 : 1,
+          })}
+        >
+          <AppText style={{ fontSize: 14, fontWeight: '500', color: primary }}>{t('ADVANCED_SEARCH')}</AppText>
+          <AppIcon name={isRtl() ? 'chevron-left' : 'chevron-right'} size={14} ink={primary} />
+        </Pressable>
+      )}
+    </FilterPage>
+  );
+});

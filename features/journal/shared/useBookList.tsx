@@ -1,0 +1,122 @@
+import { useState, type ComponentType } from 'react';
+import { businessStore } from '@/core/stores/business';
+import type { FinancialYear } from '@/core/stores/types';
+import { t } from '@/core/translations/LanguageProvider';
+import { useLatestCallback } from '@/core/useLatestCallback';
+import { useCoaJsonData } from '@/features/accounting/shared/coaQueries';
+import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
+import { EmptyList } from '@/ui/lists/EmptyList';
+import { noItemsPicture } from '@/ui/lists/noItemsPicture';
+import { usePagedList, type PagedListKey } from '@/ui/lists/usePagedList';
+import { JournalFilterBar } from './JournalFilterBar';
+
+export interface BookSearchProps<Filters> {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+  /** What the search starts from. It never changes them. */
+  filters: Filters;
+  /** Receives what was set; hiding the search is up to whoever opened it. */
+  handleFilter: (filters: Filters) => void;
+  /** The year that is searched. */
+  selectedFY?: FinancialYear;
+}
+
+interface BookListOptions<Row, Filters> {
+  defaults: Filters;
+  /** The filters as further pairs of a request's query; empty while none is in force. */
+  queryOf: (filters: Filters) => string;
+  /** What each filter in force asks for, already translated. */
+  describe: (filters: Filters) => string[];
+  /** Its owner is empty where there is nothing to ask for. */
+  keyOf: (ownerId: string, fyId: string, query: string) => PagedListKey;
+  loadPage: (
+    companyId: string,
+    fyId: string,
+    page: number,
+    query: string,
+  ) => ReturnType<Parameters<typeof usePagedList<Row>>[0]['loadPage']>;
+  Search: ComponentType<BookSearchProps<Filters>>;
+  /** Runs when the user has chosen another year. */
+  onYear?: () => void;
+}
+
+/** A list of the books in one year, with what narrows it, for an observing screen. `toolbar` stands above the rows. */
+export function useBookList<Row, Filters>({
+  defaults,
+  queryOf,
+  describe,
+  keyOf,
+  loadPage,
+  Search,
+  onYear,
+}: BookListOptions<Row, Filters>) {
+  const companyId = businessStore.selectedBusinessId;
+  const [filters, setFilters] = useState(defaults);
+  const [isSearching, setIsSearching] = useState(false);
+  const { selectedFY, yearSelector, isLoadingYears } = useScreenYear({
+    onSelect: () => {
+      setFilters(defaults);
+      onYear?.();
+    },
+  });
+  const fyId = selectedFY?._id ?? '';
+  const { coaJson } = useCoaJsonData(companyId, fyId);
+  const query = queryOf(filters);
+  const { rows, listProps, reload } = usePagedList<Row>({
+    queryKey: keyOf(fyId && companyId, fyId, query),
+    loadPage: (page) => loadPage(companyId, fyId, page, query),
+    // Any document changes the books.
+    staleTime: 0,
+  });
+
+  /** Begins anew with all rows of the year. */
+  const showAll = useLatestCallback(async () => {
+    // Other filters are another list, which is loaded by itself.
+    if (query) setFilters(defaults);
+    else if (fyId) await reload();
+  });
+  const handleFilter = (next: Filters) => {
+    setIsSearching(false);
+    if (queryOf(next)) setFilters(next);
+    else void showAll();
+  };
+  return {
+    selectedFY,
+    coaJson,
+    rows,
+    isFiltered: query !== '',
+    showAll,
+    listProps: {
+      ...listProps,
+      question: [fyId, query],
+      // Years that couldn't be loaded say so above.
+      emptyState:
+        selectedFY || !yearSelector ? (
+          <EmptyList isFullWidth imageSource={noItemsPicture()} title={t('NO_ENTRIES')} />
+        ) : (
+          <></>
+        ),
+      isLoading: listProps.isLoading || isLoadingYears,
+      onRefresh: () => (query ? void showAll() : listProps.onRefresh()),
+    },
+    toolbar: (
+      <>
+        <JournalFilterBar
+          filterTexts={describe(filters)}
+          onSearch={() => setIsSearching(true)}
+          onClear={() => void showAll()}
+          yearSelector={yearSelector}
+        />
+        {isSearching ? (
+          <Search
+            isModalVisible
+            onModalClose={() => setIsSearching(false)}
+            filters={filters}
+            handleFilter={handleFilter}
+            selectedFY={selectedFY}
+          />
+        ) : null}
+      </>
+    ),
+  };
+}

@@ -1,0 +1,20 @@
+import { filterSortJournalLedger, type Voucher } from '@/api/vouchers';
+import { useBookList } from '@/features/journal/shared/useBookList';
+import { voucherKeys } from '@/features/journal/shared/voucherQueries';
+import { DEFAULT_VOUCHER_FILTERS, describeVoucherFilters, voucherQuery, type VoucherFilters } from './voucherFilters';
+import { VoucherSearchModal } from './VoucherSearchModal';
+
+/**
+ * The vouchers of one year, with what narrows them, for an observing screen. `toolbar` stands above the rows. `onYear`
+ * runs when the user has chosen another year.
+ */
+export const useVoucherList = ({ onYear }: { onYear?: () => void } = {}) =>
+  useBookList<Voucher, VoucherFilters>({
+    defaults: DEFAULT_VOUCHER_FILTERS,
+    queryOf: voucherQuery,
+    describe: describeVoucherFilters,
+    keyOf: voucherKeys.list,
+    loadPage: filterSortJournalLedger,
+    Search: VoucherSearchModal,
+    onYear,
+  });
