@@ -1,7 +1,6 @@
 import type { VatAccount } from '@/api/registers';
 import type { Voucher } from '@/api/vouchers';
 import type { FinancialYear } from '@/core/stores/types';
-import { comingSoon } from '@/ui/pages/comingSoon';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 import type { BankVoucherRoutes } from './bankVoucherRoutes';

@@ -5,6 +5,7 @@ import { isRtl } from '@/core/platform/direction';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { VoucherLineAccountChooser, type LineAccount } from '@/features/journal/editor/VoucherLineAccountChooser';
+import { noAccount } from '@/features/journal/editor/voucherForm';
 import { NumberRangeFields, PostingDateFields, SortingFields } from '@/features/journal/shared/SearchFields';
 import type { BookSearchProps } from '@/features/journal/shared/useBookList';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
@@ -12,16 +13,6 @@ import { AppIcon } from '@/ui/icons/AppIcon';
 import { FilterPage } from '@/ui/pages/frames/FilterPage';
 import { AppText } from '@/ui/text/AppText';
 import { DEFAULT_GL_FILTERS, glQuery, type GLHistoryFilters } from './glFilters';
-
-const noAccount: LineAccount = {
-  generalType: '',
-  subsidiaryType: '',
-  detailedType: '',
-  accountSlug: '',
-  accountSlug2: '',
-  defaultDebitCredit: undefined,
-  selectedAccountTitle: '',
-};
 
 /** Narrows and orders the postings of a year. It exists only while it is open. */
 export const GeneralLedgerSearchModal = observer(function GeneralLedgerSearchModal({
@@ -34,7 +25,7 @@ export const GeneralLedgerSearchModal = observer(function GeneralLedgerSearchMod
   const { t } = useTranslation();
   const { primary } = preferencesStore.NEWCOLORS;
   const [filters, setFilters] = useState(initial);
-  const [account, setAccount] = useState(noAccount);
+  const [account, setAccount] = useState<LineAccount>(noAccount);
   const [isAdvanced, setIsAdvanced] = useState(false);
   const change = (changes: Partial<GLHistoryFilters>) => setFilters((before) => ({ ...before, ...changes }));
   /** All codes change together: none is left of an account that was chosen before. */
