@@ -96,6 +96,7 @@ export const VoucherLineAccountChooser = observer(function VoucherLineAccountCho
         }
         icon="chevron-down"
         onPress={() => setOpen('tree')}
+        style={{ paddingVertical: 8 }}
       />
       {title ? (
         <FloatingLabel text={t('CHOOSE_ACCOUNT')} isRaised raisedTop={-7} colour={minor} background={major} />
