@@ -11,10 +11,14 @@ config.cacheVersion = JSON.stringify(
     .map((name) => [name, process.env[name]]),
 );
 
-// A module runs when it is first used, not when the app starts. The entry alone runs as it is written: its imports set
-// things up for all that follow.
+// A module runs when it is first used, not when the app starts; one that is imported by its default runs with its importer.
+// The entry alone runs as it is written: its imports set things up for all that follow.
 config.transformer.getTransformOptions = async () => ({
   transform: { inlineRequires: { blockList: { [path.join(__dirname, 'app/entry.ts')]: true } } },
 });
+
+// Modules are functions in parentheses then. A browser translates such functions while the script is still being fetched,
+// beside the page's own thread, which would else have to do it for each module that the start uses.
+config.transformer.minifierConfig.output.wrap_func_args = true;
 
 module.exports = config;

@@ -12,7 +12,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { logScreen, logSessionEvent } from '@/core/telemetry';
 import { loadTexts } from '@/core/texts/builtInText';
-import LoginStacks from '@/features/account/LoginStacks';
+import { LoginStacks } from '@/features/account/LoginStacks';
 import { AuthContext } from '@/session/AuthContext';
 import { BankContenxtProvider } from '@/session/BankContext';
 import { lastStart } from '@/session/startupCheck';

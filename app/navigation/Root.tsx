@@ -17,6 +17,9 @@ const BANK_SESSION_LIMIT_MS = 120_000;
 /** Another business closes these stacks: what is being written in them belongs to the one before. */
 const stacksOfForms = ['AddInvoiceStack'];
 
+/** The navigator makes its own header before it leaves it out, and would load all that belongs to it. */
+const noHeader = () => null;
+
 /** The main stack: the tabs inside the drawer, and beside them every area. */
 export default observer(function Root() {
   useBankSessionLimit();
@@ -26,7 +29,7 @@ export default observer(function Root() {
       initialRouteName="Tabs"
       UNSTABLE_router={rootRouter}
       screenLayout={loadingLayout}
-      screenOptions={{ headerShown: false }}
+      screenOptions={{ headerShown: false, header: noHeader }}
     >
       <Stack.Screen name="Tabs" component={DrawerNavigator} />
       {Object.entries(areaScreens).map(([name, component]) => (

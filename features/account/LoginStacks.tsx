@@ -17,7 +17,7 @@ export type LoginRoutes = {
 };
 
 /** What a signed-out user sees. Only the first screen comes with the stack. */
-export default stackOf<LoginRoutes>({
+export const LoginStacks = stackOf<LoginRoutes>({
   LandingScreen,
   LoginScreen,
   OTPScreen: firstScreen(() => import('./signIn/OTPScreen')),

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useInsets } from '@/ui/look/useInsets';
 import { ModalWindow } from './ModalWindow';
+import { useHasBeenOpen } from './useHasBeenOpen';
 import { useKeyboardLift } from './useKeyboardLift';
 
 interface DialogFrameProps {
@@ -16,7 +17,11 @@ interface DialogFrameProps {
 }
 
 /** The dimmed window that centres a dialog in the room that the keyboard leaves. */
-export function DialogFrame({ isModalVisible, onBack, closesOutside, label, children }: DialogFrameProps) {
+export function DialogFrame(props: DialogFrameProps) {
+  return useHasBeenOpen(props.isModalVisible) ? <Frame {...props} /> : null;
+}
+
+function Frame({ isModalVisible, onBack, closesOutside, label, children }: DialogFrameProps) {
   const { top, bottom } = useInsets();
   const keyboard = useKeyboardLift(isModalVisible, bottom);
   return (

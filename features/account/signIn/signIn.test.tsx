@@ -7,7 +7,7 @@ import { businessStore } from '@/core/stores/business';
 import { getDeviceInfoWithId } from '@/core/stores/device';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
-import LoginStacks from '@/features/account/LoginStacks';
+import { LoginStacks } from '@/features/account/LoginStacks';
 import { chatUserScript } from '@/features/account/shared/supportChatUser';
 import { samplePassword } from '@/local-backend/sample/seed';
 import type { Backend } from '@/local-backend/startBackend';
