@@ -12,8 +12,8 @@ export const expensesTexts = {
   expenseAttachment: { en: 'Pictures of the receipt', fa: 'تصویر رسید' },
   incomeAttachment: { en: 'Pictures of the receipt', fa: 'تصویر رسید' },
   SAVE_N_EXIT: { en: 'Save', fa: 'ذخیره' },
-  SAVE_N_GO_BACK: { en: 'Save and go back', fa: 'ذخیره و بازگشت' },
-  SAVE_N_CONTINUE: { en: 'Save and continue', fa: 'ذخیره و ادامه' },
+  SAVE_N_GO_BACK: { en: 'Save & back', fa: 'ذخیره و بازگشت' },
+  SAVE_N_CONTINUE: { en: 'Save & continue', fa: 'ذخیره و ادامه' },
   EXPENSE_CREATE_CANCEL: { en: 'Leave without saving?', fa: 'بدون ذخیره خارج می‌شوید؟' },
   INCOME_CREATE_CANCEL: { en: 'Leave without saving?', fa: 'بدون ذخیره خارج می‌شوید؟' },
   CREATE_EXPENSE_CANCEL_ALERT: {

@@ -28,6 +28,7 @@ export const ExpenseAttachmentsScreen = stepOf(
             setCurrentAttachments={setAttachments}
             attachmentTitle={t(kind.texts.attachments)}
             uploadTitle={t(kind.texts.upload)}
+            style={{ marginTop: 16 }}
           />
         ) : null}
       </ExpenseFormLayout>

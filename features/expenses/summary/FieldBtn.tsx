@@ -38,7 +38,6 @@ export const FieldBtn = observer(function FieldBtn({
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityState={{ disabled: deactive }}
       disabled={deactive}
       onPress={onPress}
       style={({ pressed }) => [

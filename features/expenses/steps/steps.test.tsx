@@ -1,0 +1,165 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { getExpenseLabelList, getExpenseList, getIncomeList, type Expense } from '@/api/expenses';
+import { getBankList } from '@/api/registers';
+import { getVoucherByVoucherId, type VoucherItem } from '@/api/vouchers';
+import { businessStore } from '@/core/stores/business';
+import { t } from '@/core/translations/LanguageProvider';
+import { moneyKinds } from '@/features/expenses/kinds';
+import type { Backend } from '@/local-backend/startBackend';
+import { currentRoute, openArea } from '@/testing/openArea';
+import { signIn, startTestBackend } from '@/testing/testSession';
+import { toastStore } from '@/ui/toasts/toasts';
+
+const shop = 'business-toranj';
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+beforeEach(async () => {
+  backend.reset();
+  backend.clearFaults();
+  await signIn('maryam@pelora.example', shop);
+});
+
+const button = async (name: string | RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
+const press = async (name: string | RegExp) => userEvent.click(await button(name));
+const isOff = async (name: string) => (await button(name)).getAttribute('aria-disabled') === 'true';
+const field = async (label: string) =>
+  (await screen.findAllByRole('textbox', { name: new RegExp(`^${t(label)}`) })).at(-1) as HTMLInputElement;
+const write = async (label: string, value: string) => fireEvent.change(await field(label), { target: { value } });
+const told = () => toastStore.messages.at(-1)?.message;
+const goOn = async (route: string) => {
+  await press(t('SAVE_N_CONTINUE'));
+  await waitFor(() => expect(currentRoute()).toBe(route));
+};
+const save = async () => {
+  await waitFor(async () => expect(await isOff(t('SAVE_N_EXIT'))).toBe(false));
+  await press(t('SAVE_N_EXIT'));
+  await waitFor(() => expect(currentRoute()).toMatch(/^(ExpensesScreen|IncomeScreen)$/));
+};
+const linesOf = ({ voucherId }: Expense) =>
+  act(async () => {
+    const reply = await getVoucherByVoucherId(shop, businessStore.selectedFYId, voucherId!);
+    return reply!.itemInfo!.voucherItems.map(({ _id, ...line }: VoucherItem) => line);
+  });
+
+/** Opens the first step of a new entry, and fills it. */
+async function begin(kind: 'expense' | 'income' = 'expense') {
+  const { routes, texts } = moneyKinds[kind];
+  const params = { shouldNavigate: true };
+  if (kind === 'expense') openArea('AddExpenseStack', { screen: 'AddExpenseScreen', params });
+  else openArea('AddIncomeStack', { screen: 'AddIncomeScreen', params });
+  expect((await field(texts.number)).value).toMatch(/215$/);
+  expect(await isOff(t('SAVE_N_CONTINUE'))).toBe(true);
+  await write(texts.title, 'Lamp');
+  await write('description', 'For the window');
+  await goOn(routes.bookkeeping);
+}
+
+test.each(['اجاره مغازه', 'پیک و ارسال', 'خرید دانه سبز'])(
+  'who only looks at the steps of %s changes nothing, in the books neither',
+  async (name) => {
+    const find = () => act(async () => (await getExpenseList(shop, 0, `&name=${name}`))!.items![0]);
+    const expenseData = await find();
+    const lines = await linesOf(expenseData);
+    const { routes } = moneyKinds.expense;
+    openArea('AddExpenseStack', { screen: 'ExpenseDetailsScreen', params: { expenseData } });
+    await press(t('edit'));
+    await press(new RegExp(`^${t('BASIC_INFO')}`));
+    for (const step of ['bookkeeping', 'calculations', 'labels', 'attachments', 'edit'] as const) {
+      await goOn(routes[step]);
+    }
+    await save();
+    expect(await linesOf(expenseData)).toEqual(lines);
+    expect(await find()).toMatchObject(expenseData);
+  },
+);
+
+test.each(['expense', 'income'] as const)(
+  'the money of an %s is booked where the user says, and belongs to nobody who was chosen before',
+  async (kind) => {
+    const { routes, treeRoot } = moneyKinds[kind];
+    const [bank] = (await getBankList(shop))!.itemInfo!;
+    await begin(kind);
+    await press(/^3000000 - /);
+    await press(t('ACCOUNTS_RECEIVABLE'));
+    await press(/یوسف کاظمی/);
+    await press(/^\d+ - یوسف کاظمی/);
+    await press(t('BANKS'));
+    await press(new RegExp(bank.accountName));
+    await button(`${bank.accCode} - ${bank.accountName}`);
+    await goOn(routes.calculations);
+    await write('amountTaxInc', '1000');
+    await press(t('SAVE_N_GO_BACK'));
+    await save();
+    const getList = kind === 'expense' ? getExpenseList : getIncomeList;
+    const [made] = await act(async () => (await getList(shop))!.items!);
+    expect(made).toMatchObject({ name: 'Lamp', customerId: '', amount: 1000 });
+    const money = { accountSlug2: String(bank.accCode) };
+    const other = { generalType: treeRoot };
+    expect(await linesOf(made)).toMatchObject(kind === 'expense' ? [money, other] : [other, money]);
+  },
+);
+
+test('parts have the VAT that is shown, and one without an amount is none', async () => {
+  // The rates come late.
+  backend.failNext({ path: '/accounting/vat/list/:companyId', delayMs: 1500 });
+  await begin();
+  await goOn('ExpenseCalculationsScreen');
+  expect(await isOff(t('SAVE_N_CONTINUE'))).toBe(true);
+  await write('amountTaxInc', '1090');
+  await press(new RegExp(`^${t('SELECT_VAT_RATE')}`));
+  await userEvent.click(await screen.findByRole('option', { name: '9' }));
+  expect(await screen.findByText(/^90 /)).toBeTruthy();
+
+  await userEvent.click(screen.getByRole('switch'));
+  const fill = async (title: string, amount: string, rate: string) => {
+    await write('title', title);
+    await write('amountTaxInc', amount);
+    await press(new RegExp(`^${t('SELECT_VAT_RATE')}`));
+    await userEvent.click(await screen.findByRole('option', { name: rate }));
+  };
+  await fill('Bulb', '500', '9');
+  await press(t('ADD_ROW'));
+  await fill('Shade', '600', '10');
+  await press(t('ADD_ROW'));
+  for (const amount of ['0', '1.2.3']) {
+    await fill('Nothing', amount, '10');
+    expect(await isOff(t('ADD_ROW'))).toBe(true);
+  }
+  await press(t('SAVE_N_GO_BACK'));
+  await save();
+  const [made] = await act(async () => (await getExpenseList(shop))!.items!);
+  expect(made).toMatchObject({ amount: 1100, tax: 95.83 });
+  expect(made.expenseItems).toMatchObject([{ vatAmount: 41.28 }, { vatAmount: 54.55 }]);
+});
+
+test('labels are made and deleted at once, and ticked with the step', async () => {
+  const names = async () => act(async () => (await getExpenseLabelList(shop))!.items!.map(({ name }) => name));
+  const before = await names();
+  await begin();
+  await goOn('ExpenseCalculationsScreen');
+  await write('amountTaxInc', '5');
+  await goOn('ExpenseLabelsScreen');
+  expect(await screen.findByRole('checkbox', { checked: true })).toBeTruthy();
+
+  backend.failNext({ path: '/expense-label/create/:companyId', status: 400 });
+  await write('CREATE_NEW_LABEL', 'Light');
+  await press(t('ADD'));
+  await waitFor(() => expect(told()).toBeTruthy());
+  expect((await field('CREATE_NEW_LABEL')).value).toBe('Light');
+  backend.failNext({ path: '/expense-label/create/:companyId', breaks: 'after' });
+  await userEvent.dblClick(await button(t('ADD')));
+  await userEvent.click(await screen.findByRole('checkbox', { name: 'Light', checked: false }));
+  expect(await names()).toEqual([...before, 'Light']);
+
+  await press(`${t('DELETE_LABEL')} ${before[0]}`);
+  await press(t('DELETE'));
+  await waitFor(() => expect(screen.queryByRole('checkbox', { name: before[0] })).toBeNull());
+  await press(t('SAVE_N_GO_BACK'));
+  await save();
+  const [made] = await act(async () => (await getExpenseList(shop))!.items!);
+  expect(made.labels!.map(({ name }) => name)).toEqual(['Light']);
+});
