@@ -54,7 +54,10 @@ export default observer(function AccountDetailsScreen() {
   let totals = null;
   if (summary.data) totals = <SummaryCard summary={summary.data} />;
   else if (summary.isError && !summary.isFetching) {
-    totals = <RetryRow text={t(summary.error.message)} onRetry={() => void summary.refetch()} />;
+    // Rows that failed too say so themselves, and the totals come back with them.
+    totals = history.listProps.hasFailed ? null : (
+      <RetryRow text={t(summary.error.message)} onRetry={() => void summary.refetch()} />
+    );
   } else if (fyId || isLoadingYears) {
     totals = (
       <Card>
