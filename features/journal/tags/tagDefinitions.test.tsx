@@ -1,6 +1,7 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react';
 import type { ReactNode } from 'react';
+import { toggleTagValueStatus } from '@/api/analyticalTags';
 import { appQueryClient } from '@/core/queryClient';
 import type { Backend } from '@/local-backend/startBackend';
 import { logIn, startTestBackend } from '@/testing/testSession';
@@ -19,7 +20,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   <QueryClientProvider client={appQueryClient}>{children}</QueryClientProvider>
 );
 
-test('a change whose answer was lost is found in the list, and not made a second time', async () => {
+test('a change whose answer was lost, or that a colleague has made, is not made a second time', async () => {
   const { result } = renderHook(
     () => ({
       ...useTagDefinitions(shop),
@@ -38,6 +39,11 @@ test('a change whose answer was lost is found in the list, and not made a second
   });
   await act(() => result.current.toggle(_id));
   await waitFor(() => expect(value().isActive).toBe(false));
+
+  // A colleague has switched it on again meanwhile, which is what the user wants.
+  await act(() => toggleTagValueStatus(shop, _id));
+  await act(() => result.current.toggle(_id));
+  await waitFor(() => expect(value().isActive).toBe(true));
 
   backend.failNext({ path: '/accounting/analytical-tags/definitions', breaks: 'after' });
   const reply = await act(() => result.current.create({ name: 'فصل' }));
