@@ -6,6 +6,7 @@ import { Card } from '@/ui/cards/Card';
 import { CollapsibleSection } from '@/ui/cards/CollapsibleSection';
 import { GradientCard } from '@/ui/cards/GradientCard';
 import { GreyRow } from '@/ui/cards/GreyRow';
+import { RecordCard } from '@/ui/cards/RecordCard';
 import { TitledCard } from '@/ui/cards/TitledCard';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { EmptyList } from '@/ui/lists/EmptyList';
@@ -35,6 +36,12 @@ export const CardsSection = observer(function CardsSection() {
   const emptyPicture = noItemsPicture();
   return (
     <ScrollView contentContainerStyle={{ padding: 16, gap: 24 }}>
+      <Group name="RecordCard">
+        <RecordCard onPress={() => ToastIt('RecordCard')}>
+          <AppIcon name="expense" />
+          <AppText>{say('Rent of the shop', 'اجاره مغازه')}</AppText>
+        </RecordCard>
+      </Group>
       <Group name="GreyRow" style={{ gap: 6 }}>
         <GreyRow title={say('Customer', 'مشتری')} value={say('Sara Karimi', 'سارا کریمی')} />
         <GreyRow title={say('Date', 'تاریخ')} value={DAY} valueType="date" />

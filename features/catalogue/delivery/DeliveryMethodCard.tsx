@@ -5,6 +5,7 @@ import type { DeliveryMethod } from '@/core/stores/types';
 import { t } from '@/core/translations/LanguageProvider';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { RecordCard } from '@/ui/cards/RecordCard';
 import { AppText } from '@/ui/text/AppText';
 
 interface DeliveryMethodCardProps {
@@ -16,26 +17,16 @@ export const DeliveryMethodCard = observer(function DeliveryMethodCard({
   method,
   onPressActions,
 }: DeliveryMethodCardProps) {
-  const { border, darkGray } = preferencesStore.NEWCOLORS;
+  const { darkGray } = preferencesStore.NEWCOLORS;
   const { title, description, cost = 0 } = method;
   return (
-    <View
-      style={{
-        flexDirection: 'row',
-        alignItems: 'center',
-        gap: 8,
-        padding: 12,
-        borderWidth: 1,
-        borderRadius: 16,
-        borderColor: border,
-      }}
-    >
+    <RecordCard>
       <View style={{ flex: 1, gap: 4 }}>
         <AppText style={{ fontSize: 14, fontWeight: '700' }}>{title}</AppText>
         {description ? <AppText style={{ fontSize: 12, color: darkGray }}>{description}</AppText> : null}
         <CurrencyText style={{ fontSize: 14 }}>{cost}</CurrencyText>
       </View>
       <IconButton icon="dots-vertical" label={`${t('moreActions')}, ${title}`} onPress={() => onPressActions(method)} />
-    </View>
+    </RecordCard>
   );
 });

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { t } from '@/core/translations/LanguageProvider';
+import { RecordCard } from '@/ui/cards/RecordCard';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 import { initialOf } from '@/ui/text/initialOf';
@@ -29,23 +30,8 @@ export const ClientCard = observer(function ClientCard<Client extends ClientForm
   detail,
   end,
 }: ClientCardProps<Client>) {
-  const { border, major } = preferencesStore.NEWCOLORS;
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={() => onPress(clientData)}
-      style={({ pressed }) => ({
-        flexDirection: 'row',
-        alignItems: 'center',
-        gap: 12,
-        padding: 12,
-        borderWidth: 1,
-        borderRadius: 16,
-        borderColor: border,
-        backgroundColor: major,
-        opacity: pressed ? 0.5 : 1,
-      })}
-    >
+    <RecordCard onPress={() => onPress(clientData)}>
       {hasInitial ? <Initial name={clientData.customerDisplayName} /> : <ClientPicture client={clientData} size={53} />}
       <View style={{ flex: 1, gap: 4 }}>
         <AppText numberOfLines={1} style={{ fontSize: 14, lineHeight: 22, fontWeight: hasInitial ? '900' : '700' }}>
@@ -60,7 +46,7 @@ export const ClientCard = observer(function ClientCard<Client extends ClientForm
         )}
       </View>
       {end}
-    </Pressable>
+    </RecordCard>
   );
 });
 

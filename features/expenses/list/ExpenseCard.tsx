@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import type { Expense } from '@/api/expenses';
-import { preferencesStore } from '@/core/stores/preferences';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import { RecordCard } from '@/ui/cards/RecordCard';
 import { DateText } from '@/ui/dates/DateText';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
@@ -17,24 +17,9 @@ interface ExpenseCardProps {
 
 /** An expense or an income in the list. */
 export const ExpenseCard = observer(function ExpenseCard({ expenseData, icon, onPress }: ExpenseCardProps) {
-  const { border, major } = preferencesStore.NEWCOLORS;
   const { name, date, createDate, amount } = expenseData;
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={() => onPress(expenseData)}
-      style={({ pressed }) => ({
-        flexDirection: 'row',
-        alignItems: 'center',
-        gap: 12,
-        padding: 12,
-        borderWidth: 1,
-        borderRadius: 16,
-        borderColor: border,
-        backgroundColor: major,
-        opacity: pressed ? 0.5 : 1,
-      })}
-    >
+    <RecordCard onPress={() => onPress(expenseData)}>
       <View
         style={{
           width: 53,
@@ -56,6 +41,6 @@ export const ExpenseCard = observer(function ExpenseCard({ expenseData, icon, on
           <CurrencyText style={{ marginStart: 'auto', fontSize: 14, fontWeight: '700' }}>{amount}</CurrencyText>
         </View>
       </View>
-    </Pressable>
+    </RecordCard>
   );
 });

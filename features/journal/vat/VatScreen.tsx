@@ -2,13 +2,13 @@ import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import type { VatAccount } from '@/api/registers';
-import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useAccountTypePrefixes } from '@/features/accounting/shared/accountTypePrefixes';
 import { useVatAccounts } from '@/features/accounting/shared/vatAccounts';
 import type { JournalRoutes } from '@/features/journal/journalRoutes';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { RecordCard } from '@/ui/cards/RecordCard';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { noItemsPicture } from '@/ui/lists/noItemsPicture';
@@ -66,26 +66,14 @@ const VatCard = observer(function VatCard({
   onEditPress: () => void;
 }) {
   const { t } = useTranslation();
-  const { border, major } = preferencesStore.NEWCOLORS;
   return (
-    <View
-      style={{
-        flexDirection: 'row',
-        alignItems: 'center',
-        gap: 8,
-        padding: 12,
-        borderWidth: 1,
-        borderRadius: 16,
-        borderColor: border,
-        backgroundColor: major,
-      }}
-    >
+    <RecordCard>
       <View style={{ flex: 1, gap: 4 }}>
         <AppText style={{ fontSize: 14, fontWeight: '700' }}>{vatName}</AppText>
         <AppText style={{ fontSize: 12 }}>{`${vatRate}%`}</AppText>
         {description ? <AppText style={{ fontSize: 12 }}>{`${t('description')}: ${description}`}</AppText> : null}
       </View>
       <IconButton icon="edit" label={`${t('edit')}, ${vatName}`} onPress={onEditPress} />
-    </View>
+    </RecordCard>
   );
 });
