@@ -7,6 +7,7 @@ import { checkErrors } from '@/ui/amounts/checks';
 import { DiscountFields } from '@/ui/amounts/DiscountFields';
 import { discountKindOf } from '@/ui/amounts/discounts';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
+import { SignedAmountText } from '@/ui/amounts/SignedAmountText';
 import { AppText } from '@/ui/text/AppText';
 
 type Shown<P> = Omit<P, 'onChangeText'> & { initial?: string };
@@ -73,6 +74,10 @@ export function AmountsSection() {
       <BalanceText debit={1_500_000} credit={400_000} style={{ fontSize: 14 }} />
       <BalanceText debit={0.1 + 0.2} credit={0.3} style={{ fontSize: 14 }} />
       <BalanceText debit={null} credit={25_000} style={{ fontSize: 14 }} />
+
+      <AppText style={{ marginTop: 32, marginBottom: 8, fontWeight: '700' }}>SignedAmountText</AppText>
+      <SignedAmountText style={{ fontSize: 14 }}>{1_100_000}</SignedAmountText>
+      <SignedAmountText style={{ fontSize: 14 }}>{-25_000}</SignedAmountText>
     </ScrollView>
   );
 }

@@ -63,3 +63,31 @@ test('a year whose balances can’t be had says so, and another year can still b
   await waitFor(() => expect(screen.queryByRole('button', { name: /^1102 - / })).toBeNull());
   expect(await button(/^1101 - /)).toBeTruthy();
 });
+
+test('another account in the search leaves no code of the one before', async () => {
+  openArea('BookKeepingStack', { screen: 'GeneralLedgerScreen' });
+  await press(t('SEARCH'));
+  await press(t('ADVANCED_SEARCH'));
+  const choose = async (code: string) => {
+    await press(new RegExp(`${t('CHOOSE_ACCOUNT')}|حساب جاری`));
+    await userEvent.type((await screen.findAllByRole('textbox')).at(-1)!, code);
+    await press(new RegExp(`^${code} - `));
+  };
+  await choose('1102');
+  await press(/^حساب جاری/);
+  await choose('9103');
+  await press(t('search'));
+  const account = { generalType: '5', subsidiaryType: '9000', detailedType: '9100', accountSlug: '9103' };
+  await waitFor(() => expect(backend.requests().at(-1)?.query).toEqual({ page: '0', pageSize: '10', ...account }));
+});
+
+test('the VAT report is of the days shown above it: another year begins with all of its days', async () => {
+  openArea('BookKeepingStack', { screen: 'VatReportScreen' });
+  await press(t('from'));
+  await press(t('apply'));
+  const queries = () => backend.requests().flatMap(({ path, query }) => (path.startsWith('/gl/vat') ? [query] : []));
+  const today = new Date().setHours(0, 0, 0, 0);
+  await waitFor(() => expect(queries()).toEqual([{}, { fromDate: String(today) }]));
+  await chooseYear(businessStore.financialYears.find(({ _id }) => _id !== usualFinancialYear()?._id)!.title!);
+  await waitFor(() => expect(queries().slice(2)).toEqual([{}]));
+});

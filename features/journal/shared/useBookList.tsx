@@ -65,8 +65,9 @@ export function useBookList<Row, Filters>({
   const { rows, listProps, reload } = usePagedList<Row>({
     queryKey: keyOf(fyId && companyId, fyId, query),
     loadPage: (page) => loadPage(companyId, fyId, page, query),
-    // Any document changes the books.
+    // Any document changes the books. A list that was left begins with its first page again.
     staleTime: 0,
+    gcTime: 0,
   });
 
   /** Begins anew with all rows of the year. */
