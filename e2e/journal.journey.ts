@@ -13,17 +13,17 @@ for (const look of [{ language: 'fa' }, { language: 'en', theme: 'dark' }] as co
     const { keyboard } = page;
 
     /** Goes on to the next control whose name begins like this. */
-    const tabTo = async (name: string) => {
+    const tabTo = async (wanted: string) => {
       for (let count = 0; count < 20; count += 1) {
         await keyboard.press('Tab');
-        const label = await page.evaluate(() => {
+        const name = await page.evaluate(() => {
           const control = document.activeElement!;
           const label = document.getElementById(control.getAttribute('aria-labelledby') ?? '');
           return control.getAttribute('aria-label') ?? (label ?? control).textContent;
         });
-        if (label.startsWith(name)) return;
+        if (name.startsWith(wanted)) return;
       }
-      throw new Error(`Tab doesn't lead to ${name}`);
+      throw new Error(`Tab doesn't lead to ${wanted}`);
     };
     /** Chooses in the window that opens, and comes back. */
     const choose = async (window: string, name: string, search?: string) => {
