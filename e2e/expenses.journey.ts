@@ -49,6 +49,9 @@ for (const { language, way, create, title, split } of kinds) {
       await expect(page.locator('img').last()).not.toHaveJSProperty('naturalWidth', 0);
     };
     await open('Workshop');
+    await press('image');
+    await expect(page.getByRole('img', { name: t('ATTACHMENT') })).not.toHaveJSProperty('naturalWidth', 0);
+    await press('BACK');
     await press('edit');
     await start(t('BASIC_INFO')).click();
     await field(t(title)).fill('Course');

@@ -25,7 +25,8 @@ const addPaymentMethod = ({ business }: Shop, title: string, facts: Partial<Paym
 /** A picture of a receipt, of which it gives the id. */
 export const addReceipt = (title: string, ...lines: string[]) =>
   storeText(
-    'receipt.svg',
+    // Named as the photos that users attach, which alone open in the app.
+    'receipt.png',
     'image/svg+xml',
     `<svg xmlns="http://www.w3.org/2000/svg" width="600" height="800" font-family="sans-serif" text-anchor="middle">
 <rect width="600" height="800" fill="#fbfaf5"/><rect x="40" y="40" width="520" height="720" fill="none" stroke="#999"/>

@@ -139,7 +139,7 @@ function StoredPicture({ address, isInFront, margin }: StoredPictureProps) {
   return (
     <View {...inert} style={{ flex: 1, paddingHorizontal: margin }}>
       <Pressable
-        accessibilityRole="imagebutton"
+        accessibilityRole="button"
         accessibilityLabel={t('image')}
         onPress={() => navigation.navigate('AttachmentViewerScreen', { attachmentUrl: address })}
         style={{ flex: 1, borderRadius: 16, overflow: 'hidden' }}

@@ -5,6 +5,7 @@ import { accountLinesOf, hasAmount, type DefaultLines } from '@/features/expense
 import { useExpense } from '@/features/expenses/entry/ExpenseContext';
 import { expenseFigures } from '@/features/expenses/entry/expenseFigures';
 import { useExpenseNavigation } from '@/features/expenses/useExpenseNavigation';
+import { checkErrors } from '@/ui/amounts/checks';
 import { fixRounding } from '@/ui/amounts/fixRounding';
 import { FieldBtn } from './FieldBtn';
 
@@ -25,8 +26,7 @@ export const SummaryRows = observer(function SummaryRows({
   });
   const { from, to } = accountLinesOf(entry, defaultLines);
   const account = [voucherLineCodeForDisplay(to), to.selectedAccountTitle ? t(to.selectedAccountTitle) : ''];
-  const { amount } = expenseFigures(entry, []);
-  const isNumber = Number.isFinite(amount) && Boolean(entry.expenseItems.length || entry.amount);
+  const isNumber = entry.expenseItems.length > 0 || (entry.amount !== '' && !checkErrors(entry.amount));
   const labels = entry.labels.map(({ name }) => name);
   const pictures = entry.attachments.length + entry.newAttachments.length;
   return (
@@ -48,7 +48,7 @@ export const SummaryRows = observer(function SummaryRows({
       <FieldBtn
         {...wayTo('calculations')}
         fieldTitle={t('CALCULATIONS')}
-        fieldDescription={isNumber ? fixRounding(amount, 2) : entry.amount}
+        fieldDescription={isNumber ? fixRounding(expenseFigures(entry, []).amount, 2) : entry.amount}
         isCurrency={isNumber}
         iconName="accounting"
         isDone={hasAmount(entry)}
