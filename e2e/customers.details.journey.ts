@@ -14,7 +14,7 @@ async function openPerson(page: Page, name: string) {
 test('a manager reads what a customer owes, notes something, and looks at a receipt', async ({ openApp, backend }) => {
   const page = await openApp({ as: { email: 'maryam@pelora.example', password } });
   await openPerson(page, 'کافه لمیز ونک');
-  await expect(page.getByText('6,989,000 ریال بدهکار')).toBeVisible();
+  await expect(page.getByText('155,489,000 ریال بدهکار')).toBeVisible();
 
   await page.getByRole('tab', { name: 'یادداشت‌ها' }).click();
   const note = 'شنبه زنگ بزنم';
@@ -33,7 +33,7 @@ test('a manager reads what a customer owes, notes something, and looks at a rece
   await expect(page.getByRole('tab', { name: 'تراکنش‌ها' })).toHaveCount(0);
   const asked = backend.requests().length;
   await press(page, 'بازگشت');
-  await expect(page.getByText('6,989,000 ریال بدهکار')).toBeVisible();
+  await expect(page.getByText('155,489,000 ریال بدهکار')).toBeVisible();
   await expect
     .poll(() =>
       backend
