@@ -1,16 +1,32 @@
-import { useEffect, useState } from 'react';
+import { useContext, useEffect, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
 
 const SETTLING_MS = 400;
 
 /**
  * Whether a step has been in view long enough to be pressed on purpose. Its buttons stand where those of the step before
- * stood: the second half of a double press would go on from it, and at the last step save or pay.
+ * stood: the second half of a double press would go on from it, and at the last step save or pay. The same holds for a
+ * summary to which the last step leads back.
  */
 export function useSettled(step: number | undefined): boolean {
+  const navigation = useContext(NavigationContext);
   const [settled, setSettled] = useState<{ step?: number }>();
   useEffect(() => {
-    const timer = setTimeout(() => setSettled({ step }), SETTLING_MS);
-    return () => clearTimeout(timer);
-  }, [step]);
+    let timer: ReturnType<typeof setTimeout>;
+    const settle = () => {
+      clearTimeout(timer);
+      timer = setTimeout(() => setSettled({ step }), SETTLING_MS);
+    };
+    const leave = () => {
+      clearTimeout(timer);
+      setSettled(undefined);
+    };
+    settle();
+    const ends = [navigation?.addListener('focus', settle), navigation?.addListener('blur', leave)];
+    return () => {
+      clearTimeout(timer);
+      for (const end of ends) end?.();
+    };
+  }, [step, navigation]);
   return settled !== undefined && settled.step === step;
 }

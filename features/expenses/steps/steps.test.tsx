@@ -104,11 +104,13 @@ test.each(['expense', 'income'] as const)(
 );
 
 test('parts have the VAT that is shown, and one without an amount is none', async () => {
-  // The rates come late.
-  backend.failNext({ path: '/accounting/vat/list/:companyId', delayMs: 1500 });
+  backend.failNext({ path: '/accounting/list-vat/:companyId', status: 500, times: 9 });
   await begin();
   await goOn('ExpenseCalculationsScreen');
   expect(await isOff(t('SAVE_N_CONTINUE'))).toBe(true);
+  await screen.findByText(t('VAT_NOT_LOADED'), {}, { timeout: 5000 });
+  backend.clearFaults();
+  await press(t('RETRY'));
   await write('amountTaxInc', '1090');
   await press(new RegExp(`^${t('SELECT_VAT_RATE')}`));
   await userEvent.click(await screen.findByRole('option', { name: '9' }));
