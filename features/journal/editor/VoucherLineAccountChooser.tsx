@@ -8,11 +8,10 @@ import type { FinancialYear } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { useCoaJsonData } from '@/features/accounting/shared/coaQueries';
-import { hasSubLedger, type SubLedgerType } from '@/features/accounting/shared/registers';
-import { SubLedgerPicker } from '@/features/accounting/shared/SubLedgerPicker';
+import { hasSubLedger } from '@/features/accounting/shared/registers';
 import { VoucherLineSelectAccountModal } from '@/features/accounting/shared/tree/SelectAccountModal';
 import { accountNameOf, type VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
-import { CheckPickerModal } from '@/features/payments/shared/CheckPickerModal';
+import { AccountRecordPicker, type RecordType } from '@/features/payments/shared/AccountRecordPicker';
 import { FieldButton } from '@/ui/buttons/FieldButton';
 import { FloatingLabel } from '@/ui/fields/FloatingLabel';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
@@ -51,7 +50,7 @@ export const VoucherLineAccountChooser = observer(function VoucherLineAccountCho
 }: VoucherLineAccountChooserProps<Line>) {
   const { t } = useTranslation();
   const { major, minor } = preferencesStore.NEWCOLORS;
-  const [open, setOpen] = useState<'tree' | 'CHECK' | SubLedgerType>();
+  const [open, setOpen] = useState<'tree' | RecordType>();
   const { coaJson, isLoading, isError, refetch } = useCoaJsonData(
     businessStore.selectedBusinessId,
     selectedFY?._id ?? '',
@@ -111,17 +110,8 @@ export const VoucherLineAccountChooser = observer(function VoucherLineAccountCho
           notice={isError ? <LoadFailed onRetry={() => void refetch()} /> : null}
         />
       ) : null}
-      {open === 'CHECK' ? (
-        <CheckPickerModal
-          isModalVisible
-          instantSelect
-          setIsModalVisible={() => setOpen(undefined)}
-          onModalClose={clear}
-          handleCheckSelect={({ accCode, number }) => pick(accCode, `#${number}`)}
-        />
-      ) : null}
-      {open && open !== 'tree' && open !== 'CHECK' ? (
-        <SubLedgerPicker
+      {open && open !== 'tree' ? (
+        <AccountRecordPicker
           accountType={open}
           onPick={({ accCode, title: name }) => {
             setOpen(undefined);
