@@ -2,6 +2,7 @@ import type { PersonPathBalance } from '@/api/balances';
 import type { Customer } from '@/api/customers';
 import type { PersonBalance } from '@/api/payments';
 import { comingSoon } from '@/ui/pages/comingSoon';
+import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 
 /** Opening and closing balances, and people's, in the stack of the books. */
@@ -28,7 +29,7 @@ export const balanceScreens: Screens<BalanceRoutes> = {
   DebtorsStack: comingSoon,
   CreditorsStack: comingSoon,
   TransferMoneyScreen: comingSoon,
-  OpeningBalanceScreen: comingSoon,
+  OpeningBalanceScreen: lazyScreen(() => import('./opening/OpeningBalanceScreen'), 'OPENING_BALANCE'),
   ClosingBalanceScreen: comingSoon,
   PeopleAccountFlowList: comingSoon,
   PeopleAccountFlowSlugList: comingSoon,

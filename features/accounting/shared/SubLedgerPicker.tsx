@@ -1,18 +1,16 @@
 import { useRef, useState } from 'react';
 import type { Customer } from '@/api/customers';
 import type { Item, ItemVariant } from '@/api/items';
-import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ClientCreateModal } from '@/features/customers/shared/ClientCreateModal';
 import { ClientPickerModal } from '@/features/customers/shared/ClientPickerModal';
 import { ItemPickerModal } from '@/features/items/shared/ItemPickerModal';
 import { ItemVariantPickerModal } from '@/features/items/shared/ItemVariantPickerModal';
 import { QuickItemCreateModal } from '@/features/items/shared/QuickItemCreateModal';
 import { CreateOwnerModal } from './registerForms/CreateOwnerModal';
-import { CreateSheet } from './CreateSheet';
+import { CreateRegisterSheet } from './registerForms/CreateRegisterSheet';
 import { CreateVatAccountSheet } from './registerForms/CreateVatAccountSheet';
-import { RegisterForm } from './registerForms/RegisterForm';
 import { RegisterPicker } from './registerForms/RegisterPicker';
-import { registers, type RegisterRecord, type RegisterType, type SubLedgerType } from './registers';
+import { type RegisterRecord, type RegisterType, type SubLedgerType } from './registers';
 
 export interface SubLedgerPick {
   /** The record's code, which a voucher's line holds as `accountSlug2`. */
@@ -38,7 +36,6 @@ type Step = 'list' | 'variants' | 'form';
  * with records has been chosen, until it calls back.
  */
 export function SubLedgerPicker({ accountType, onPick, onClose }: SubLedgerPickerProps) {
-  const { t } = useTranslation();
   const [step, setStep] = useState<Step>('list');
   const [selectedItem, setSelectedItem] = useState<Item>();
   /** The step as it is at this moment: a window that has led on to the next one says that it closes only after that. */
@@ -129,12 +126,6 @@ export function SubLedgerPicker({ accountType, onPick, onClose }: SubLedgerPicke
     return <CreateOwnerModal {...form} setIsOwnerSelectModalVisible={visible('list')} />;
   }
   return (
-    <CreateSheet
-      title={t(registers[accountType].createTitle)}
-      isModalVisible
-      onModalClose={() => visible('form')(false)}
-    >
-      <RegisterForm type={accountType} onSaved={() => show('list')} />
-    </CreateSheet>
+    <CreateRegisterSheet type={accountType} onSaved={() => show('list')} onModalClose={() => visible('form')(false)} />
   );
 }

@@ -8,7 +8,7 @@ import { Loading } from '@/ui/waiting/Loading';
 import { registerFields, type RegisterBody, type RegisterField } from '@/features/accounting/shared/registers';
 import { useRegisterForm } from './useRegisterForm';
 
-interface RegisterFormProps {
+export interface RegisterFormProps {
   type: keyof typeof registerFields;
   /** Closes whatever holds the form. It is not called for a user who has left it. */
   onSaved: () => void;

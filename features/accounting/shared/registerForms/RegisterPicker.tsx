@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { CreateLink } from '@/ui/buttons/CreateLink';
 import { Card } from '@/ui/cards/Card';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
-import { AppIcon } from '@/ui/icons/AppIcon';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { useRefresh } from '@/ui/lists/useRefresh';
-import { successColour } from '@/ui/look/successColour';
 import { AppText } from '@/ui/text/AppText';
 import { registers, useRegister, type RegisterRecord, type RegisterType } from '@/features/accounting/shared/registers';
 
@@ -36,7 +35,6 @@ export const RegisterPicker = observer(function RegisterPicker<Type extends Regi
   const { icon, createTitle, emptyText, titleOf, linesOf } = registers[type];
   const { records, isLoading, error, refetch } = useRegister(type);
   const refresh = useRefresh(refetch);
-  const title = t(createTitle);
   return (
     <BottomSheetModal
       hasCloseBtn
@@ -51,25 +49,14 @@ export const RegisterPicker = observer(function RegisterPicker<Type extends Regi
       }}
       style={{ padding: 0, paddingTop: 8 }}
     >
-      <Pressable
-        accessibilityRole="button"
+      <CreateLink
+        icon={icon}
+        title={t(createTitle)}
         onPress={() => {
           setIsCreateModalVisible(true);
           setIsModalVisible(false);
         }}
-        style={({ pressed }) => ({
-          minHeight: 48,
-          flexDirection: 'row',
-          alignItems: 'center',
-          alignSelf: 'flex-start',
-          gap: 8,
-          paddingHorizontal: 16,
-          opacity: pressed ? 0.5 : 1,
-        })}
-      >
-        <AppIcon name={icon} size={24} ink={successColour()} />
-        <AppText style={{ fontSize: 14, fontWeight: '700', color: successColour() }}>{title}</AppText>
-      </Pressable>
+      />
       <List
         data={records}
         keyExtractor={({ _id }) => _id}

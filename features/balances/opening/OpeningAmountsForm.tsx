@@ -1,0 +1,203 @@
+import { useMemo, useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { VoucherItem } from '@/api/vouchers';
+import { businessStore } from '@/core/stores/business';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useScannedItems } from '@/features/items/shared/useScannedItems';
+import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import { CreateLink } from '@/ui/buttons/CreateLink';
+import { FieldButton } from '@/ui/buttons/FieldButton';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { Card } from '@/ui/cards/Card';
+import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { FloatingSearchInput } from '@/ui/fields/FloatingSearchInput';
+import { EmptyList } from '@/ui/lists/EmptyList';
+import { List } from '@/ui/lists/List';
+import { useRefresh } from '@/ui/lists/useRefresh';
+import { AppText } from '@/ui/text/AppText';
+import { Loading } from '@/ui/waiting/Loading';
+import { AmountFields } from './AmountFields';
+import { linesOnPath, openingKinds, type OpeningKind } from './openingLines';
+import { recordSources, toRecords, useOpeningRecords, type OpeningRecord } from './openingRecords';
+import { amountsOf, haveErrors, linesByCode, rowsToSave, type AmountTexts, type TypedAmounts } from './typedAmounts';
+import { useSaveOpeningForm, type OpeningFormProps } from './useSaveOpeningForm';
+
+export interface OpeningAmountsFormProps extends OpeningFormProps {
+  /** What the user has typed so far. It is the owner's, so that it is still there after a visit to another form. */
+  typed: TypedAmounts;
+  /** Opens the form for a new record, which brings this one back. */
+  setIsCreateModalVisible: (isVisible: boolean) => void;
+}
+
+interface OpeningList extends OpeningAmountsFormProps {
+  kind: { [Kind in OpeningKind]: (typeof openingKinds)[Kind] extends { records: string } ? Kind : never }[OpeningKind];
+  required?: readonly (keyof AmountTexts)[];
+}
+
+const bothSides = ['debitAmount', 'creditAmount'] as const;
+
+/** The opening amounts of all records of a kind, such as the bank accounts. Mount it only while it is open. */
+export const OpeningAmountsForm = observer(function OpeningAmountsForm({
+  kind,
+  required = bothSides,
+  typed,
+  setIsCreateModalVisible,
+  ...form
+}: OpeningList) {
+  const { t } = useTranslation();
+  const { title, pathOf, records } = openingKinds[kind];
+  const source = recordSources[records];
+  const [searchText, setSearchText] = useState('');
+  const [name, setName] = useState('');
+  const scanned = useScannedItems({});
+  const { isSaving, handleSaveOpeningBalance } = useSaveOpeningForm(kind, form);
+  const lines = useMemo(
+    () => linesByCode(linesOnPath(form.openingBalance, pathOf(form.resolvedPaths)).items),
+    [form.openingBalance, form.resolvedPaths, pathOf],
+  );
+
+  const all = useOpeningRecords(records);
+  const found = useOpeningRecords(records, name, name !== '');
+  const shown = name ? found : all;
+  const data = scanned.scannedItems ? toRecords(scanned.scannedItems, (item) => item.name) : shown.data;
+
+  const showAll = () => {
+    setSearchText('');
+    setName('');
+    scanned.forget();
+  };
+  const refresh = useRefresh(() => {
+    showAll();
+    return all.refetch();
+  });
+  const handleSearch = () => {
+    const wanted = searchText.trim();
+    if (!wanted) {
+      void refresh.onRefresh();
+      return;
+    }
+    scanned.forget();
+    setName(wanted);
+  };
+
+  const close = () => form.setIsModalVisible(false);
+  const mayCreate = !source.authority || businessStore.hasAuthority(source.authority);
+  return (
+    <BottomSheetModal
+      hasCloseBtn
+      hasOwnScroll
+      fixedHeight
+      modalHeight="85%"
+      label={t(title)}
+      isModalVisible={form.isModalVisible}
+      onModalClose={close}
+      style={{ padding: 0, paddingTop: 8 }}
+    >
+      <View style={{ minHeight: 48, justifyContent: 'center', paddingEnd: 48 }}>
+        {mayCreate ? (
+          <CreateLink
+            icon={source.createIcon}
+            title={t(source.createTitle)}
+            onPress={() => setIsCreateModalVisible(true)}
+          />
+        ) : null}
+      </View>
+      {source.searchLabel ? (
+        <View style={{ gap: 12, paddingHorizontal: 16, paddingBottom: 12 }}>
+          <FloatingSearchInput
+            hasSearchButton
+            containerStyle={{ marginTop: 8 }}
+            placeholder={t(source.searchLabel)}
+            value={searchText}
+            onChangeText={(text) => {
+              setSearchText(text);
+              if (!text) setName('');
+            }}
+            handleSearch={handleSearch}
+            returnKeyType="search"
+            onSubmitEditing={handleSearch}
+          />
+          {source.hasBarcodes ? <FieldButton title={t('scanBarcode')} icon="barcode" onPress={scanned.scan} /> : null}
+        </View>
+      ) : null}
+      <List
+        data={scanned.isSearching ? [] : data}
+        keyExtractor={({ _id }) => _id}
+        isLoading={shown.isLoading || scanned.isSearching}
+        hasFailed={shown.error !== null && !scanned.scannedItems}
+        failure={shown.error?.message}
+        onRetry={() => void shown.refetch()}
+        {...refresh}
+        renderItem={({ item }) => <AmountsRow record={item} typed={typed} lines={lines} required={required} />}
+        style={{ flex: 1 }}
+        contentContainerStyle={{ flexGrow: 1, gap: 8, padding: 16, paddingTop: 4 }}
+        emptyState={
+          <View style={{ flex: 1, justifyContent: 'center' }}>
+            <EmptyList title={t(source.emptyText)} />
+          </View>
+        }
+      />
+      {all.isLoading ? null : (
+        <View style={{ padding: 16, paddingTop: 8 }}>
+          {isSaving ? (
+            <Loading small height={48} />
+          ) : (
+            <SaveButton
+              typed={typed}
+              // Records that never came would lose their amounts.
+              isReady={all.data !== undefined}
+              onPress={() => void handleSaveOpeningBalance(rowsToSave([...all.data!, ...(data ?? [])], typed, lines))}
+            />
+          )}
+        </View>
+      )}
+      {source.hasBarcodes ? scanned.scannerDialogs : null}
+    </BottomSheetModal>
+  );
+});
+
+// Whoever types redraws one row and this button, however long the list is.
+const SaveButton = observer(function SaveButton({
+  typed,
+  isReady,
+  onPress,
+}: {
+  typed: TypedAmounts;
+  isReady: boolean;
+  onPress: () => void;
+}) {
+  const { t } = useTranslation();
+  return (
+    <PrimaryButton title={t('save')} deactive={!isReady || [...typed.values()].some(haveErrors)} onPress={onPress} />
+  );
+});
+
+interface AmountsRowProps {
+  record: OpeningRecord;
+  typed: TypedAmounts;
+  lines: ReadonlyMap<string, VoucherItem>;
+  required: readonly (keyof AmountTexts)[];
+}
+
+const AmountsRow = observer(function AmountsRow({ record, typed, lines, required }: AmountsRowProps) {
+  const { t } = useTranslation();
+  const { _id, title, check } = record;
+  const onChangeAmount = (text: string, field: keyof AmountTexts) =>
+    typed.set(_id, { ...typed.get(_id), record, [field]: text });
+  return (
+    <Card style={{ gap: 4, padding: 12 }}>
+      <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 8 }}>
+        <AppText numberOfLines={1} style={{ flexShrink: 1, fontSize: 14, fontWeight: '700' }}>
+          {title}
+        </AppText>
+        {check ? <AppText style={{ fontSize: 14 }}>{`#${check.number ?? ''}`}</AppText> : null}
+      </View>
+      {check?.amount ? <CurrencyText style={{ fontSize: 12 }}>{check.amount}</CurrencyText> : null}
+      {check?.issuerBank ? (
+        <AppText style={{ fontSize: 12 }}>{`${t('issuerBank')}: ${check.issuerBank}`}</AppText>
+      ) : null}
+      <AmountFields amounts={amountsOf(record, typed, lines)} onChangeAmount={onChangeAmount} required={required} />
+    </Card>
+  );
+});

@@ -1,0 +1,177 @@
+import { useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
+import { ownersPercentTotal } from '@/features/treasury/shared/ownerShares';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import { LoadFailed } from '@/ui/lists/LoadFailed';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { useOnReturn } from '@/ui/pages/useOnReturn';
+import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
+import { Loading } from '@/ui/waiting/Loading';
+import { useBusy } from '@/ui/waiting/useBusy';
+import { useOpeningBalance, useSaveOpeningVoucher, type OpeningContent } from './openingBalance';
+import { readOpeningDraft, removeOpeningDraft, writeOpeningDraft } from './openingDraft';
+import { OpeningKindForm } from './openingForms';
+import { OpeningFromAnotherYearModal } from './OpeningFromAnotherYearModal';
+import { linesOnPath, openingKinds, type OpeningKind } from './openingLines';
+import { OpeningOwnersEquityModal } from './OpeningOwnersEquityModal';
+import { OpeningSections } from './OpeningSections';
+import { OwnersNotValid } from './OwnersNotValid';
+
+type Window = OpeningKind | 'save' | 'reset' | 'anotherYear';
+
+/** What a business owns and owes as a financial year begins. */
+export default observer(function OpeningBalanceScreen() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<AppNavigation>();
+  const companyId = businessStore.selectedBusinessId;
+  const { selectedFY, yearSelector, isLoadingYears } = useScreenYear();
+  const fyId = selectedFY?._id ?? '';
+  const opening = useOpeningBalance(companyId, fyId);
+  const { owners, voucherId, isDraft, lines, resolvedPaths, failure, reload, setOpening } = opening;
+  const saveOpeningVoucher = useSaveOpeningVoucher(companyId, selectedFY);
+  const { isBusy, run } = useBusy();
+  const [open, setOpen] = useState<Window>();
+  const close = () => setOpen(undefined);
+  useOnReturn(reload);
+
+  /** Resolves with false when it was refused: then it can be tried again. */
+  const save = async (content: OpeningContent): Promise<boolean> => {
+    try {
+      const voucher = await saveOpeningVoucher(content, voucherId);
+      if (voucher) setOpening({ voucher, draft: null });
+      else void reload();
+      ToastIt(t('SUCCESSFUL'));
+      return true;
+    } catch (error) {
+      toastMutationCatchError(error, ToastItAlert, t, 'problem');
+      if ((error as Error).message !== 'MAY_HAVE_BEEN_SAVED') return false;
+      // If it was, the next save has to write over it.
+      void reload();
+      return true;
+    }
+  };
+
+  const handleSaveOpeningBalance = () =>
+    run(async () => {
+      const draft = await readOpeningDraft(companyId, fyId);
+      if (!draft || (await save(draft))) close();
+    });
+
+  const handleEnableEdit = () =>
+    run(async () => {
+      const { voucherItems } = await writeOpeningDraft(companyId, fyId, lines);
+      setOpening({ draft: voucherItems });
+    });
+
+  const handleClearDraft = () =>
+    run(async () => {
+      await removeOpeningDraft(companyId, fyId);
+      await reload();
+      close();
+    });
+
+  const isLoading = opening.isLoading || isLoadingYears;
+  const isShown = !isLoading && !failure;
+  // Where the years are missing, their selector offers to load them.
+  const hasValidOwners = ownersPercentTotal(owners) === 100 || (!selectedFY && yearSelector !== null);
+  if (isShown && !hasValidOwners) return <OwnersNotValid navigation={navigation} />;
+
+  const footer = isDraft ? (
+    <>
+      <View style={{ flex: 1 }}>
+        <SecondaryButton title={t('RESET')} onPress={() => setOpen('reset')} />
+      </View>
+      <View style={{ flex: 1 }}>
+        <PrimaryButton title={t('save')} onPress={() => setOpen('save')} />
+      </View>
+    </>
+  ) : (
+    <PrimaryButton title={t('edit')} onPress={() => void handleEnableEdit()} />
+  );
+  const sheet = { isModalVisible: true, setIsModalVisible: close };
+  return (
+    <>
+      <ScreenContainer
+        navigation={navigation}
+        title={isShown && isDraft ? `${t('OPENING_BALANCE')} (${t('DRAFT')})` : t('OPENING_BALANCE')}
+        style={{ gap: 16 }}
+        footer={
+          isShown && selectedFY ? <View style={{ flexDirection: 'row', gap: 16, padding: 16 }}>{footer}</View> : null
+        }
+      >
+        {isLoading ? <Loading /> : yearSelector}
+        {failure && !isLoading ? <LoadFailed failure={failure} onRetry={() => void reload()} /> : null}
+        {isShown && selectedFY ? (
+          <>
+            {isDraft && businessStore.financialYears.length > 1 ? (
+              <SecondaryButton
+                title={t('SET_OPENING_BALANCE_FROM_ANOTHER_YEAR')}
+                onPress={() => setOpen('anotherYear')}
+              />
+            ) : null}
+            <OpeningSections lines={lines} resolvedPaths={resolvedPaths} isDraft={isDraft} onOpen={setOpen} />
+          </>
+        ) : null}
+      </ScreenContainer>
+      {open === 'owner' ? (
+        <OpeningOwnersEquityModal
+          {...sheet}
+          ownersList={owners}
+          openingOwners={linesOnPath(lines, openingKinds.owner.pathOf(resolvedPaths)).items}
+        />
+      ) : null}
+      {selectedFY && open && open in openingKinds && open !== 'owner' ? (
+        <OpeningKindForm
+          {...sheet}
+          key={`${companyId}/${fyId}`}
+          kind={open as Exclude<OpeningKind, 'owner'>}
+          openingBalance={lines}
+          setOpeningBalance={(draft) => setOpening({ draft })}
+          ownersList={owners}
+          selectedFY={selectedFY}
+          resolvedPaths={resolvedPaths}
+        />
+      ) : null}
+      <ConfirmModal
+        isModalVisible={open === 'save'}
+        onModalClose={close}
+        modalMessage={t('SAVE_OPENING_BALANCE_CONFIRM')}
+        actionButtonText={t('save')}
+        cancelButtonText={t('cancel')}
+        confirmBg={preferencesStore.NEWCOLORS.minor}
+        titleStyle={{ color: preferencesStore.NEWCOLORS.major }}
+        isLoading={isBusy}
+        handleConfirm={() => void handleSaveOpeningBalance()}
+      />
+      <ConfirmModal
+        isModalVisible={open === 'reset'}
+        onModalClose={close}
+        modalMessage={t('RESET_DRAFT_CONFIRM')}
+        actionButtonText={t('OK')}
+        cancelButtonText={t('cancel')}
+        isLoading={isBusy}
+        handleConfirm={() => void handleClearDraft()}
+      />
+      {selectedFY ? (
+        <OpeningFromAnotherYearModal
+          isModalVisible={open === 'anotherYear'}
+          onModalClose={close}
+          selectedFY={selectedFY}
+          handleSaveOpeningBalance={async (voucher) => {
+            await save(voucher);
+            await reload();
+          }}
+        />
+      ) : null}
+    </>
+  );
+});

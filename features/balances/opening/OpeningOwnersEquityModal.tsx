@@ -1,0 +1,67 @@
+import { View } from 'react-native';
+import type { CompanyOwner } from '@/api/registers';
+import type { VoucherItem } from '@/api/vouchers';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import { Card } from '@/ui/cards/Card';
+import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { EmptyList } from '@/ui/lists/EmptyList';
+import { List } from '@/ui/lists/List';
+import { AppText } from '@/ui/text/AppText';
+import { balanceOn, summaryOf } from './openingLines';
+import { linesByCode } from './typedAmounts';
+
+interface OpeningOwnersEquityModalProps {
+  isModalVisible: boolean;
+  setIsModalVisible: (isVisible: boolean) => void;
+  ownersList: readonly CompanyOwner[];
+  /** The lines on the owners' account. */
+  openingOwners: readonly VoucherItem[];
+}
+
+/** What each owner has in the business as the year begins. Mount it only while it is open. */
+export function OpeningOwnersEquityModal({
+  isModalVisible,
+  setIsModalVisible,
+  ownersList,
+  openingOwners,
+}: OpeningOwnersEquityModalProps) {
+  const { t } = useTranslation();
+  const lines = linesByCode(openingOwners);
+  const getOwnerEquity = ({ accCode }: CompanyOwner) => {
+    const line = lines.get(String(accCode));
+    return balanceOn('CREDIT', summaryOf(line ? [line] : []));
+  };
+  return (
+    <BottomSheetModal
+      hasCloseBtn
+      hasOwnScroll
+      fixedHeight
+      modalHeight="85%"
+      label={t('OWNER_S_EQUITY')}
+      isModalVisible={isModalVisible}
+      onModalClose={() => setIsModalVisible(false)}
+      style={{ padding: 0, paddingTop: 56 }}
+    >
+      <List
+        data={ownersList}
+        keyExtractor={({ _id }) => _id}
+        renderItem={({ item }) => (
+          <Card style={{ flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 }}>
+            <AppText numberOfLines={1} style={{ flex: 1, fontSize: 14, fontWeight: '700' }}>
+              {item.customerDisplayName}
+            </AppText>
+            <View style={{ flexShrink: 1 }}>
+              <CurrencyText isFitted style={{ fontSize: 14 }}>
+                {getOwnerEquity(item)}
+              </CurrencyText>
+            </View>
+          </Card>
+        )}
+        style={{ flex: 1 }}
+        contentContainerStyle={{ flexGrow: 1, gap: 8, padding: 16, paddingTop: 4 }}
+        emptyState={<EmptyList title={t('NO_OWNER_ACCOUNT')} />}
+      />
+    </BottomSheetModal>
+  );
+}

@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { CreateSheet } from '@/features/accounting/shared/CreateSheet';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { Loading } from '@/ui/waiting/Loading';
+import { AmountFields } from './AmountFields';
+import { linesOnPath, openingKinds, type OpeningKind } from './openingLines';
+import { haveErrors, toTexts } from './typedAmounts';
+import { useSaveOpeningForm, type OpeningFormProps } from './useSaveOpeningForm';
+
+/** The opening amount of an account without records. Mount it only while it is open. */
+export function OpeningSingleAmountForm({ kind, ...form }: OpeningFormProps & { kind: OpeningKind }) {
+  const { t } = useTranslation();
+  const { title, pathOf } = openingKinds[kind];
+  const [amounts, setAmounts] = useState(() => {
+    const { debitSum, creditSum } = linesOnPath(form.openingBalance, pathOf(form.resolvedPaths));
+    return toTexts({ debitAmount: debitSum, creditAmount: creditSum });
+  });
+  const { isSaving, handleSaveOpeningBalance } = useSaveOpeningForm(kind, form);
+  return (
+    <CreateSheet
+      title={t(title)}
+      isModalVisible={form.isModalVisible}
+      onModalClose={() => form.setIsModalVisible(false)}
+    >
+      <AmountFields
+        amounts={amounts}
+        onChangeAmount={(text, field) => setAmounts((before) => ({ ...before, [field]: text }))}
+      />
+      <View style={{ marginTop: 16 }}>
+        {isSaving ? (
+          <Loading small height={48} />
+        ) : (
+          <PrimaryButton
+            title={t('save')}
+            deactive={haveErrors(amounts)}
+            onPress={() => void handleSaveOpeningBalance([amounts])}
+          />
+        )}
+      </View>
+    </CreateSheet>
+  );
+}

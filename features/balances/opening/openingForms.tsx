@@ -1,0 +1,71 @@
+import { useState, type ReactNode } from 'react';
+import { ClientCreateModal } from '@/features/customers/shared/ClientCreateModal';
+import { CreateRegisterSheet } from '@/features/accounting/shared/registerForms/CreateRegisterSheet';
+import { QuickItemCreateModal } from '@/features/items/shared/QuickItemCreateModal';
+import { CheckPickerCreateModal } from '@/features/payments/shared/CheckPickerCreateModal';
+import { OpeningAmountsForm, type OpeningAmountsFormProps } from './OpeningAmountsForm';
+import { openingKinds, type OpeningKind, type OpeningRecords } from './openingLines';
+import { OpeningSingleAmountForm } from './OpeningSingleAmountForm';
+import { createTypedAmounts } from './typedAmounts';
+import type { OpeningFormProps } from './useSaveOpeningForm';
+
+type ListForm = OpeningAmountsFormProps;
+
+export const OpeningBanksForm = (form: ListForm) => <OpeningAmountsForm {...form} kind="bank" />;
+export const OpeningCashForm = (form: ListForm) => (
+  <OpeningAmountsForm {...form} kind="cash" required={['creditAmount']} />
+);
+export const OpeningPettyCashForm = (form: ListForm) => <OpeningAmountsForm {...form} kind="petty" />;
+export const OpeningInventoryForm = (form: ListForm) => <OpeningAmountsForm {...form} kind="inventory" />;
+export const OpeningReceivablesModal = (form: ListForm) => <OpeningAmountsForm {...form} kind="ar" />;
+export const OpeningChecksReceivedModal = (form: ListForm) => <OpeningAmountsForm {...form} kind="notesReceivable" />;
+export const OpeningOtherAssetsModal = (form: OpeningFormProps) => (
+  <OpeningSingleAmountForm {...form} kind="otherAsset" />
+);
+export const OpeningPayablesModal = (form: ListForm) => <OpeningAmountsForm {...form} kind="ap" />;
+export const OpeningChecksIssuedModal = (form: ListForm) => <OpeningAmountsForm {...form} kind="notesPayable" />;
+export const OpeningRetainedEarningsModal = (form: OpeningFormProps) => (
+  <OpeningSingleAmountForm {...form} kind="retained" />
+);
+
+const forms = {
+  bank: OpeningBanksForm,
+  cash: OpeningCashForm,
+  petty: OpeningPettyCashForm,
+  inventory: OpeningInventoryForm,
+  ar: OpeningReceivablesModal,
+  notesReceivable: OpeningChecksReceivedModal,
+  otherAsset: OpeningOtherAssetsModal,
+  ap: OpeningPayablesModal,
+  notesPayable: OpeningChecksIssuedModal,
+  retained: OpeningRetainedEarningsModal,
+};
+
+/** The kinds that a form enters. What the owners have follows from all others. */
+export type EnteredKind = Exclude<OpeningKind, 'owner'>;
+
+/** The form of one kind, and between two looks at it the form for a new record. Mount it only while it is open. */
+export function OpeningKindForm({ kind, ...form }: OpeningFormProps & { kind: EnteredKind }) {
+  const [isCreating, setIsCreating] = useState(false);
+  const [typed] = useState(createTypedAmounts);
+  const Form = forms[kind];
+  const facts = openingKinds[kind];
+  if (isCreating && 'records' in facts) return createForm(facts.records, () => setIsCreating(false));
+  return <Form {...form} typed={typed} setIsCreateModalVisible={setIsCreating} />;
+}
+
+function createForm(records: OpeningRecords, goBack: () => void): ReactNode {
+  const sheet = { isModalVisible: true, setIsModalVisible: goBack };
+  switch (records) {
+    case 'ITEM':
+      return <QuickItemCreateModal isModalVisible onModalClose={goBack} />;
+    case 'CUSTOMER':
+      return <ClientCreateModal {...sheet} setIsCustomerSelectModalVisible={goBack} />;
+    case 'RECEIVED_CHECK':
+      return <CheckPickerCreateModal {...sheet} defaultType="RECEIVED" onSaved={goBack} />;
+    case 'ISSUED_CHECK':
+      return <CheckPickerCreateModal {...sheet} defaultType="ISSUED" onSaved={goBack} />;
+    default:
+      return <CreateRegisterSheet type={records} onSaved={goBack} onModalClose={goBack} />;
+  }
+}

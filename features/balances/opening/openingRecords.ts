@@ -1,0 +1,114 @@
+import { useQuery } from '@tanstack/react-query';
+import { getAllChecks, getAllCustomers, getAllItems, searchAllCustomers, searchAllItems } from '@/api/balances';
+import type { Check } from '@/api/checks';
+import { expectSuccess, type ApiEnvelope } from '@/core/request/apiRequest';
+import { businessStore } from '@/core/stores/business';
+import type { Authority } from '@/core/stores/authorities';
+import type { TextKey } from '@/core/texts/tables';
+import { registers } from '@/features/accounting/shared/registers';
+import type { IconName } from '@/ui/icons/AppIcon';
+import type { OpeningRecords } from './openingLines';
+
+/** What an opening amount can belong to. */
+export interface OpeningRecord {
+  _id: string;
+  accCode?: number;
+  title: string;
+  check?: Check;
+}
+
+interface RecordSource {
+  /** All records of the business in one answer; those with a name where one is given. */
+  load: (companyId: string, name: string) => Promise<OpeningRecord[]>;
+  /** The label of the search, where there is one. */
+  searchLabel?: TextKey;
+  hasBarcodes?: boolean;
+  emptyText: TextKey;
+  createTitle: TextKey;
+  createIcon: IconName;
+  /** Who may create one; everybody without it. */
+  authority?: Authority;
+}
+
+type Listed = Pick<OpeningRecord, '_id' | 'accCode'>;
+
+export const toRecords = <Row extends Listed>(
+  rows: readonly Row[] | undefined,
+  titleOf: (row: Row) => string | undefined,
+): OpeningRecord[] => {
+  // Whoever took this for an empty list would save the form over all that was entered.
+  if (!Array.isArray(rows)) throw new Error('problem');
+  return rows.map((row: Row) => ({ _id: row._id, accCode: row.accCode, title: titleOf(row) ?? '' }));
+};
+
+interface Register<Row> {
+  getList: (companyId: string) => Promise<ApiEnvelope<{ itemInfo: Row[] }> | undefined>;
+  titleOf: (row: Row) => string;
+  emptyText: TextKey;
+  createTitle: TextKey;
+  icon: IconName;
+}
+
+const register = <Row extends Listed>({ getList, titleOf, icon, ...texts }: Register<Row>): RecordSource => ({
+  load: async (companyId) => toRecords((await expectSuccess(getList(companyId))).itemInfo, titleOf),
+  emptyText: texts.emptyText,
+  createTitle: texts.createTitle,
+  createIcon: icon,
+});
+
+const checks = (type: Check['type']): RecordSource => ({
+  async load(companyId) {
+    const items = (await expectSuccess(getAllChecks(companyId, type))).itemInfo?.items;
+    return toRecords(items, ({ customerDisplayName }) => customerDisplayName).map((record, place) => ({
+      ...record,
+      check: items![place],
+    }));
+  },
+  emptyText: 'NO_ENTRIES',
+  createTitle: 'ADD_CHECK',
+  createIcon: 'check-book',
+});
+
+export const recordSources: Record<OpeningRecords, RecordSource> = {
+  BANK: register(registers.BANK),
+  CASH: register(registers.CASH),
+  PETTY_CASH: register(registers.PETTY_CASH),
+  ITEM: {
+    async load(companyId, name) {
+      const { data } = await expectSuccess(name ? searchAllItems(companyId, name) : getAllItems(companyId));
+      return toRecords(data, (item) => item.name);
+    },
+    searchLabel: 'searchByName',
+    hasBarcodes: true,
+    emptyText: 'noItem',
+    createTitle: 'addNewItem',
+    createIcon: 'item-add',
+    authority: 'CREATE_ITEM',
+  },
+  CUSTOMER: {
+    async load(companyId, name) {
+      const { data } = await expectSuccess(name ? searchAllCustomers(companyId, name) : getAllCustomers(companyId));
+      return toRecords(data, ({ customerDisplayName }) => customerDisplayName);
+    },
+    searchLabel: 'search',
+    emptyText: 'noClient',
+    createTitle: 'addNewClient',
+    createIcon: 'client-add',
+    authority: 'CREATE_CUSTOMER',
+  },
+  RECEIVED_CHECK: checks('RECEIVED'),
+  ISSUED_CHECK: checks('ISSUED'),
+};
+
+/** The records of a kind, or those that a search finds. Call it inside an observer. */
+export function useOpeningRecords(records: OpeningRecords, name = '', enabled = true) {
+  const companyId = businessStore.selectedBusinessId;
+  return useQuery({
+    queryKey: ['openingRecords', companyId, records, name],
+    enabled,
+    queryFn: () => recordSources[records].load(companyId, name),
+    staleTime: 0,
+    gcTime: 0,
+    refetchOnWindowFocus: false,
+  });
+}

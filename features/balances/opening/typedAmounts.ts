@@ -1,0 +1,51 @@
+import { observable } from 'mobx';
+import type { VoucherItem } from '@/api/vouchers';
+import { checkErrors } from '@/ui/amounts/checks';
+import type { OpeningRow } from './openingLines';
+import type { OpeningRecord } from './openingRecords';
+
+/** Both amounts as their fields hold them. */
+export interface AmountTexts {
+  debitAmount: string;
+  creditAmount: string;
+}
+
+interface TypedRow extends Partial<AmountTexts> {
+  record: OpeningRecord;
+}
+
+/** What the user has typed in a form and not saved, by the records' ids: it outlives every reload and search. */
+export const createTypedAmounts = () => observable.map<string, TypedRow>([], { deep: false });
+export type TypedAmounts = ReturnType<typeof createTypedAmounts>;
+
+export const toTexts = ({ debitAmount, creditAmount }: Partial<VoucherItem> = {}): AmountTexts => ({
+  debitAmount: String(debitAmount || 0),
+  creditAmount: String(creditAmount || 0),
+});
+
+export const haveErrors = ({ debitAmount, creditAmount }: Partial<AmountTexts>) =>
+  checkErrors(debitAmount) || checkErrors(creditAmount);
+
+/** The lines by the codes of their records; of two for one record the first counts. */
+export const linesByCode = (lines: readonly VoucherItem[]) =>
+  new Map(lines.map((line) => [String(line.accountSlug2), line] as const).toReversed());
+
+/** What stands beside a record: what was typed, over what the opening balance has. */
+export const amountsOf = (
+  { _id, accCode }: OpeningRecord,
+  typed: TypedAmounts,
+  lines: ReadonlyMap<string, VoucherItem>,
+): AmountTexts => {
+  const { record: _record, ...texts } = typed.get(_id) ?? {};
+  return { ...toTexts(lines.get(String(accCode))), ...texts };
+};
+
+/** The rows to save: all records that were seen, also those that only a search has found. */
+export const rowsToSave = (
+  records: readonly OpeningRecord[],
+  typed: TypedAmounts,
+  lines: ReadonlyMap<string, VoucherItem>,
+): OpeningRow[] => {
+  const seen = new Map([...records, ...[...typed.values()].map(({ record }) => record)].map((one) => [one._id, one]));
+  return [...seen.values()].map((record) => ({ accCode: record.accCode, ...amountsOf(record, typed, lines) }));
+};
