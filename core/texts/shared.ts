@@ -91,7 +91,7 @@ export const sharedTexts = {
   BOUNCED: { en: 'Bounced', fa: 'برگشت‌خورده' },
   CANCELLED: { en: 'Cancelled', fa: 'لغوشده' },
   TRANSFERRED: { en: 'Passed on', fa: 'واگذارشده' },
-  issuerBank: { en: 'Bank', fa: 'بانک' },
+  issuerBank: { en: 'Issuing bank', fa: 'بانک صادرکننده' },
   issuerBranch: { en: 'Branch', fa: 'شعبه' },
   receivedDate: { en: 'Received on', fa: 'تاریخ دریافت' },
   sendToBankDate: { en: 'Sent to the bank on', fa: 'تاریخ سپردن به بانک' },

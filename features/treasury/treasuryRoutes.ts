@@ -1,6 +1,7 @@
 import type { Check } from '@/api/checks';
 import type { AccountingBankAccount, CashAccount, CompanyOwner, PettyCashAccount } from '@/api/registers';
 import { comingSoon } from '@/ui/pages/comingSoon';
+import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 
 /** Bank accounts, cash, owners and cheques, in the stack of the books. */
@@ -38,8 +39,8 @@ export const treasuryScreens: Screens<TreasuryRoutes> = {
   CreateOwnersEquityScreen: comingSoon,
   EditOwnersEquityScreen: comingSoon,
   BalanceSheetScreen: comingSoon,
-  CheckReceived: comingSoon,
-  CheckIssued: comingSoon,
-  CreateCheckScreen: comingSoon,
-  EditCheckScreen: comingSoon,
+  CheckReceived: lazyScreen(() => import('./checks/CheckReceived'), 'CHECKS'),
+  CheckIssued: lazyScreen(() => import('./checks/CheckIssued'), 'CHECKS'),
+  CreateCheckScreen: lazyScreen(() => import('./checks/CreateCheckScreen'), 'ADD_CHECK'),
+  EditCheckScreen: lazyScreen(() => import('./checks/EditCheckScreen'), 'UPDATE_CHECK'),
 };

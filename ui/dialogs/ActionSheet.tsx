@@ -30,6 +30,8 @@ interface ActionSheetProps {
   hide?: () => void;
   /** Already translated. */
   title: string;
+  /** Says more of what the actions are about. */
+  subtitle?: string;
   /** Stands before the title, such as a warning. */
   mark?: ReactNode;
   /** Those that do not apply at present can be left empty. */
@@ -48,6 +50,7 @@ export const ActionSheet = observer(function ActionSheet({
   onModalClose,
   hide = onModalClose,
   title,
+  subtitle,
   mark,
   actions,
   isLoading = false,
@@ -73,9 +76,12 @@ export const ActionSheet = observer(function ActionSheet({
     >
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, marginEnd: 40, marginBottom: 16 }}>
         {mark}
-        <AppText accessibilityRole="header" style={{ flexShrink: 1, fontSize: 16, fontWeight: '700' }}>
-          {title}
-        </AppText>
+        <View style={{ flexShrink: 1, gap: 4 }}>
+          <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700' }}>
+            {title}
+          </AppText>
+          {subtitle ? <AppText numberOfLines={2}>{subtitle}</AppText> : null}
+        </View>
       </View>
       {isLoading
         ? [1, 2, 3, 4].map((bar) => (

@@ -9,7 +9,7 @@ import { useRefresh } from './useRefresh';
 export type PagedListKey = readonly [kind: string, list: 'list', ownerId: string, query?: object];
 
 /** What the operations that list records answer. */
-interface PageReply<Row> {
+interface PageReply<Row, Summary> {
   success?: boolean;
   message?: string;
   error?: string;
@@ -21,6 +21,8 @@ interface PageReply<Row> {
   items?: Row[];
   /** Some hold their page one step deeper. */
   itemInfo?: PageInfo<Row> | object;
+  /** What the first page tells of the whole list, such as its total. */
+  summary?: Summary;
 }
 
 interface PageInfo<Row> {
@@ -28,16 +30,17 @@ interface PageInfo<Row> {
   totalPages: number;
 }
 
-interface Page<Row> {
+interface Page<Row, Summary = unknown> {
   rows: Row[];
+  summary?: Summary;
   totalCount: number;
   totalPages: number;
 }
 
-interface PagedListOptions<Row> {
+interface PagedListOptions<Row, Summary> {
   queryKey: PagedListKey;
   /** Asks for a page; the first one is 0. */
-  loadPage: (page: number) => Promise<PageReply<Row> | undefined>;
+  loadPage: (page: number) => Promise<PageReply<Row, Summary> | undefined>;
   /** Hears of a list that the server says it doesn't have. The list itself shows every failure. */
   onError?: (error: PageError) => void;
   /** What tells rows apart that have no `_id`: a function from outside of the component. */
@@ -64,21 +67,23 @@ export class PageError extends Error {
 
 const saysNotFound = (message: string) => /404|not found/i.test(message);
 
-async function readPage<Row>(asked: Promise<PageReply<Row> | undefined>): Promise<Page<Row>> {
+async function readPage<Row, Summary>(
+  asked: Promise<PageReply<Row, Summary> | undefined>,
+): Promise<Page<Row, Summary>> {
   const reply = await asked;
   if (!reply) throw new PageError('problem', 404, false);
   if (!reply.success) {
     const message = reply.message || reply.error || 'problem';
     throw new PageError(message, reply.status ?? reply.statusCode ?? (saysNotFound(message) ? 404 : undefined));
   }
-  const { itemInfo } = reply;
+  const { itemInfo, summary } = reply;
   const {
     data,
     items,
     totalCount = 0,
     totalPages = 0,
   } = itemInfo && 'items' in itemInfo ? { ...reply, ...itemInfo } : reply;
-  return { rows: data ?? items ?? [], totalCount, totalPages };
+  return { rows: data ?? items ?? [], totalCount, totalPages, summary };
 }
 
 /** A record that was added meanwhile moves the others on, so that a page may begin with the last row of the one before. */
@@ -101,7 +106,7 @@ const idOfRecord = (row: unknown) => (row as { _id?: string })._id;
  * A list that the server gives page by page. `listProps` are all that `List` needs to show it: its rows, waiting, a
  * failure with "try again", the next page when the end comes near, and reloading.
  */
-export function usePagedList<Row>({
+export function usePagedList<Row, Summary = undefined>({
   queryKey,
   loadPage,
   onError,
@@ -110,7 +115,7 @@ export function usePagedList<Row>({
   gcTime = 600_000,
   idOf = idOfRecord,
   earlierRows,
-}: PagedListOptions<Row>) {
+}: PagedListOptions<Row, Summary>) {
   const {
     data,
     error,
@@ -120,7 +125,7 @@ export function usePagedList<Row>({
     isFetchNextPageError: hasMoreFailed,
     fetchNextPage,
     refetch,
-  } = useInfiniteQuery<Page<Row>, PageError, InfiniteData<Page<Row>, number>, PagedListKey, number>({
+  } = useInfiniteQuery<Page<Row, Summary>, PageError, InfiniteData<Page<Row, Summary>, number>, PagedListKey, number>({
     queryKey,
     enabled: queryKey[2] !== '',
     queryFn: ({ pageParam }) => readPage(loadPage(pageParam)),
@@ -170,6 +175,7 @@ export function usePagedList<Row>({
   return {
     rows,
     totalCount: data?.pages[0]?.totalCount ?? 0,
+    summary: data?.pages[0]?.summary,
     /** The rows are on their way and there are none to show yet. */
     isLoading: isEmpty && isReloading,
     isReloading,

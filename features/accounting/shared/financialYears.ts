@@ -57,10 +57,14 @@ export async function loadFinancialYears(companyId: string) {
   return reply;
 }
 
-/** The year whose books are searched where no screen has chosen one; null when the business has none. */
-export async function resolveFinancialYearId(companyId: string): Promise<string | null> {
+/**
+ * The year whose books are searched where no screen has chosen one: null when the business has none, nothing when its
+ * years couldn't be loaded.
+ */
+export async function resolveFinancialYearId(companyId: string): Promise<string | null | undefined> {
   if (businessStore.selectedFYId) return businessStore.selectedFYId;
   const reply = await getFinancialYears(companyId);
-  const years = reply?.success && Array.isArray(reply.itemInfo) ? reply.itemInfo : [];
+  if (!reply?.success || !Array.isArray(reply.itemInfo)) return undefined;
+  const years = reply.itemInfo;
   return (years.find((year) => year.default && !year.deleted) ?? years.at(0))?._id ?? null;
 }

@@ -1,18 +1,16 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { ScrollView, View } from 'react-native';
-import { createCheck, getCheckList, type Check } from '@/api/checks';
-import { useSendOnce } from '@/core/request/sendOrLook';
+import type { Check } from '@/api/checks';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
 import { CheckForm } from '@/features/treasury/shared/CheckForm';
-import { checkBody, emptyCheck, isCheckValid, type CheckFormValue } from '@/features/treasury/shared/newCheck';
+import { emptyCheck, isCheckValid, type CheckFormValue } from '@/features/treasury/shared/newCheck';
+import { useCreateCheck } from '@/features/treasury/shared/useCreateCheck';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
-import { uploadFiles } from '@/ui/files/uploadFiles';
 import { AppText } from '@/ui/text/AppText';
-import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
 
@@ -61,7 +59,7 @@ export const CheckPickerCreateModal = observer(function CheckPickerCreateModal({
     amount: String(paymentFlowLockedAmount ?? ''),
   });
   const { isBusy, run } = useBusy();
-  const sendOnce = useSendOnce<{ itemInfo: Pick<Check, '_id' | 'accCode' | 'number' | 'customerDisplayName'> }>();
+  const createCheck = useCreateCheck();
   const [title] = useState(() => `${t('ADD_CHECK')} - ${t(defaultType)}`);
 
   const hide = () => {
@@ -71,25 +69,8 @@ export const CheckPickerCreateModal = observer(function CheckPickerCreateModal({
 
   const handleSave = () =>
     run(async (isHere) => {
-      const body = checkBody(check, companyId, await uploadFiles('check-attachment', check.newAttachments));
-      const reply = await sendOnce(
-        () => createCheck(body),
-        () => getCheckList(companyId, 0, body.type, { customerId: body.customerId, checkNumber: body.number }),
-        ({ itemInfo }) => {
-          const saved = itemInfo?.items.find(
-            ({ number, amount, dueDate }) =>
-              number === body.number && amount === body.amount && dueDate === body.dueDate,
-          );
-          return saved && { itemInfo: saved };
-        },
-        check,
-      );
-      if (!reply?.success) {
-        ToastItAlert(t(reply?.message || 'problem'));
-        return;
-      }
-      ToastIt(t(reply.message || 'SUCCESS'));
-      if (!isHere()) return;
+      const reply = await createCheck(check, companyId);
+      if (!reply || !isHere()) return;
       const { itemInfo } = reply;
       onSaved(
         itemInfo
@@ -98,8 +79,8 @@ export const CheckPickerCreateModal = observer(function CheckPickerCreateModal({
               accCode: itemInfo.accCode,
               number: itemInfo.number,
               customerDisplayName: itemInfo.customerDisplayName,
-              type: body.type,
-              amount: body.amount,
+              type: check.type,
+              amount: Number(check.amount),
             }
           : null,
       );

@@ -85,7 +85,12 @@ export const CheckForm = observer(function CheckForm({
           items={types}
           defaultValueByIndex={types.indexOf(value.type)}
           handleSelect={(_type, place) =>
-            onChange({ type: types[place], status: types[place], bankAccountId: '', sendToBankDate: null })
+            onChange({
+              type: types[place],
+              status: types[place],
+              // These mean something else for the other type.
+              ...{ bankAccountId: '', issuerBank: '', issuerBranch: '', sendToBankDate: null },
+            })
           }
         />
       )}

@@ -1,4 +1,4 @@
-import type { Check, CheckBody, CheckStatus } from '@/api/checks';
+import type { Check, CheckBody, CheckChanges, CheckStatus } from '@/api/checks';
 import type { PickedFile } from '@/core/platform/files/fileForm';
 import { checkErrors } from '@/ui/amounts/checks';
 
@@ -43,27 +43,22 @@ export const emptyCheck = (companyId: string, type: Check['type']): CheckFormVal
   currentAttachments: [],
 });
 
-/** Whether a new cheque can be saved. */
-export function isCheckValid(check: CheckFormValue): boolean {
-  const { type, status, number, customerId, amount, receivedDate, dueDate, bankAccountId, issuerBank } = check;
-  return Boolean(
-    type &&
-    status &&
-    number &&
-    customerId &&
-    amount &&
-    !checkErrors(amount) &&
-    receivedDate &&
-    dueDate &&
-    (type === 'ISSUED' ? bankAccountId : issuerBank),
-  );
+/** Whether all is there that can still be changed of a cheque once it is stored. */
+export function isCheckComplete(check: CheckFormValue): boolean {
+  const { type, number, amount, receivedDate, dueDate, bankAccountId, issuerBank } = check;
+  const bank = type === 'ISSUED' ? bankAccountId : issuerBank;
+  return Boolean(number && amount && !checkErrors(amount) && receivedDate && dueDate && bank);
 }
 
-/** A new cheque as it is sent; `attachments` are media ids. */
-export function checkBody(check: CheckFormValue, companyId: string, attachments: string[]): CheckBody {
-  const { type, status, customerId, number, description, issuerBank, issuerBranch, bankAccountId } = check;
+/** Whether a new cheque can be saved. */
+export const isCheckValid = (check: CheckFormValue): boolean =>
+  Boolean(check.type && check.status && check.customerId && isCheckComplete(check));
+
+/** What can be changed of a cheque, as it is sent; `attachments` are media ids. */
+export function checkChanges(check: CheckFormValue, attachments: string[]): CheckChanges {
+  const { type, number, description, issuerBank, issuerBranch, bankAccountId } = check;
   return {
-    ...{ companyId, type, status, customerId, number },
+    number,
     amount: Number(check.amount),
     ...{ description, issuerBank, issuerBranch },
     bankAccountId: bankAccountId || undefined,
@@ -72,4 +67,10 @@ export function checkBody(check: CheckFormValue, companyId: string, attachments:
     sendToBankDate: type === 'RECEIVED' ? check.sendToBankDate : undefined,
     attachments,
   };
+}
+
+/** A new cheque as it is sent. */
+export function checkBody(check: CheckFormValue, companyId: string, attachments: string[]): CheckBody {
+  const { type, status, customerId } = check;
+  return { companyId, type, status, customerId, ...checkChanges(check, attachments) };
 }

@@ -7,6 +7,7 @@ import { t } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { pressBack } from '@/ui/buttons/pressBack';
 import type { IconName } from '@/ui/icons/AppIcon';
+import { CountBadge } from '@/ui/lists/CountBadge';
 import { AppText } from '@/ui/text/AppText';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 
@@ -19,6 +20,8 @@ export interface HeaderProps {
   secondBtnPress?: () => void;
   /** What a screen reader calls the second button, where its icon doesn't say it everywhere. */
   secondBtnLabel?: string;
+  /** Stands on the second button, such as how many filters are in force. */
+  secondBtnCount?: number;
   /** Stands before the second button. */
   moreButtons?: ReactNode;
   /** Runs before the step back. */
@@ -36,6 +39,7 @@ export const HeaderNoTab = observer(function HeaderNoTab({
   secondBtnIcon,
   secondBtnPress,
   secondBtnLabel,
+  secondBtnCount = 0,
   moreButtons,
   backBtnPress,
   backBtnNavigation,
@@ -86,12 +90,21 @@ export const HeaderNoTab = observer(function HeaderNoTab({
       </AppText>
       {moreButtons}
       {hasSecondBtn && secondBtnIcon ? (
-        <IconButton
-          icon={secondBtnIcon}
-          color={NEWCOLORS.minor}
-          label={secondBtnLabel ?? iconLabels[secondBtnIcon] ?? t('moreActions')}
-          onPress={() => secondBtnPress?.()}
-        />
+        <View>
+          <IconButton
+            icon={secondBtnIcon}
+            color={NEWCOLORS.minor}
+            label={[secondBtnLabel ?? iconLabels[secondBtnIcon] ?? t('moreActions'), secondBtnCount || []]
+              .flat()
+              .join(', ')}
+            onPress={() => secondBtnPress?.()}
+          />
+          {secondBtnCount > 0 ? (
+            <View aria-hidden style={{ position: 'absolute', top: -2, end: -4, pointerEvents: 'none' }}>
+              <CountBadge count={secondBtnCount} size={18} />
+            </View>
+          ) : null}
+        </View>
       ) : (
         <View style={{ width: 40 }} />
       )}

@@ -1,0 +1,47 @@
+import { observer } from 'mobx-react-lite';
+import type { Check } from '@/api/checks';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { ActionSheet } from '@/ui/dialogs/ActionSheet';
+
+interface CheckActionsModalProps {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+  selectedCheck: Check;
+  onDetails: (check: Check) => void;
+  onChangeStatus: (check: Check) => void;
+  onEdit: (check: Check) => void;
+  onDelete: (check: Check) => void;
+}
+
+/** What can be done with a cheque. Its status is the books' business: it changes once a voucher names the cheque. */
+export const CheckActionsModal = observer(function CheckActionsModal({
+  isModalVisible,
+  onModalClose,
+  selectedCheck,
+  onDetails,
+  onChangeStatus,
+  onEdit,
+  onDelete,
+}: CheckActionsModalProps) {
+  const { t } = useTranslation();
+  const { number, customerDisplayName, relatedVoucherCount = 0 } = selectedCheck;
+  return (
+    <ActionSheet
+      isModalVisible={isModalVisible}
+      onModalClose={onModalClose}
+      modalHeight="40%"
+      title={number ? `#${number}` : t('CHECKS')}
+      subtitle={customerDisplayName}
+      actions={[
+        { label: t('DETAILS'), icon: 'details', onPress: () => onDetails(selectedCheck) },
+        relatedVoucherCount > 0 && {
+          label: t('SELECT_CHECK_STATUS'),
+          icon: 'check-management',
+          onPress: () => onChangeStatus(selectedCheck),
+        },
+        { label: t('edit'), icon: 'edit', onPress: () => onEdit(selectedCheck) },
+        { label: t('delete'), icon: 'delete', isDangerous: true, onPress: () => onDelete(selectedCheck) },
+      ]}
+    />
+  );
+});

@@ -1,0 +1,158 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { ScrollView, View } from 'react-native';
+import type { Check } from '@/api/checks';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useFormState } from '@/core/useFormState';
+import { useRegister } from '@/features/accounting/shared/registers';
+import { ClientPickerModal } from '@/features/customers/shared/ClientPickerModal';
+import { useCheckStatuses } from '@/features/treasury/useCheckStatuses';
+import { FieldButton } from '@/ui/buttons/FieldButton';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { DateRangeFields } from '@/ui/dates/DateRangeFields';
+import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { AppText } from '@/ui/text/AppText';
+import { bankAccountLabel } from './bankAccountLabel';
+import { checksInitialFilters, type CheckFilters } from './checkFilters';
+import { FramedChoice } from './FramedChoice';
+
+interface CheckFilterModalProps {
+  isModalVisible: boolean;
+  type: Check['type'];
+  /** What the sheet starts from each time it opens. */
+  initialFilters: CheckFilters;
+  onClose: () => void;
+  /** Receives what was set; hiding the sheet is up to whoever opened it. */
+  onApply: (filters: CheckFilters) => void;
+}
+
+interface Sources {
+  banks: ReturnType<typeof useRegister<'BANK'>>;
+  statuses: ReturnType<typeof useCheckStatuses>;
+}
+
+/** Narrows a list of cheques. Mounted with its list, it has what there is to choose from before it opens. */
+export const CheckFilterModal = observer(function CheckFilterModal({
+  isModalVisible,
+  ...sheet
+}: CheckFilterModalProps) {
+  const banks = useRegister('BANK');
+  const statuses = useCheckStatuses(sheet.type);
+  return isModalVisible ? <FilterSheet {...sheet} banks={banks} statuses={statuses} /> : null;
+});
+
+const FilterSheet = observer(function FilterSheet({
+  type,
+  initialFilters,
+  onClose,
+  onApply,
+  banks,
+  statuses,
+}: Omit<CheckFilterModalProps, 'isModalVisible'> & Sources) {
+  const { t } = useTranslation();
+  const { formState: filters, updateFormState: change } = useFormState(initialFilters);
+  const [isChoosingPerson, setIsChoosingPerson] = useState(false);
+  const isReceived = type === 'RECEIVED';
+  const accounts = banks.records ?? [];
+
+  const text = (field: 'search' | 'checkNumber' | 'issuerText', placeholder: string) => (
+    <FloatingLabelInput
+      placeholder={placeholder}
+      value={filters[field]}
+      onChangeText={(typed) => change({ [field]: typed })}
+      enDigits={field === 'checkNumber'}
+    />
+  );
+  return (
+    <BottomSheetModal
+      isModalVisible
+      hasCloseBtn
+      hasOwnScroll
+      fixedHeight
+      modalHeight="90%"
+      label={t('filter')}
+      onModalClose={onClose}
+      style={{ padding: 16 }}
+    >
+      <AppText accessibilityRole="header" style={{ marginEnd: 40, fontSize: 16, fontWeight: '700' }}>
+        {t('filter')}
+      </AppText>
+      <ScrollView keyboardShouldPersistTaps="handled" style={{ flex: 1 }} contentContainerStyle={{ paddingBottom: 16 }}>
+        {text('search', t('search'))}
+        {text('checkNumber', t('number'))}
+        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: 16 }}>
+          <FieldButton
+            title={filters.customerDisplayName || t(isReceived ? 'SELECT_ISSUER' : 'SELECT_RECEIVER')}
+            icon="client-search"
+            onPress={() => setIsChoosingPerson(true)}
+            style={{ flex: 1 }}
+          />
+          {filters.customerId ? (
+            <IconButton
+              icon="close-circle"
+              size={20}
+              ink={preferencesStore.NEWCOLORS.errorRed}
+              label={`${t('clear')}, ${filters.customerDisplayName}`}
+              onPress={() => change({ customerId: '', customerDisplayName: '' })}
+            />
+          ) : null}
+        </View>
+        <FramedChoice
+          title={t('BANK')}
+          items={accounts.map(bankAccountLabel)}
+          chosen={accounts.findIndex(({ _id }) => _id === filters.bankAccountId)}
+          onChoose={(place) =>
+            change({ bankAccountId: accounts[place]._id, bankLabel: bankAccountLabel(accounts[place]) })
+          }
+          onClear={() => change({ bankAccountId: '', bankLabel: '' })}
+          source={banks}
+        />
+        <FramedChoice
+          title={t('status')}
+          items={statuses.statuses}
+          chosen={statuses.statuses.findIndex((status) => status === filters.status)}
+          onChoose={(place) => change({ status: statuses.statuses[place] })}
+          onClear={() => change({ status: '' })}
+          source={statuses}
+        />
+        {isReceived ? text('issuerText', t('issuerBank')) : null}
+        <DateRangeFields
+          title={t('dueDate')}
+          from={filters.dueDateFrom}
+          till={filters.dueDateTo}
+          setFrom={(dueDateFrom) => change({ dueDateFrom })}
+          setTill={(dueDateTo) => change({ dueDateTo })}
+          style={{ marginTop: 24 }}
+        />
+        <DateRangeFields
+          title={t(isReceived ? 'receivedDate' : 'issuedDate')}
+          from={filters.receivedDateFrom}
+          till={filters.receivedDateTo}
+          setFrom={(receivedDateFrom) => change({ receivedDateFrom })}
+          setTill={(receivedDateTo) => change({ receivedDateTo })}
+          style={{ marginTop: 24 }}
+        />
+      </ScrollView>
+      <View style={{ flexDirection: 'row', gap: 16, paddingVertical: 12 }}>
+        <View style={{ flex: 1 }}>
+          <SecondaryButton title={t('clear')} onPress={() => onApply(checksInitialFilters)} />
+        </View>
+        <View style={{ flex: 1 }}>
+          <PrimaryButton title={t('apply')} onPress={() => onApply(filters)} />
+        </View>
+      </View>
+      {isChoosingPerson ? (
+        <ClientPickerModal
+          isModalVisible
+          hideCreate
+          setIsModalVisible={setIsChoosingPerson}
+          setSelectedCustomer={({ _id, customerDisplayName }) => change({ customerId: _id, customerDisplayName })}
+        />
+      ) : null}
+    </BottomSheetModal>
+  );
+});

@@ -1,0 +1,104 @@
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { filterSortJournalLedger, type Voucher } from '@/api/vouchers';
+import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useCoaJsonData } from '@/features/accounting/shared/coaQueries';
+import { resolveFinancialYearId } from '@/features/accounting/shared/financialYears';
+import { JournalEntryCard } from '@/features/journal/shared/JournalEntryCard';
+import { openVoucherDetails } from '@/features/journal/shared/openVoucherDetails';
+import { voucherKeys } from '@/features/journal/shared/voucherQueries';
+import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { EmptyList } from '@/ui/lists/EmptyList';
+import { List } from '@/ui/lists/List';
+import { usePagedList } from '@/ui/lists/usePagedList';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { AppText } from '@/ui/text/AppText';
+
+interface CheckRelatedVouchersModalProps {
+  isModalVisible: boolean;
+  onClose: () => void;
+  /** The cheque's code in the books. */
+  accCode?: string | number;
+}
+
+/** The vouchers of the year that name a cheque, the newest first. Mount it only while it is open. */
+export const CheckRelatedVouchersModal = observer(function CheckRelatedVouchersModal({
+  isModalVisible,
+  onClose,
+  accCode = '',
+}: CheckRelatedVouchersModalProps) {
+  const { t } = useTranslation();
+  const navigation = useNavigation<AppNavigation>();
+  const companyId = businessStore.selectedBusinessId;
+  const code = String(accCode).trim();
+  const year = useQuery({
+    queryKey: ['checkVouchersYear', companyId],
+    queryFn: async () => {
+      const yearId = await resolveFinancialYearId(companyId);
+      if (yearId === undefined) throw new Error('problem');
+      return yearId;
+    },
+    gcTime: 0,
+  });
+  const fyId = year.data ?? '';
+  const { coaJson } = useCoaJsonData(companyId, fyId);
+  const query = `&accCode=${encodeURIComponent(code)}&sortBy=number&order=desc`;
+  const { listProps } = usePagedList<Voucher>({
+    queryKey: voucherKeys.list(fyId && code && companyId, fyId, query),
+    loadPage: (page) => filterSortJournalLedger(companyId, fyId, page, query),
+    staleTime: 0,
+    gcTime: 0,
+  });
+
+  return (
+    <BottomSheetModal
+      hasCloseBtn
+      hasOwnScroll
+      fixedHeight
+      modalHeight="75%"
+      label={t('WEB_VAT_REPORT_VOUCHERS')}
+      isModalVisible={isModalVisible}
+      onModalClose={onClose}
+      style={{ padding: 0, paddingTop: 16 }}
+    >
+      <View style={{ gap: 4, marginEnd: 40, paddingHorizontal: 16, paddingBottom: 8 }}>
+        <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700' }}>
+          {t('WEB_VAT_REPORT_VOUCHERS')}
+        </AppText>
+        {code ? (
+          <AppText style={{ fontSize: 12, color: preferencesStore.NEWCOLORS.neutralDarker }}>{code}</AppText>
+        ) : null}
+      </View>
+      <List
+        {...listProps}
+        isLoading={listProps.isLoading || year.isFetching}
+        hasFailed={listProps.hasFailed || year.isError}
+        onRetry={year.isError ? () => void year.refetch() : listProps.onRetry}
+        extraData={coaJson}
+        onEndReachedThreshold={0.4}
+        style={{ flex: 1 }}
+        contentContainerStyle={{ flexGrow: 1, gap: 12, paddingHorizontal: 16, paddingVertical: 8 }}
+        renderItem={({ item }) => (
+          <JournalEntryCard
+            entryData={item}
+            coaJson={coaJson}
+            showViewDetailsAction
+            onViewDetailsPress={({ _id }) => {
+              onClose();
+              openVoucherDetails(navigation, _id, fyId);
+            }}
+          />
+        )}
+        emptyState={
+          <View style={{ flex: 1, justifyContent: 'center' }}>
+            <EmptyList title={t('nothingToShow')} />
+          </View>
+        }
+      />
+    </BottomSheetModal>
+  );
+});

@@ -1,0 +1,149 @@
+import { useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import type { Check } from '@/api/checks';
+import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { TreasuryRoutes } from '@/features/treasury/treasuryRoutes';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import { EmptyList } from '@/ui/lists/EmptyList';
+import { noItemsPicture } from '@/ui/lists/noItemsPicture';
+import { RecordList } from '@/ui/lists/RecordList';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { useOnReturn } from '@/ui/pages/useOnReturn';
+import { CheckActionsModal } from './CheckActionsModal';
+import { CheckCard } from './CheckCard';
+import { CheckDetailsModal } from './CheckDetailsModal';
+import { CheckFilterModal } from './CheckFilterModal';
+import { checksInitialFilters, countActiveCheckFilters } from './checkFilters';
+import { CheckRelatedVouchersModal } from './CheckRelatedVouchersModal';
+import { ChecksTotals } from './ChecksTotals';
+import { CheckStatusChangeModal } from './CheckStatusChangeModal';
+import { DeleteCheckModal } from './DeleteCheckModal';
+import { useChecks } from './useChecks';
+
+/** The business's cheques of one type, and all that can be done with each. */
+export const ChecksList = observer(function ChecksList({ type }: { type: Check['type'] }) {
+  return <Checks key={businessStore.selectedBusinessId} type={type} />;
+});
+
+/** What lies over the list, about one of its cheques. */
+interface Opened {
+  window: 'DETAILS' | 'STATUS' | 'VOUCHERS' | 'DELETE';
+  check: Check;
+}
+
+const Checks = observer(function Checks({ type }: { type: Check['type'] }) {
+  const { t } = useTranslation();
+  const navigation = useNavigation<StackNavigation<TreasuryRoutes>>();
+  const [filters, setFilters] = useState(checksInitialFilters);
+  const [isFiltering, setIsFiltering] = useState(false);
+  const [isGuiding, setIsGuiding] = useState(false);
+  const [menuCheck, setMenuCheck] = useState<Check>();
+  const [isMenuOpen, setIsMenuOpen] = useState(false);
+  const [opened, setOpened] = useState<Opened>();
+  const { listProps, summary, reload } = useChecks(type, filters);
+  useOnReturn(reload);
+
+  const filterCount = countActiveCheckFilters(filters);
+  const open = (window: Opened['window']) => (check: Check) => setOpened({ window, check });
+  const close = () => setOpened(undefined);
+  const about = (window: Opened['window']) => (opened?.window === window ? opened.check : undefined);
+  const [detailed, changing, inVouchers, unwanted] = [
+    about('DETAILS'),
+    about('STATUS'),
+    about('VOUCHERS'),
+    about('DELETE'),
+  ];
+
+  return (
+    <ScreenContainer
+      navigation={navigation}
+      title={`${t('CHECKS')} - ${t(type)}`}
+      moreButtons={
+        <IconButton
+          icon="plus"
+          color={preferencesStore.NEWCOLORS.minor}
+          label={t('ADD_CHECK')}
+          onPress={() => setIsGuiding(true)}
+        />
+      }
+      hasSecondBtn
+      secondBtnIcon="filter"
+      secondBtnCount={filterCount}
+      secondBtnPress={() => setIsFiltering(true)}
+      hasFlatlist
+      footer={<ChecksTotals type={type} {...summary} />}
+    >
+      {filterCount > 0 ? (
+        <TextButton
+          title={`${t('clear')} (${filterCount})`}
+          titleStyle={{ color: preferencesStore.NEWCOLORS.errorRed }}
+          onPress={() => setFilters(checksInitialFilters)}
+          style={{ alignSelf: 'flex-start', marginHorizontal: 16 }}
+        />
+      ) : null}
+      <RecordList
+        {...listProps}
+        question={[filters]}
+        onEndReachedThreshold={0.4}
+        renderItem={({ item }) => (
+          <CheckCard
+            checkData={item}
+            type={type}
+            onOpenActions={(check) => {
+              setMenuCheck(check);
+              setIsMenuOpen(true);
+            }}
+            onOpenRelatedVouchers={open('VOUCHERS')}
+          />
+        )}
+        emptyState={<EmptyList imageSource={noItemsPicture()} title={t('nothingToShow')} />}
+      />
+      <CheckFilterModal
+        isModalVisible={isFiltering}
+        type={type}
+        initialFilters={filters}
+        onClose={() => setIsFiltering(false)}
+        onApply={(next) => {
+          setIsFiltering(false);
+          if (next === filters) void reload();
+          else setFilters(next);
+        }}
+      />
+      <ConfirmModal
+        isModalVisible={isGuiding}
+        onModalClose={() => setIsGuiding(false)}
+        alertTitle={`${t('ADD_CHECK')} - ${t(type)}`}
+        modalMessage={t(type === 'ISSUED' ? 'CHECK_CREATE_GUIDANCE_ISSUED' : 'CHECK_CREATE_GUIDANCE_RECEIVED')}
+        cancelButtonText={t('cancel')}
+      />
+      {menuCheck ? (
+        <CheckActionsModal
+          isModalVisible={isMenuOpen}
+          onModalClose={() => setIsMenuOpen(false)}
+          selectedCheck={menuCheck}
+          onDetails={open('DETAILS')}
+          onChangeStatus={open('STATUS')}
+          onEdit={(checkData) => navigation.navigate('EditCheckScreen', { checkData })}
+          onDelete={open('DELETE')}
+        />
+      ) : null}
+      {detailed ? <CheckDetailsModal isModalVisible onClose={close} check={detailed} /> : null}
+      {changing ? (
+        <CheckStatusChangeModal
+          isModalVisible
+          onModalClose={close}
+          selectedCheck={changing}
+          handlePullToRefresh={reload}
+        />
+      ) : null}
+      {inVouchers ? <CheckRelatedVouchersModal isModalVisible onClose={close} accCode={inVouchers.accCode} /> : null}
+      {unwanted ? <DeleteCheckModal check={unwanted} onModalClose={close} onDelete={reload} /> : null}
+    </ScreenContainer>
+  );
+});

@@ -1,0 +1,36 @@
+import { createCheck, getCheckList, updateCheck, type Check } from '@/api/checks';
+import { useCreateOnce } from '@/core/request/sendOrLook';
+import { t } from '@/core/translations/LanguageProvider';
+import { uploadFiles } from '@/ui/files/uploadFiles';
+import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
+import { checkBody, checkChanges, type CheckFormValue } from './newCheck';
+
+type CreatedCheck = Pick<Check, '_id' | 'accCode' | 'number' | 'customerDisplayName'>;
+
+/** Saves a new cheque with its files, and tells the user what came of it. Resolves with nothing when it wasn't saved. */
+export function useCreateCheck() {
+  const createOnce = useCreateOnce<{ itemInfo: CreatedCheck }>();
+  return async (check: CheckFormValue, companyId: string) => {
+    const attachments = await uploadFiles('check-attachment', check.newAttachments);
+    const body = checkBody(check, companyId, attachments);
+    const { type, status, customerId, number, amount, dueDate } = body;
+    const reply = await createOnce(
+      () => createCheck(body),
+      () => getCheckList(companyId, 0, type, { customerId, checkNumber: number }),
+      ({ itemInfo }) => {
+        const saved = itemInfo?.items.find(
+          (one) => one.number === number && one.amount === amount && one.dueDate === dueDate,
+        );
+        return saved && { itemInfo: saved };
+      },
+      ({ itemInfo }) => updateCheck(companyId, itemInfo!._id, checkChanges(check, attachments)),
+      { type, status, customerId },
+    );
+    if (!reply?.success) {
+      ToastItAlert(t(reply?.message || 'problem'));
+      return undefined;
+    }
+    ToastIt(t(reply.message || 'SUCCESS'));
+    return reply;
+  };
+}
