@@ -8,6 +8,7 @@ import { sessionKnown } from '@/session/startupCheck';
 import { useCover } from '@/ui/look/covers';
 import { Palette } from '@/ui/look/Palette';
 import { useInert } from '@/ui/look/useInert';
+import { noHeader } from '@/ui/pages/appStack';
 import { Loading } from '@/ui/waiting/Loading';
 import { MainTabsNavigator } from './MainTabsNavigator';
 
@@ -65,7 +66,7 @@ export const DrawerNavigator = observer(function DrawerNavigator() {
       drawerContent={drawerContent}
       screenLayout={screenLayout}
       screenOptions={{
-        headerShown: false,
+        ...noHeader,
         drawerType: 'front',
         overlayAccessibilityLabel: t('CLOSE'),
         overlayColor: 'rgba(36,36,36,0.6)',

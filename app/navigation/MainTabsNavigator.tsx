@@ -3,7 +3,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { loadingLayout } from '@/ui/pages/appStack';
+import { loadingLayout, noHeader } from '@/ui/pages/appStack';
 import { NotAuthorizedScreen } from '@/ui/pages/NotAuthorizedScreen';
 import { MainTabBar } from './MainTabBar';
 import { tabScreens } from './routes';
@@ -19,7 +19,7 @@ export const MainTabsNavigator = observer(function MainTabsNavigator() {
       initialRouteName="HomeScreen"
       tabBar={MainTabBar}
       screenLayout={loadingLayout}
-      screenOptions={{ headerShown: false }}
+      screenOptions={noHeader}
     >
       <Tab.Screen name="HomeScreen" component={tabScreens.HomeScreen} options={{ title: t('dashboard') }} />
       <Tab.Screen

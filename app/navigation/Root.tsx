@@ -5,7 +5,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { showForegroundMessages } from '@/core/platform/notifications';
 import { businessStore } from '@/core/stores/business';
 import { endBankSession } from '@/session/endBankSession';
-import { loadingLayout } from '@/ui/pages/appStack';
+import { loadingLayout, noHeader } from '@/ui/pages/appStack';
 import { DrawerNavigator } from './DrawerNavigator';
 import { rootRouter } from './rootRouter';
 import { areaScreens } from './routes';
@@ -17,9 +17,6 @@ const BANK_SESSION_LIMIT_MS = 120_000;
 /** Another business closes these stacks: what is being written in them belongs to the one before. */
 const stacksOfForms = ['AddInvoiceStack'];
 
-/** The navigator makes its own header before it leaves it out, and would load all that belongs to it. */
-const noHeader = () => null;
-
 /** The main stack: the tabs inside the drawer, and beside them every area. */
 export default observer(function Root() {
   useBankSessionLimit();
@@ -29,7 +26,7 @@ export default observer(function Root() {
       initialRouteName="Tabs"
       UNSTABLE_router={rootRouter}
       screenLayout={loadingLayout}
-      screenOptions={{ headerShown: false, header: noHeader }}
+      screenOptions={noHeader}
     >
       <Stack.Screen name="Tabs" component={DrawerNavigator} />
       {Object.entries(areaScreens).map(([name, component]) => (

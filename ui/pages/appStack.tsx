@@ -58,6 +58,9 @@ export const loadingLayout = ({ children, route }: { children: ReactElement; rou
   </>
 );
 
+/** Screens bring their own header. The navigators make theirs before they leave it out, and would load all that it needs. */
+export const noHeader = { headerShown: false, header: () => null };
+
 const rules = stackRules();
 
 /** The stack of every area: no headers of its own, and one set of navigation rules for all. */
@@ -69,7 +72,7 @@ export function createAppStack<Params extends ParamListBase>() {
       <Navigator
         UNSTABLE_router={rules}
         screenLayout={loadingLayout}
-        screenOptions={{ headerShown: false, ...(screenOptions as object) }}
+        screenOptions={{ ...noHeader, ...(screenOptions as object) }}
         {...props}
       />
     ),
