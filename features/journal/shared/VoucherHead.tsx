@@ -45,10 +45,12 @@ export const VoucherHead = observer(function VoucherHead({
   return (
     <>
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 }}>
-        {reviewRequired ? <ReviewMark /> : null}
-        <AppText style={{ flexShrink: 1, fontSize: 14, fontWeight: '700' }}>
-          {`${number}${kind} - ${voucherDate(createDate)}`}
-        </AppText>
+        <View style={{ flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 }}>
+          {reviewRequired ? <ReviewMark /> : null}
+          <AppText style={{ flexShrink: 1, fontSize: 14, fontWeight: '700' }}>
+            {`${number}${kind} - ${voucherDate(createDate)}`}
+          </AppText>
+        </View>
         {children}
       </View>
       {manualNumber ? <AppText>{`${t('VOUCHER_NUMBER')}: ${manualNumber}`}</AppText> : null}

@@ -18,7 +18,7 @@ interface VoucherLinesTableProps {
 }
 
 const account = { width: '30%' } as const;
-const amount = { fontSize: 12, textAlign: alignEnd } as const;
+const amount = { flex: 1, fontSize: 12, textAlign: alignEnd } as const;
 
 /** The lines of a voucher: account, debit, credit. A tap on an account tells where in the chart it stands. */
 export const VoucherLinesTable = observer(function VoucherLinesTable({ lines, coaJson }: VoucherLinesTableProps) {
@@ -31,8 +31,8 @@ export const VoucherLinesTable = observer(function VoucherLinesTable({ lines, co
     <View>
       <View style={[row, { minHeight: 32 }]}>
         <AppText style={[account, head]}>{t('accounts')}</AppText>
-        <AppText style={[amount, head, { flex: 1 }]}>{t('debitAmount')}</AppText>
-        <AppText style={[amount, head, { flex: 1 }]}>{t('creditAmount')}</AppText>
+        <AppText style={[amount, head]}>{t('debitAmount')}</AppText>
+        <AppText style={[amount, head]}>{t('creditAmount')}</AppText>
       </View>
       {lines.map((line, place) => {
         const { title, tooltipMsg } = getAccountName(line, coaJson, t);
@@ -49,14 +49,15 @@ export const VoucherLinesTable = observer(function VoucherLinesTable({ lines, co
                 <View style={{ height: 44 }} />
               )}
             </View>
-            {/* The cell stays where there is no amount. */}
-            {[line.debitAmount, line.creditAmount].map((sum, side) => (
-              <View key={side} style={{ flex: 1 }}>
-                <CurrencyText isFitted noCurrency style={amount}>
-                  {sum || null}
+            {[line.debitAmount, line.creditAmount].map((sum, side) =>
+              sum ? (
+                <CurrencyText key={side} isFitted noCurrency style={amount}>
+                  {sum}
                 </CurrencyText>
-              </View>
-            ))}
+              ) : (
+                <View key={side} style={{ flex: 1 }} />
+              ),
+            )}
           </View>
         );
       })}

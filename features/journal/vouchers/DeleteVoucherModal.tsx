@@ -47,7 +47,7 @@ export const DeleteVoucherModal = observer(function DeleteVoucherModal({
       handleConfirm={() => void handleDeleteVoucher()}
       {...(type === 'AUTO' && {
         style: { borderWidth: 2, borderColor: darkOrange },
-        confirmBg: Palette.neutralDarkest,
+        confirmBg: Palette.neutralBlack,
         titleStyle: { color: darkOrange },
       })}
     />
