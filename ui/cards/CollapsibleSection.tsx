@@ -48,7 +48,7 @@ export const CollapsibleSection = observer(function CollapsibleSection({
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={title}
-        accessibilityState={{ expanded: isOpen, disabled }}
+        aria-expanded={isOpen}
         disabled={disabled}
         onPress={toggle}
         style={[

@@ -34,7 +34,7 @@ export function Dropdown({ renderFace, onSelect, ...menu }: DropdownProps) {
         ref={face}
         accessibilityRole="button"
         accessibilityLabel={name || t('select')}
-        accessibilityState={{ expanded: Boolean(anchor) }}
+        aria-expanded={Boolean(anchor)}
         {...{ 'aria-haspopup': 'listbox' }}
         onPress={openWithoutKeyboard}
       >

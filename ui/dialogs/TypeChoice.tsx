@@ -74,7 +74,7 @@ const OptionCard = observer(function OptionCard({ icon, title, description, onPr
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityState={{ busy: isBusy }}
+      aria-busy={isBusy}
       disabled={isBusy}
       onPress={onPress}
       style={({ pressed }) => ({

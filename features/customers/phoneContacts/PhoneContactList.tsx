@@ -59,7 +59,7 @@ export const PhoneContactList = observer(function PhoneContactList({
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={item.name}
-          accessibilityState={{ selected: item.id === selectedId }}
+          aria-selected={item.id === selectedId}
           onPress={() => {
             Keyboard.dismiss();
             onPress(item);

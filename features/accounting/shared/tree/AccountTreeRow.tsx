@@ -63,7 +63,7 @@ export const AccountTreeRow = observer(function AccountTreeRow({
         <Pressable
           accessibilityRole={press ? 'button' : undefined}
           accessibilityLabel={balance === undefined ? label : `${label}, ${signedAmountText(balance)}`}
-          accessibilityState={isAccount ? undefined : { expanded: isOpen }}
+          aria-expanded={isAccount ? undefined : isOpen}
           disabled={!press}
           onPress={press}
           style={({ pressed }) => [styles.body, pressed && isAccount && { opacity: 0.5 }]}

@@ -50,7 +50,7 @@ export const InvoiceItemForm = memo(
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={`${title} ${isExpanded ? t('COLLAPSE_ITEM') : t('EXPAND_ITEM')}`}
-            accessibilityState={{ expanded: isExpanded }}
+            aria-expanded={isExpanded}
             onPress={() => onToggleExpanded(item.lineId)}
             style={{ flex: 1, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 }}
           >

@@ -80,7 +80,7 @@ export const InvoiceItemRow = memo(
             </View>
             <Pressable
               accessibilityRole="button"
-              accessibilityState={{ expanded: isOpen }}
+              aria-expanded={isOpen}
               onPress={() => setIsOpen(!isOpen)}
               style={({ pressed }) => ({
                 minHeight: 44,

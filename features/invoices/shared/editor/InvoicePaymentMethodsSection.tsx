@@ -80,7 +80,6 @@ const GatewayCard = observer(function GatewayCard({ gateway, isSelected, onPress
   return (
     <Pressable
       accessibilityRole="checkbox"
-      accessibilityState={{ checked: isSelected }}
       aria-checked={isSelected}
       accessibilityLabel={heading}
       onPress={onPress}
