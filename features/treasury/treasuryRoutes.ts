@@ -1,6 +1,5 @@
 import type { Check } from '@/api/checks';
 import type { AccountingBankAccount, CashAccount, CompanyOwner, PettyCashAccount } from '@/api/registers';
-import { comingSoon } from '@/ui/pages/comingSoon';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 
@@ -25,20 +24,25 @@ export type TreasuryRoutes = {
   EditCheckScreen: { checkData: Check };
 };
 
+/* The same for all registers. */
+const loadRegister = () => import('./registers/RegisterScreen');
+const registerForm = lazyScreen(() => import('./registers/RegisterFormScreen'));
+const ownerForm = lazyScreen(() => import('./owners/OwnerFormScreen'));
+
 export const treasuryScreens: Screens<TreasuryRoutes> = {
-  BanksScreen: comingSoon,
-  CreateBankScreen: comingSoon,
-  EditBankScreen: comingSoon,
-  CashScreen: comingSoon,
-  CreateCashScreen: comingSoon,
-  EditCashScreen: comingSoon,
-  PettyCashScreen: comingSoon,
-  CreatePettyCashScreen: comingSoon,
-  EditPettyCashScreen: comingSoon,
-  OwnersEquityScreen: comingSoon,
-  CreateOwnersEquityScreen: comingSoon,
-  EditOwnersEquityScreen: comingSoon,
-  BalanceSheetScreen: comingSoon,
+  BanksScreen: lazyScreen(loadRegister, 'BANKS'),
+  CreateBankScreen: registerForm,
+  EditBankScreen: registerForm,
+  CashScreen: lazyScreen(loadRegister, 'CASH_LIST'),
+  CreateCashScreen: registerForm,
+  EditCashScreen: registerForm,
+  PettyCashScreen: lazyScreen(loadRegister, 'PETTY_CASH_LIST'),
+  CreatePettyCashScreen: registerForm,
+  EditPettyCashScreen: registerForm,
+  OwnersEquityScreen: lazyScreen(() => import('./owners/OwnersEquityScreen'), 'OWNERS_LIST'),
+  CreateOwnersEquityScreen: ownerForm,
+  EditOwnersEquityScreen: ownerForm,
+  BalanceSheetScreen: lazyScreen(() => import('./owners/BalanceSheetScreen')),
   CheckReceived: lazyScreen(() => import('./checks/CheckReceived'), 'CHECKS'),
   CheckIssued: lazyScreen(() => import('./checks/CheckIssued'), 'CHECKS'),
   CreateCheckScreen: lazyScreen(() => import('./checks/CreateCheckScreen'), 'ADD_CHECK'),

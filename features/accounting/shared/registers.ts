@@ -68,13 +68,19 @@ interface Register<Type extends RegisterType> {
   emptyText: TextKey;
 }
 
+/** What a form leaves empty is an empty text, also where an older record lacks the field. */
+const withAllTexts = <Type extends keyof typeof registerFields>(type: Type, record: RegisterRecord<Type>) => ({
+  ...Object.fromEntries(registerFields[type].map(({ name }) => [name, ''])),
+  ...record,
+});
+
 const labelled = (label: TextKey, value: string | number | undefined) => (value ? [`${t(label)}: ${value}`] : []);
 
 export const registers: { [Type in RegisterType]: Register<Type> } = {
   BANK: {
     getList: getBankList,
     create: createBankAccount,
-    update: (bank) => updateBankAccount(bank.companyId, bank._id, bank),
+    update: (bank) => updateBankAccount(bank.companyId, bank._id, withAllTexts('BANK', bank)),
     titleOf: ({ accountName }) => accountName,
     linesOf: ({ description }) => labelled('description', description),
     icon: 'bank-add',
@@ -84,7 +90,7 @@ export const registers: { [Type in RegisterType]: Register<Type> } = {
   CASH: {
     getList: getCashList,
     create: createCashAccount,
-    update: (cashBox) => updateCashAccount(cashBox.companyId, cashBox._id, cashBox),
+    update: (cashBox) => updateCashAccount(cashBox.companyId, cashBox._id, withAllTexts('CASH', cashBox)),
     titleOf: ({ name }) => name,
     linesOf: ({ description }) => labelled('description', description),
     icon: 'payment-add',
@@ -94,7 +100,7 @@ export const registers: { [Type in RegisterType]: Register<Type> } = {
   PETTY_CASH: {
     getList: getPettyCashList,
     create: createPettyCashAccount,
-    update: (pettyCash) => updatePettyCashAccount(pettyCash.companyId, pettyCash._id, pettyCash),
+    update: (box) => updatePettyCashAccount(box.companyId, box._id, withAllTexts('PETTY_CASH', box)),
     titleOf: ({ name }) => name,
     linesOf: ({ description }) => labelled('description', description),
     icon: 'petty-cash',
@@ -158,14 +164,14 @@ export const registerKey = (type: RegisterType, companyId: string) => ['register
 /** A register of the selected business, loaded anew whenever something opens that shows it. Call it inside an observer. */
 export function useRegister<Type extends RegisterType>(type: Type, isNeeded = true) {
   const companyId = businessStore.selectedBusinessId;
-  const { data, isLoading, error, refetch } = useQuery({
+  const { data, isLoading, isFetching, error, refetch } = useQuery({
     queryKey: registerKey(type, companyId),
     enabled: isNeeded && Boolean(companyId),
     queryFn: async () => (await expectSuccess(registers[type].getList(companyId))).itemInfo ?? [],
     staleTime: 0,
     refetchOnWindowFocus: false,
   });
-  return { records: data, isLoading, error, refetch };
+  return { records: data, isLoading, isFetching, error, refetch };
 }
 
 export interface RegisterChange<Type extends RegisterType> {

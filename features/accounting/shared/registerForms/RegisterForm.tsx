@@ -1,52 +1,99 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
+import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { Loading } from '@/ui/waiting/Loading';
-import { registerFields, type RegisterBody, type RegisterField } from '@/features/accounting/shared/registers';
+import {
+  registerFields,
+  type RegisterBody,
+  type RegisterField,
+  type RegisterRecord,
+} from '@/features/accounting/shared/registers';
 import { useRegisterForm } from './useRegisterForm';
 
+export type WrittenRegister = keyof typeof registerFields;
+
+interface TextFormOptions {
+  /** The record to change; a new one without it. */
+  opened?: RegisterRecord<WrittenRegister>;
+  /** What a new record says beside the fields. */
+  more?: { companyFinancialYearId?: string };
+}
+
+/**
+ * A bank account, cash box or petty cash of the selected business as it is being written. `onSaved` is not called for a
+ * user who has left the form.
+ */
+export function useRegisterTextForm(
+  type: WrittenRegister,
+  onSaved: () => void,
+  { opened, more }: TextFormOptions = {},
+) {
+  const fields: readonly RegisterField[] = registerFields[type];
+  const [start] = useState<Record<string, string>>(() => ({
+    companyId: businessStore.selectedBusinessId,
+    ...more,
+    ...Object.fromEntries(fields.map(({ name }) => [name, ''])),
+    ...(opened as object | undefined),
+  }));
+  const { formState, updateFormState } = useFormState(start);
+  const { isBusy, submit } = useRegisterForm(type, onSaved);
+  return {
+    fields,
+    formState,
+    updateFormState,
+    isComplete: fields.every(({ name, required }) => !required || formState[name]),
+    isBusy,
+    // The form has the fields of this very type. What it has left empty is no change of what the record lacked.
+    save: () =>
+      void submit({
+        form: formState as unknown as RegisterBody<typeof type>,
+        opened: opened && (start as unknown as typeof opened),
+      }),
+  };
+}
+
+interface RegisterFieldsProps {
+  form: ReturnType<typeof useRegisterTextForm>;
+  /** Fields that are called something else here. */
+  labels?: Record<string, TextKey>;
+}
+
+export function RegisterFields({ form: { fields, formState, updateFormState }, labels }: RegisterFieldsProps) {
+  const { t } = useTranslation();
+  return fields.map(({ name, label, ...field }) => (
+    <FloatingLabelInput
+      key={name}
+      {...field}
+      placeholder={t(labels?.[name] ?? label)}
+      value={formState[name]}
+      onChangeText={(text) => updateFormState({ [name]: text })}
+    />
+  ));
+}
+
 export interface RegisterFormProps {
-  type: keyof typeof registerFields;
+  type: WrittenRegister;
   /** Closes whatever holds the form. It is not called for a user who has left it. */
   onSaved: () => void;
 }
 
-/** A new bank account, cash box or petty cash of the selected business. */
+/** The fields of a new record with their button, for a sheet. */
 export function RegisterForm({ type, onSaved }: RegisterFormProps) {
   const { t } = useTranslation();
-  const fields: readonly RegisterField[] = registerFields[type];
-  const { formState, updateFormState } = useFormState<Record<string, string>>(
-    Object.fromEntries(fields.map(({ name }) => [name, ''])),
-  );
-  const { isBusy, submit } = useRegisterForm(type, onSaved);
-
-  const handleCreate = () =>
-    // The form has the fields of this very type.
-    submit({ form: { companyId: businessStore.selectedBusinessId, ...formState } as RegisterBody<typeof type> });
-
+  const form = useRegisterTextForm(type, onSaved);
   return (
     <>
-      {fields.map(({ name, label, ...field }) => (
-        <FloatingLabelInput
-          key={name}
-          {...field}
-          placeholder={t(label)}
-          value={formState[name]}
-          onChangeText={(text) => updateFormState({ [name]: text })}
-        />
-      ))}
+      <RegisterFields form={form} />
       <View style={{ marginTop: 16 }}>
-        {isBusy ? (
+        {form.isBusy ? (
           <Loading />
         ) : (
-          <PrimaryButton
-            title={t('create')}
-            deactive={fields.some(({ name, required }) => required && !formState[name])}
-            onPress={() => void handleCreate()}
-          />
+          <PrimaryButton title={t('create')} deactive={!form.isComplete} onPress={form.save} />
         )}
       </View>
     </>

@@ -1,0 +1,42 @@
+import type { TextKey } from '@/core/texts/tables';
+import type { WrittenRegister } from '@/features/accounting/shared/registerForms/RegisterForm';
+import type { TreasuryRoutes } from '@/features/treasury/treasuryRoutes';
+
+interface RegisterPages {
+  list: keyof TreasuryRoutes;
+  listTitle: TextKey;
+  create: keyof TreasuryRoutes;
+  edit: keyof TreasuryRoutes;
+  editTitle: TextKey;
+}
+
+/** Where the records of a register are listed, added and changed. */
+export const registerPages = {
+  BANK: {
+    list: 'BanksScreen',
+    listTitle: 'BANKS',
+    create: 'CreateBankScreen',
+    edit: 'EditBankScreen',
+    editTitle: 'EDIT_BANK_ACCOUNT',
+  },
+  CASH: {
+    list: 'CashScreen',
+    listTitle: 'CASH_LIST',
+    create: 'CreateCashScreen',
+    edit: 'EditCashScreen',
+    editTitle: 'EDIT_CASH_ACCOUNT',
+  },
+  PETTY_CASH: {
+    list: 'PettyCashScreen',
+    listTitle: 'PETTY_CASH_LIST',
+    create: 'CreatePettyCashScreen',
+    edit: 'EditPettyCashScreen',
+    editTitle: 'EDIT_PETTY_CASH_ACCOUNT',
+  },
+} satisfies Record<WrittenRegister, RegisterPages>;
+
+const types = Object.keys(registerPages) as WrittenRegister[];
+
+/** Which register the page with this route is about. */
+export const registerOf = (route: keyof TreasuryRoutes): WrittenRegister =>
+  types.find((type) => (Object.values(registerPages[type]) as string[]).includes(route))!;

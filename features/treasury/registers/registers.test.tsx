@@ -1,0 +1,69 @@
+import { screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { getBankList, getCompanyOwners, updateBankAccount } from '@/api/registers';
+import { t } from '@/core/translations/LanguageProvider';
+import type { Backend } from '@/local-backend/startBackend';
+import { container, currentRoute, openArea } from '@/testing/openArea';
+import { signIn, startTestBackend } from '@/testing/testSession';
+import { toastStore } from '@/ui/toasts/toasts';
+
+const shop = 'business-toranj';
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+beforeEach(async () => {
+  backend.reset();
+  await signIn('maryam@pelora.example', shop);
+});
+
+const button = async (name: string | RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
+const press = async (name: string | RegExp) => userEvent.click(await button(name));
+const type = async (label: string, text: string) => {
+  const field = await screen.findByLabelText(new RegExp(`^${label}`), { selector: 'input' });
+  await userEvent.clear(field);
+  await userEvent.type(field, text);
+};
+const isOff = async (name: string) => (await button(name)).getAttribute('aria-disabled') === 'true';
+
+test('a bank account keeps what a colleague changes meanwhile, and leads to its history', async () => {
+  const banks = async () => (await getBankList(shop))!.itemInfo!;
+  const [bank] = await banks();
+  openArea('BookKeepingStack', { screen: 'BanksScreen' });
+  await press(`${t('edit')}, ${bank.accountName}`);
+  await type(t('ACCOUNT_NAME'), 'جاری');
+  await type(t('BANK_CARD_NUMBER'), '۶۰۳۷');
+  await updateBankAccount(shop, bank._id, { ...bank, branchName: 'ونک' });
+  await press(t('update'));
+
+  await press(/^جاری/);
+  await waitFor(() => expect(currentRoute()).toBe('AccountDetailsScreen'));
+  expect(container.getCurrentRoute()!.params).toEqual({ slug: `1/1000/1100/1102/${bank.accCode}`, name: 'جاری' });
+  const changed = { accountName: 'جاری', cardNumber: '6037', branchName: 'ونک', description: '' };
+  await waitFor(async () => expect((await banks())[0]).toEqual({ ...bank, ...changed }));
+});
+
+test('owners get no more than what is left, and nobody is one twice', async () => {
+  const owners = async () => (await getCompanyOwners(shop))!.itemInfo!;
+  const [first, second] = await owners();
+  openArea('BookKeepingStack', { screen: 'OwnersEquityScreen' });
+  await press(`${t('edit')}, ${second.customerDisplayName}`);
+  expect(screen.queryByRole('button', { name: t('CREATE_OWNER_EQUITY') })).toBeNull();
+  await type(t('percent'), '40.1');
+  expect(await isOff(t('update'))).toBe(true);
+  await type(t('percent'), '4.4');
+  await press(t('update'));
+
+  await press(t('CREATE_OWNER_EQUITY'));
+  await press(t('SELECT_OWNER'));
+  await press(new RegExp(first.customerDisplayName));
+  await waitFor(() => expect(toastStore.messages.map(({ message }) => message)).toContain(t('ALREADY_IN_OWNER_LIST')));
+  await type(t('percent'), '35.6');
+  expect(await isOff(t('create'))).toBe(true);
+  await press(t('SELECT_OWNER'));
+  await press(/^یوسف کاظمی/);
+  await press(t('create'));
+  await screen.findByText(/^35\.6/);
+  expect((await owners()).map(({ percent }) => percent)).toEqual([60, 4.4, 35.6]);
+});
