@@ -8,7 +8,7 @@ import { saleVoucher } from './invoicePosting';
 import { moveStock } from '@/local-backend/items';
 import { paidAmounts, payments } from './payments';
 import { invoiceReturns, returnsOf, toReadReturn, undoReturns } from './returns';
-import { rowsOf, type Business } from '@/local-backend/server/businesses';
+import { businesses, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { optional, read, text } from '@/local-backend/server/input';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -91,15 +91,19 @@ const byInvoice = <Row extends { invoiceId: string }>(rows: readonly Row[]) => {
   return groups;
 };
 
-/** How far a document is paid. */
-export function stateOf(total: number, paid: number): string {
-  if (paid >= total) return 'PAID';
-  return paid > 0 ? 'PARTIAL_PAYMENT' : 'UNPAID';
+/** Tells how far a business's documents are paid. What is too little for its amounts to show is not owed. */
+export function statesIn({ _id }: { _id: string }) {
+  const least = 10 ** -(Number(businesses.get(_id)?.settings.currencyDecimalPlaces) || 0);
+  return (total: number, paid: number): string => {
+    if (round(total - paid) < least) return 'PAID';
+    return paid > 0 ? 'PARTIAL_PAYMENT' : 'UNPAID';
+  };
 }
 
 /** A business's invoices with what lists, reports and balances ask of them. `toListed` makes what the app reads. */
 export function invoicesWithFigures(business: { _id: string }) {
   const paid = paidAmounts(business._id);
+  const stateOf = statesIn(business);
   const notes = byInvoice(rowsOf(business, deliveryNotes));
   const returned = new Set(rowsOf(business, invoiceReturns).map(({ invoiceId }) => invoiceId));
   return rowsOf(business, invoices).map((invoice) => {

@@ -3,7 +3,7 @@ import { round } from '@/features/invoices/shared/documentFigures';
 import { isDayOver } from '@/features/invoices/shared/invoiceState';
 import { customers, namesCustomers } from '@/local-backend/customers';
 import { figuresOf, readDocument, toReadDocument, type KeptDocument } from './documents';
-import { stateOf } from './invoices';
+import { statesIn } from './invoices';
 import { codeOfRate, sumLines } from './invoicePosting';
 import { paidAmounts, purchasePayments } from './payments';
 import { rowsOf, type Business } from '@/local-backend/server/businesses';
@@ -72,6 +72,7 @@ export function purchaseVoucher(business: Kept<Business>, purchase: Kept<KeptPur
 /** A business's purchases with what lists, reports and balances ask of them. `toReadPurchase` makes what the app reads. */
 export function purchasesWithFigures(business: { _id: string }) {
   const paid = paidAmounts(business._id, purchasePayments);
+  const stateOf = statesIn(business);
   return rowsOf(business, purchases).map((purchase) => {
     const { total } = figuresOf(purchase);
     const amountPaid = paid.get(purchase._id) ?? 0;

@@ -58,7 +58,7 @@ function Payments({
   handleDeletePayment,
   navigation,
 }: Omit<InvoiceSectionProps, 'tab'>) {
-  const canBePaid = !invoice.deleted && Number(calculateRemainingAmount(invoice)) > 0;
+  const canBePaid = !invoice.deleted && invoice.state !== 'PAID' && Number(calculateRemainingAmount(invoice)) > 0;
   return (
     <View style={{ gap: 16 }}>
       <InvoiceDetailPayments

@@ -96,6 +96,16 @@ test('250 from a debtor with three invoices of 100 is taken once, though the ans
   expect(await owed()).toBe(300);
 });
 
+test('an invoice is paid when no more of it is left than its business shows', async () => {
+  const id = transaction(() => sell(debtor()._id, 1000.4));
+  await begin('1000');
+  await press(t('WEB_APPLY_FIFO_ALLOCATION'));
+  await press(t('NEXT'));
+  await press(t('OK'));
+  await waitFor(() => expect(currentRoute()).toBe('Tabs'));
+  expect((await getInvoiceById(shop, id))!.data).toMatchObject({ payments: 1000, state: 'PAID' });
+});
+
 test('invoices that can’t be read are not taken for none', async () => {
   sellThree();
   await begin('250');

@@ -76,7 +76,7 @@ const PurchaseDetails = observer(function PurchaseDetails({ opened }: { opened: 
       handleRefresh={reload}
       style={{ gap: 12 }}
       footer={
-        Number(calculateRemainingAmount(purchase)) > 0 ? (
+        purchase.state !== 'PAID' && Number(calculateRemainingAmount(purchase)) > 0 ? (
           <View style={{ padding: 16 }}>
             <PrimaryButton
               title={t('ADD_PURCHASE_INVOICE_PAYMENT')}
