@@ -28,7 +28,7 @@ export type BalanceRoutes = {
 export const balanceScreens: Screens<BalanceRoutes> = {
   DebtorsStack: comingSoon,
   CreditorsStack: comingSoon,
-  TransferMoneyScreen: comingSoon,
+  TransferMoneyScreen: lazyScreen(() => import('./transfer/TransferMoneyScreen'), 'TRANSFER_MONEY'),
   OpeningBalanceScreen: lazyScreen(() => import('./opening/OpeningBalanceScreen'), 'OPENING_BALANCE'),
   ClosingBalanceScreen: comingSoon,
   PeopleAccountFlowList: comingSoon,

@@ -1,10 +1,8 @@
 import type { StatementBean } from '@/api/bankDeposits';
 import type { AccountLevels } from '@/api/chartOfAccounts';
 import type { AccountingBankAccount } from '@/api/registers';
-import type { Voucher, VoucherBody, VoucherDetails, VoucherItem, VoucherLineTag } from '@/api/vouchers';
+import type { VoucherBody, VoucherDetails, VoucherItem, VoucherLineTag } from '@/api/vouchers';
 import type { PickedFile } from '@/core/platform/files/fileForm';
-import { isWritten } from '@/core/request/sendOrLook';
-import { slugsOf } from '@/features/accounting/shared/coaTree';
 import { checkErrors } from '@/ui/amounts/checks';
 import { fixRounding } from '@/ui/amounts/fixRounding';
 import { convertBankDateToMiliseconds } from '@/ui/dates/bankDates';
@@ -178,18 +176,3 @@ export const toBody = (form: VoucherForm, uploaded: readonly string[]): VoucherB
   voucherItems: checkLines(form.lines).voucherItems,
   attachments: form.hasAttachments ? [...form.attachments, ...uploaded] : [],
 });
-
-/** Whether a voucher says what was sent. Files are sent by their ids and read as addresses. */
-export function isSaved(sent: VoucherBody, stored: Voucher): boolean {
-  const factsOf = ({ description, createDate, manualNumber, attachments, voucherItems, ...voucher }: VoucherBody) => ({
-    ...{ description, createDate, reviewRequired: voucher.reviewRequired },
-    manualNumber: Number(manualNumber) || 0,
-    attachments: attachments?.length ?? 0,
-    lines: voucherItems.map((line) => [
-      ...[...slugsOf(line), String(line.accountSlug2 ?? ''), line.lineDescription],
-      ...[fixRounding(line.debitAmount, 2), fixRounding(line.creditAmount, 2)],
-      ...(line.analyticalTags ?? []).map(({ tagValueId }) => tagValueId),
-    ]),
-  });
-  return isWritten(factsOf(sent), factsOf(stored));
-}

@@ -1,0 +1,120 @@
+import { useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { useListChange } from '@/core/request/useListChange';
+import { businessStore } from '@/core/stores/business';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useFormState } from '@/core/useFormState';
+import { useAccountTypePrefixes } from '@/features/accounting/shared/accountTypePrefixes';
+import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
+import { useCreateVoucherOnce } from '@/features/journal/shared/createVoucherOnce';
+import { voucherKeys } from '@/features/journal/shared/voucherQueries';
+import { AmountInput } from '@/ui/amounts/AmountInput';
+import { checkErrors } from '@/ui/amounts/checks';
+import { DateField } from '@/ui/dates/DateField';
+import { DialogButtons } from '@/ui/dialogs/DialogButtons';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { LoadFailed } from '@/ui/lists/LoadFailed';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { AppText } from '@/ui/text/AppText';
+import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
+import { Loading } from '@/ui/waiting/Loading';
+import { useBusy } from '@/ui/waiting/useBusy';
+import { emptyTransferLine, isTransferComplete, transferVoucher, type TransferForm } from './transfer';
+import { TransferAccountPicker } from './TransferAccountPicker';
+
+/** Moves money between the business's own cash boxes, bank accounts and petty cash, by a voucher. */
+export default observer(function TransferMoneyScreen() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<AppNavigation>();
+  const [companyId] = useState(businessStore.selectedBusinessId);
+  const { selectedFY, yearSelector } = useScreenYear();
+  const types = useAccountTypePrefixes();
+  const { formState: form, updateFormState } = useFormState<TransferForm>({
+    amount: '',
+    description: '',
+    date: Date.now(),
+    from: emptyTransferLine,
+    to: emptyTransferLine,
+  });
+  const { isBusy, run } = useBusy();
+  const createOnce = useCreateVoucherOnce(companyId);
+  const { mutateAsync: create } = useListChange(
+    voucherKeys.all,
+    (fyId: string) => createOnce(fyId, () => transferVoucher(form)),
+    'problem',
+  );
+  const hasTypes = types.accountTypePrefixes.length > 0;
+  const canSave = hasTypes && selectedFY !== undefined && isTransferComplete(form);
+
+  const save = () =>
+    run(async (isHere) => {
+      if (!canSave) return;
+      try {
+        const { message } = await create(selectedFY._id);
+        ToastIt(t(message || 'SUCCESS'));
+      } catch (error) {
+        toastMutationCatchError(error, ToastItAlert, t, 'problem');
+        return;
+      }
+      if (isHere()) navigation.goBack();
+    });
+
+  let body = <LoadFailed failure={types.error?.message} onRetry={() => void types.refetch()} />;
+  if (types.isLoading) body = <Loading />;
+  else if (hasTypes) {
+    body = (
+      <>
+        {yearSelector}
+        <DateField
+          title={t('date')}
+          value={form.date}
+          setDatePicked={(date) => updateFormState({ date: Number(date) })}
+          shouldNotNull
+        />
+        <AmountInput
+          placeholder={t('amount')}
+          required
+          keyboardType="decimal-pad"
+          value={form.amount}
+          onChangeText={(amount) => updateFormState({ amount })}
+          hasError={checkErrors(form.amount)}
+          errorText={t('largeNumberError')}
+        />
+        <FloatingLabelInput
+          placeholder={t('description')}
+          required
+          multiline
+          numberOfLines={3}
+          value={form.description}
+          onChangeText={(description) => updateFormState({ description })}
+        />
+        <AppText style={{ marginTop: 24, fontSize: 14, fontWeight: '500' }}>{t('TRANSFER_FROM')}</AppText>
+        <TransferAccountPicker viValues={form.from} setViValues={(from) => updateFormState({ from })} />
+        <AppText style={{ marginTop: 24, fontSize: 14, fontWeight: '500' }}>{t('TRANSFER_TO')}</AppText>
+        <TransferAccountPicker viValues={form.to} setViValues={(to) => updateFormState({ to })} />
+      </>
+    );
+  }
+  return (
+    <ScreenContainer
+      navigation={navigation}
+      title={t('TRANSFER_MONEY')}
+      footer={
+        <View style={{ padding: 16 }}>
+          <DialogButtons
+            onCancel={() => navigation.goBack()}
+            onSave={() => void save()}
+            saveTitle={t('create')}
+            isSaving={isBusy}
+            deactive={!canSave}
+          />
+        </View>
+      }
+    >
+      {body}
+    </ScreenContainer>
+  );
+});

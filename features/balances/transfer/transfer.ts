@@ -1,0 +1,60 @@
+import type { VoucherBody, VoucherItem } from '@/api/vouchers';
+import type { AccountSide } from '@/core/stores/types';
+import { checkErrors } from '@/ui/amounts/checks';
+
+/** The types of accounts between which money is moved. */
+export const transferTypes = ['CASH', 'BANK', 'PETTY_CASH'] as const;
+export type TransferType = (typeof transferTypes)[number];
+
+/** The account that the money leaves, or comes into, while it is being chosen. */
+export interface TransferLine {
+  generalType: string;
+  subsidiaryType: string;
+  detailedType: string;
+  accountSlug: string;
+  /** Of the very cash box, bank account or petty cash; empty until one is chosen. */
+  accountSlug2: string;
+  defaultDebitCredit?: AccountSide;
+  /** The account's name, or its type's as long as there is none. */
+  selectedAccountTitle: string;
+}
+
+export const emptyTransferLine: TransferLine = {
+  generalType: '',
+  subsidiaryType: '',
+  detailedType: '',
+  accountSlug: '',
+  accountSlug2: '',
+  selectedAccountTitle: '',
+};
+
+export interface TransferForm {
+  /** As typed. */
+  amount: string;
+  description: string;
+  date: number;
+  from: TransferLine;
+  to: TransferLine;
+}
+
+export const isTransferComplete = ({ amount, description, from, to }: TransferForm): boolean =>
+  amount !== '' && !checkErrors(amount) && description !== '' && from.accountSlug2 !== '' && to.accountSlug2 !== '';
+
+/** The money leaves the first account, which is credited, and comes into the second. */
+export function transferVoucher({ amount, description, date, from, to }: TransferForm): VoucherBody {
+  const line = (
+    { selectedAccountTitle: _title, ...account }: TransferLine,
+    amounts: Pick<VoucherItem, 'creditAmount' | 'debitAmount'>,
+  ) => ({ ...account, ...amounts });
+  const moved = Number(amount);
+  return {
+    description,
+    createDate: date,
+    voucherKind: 'REGULAR',
+    reviewRequired: false,
+    voucherItems: [
+      line(from, { creditAmount: moved, debitAmount: 0 }),
+      line(to, { creditAmount: 0, debitAmount: moved }),
+    ],
+  };
+}
