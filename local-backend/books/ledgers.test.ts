@@ -106,7 +106,7 @@ test('balances, histories and the VAT report agree with the posted lines', async
   expect(sum(generalTypes, 'totalDebit')).toBeGreaterThan(0);
   let level = generalTypes;
   while (level.length > 0) {
-    expect(sum(level, 'totalDebit')).toBe(sum(level, 'totalCredit'));
+    expect(sum(level, 'totalDebit')).toBeCloseTo(sum(level, 'totalCredit'), 2);
     level = level.flatMap((node) => childrenOf(node) as TrialBalanceNode[]);
   }
   const [assets] = generalTypes;

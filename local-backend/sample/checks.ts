@@ -1,13 +1,14 @@
 import type { CheckStatus } from '@/api/checks';
 import type { PostingRole } from '@/api/chartOfAccounts';
 import { defaultYearOf, mainCashBoxCode } from '@/local-backend/books/charts';
-import { bankAccounts, cashBoxes, pettyCashAccounts } from '@/local-backend/books/registers';
+import { bankAccounts, cashBoxes, companyOwners, pettyCashAccounts } from '@/local-backend/books/registers';
 import { nextAccCode } from '@/local-backend/books/subLedgers';
 import { post, roleLine } from '@/local-backend/books/vouchers';
 import { checks } from '@/local-backend/documents/checks';
 import { changeStatus } from '@/local-backend/documents/checkStatus';
 import { customers } from '@/local-backend/customers';
 import { rowsOf } from '@/local-backend/server/businesses';
+import { DAY } from '@/local-backend/server/clock';
 import { newId } from '@/local-backend/server/records';
 import { addReceipt } from './payments';
 import { at, noon, type Sample, type Shop } from './shop';
@@ -98,6 +99,22 @@ function addUsedChecks(shop: Shop) {
   }
 }
 
+/** What the owners have put into the shop as the year began: it pays from there on. */
+function addDeposit(shop: Shop) {
+  const { business } = shop;
+  const [{ accCode: bank }] = rowsOf(business, bankAccounts);
+  post(business, {
+    createDate: defaultYearOf(business).fromDate! + DAY / 4,
+    description: 'آورده مالکان',
+    voucherItems: [
+      lineOf(shop, 'PAYMENT_BANK', 400_000_000, bank),
+      ...rowsOf(business, companyOwners).map(({ customerId, percent }) =>
+        lineOf(shop, 'OPENING_OWNER_EQUITY', -percent * 4_000_000, customers.get(customerId)!.accCode),
+      ),
+    ],
+  });
+}
+
 /** Money that went from one of the shop's own accounts to another. */
 function addTransfers(shop: Shop) {
   const { business } = shop;
@@ -127,6 +144,7 @@ export const checkSample: Sample = {
       addCheck(shop, days, days % 2 ? 'RECEIVED' : 'ISSUED', 40_000_000 + days * 2_500_000, 'بانک سامان', 'شعبه ونک');
     }
     addUsedChecks(shop);
+    addDeposit(shop);
     addTransfers(shop);
   },
 };

@@ -89,21 +89,21 @@ export const expenseSample: Sample = {
       { name: 'آموزش', color: '#07a84c', autoAssignToNewRecords: false },
     );
     addMoney(shop, false, 14, [
-      { name: 'اجاره مغازه', amount: 420_000_000, account: '9103', byBank: true, label: 'جاری مغازه', pictures: 1 },
+      { name: 'اجاره مغازه', amount: 42_000_000, account: '9103', byBank: true, label: 'جاری مغازه', pictures: 1 },
       { name: 'قبض برق', amount: 18_600_000, account: '9105', vatRate: 10, label: 'جاری مغازه' },
       { name: 'پیک و ارسال', amount: 6_400_000, account: '9101', vatRate: 9, label: 'حمل و نقل', pictures: 2 },
       {
         name: 'خرید دانه سبز',
-        amount: 310_000_000,
+        amount: 31_000_000,
         account: '9101',
         byBank: true,
         parts: [
-          ['دانه سبز برزیل', 200_000_000, 10],
-          ['دانه سبز اتیوپی', 90_000_000, 9],
-          ['کیسه کنفی', 20_000_000, 0],
+          ['دانه سبز برزیل', 20_000_000, 10],
+          ['دانه سبز اتیوپی', 9_000_000, 9],
+          ['کیسه کنفی', 2_000_000, 0],
         ],
       },
-      { name: 'حقوق فروشنده', amount: 165_000_000, account: '9104', byBank: true },
+      { name: 'حقوق فروشنده', amount: 65_000_000, account: '9104', byBank: true },
     ]);
     addMoney(shop, true, 14, [
       { name: 'دوره آموزش باریستا', amount: 45_000_000, account: '7103', vatRate: 10, label: 'آموزش', pictures: 2 },

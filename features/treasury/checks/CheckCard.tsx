@@ -130,8 +130,8 @@ const StatusChip = observer(function StatusChip({ status }: { status: string }) 
 /** Leads to the vouchers that name the cheque; red while there are none. */
 const VouchersBadge = observer(function VouchersBadge({ count, onPress }: { count: number; onPress: () => void }) {
   const { t } = useTranslation();
-  const { errorRed, minor } = preferencesStore.NEWCOLORS;
-  const ink = count > 0 ? undefined : errorRed;
+  const { errorRed } = preferencesStore.NEWCOLORS;
+  const ink = count > 0 ? darkenColor(Palette.primaryDarker, 40) : errorRed;
   const face = (
     <View
       style={{
@@ -142,12 +142,12 @@ const VouchersBadge = observer(function VouchersBadge({ count, onPress }: { coun
         paddingVertical: 5,
         borderWidth: 1,
         borderRadius: 14,
-        borderColor: ink ?? 'transparent',
-        backgroundColor: ink ? undefined : Palette.neutralBody,
+        borderColor: count > 0 ? 'transparent' : ink,
+        backgroundColor: count > 0 ? Palette.neutralBody : undefined,
       }}
     >
       <AppIcon name="invoice" size={16} ink={ink} />
-      <AppText style={{ fontSize: 12, color: ink ?? minor }}>{`${t('WEB_VAT_REPORT_VOUCHERS')} (${count})`}</AppText>
+      <AppText style={{ fontSize: 12, color: ink }}>{`${t('WEB_VAT_REPORT_VOUCHERS')} (${count})`}</AppText>
     </View>
   );
   if (!count) return face;
