@@ -1,0 +1,123 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { getAllChecks } from '@/api/balances';
+import { getCheckList, updateCheck, type Check } from '@/api/checks';
+import { getBankList } from '@/api/registers';
+import { t } from '@/core/translations/LanguageProvider';
+import type { Backend } from '@/local-backend/startBackend';
+import { currentRoute, openArea } from '@/testing/openArea';
+import { signIn, startTestBackend } from '@/testing/testSession';
+import { toastStore } from '@/ui/toasts/toasts';
+import { buildChecksFilterString, checksInitialFilters, countActiveCheckFilters } from './checkFilters';
+
+const shop = 'business-toranj';
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+beforeEach(async () => {
+  backend.reset();
+  backend.clearFaults();
+  await signIn('maryam@pelora.example', shop);
+});
+
+const button = async (name: string | RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
+const press = async (name: string | RegExp) => userEvent.click(await button(name));
+const write = async (label: string, value: string) => {
+  const field = (await screen.findAllByRole('textbox', { name: new RegExp(`^${t(label)}`) })).at(-1)!;
+  fireEvent.change(field, { target: { value } });
+};
+const told = () => toastStore.messages.at(-1)?.message;
+const all = (type: Check['type']) => act(async () => (await getAllChecks(shop, type))!.itemInfo!.items);
+const inBooks = () => act(async () => (await getCheckList(shop))!.itemInfo!.accountingReceivedNotesTotal!);
+
+test.each([
+  [{}, '', 0],
+  [{ customerDisplayName: 'Ali', bankLabel: 'Mellat' }, '', 0],
+  [{ checkNumber: '12 34', status: 'CLEARED' }, '&checkNumber=12%2034&status=CLEARED', 2],
+  [{ dueDateFrom: 1_774_051_200_000, search: 'a&b' }, '&search=a%26b&dueDateFrom=1774051200000', 2],
+] as const)('filters %j are sent as "%s"', (set, query, count) => {
+  const filters = { ...checksInitialFilters, ...set };
+  expect(buildChecksFilterString(filters)).toBe(query);
+  expect(countActiveCheckFilters(filters)).toBe(count);
+});
+
+test('a new cheque of which the answer got lost is saved once, as it was written last', async () => {
+  const before = await all('RECEIVED');
+  const [bank] = (await act(() => getBankList(shop)))!.itemInfo!;
+  openArea('BookKeepingStack', { screen: 'CreateCheckScreen' });
+  const chooseType = async (type: string) => {
+    await press(new RegExp(`^${t('CHECK_TYPE')}`));
+    await userEvent.click(await screen.findByRole('option', { name: t(type) }));
+  };
+  await chooseType('ISSUED');
+  await press(new RegExp(`^${t('CHOOSE_CHECK_BANK_ACCOUNT')}`));
+  await press(new RegExp(bank.accountName));
+  await chooseType('RECEIVED');
+
+  await press(new RegExp(`^${t('CHOOSE_CHECK_PARTY')}`));
+  await press(/یوسف کاظمی/);
+  await write('CHECK_NUMBER', '۷۷۰۱');
+  await write('amount', '2500000');
+  await write('issuerBank', 'بانک ملی');
+  for (const date of ['receivedDate', 'dueDate']) {
+    await press(t(date));
+    await press(t('apply'));
+  }
+  backend.failNext({ path: '/accounting/create-check', breaks: 'after' });
+  backend.failNext({ path: '/accounting/list-check/:companyId', status: 500 });
+  await press(t('create'));
+  await waitFor(() => expect(told()).toBe(t('MAY_HAVE_BEEN_SAVED')));
+  await write('description', 'Paid in advance');
+  await press(t('create'));
+  await waitFor(() => expect(currentRoute()).toBe('Tabs'));
+
+  const added = (await all('RECEIVED')).filter(({ _id }) => !before.some((one) => one._id === _id));
+  expect(added).toHaveLength(1);
+  expect(added[0]).toMatchObject({ number: '7701', amount: 2_500_000, description: 'Paid in advance' });
+  expect(added[0].bankAccountId).toBeFalsy();
+});
+
+test('an edit writes what the user changed, and leaves what a colleague changed meanwhile', async () => {
+  const checkData = (await all('RECEIVED')).find(({ attachmentIds }) => attachmentIds?.length)!;
+  openArea('BookKeepingStack', { screen: 'EditCheckScreen', params: { checkData } });
+  await write('issuerBranch', 'Tajrish');
+  const { number, amount, dueDate, receivedDate, attachmentIds: attachments } = checkData;
+  const kept = { number, amount, dueDate, receivedDate, attachments };
+  await act(() => updateCheck(shop, checkData._id, { ...kept, description: 'Seen by Reza' }));
+  await press(t('update'));
+  await waitFor(() => expect(currentRoute()).toBe('Tabs'));
+  expect((await all('RECEIVED')).find(({ _id }) => _id === checkData._id)).toEqual({
+    ...checkData,
+    description: 'Seen by Reza',
+    issuerBranch: 'Tajrish',
+  });
+});
+
+test('a cheque is cleared once into the account that was chosen, though the answer got lost', async () => {
+  const check = (await all('RECEIVED')).find((one) => one.status === 'SENT_TO_BANK' && one.relatedVoucherCount)!;
+  const [before, [bank]] = [await inBooks(), (await act(() => getBankList(shop)))!.itemInfo!];
+  openArea('BookKeepingStack', { screen: 'CheckReceived' });
+  await press(t('filter'));
+  await write('number', check.number);
+  await press(t('apply'));
+  await press(new RegExp(`^${t('moreActions')}, #${check.number}`));
+  await press(t('SELECT_CHECK_STATUS'));
+  await userEvent.click(await screen.findByRole('radio', { name: t('CLEARED') }));
+  expect((await button(t('update'))).getAttribute('aria-disabled')).toBe('true');
+  await press(new RegExp(`^${t('SELECT_ACCOUNTING_BANK_ACCOUNT')}`));
+  await userEvent.click(await screen.findByText(`${bank.bankName} — ${bank.accountName}`));
+  backend.failNext({ path: '/accounting/update-check-status/:companyId/:checkId', breaks: 'after' });
+  await press(t('update'));
+
+  await waitFor(() => expect(screen.queryByRole('radio')).toBeNull());
+  expect(await screen.findByText(t('CLEARED'))).toBeTruthy();
+  expect(await inBooks()).toBe(before - check.amount);
+  expect((await all('RECEIVED')).find(({ _id }) => _id === check._id)).toMatchObject({
+    status: 'CLEARED',
+    bankAccountId: bank._id,
+    relatedVoucherCount: check.relatedVoucherCount! + 1,
+  });
+  expect(backend.requests().filter(({ method }) => method === 'PUT')).toHaveLength(1);
+});
