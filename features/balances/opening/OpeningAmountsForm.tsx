@@ -20,7 +20,15 @@ import { Loading } from '@/ui/waiting/Loading';
 import { AmountFields } from './AmountFields';
 import { linesOnPath, openingKinds, type OpeningKind } from './openingLines';
 import { recordSources, toRecords, useOpeningRecords, type OpeningRecord } from './openingRecords';
-import { amountsOf, haveErrors, linesByCode, rowsToSave, type AmountTexts, type TypedAmounts } from './typedAmounts';
+import {
+  amountsOf,
+  haveErrors,
+  linesByCode,
+  rowsToSave,
+  typeAmount,
+  type AmountTexts,
+  type TypedAmounts,
+} from './typedAmounts';
 import { useSaveOpeningForm, type OpeningFormProps } from './useSaveOpeningForm';
 
 export interface OpeningAmountsFormProps extends OpeningFormProps {
@@ -182,9 +190,7 @@ interface AmountsRowProps {
 
 const AmountsRow = observer(function AmountsRow({ record, typed, lines, required }: AmountsRowProps) {
   const { t } = useTranslation();
-  const { _id, title, check } = record;
-  const onChangeAmount = (text: string, field: keyof AmountTexts) =>
-    typed.set(_id, { ...typed.get(_id), record, [field]: text });
+  const { title, check } = record;
   return (
     <Card style={{ gap: 4, padding: 12 }}>
       <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 8 }}>
@@ -197,7 +203,11 @@ const AmountsRow = observer(function AmountsRow({ record, typed, lines, required
       {check?.issuerBank ? (
         <AppText style={{ fontSize: 12 }}>{`${t('issuerBank')}: ${check.issuerBank}`}</AppText>
       ) : null}
-      <AmountFields amounts={amountsOf(record, typed, lines)} onChangeAmount={onChangeAmount} required={required} />
+      <AmountFields
+        amounts={amountsOf(record, typed, lines)}
+        onChangeAmount={(text, field) => typeAmount(typed, record, text, field)}
+        required={required}
+      />
     </Card>
   );
 });

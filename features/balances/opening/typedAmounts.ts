@@ -1,4 +1,4 @@
-import { observable } from 'mobx';
+import { action, observable } from 'mobx';
 import type { VoucherItem } from '@/api/vouchers';
 import { checkErrors } from '@/ui/amounts/checks';
 import type { OpeningRow } from './openingLines';
@@ -17,6 +17,10 @@ interface TypedRow extends Partial<AmountTexts> {
 /** What the user has typed in a form and not saved, by the records' ids: it outlives every reload and search. */
 export const createTypedAmounts = () => observable.map<string, TypedRow>([], { deep: false });
 export type TypedAmounts = ReturnType<typeof createTypedAmounts>;
+
+export const typeAmount = action((typed: TypedAmounts, record: OpeningRecord, text: string, field: keyof AmountTexts) =>
+  typed.set(record._id, { ...typed.get(record._id), record, [field]: text }),
+);
 
 export const toTexts = ({ debitAmount, creditAmount }: Partial<VoucherItem> = {}): AmountTexts => ({
   debitAmount: String(debitAmount || 0),

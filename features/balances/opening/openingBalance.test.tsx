@@ -1,0 +1,149 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { getOpeningBalance } from '@/api/balances';
+import { deviceStorage } from '@/core/persistence/storage';
+import { businessStore } from '@/core/stores/business';
+import type { TextKey } from '@/core/texts/tables';
+import { t } from '@/core/translations/LanguageProvider';
+import { usualFinancialYear } from '@/features/accounting/shared/financialYears';
+import type { Backend } from '@/local-backend/startBackend';
+import { currentRoute, openArea } from '@/testing/openArea';
+import { signIn, startTestBackend } from '@/testing/testSession';
+import { toastStore } from '@/ui/toasts/toasts';
+
+const shop = 'business-toranj';
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+beforeEach(async () => {
+  backend.reset();
+  backend.clearFaults();
+  await deviceStorage.clear();
+  await signIn('maryam@pelora.example', shop);
+});
+
+const openScreen = () => openArea('BookKeepingStack', { screen: 'OpeningBalanceScreen' });
+const button = async (name: string | RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
+const press = async (name: string | RegExp) => userEvent.click(await button(name));
+const isOff = async (key: TextKey) => (await button(t(key))).getAttribute('aria-disabled') === 'true';
+const told = () => toastStore.messages.at(-1)?.message;
+const row = (key: TextKey) => new RegExp(`^${t(key)}`);
+const debits = () => screen.findAllByLabelText<HTMLInputElement>(row('OPENING_DEBIT_AMOUNT'));
+const write = async (place: number, value: string) => fireEvent.change((await debits())[place], { target: { value } });
+const isClosed = () => waitFor(() => expect(screen.queryByRole('textbox')).toBeNull());
+const saveVoucher = async () => {
+  await press(t('save'));
+  await screen.findByText(t('SAVE_OPENING_BALANCE_CONFIRM'));
+  await press(t('save'));
+};
+const savedIn = async (fyId = usualFinancialYear()!._id) => (await getOpeningBalance(shop, fyId))?.itemInfo;
+const amountsOf = async (accountSlug: string) =>
+  (await savedIn())?.voucherItems.filter((line) => line.accountSlug === accountSlug).map((line) => line.debitAmount);
+
+test('what is typed outlives a search, and is saved once though the answer gets lost', async () => {
+  openScreen();
+  await press(row('BANKS'));
+  await write(0, '۱۰۰۰');
+  await press(t('save'));
+  await isClosed();
+
+  await press(row('INVENTORY'));
+  await write(0, '500');
+  const search = await screen.findByRole('textbox', { name: t('searchByName') });
+  await userEvent.type(search, 'رول کاغذ{Enter}');
+  await waitFor(async () => expect(await debits()).toHaveLength(1));
+  await write(0, '70');
+  await userEvent.clear(search);
+  await waitFor(async () => expect((await debits()).length).toBeGreaterThan(2));
+  expect((await debits())[0].value).toBe('500');
+  await press(t('save'));
+  await isClosed();
+
+  backend.failNext({ path: '/voucher/create', breaks: 'after' });
+  await saveVoucher();
+  await press(t('edit'));
+  expect(told()).toBe(t('SUCCESSFUL'));
+  const { _id } = (await savedIn())!;
+  expect(await amountsOf('1102')).toEqual([1000]);
+  expect((await amountsOf('1301'))!.toSorted()).toEqual([500, 70]);
+
+  await press(row('BANKS'));
+  await write(1, '12.5');
+  await press(t('save'));
+  await isClosed();
+  await saveVoucher();
+  await button(t('edit'));
+  expect((await savedIn())!._id).toBe(_id);
+  expect(await amountsOf('1102')).toEqual([1000, 12.5]);
+});
+
+test('a year that can’t be loaded shows nothing of the one before', async () => {
+  const other = businessStore.financialYears.find((year) => !year.default && year._id !== usualFinancialYear()?._id)!;
+  openScreen();
+  await press(row('BANKS'));
+  await write(0, '1000');
+  await press(t('save'));
+  await isClosed();
+
+  backend.failNext({ path: `/voucher/get_openning/${shop}/${other._id}`, status: 400, times: 2 });
+  await press(new RegExp(usualFinancialYear()!.title!));
+  await press(new RegExp(other.title!));
+  await button(t('RETRY'));
+  expect(screen.queryByRole('button', { name: t('save') })).toBeNull();
+  expect(screen.queryByText(t('OPENING_ASSET_TOTAL'))).toBeNull();
+  await press(t('RETRY'));
+  await screen.findByText(t('OPENING_ASSET_TOTAL'));
+});
+
+test('a form whose records didn’t come can’t be saved over them, and a new record brings back what was typed', async () => {
+  backend.failNext({ path: `/accounting/list-bank-account/${shop}`, status: 400, times: 2 });
+  openScreen();
+  await press(row('BANKS'));
+  await button(t('RETRY'));
+  expect(await isOff('save')).toBe(true);
+  await press(t('RETRY'));
+  await write(0, '12x');
+  expect(await isOff('save')).toBe(true);
+  await write(0, '1200');
+  expect(await isOff('save')).toBe(false);
+
+  const { length } = await debits();
+  await press(t('CREATE_BANK_ACCOUNT'));
+  await userEvent.type(await screen.findByRole('textbox', { name: row('ACCOUNT_NAME') }), 'New');
+  await userEvent.type(await screen.findByRole('textbox', { name: row('BANK_NAME') }), 'Bank');
+  await press(t('create'));
+  await waitFor(async () => expect(await debits()).toHaveLength(length + 1));
+  expect((await debits())[0].value).toBe('1200');
+});
+
+test('a year opens with what the chosen one has closed with', async () => {
+  const [closed] = businessStore.financialYears;
+  openScreen();
+  await press(t('SET_OPENING_BALANCE_FROM_ANOTHER_YEAR'));
+  await press(row('SELECT_SOURCE_FINANCIAL_YEAR'));
+  await userEvent.click(await screen.findByRole('option', { name: closed.title }));
+  backend.failNext({ path: '/coa/compare/:companyId/:yearId/:otherId', breaks: 'before' });
+  await press(t('GENERATE'));
+  await waitFor(() => expect(told()).toBe(t('problem')));
+  expect(screen.queryByText(t('COAS_ARE_NOT_SAME'))).toBeNull();
+
+  await press(t('GENERATE'));
+  await button(t('edit'));
+  expect(backend.requests().map(({ path }) => path)).toContainEqual(
+    `/voucher/generate_openning_voucher_for_next_year/${shop}/${closed._id}`,
+  );
+  expect((await savedIn())!.companyFinancialYearId).toBe(usualFinancialYear()!._id);
+});
+
+test('owners without the whole of the business come first', async () => {
+  backend.failNext({
+    path: `/accounting/list-company-owners/${shop}`,
+    body: { success: true, itemInfo: [{ percent: 99 }] },
+  });
+  openScreen();
+  await screen.findByText(t('OWNER_LIST_NOT_VALID_TITLE'));
+  await press(t('GO_OWNERS_PAGE_LINK_TITLE'));
+  expect(currentRoute()).toBe('OwnersEquityScreen');
+});
