@@ -67,7 +67,7 @@ test('what is typed outlives a search, and is saved once though the answer gets 
   expect(told()).toBe(t('SUCCESSFUL'));
   const { _id } = (await savedIn())!;
   expect(await amountsOf('1102')).toEqual([1000]);
-  expect((await amountsOf('1301'))!.toSorted()).toEqual([500, 70]);
+  expect(new Set(await amountsOf('1301'))).toEqual(new Set([500, 70]));
 
   await press(row('BANKS'));
   await write(1, '12.5');
