@@ -25,9 +25,12 @@ export type BalanceRoutes = {
   DebitorCreditorDetailsScreen: { customerData: PersonBalance; variant?: 'receivable' | 'payable' };
 };
 
+/* The same for both sides. */
+const loadDebts = () => import('./debts/DebtsScreen');
+
 export const balanceScreens: Screens<BalanceRoutes> = {
-  DebtorsStack: comingSoon,
-  CreditorsStack: comingSoon,
+  DebtorsStack: lazyScreen(loadDebts, 'ACCOUNTS_RECEIVABLE'),
+  CreditorsStack: lazyScreen(loadDebts, 'ACCOUNTS_PAYABLE'),
   TransferMoneyScreen: lazyScreen(() => import('./transfer/TransferMoneyScreen'), 'TRANSFER_MONEY'),
   OpeningBalanceScreen: lazyScreen(() => import('./opening/OpeningBalanceScreen'), 'OPENING_BALANCE'),
   ClosingBalanceScreen: comingSoon,

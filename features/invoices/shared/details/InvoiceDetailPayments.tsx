@@ -3,22 +3,16 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { deletePaymentAttachment } from '@/api/media';
 import type { Payment } from '@/api/payments';
-import { openAddress } from '@/core/platform/openAddress';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { PaymentFacts } from '@/features/payments/shared/PaymentFacts';
 import { amountText, businessCurrency } from '@/ui/amounts/businessCurrency';
-import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { DateText } from '@/ui/dates/DateText';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
-import { AttachmentThumbnail } from '@/ui/files/AttachmentThumbnail';
-import { paymentAttachmentUrls, storedFileAddress } from '@/ui/files/storedFiles';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { isImageUrl } from '@/ui/pictures/fileNames';
-import { AppText } from '@/ui/text/AppText';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
@@ -132,13 +126,7 @@ const PaymentCard = observer(function PaymentCard({
   onDeleteFile,
 }: PaymentCardProps) {
   const { t } = useTranslation();
-  const { voucherId, type, amount, date, createDate, method, allocationGroupLineCount = 1 } = payment;
-  const files = paymentAttachmentUrls(payment.attachments);
-  const handleAttachmentPress = (attachmentUrl: string) => {
-    const attachments = files.map(storedFileAddress).filter(isImageUrl);
-    if (isImageUrl(attachmentUrl)) navigation.navigate('AttachmentViewerScreen', { attachmentUrl, attachments });
-    else void openAddress(attachmentUrl);
-  };
+  const { voucherId, type, date, createDate, allocationGroupLineCount = 1 } = payment;
   const hasActions = Boolean(voucherId) || type === 'MANUAL';
   return (
     <DetailCard
@@ -149,33 +137,21 @@ const PaymentCard = observer(function PaymentCard({
         ) : null
       }
     >
-      <View style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 8 }}>
-        <CurrencyText style={{ fontSize: 14, fontWeight: '700' }}>{amount}</CurrencyText>
-        <DateText value={date ?? createDate} />
-      </View>
-      <View style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 8 }}>
-        <AppText>{`${t('method')}: ${t(method)}`}</AppText>
-        <AppText>{`${t('WEB_ALLOCATED_GROUPS_LINE_COUNT')}: ${allocationGroupLineCount}`}</AppText>
-      </View>
-      {files.length && isDeleting ? <Loading height={44} /> : null}
-      {files.length && !isDeleting ? (
-        <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 4 }}>
-          {files.map((file, index) => {
-            const address = storedFileAddress(file);
-            return (
-              <View key={file} style={{ flexDirection: 'row', alignItems: 'center' }}>
-                <AttachmentThumbnail url={address} index={index} onPress={() => handleAttachmentPress(address)} />
-                <IconButton
-                  icon="delete"
-                  size={20}
-                  label={`${t('delete')} ${t('ATTACHMENT')} ${index + 1}`}
-                  onPress={() => onDeleteFile(file)}
-                />
-              </View>
-            );
-          })}
-        </View>
-      ) : null}
+      <PaymentFacts
+        {...payment}
+        date={date ?? createDate}
+        lineCount={allocationGroupLineCount}
+        navigation={navigation}
+        areFilesBusy={isDeleting}
+        renderFileEnd={(file, index) => (
+          <IconButton
+            icon="delete"
+            size={20}
+            label={`${t('delete')} ${t('ATTACHMENT')} ${index + 1}`}
+            onPress={() => onDeleteFile(file)}
+          />
+        )}
+      />
     </DetailCard>
   );
 });

@@ -1,0 +1,42 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
+import type { BalanceRoutes } from '@/features/balances/balanceRoutes';
+import { DebtorCreditorCard } from '@/features/balances/shared/DebtorCreditorCard';
+import { usePeopleBalances, type BalanceKind } from '@/features/balances/shared/peopleBalances';
+import { EmptyList } from '@/ui/lists/EmptyList';
+import { List } from '@/ui/lists/List';
+import { noItemsPicture } from '@/ui/lists/noItemsPicture';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { debtPages } from './debtPages';
+
+interface PeopleBalancesListProps {
+  kind: BalanceKind;
+  /** The stack's own, which knows the person's page. */
+  navigation: StackNavigation<BalanceRoutes>;
+}
+
+/** Everybody with a balance in the chosen year. */
+export const PeopleBalancesList = observer(function PeopleBalancesList({ kind, navigation }: PeopleBalancesListProps) {
+  const { t } = useTranslation();
+  const { selectedFY, yearSelector, isLoadingYears } = useScreenYear();
+  const { listProps } = usePeopleBalances(kind, selectedFY?._id);
+  return (
+    <>
+      {yearSelector ? <View style={{ paddingTop: 12, paddingHorizontal: 16 }}>{yearSelector}</View> : null}
+      <List
+        {...listProps}
+        key={selectedFY?._id}
+        isLoading={isLoadingYears || listProps.isLoading}
+        renderItem={({ item }) => <DebtorCreditorCard customerData={item} variant={kind} navigation={navigation} />}
+        contentContainerStyle={{ flexGrow: 1, gap: 12, padding: 16 }}
+        emptyState={
+          <View style={{ alignItems: 'center' }}>
+            <EmptyList isFullWidth imageSource={noItemsPicture()} title={t(debtPages[kind].people.empty)} />
+          </View>
+        }
+      />
+    </>
+  );
+});

@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { Payment } from '@/api/payments';
+import { openAddress } from '@/core/platform/openAddress';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import { DateText } from '@/ui/dates/DateText';
+import { AttachmentThumbnail } from '@/ui/files/AttachmentThumbnail';
+import { paymentAttachmentUrls, storedFileAddress } from '@/ui/files/storedFiles';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { isImageUrl } from '@/ui/pictures/fileNames';
+import { AppText } from '@/ui/text/AppText';
+import { Loading } from '@/ui/waiting/Loading';
+
+interface PaymentFactsProps extends Pick<Payment, 'amount' | 'date' | 'method' | 'attachments'> {
+  /** On how many documents the amount was spread. */
+  lineCount: number;
+  navigation: Pick<AppNavigation, 'navigate'>;
+  /** Stands after each file, such as a button that deletes it. */
+  renderFileEnd?: (file: string, index: number) => ReactNode;
+  areFilesBusy?: boolean;
+}
+
+/** How much was paid, when and how, with its files. */
+export const PaymentFacts = observer(function PaymentFacts({
+  amount,
+  date,
+  method,
+  lineCount,
+  attachments,
+  navigation,
+  renderFileEnd,
+  areFilesBusy = false,
+}: PaymentFactsProps) {
+  const { t } = useTranslation();
+  const row = { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 8 } as const;
+  const files = paymentAttachmentUrls(attachments);
+  const open = (attachmentUrl: string) => {
+    const pictures = files.map(storedFileAddress).filter(isImageUrl);
+    if (!isImageUrl(attachmentUrl)) void openAddress(attachmentUrl);
+    else navigation.navigate('AttachmentViewerScreen', { attachmentUrl, attachments: pictures });
+  };
+  return (
+    <>
+      <View style={row}>
+        <CurrencyText style={{ fontSize: 14, fontWeight: '700' }}>{amount}</CurrencyText>
+        <DateText value={date} />
+      </View>
+      <View style={row}>
+        <AppText>{`${t('method')}: ${t(method)}`}</AppText>
+        <AppText>{`${t('WEB_ALLOCATED_GROUPS_LINE_COUNT')}: ${lineCount}`}</AppText>
+      </View>
+      {files.length && areFilesBusy ? <Loading height={44} /> : null}
+      {files.length && !areFilesBusy ? (
+        <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 4 }}>
+          {files.map((file, index) => {
+            const address = storedFileAddress(file);
+            return (
+              <View key={file} style={{ flexDirection: 'row', alignItems: 'center' }}>
+                <AttachmentThumbnail url={address} index={index} onPress={() => open(address)} />
+                {renderFileEnd?.(file, index)}
+              </View>
+            );
+          })}
+        </View>
+      ) : null}
+    </>
+  );
+});
