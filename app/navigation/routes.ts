@@ -5,7 +5,7 @@ import type { BookKeepingStackRoutes } from '@/app/stacks/BookKeepingStack';
 import type { OpenAccountStackRoutes } from '@/app/stacks/OpenAccountStack';
 import type { ProfileRoutes } from '@/features/account/ProfileStack';
 import type { SentCode } from '@/features/account/verifyMobile/useMobileForm';
-import type { BankRoutes } from '@/features/banking/BankStack';
+import type { BankRoutes } from '@/features/banking/tab/bankRoute';
 import { qrLoginScreens, type QrLoginRoutes } from '@/features/banking/qrLoginRoutes';
 import type { BusinessRoutes } from '@/features/business/BusinessStack';
 import type { CatalogRoutes } from '@/features/catalogue/catalogRoutes';

@@ -29,6 +29,7 @@ export const bankSignInTexts = {
   },
   EDIT_CONNECTED_DEPOSITS: { en: 'Connected deposits', fa: 'ویرایش سپرده‌های متصل' },
   MANAGE_MY_BANK: { en: 'Manage my bank', fa: 'مدیریت بانک من' },
+  BANK_CAMPAIGN: { en: 'Invite and win', fa: 'دعوت و جایزه' },
   LOGOUT_BANK: { en: 'Sign out of the bank', fa: 'خروج از بانک' },
   DISCONNECT_BANK_ACCOUNT: { en: 'Disconnect the bank account', fa: 'قطع اتصال حساب بانکی' },
   REMOVE_BANK_ACCOUNT_ALERT: {

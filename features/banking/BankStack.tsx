@@ -1,19 +1,91 @@
+import { useState, type ReactNode } from 'react';
+import { runInAction } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { businessStore } from '@/core/stores/business';
+import { CreateBusinessModal } from '@/features/business/shared/CreateBusinessModal';
+import { endBankSession } from '@/session/endBankSession';
+import { LoadFailed } from '@/ui/lists/LoadFailed';
+import { createAppStack } from '@/ui/pages/appStack';
 import { comingSoon } from '@/ui/pages/comingSoon';
-import { stackOf } from '@/ui/pages/stackOf';
+import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
+import { Loading } from '@/ui/waiting/Loading';
+import { useSecretScreen } from './shared/useSecretScreen';
+import { SingleBankingLoginScreen } from './signIn/SingleBankingLoginScreen';
+import { BankingManageModal } from './tab/BankingManageModal';
+import { bankRoute, type BankRoutes } from './tab/bankRoute';
+import { BankTopBar } from './tab/BankTopBar';
+import { DisconnectAccountsScreen } from './tab/DisconnectAccountsScreen';
+import { DisconnectBankModal } from './tab/DisconnectBankModal';
+import { useBankConnections } from './tab/useBankConnections';
 
-export type BankRoutes = {
-  SingleBankingStartScreen: undefined;
-  SingleBankingScreen: undefined;
-  SingleBankingLoginScreen: undefined;
-  DisconnectAccountsScreen: undefined;
-  EmptyBankScreen: undefined;
+const { Navigator, Screen } = createAppStack<BankRoutes>();
+
+/** What the tab holds for its pages, which stand below its bar and inside its frame. */
+interface TabActions {
+  setShowBusinessCreateModal: (isVisible: boolean) => void;
+  reload: () => void;
+}
+
+const SingleBankingScreen = comingSoon;
+const SingleBankingStartScreen = comingSoon;
+
+const pages: Record<keyof BankRoutes, (actions: TabActions) => ReactNode> = {
+  SingleBankingStartScreen: () => <SingleBankingStartScreen />,
+  SingleBankingScreen: () => <SingleBankingScreen />,
+  SingleBankingLoginScreen: () => <SingleBankingLoginScreen />,
+  DisconnectAccountsScreen: ({ reload }) => <DisconnectAccountsScreen reload={reload} />,
+  EmptyBankScreen: () => null,
 };
 
-/** The bank tab. */
-export default stackOf<BankRoutes>({
-  SingleBankingStartScreen: comingSoon,
-  SingleBankingScreen: comingSoon,
-  SingleBankingLoginScreen: comingSoon,
-  DisconnectAccountsScreen: comingSoon,
-  EmptyBankScreen: comingSoon,
+/** The next time the form opens it leaves the fingerprint alone: the user has just gone. */
+const handleBankLogout = () =>
+  runInAction(() => {
+    endBankSession();
+    businessStore.updateShouldRunBiometrics(false);
+  });
+
+/** The bank tab. It shows one page at a time, and there is no way back to the one before. */
+export default observer(function BankStack() {
+  useSecretScreen();
+  const { isLoading, hasFailed, reload } = useBankConnections();
+  const [isManaging, setIsManaging] = useState(false);
+  const [isDisconnecting, setIsDisconnecting] = useState(false);
+  const [isCreatingBusiness, setIsCreatingBusiness] = useState(false);
+
+  if (isLoading)
+    return (
+      <ScreenFrame>
+        <Loading />
+      </ScreenFrame>
+    );
+  const route = bankRoute();
+  return (
+    <ScreenFrame>
+      <BankTopBar onManage={() => setIsManaging(true)} />
+      {hasFailed ? (
+        <LoadFailed onRetry={reload} />
+      ) : (
+        <Navigator>
+          <Screen key={route} name={route}>
+            {() => pages[route]({ setShowBusinessCreateModal: setIsCreatingBusiness, reload })}
+          </Screen>
+        </Navigator>
+      )}
+      <BankingManageModal
+        isModalVisible={isManaging}
+        setIsModalVisible={setIsManaging}
+        setShowAlertModal={setIsDisconnecting}
+        handleBankLogout={handleBankLogout}
+      />
+      <DisconnectBankModal isModalVisible={isDisconnecting} onModalClose={() => setIsDisconnecting(false)} />
+      <CreateBusinessModal
+        isModalVisible={isCreatingBusiness}
+        onModalClose={() => setIsCreatingBusiness(false)}
+        onSuccess={() => {
+          setIsCreatingBusiness(false);
+          reload();
+        }}
+      />
+    </ScreenFrame>
+  );
 });

@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { Keyboard, View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { DialogFrame } from '@/ui/dialogs/DialogFrame';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { AppText } from '@/ui/text/AppText';
+
+const LEAST_LENGTH = 10;
+
+export const isNationalCodeLongEnough = (code: string) => code.length >= LEAST_LENGTH;
+
+interface NationalCodeOauthModalProps {
+  isModalVisible: boolean;
+  setIsModalVisible: (isVisible: boolean) => void;
+  handleGetOauthUrl: (nationalCode: string) => unknown;
+  isHandlingOauth: boolean;
+}
+
+/** Asks whom the bank is to sign in. */
+export const NationalCodeOauthModal = observer(function NationalCodeOauthModal({
+  isModalVisible,
+  setIsModalVisible,
+  ...form
+}: NationalCodeOauthModalProps) {
+  const { t } = useTranslation();
+  const close = () => setIsModalVisible(false);
+  return (
+    <DialogFrame isModalVisible={isModalVisible} label={t('BANK_OAUTH_LOGIN')} onBack={close}>
+      <View
+        style={{
+          gap: 16,
+          padding: 16,
+          borderRadius: 20,
+          backgroundColor: preferencesStore.NEWCOLORS.major,
+          boxShadow: '0 4px 24px rgba(0, 0, 0, 0.3)',
+        }}
+      >
+        <View style={{ alignItems: 'flex-end' }}>
+          <IconButton icon="close-circle" label={t('CLOSE')} onPress={close} />
+        </View>
+        <NationalCodeForm {...form} />
+      </View>
+    </DialogFrame>
+  );
+});
+
+/** Each opening begins with what is known of the user. */
+const NationalCodeForm = observer(function NationalCodeForm({
+  handleGetOauthUrl,
+  isHandlingOauth,
+}: Pick<NationalCodeOauthModalProps, 'handleGetOauthUrl' | 'isHandlingOauth'>) {
+  const { t } = useTranslation();
+  const [nationalCode, setNationalCode] = useState(userAccountStore.nationalId);
+  return (
+    <>
+      <AppText style={{ fontSize: 14 }}>{t('OAUTH_LOGIN_DESCRIPTION')}</AppText>
+      <NationalCodeField value={nationalCode} onChangeText={setNationalCode} />
+      <PrimaryButton
+        title={t('BANK_OAUTH_LOGIN')}
+        deactive={!isNationalCodeLongEnough(nationalCode)}
+        isLoading={isHandlingOauth}
+        onPress={() => {
+          Keyboard.dismiss();
+          handleGetOauthUrl(nationalCode);
+        }}
+      />
+    </>
+  );
+});
+
+export const NationalCodeField = observer(function NationalCodeField(field: {
+  value: string;
+  onChangeText: (text: string) => void;
+}) {
+  const { t } = useTranslation();
+  return (
+    <FloatingLabelInput
+      {...field}
+      placeholder={t('NATIONAL_CODE')}
+      required
+      keyboardType="number-pad"
+      autoComplete="off"
+      autoCorrect={false}
+      textContentType="none"
+    />
+  );
+});
