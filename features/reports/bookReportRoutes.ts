@@ -1,4 +1,5 @@
 import { comingSoon } from '@/ui/pages/comingSoon';
+import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 
 /** Reports on the books, in their stack. */
@@ -13,6 +14,6 @@ export type BookReportRoutes = {
 export const bookReportScreens: Screens<BookReportRoutes> = {
   TrialBalanceScreen: comingSoon,
   SlugReportScreen: comingSoon,
-  VoucherDetailsScreen: comingSoon,
+  VoucherDetailsScreen: lazyScreen(() => import('./voucher/VoucherDetailsScreen'), 'VOUCHER_DETAILS'),
   ProfitLossScreen: comingSoon,
 };

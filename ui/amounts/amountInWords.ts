@@ -40,17 +40,30 @@ function wholeDigits(amount: string | number): string {
   return written ? written[1] : BigInt(Math.trunc(Math.abs(Number(amount)))).toString();
 }
 
-/** A rial amount in Persian words, in tomans: ten rials are one toman, and what is less than one is dropped. */
-export function rialToPersianWordsToman<T extends string | number | null | undefined>(amount: T): T | string {
-  if (!amount || Number.isNaN(Number(amount))) return amount;
-  if (!Number.isFinite(Number(amount))) return 'خارج از محدوده';
-  const toman = wholeDigits(amount).slice(0, -1).replace(/^0+/, '');
-  if (!toman) return 'صفر';
-  if (toman.length > SCALES.length * 3) return 'خارج از محدوده';
-  const groups = toman.padStart(Math.ceil(toman.length / 3) * 3, '0').match(/\d{3}/g) ?? [];
+const OUT_OF_RANGE = 'خارج از محدوده';
+
+function wordsOf(digits: string): string {
+  const whole = digits.replace(/^0+/, '');
+  if (!whole) return 'صفر';
+  if (whole.length > SCALES.length * 3) return OUT_OF_RANGE;
+  const groups = whole.padStart(Math.ceil(whole.length / 3) * 3, '0').match(/\d{3}/g) ?? [];
   return groups
     .map((group, index) => ({ words: wordsBelowThousand(Number(group)), scale: SCALES[groups.length - 1 - index] }))
     .filter(({ words }) => words)
     .map(({ words, scale }) => words + scale)
     .join(AND);
+}
+
+type Amount = string | number | null | undefined;
+
+/** The whole part of an amount in Persian words, without its sign. What is no number comes back as it is. */
+export function rialToPersianWords<T extends Amount>(amount: T): T | string {
+  if (!String(amount ?? '').trim() || Number.isNaN(Number(amount))) return amount;
+  return Number.isFinite(Number(amount)) ? wordsOf(wholeDigits(amount!)) : OUT_OF_RANGE;
+}
+
+/** A rial amount in Persian words, in tomans: ten rials are one toman, and what is less than one is dropped. */
+export function rialToPersianWordsToman<T extends Amount>(amount: T): T | string {
+  if (!amount || Number.isNaN(Number(amount))) return amount;
+  return Number.isFinite(Number(amount)) ? wordsOf(wholeDigits(amount).slice(0, -1)) : OUT_OF_RANGE;
 }

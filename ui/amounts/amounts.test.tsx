@@ -4,7 +4,7 @@ import userEvent from '@testing-library/user-event';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { AmountInput } from './AmountInput';
-import { rialToPersianWordsToman } from './amountInWords';
+import { rialToPersianWords, rialToPersianWordsToman } from './amountInWords';
 import { checkErrors, hasTrueProperty } from './checks';
 import { fixRounding } from './fixRounding';
 import { FormattedAmountInput } from './FormattedAmountInput';
@@ -38,6 +38,19 @@ test.each([
   [0, 0],
 ])('%s rials are %s', (amount, words) => {
   expect(rialToPersianWordsToman(amount)).toBe(words);
+});
+
+test.each([
+  [1001, 'یک هزار و یک'],
+  [1002500, 'یک میلیون و دو هزار و پانصد'],
+  [115, 'یکصد و پانزده'],
+  ['-3000', 'سه هزار'],
+  [21.9, 'بیست و یک'],
+  [0, 'صفر'],
+  ['', ''],
+  ['12a', '12a'],
+])('%s rials are %s', (amount, words) => {
+  expect(rialToPersianWords(amount)).toBe(words);
 });
 
 test('an amount is refused when it is no number or no longer exact; no amount is fine', () => {

@@ -69,7 +69,9 @@ const heightOf = (parts: { height: number }[]) => parts.reduce((sum, { height })
  * foot on each of its pages, and what is fixed to the foot of the window is at the foot of every page.
  */
 function layOut(page: Document, pageHeight: number): Slice[][] {
-  const total = Math.max(page.documentElement.scrollHeight, 1);
+  const bands = drawBelow(page);
+  // A page that isn't full ends where its content does, and has the bands below that.
+  const total = Math.max(Math.min(page.documentElement.scrollHeight, ...bands.map(({ top }) => top)), 1);
   const tables = [...page.querySelectorAll('table')].map((table) => ({
     top: place(table).top,
     head: table.tHead && place(table.tHead),
@@ -79,7 +81,6 @@ function layOut(page: Document, pageHeight: number): Slice[][] {
   const whole = [...page.querySelectorAll(`${WHOLE}, tbody, div`)]
     .filter((element) => element.matches(WHOLE) || getComputedStyle(element).breakInside === 'avoid')
     .map(place);
-  const bands = drawBelow(page);
 
   const pages: Slice[][] = [];
   for (let start = 0; start < total;) {

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { getVoucherFullDetails } from '@/api/vouchers';
+import { getVoucherFullDetails, getVoucherFullDetailsByNumber } from '@/api/vouchers';
 import { expectSuccess } from '@/core/request/apiRequest';
 
 /** Any document changes the books: whoever shows them loads them anew at each opening, with a `staleTime` of 0. */
@@ -8,19 +8,23 @@ export const voucherKeys = {
   lists: () => ['vouchers', 'list'] as const,
   /** `query` holds the pairs of the filters, as they are sent. */
   list: (companyId: string, fyId: string, query = '') => ['vouchers', 'list', companyId, { fyId, query }] as const,
-  details: (companyId: string, fyId: string, voucherId: string) =>
-    ['vouchers', 'details', companyId, fyId, voucherId] as const,
+  details: (companyId: string, fyId: string, voucher: string | number) =>
+    ['vouchers', 'details', companyId, fyId, voucher] as const,
 };
 
 /**
- * A voucher with the names of its accounts and its files. Whoever leads to the page that edits it fetches it first, with
- * `staleTime: 0`; the page finds it there.
+ * A voucher with the names of its accounts and its files, found by its id or by its number in the year. Whoever leads to
+ * the page that edits it fetches it first, with `staleTime: 0`; the page finds it there.
  */
-export const voucherDetailsQuery = (companyId: string, fyId: string, voucherId: string) =>
+export const voucherDetailsQuery = (companyId: string, fyId: string, voucher: string | number) =>
   queryOptions({
-    queryKey: voucherKeys.details(companyId, fyId, voucherId),
+    queryKey: voucherKeys.details(companyId, fyId, voucher),
     queryFn: async () => {
-      const { itemInfo } = await expectSuccess(getVoucherFullDetails(companyId, fyId, voucherId));
+      const reply =
+        typeof voucher === 'number'
+          ? getVoucherFullDetailsByNumber(companyId, fyId, voucher)
+          : getVoucherFullDetails(companyId, fyId, voucher);
+      const { itemInfo } = await expectSuccess(reply);
       if (!itemInfo) throw new Error('problem');
       return itemInfo;
     },

@@ -5,7 +5,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { Palette } from '@/ui/look/Palette';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { useVoucherChange } from './useVoucherChange';
+import { useVoucherChange } from '@/features/journal/shared/useVoucherChange';
 
 interface DeleteVoucherModalProps {
   isModalVisible: boolean;

@@ -13,7 +13,7 @@ import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { useVoucherChange } from './useVoucherChange';
+import { useVoucherChange } from '@/features/journal/shared/useVoucherChange';
 
 interface JournalEntryActionMenuProps {
   isModalVisible: boolean;

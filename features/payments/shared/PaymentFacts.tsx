@@ -2,14 +2,13 @@ import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { Payment } from '@/api/payments';
-import { openAddress } from '@/core/platform/openAddress';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { DateText } from '@/ui/dates/DateText';
 import { AttachmentThumbnail } from '@/ui/files/AttachmentThumbnail';
+import { openAttachment } from '@/ui/files/openAttachment';
 import { paymentAttachmentUrls, storedFileAddress } from '@/ui/files/storedFiles';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { isImageUrl } from '@/ui/pictures/fileNames';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
 
@@ -36,11 +35,6 @@ export const PaymentFacts = observer(function PaymentFacts({
   const { t } = useTranslation();
   const row = { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 8 } as const;
   const files = paymentAttachmentUrls(attachments);
-  const open = (attachmentUrl: string) => {
-    const pictures = files.map(storedFileAddress).filter(isImageUrl);
-    if (!isImageUrl(attachmentUrl)) void openAddress(attachmentUrl);
-    else navigation.navigate('AttachmentViewerScreen', { attachmentUrl, attachments: pictures });
-  };
   return (
     <>
       <View style={row}>
@@ -58,7 +52,11 @@ export const PaymentFacts = observer(function PaymentFacts({
             const address = storedFileAddress(file);
             return (
               <View key={file} style={{ flexDirection: 'row', alignItems: 'center' }}>
-                <AttachmentThumbnail url={address} index={index} onPress={() => open(address)} />
+                <AttachmentThumbnail
+                  url={address}
+                  index={index}
+                  onPress={() => openAttachment(navigation, address, files.map(storedFileAddress))}
+                />
                 {renderFileEnd?.(file, index)}
               </View>
             );
