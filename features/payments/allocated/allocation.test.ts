@@ -30,6 +30,7 @@ test.each([
   { total: 5000, shares: [1000.0005, 0], advance: 3999.9995 },
   { total: 5000, shares: [1000.002, 0], isWithinInvoices: false, advance: 3999.998 },
   { total: 10, shares: [0, 0.0005], sent: 0, advance: 9.9995 },
+  { total: 987_654_321_199, shares: [0, 0], advance: 987_654_321_199 },
 ])('$total spread as $shares', ({ total, shares, isWithinTotal = true, isWithinInvoices = true, ...expected }) => {
   const invoices = [invoice('one', 1000), invoice('other', 1000)];
   const totals = totalsOfAllocation(total, invoices, { one: shares[0], other: shares[1] });

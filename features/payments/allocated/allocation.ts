@@ -1,14 +1,13 @@
 import { sumOf } from '@/features/invoices/shared/documentFigures';
 import { calcRemaining } from '@/features/payments/shared/paymentRules';
-import { fixRounding } from '@/ui/amounts/fixRounding';
 import type { OpenInvoice } from './openInvoices';
 
 /** Amounts are typed and added up as decimals: this much noise is no difference. */
 const INVOICE_TOLERANCE = 0.001;
 const SUM_TOLERANCE = 0.0001;
 
-/** An amount without the noise in which sums and differences of decimals end. */
-export const exactAmount = (amount: number) => fixRounding(amount, 6);
+/** An amount without the noise in which sums and differences of decimals end. Billions of rials stay as they are. */
+export const exactAmount = (amount: number) => Number(amount.toFixed(6));
 
 /** How much each invoice gets, by its id. */
 export type AllocatedById = Record<string, number>;
