@@ -9,6 +9,7 @@ import { createAppStack } from '@/ui/pages/appStack';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
 import { Loading } from '@/ui/waiting/Loading';
+import { SingleBankingStartScreen } from './connect/SingleBankingStartScreen';
 import { useSecretScreen } from './shared/useSecretScreen';
 import { SingleBankingLoginScreen } from './signIn/SingleBankingLoginScreen';
 import { BankingManageModal } from './tab/BankingManageModal';
@@ -27,10 +28,9 @@ interface TabActions {
 }
 
 const SingleBankingScreen = comingSoon;
-const SingleBankingStartScreen = comingSoon;
 
 const pages: Record<keyof BankRoutes, (actions: TabActions) => ReactNode> = {
-  SingleBankingStartScreen: () => <SingleBankingStartScreen />,
+  SingleBankingStartScreen: (actions) => <SingleBankingStartScreen {...actions} />,
   SingleBankingScreen: () => <SingleBankingScreen />,
   SingleBankingLoginScreen: () => <SingleBankingLoginScreen />,
   DisconnectAccountsScreen: ({ reload }) => <DisconnectAccountsScreen reload={reload} />,

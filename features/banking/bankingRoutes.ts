@@ -1,6 +1,7 @@
 import type { CardBean } from '@/api/bankCards';
 import type { DepositBean, StatementBean } from '@/api/bankDeposits';
 import { comingSoon } from '@/ui/pages/comingSoon';
+import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 
 /** Deposits, cards and connected accounts, in the banking stack. */
@@ -17,7 +18,7 @@ export type BankingRoutes = {
 };
 
 export const bankingScreens: Screens<BankingRoutes> = {
-  EditAccountScreen: comingSoon,
+  EditAccountScreen: lazyScreen(() => import('./connect/EditAccountScreen')),
   DepositTransactionScreen: comingSoon,
   DepositStatementDetailsScreen: comingSoon,
   DepositDetailsScreen: comingSoon,

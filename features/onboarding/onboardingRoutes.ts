@@ -1,5 +1,7 @@
+import type { OnboardingRequest } from '@/api/onboarding';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import type { Screens } from '@/ui/pages/stackOf';
+import type { RejectedStepGroup } from './shared/rejectedGroups';
 
 /** Proving who one is, in the stack of account opening. */
 export type OnboardingRoutes = {
@@ -14,7 +16,16 @@ export type OnboardingRoutes = {
   VideoRecordingScreen: undefined;
   VideoPreviewScreen: object | undefined;
   AdditionalInfoScreen: undefined;
-  ManualOpenAccountScreen: undefined;
+  /** Without parameters it begins a new request. */
+  ManualOpenAccountScreen:
+    | {
+        requestId: string;
+        /** Only the rejected steps are done again. */
+        isReEdit?: boolean;
+        rejectedGroups?: RejectedStepGroup[];
+        rejectedRequestData?: OnboardingRequest;
+      }
+    | undefined;
 };
 
 export const onboardingScreens: Screens<OnboardingRoutes> = {

@@ -13,6 +13,7 @@ import { TextButton } from '@/ui/buttons/TextButton';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { Picture } from '@/ui/look/Picture';
+import { successColour } from '@/ui/look/successColour';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { AnimatedLoadingIndicator } from '@/ui/waiting/AnimatedLoadingIndicator';
@@ -27,7 +28,7 @@ export const BankLoginForm = observer(function BankLoginForm({
 }) {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const { errorRed, primary } = preferencesStore.NEWCOLORS;
+  const { errorRed } = preferencesStore.NEWCOLORS;
   const { selectedBankDetailsObj, hasSavedTokenBiometrics } = businessStore;
   const { isHandlingOauth, signInDialogs, ...signIn } = useBankSignIn();
   const { handleGetTokens, isUnlocking } = useFingerprintSignIn(signIn);
@@ -66,7 +67,7 @@ export const BankLoginForm = observer(function BankLoginForm({
         <AppText>{t('DID_YOU_FORGOT_PASSWORD')}</AppText>
         <TextButton
           title={t('RESET_PASSWORD')}
-          titleStyle={{ fontSize: 12, color: primary }}
+          titleStyle={{ fontSize: 12, color: successColour() }}
           onPress={() => navigation.navigate('OpenAccountStack', { screen: 'ResetPasswordInstructionScreen' })}
         />
       </View>

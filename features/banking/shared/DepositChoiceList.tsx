@@ -1,0 +1,40 @@
+import type { DepositBean } from '@/api/bankDeposits';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { EmptyList } from '@/ui/lists/EmptyList';
+import { List } from '@/ui/lists/List';
+import { AppText } from '@/ui/text/AppText';
+import { toggleDeposit } from './depositChoice';
+import { DepositSelectItem } from './DepositSelectItem';
+
+interface DepositChoiceListProps {
+  deposits: readonly DepositBean[];
+  chosen: readonly string[];
+  /** Takes what makes the new choice of the one before. */
+  setChosen: (change: (before: string[]) => string[]) => void;
+}
+
+/** The customer's deposits, from which those are chosen that the business shows. */
+export function DepositChoiceList({ deposits, chosen, setChosen }: DepositChoiceListProps) {
+  const { t } = useTranslation();
+  return (
+    <List
+      data={deposits}
+      extraData={chosen}
+      keyExtractor={({ depositNumber }) => depositNumber}
+      renderItem={({ item }) => (
+        <DepositSelectItem
+          depositData={item}
+          accountDepositNumbers={chosen}
+          handlePress={(depositNumber) => setChosen((before) => toggleDeposit(before, depositNumber))}
+        />
+      )}
+      ListHeaderComponent={
+        <AppText accessibilityRole="header" style={{ marginBottom: 16, fontSize: 14, fontWeight: '700' }}>
+          {t('SELECT_DEPOSITS_TO_ADD_TO_YOUR_BUSINESS')}
+        </AppText>
+      }
+      emptyState={<EmptyList title={t('NO_DEPOSIT_FOUND')} />}
+      contentContainerStyle={{ gap: 12, padding: 16 }}
+    />
+  );
+}
