@@ -8,7 +8,7 @@ import { InvoiceDetailNotes } from '@/features/invoices/shared/details/InvoiceDe
 import { InvoiceDetailPaymentMethods } from '@/features/invoices/shared/details/InvoiceDetailPaymentMethods';
 import { InvoiceDetailPayments } from '@/features/invoices/shared/details/InvoiceDetailPayments';
 import { InvoiceDetailReturns } from '@/features/invoices/shared/details/InvoiceDetailReturns';
-import { calculateRemainingAmount } from '@/features/invoices/shared/invoiceState';
+import { canBePaid } from '@/features/payments/shared/paymentRules';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import type { PageOfInvoice } from './useInvoiceDetails';
@@ -58,7 +58,6 @@ function Payments({
   handleDeletePayment,
   navigation,
 }: Omit<InvoiceSectionProps, 'tab'>) {
-  const canBePaid = !invoice.deleted && invoice.state !== 'PAID' && Number(calculateRemainingAmount(invoice)) > 0;
   return (
     <View style={{ gap: 16 }}>
       <InvoiceDetailPayments
@@ -68,7 +67,7 @@ function Payments({
         handleDeletePayment={handleDeletePayment}
         navigation={navigation}
       />
-      {canBePaid ? (
+      {canBePaid(invoice) ? (
         <PrimaryButton
           title={t('ADD_MANUAL_PAYMENT')}
           onPress={() =>

@@ -5,6 +5,7 @@ import {
   buildPaymentAccountApiPayload,
   calcInvoiceTotalAmount,
   calcRemaining,
+  canBePaid,
   isPaymentAccountSlug2Valid,
   resolvePaymentAccountDataForSubmit,
 } from './paymentRules';
@@ -63,4 +64,15 @@ test.each([
   ['ISSUED', 'CLEARED', 0, undefined, false],
 ] as const)('a cheque %s %s with %s vouchers, asked for as %s, can pay: %s', (type, status, used, side, canPay) => {
   expect(isCheckEligibleForPaymentAccounting({ type, status, relatedVoucherCount: used }, side)).toBe(canPay);
+});
+
+test.each([
+  ['SELLER', { totalInvoicePrice: 100, payments: 30 }, true],
+  ['VIEWER', { totalInvoicePrice: 100, payments: 30 }, false],
+  // What is left is less than the business's amounts show.
+  ['SELLER', { totalInvoicePrice: 100.4, payments: 100, state: 'PAID' }, false],
+  ['SELLER', { totalInvoicePrice: 100, payments: 0, deleted: true }, false],
+])('a %s is offered to enter a payment of %j: %s', (role, invoice, isOffered) => {
+  businessStore.updateProfileBusinessList([{ companyId: businessStore.selectedBusinessId, role }]);
+  expect(canBePaid(invoice)).toBe(isOffered);
 });

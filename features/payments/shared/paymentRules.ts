@@ -4,6 +4,10 @@ import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
 import { getResolvedPath } from '@/features/accounting/shared/postingPaths';
 import { normalizeAccountSlug2ForApi, type VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
+import {
+  calculateRemainingAmount,
+  type PaidDocument as DocumentWithState,
+} from '@/features/invoices/shared/invoiceState';
 import { fixRounding } from '@/ui/amounts/fixRounding';
 
 export const PAYMENT_FUND_SOURCE_METHODS: readonly FundSource[] = ['CASH', 'BANK_TRANSFER', 'CHECK'];
@@ -133,3 +137,10 @@ export const calcInvoiceTotalAmount = (
   { totalInvoicePrice, amountDue }: PaidDocument,
   kind: 'payable' | 'receivable',
 ): number => Number(totalInvoicePrice ?? (kind === 'payable' ? amountDue : 0)) || 0;
+
+/** Whether the user can enter a payment of a sale or a purchase. */
+export const canBePaid = (document: DocumentWithState): boolean =>
+  !document.deleted &&
+  document.state !== 'PAID' &&
+  Number(calculateRemainingAmount(document)) > 0 &&
+  businessStore.hasAuthority('UPDATE_ALL_INVOICE');

@@ -11,7 +11,7 @@ import { InvoiceDetailItems } from '@/features/invoices/shared/details/InvoiceDe
 import { InvoiceDetailNotes } from '@/features/invoices/shared/details/InvoiceDetailNotes';
 import { InvoiceDetailPayments } from '@/features/invoices/shared/details/InvoiceDetailPayments';
 import { InvoiceVoidBlockedModal } from '@/features/invoices/shared/details/InvoiceVoidBlockedModal';
-import { calculateRemainingAmount } from '@/features/invoices/shared/invoiceState';
+import { canBePaid } from '@/features/payments/shared/paymentRules';
 import type { PurchaseRoutes } from '@/features/purchases/purchaseRoutes';
 import { useApprovePurchaseReview } from '@/features/purchases/shared/purchaseQueries';
 import { toSaleLine } from '@/features/purchases/shared/purchaseRecord';
@@ -76,7 +76,7 @@ const PurchaseDetails = observer(function PurchaseDetails({ opened }: { opened: 
       handleRefresh={reload}
       style={{ gap: 12 }}
       footer={
-        purchase.state !== 'PAID' && Number(calculateRemainingAmount(purchase)) > 0 ? (
+        canBePaid(purchase) ? (
           <View style={{ padding: 16 }}>
             <PrimaryButton
               title={t('ADD_PURCHASE_INVOICE_PAYMENT')}
