@@ -87,7 +87,7 @@ export const tabScreens: Screens<Pick<MainRoutes, keyof TabRoutes> & { BankComin
   HomeScreen,
   InvoiceDashboardScreen: lazyScreen(() => import('@/features/invoices/list/InvoiceDashboardScreen'), 'SHOP'),
   BankStack: lazyScreen(() => import('@/features/banking/BankStack'), 'BANK'),
-  BankComingSoonStack: comingSoon,
+  BankComingSoonStack: lazyScreen(() => import('@/features/banking/BankComingSoonStack'), 'BANK'),
   PeloraPayDashboardScreen: comingSoon,
   BookKeepingMainScreen: lazyScreen(() => import('@/app/stacks/BookKeepingMainScreen'), 'accounting'),
 };

@@ -1,4 +1,4 @@
-import { comingSoon } from '@/ui/pages/comingSoon';
+import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 
 /** The approval of a sign-in elsewhere, in the main stack. */
@@ -7,5 +7,5 @@ export type QrLoginRoutes = {
 };
 
 export const qrLoginScreens: Screens<QrLoginRoutes> = {
-  QRLoginScreen: comingSoon,
+  QRLoginScreen: lazyScreen(() => import('./signIn/QRLoginScreen')),
 };

@@ -1,0 +1,87 @@
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { View } from 'react-native';
+import { getNewTokens, verifyQRLogin } from '@/api/bankSignIn';
+import { gsd } from '@/core/request/bankVault';
+import { bankMoment } from '@/core/request/neoBankApi';
+import { businessStore } from '@/core/stores/business';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { QrLoginRoutes } from '@/features/banking/qrLoginRoutes';
+import { fetchUserBanks } from '@/features/banking/shared/fetchUserBanks';
+import { isResultUnknown } from '@/features/banking/shared/reportBankFailure';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { AppText } from '@/ui/text/AppText';
+import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
+import { useBusy } from '@/ui/waiting/useBusy';
+
+type Proof = 'given' | 'dismissed' | 'unknown' | 'missing';
+
+/** Has the owner of the bank account prove with the fingerprint who they are, also when a session is open. */
+async function proveBankSession(): Promise<Proof> {
+  // After a start nobody has asked yet for the business's connections.
+  if (!businessStore.selectedBankDetailsObj.cif && !(await fetchUserBanks())) return 'unknown';
+  const { cif, bankId, isAdmin } = businessStore.selectedBankDetailsObj;
+  if (!cif || !isAdmin) return 'missing';
+  const isSame = bankMoment();
+  const stored = await gsd(cif);
+  if (!stored) return 'missing';
+  if ('cancelled' in stored || !isSame()) return 'dismissed';
+  const reply = await getNewTokens(stored.token, stored.refreshToken, bankId);
+  if (reply?.success) return 'given';
+  return isResultUnknown(reply) ? 'unknown' : 'missing';
+}
+
+/** Lets somebody in on the web who has shown a QR code there. */
+export default function QRLoginScreen() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<AppNavigation>();
+  const { sessionId, signature } = useRoute<RouteProp<QrLoginRoutes, 'QRLoginScreen'>>().params;
+  const allowing = useBusy();
+
+  const handleAllow = () =>
+    allowing.run(async (isHere) => {
+      const proof = await proveBankSession();
+      // Whoever has gone back meanwhile has rejected it.
+      if (!isHere() || proof === 'dismissed') return;
+      if (proof === 'missing') {
+        ToastItAlert(t('YOU_NEED_TO_LOGIN_TO_BANK_FIRST'));
+        navigation.navigate('Tabs', { screen: 'BankStack' });
+        return;
+      }
+      const reply = proof === 'given' ? await verifyQRLogin(sessionId, signature) : undefined;
+      if (reply?.success) {
+        ToastIt(t('QR_LOGIN_SUCCESS'));
+        if (isHere()) navigation.goBack();
+      } else ToastItAlert(t(reply?.message || 'QR_LOGIN_FAILED'));
+    });
+
+  return (
+    <ScreenContainer
+      navigation={navigation}
+      title={t('QR_LOGIN')}
+      style={{ justifyContent: 'center', gap: 16 }}
+      footer={
+        <View style={{ flexDirection: 'row', gap: 16, padding: 16 }}>
+          <View style={{ flex: 1 }}>
+            <SecondaryButton title={t('reject')} onPress={() => navigation.goBack()} />
+          </View>
+          <View style={{ flex: 1 }}>
+            <PrimaryButton
+              title={t('ALLOW')}
+              deactive={!sessionId || !signature}
+              isLoading={allowing.isBusy}
+              onPress={() => void handleAllow()}
+            />
+          </View>
+        </View>
+      }
+    >
+      <AppText style={{ fontSize: 16, fontWeight: '700', textAlign: 'center' }}>
+        {t('SOMEONE_IS_LOGGING_IN_FROM_WEB_APP')}
+      </AppText>
+      <AppText style={{ fontSize: 12, textAlign: 'center', opacity: 0.7 }}>{t('QR_LOGIN_DESCRIPTION')}</AppText>
+    </ScreenContainer>
+  );
+}
