@@ -33,7 +33,7 @@ export const balanceScreens: Screens<BalanceRoutes> = {
   CreditorsStack: lazyScreen(loadDebts, 'ACCOUNTS_PAYABLE'),
   TransferMoneyScreen: lazyScreen(() => import('./transfer/TransferMoneyScreen'), 'TRANSFER_MONEY'),
   OpeningBalanceScreen: lazyScreen(() => import('./opening/OpeningBalanceScreen'), 'OPENING_BALANCE'),
-  ClosingBalanceScreen: comingSoon,
+  ClosingBalanceScreen: lazyScreen(() => import('./closing/ClosingBalanceScreen'), 'CLOSING_BALANCE'),
   PeopleAccountFlowList: comingSoon,
   PeopleAccountFlowSlugList: comingSoon,
   PeopleAccountFlowDetails: comingSoon,

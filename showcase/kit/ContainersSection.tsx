@@ -14,6 +14,7 @@ import { HeaderNoTab } from '@/ui/pages/frames/HeaderNoTab';
 import { MainPageLayout } from '@/ui/pages/frames/MainPageLayout';
 import { NotAuthorizedScreen } from '@/ui/pages/NotAuthorizedScreen';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { RefreshablePage } from '@/ui/pages/frames/RefreshablePage';
 import { SafeScreen } from '@/ui/pages/frames/SafeScreen';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { SimpleScreenContainer } from '@/ui/pages/frames/SimpleScreenContainer';
@@ -122,6 +123,11 @@ const containers: Record<string, () => ReactNode> = {
     <GradientPageLayout {...{ navigation, title }} hasPTR handleRefresh={reload}>
       {lines}
     </GradientPageLayout>
+  ),
+  refreshable: () => (
+    <RefreshablePage {...{ navigation, title }} hasPTR handleRefresh={reload} style={{ padding: 16 }}>
+      {lines}
+    </RefreshablePage>
   ),
   tabs: () => (
     <SafeScreen>

@@ -5,7 +5,7 @@ import type { FinancialYear } from '@/core/stores/types';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
 import { formatDate } from '@/ui/dates/dates';
-import { leftToRightText } from '@/ui/look/leftToRight';
+import { leftToRightText, lineAfterName } from '@/ui/look/leftToRight';
 
 /** The last day of a year that has no end. */
 export const UNLIMITED_FY_TO_DATE = 100_000_000_000_000;
@@ -18,6 +18,12 @@ export function financialYearEnd(year: FinancialYear | undefined): string {
   if (!year?.toDate || year.toDate === UNLIMITED_FY_TO_DATE) return '';
   const { language, isPersian } = userAccountStore;
   return leftToRightText(formatDate(year.toDate, isPersian ? 'DD-MM-YYYY' : 'MMM DD YYYY', { language }));
+}
+
+/** The year's name with its last day. */
+export function financialYearLine(year: FinancialYear | undefined): string {
+  const end = financialYearEnd(year);
+  return end ? lineAfterName(financialYearTitle(year), ` - ${t('ENDING_IN')} ${end}`) : financialYearTitle(year);
 }
 
 /** The year that screens start from. */

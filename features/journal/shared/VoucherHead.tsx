@@ -28,14 +28,16 @@ const documentNames: Record<string, TextKey> = {
   INCOME: 'INCOME',
 };
 
-/** What a voucher is, above its lines in a card. `children` stand beside its first row. */
-export const VoucherHead = observer(function VoucherHead({
-  voucher,
-  children,
-}: {
+interface VoucherHeadProps {
   voucher: Voucher;
+  /** Stands before the number. */
+  sign?: string;
+  /** Stand beside the first row. */
   children?: ReactNode;
-}) {
+}
+
+/** What a voucher is, above its lines in a card. */
+export const VoucherHead = observer(function VoucherHead({ voucher, sign = '', children }: VoucherHeadProps) {
   const { t } = useTranslation();
   const { errorRed, neutralDarker } = preferencesStore.NEWCOLORS;
   const { number, voucherKind, createDate, reviewRequired, manualNumber, deletedBy } = voucher;
@@ -48,7 +50,7 @@ export const VoucherHead = observer(function VoucherHead({
         <View style={{ flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 }}>
           {reviewRequired ? <ReviewMark /> : null}
           <AppText style={{ flexShrink: 1, fontSize: 14, fontWeight: '700' }}>
-            {`${number}${kind} - ${voucherDate(createDate)}`}
+            {`${sign}${number}${kind} - ${voucherDate(createDate)}`}
           </AppText>
         </View>
         {children}

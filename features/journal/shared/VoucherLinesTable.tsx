@@ -15,13 +15,19 @@ interface VoucherLinesTableProps {
   lines: readonly VoucherItem[];
   /** The chart that names the accounts. Until it is there, only the amounts show. */
   coaJson: readonly CoaNode[];
+  /** Other lines of the voucher stand above these, with the headings. */
+  isContinued?: boolean;
 }
 
 const account = { width: '30%' } as const;
 const amount = { flex: 1, fontSize: 12, textAlign: alignEnd } as const;
 
 /** The lines of a voucher: account, debit, credit. A tap on an account tells where in the chart it stands. */
-export const VoucherLinesTable = observer(function VoucherLinesTable({ lines, coaJson }: VoucherLinesTableProps) {
+export const VoucherLinesTable = observer(function VoucherLinesTable({
+  lines,
+  coaJson,
+  isContinued,
+}: VoucherLinesTableProps) {
   const { t } = useTranslation();
   const { width } = useWindowDimensions();
   const { border, neutralDarker } = preferencesStore.NEWCOLORS;
@@ -29,15 +35,20 @@ export const VoucherLinesTable = observer(function VoucherLinesTable({ lines, co
   const head = { fontSize: 12, fontWeight: '700' } as const;
   return (
     <View>
-      <View style={[row, { minHeight: 32 }]}>
-        <AppText style={[account, head]}>{t('accounts')}</AppText>
-        <AppText style={[amount, head]}>{t('debitAmount')}</AppText>
-        <AppText style={[amount, head]}>{t('creditAmount')}</AppText>
-      </View>
+      {isContinued ? null : (
+        <View style={[row, { minHeight: 32 }]}>
+          <AppText style={[account, head]}>{t('accounts')}</AppText>
+          <AppText style={[amount, head]}>{t('debitAmount')}</AppText>
+          <AppText style={[amount, head]}>{t('creditAmount')}</AppText>
+        </View>
+      )}
       {lines.map((line, place) => {
         const { title, tooltipMsg } = getAccountName(line, coaJson, t);
         return (
-          <View key={line._id ?? place} style={[row, place > 0 && { borderTopWidth: 1, borderColor: border }]}>
+          <View
+            key={line._id ?? place}
+            style={[row, (isContinued || place > 0) && { borderTopWidth: 1, borderColor: border }]}
+          >
             <View style={account}>
               {title ? (
                 <Tooltip message={tooltipMsg} maxWidth={width - 40}>

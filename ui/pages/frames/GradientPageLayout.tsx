@@ -1,56 +1,29 @@
 import { observer } from 'mobx-react-lite';
 import { LinearGradient } from 'expo-linear-gradient';
-import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
-import { ReloadButton } from '@/ui/buttons/ReloadButton';
-import { RefreshControl } from '@/ui/lists/RefreshControl';
-import { useRefresh } from '@/ui/lists/useRefresh';
-import { scrollsBehindTabBar } from '@/ui/look/layout';
 import type { GradientScrollPageProps } from './GradientScrollPage';
-import { HeaderNoTab } from './HeaderNoTab';
-import { ScreenFrame } from './ScreenFrame';
+import { RefreshablePage } from './RefreshablePage';
 
 interface GradientPageLayoutProps extends Omit<GradientScrollPageProps, 'sideMenu'> {
   title?: string;
 }
 
-const TAB_BAR_ROOM = 60;
-const isWeb = Platform.OS === 'web';
-
 /** A tinted panel on a soft ground, with a header that scrolls along. */
 export const GradientPageLayout = observer(function GradientPageLayout({
-  navigation,
-  title,
   children,
   style,
-  marginBottom = 0,
-  hasTabs,
-  hasPTR,
-  handleRefresh,
-  nokeyboard,
+  ...page
 }: GradientPageLayoutProps) {
-  const { NEWCOLORS } = preferencesStore;
-  const refresh = useRefresh(handleRefresh);
+  const { backgroundBottom, backgroundTop, cardBackgroundBottom, cardBackgroundTop } = preferencesStore.NEWCOLORS;
   return (
-    <ScreenFrame>
-      <LinearGradient colors={[NEWCOLORS.backgroundTop, NEWCOLORS.backgroundBottom]} style={StyleSheet.absoluteFill} />
-      <ScrollView
-        keyboardShouldPersistTaps={nokeyboard ? 'always' : 'handled'}
-        style={hasTabs && scrollsBehindTabBar}
-        contentContainerStyle={{ paddingBottom: marginBottom + (hasTabs ? TAB_BAR_ROOM : 0) }}
-        refreshControl={hasPTR && !isWeb ? <RefreshControl {...refresh} /> : undefined}
-      >
-        {navigation && title ? <HeaderNoTab navigation={navigation} title={title} /> : null}
-        {hasPTR && isWeb ? <ReloadButton {...refresh} /> : null}
-        <View style={{ margin: 16, borderRadius: 5, overflow: 'hidden' }}>
-          <LinearGradient
-            colors={[NEWCOLORS.cardBackgroundTop, NEWCOLORS.cardBackgroundBottom]}
-            style={[{ padding: 16 }, style]}
-          >
-            {children}
-          </LinearGradient>
-        </View>
-      </ScrollView>
-    </ScreenFrame>
+    <RefreshablePage
+      {...page}
+      colors={[backgroundTop, backgroundBottom]}
+      style={{ margin: 16, borderRadius: 5, overflow: 'hidden' }}
+    >
+      <LinearGradient colors={[cardBackgroundTop, cardBackgroundBottom]} style={[{ padding: 16 }, style]}>
+        {children}
+      </LinearGradient>
+    </RefreshablePage>
   );
 });

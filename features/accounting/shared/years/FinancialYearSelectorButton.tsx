@@ -3,8 +3,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import type { FinancialYear } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { FieldButton } from '@/ui/buttons/FieldButton';
-import { lineAfterName } from '@/ui/look/leftToRight';
-import { financialYearEnd, financialYearTitle } from '@/features/accounting/shared/financialYears';
+import { financialYearLine } from '@/features/accounting/shared/financialYears';
 
 interface FinancialYearSelectorButtonProps {
   selectedFY: FinancialYear | undefined;
@@ -20,13 +19,12 @@ export const FinancialYearSelectorButton = observer(function FinancialYearSelect
   style,
   containerStyle,
 }: FinancialYearSelectorButtonProps) {
-  const { t } = useTranslation();
-  const title = financialYearTitle(selectedFY);
-  const end = financialYearEnd(selectedFY);
+  // Its words follow the language.
+  useTranslation();
   return (
     <View style={[{ width: '100%' }, containerStyle]}>
       <FieldButton
-        title={end ? lineAfterName(title, ` - ${t('ENDING_IN')} ${end}`) : title}
+        title={financialYearLine(selectedFY)}
         icon="chevron-down"
         onPress={onPress}
         style={style}

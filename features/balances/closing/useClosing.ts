@@ -1,0 +1,34 @@
+import { onlineManager, useQueryClient } from '@tanstack/react-query';
+import { closeBalanceSheet, closeTemporaryAccounts } from '@/api/balances';
+import { t } from '@/core/translations/LanguageProvider';
+import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
+import { useBusy } from '@/ui/waiting/useBusy';
+import { closingQuery } from './closingState';
+
+/** The two steps in which a year is closed. */
+export type ClosingStep = 'temporary' | 'balance';
+
+const operations = { temporary: closeTemporaryAccounts, balance: closeBalanceSheet };
+
+/** Takes a step of the closing and tells the user what came of it. `onEnd` runs unless it was refused. */
+export function useClosing(companyId: string, fyId: string, onEnd: () => void) {
+  const queryClient = useQueryClient();
+  const { isBusy, run } = useBusy();
+  const close = (step: ClosingStep) =>
+    run(async () => {
+      const wasOnline = onlineManager.isOnline();
+      const reply = await operations[step](companyId, fyId);
+      if (!reply || reply.success) onEnd();
+      // Every account has another balance now. After a refusal, somebody else may have been quicker.
+      void queryClient.invalidateQueries();
+      if (reply?.success) ToastIt(t('SUCCESSFUL'));
+      else if (reply || !wasOnline) ToastItAlert(t(reply?.message || 'problem'));
+      else {
+        // Closing may take longer than an answer is waited for.
+        const state = await queryClient.fetchQuery(closingQuery(companyId, fyId)).catch(() => undefined);
+        if (state?.[step].length) ToastIt(t('SUCCESSFUL'));
+        else ToastItAlert(t('MAY_HAVE_BEEN_SAVED'));
+      }
+    });
+  return { isBusy, close };
+}

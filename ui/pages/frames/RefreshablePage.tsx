@@ -1,0 +1,54 @@
+import { observer } from 'mobx-react-lite';
+import { LinearGradient } from 'expo-linear-gradient';
+import { Platform, StyleSheet, View } from 'react-native';
+import { KeyboardAwareScrollView } from '@/core/platform/window/keyboard';
+import { preferencesStore } from '@/core/stores/preferences';
+import { ReloadButton } from '@/ui/buttons/ReloadButton';
+import { RefreshControl } from '@/ui/lists/RefreshControl';
+import { useRefresh } from '@/ui/lists/useRefresh';
+import { scrollsBehindTabBar } from '@/ui/look/layout';
+import type { GradientScrollPageProps } from './GradientScrollPage';
+import { HeaderNoTab, type HeaderProps } from './HeaderNoTab';
+import { ScreenFrame } from './ScreenFrame';
+
+interface RefreshablePageProps
+  extends
+    Omit<GradientScrollPageProps, 'sideMenu'>,
+    Pick<HeaderProps, 'title' | 'hasSecondBtn' | 'secondBtnIcon' | 'secondBtnPress'> {
+  /** The ground, from top to bottom. */
+  colors?: readonly [string, string];
+}
+
+const TAB_BAR_ROOM = 60;
+const isWeb = Platform.OS === 'web';
+
+/** A page on a soft ground that can be reloaded, with a header that scrolls along. */
+export const RefreshablePage = observer(function RefreshablePage({
+  colors,
+  children,
+  style,
+  marginBottom = 0,
+  hasTabs,
+  hasPTR,
+  handleRefresh,
+  nokeyboard,
+  ...header
+}: RefreshablePageProps) {
+  const { backgroundBottom, backgroundTop, primary } = preferencesStore.NEWCOLORS;
+  const refresh = useRefresh(handleRefresh);
+  return (
+    <ScreenFrame>
+      <LinearGradient colors={colors ?? [backgroundBottom, backgroundTop]} style={StyleSheet.absoluteFill} />
+      <KeyboardAwareScrollView
+        keyboardShouldPersistTaps={nokeyboard ? 'always' : 'handled'}
+        style={hasTabs && scrollsBehindTabBar}
+        contentContainerStyle={{ paddingBottom: marginBottom + (hasTabs ? TAB_BAR_ROOM : 0) }}
+        refreshControl={hasPTR && !isWeb ? <RefreshControl {...refresh} tintColor={primary} /> : undefined}
+      >
+        {header.navigation && header.title ? <HeaderNoTab {...header} /> : null}
+        {hasPTR && isWeb ? <ReloadButton {...refresh} /> : null}
+        <View style={style}>{children}</View>
+      </KeyboardAwareScrollView>
+    </ScreenFrame>
+  );
+});
