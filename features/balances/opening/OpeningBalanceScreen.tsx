@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
+import type { VoucherItem } from '@/api/vouchers';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -17,11 +18,11 @@ import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { useOpeningBalance, useSaveOpeningVoucher, type OpeningContent } from './openingBalance';
+import { useOpeningBalance, useSaveOpeningVoucher } from './openingBalance';
 import { readOpeningDraft, removeOpeningDraft, writeOpeningDraft } from './openingDraft';
 import { OpeningKindForm } from './openingForms';
 import { OpeningFromAnotherYearModal } from './OpeningFromAnotherYearModal';
-import { linesOnPath, openingKinds, type OpeningKind } from './openingLines';
+import { isSameOpening, layOpeningChanges, linesOnPath, openingKinds, type OpeningKind } from './openingLines';
 import { OpeningOwnersEquityModal } from './OpeningOwnersEquityModal';
 import { OpeningSections } from './OpeningSections';
 import { OwnersNotValid } from './OwnersNotValid';
@@ -36,7 +37,7 @@ export default observer(function OpeningBalanceScreen() {
   const { selectedFY, yearSelector, isLoadingYears } = useScreenYear();
   const fyId = selectedFY?._id ?? '';
   const opening = useOpeningBalance(companyId, fyId);
-  const { owners, voucherId, isDraft, lines, resolvedPaths, failure, reload, setOpening } = opening;
+  const { owners, isDraft, lines, resolvedPaths, failure, reload, setOpening } = opening;
   const saveOpeningVoucher = useSaveOpeningVoucher(companyId, selectedFY);
   const { isBusy, run } = useBusy();
   const [open, setOpen] = useState<Window>();
@@ -44,9 +45,9 @@ export default observer(function OpeningBalanceScreen() {
   useOnReturn(reload);
 
   /** Resolves with false when it was refused: then it can be tried again. */
-  const save = async (content: OpeningContent): Promise<boolean> => {
+  const save = async (...content: Parameters<typeof saveOpeningVoucher>): Promise<boolean> => {
     try {
-      const voucher = await saveOpeningVoucher(content, voucherId);
+      const voucher = await saveOpeningVoucher(...content);
       if (voucher) setOpening({ voucher, draft: null });
       else void reload();
       ToastIt(t('SUCCESSFUL'));
@@ -63,12 +64,21 @@ export default observer(function OpeningBalanceScreen() {
   const handleSaveOpeningBalance = () =>
     run(async () => {
       const draft = await readOpeningDraft(companyId, fyId);
-      if (!draft || (await save(draft))) close();
+      if (!draft) {
+        close();
+        return;
+      }
+      const { begunWith = [], ...content } = draft;
+      const lay = (newest: VoucherItem[]) =>
+        isSameOpening(newest, begunWith)
+          ? draft.voucherItems
+          : layOpeningChanges(newest, { begunWith, ...content }, { owners, resolved: resolvedPaths });
+      if (await save(content, lay)) close();
     });
 
   const handleEnableEdit = () =>
     run(async () => {
-      const { voucherItems } = await writeOpeningDraft(companyId, fyId, lines);
+      const { voucherItems } = await writeOpeningDraft(companyId, fyId, lines, lines);
       setOpening({ draft: voucherItems });
     });
 

@@ -2,14 +2,14 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { createOpeningBalanceSheet, getOpeningBalance, updateOpeningBalance } from '@/api/balances';
 import { getCompanyOwners } from '@/api/registers';
 import type { Voucher, VoucherItem } from '@/api/vouchers';
-import { expectSuccess } from '@/core/request/apiRequest';
-import { sendOrLook, useSendOnce } from '@/core/request/sendOrLook';
+import { expectSuccess, type ApiEnvelope } from '@/core/request/apiRequest';
+import { removeOrLook, useSendOnce } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
 import type { FinancialYear } from '@/core/stores/types';
 import { useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries';
-import { slugsOf } from '@/features/accounting/shared/coaTree';
 import { voucherKeys } from '@/features/journal/shared/voucherQueries';
 import { readOpeningDraft, removeOpeningDraft, toOpeningVoucher } from './openingDraft';
+import { isSameOpening } from './openingLines';
 
 /** A year without an opening voucher is a success with nothing in it. */
 async function loadOpeningVoucher(companyId: string, fyId: string) {
@@ -56,13 +56,12 @@ export function useOpeningBalance(companyId: string, fyId: string) {
   const { owners = [], voucher = null, draft = null } = opening.data ?? {};
   return {
     owners,
-    voucherId: voucher?._id,
     /** The lines are those of the draft, or will become one. */
     isDraft: draft !== null || voucher === null,
     lines: draft ?? voucher?.voucherItems ?? [],
     resolvedPaths: paths.data,
     isLoading: opening.isFetching || paths.isLoading,
-    failure: opening.error?.message ?? (paths.error ? 'problem' : undefined),
+    failure: opening.error?.message ?? (paths.error && !paths.data ? 'problem' : undefined),
     reload: () => {
       if (paths.error) void paths.refetch();
       return opening.refetch();
@@ -73,38 +72,49 @@ export function useOpeningBalance(companyId: string, fyId: string) {
   };
 }
 
-const textOf = (lines: readonly VoucherItem[] = []) =>
-  lines
-    .map((line) => [...slugsOf(line), line.accountSlug2 ?? '', line.debitAmount || 0, line.creditAmount || 0].join('/'))
-    .join();
-
 /** A draft, or what the server has made of another year. */
 export type OpeningContent = Parameters<typeof toOpeningVoucher>[0];
 
+/** Puts the lines to be saved in the place of those that are saved by now. */
+type Lay = (newest: VoucherItem[]) => VoucherItem[];
+
+type SaveReply = ApiEnvelope<{ itemInfo: Partial<SavedOpening> }> | undefined;
+
 /**
- * Saves lines as the opening voucher of a year, in place of the one that it has, and forgets the draft. It fails with a
- * text; when nobody knows whether it worked, this is `MAY_HAVE_BEEN_SAVED`.
+ * Saves the opening voucher of a year, in place of the one that it has, and forgets the draft. It fails with a text; when
+ * nobody knows whether it worked, this is `MAY_HAVE_BEEN_SAVED`.
  */
 export function useSaveOpeningVoucher(companyId: string, year: FinancialYear | undefined) {
   const fyId = year?._id ?? '';
   const sendOnce = useSendOnce<{ itemInfo: Pick<Voucher, '_id'> }>(`opening/${companyId}/${fyId}`);
   const { mutateAsync } = useListChange(
     voucherKeys.all,
-    ({ content, voucherId }: { content: OpeningContent; voucherId: string | undefined }) => {
-      const voucher = toOpeningVoucher(content, year!);
+    async ({ content, lay }: { content: OpeningContent; lay: Lay }): Promise<SaveReply> => {
       const load = () => loadOpeningVoucher(companyId, fyId);
+      const newest = await load();
+      if (!newest?.success) return newest && { ...newest, itemInfo: undefined };
+      const before = newest.itemInfo;
+      const voucherItems = lay(before?.voucherItems ?? []);
+      const voucher = toOpeningVoucher({ ...content, voucherItems }, year!);
       const find = ({ itemInfo }: { itemInfo?: Voucher }) =>
-        itemInfo && textOf(itemInfo.voucherItems) === textOf(voucher.voucherItems) ? { itemInfo } : undefined;
-      return voucherId
-        ? sendOrLook(() => updateOpeningBalance(companyId, fyId, voucherId, voucher), load, find)
-        : sendOnce(() => createOpeningBalanceSheet(voucher), load, find, textOf(voucher.voucherItems));
+        itemInfo && isSameOpening(itemInfo.voucherItems, voucherItems) ? { itemInfo } : undefined;
+      // The browser may have sent it twice by itself: then the second one is refused.
+      const reply = await removeOrLook(
+        () =>
+          before
+            ? updateOpeningBalance(companyId, fyId, before._id, voucher)
+            : sendOnce(() => createOpeningBalanceSheet(voucher), load, find, voucherItems),
+        load,
+        find,
+      );
+      return reply && { ...reply, itemInfo: { _id: reply.itemInfo?._id ?? before?._id, voucherItems } };
     },
     'problem',
   );
-  return async (content: OpeningContent, voucherId: string | undefined): Promise<SavedOpening | undefined> => {
-    const { itemInfo } = await mutateAsync({ content, voucherId });
+  return async (content: OpeningContent, lay: Lay = () => content.voucherItems): Promise<SavedOpening | undefined> => {
+    const { itemInfo } = await mutateAsync({ content, lay });
     await removeOpeningDraft(companyId, fyId);
-    const _id = itemInfo?._id ?? voucherId;
-    return _id ? { _id, voucherItems: content.voucherItems } : undefined;
+    const { _id, voucherItems } = itemInfo ?? {};
+    return _id && voucherItems ? { _id, voucherItems } : undefined;
   };
 }

@@ -11,11 +11,16 @@ import { t } from '@/core/translations/LanguageProvider';
 
 const keyOf = (companyId: string, fyId: string) => `OPENING_BALANCE_${companyId}_${fyId}`;
 
-const isDraft = (value: unknown): value is OpeningBalanceDraft =>
+interface StoredDraft extends OpeningBalanceDraft {
+  /** The lines that the year had when the draft was begun: what a colleague has saved since isn't among them. */
+  begunWith?: VoucherItem[];
+}
+
+const isDraft = (value: unknown): value is StoredDraft =>
   typeof value === 'object' && value !== null && Array.isArray((value as OpeningBalanceDraft).voucherItems);
 
 /** What nobody can read counts as absent. */
-export async function readOpeningDraft(companyId: string, fyId: string): Promise<OpeningBalanceDraft | null> {
+export async function readOpeningDraft(companyId: string, fyId: string): Promise<StoredDraft | null> {
   const text = await deviceStorage.getItem(keyOf(companyId, fyId));
   try {
     const draft: unknown = JSON.parse(text ?? 'null');
@@ -25,12 +30,14 @@ export async function readOpeningDraft(companyId: string, fyId: string): Promise
   }
 }
 
+/** `begunWith` is given where a saved voucher becomes a draft; later writes keep it. */
 export async function writeOpeningDraft(
   companyId: string,
   fyId: string,
   voucherItems: VoucherItem[],
+  begunWith?: VoucherItem[],
 ): Promise<OpeningBalanceDraft> {
-  const draft: OpeningBalanceDraft = {
+  const draft: StoredDraft = {
     companyId,
     companyFinancialYearId: fyId,
     description: t('OPENING_BALANCE'),
@@ -38,6 +45,7 @@ export async function writeOpeningDraft(
     createDate: Date.now(),
     isOpenningVoucher: true,
     voucherItems,
+    begunWith: begunWith ?? (await readOpeningDraft(companyId, fyId))?.begunWith,
   };
   await deviceStorage.setItem(keyOf(companyId, fyId), JSON.stringify(draft));
   return draft;

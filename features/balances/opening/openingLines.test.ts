@@ -1,6 +1,12 @@
 import type { VoucherItem } from '@/api/vouchers';
 import { slugsOf } from '@/features/accounting/shared/coaTree';
-import { buildOpeningOwnerEquityLines, openingTotal, replaceOpeningLines, summaryOf } from './openingLines';
+import {
+  buildOpeningOwnerEquityLines,
+  layOpeningChanges,
+  openingTotal,
+  replaceOpeningLines,
+  summaryOf,
+} from './openingLines';
 
 const owners = (...percents: number[]) => percents.map((percent, index) => ({ accCode: 10 + index, percent }));
 const on = (path: string, debitAmount: number, creditAmount = 0): VoucherItem => {
@@ -61,5 +67,17 @@ test('two kinds on one account don’t take each other’s lines away', () => {
     ['1', 1, 0],
     ['2', 2, 0],
     ['10', 0, 3],
+  ]);
+});
+
+test('what a colleague has saved meanwhile stays, and the owners’ lines follow from both', () => {
+  const begunWith = [bank(100), payable(40), on('3/5000/5100/5101/10', 0, 60)];
+  const voucherItems = [bank(250), payable(40), on('3/5000/5100/5101/10', 0, 210)];
+  const newest = [bank(100), on('1/1000/1300/1301/9', 30), on('3/5000/5100/5101/10', 0, 130)];
+  const merged = layOpeningChanges(newest, { begunWith, voucherItems }, { owners: owners(100) });
+  expect(codesAndAmounts(merged)).toEqual([
+    ['7', 250, 0],
+    ['9', 30, 0],
+    ['10', 0, 280],
   ]);
 });

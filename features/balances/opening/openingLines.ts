@@ -1,6 +1,8 @@
+import { compareStructural } from 'mobx';
 import type { AccountLevels, PostingRole, ResolvedPostingPaths } from '@/api/chartOfAccounts';
 import type { CompanyOwner } from '@/api/registers';
 import type { VoucherItem } from '@/api/vouchers';
+import { layChanges } from '@/core/request/layChanges';
 import type { AccountSide } from '@/core/stores/types';
 import type { TextKey } from '@/core/texts/tables';
 import { slugsOf } from '@/features/accounting/shared/coaTree';
@@ -194,7 +196,44 @@ export function replaceOpeningLines(
       creditAmount: exact(creditAmount),
     }))
     .filter((line) => line.debitAmount || line.creditAmount);
-  const all = [...kept, ...written];
-  const retained = summaryOf(all.filter((line) => sectionOf(line) === 'equity'));
-  return [...all, ...buildOpeningOwnerEquityLines(all, owners, retained, resolved)];
+  return withOwnerLines([...kept, ...written], owners, resolved);
+}
+
+function withOwnerLines(lines: VoucherItem[], owners: OpeningChange['owners'], resolved: Paths): VoucherItem[] {
+  const retained = summaryOf(lines.filter((line) => sectionOf(line) === 'equity'));
+  return [...lines, ...buildOpeningOwnerEquityLines(lines, owners, retained, resolved)];
+}
+
+const accountOf = (line: VoucherItem) => [...slugsOf(line), line.accountSlug2 ?? ''].join('/');
+
+/** The two sums of each account, by its codes. */
+function sumsByAccount(lines: readonly VoucherItem[]) {
+  const sums: Record<string, Omit<PathLinesSummary, 'items'> | undefined> = {};
+  for (const line of lines) {
+    const { debitSum = 0, creditSum = 0 } = sums[accountOf(line)] ?? {};
+    const { debitSum: debit, creditSum: credit } = summaryOf([line]);
+    if (debit || credit)
+      sums[accountOf(line)] = { debitSum: exact(debitSum + debit), creditSum: exact(creditSum + credit) };
+  }
+  return sums;
+}
+
+export const isSameOpening = (one: readonly VoucherItem[], other: readonly VoucherItem[]) =>
+  compareStructural(sumsByAccount(one), sumsByAccount(other));
+
+/** Several people may enter an opening balance: what this one has changed, laid over what has been saved meanwhile. */
+export function layOpeningChanges(
+  newest: readonly VoucherItem[],
+  { begunWith, voucherItems }: { begunWith: readonly VoucherItem[]; voucherItems: readonly VoucherItem[] },
+  { owners, resolved }: Pick<OpeningChange, 'owners' | 'resolved'>,
+): VoucherItem[] {
+  const sums = layChanges(sumsByAccount(newest), sumsByAccount(begunWith), sumsByAccount(voucherItems));
+  const ownerPath = getOpeningOwnerEquityPath(resolved);
+  const lines = new Map([...newest, ...voucherItems].map((line) => [accountOf(line), line]));
+  const merged = [...lines].flatMap(([account, line]) => {
+    const { debitSum: debitAmount, creditSum: creditAmount } = sums[account] ?? {};
+    const isLeft = (debitAmount || creditAmount) && !voucherPathMatches(line, ownerPath);
+    return isLeft ? [{ ...line, debitAmount, creditAmount }] : [];
+  });
+  return withOwnerLines(merged, owners, resolved);
 }
