@@ -62,9 +62,10 @@ export function useOpeningBalance(companyId: string, fyId: string) {
     resolvedPaths: paths.data,
     isLoading: opening.isFetching || paths.isLoading,
     failure: opening.error?.message ?? (paths.error && !paths.data ? 'problem' : undefined),
-    reload: () => {
+    reload: async () => {
       if (paths.error) void paths.refetch();
-      return opening.refetch();
+      // Asked to, a query loads even what it isn't enabled for.
+      if (fyId) await opening.refetch();
     },
     /** Shows what has just been stored: as the draft, or as the voucher. */
     setOpening: (stored: Partial<Pick<Opening, 'voucher' | 'draft'>>) =>
