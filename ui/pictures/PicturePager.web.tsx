@@ -8,7 +8,7 @@ export function PicturePager({ addresses, initialIndex }: PicturePagerProps) {
   const { width } = useWindowDimensions();
   const first = useRef<View>(null);
   useLayoutEffect(() => {
-    (first.current as unknown as HTMLElement | null)?.scrollIntoView({ inline: 'start' });
+    (first.current as unknown as HTMLElement | null)?.scrollIntoView?.({ inline: 'start' });
   }, []);
   return (
     <ScrollView horizontal pagingEnabled showsHorizontalScrollIndicator={false} tabIndex={0}>

@@ -1,0 +1,56 @@
+import { screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { businessStore } from '@/core/stores/business';
+import { t } from '@/core/translations/LanguageProvider';
+import { financialYearLine } from '@/features/accounting/shared/financialYears';
+import type { Backend } from '@/local-backend/startBackend';
+import { openArea } from '@/testing/openArea';
+import { signIn, startTestBackend } from '@/testing/testSession';
+import { toastStore } from '@/ui/toasts/toasts';
+
+const shop = 'business-toranj';
+
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startTestBackend();
+  await signIn('maryam@pelora.example', shop);
+  backend.clearRequests();
+});
+afterAll(() => backend.close());
+
+const press = async (name: string | RegExp) =>
+  userEvent.click((await screen.findAllByRole('button', { name }, { timeout: 5000 })).at(-1)!);
+const told = () => toastStore.messages.at(-1)?.message;
+
+test('a year is closed step by step, each sent once, and never by a state that nobody knows', async () => {
+  const years = businessStore.financialYears;
+  const open = years.find(({ title }) => title?.includes('۱۴۰۴'))!;
+  const steps = ['temporary-accounts', 'balance-sheet'].map((step) => `/voucher/closing-${step}/${shop}/${open._id}`);
+  openArea('BookKeepingStack', { screen: 'ClosingBalanceScreen' });
+  await press(financialYearLine(years.find((year) => year.default)));
+  backend.failNext({ path: '/voucher/get_closing/:companyId/:yearId', status: 500, times: 2 });
+  await press(open.title!);
+  await screen.findByText(t('RETRY'), {}, { timeout: 5000 });
+  expect(screen.queryByText(t('NOT_DONE'))).toBeNull();
+  await press(t('RETRY'));
+
+  await press(new RegExp(t('CLOSE_BALANCE_SHEET')));
+  await press(t('OK'));
+  await waitFor(() => expect(told()).toBe(t('SERVER_CLOSE_TEMPORARY_FIRST')));
+  screen.getByText(t('CLOSING_BALANCE_CONFIRM'));
+  await press(t('cancel'));
+
+  await press(new RegExp(t('CLOSE_TEMPORARY_ACCOUNTS')));
+  expect(screen.getAllByText(financialYearLine(open))).toHaveLength(2);
+  backend.failNext({ path: steps[0], breaks: 'after' });
+  await userEvent.dblClick(await screen.findByRole('button', { name: t('OK') }));
+  await waitFor(() => expect(told()).toBe(t('SUCCESSFUL')));
+  await screen.findByText(t('HAS_CLOSED_TEMPORARY_ACCOUNTS'));
+  expect(screen.queryByText(t('CLOSING_TEMPORARY_CONFIRM'))).toBeNull();
+
+  await press(new RegExp(t('CLOSE_BALANCE_SHEET')));
+  await press(t('OK'));
+  await userEvent.click(await screen.findByRole('tab', { name: t('TEMPORARY_ACCOUNTS') }, { timeout: 5000 }));
+  await screen.findAllByText(new RegExp(`^#\\d+ - ${t('CLOSING_TEMPORARY_ACCOUNTS')}`));
+  expect(steps.map((path) => backend.requests(path).length)).toEqual([1, 2]);
+}, 30_000);
