@@ -7,15 +7,15 @@ test('money moved from a bank account to a cash box is in the history of both', 
   const page = await openApp({ as: maryam, language: 'fa' });
   const { t, press, field } = handOn(page, 'fa');
   const [bank, cashBox, purpose] = ['حساب پس‌انداز', 'صندوق شعبه ونک', 'برای نوروز'];
-  const choose = async (place: 'first' | 'last', type: string, account: string) => {
+  const choose = async (place: 0 | -1, type: string, account: string) => {
     await page
       .getByRole('button', { name: new RegExp(`^${t('ACCOUNT_TYPE')}`) })
-      [place]()
+      .nth(place)
       .click();
     await page.getByRole('option', { name: type, exact: true }).click();
     await page
       .getByRole('button', { name: t('CHOOSE_ACCOUNT') })
-      [place]()
+      .nth(place)
       .click();
     await page.getByRole('button', { name: account, exact: true }).click();
   };
@@ -24,8 +24,8 @@ test('money moved from a bank account to a cash box is in the history of both', 
   await press('TRANSFER_MONEY');
   await field(t('amount')).fill('۷۶۵۴۳۲۱');
   await field(t('description')).fill(purpose);
-  await choose('first', t('BANK'), bank);
-  await choose('last', t('CASH'), cashBox);
+  await choose(0, t('BANK'), bank);
+  await choose(-1, t('CASH'), cashBox);
   // The answer gets lost, and the user presses twice.
   backend.failNext({ path: '/voucher/create', method: 'POST', breaks: 'after' });
   await page.getByRole('button', { name: t('create'), exact: true }).dblclick();
