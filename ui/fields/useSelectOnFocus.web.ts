@@ -10,15 +10,19 @@ export function useSelectOnFocus(input: RefObject<unknown>, isWanted: boolean | 
     if (!isWanted) return undefined;
     const node = input.current as HTMLInputElement;
     let afterPress: ReturnType<typeof setTimeout> | undefined;
+    // A window that hasn't quite gone takes the focus back at once. Selecting would fetch it again, and so on for ever.
+    const selectText = () => {
+      if (document.activeElement === node) node.select();
+    };
     const select = () => {
       if (afterPress === undefined) return;
       clearTimeout(afterPress);
       afterPress = undefined;
-      if (document.activeElement === node) node.select();
+      selectText();
     };
     const onFocus = () => {
       clearTimeout(afterPress);
-      node.select();
+      selectText();
       afterPress = setTimeout(select);
     };
     node.addEventListener('focus', onFocus);
