@@ -110,6 +110,20 @@ test('an amount is grouped while it is typed and handed on plain', () => {
   expect([input.value, onChange.mock.calls]).toEqual(['.5', []]);
 });
 
+test('an amount may be typed and pasted as the app writes it; what is no number stays as it is', () => {
+  const onChange = jest.fn();
+  render(<AmountInput placeholder="Amount" value="" onChangeText={onChange} />);
+  for (const [typed, amount] of [
+    ['۱٬۰۹۰', '1090'],
+    ['-12,345,678.9', '-12345678.9'],
+    ['1,23', '1,23'],
+    ['1.5,234', '1.5,234'],
+  ]) {
+    fireEvent.change(screen.getByLabelText('Amount'), { target: { value: typed } });
+    expect(onChange).toHaveBeenLastCalledWith(amount);
+  }
+});
+
 test('a screen that keeps numbers does not take the point or a zero away while one types', async () => {
   render(<Price keepsNumbers />);
   const input = screen.getByLabelText<HTMLInputElement>('Price');

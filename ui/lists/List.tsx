@@ -103,7 +103,8 @@ export function List<T>({
         updateCellsBatchingPeriod={16}
         removeClippedSubviews={Platform.OS === 'android'}
         onEndReachedThreshold={0.5}
-        onEndReached={hasMoreFailed ? undefined : onEndReached}
+        // A list that waits for its first rows is short, but not at its end.
+        onEndReached={hasMoreFailed || isLoading ? undefined : onEndReached}
         keyboardShouldPersistTaps="handled"
         ListEmptyComponent={placeholder()}
         ListFooterComponent={footer()}

@@ -7,7 +7,11 @@ export function convertPersianToEnglishDigits<T extends string | null | undefine
   return text.replace(PERSIAN_DIGITS, (digit) => String(digit.charCodeAt(0) - PERSIAN_ZERO)) as T;
 }
 
-/** What a person types as a number, with Latin digits and a point for the Persian decimal mark. */
+/** A number whose thousands are kept apart, as the app itself writes amounts. */
+const GROUPED = /^[+-]?\d+(,\d{3})+(\.\d*)?$/;
+
+/** What a person types or pastes as a number, with Latin digits, a point before decimals, and nothing between thousands. */
 export function convertTypedAmount(text: string): string {
-  return convertPersianToEnglishDigits(text).replaceAll('٫', '.');
+  const amount = convertPersianToEnglishDigits(text).replaceAll('٫', '.').replaceAll('٬', ',');
+  return GROUPED.test(amount) ? amount.replaceAll(',', '') : amount;
 }

@@ -1,7 +1,8 @@
-import { type ComponentType, type ReactNode } from 'react';
+import { useEffect, type ComponentType, type ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useLatestCallback } from '@/core/useLatestCallback';
 import { useExpense } from '@/features/expenses/entry/ExpenseContext';
 import type { ExpenseEntry } from '@/features/expenses/entry/expenseEntry';
 import { useExpenseNavigation, useWayToSummary } from '@/features/expenses/useExpenseNavigation';
@@ -58,11 +59,19 @@ export const ExpenseFormLayout = observer(function ExpenseFormLayout({
   );
 });
 
-/** A step begins with what the entry holds, so it waits until that is there. Another entry begins it anew. */
+/**
+ * A step begins with what the entry holds, so it waits until that is there. Another entry begins it anew. Where another
+ * business has taken the entry away, the step goes on with a new one.
+ */
 export const stepOf = (Form: ComponentType) =>
   observer(function ExpenseStep() {
-    const { isStarting, startId } = useExpense();
-    if (isStarting) {
+    const { isStarting, startId, startExpense } = useExpense();
+    const isWithoutEntry = startId === 0;
+    const start = useLatestCallback(startExpense);
+    useEffect(() => {
+      if (isWithoutEntry) start();
+    }, [isWithoutEntry, start]);
+    if (isStarting || isWithoutEntry) {
       return (
         <ExpenseFormLayout>
           <Loading />

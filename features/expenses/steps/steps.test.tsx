@@ -103,6 +103,20 @@ test.each(['expense', 'income'] as const)(
   },
 );
 
+test('another business takes away what was written, and what is written then is its own', async () => {
+  await begin();
+  act(() => businessStore.updateSelectedBusinessId('business-export'));
+  await button(/Main cash box$/);
+  await press(t('cancel'));
+  await press(new RegExp(`^${t('BASIC_INFO')}`));
+  expect((await field('EXPENSE_TITLE')).value).toBe('');
+  expect((await field('expenseNumber')).value).toBe('EXP205');
+  await write('EXPENSE_TITLE', 'Crate');
+  await write('description', 'For the ship');
+  await press(t('SAVE_N_GO_BACK'));
+  await screen.findByText('Crate');
+});
+
 test('parts have the VAT that is shown, and one without an amount is none', async () => {
   backend.failNext({ path: '/accounting/list-vat/:companyId', status: 500, times: 9 });
   await begin();
