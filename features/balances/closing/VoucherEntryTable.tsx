@@ -8,7 +8,7 @@ import { VoucherHead } from '@/features/journal/shared/VoucherHead';
 import { VoucherLinesTable } from '@/features/journal/shared/VoucherLinesTable';
 
 /** Lines in a piece of a card. */
-const PIECE_LENGTH = 20;
+const PIECE_LENGTH = 10;
 
 interface VoucherEntryTableProps {
   entryData: Voucher;
