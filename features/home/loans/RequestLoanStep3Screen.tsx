@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { MyDepositCard } from '@/features/banking/shared/MyDepositCard';
 import type { LoanRoutes } from '@/features/home/LoanStack';
 import { RialAmountText } from '@/ui/amounts/RialAmountText';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -11,7 +12,6 @@ import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { LoanPanel, spread } from './LoanPanel';
 import { LOAN_VALIDATION_FEE } from './loanPlans';
-import { MyDepositCard } from './MyDepositCard';
 import { SAMPLE_FEE_DEPOSITS, type FeeDeposit } from './sampleLoans';
 
 /** Third step of a request: which deposit the checks' fee will come from. Nothing is paid yet. */
@@ -46,8 +46,8 @@ export default observer(function RequestLoanStep3Screen() {
           <MyDepositCard
             key={deposit.depositNumber}
             deposit={deposit}
-            isSelected={deposit.depositNumber === selectedDeposit?.depositNumber}
-            onSelect={() => setSelectedDeposit(deposit)}
+            isChosen={deposit.depositNumber === selectedDeposit?.depositNumber}
+            onPress={() => setSelectedDeposit(deposit)}
           />
         ))}
       </View>
