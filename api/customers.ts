@@ -195,10 +195,11 @@ const askForCsv = (name: string) => (companyId: string, filterQuery: string) =>
 export const exportCustomer = askForCsv('exportCustomer');
 export const exportCustomerCsv = askForCsv('exportCustomerCsv');
 
-const ledgerSide = (name: string, side: 'debit' | 'credit') => (companyId: string, yearId: string, accCode: number) =>
-  apiRequest<{ itemInfo: CustomerLedgerSide }>(name, {
-    path: `/gl/customer/${side}/${path`${companyId}/${yearId}/${accCode}`}`,
-  });
+const ledgerSide =
+  (name: string, side: 'debit' | 'credit') => (companyId: string, yearId: string, accCode: string | number) =>
+    apiRequest<{ itemInfo: CustomerLedgerSide }>(name, {
+      path: `/gl/customer/${side}/${path`${companyId}/${yearId}/${accCode}`}`,
+    });
 export const getClientDebit = ledgerSide('getClientDebit', 'debit');
 export const getClientCredit = ledgerSide('getClientCredit', 'credit');
 

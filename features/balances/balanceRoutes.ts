@@ -37,5 +37,5 @@ export const balanceScreens: Screens<BalanceRoutes> = {
   PeopleAccountFlowList: comingSoon,
   PeopleAccountFlowSlugList: comingSoon,
   PeopleAccountFlowDetails: comingSoon,
-  DebitorCreditorDetailsScreen: comingSoon,
+  DebitorCreditorDetailsScreen: lazyScreen(() => import('./people/DebitorCreditorDetailsScreen'), 'PEOPLE_DETAILS'),
 };

@@ -27,7 +27,7 @@ import { ClientContactsTab } from './ClientContactsTab';
 import { ClientNotesTab } from './ClientNotesTab';
 import { ClientTransactionsTab } from './ClientTransactionsTab';
 import { RfiLinkModal } from './RfiLinkModal';
-import { useClientDetails } from './useClientDetails';
+import { useClientDetails } from '@/features/customers/shared/useClientDetails';
 
 const HEADER_HEIGHT = 480;
 

@@ -13,7 +13,7 @@ import { Palette } from '@/ui/look/Palette';
 import { CollapsibleFlatList } from '@/ui/tabs/CollapsibleFlatList';
 import { Loading } from '@/ui/waiting/Loading';
 import { NoteCard } from './NoteCard';
-import type { PageOfClient, ShownClient } from './useClientDetails';
+import type { PageOfClient, ShownClient } from '@/features/customers/shared/useClientDetails';
 import { useClientNotes } from './useClientNotes';
 
 interface ClientNotesTabProps extends Pick<

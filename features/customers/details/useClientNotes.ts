@@ -4,7 +4,7 @@ import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
-import type { PageOfClient, ShownClient } from './useClientDetails';
+import type { PageOfClient, ShownClient } from '@/features/customers/shared/useClientDetails';
 
 /** Writes and deletes notes on a customer. The page holds them, and gets the server's list after each change. */
 export function useClientNotes(

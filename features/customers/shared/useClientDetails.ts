@@ -11,7 +11,7 @@ import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { useAfterListChange } from '@/core/request/useListChange';
 import { businessStore } from '@/core/stores/business';
 import { useOnReconnect } from '@/core/useOnReconnect';
-import { clientKeys, type ClientForm } from '@/features/customers/shared/clients';
+import { clientKeys, type ClientForm } from './clients';
 import { useIsHere } from '@/ui/waiting/useIsHere';
 
 export type ShownClient = ClientForm & Pick<Partial<Customer>, 'comments'>;
@@ -19,11 +19,21 @@ export type ShownClient = ClientForm & Pick<Partial<Customer>, 'comments'>;
 /** Nobody owes anything in a draft, which the server doesn't know. */
 const noBalance = { debit: {}, credit: {} };
 
+interface LedgerAccount {
+  accCode: string;
+  /** Empty while the business has none. */
+  yearId: string;
+}
+
 /**
  * A person as the opener of their page has them, and then as the server does, with both sides of their account. All of it
- * is loaded anew each time the page comes into view.
+ * is loaded anew each time the page comes into view. The account is the one that the person's record names, in the
+ * business's year, unless others are given.
  */
-export function useClientDetails(opened: ShownClient) {
+export function useClientDetails(
+  opened: ShownClient,
+  { accCode: givenCode, yearId: givenYear }: Partial<LedgerAccount> = {},
+) {
   const clientId = opened.isDraft ? undefined : opened._id;
   const [client, setClient] = useState(opened);
   const [balance, setBalance] = useState<{ debit?: CustomerLedgerSide; credit?: CustomerLedgerSide }>(
@@ -38,7 +48,8 @@ export function useClientDetails(opened: ShownClient) {
 
   const fetchCustomerDetail = useCallback(async () => {
     if (!clientId) return;
-    const { selectedBusinessId: companyId, selectedFYId: yearId } = businessStore;
+    const { selectedBusinessId: companyId, selectedFYId } = businessStore;
+    const yearId = givenYear ?? selectedFYId;
     const load = ++lastLoad.current;
     const failures: string[] = [];
     const read = async <P>(asked: Promise<ApiEnvelope<P> | undefined>) => {
@@ -51,7 +62,7 @@ export function useClientDetails(opened: ShownClient) {
     const details = await read(getCustomerDetail(companyId, clientId));
     if (load !== lastLoad.current) return;
     if (details?.data) setClient({ ...details.data, ...changes.current });
-    const accCode = details?.data?.accCode ?? opened.accCode;
+    const accCode = givenCode ?? details?.data?.accCode ?? opened.accCode;
     if (accCode !== undefined && yearId) {
       const debit = await read(getClientDebit(companyId, yearId, accCode));
       const credit = await read(getClientCredit(companyId, yearId, accCode));
@@ -63,7 +74,7 @@ export function useClientDetails(opened: ShownClient) {
     }
     setFailure(failures[0]);
     setIsLoadingClient(false);
-  }, [clientId, opened.accCode]);
+  }, [clientId, opened.accCode, givenCode, givenYear]);
 
   useFocusEffect(useCallback(() => void fetchCustomerDetail(), [fetchCustomerDetail]));
   useOnReconnect(() => failure && fetchCustomerDetail());
