@@ -1,4 +1,3 @@
-import { comingSoon } from '@/ui/pages/comingSoon';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 
@@ -12,8 +11,8 @@ export type BookReportRoutes = {
 };
 
 export const bookReportScreens: Screens<BookReportRoutes> = {
-  TrialBalanceScreen: comingSoon,
-  SlugReportScreen: comingSoon,
+  TrialBalanceScreen: lazyScreen(() => import('./books/TrialBalanceScreen'), 'TRIAL_BALANCE'),
+  SlugReportScreen: lazyScreen(() => import('./books/SlugReportScreen'), 'TAFSILI_REPORT'),
   VoucherDetailsScreen: lazyScreen(() => import('./voucher/VoucherDetailsScreen'), 'VOUCHER_DETAILS'),
-  ProfitLossScreen: comingSoon,
+  ProfitLossScreen: lazyScreen(() => import('./books/ProfitLossScreen'), 'PROFIT_LOSS_REPORT'),
 };

@@ -16,6 +16,8 @@ import {
   VoucherLineSelectAccountModal,
 } from '@/features/accounting/shared/tree/SelectAccountModal';
 import { CreateFinancialYearModal } from '@/features/accounting/years/CreateFinancialYearModal';
+import { DEFAULT_TAFSIL_FILTERS } from '@/features/reports/books/detailAccounts';
+import { VoucherSortModal } from '@/features/reports/books/VoucherSortModal';
 import { Group, say } from '@/showcase/Group';
 import { startSession } from '@/showcase/startSession';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
@@ -89,6 +91,27 @@ const Years = observer(function Years() {
   );
 });
 
+function AccountOrder() {
+  const [filters, setFilters] = useState(DEFAULT_TAFSIL_FILTERS);
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <Group name="VoucherSortModal">
+      <SecondaryButton title={`${filters.sortBy} ${filters.order}`} onPress={() => setIsOpen(true)} />
+      {isOpen ? (
+        <VoucherSortModal
+          isModalVisible
+          onModalClose={() => setIsOpen(false)}
+          filters={filters}
+          handleFilter={(chosen) => {
+            setFilters(chosen);
+            setIsOpen(false);
+          }}
+        />
+      ) : null}
+    </Group>
+  );
+}
+
 /** Windows of the books that other areas open. They show the data of whoever is signed in on this device. */
 export default observer(function AccountingSection() {
   useEffect(() => void startSession(), []);
@@ -98,6 +121,7 @@ export default observer(function AccountingSection() {
         <AccountChoice />
         <NewNodes />
         <Years />
+        <AccountOrder />
       </Group>
     </ScrollView>
   );

@@ -85,6 +85,8 @@ interface ToolButtonProps {
   text?: string;
   count?: number;
   endIcon?: IconName;
+  /** It shows or hides something below, which shows now or doesn't. */
+  isExpanded?: boolean;
 }
 
 /** A button of a list's toolbar. */
@@ -96,6 +98,7 @@ export const ToolButton = observer(function ToolButton({
   text,
   count = 0,
   endIcon,
+  isExpanded,
 }: ToolButtonProps) {
   const { border } = preferencesStore.NEWCOLORS;
   const spoken = [label, text !== label && text, count > 0 && count].filter(Boolean).join(', ');
@@ -104,6 +107,7 @@ export const ToolButton = observer(function ToolButton({
       ref={ref}
       accessibilityRole="button"
       accessibilityLabel={spoken}
+      aria-expanded={isExpanded}
       onPress={onPress}
       style={({ pressed }) => [
         {

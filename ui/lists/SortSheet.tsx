@@ -19,6 +19,10 @@ export interface SortSheetProps<Order extends string> {
   title?: string;
   /** The chosen row is a light one in the dark theme too. */
   isChoiceLight?: boolean;
+  /** A press on the chosen row does nothing. */
+  ignoresChosen?: boolean;
+  /** The sheet is being closed without a choice. */
+  onModalClose?: () => void;
 }
 
 /** Chooses the order of a list. A press on a row chooses it and closes the sheet. */
@@ -31,6 +35,8 @@ export const SortSheet = observer(function SortSheet<Order extends string>({
   labelOf,
   title,
   isChoiceLight,
+  ignoresChosen,
+  onModalClose,
 }: SortSheetProps<Order>) {
   const { t } = useTranslation();
   const { isDarkmode, NEWCOLORS } = preferencesStore;
@@ -40,7 +46,10 @@ export const SortSheet = observer(function SortSheet<Order extends string>({
   return (
     <BottomSheetModal
       isModalVisible={isModalVisible}
-      onModalClose={close}
+      onModalClose={() => {
+        onModalClose?.();
+        close();
+      }}
       hasCloseBtn
       hasOwnScroll
       modalHeight="30%"
@@ -58,6 +67,7 @@ export const SortSheet = observer(function SortSheet<Order extends string>({
               accessibilityRole="button"
               aria-current={order === selectedSort}
               onPress={() => {
+                if (ignoresChosen && order === selectedSort) return;
                 setSelectedSort(order);
                 close();
               }}

@@ -14,14 +14,17 @@ interface ChartToolbarProps {
   hasChart: boolean;
   searchTerm: string;
   setSearchTerm: (term: string) => void;
+  /** Looks for other things than codes and names. */
+  SearchField?: typeof AccountSearchInput;
 }
 
-/** Above a chart of accounts: its year, and the search, which waits behind a button where the year needs the room. */
+/** Above a chart or a report of accounts: its year, and the search, which waits behind a button where the year needs the room. */
 export const ChartToolbar = observer(function ChartToolbar({
   yearSelector,
   hasChart,
   searchTerm,
   setSearchTerm,
+  SearchField = AccountSearchInput,
 }: ChartToolbarProps) {
   const { t } = useTranslation();
   const [isSearchOpen, setIsSearchOpen] = useState(false);
@@ -38,7 +41,7 @@ export const ChartToolbar = observer(function ChartToolbar({
         </View>
       ) : null}
       {hasChart && (hasYears ? isSearchOpen : financialYears.length === 1) ? (
-        <AccountSearchInput searchTerm={searchTerm} setSearchTerm={setSearchTerm} />
+        <SearchField searchTerm={searchTerm} setSearchTerm={setSearchTerm} />
       ) : null}
       <View style={{ height: 12 }} />
     </View>

@@ -1,0 +1,99 @@
+import type { TrialBalanceNode } from '@/api/accountingReports';
+import type { DocumentLanguage, NumberLook } from '@/features/reports/documents/figures';
+import { html } from '@/features/reports/documents/html';
+import { accountReport, accountReportLabels } from './accountReport';
+import { amountsOf, reportLevels, rowsOfLevel, type ReportLevel } from './trialBalanceRows';
+
+/** What is left out of a trial balance, by the names that the server has for it. */
+export interface TrialBalanceFilters {
+  excludeOpenningBalance: boolean;
+  excludeClosingTemporaryBalance: boolean;
+  excludeClosingBalance: boolean;
+}
+
+export const trialBalanceLabels = [
+  ...accountReportLabels,
+  ...reportLevels,
+  'INCLUDE_OPENING_BALANCE',
+  'INCLUDE_CLOSING_TEMPORARY_BALANCE',
+  'INCLUDE_CLOSING_BALANCE',
+  'FLOW',
+] as const;
+
+type TrialBalanceTexts = Record<(typeof trialBalanceLabels)[number], string>;
+
+type TrialBalanceInputs = [
+  /** With their names in the words of the business. */
+  generalTypes: readonly TrialBalanceNode[] | undefined,
+  labels: TrialBalanceTexts,
+  flowDebit: number,
+  flowCredit: number,
+  remainingDebit: number,
+  remainingCredit: number,
+  settings: NumberLook,
+  language: DocumentLanguage,
+  font: string,
+  level: ReportLevel,
+  business: { name: string },
+  createDateFrom: number | null,
+  createDateTo: number | null,
+  filters: TrialBalanceFilters | undefined,
+];
+
+/** What the report includes, a line for each. */
+const getReportDescription = (labels: TrialBalanceTexts, filters: TrialBalanceFilters | undefined) =>
+  [
+    !filters?.excludeOpenningBalance && labels.INCLUDE_OPENING_BALANCE,
+    !filters?.excludeClosingTemporaryBalance && labels.INCLUDE_CLOSING_TEMPORARY_BALANCE,
+    !filters?.excludeClosingBalance && labels.INCLUDE_CLOSING_BALANCE,
+  ].map((line) => line && html`${line}<br />`);
+
+/** A general type that has nothing at the level leaves an empty strip. */
+const emptyStrip = { text: '' };
+
+const trialBalance = (
+  isTwoCols: boolean,
+  ...[
+    generalTypes = [],
+    labels,
+    flowDebit,
+    flowCredit,
+    remainingDebit,
+    remainingCredit,
+    settings,
+    language,
+    font,
+    level,
+    business,
+    from,
+    to,
+    filters,
+  ]: TrialBalanceInputs
+) =>
+  accountReport({
+    isTwoCols,
+    labels,
+    title: labels[level],
+    description: getReportDescription(labels, filters),
+    flowTitle: labels.FLOW,
+    widths: [50],
+    parts: generalTypes.map((generalType) => {
+      const rows = rowsOfLevel([generalType], level);
+      if (rows.length === 0) return [{ about: [''], amounts: [emptyStrip, emptyStrip, emptyStrip, emptyStrip] }];
+      const dash = level === 'GENERAL_TYPE_LEVEL' ? '-' : '- ';
+      return rows.map((node) => ({ about: [`${node.slug}${dash}${node.name}`], amounts: amountsOf(node, settings) }));
+    }),
+    totals: [flowDebit, flowCredit, remainingDebit, remainingCredit],
+    settings,
+    language,
+    font,
+    business,
+    from,
+    to,
+  });
+
+/** A trial balance with what is left on each account. */
+export const TrialBalanceTwoColHtml = (...inputs: TrialBalanceInputs) => trialBalance(true, ...inputs);
+
+/** A trial balance that also has what has moved. */
+export const TrialBalanceFourColHtml = (...inputs: TrialBalanceInputs) => trialBalance(false, ...inputs);

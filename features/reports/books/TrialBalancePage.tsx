@@ -1,0 +1,131 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { TrialBalanceNode } from '@/api/accountingReports';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { labelsOf } from '@/features/reports/documents/labels';
+import { plainCell, type AmountCell } from '@/features/reports/documents/frame';
+import { ReportExportBar } from '@/features/reports/output/ReportExportBar';
+import { useDocumentLook } from '@/features/reports/output/useDocumentLook';
+import { useReportOutput } from '@/features/reports/output/useReportOutput';
+import { List } from '@/ui/lists/List';
+import { AppText } from '@/ui/text/AppText';
+import { FittedText } from '@/ui/text/FittedText';
+import { Loading } from '@/ui/waiting/Loading';
+import { shownAmounts } from './accountReport';
+import {
+  TrialBalanceFourColHtml,
+  trialBalanceLabels,
+  TrialBalanceTwoColHtml,
+  type TrialBalanceFilters,
+} from './TrialBalanceHtml';
+import {
+  amountsOf,
+  rowsOfLevel,
+  totalsOfRows,
+  trialAmountKeys,
+  trialBalanceSheet,
+  type ReportLevel,
+} from './trialBalanceRows';
+
+interface TrialBalancePageProps {
+  /** With their names in the words of the business. */
+  generalTypes: readonly TrialBalanceNode[];
+  level: ReportLevel;
+  isTwoCols: boolean;
+  from: number | null;
+  to: number | null;
+  filters: TrialBalanceFilters;
+}
+
+/** The accounts of a level with their total, and the ways to hand them on. */
+export const TrialBalancePage = observer(function TrialBalancePage({
+  generalTypes,
+  level,
+  isTwoCols,
+  from,
+  to,
+  filters,
+}: TrialBalancePageProps) {
+  const { t } = useTranslation();
+  const look = useDocumentLook();
+  const output = useReportOutput();
+  if (!look) return <Loading />;
+
+  const { settings, language, font, business } = look;
+  const rows = rowsOfLevel(generalTypes, level);
+  const totals = totalsOfRows(rows);
+  const createPDF = () => {
+    const build = isTwoCols ? TrialBalanceTwoColHtml : TrialBalanceFourColHtml;
+    const labels = labelsOf(...trialBalanceLabels);
+    const html = build(generalTypes, labels, ...totals, settings, language, font, level, business, from, to, filters);
+    return output.createPDF(html, t('TRIAL_BALANCE'));
+  };
+  return (
+    <>
+      <List
+        // Another level begins at its top.
+        key={level}
+        data={rows}
+        keyExtractor={(_, place) => String(place)}
+        renderItem={({ item }) => (
+          <AmountCard title={`${item.slug} - ${item.name}`} amounts={amountsOf(item, settings)} isTwoCols={isTwoCols} />
+        )}
+        style={{ flex: 1 }}
+        contentContainerStyle={{ gap: 8, paddingHorizontal: 16, paddingBottom: 16 }}
+      />
+      <AmountCard
+        isTotal
+        title={t('TOTAL')}
+        amounts={totals.map((amount) => plainCell(amount, settings))}
+        isTwoCols={isTwoCols}
+      />
+      <ReportExportBar
+        isBusy={output.isBusy}
+        onExcel={() =>
+          void output.generateAndShareExcelFile(
+            trialBalanceSheet(generalTypes, level, isTwoCols, settings),
+            'trial balance',
+          )
+        }
+        onPdf={() => void createPDF()}
+      />
+    </>
+  );
+});
+
+interface AmountCardProps {
+  title: string;
+  amounts: readonly AmountCell[];
+  isTwoCols: boolean;
+  isTotal?: boolean;
+}
+
+/** What has moved on an account and what is left on it, each amount under its name. */
+const AmountCard = observer(function AmountCard({ title, amounts, isTwoCols, isTotal }: AmountCardProps) {
+  const { t } = useTranslation();
+  const { border, darkGray, errorRed, major, neutralBody } = preferencesStore.NEWCOLORS;
+  const names = shownAmounts(trialAmountKeys, isTwoCols);
+  return (
+    <View
+      style={[
+        { gap: 6, paddingHorizontal: 12, paddingVertical: 10, borderColor: border },
+        isTotal
+          ? { paddingHorizontal: 28, borderTopWidth: 1, backgroundColor: neutralBody }
+          : { borderWidth: 1, borderRadius: 16, backgroundColor: major },
+      ]}
+    >
+      <AppText style={{ fontWeight: '700' }}>{title}</AppText>
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', rowGap: 4 }}>
+        {shownAmounts(amounts, isTwoCols).map(({ text, isNegative }, place) => (
+          <View key={names[place]} style={{ width: '50%', paddingEnd: 4 }}>
+            <AppText style={{ fontSize: 10, color: darkGray }}>{t(names[place])}</AppText>
+            <FittedText showText style={{ fontWeight: '500', ...(isNegative && { color: errorRed }) }}>
+              {text}
+            </FittedText>
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+});

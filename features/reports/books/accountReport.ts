@@ -1,0 +1,97 @@
+import type { DocumentLanguage, NumberLook } from '@/features/reports/documents/figures';
+import {
+  amountTable,
+  dateRange,
+  head,
+  page,
+  plainCell,
+  sideColumns,
+  type AmountCell,
+} from '@/features/reports/documents/frame';
+import { html, type Content } from '@/features/reports/documents/html';
+
+/** What has moved on an account, and what is left on it, each by its sides. Reports of two columns have the latter only. */
+export type AccountAmounts<Value> = [flowDebit: Value, flowCredit: Value, debit: Value, credit: Value];
+
+export const shownAmounts = <Value>(amounts: readonly Value[], isTwoCols: boolean): Value[] =>
+  amounts.slice(isTwoCols ? 2 : 0);
+
+/** A sum of money, without the noise that adding up fractions leaves. */
+export const sumOf = (amounts: readonly number[]): number =>
+  Math.round(amounts.reduce((sum, amount) => sum + amount, 0) * 10_000) / 10_000;
+
+export const accountReportLabels = [
+  'REPORT_DESCRIPTION',
+  'REPORT_DATE',
+  'FINANCIAL_YEAR_START',
+  'ACCOUNT',
+  'REMAINING',
+  'DEBIT',
+  'CREDIT',
+  'TOTAL',
+] as const;
+
+/** A row has a cell for each column under the heading of the accounts. */
+interface AccountRow {
+  about: Content[];
+  amounts: AccountAmounts<AmountCell>;
+}
+
+interface AccountReport {
+  isTwoCols: boolean;
+  labels: Record<(typeof accountReportLabels)[number], string>;
+  title: string;
+  description: Content;
+  /** What heads the amounts that have moved. */
+  flowTitle: string;
+  /** The widths of the columns under the heading of the accounts, in percent. */
+  widths: number[];
+  /** Rows that stay together. */
+  parts: AccountRow[][];
+  totals: AccountAmounts<number>;
+  settings: NumberLook;
+  language: DocumentLanguage;
+  font: string;
+  business: { name: string };
+  from: number | null;
+  to: number | null;
+}
+
+/** The document of a report on accounts. */
+export const accountReport = ({
+  isTwoCols,
+  labels,
+  title,
+  description,
+  flowTitle,
+  widths,
+  parts,
+  totals,
+  settings,
+  language,
+  font,
+  business,
+  from,
+  to,
+}: AccountReport): string =>
+  page(language, font, [
+    head({
+      name: business.name,
+      title,
+      start: html`<p>${labels.REPORT_DESCRIPTION}:</p>
+        <div>${description}</div>`,
+      end: dateRange(labels, from, to, language),
+    }),
+    amountTable({
+      columns: widths.map((width, place) => ({ width, title: place === 0 ? labels.ACCOUNT : undefined })),
+      groups: isTwoCols ? [labels.REMAINING] : [flowTitle, labels.REMAINING],
+      amounts: sideColumns(labels, isTwoCols ? 1 : 2),
+      parts: parts.map((rows) =>
+        rows.map(({ about, amounts }) => ({ about, amounts: shownAmounts(amounts, isTwoCols) })),
+      ),
+      total: {
+        about: [labels.TOTAL],
+        amounts: shownAmounts(totals, isTwoCols).map((amount) => plainCell(amount, settings)),
+      },
+    }),
+  ]);
