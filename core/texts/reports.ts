@@ -59,7 +59,7 @@ export const reportsTexts = {
   VOUCHER_NUMBER: { en: 'Voucher number', fa: 'شماره سند' },
   ATF_NUMBER: { en: 'Reference number', fa: 'شماره عطف' },
   VOUCHER_DATE: { en: 'Date', fa: 'تاریخ سند' },
-  ACCOUNT_SLUG_CODE: { en: 'Account', fa: 'کد حساب' },
+  ACCOUNT_SLUG_CODE: { en: 'Code', fa: 'کد حساب' },
   ACCOUNT_SLUG2_CODE: { en: 'Detail', fa: 'کد تفصیلی' },
   ACCOUNT_DESCRIPTION: { en: 'Description', fa: 'شرح حساب' },
   SUM: { en: 'Total', fa: 'جمع' },

@@ -66,8 +66,8 @@ export function VoucherDetailsHtml(
     }),
     amountTable({
       columns: [
-        { width: 10, title: texts.ACCOUNT_SLUG_CODE },
-        { width: 10, title: texts.ACCOUNT_SLUG2_CODE },
+        { width: 10, title: codeCell(texts.ACCOUNT_SLUG_CODE) },
+        { width: 10, title: codeCell(texts.ACCOUNT_SLUG2_CODE) },
         { width: 35, title: texts.ACCOUNT_DESCRIPTION },
       ],
       amounts: sideColumns(texts),
