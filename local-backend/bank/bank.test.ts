@@ -16,9 +16,9 @@ import {
   updateBusinessUserBankAccount,
 } from '@/api/businessBankAccounts';
 import { businessStore } from '@/core/stores/business';
-import { samplePassword } from '@/local-backend/sample/seed';
 import { transaction } from '@/local-backend/server/records';
 import type { Backend } from '@/local-backend/startBackend';
+import { passBankLogin } from '@/testing/passBankLogin';
 import { logIn, startTestBackend } from '@/testing/testSession';
 import { redeemBankCode, sendBankCode } from './codes';
 import { bankCustomers } from './customers';
@@ -38,16 +38,10 @@ afterAll(() => backend.close());
 
 const as = (name: string) => logIn(`${name}@pelora.example`);
 
-/** Signs in on the bank's page, as a browser does, and gives the code that comes back. */
-async function passLoginPage(nationalCode: string, password = samplePassword) {
+/** The code that comes back from the bank's page. */
+async function passLoginPage(nationalCode: string, password?: string) {
   const { itemInfo = '' } = (await getOauthUrl(nationalCode)) ?? {};
-  const response = await fetch(itemInfo, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
-    body: `password=${encodeURIComponent(password)}`,
-    redirect: 'manual',
-  });
-  return new URL(response.headers.get('location') ?? 'none:').searchParams.get('code') ?? '';
+  return new URL((await passBankLogin(itemInfo, password)) ?? 'none:').searchParams.get('code') ?? '';
 }
 
 async function signInAtBank(nationalCode = '0012345679') {

@@ -1,0 +1,183 @@
+import { act, screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { getOauthUrl, oauthGetToken } from '@/api/bankSignIn';
+import { getBusinessUserBanks } from '@/api/businessBankAccounts';
+import { openAuthSession } from '@/core/platform/authSession';
+import { canUseBiometrics } from '@/core/platform/biometrics';
+import { gsd, rsd, ssd } from '@/core/request/bankVault';
+import { businessStore } from '@/core/stores/business';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { t } from '@/core/translations/LanguageProvider';
+import type { TextKey } from '@/core/texts/tables';
+import type { Backend } from '@/local-backend/startBackend';
+import { endBankSession } from '@/session/endBankSession';
+import { container, currentRoute, openArea, openTab } from '@/testing/openArea';
+import { passBankLogin } from '@/testing/passBankLogin';
+import { signIn, startTestBackend } from '@/testing/testSession';
+import { toastStore } from '@/ui/toasts/toasts';
+import BankStack from './BankStack';
+
+jest.mock('@/core/platform/authSession', () => ({ canHostAuthSession: async () => true, openAuthSession: jest.fn() }));
+jest.mock('@/core/platform/biometrics');
+jest.mock('@/core/request/bankVault', () => ({ gsd: jest.fn(), rsd: jest.fn(), ssd: jest.fn() }));
+
+const shop = 'business-toranj';
+const exportShop = 'business-export';
+const nationalCode = '0012345679';
+
+/** What the vault keeps behind the fingerprint. */
+let kept: { refreshToken: string; token: string } | undefined;
+let backend: Backend;
+
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+beforeEach(() => {
+  backend.reset();
+  kept = undefined;
+  jest
+    .mocked(openAuthSession)
+    .mockReset()
+    .mockImplementation((address) => passBankLogin(address));
+  jest.mocked(canUseBiometrics).mockResolvedValue(false);
+  jest.mocked(ssd).mockImplementation(async (refreshToken, token) => Boolean((kept = { refreshToken, token })));
+  jest.mocked(gsd).mockImplementation(async () => kept ?? null);
+  jest.mocked(rsd).mockImplementation(async () => !(kept = undefined));
+});
+
+async function openBank(user = 'maryam', business = shop) {
+  businessStore.updateSelectedBusinessId('');
+  userAccountStore.updateNationalId('');
+  await signIn(`${user}@pelora.example`, business);
+  backend.clearRequests();
+  openTab(BankStack);
+}
+
+const press = async (key: TextKey) =>
+  userEvent.click((await screen.findAllByRole('button', { name: t(key) })).at(-1) as Element);
+const toasts = () => toastStore.messages.map(({ message }) => message);
+const isAt = (route: string) => waitFor(() => expect(currentRoute()).toBe(route));
+const sent = (path: string, method?: string) =>
+  backend.requests(path).filter((request) => !method || request.method === method).length;
+const connections = async (business: string) => (await getBusinessUserBanks(business))!.itemInfo!;
+
+test('the owner signs in on the bank’s page, leaves the bank, and disconnects the account', async () => {
+  await openBank();
+  await isAt('SingleBankingLoginScreen');
+  jest.mocked(openAuthSession).mockResolvedValueOnce(undefined);
+  await press('BANK_OAUTH_LOGIN');
+  await waitFor(() => expect(toasts()).toEqual([t('problem')]));
+  expect(sent('/neobank/general/login-oauth')).toBe(0);
+
+  await press('BANK_OAUTH_LOGIN');
+  await isAt('SingleBankingScreen');
+  await press('MANAGE_MY_BANK');
+  await press('LOGOUT_BANK');
+  await isAt('SingleBankingLoginScreen');
+  expect(businessStore.selectedBankToken).toBe('');
+
+  // The answer is lost, but the account is gone all the same.
+  backend.failNext({ path: '/company/bank-accounts/:accountId/disable', breaks: 'after' });
+  await press('DISCONNECT_BANK_ACCOUNT');
+  await press('remove');
+  await isAt('SingleBankingStartScreen');
+  expect(await connections(shop)).toEqual([]);
+});
+
+test('a sign-in counts only in the business for which it was begun', async () => {
+  await openBank();
+  await isAt('SingleBankingLoginScreen');
+  jest.mocked(openAuthSession).mockImplementation(async (address) => {
+    act(() => businessStore.updateSelectedBusinessId(exportShop));
+    return passBankLogin(address);
+  });
+  await press('BANK_OAUTH_LOGIN');
+  await waitFor(() => expect(openAuthSession).toHaveBeenCalled());
+  await act(async () => {});
+  expect(sent('/neobank/general/login-oauth')).toBe(0);
+  expect(businessStore.selectedBankToken).toBe('');
+});
+
+test('members whom the owner lets see deposits need no sign-in', async () => {
+  await openBank('reza');
+  await isAt('SingleBankingScreen');
+});
+
+test('a list of accounts that fails to load is no missing account', async () => {
+  backend.failNext({ path: `/company/${shop}/bank-accounts/v2`, status: 500 });
+  await openBank();
+  await press('RETRY');
+  await isAt('SingleBankingLoginScreen');
+});
+
+test('a new customer connects the chosen deposits once, also when the answer gets lost', async () => {
+  await openBank('daniel', exportShop);
+  await isAt('SingleBankingStartScreen');
+  const login = await screen.findByRole('button', { name: t('BANK_OAUTH_LOGIN') });
+  await userEvent.type(await screen.findByRole('textbox'), nationalCode.slice(0, -1));
+  expect(login.getAttribute('aria-disabled')).toBe('true');
+  await userEvent.type(await screen.findByRole('textbox'), nationalCode.slice(-1));
+  await press('BANK_OAUTH_LOGIN');
+
+  const deposits = await screen.findAllByRole('checkbox');
+  const chosen = () => deposits.map((deposit) => deposit.getAttribute('aria-checked') === 'true');
+  expect(chosen()).toEqual([true, true, true, false, false, false]);
+  await userEvent.click(deposits[0]);
+  await userEvent.click(deposits[3]);
+  expect(chosen()).toEqual([true, true, true, true, false, false]);
+  expect(userAccountStore.nationalId).toBe(nationalCode);
+
+  backend.failNext({ path: `/company/${exportShop}/bank-accounts/v2`, method: 'POST', breaks: 'after' });
+  await press('SELECT');
+  await isAt('SingleBankingScreen');
+  const [{ accountDepositNumbers, ...others }] = await connections(exportShop);
+  expect(accountDepositNumbers).toHaveLength(4);
+  expect(others).toMatchObject({ isAdmin: true, cif: '1034567' });
+});
+
+test('the fingerprint resumes the session, and only a refusal makes the vault forget it', async () => {
+  jest.mocked(canUseBiometrics).mockResolvedValue(true);
+  await openBank();
+  await press('BANK_OAUTH_LOGIN');
+  await isAt('SingleBankingScreen');
+  const endSession = () =>
+    act(() => {
+      businessStore.updateShouldRunBiometrics(true);
+      endBankSession();
+    });
+  endSession();
+  await isAt('SingleBankingScreen');
+  expect(openAuthSession).toHaveBeenCalledTimes(1);
+
+  backend.failNext({ path: '/neobank/general/refresh-token', breaks: 'before' });
+  endSession();
+  await waitFor(() => expect(toasts()).toEqual([t('problem')]));
+  expect(kept).toBeDefined();
+
+  backend.endBankSessions();
+  jest.mocked(openAuthSession).mockResolvedValue(undefined);
+  await press('LOGIN_WITH_BIOMETRICS');
+  await waitFor(() => expect(openAuthSession).toHaveBeenCalledTimes(2));
+  expect(kept).toBeUndefined();
+});
+
+test('a sign-in on the web is allowed with the fingerprint, also right after a start', async () => {
+  jest.mocked(canUseBiometrics).mockResolvedValue(true);
+  businessStore.updateSelectedBusinessId('');
+  await signIn('maryam@pelora.example', shop);
+  openArea('QRLoginScreen', backend.beginWebLogin());
+  await press('ALLOW');
+  await isAt('Tabs');
+  expect(toasts()).toEqual([t('YOU_NEED_TO_LOGIN_TO_BANK_FIRST')]);
+
+  const address = await passBankLogin((await getOauthUrl(nationalCode))!.itemInfo!);
+  await act(() => oauthGetToken(new URL(address!).searchParams.get('code')!, 1));
+  act(() => {
+    businessStore.updateSelectedBankDetailsObj({});
+    container.navigate('QRLoginScreen', backend.beginWebLogin());
+  });
+  await press('ALLOW');
+  await waitFor(() => expect(toasts()).toContain(t('QR_LOGIN_SUCCESS')));
+  await isAt('Tabs');
+});

@@ -1,0 +1,12 @@
+import { samplePassword } from '@/local-backend/sample/seed';
+
+/** Signs in on the bank's own page, as a browser does, and gives the address that leads back to the app. */
+export async function passBankLogin(address: string, password = samplePassword): Promise<string | undefined> {
+  const response = await fetch(address, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+    body: `password=${encodeURIComponent(password)}`,
+    redirect: 'manual',
+  });
+  return response.headers.get('location') ?? undefined;
+}
