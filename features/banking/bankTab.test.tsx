@@ -102,11 +102,14 @@ test('a sign-in counts only in the business for which it was begun', async () =>
 test('members whom the owner lets see deposits need no sign-in', async () => {
   await openBank('reza');
   await isAt('SingleBankingScreen');
+  expect(businessStore.selectedBankToken).toBe('');
 });
 
 test('a list of accounts that fails to load is no missing account', async () => {
   backend.failNext({ path: `/company/${shop}/bank-accounts/v2`, status: 500 });
   await openBank();
+  await screen.findByText(t('problem'));
+  expect(currentRoute()).toBe('Tabs');
   await press('RETRY');
   await isAt('SingleBankingLoginScreen');
 });

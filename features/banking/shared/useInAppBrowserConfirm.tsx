@@ -10,6 +10,7 @@ import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
  */
 export function useInAppBrowserConfirm() {
   const { t } = useTranslation();
+  const { major, minor } = preferencesStore.NEWCOLORS;
   const [isAsking, setIsAsking] = useState(false);
   const answer = useRef<(mayOpen: boolean) => void>(undefined);
 
@@ -31,7 +32,8 @@ export function useInAppBrowserConfirm() {
       modalMessage={t('BROWSER_FALLBACK_MESSAGE')}
       cancelButtonText={t('cancel')}
       actionButtonText={t('continue')}
-      confirmBg={preferencesStore.NEWCOLORS.primaryDark}
+      confirmBg={minor}
+      titleStyle={{ color: major }}
       handleConfirm={() => settle(true)}
     />
   );
