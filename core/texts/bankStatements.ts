@@ -5,6 +5,8 @@ export const bankStatementsTexts = {
   NO_TRANSACTION_FOUND: { en: 'No transactions found', fa: 'تراکنشی پیدا نشد' },
   DEBIT_STATEMENTS: { en: 'Money out', fa: 'برداشت' },
   CREDIT_STATEMENTS: { en: 'Money in', fa: 'واریز' },
+  DESC: { en: 'Newest first', fa: 'جدیدترین' },
+  ASC: { en: 'Oldest first', fa: 'قدیمی‌ترین' },
   STATEMENT_DETAILS: { en: 'Transaction details', fa: 'جزئیات تراکنش' },
   STATEMENT_AMOUNT: { en: 'Amount', fa: 'مبلغ' },
   BALANCE_AFTER_TRANSACTION: { en: 'Balance after it', fa: 'موجودی پس از تراکنش' },

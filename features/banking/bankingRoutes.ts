@@ -19,9 +19,12 @@ export type BankingRoutes = {
 
 export const bankingScreens: Screens<BankingRoutes> = {
   EditAccountScreen: lazyScreen(() => import('./connect/EditAccountScreen')),
-  DepositTransactionScreen: comingSoon,
-  DepositStatementDetailsScreen: comingSoon,
-  DepositDetailsScreen: comingSoon,
+  DepositTransactionScreen: lazyScreen(() => import('./statements/DepositTransactionScreen'), 'DEPOSIT_STATEMENT'),
+  DepositStatementDetailsScreen: lazyScreen(
+    () => import('./statements/DepositStatementDetailsScreen'),
+    'STATEMENT_DETAILS',
+  ),
+  DepositDetailsScreen: lazyScreen(() => import('./statements/DepositDetailsScreen'), 'DEPOSIT_DETAILS'),
   CardDetailsScreen: comingSoon,
   CardRequestScreen: comingSoon,
   CardFirstPinScreen: comingSoon,

@@ -3,8 +3,15 @@ import { AppText } from '@/ui/text/AppText';
 import type { AmountTextProps } from './CurrencyText';
 import { formatNumber } from './formatNumber';
 
+/** An amount in whole rials, for texts. */
+export const rialText = (amount: number | string) => `${formatNumber(amount, 0, ',.')} ریال`;
+
 /** An amount in whole rials, whatever the business's currency. Without an amount there is nothing to see. */
 export const RialAmountText = observer(function RialAmountText({ children, ...props }: AmountTextProps) {
   if (children === undefined || children === null) return null;
-  return <AppText {...props} showText>{`${formatNumber(children, 0, ',.')} ریال`}</AppText>;
+  return (
+    <AppText {...props} showText>
+      {rialText(children)}
+    </AppText>
+  );
 });

@@ -49,6 +49,8 @@ interface PagedListOptions<Row, Summary> {
   earlierRows?: Row[];
   /** How often a page is asked for again by itself when it fails. */
   retries?: number;
+  /** Whether the list is asked for again by itself when the network is back. */
+  refetchOnReconnect?: boolean;
   staleTime?: number;
   gcTime?: number;
 }
@@ -111,6 +113,7 @@ export function usePagedList<Row, Summary = undefined>({
   loadPage,
   onError,
   retries = 2,
+  refetchOnReconnect = true,
   staleTime = 300_000,
   gcTime = 600_000,
   idOf = idOfRecord,
@@ -138,6 +141,7 @@ export function usePagedList<Row, Summary = undefined>({
     staleTime,
     gcTime,
     refetchOnWindowFocus: false,
+    refetchOnReconnect,
     retry: (failures, { status, message }) => failures < retries && status !== 404 && !saysNotFound(message),
     meta: {
       onError: (failure: unknown) => {

@@ -26,3 +26,12 @@ export function reportBankFailure(reply: ApiEnvelope | undefined): void {
   refreshBankData();
   ToastItAlert(t('BANK_RESULT_UNKNOWN'));
 }
+
+/**
+ * The reply to a write, for `sendOrLook` and its kin, which look for what was to be done when there is none: a broken
+ * server's answer says as little.
+ */
+export async function answerOf<P>(sent: Promise<ApiEnvelope<P> | undefined>): Promise<ApiEnvelope<P> | undefined> {
+  const reply = await sent;
+  return isResultUnknown(reply) ? undefined : reply;
+}

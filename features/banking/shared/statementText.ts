@@ -1,6 +1,6 @@
 import type { StatementBean } from '@/api/bankDeposits';
 import { t } from '@/core/translations/LanguageProvider';
-import { formatNumber } from '@/ui/amounts/formatNumber';
+import { rialText } from '@/ui/amounts/RialAmountText';
 import { convertBankDateToMiliseconds } from '@/ui/dates/bankDates';
 import { shareMessage } from '@/ui/files/shareMessage';
 import { persianBankDate } from './BankDateText';
@@ -26,7 +26,7 @@ export function shareStatement({ description, date, transferAmount }: StatementB
       `${t('DATE')}:`,
       persianBankDate(convertBankDateToMiliseconds(date)),
       t('STATEMENT_AMOUNT'),
-      `${formatNumber(Math.abs(transferAmount), 0, ',.')} ریال`,
+      rialText(Math.abs(transferAmount)),
     ].join('\n'),
   );
 }

@@ -6,6 +6,7 @@ import { useItemCategories } from '@/features/items/shared/itemCategories';
 import { DEFAULT_ITEM_FILTERS, type ItemFilters } from '@/features/items/shared/itemQueries';
 import { checkErrors } from '@/ui/amounts/checks';
 import { EntryRow } from '@/ui/buttons/EntryRow';
+import { Segments } from '@/ui/choices/Segments';
 import { SelectField } from '@/ui/choices/SelectField';
 import { FilterPage } from '@/ui/pages/frames/FilterPage';
 import { countDifferentKeys } from '@/ui/lists/filters';
@@ -15,7 +16,6 @@ import { useCameraPermission } from '@/ui/pictures/useCameraPermission';
 import { Loading } from '@/ui/waiting/Loading';
 import { ItemCategoryModal } from './ItemCategoryModal';
 import { PriceRangeFields } from './PriceRangeFields';
-import { TypeSegments } from './TypeSegments';
 import { useTopPrice } from './useTopPrice';
 
 interface ItemFilterModalProps {
@@ -76,7 +76,9 @@ export const ItemFilterModal = observer(function ItemFilterModal({
       hasErrors={checkErrors(filters.fromPrice) || checkErrors(filters.toPrice)}
       onApply={() => handleFilter(chosen)}
     >
-      <TypeSegments
+      <Segments
+        label={t('type')}
+        choices={(['ALL', 'PRODUCT', 'SERVICE'] as const).map((id) => ({ id, name: t(id) }))}
         selected={type}
         onSelect={(next) => change({ type: next, itemCategory: '', itemSubCategory: '' })}
       />

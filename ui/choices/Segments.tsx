@@ -1,35 +1,40 @@
 import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
-import { useTranslation } from '@/core/translations/LanguageProvider';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
 
-const TYPES = ['ALL', 'PRODUCT', 'SERVICE'] as const;
-
-interface TypeSegmentsProps {
-  selected: string;
-  onSelect: (type: string) => void;
+interface SegmentsProps<Id extends string> {
+  /** What is chosen, for a screen reader. */
+  label: string;
+  /** The names are already translated. */
+  choices: readonly { id: Id; name: string }[];
+  selected: Id;
+  onSelect: (id: Id) => void;
 }
 
-/** Chooses the type of items in one bar. */
-export const TypeSegments = observer(function TypeSegments({ selected, onSelect }: TypeSegmentsProps) {
-  const { t } = useTranslation();
+/** One of two or three things, chosen in one bar. */
+export const Segments = observer(function Segments<Id extends string>({
+  label,
+  choices,
+  selected,
+  onSelect,
+}: SegmentsProps<Id>) {
   const { border, minor } = preferencesStore.NEWCOLORS;
   return (
     <View
       accessibilityRole="radiogroup"
-      accessibilityLabel={t('type')}
+      accessibilityLabel={label}
       style={{ flexDirection: 'row', overflow: 'hidden', borderWidth: 1, borderRadius: 10, borderColor: border }}
     >
-      {TYPES.map((type, index) => {
-        const isSelected = type === selected;
+      {choices.map(({ id, name }, index) => {
+        const isSelected = id === selected;
         return (
           <Pressable
-            key={type}
+            key={id}
             accessibilityRole="radio"
             aria-checked={isSelected}
-            onPress={() => onSelect(type)}
+            onPress={() => onSelect(id)}
             style={{
               flex: 1,
               minHeight: 46,
@@ -40,9 +45,7 @@ export const TypeSegments = observer(function TypeSegments({ selected, onSelect 
               backgroundColor: isSelected ? Palette.primary : undefined,
             }}
           >
-            <AppText style={{ fontWeight: '500', color: isSelected ? Palette.neutralDarkest : minor }}>
-              {t(type)}
-            </AppText>
+            <AppText style={{ fontWeight: '500', color: isSelected ? Palette.neutralDarkest : minor }}>{name}</AppText>
           </Pressable>
         );
       })}

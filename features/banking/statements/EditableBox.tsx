@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { AppText } from '@/ui/text/AppText';
+import { Loading } from '@/ui/waiting/Loading';
+
+interface EditableBoxProps {
+  title: string;
+  isEditing: boolean;
+  isSaving: boolean;
+  /** Left out where nothing can be changed. */
+  onEdit?: () => void;
+  onSave: () => void;
+  children: ReactNode;
+}
+
+/** What the user keeps with a line of a statement: changed in its place, and saved by the check mark. */
+export const EditableBox = observer(function EditableBox({
+  title,
+  isEditing,
+  isSaving,
+  onEdit,
+  onSave,
+  children,
+}: EditableBoxProps) {
+  const { t } = useTranslation();
+  return (
+    <View
+      style={{ gap: 8, padding: 12, borderWidth: 1, borderRadius: 16, borderColor: preferencesStore.NEWCOLORS.border }}
+    >
+      <View style={{ minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' }}>
+        <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
+          {title}
+        </AppText>
+        {isSaving ? <Loading small /> : null}
+        {isEditing && !isSaving ? <IconButton icon="check" label={`${t('SAVE')} ${title}`} onPress={onSave} /> : null}
+        {onEdit && !isEditing ? <IconButton icon="edit" label={`${t('edit')} ${title}`} onPress={onEdit} /> : null}
+      </View>
+      {children}
+    </View>
+  );
+});

@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { addNoteToStatement, type StatementBean } from '@/api/bankDeposits';
+import { businessStore } from '@/core/stores/business';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { refreshBankData, reportBankFailure } from '@/features/banking/shared/reportBankFailure';
+import { splitDescription, writeNote } from '@/features/banking/shared/statementText';
+import { readOnlyColour } from '@/ui/fields/fieldColours';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { ToastIt } from '@/ui/toasts/toasts';
+import { AppText } from '@/ui/text/AppText';
+import { useBusy } from '@/ui/waiting/useBusy';
+import { EditableBox } from './EditableBox';
+
+const LONGEST_NOTE = 140;
+
+interface NoteBoxProps {
+  statementData: StatementBean;
+  depositNumber: string;
+  isEditing: boolean;
+  setIsEditing: (isEditing: boolean) => void;
+}
+
+/** The note that the bank keeps with a line of a statement. Only the owner of the bank account can write it. */
+export const NoteBox = observer(function NoteBox({
+  statementData: { statementId, description },
+  depositNumber,
+  isEditing,
+  setIsEditing,
+}: NoteBoxProps) {
+  const { t } = useTranslation();
+  const [note, setNote] = useState(() => splitDescription(description).note ?? '');
+  const [typed, setTyped] = useState('');
+  const saving = useBusy();
+
+  const startEdit = () => {
+    setTyped(note);
+    setIsEditing(true);
+  };
+  const handleSaveNote = () =>
+    saving.run(async () => {
+      const next = typed.trim() && typed;
+      if (next || note) {
+        const { bankId } = businessStore.selectedBankDetailsObj;
+        const reply = await addNoteToStatement(bankId, depositNumber, statementId, writeNote(next));
+        if (!reply?.success) {
+          reportBankFailure(reply);
+          return;
+        }
+        if (reply.message) ToastIt(t(reply.message));
+        setNote(next);
+        // The statements show the old one.
+        refreshBankData();
+      }
+      setIsEditing(false);
+    });
+
+  return (
+    <EditableBox
+      title={t('NOTE')}
+      isEditing={isEditing}
+      isSaving={saving.isBusy}
+      onEdit={businessStore.selectedBankDetailsObj.isAdmin ? startEdit : undefined}
+      onSave={() => void handleSaveNote()}
+    >
+      {isEditing ? (
+        <FloatingLabelInput
+          placeholder={t('ENTER_NOTE')}
+          value={typed}
+          // The bank takes no full stops.
+          onChangeText={(text) => setTyped(text.replaceAll('.', ''))}
+          maxLength={LONGEST_NOTE}
+          isFocusedByParent
+          autoCorrect={false}
+          autoComplete="off"
+          editable={!saving.isBusy}
+        />
+      ) : note ? (
+        <View style={{ padding: 12, borderRadius: 10, backgroundColor: readOnlyColour() }}>
+          <AppText>{note}</AppText>
+        </View>
+      ) : (
+        <AppText>{t('ENTER_NOTE_FOR_THIS_TRANSACTION')}</AppText>
+      )}
+    </EditableBox>
+  );
+});

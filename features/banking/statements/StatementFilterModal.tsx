@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { Segments } from '@/ui/choices/Segments';
+import { DateRangeFields } from '@/ui/dates/DateRangeFields';
+import { FilterPage } from '@/ui/pages/frames/FilterPage';
+import { countFilters, noFilters, type StatementFilters } from './statementFilters';
+
+interface StatementFilterModalProps {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+  filters: StatementFilters;
+  handleFilter: (filters: StatementFilters) => void;
+}
+
+/** Narrows a statement by direction and days. It exists only while it is open. */
+export function StatementFilterModal({ filters: initial, handleFilter, ...page }: StatementFilterModalProps) {
+  const { t } = useTranslation();
+  const [filters, setFilters] = useState(initial);
+  const change = (changes: Partial<StatementFilters>) => setFilters((before) => ({ ...before, ...changes }));
+  return (
+    <FilterPage
+      {...page}
+      onClear={countFilters(filters) ? () => setFilters(noFilters) : undefined}
+      onApply={() => handleFilter(filters)}
+    >
+      <Segments
+        label={t('type')}
+        choices={[
+          { id: '', name: t('ALL') },
+          { id: 'DEBIT', name: t('DEBIT_STATEMENTS') },
+          { id: 'CREDIT', name: t('CREDIT_STATEMENTS') },
+        ]}
+        selected={filters.action}
+        onSelect={(action) => change({ action })}
+      />
+      <DateRangeFields
+        title={t('createDate')}
+        from={filters.fromDate}
+        till={filters.toDate}
+        setFrom={(fromDate) => change({ fromDate })}
+        setTill={(toDate) => change({ toDate })}
+        style={{ marginTop: 24 }}
+      />
+    </FilterPage>
+  );
+}

@@ -1,0 +1,98 @@
+import { useRef, useState } from 'react';
+import { useQuery } from '@tanstack/react-query';
+import { createStatementAttachment, getStatementAttachement, updateStatementAttachment } from '@/api/bankDeposits';
+import type { PickedFile } from '@/core/platform/files/fileForm';
+import { sendOrLook } from '@/core/request/sendOrLook';
+import { businessStore } from '@/core/stores/business';
+import { t } from '@/core/translations/LanguageProvider';
+import { bankQuery } from '@/features/banking/shared/bankQuery';
+import { answerOf, isResultUnknown } from '@/features/banking/shared/reportBankFailure';
+import { mediaIdFromAddress } from '@/ui/files/storedFiles';
+import { uploadFiles } from '@/ui/files/uploadFiles';
+import { useOnReturn } from '@/ui/pages/useOnReturn';
+import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
+import { useBusy } from '@/ui/waiting/useBusy';
+
+/**
+ * The record that holds a line's files. A line without files has none, which the server may say by a refusal. No answer is
+ * something else: taken for a line without files, it would have the next file saved in place of all others.
+ */
+async function readFiles(companyId: string, statementId: string) {
+  const reply = await getStatementAttachement(companyId, statementId);
+  if (isResultUnknown(reply)) return undefined;
+  const record = reply?.success ? reply.data : undefined;
+  return { success: true, recordId: record?._id, addresses: record?.attachments ?? [] };
+}
+
+const idsOf = (addresses: readonly string[]) => addresses.map(mediaIdFromAddress).filter(Boolean);
+
+interface Edit {
+  /** What was stored when it began. */
+  stored: string[];
+  /** What of that the user keeps. */
+  kept: string[];
+  added: PickedFile[];
+}
+
+/** The files of a statement line, and the edit of them that is going on. For observers. */
+export function useLineFiles(statementId: string) {
+  const companyId = businessStore.selectedBusinessId;
+  const { data, isFetching, refetch } = useQuery({
+    ...bankQuery(['files', statementId], () => readFiles(companyId, statementId)),
+    staleTime: 0,
+    gcTime: 0,
+  });
+  useOnReturn(refetch);
+  const [edit, setEdit] = useState<Edit>();
+  const uploads = useRef<{ files: PickedFile[]; ids: string[] }>(undefined);
+  const { isBusy, run } = useBusy();
+
+  /** What has arrived once isn't sent again by a second press. */
+  const upload = async (files: PickedFile[]) => {
+    if (uploads.current?.files === files) return uploads.current.ids;
+    const ids = await uploadFiles('neobank-transaction-meta', files);
+    if (ids.length === files.length) uploads.current = { files, ids };
+    return ids;
+  };
+
+  const handleSaveAttachments = () =>
+    run(async () => {
+      if (!edit) return;
+      const added = await upload(edit.added);
+      if (edit.added.length > 0 && added.length === 0) return;
+      const newest = await readFiles(companyId, statementId);
+      if (!newest) {
+        ToastItAlert(t('problem'));
+        return;
+      }
+      // What a colleague has added meanwhile stays.
+      const kept = idsOf(edit.kept);
+      const gone = new Set([...idsOf(edit.stored).filter((id) => !kept.includes(id)), ...added]);
+      const ids = [...idsOf(newest.addresses).filter((id) => !gone.has(id)), ...added];
+      const send = newest.recordId ? updateStatementAttachment : createStatementAttachment;
+      const reply = await sendOrLook(
+        () => answerOf(send(companyId, statementId, ids)),
+        () => readFiles(companyId, statementId),
+        ({ addresses }) => idsOf(addresses).join() === ids.join(),
+      );
+      if (!reply?.success) {
+        ToastItAlert(t(reply?.message || 'problem'));
+        return;
+      }
+      if (reply.message) ToastIt(t(reply.message));
+      await refetch();
+      setEdit(undefined);
+    });
+
+  return {
+    /** Nothing until they have been read. */
+    addresses: data?.addresses,
+    isLoading: isFetching && !data,
+    reload: () => void refetch(),
+    edit,
+    changeEdit: (changes: Partial<Edit>) => setEdit((before) => before && { ...before, ...changes }),
+    startEdit: () => setEdit({ stored: data?.addresses ?? [], kept: data?.addresses ?? [], added: [] }),
+    isSaving: isBusy,
+    handleSaveAttachments: () => void handleSaveAttachments(),
+  };
+}
