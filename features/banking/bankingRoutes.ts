@@ -29,5 +29,8 @@ export const bankingScreens: Screens<BankingRoutes> = {
   CardRequestScreen: comingSoon,
   CardFirstPinScreen: comingSoon,
   CardRequestTypeScreen: comingSoon,
-  AccountAccessManagementScreen: comingSoon,
+  AccountAccessManagementScreen: lazyScreen(
+    () => import('./access/AccountAccessManagementScreen'),
+    'ACCESS_MANAGEMENT',
+  ),
 };

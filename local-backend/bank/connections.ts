@@ -60,9 +60,10 @@ const setAccess = post('/company/bank-accounts/:accountId/users', ({ user, param
   const { userId, accessibleDeposits } = read(body, { userId: filled, accessibleDeposits: listOf(grantedDeposit) });
   if (userId === user._id || !memberOf(connection.companyId, userId)) refuse('SERVER_MEMBER_GONE');
   const numbers = accessibleDeposits.map(({ depositNumber }) => depositNumber);
-  if (!numbers.length || !numbers.every((number) => connection.accountDepositNumbers.includes(number))) {
-    refuse('SERVER_NO_DEPOSIT_ACCESS');
-  }
+  // What has been disconnected since may stay in a grant: it isn't shown until it is connected again.
+  const granted = connection.accessList.find((access) => access.userId === userId)?.accessibleDeposits ?? [];
+  const known = [...connection.accountDepositNumbers, ...granted.map(({ depositNumber }) => depositNumber)];
+  if (!numbers.length || !numbers.every((number) => known.includes(number))) refuse('SERVER_NO_DEPOSIT_ACCESS');
   const entry = {
     userId,
     accessibleDeposits: numbers.map((depositNumber) => ({ depositNumber, roles: ['ACCOUNTANT'], customAccess: [] })),

@@ -1,0 +1,95 @@
+import { useContext, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { businessStore } from '@/core/stores/business';
+import type { BankAccessEntry } from '@/core/stores/types';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { staffName, useStaffListWithStates } from '@/features/business/shared/staff';
+import { BankContext } from '@/session/BankContext';
+import { ADD_BUTTON_ROOM, FloatingAddButton } from '@/ui/buttons/FloatingAddButton';
+import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import { EmptyList } from '@/ui/lists/EmptyList';
+import { List } from '@/ui/lists/List';
+import { noItemsPicture } from '@/ui/lists/noItemsPicture';
+import { ownDirection } from '@/ui/look/leftToRight';
+import { SafeScreen } from '@/ui/pages/frames/SafeScreen';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { AppText } from '@/ui/text/AppText';
+import { AccessCard } from './AccessCard';
+import { AccessForm } from './AccessForm';
+import { GiveAccountantAccessModal } from './GiveAccountantAccessModal';
+import { useAccess } from './useAccess';
+
+type Opened = 'give' | { what: 'edit' | 'delete'; entry: BankAccessEntry };
+
+/** Which other members of the business see which deposits of its bank account. */
+export default observer(function AccountAccessManagementScreen() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<AppNavigation>();
+  const { accessList, isAdmin } = businessStore.selectedBankDetailsObj;
+  const { selectedAccountDeposits } = useContext(BankContext);
+  const { staffList } = useStaffListWithStates(businessStore.selectedBusinessId);
+  const { isBusy, removeAccess } = useAccess();
+  const [opened, setOpened] = useState<Opened>();
+  const close = () => setOpened(undefined);
+  const { what, entry } = typeof opened === 'object' ? opened : {};
+
+  const nameOf = ({ userId }: BankAccessEntry) => {
+    const member = staffList.find(({ _id }) => _id === userId);
+    return (member && staffName(member)) || t('unknownStaff');
+  };
+  const editTitle = entry && `${t('EDIT_ACCESS_FOR')} ${ownDirection(nameOf(entry))}`;
+  return (
+    <SafeScreen navigation={navigation} title={t('ACCESS_MANAGEMENT')}>
+      <List
+        data={accessList?.filter(({ userId }) => userId !== userAccountStore.id)}
+        extraData={[staffList, selectedAccountDeposits]}
+        keyExtractor={({ userId }) => userId}
+        renderItem={({ item }) => (
+          <AccessCard
+            name={nameOf(item)}
+            entry={item}
+            deposits={selectedAccountDeposits}
+            onEdit={isAdmin ? () => setOpened({ what: 'edit', entry: item }) : undefined}
+            onDelete={isAdmin ? () => setOpened({ what: 'delete', entry: item }) : undefined}
+          />
+        )}
+        emptyState={
+          <View style={{ alignItems: 'center', paddingTop: 32 }}>
+            <EmptyList
+              imageSource={noItemsPicture()}
+              title={t('nothingToShow')}
+              title2={accessList && t('GIVE_ACCESS_TO_AN_ACCOUNTANT')}
+            />
+          </View>
+        }
+        contentContainerStyle={{ gap: 12, padding: 16, paddingBottom: ADD_BUTTON_ROOM }}
+      />
+      {isAdmin ? (
+        <FloatingAddButton icon="key-plus" title={t('GIVE_ACCESS')} isCollapsed onPress={() => setOpened('give')} />
+      ) : null}
+      {opened === 'give' ? <GiveAccountantAccessModal onModalClose={close} /> : null}
+      {what === 'edit' && entry && editTitle ? (
+        <AccessForm
+          title={editTitle}
+          userId={entry.userId}
+          initialDeposits={entry.accessibleDeposits.map(({ depositNumber }) => depositNumber)}
+          onModalClose={close}
+        >
+          <AppText style={{ fontSize: 16, fontWeight: '900' }}>{editTitle}</AppText>
+        </AccessForm>
+      ) : null}
+      <ConfirmModal
+        isModalVisible={what === 'delete'}
+        onModalClose={close}
+        modalMessage={t('DELETE_ACCOUNTANT_ACCESS_ALERT')}
+        cancelButtonText={t('cancel')}
+        actionButtonText={t('delete')}
+        isLoading={isBusy}
+        handleConfirm={() => entry && void removeAccess(entry.userId, close)}
+      />
+    </SafeScreen>
+  );
+});

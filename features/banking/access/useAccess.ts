@@ -1,0 +1,100 @@
+import { runInAction } from 'mobx';
+import {
+  deleteAccountantAccess,
+  getBusinessUserBanks,
+  giveAccessToAccountant,
+  updateAccessToAccountant,
+} from '@/api/businessBankAccounts';
+import { bankMoment } from '@/core/request/neoBankApi';
+import { isWritten, removeOrLook, sendOrLook } from '@/core/request/sendOrLook';
+import { businessStore } from '@/core/stores/business';
+import type { BankAccessEntry } from '@/core/stores/types';
+import { t } from '@/core/translations/LanguageProvider';
+import { answerOf } from '@/features/banking/shared/reportBankFailure';
+import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
+import { useBusy } from '@/ui/waiting/useBusy';
+
+/** Who may see which deposits of the selected business's bank account. */
+const accessList = () => businessStore.selectedBankDetailsObj.accessList ?? [];
+
+/** For a lost answer: the access that somebody has by now. */
+const lookFor = (companyId: string, accountId: string, userId: string) => async () => {
+  const reply = await getBusinessUserBanks(companyId);
+  const account = reply?.itemInfo?.find(({ _id }) => _id === accountId);
+  return reply && { success: reply.success, entry: account?.accessList?.find((entry) => entry.userId === userId) };
+};
+
+/**
+ * Gives a member access, changes it and takes it back, one at a time. What has changed is laid into the record at hand;
+ * why something wasn't done is told.
+ */
+export function useAccess() {
+  const { isBusy, run } = useBusy();
+
+  const change = (
+    userId: string,
+    send: (accountId: string, look: ReturnType<typeof lookFor>) => ReturnType<typeof deleteAccountantAccess>,
+    entry: BankAccessEntry | undefined,
+    onDone: () => void,
+  ) =>
+    run(async () => {
+      const { selectedBusinessId, selectedBankDetailsObj } = businessStore;
+      const { _id } = selectedBankDetailsObj;
+      if (!_id) return;
+      const isSame = bankMoment();
+      const reply = await send(_id, lookFor(selectedBusinessId, _id, userId));
+      if (!isSame()) return;
+      if (!reply?.success) {
+        ToastItAlert(t(reply?.message || 'problem'));
+        return;
+      }
+      const others = accessList().filter((other) => other.userId !== userId);
+      runInAction(() =>
+        businessStore.updateSelectedBankDetailsObj({
+          ...businessStore.selectedBankDetailsObj,
+          accessList: entry ? [...others, entry] : others,
+        }),
+      );
+      if (entry && reply.message) ToastIt(t(reply.message));
+      onDone();
+    });
+
+  const setAccess = (userId: string, depositNumbers: readonly string[], onDone: () => void) => {
+    const entry: BankAccessEntry = {
+      userId,
+      accessibleDeposits: depositNumbers.map((depositNumber) => ({
+        depositNumber,
+        roles: ['ACCOUNTANT'],
+        customAccess: [],
+      })),
+    };
+    const write = accessList().some((other) => other.userId === userId)
+      ? updateAccessToAccountant
+      : giveAccessToAccountant;
+    return change(
+      userId,
+      (accountId, look) =>
+        sendOrLook(
+          () => answerOf(write(accountId, entry)),
+          look,
+          (found) => isWritten(entry, found.entry),
+        ),
+      entry,
+      onDone,
+    );
+  };
+
+  const removeAccess = (userId: string, onDone: () => void) =>
+    change(
+      userId,
+      (accountId, look) =>
+        removeOrLook(
+          () => answerOf(deleteAccountantAccess(accountId, userId)),
+          look,
+          (found) => !found.entry,
+        ),
+      undefined,
+      onDone,
+    );
+  return { isBusy, setAccess, removeAccess };
+}
