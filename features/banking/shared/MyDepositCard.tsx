@@ -40,6 +40,7 @@ export const MyDepositCard = observer(function MyDepositCard({
   const { t } = useTranslation();
   const { border, major, minor, neutralBody } = preferencesStore.NEWCOLORS;
   const { depositNumber, depositTitle, depositStatus } = deposit;
+  const hasCheckSquare = isOneOfSeveral && !look;
   let colours = { ground: isUnavailable ? neutralBody : major, edge: border, ink: minor };
   if (isChosen) colours = { ground: Palette.primaryLighter, edge: Palette.primaryDarker, ink: Palette.neutralDarkest };
   const { ground, edge, ink, balance = ink }: NonNullable<typeof look> = look ?? colours;
@@ -60,7 +61,7 @@ export const MyDepositCard = observer(function MyDepositCard({
       })}
     >
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
-        {isOneOfSeveral && !look ? (
+        {hasCheckSquare ? (
           <AppIcon name={isChosen ? 'check-box-checked' : 'check-box-empty'} ink={ink} />
         ) : (
           <View style={{ padding: 8, borderRadius: 12, backgroundColor: Palette.neutralBody }}>
@@ -75,7 +76,10 @@ export const MyDepositCard = observer(function MyDepositCard({
       <View style={{ height: 1, backgroundColor: edge }} />
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 8 }}>
         <AppText style={{ color: ink }}>{leftToRightText(depositNumber)}</AppText>
-        <RialAmountText style={{ fontWeight: '700', color: balance }}>{deposit[shows]}</RialAmountText>
+        <View style={{ flexDirection: 'row', gap: 4 }}>
+          {hasCheckSquare ? <AppText style={{ color: ink }}>{t('DEPOSIT_BALANCE')}</AppText> : null}
+          <RialAmountText style={{ fontWeight: '700', color: balance }}>{deposit[shows]}</RialAmountText>
+        </View>
       </View>
     </Pressable>
   );
