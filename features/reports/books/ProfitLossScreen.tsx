@@ -29,7 +29,7 @@ export default observer(function ProfitLossScreen() {
   const report = useBookReport(
     ['profitLoss', companyId, fyId],
     Boolean(companyId && fyId),
-    async () => (await expectSuccess(getProfitLossReport(companyId, fyId))).itemInfo ?? [],
+    async () => (await expectSuccess(getProfitLossReport(companyId, fyId))).itemInfo,
   );
   const look = useDocumentLook();
   const output = useReportOutput();

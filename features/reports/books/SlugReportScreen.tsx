@@ -42,7 +42,7 @@ export default observer(function SlugReportScreen() {
     Boolean(companyId && fyId),
     async () => {
       const ask = query ? filterTafsil(companyId, fyId, kind.value, query) : getTafsil(companyId, fyId, kind.value);
-      return (await expectSuccess(ask)).itemInfo?.items ?? [];
+      return (await expectSuccess(ask)).itemInfo?.items;
     },
   );
   const rows = report.data ?? [];

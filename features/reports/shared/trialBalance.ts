@@ -7,7 +7,7 @@ export function useTrialBalance(companyId: string, fyId: string, query = '') {
   const { data: generalTypes, ...report } = useBookReport(
     ['trialBalance', companyId, fyId, query],
     Boolean(companyId && fyId),
-    async () => (await expectSuccess(getTrialBalanceSheet(companyId, fyId, query))).itemInfo?.generalTypes ?? [],
+    async () => (await expectSuccess(getTrialBalanceSheet(companyId, fyId, query))).itemInfo?.generalTypes,
   );
   return { ...report, generalTypes, isLoading: report.isFetching && !generalTypes };
 }
