@@ -2,6 +2,11 @@
 export const paymentMethodsTexts = {
   MANAGE_PAYMENT_GATEWAY: { en: 'Payment methods', fa: 'روش‌های پرداخت' },
   CONNECT_PELORA_ACCOUNT: { en: 'Connect Pelora account', fa: 'اتصال حساب پلورا' },
+  FIRST_CONNECT_PELORA_ACCOUNT: {
+    en: 'Connect this business with your Pelora deposit first. You do that in the bank tab.',
+    fa: 'ابتدا سپرده پلورای خود را به این کسب‌وکار متصل کنید. این کار در بخش بانک انجام می‌شود.',
+  },
+  ENTER_BANK_ACCOUNT: { en: 'Please sign in to your bank account.', fa: 'لطفاً وارد حساب بانکی خود شوید.' },
   NEW_PAYMENT_METHOD: { en: 'New payment method', fa: 'روش پرداخت جدید' },
 
   // What can be done with one

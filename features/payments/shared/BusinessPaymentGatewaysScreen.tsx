@@ -15,6 +15,7 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { GatewayCard, MethodCard } from '@/features/payments/methods/GatewayCard';
 import { PaymentMethodActionModal } from '@/features/payments/methods/PaymentMethodActionModal';
+import { PeloraPaymentMethodModal } from '@/features/payments/methods/PeloraPaymentMethodModal';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { EmptyList } from '@/ui/lists/EmptyList';
@@ -161,12 +162,18 @@ export default observer(function BusinessPaymentGatewaysScreen() {
 const ConnectCard = observer(function ConnectCard() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
+  const [isConnecting, setIsConnecting] = useState(false);
   return (
     <MethodCard number={1} title={ownDirection(userAccountStore.fullname)} subtitle={t('PELORA')} isPelora>
       <PrimaryButton
         title={t('CONNECT_PELORA_ACCOUNT')}
         style={{ marginTop: 16 }}
-        onPress={() => navigation.navigate('BankStack')}
+        onPress={() => setIsConnecting(true)}
+      />
+      <PeloraPaymentMethodModal
+        isModalVisible={isConnecting}
+        setIsModalVisible={setIsConnecting}
+        navigation={navigation}
       />
     </MethodCard>
   );
