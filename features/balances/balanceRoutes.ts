@@ -1,7 +1,6 @@
 import type { PersonPathBalance } from '@/api/balances';
 import type { Customer } from '@/api/customers';
 import type { PersonBalance } from '@/api/payments';
-import { comingSoon } from '@/ui/pages/comingSoon';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 
@@ -34,8 +33,8 @@ export const balanceScreens: Screens<BalanceRoutes> = {
   TransferMoneyScreen: lazyScreen(() => import('./transfer/TransferMoneyScreen'), 'TRANSFER_MONEY'),
   OpeningBalanceScreen: lazyScreen(() => import('./opening/OpeningBalanceScreen'), 'OPENING_BALANCE'),
   ClosingBalanceScreen: lazyScreen(() => import('./closing/ClosingBalanceScreen'), 'CLOSING_BALANCE'),
-  PeopleAccountFlowList: comingSoon,
-  PeopleAccountFlowSlugList: comingSoon,
-  PeopleAccountFlowDetails: comingSoon,
+  PeopleAccountFlowList: lazyScreen(() => import('./people/PeopleAccountFlowList'), 'PEOPLE_ACCOUNT_LIST'),
+  PeopleAccountFlowSlugList: lazyScreen(() => import('./people/PeopleAccountFlowSlugList')),
+  PeopleAccountFlowDetails: lazyScreen(() => import('./people/PeopleAccountFlowDetails')),
   DebitorCreditorDetailsScreen: lazyScreen(() => import('./people/DebitorCreditorDetailsScreen'), 'PEOPLE_DETAILS'),
 };

@@ -8,10 +8,11 @@ import { AppText } from '@/ui/text/AppText';
 interface ActiveFiltersProps {
   /** What each filter in force asks for, already translated. */
   texts: readonly string[];
-  onClear: () => void;
+  /** Left out where another button does it. */
+  onClear?: () => void;
 }
 
-/** Says above a list why rows are missing, and brings them back. Nothing while no filter is in force. */
+/** Says above a list why rows are missing, and can bring them back. Nothing while no filter is in force. */
 export const ActiveFilters = observer(function ActiveFilters({ texts, onClear }: ActiveFiltersProps) {
   const { t } = useTranslation();
   const { minor, neutralBody } = preferencesStore.NEWCOLORS;
@@ -38,7 +39,9 @@ export const ActiveFilters = observer(function ActiveFilters({ texts, onClear }:
           </View>
         ))}
       </View>
-      <IconButton icon="close-circle" size={20} color={minor} label={t('REMOVE_ALL_FILTERS')} onPress={onClear} />
+      {onClear ? (
+        <IconButton icon="close-circle" size={20} color={minor} label={t('REMOVE_ALL_FILTERS')} onPress={onClear} />
+      ) : null}
     </View>
   );
 });

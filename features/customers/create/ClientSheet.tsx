@@ -16,7 +16,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { Loading } from '@/ui/waiting/Loading';
 import { AddressesCard } from './AddressesCard';
 import { ContactInformationCard } from './ContactInformationCard';
-import { useCustomerTypes } from './useCustomerTypes';
+import { useCustomerTypes } from '@/features/customers/shared/useCustomerTypes';
 
 interface ClientSheetProps extends FormPartProps {
   isModalVisible: boolean;

@@ -16,7 +16,7 @@ interface ClientCardProps<Client extends ClientForm> {
   onPress: (client: Client) => void;
   /** Shows the first letter and the category, where the picture and the numbers tell nothing of use. */
   hasInitial?: boolean;
-  /** What stands under the name, in place of the numbers. */
+  /** What stands under the name, in place of the numbers or the category. */
   detail?: ReactNode;
   /** What stands at the end of the card. */
   end?: ReactNode;
@@ -37,13 +37,14 @@ export const ClientCard = observer(function ClientCard<Client extends ClientForm
         <AppText numberOfLines={1} style={{ fontSize: 14, lineHeight: 22, fontWeight: hasInitial ? '900' : '700' }}>
           {clientData.customerDisplayName}
         </AppText>
-        {hasInitial ? (
-          <AppText numberOfLines={1} style={{ alignSelf: 'flex-end', fontSize: 12 }}>
-            {t(clientData.customerCategory)}
-          </AppText>
-        ) : (
-          (detail ?? <ContactLine {...clientData} />)
-        )}
+        {detail ??
+          (hasInitial ? (
+            <AppText numberOfLines={1} style={{ alignSelf: 'flex-end', fontSize: 12 }}>
+              {t(clientData.customerCategory)}
+            </AppText>
+          ) : (
+            <ContactLine {...clientData} />
+          ))}
       </View>
       {end}
     </RecordCard>

@@ -15,26 +15,31 @@ async function loadCodes(held: string[], load: () => Codes, keep: (codes: string
   else ToastItAlert(t(reply?.message || 'problem'));
 }
 
+const loadTypes = () =>
+  loadCodes(
+    businessStore.customerTypes,
+    () => getCustomerTypes(businessStore.selectedBusinessId),
+    (codes) => businessStore.updateCustomerTypes(codes),
+  );
+
+/** Loads what people can be to the business, unless it is at hand. The user hears of a failure. */
+export const loadCustomerCategories = () =>
+  loadCodes(
+    businessStore.customerCategories,
+    () => getCustomerCategories(businessStore.selectedBusinessId),
+    (codes) => businessStore.updateCustomerCategories(codes),
+  );
+
 /** Loads the kinds of people that the server knows, and with `withCategories` also what colleagues can be. */
 export function useCustomerTypes(withCategories = false) {
-  const { customerTypes, customerCategories, selectedBusinessId } = businessStore;
+  const { customerTypes, customerCategories } = businessStore;
   const isMissing = customerTypes.length === 0 || (withCategories && customerCategories.length === 0);
   const [isLoading, setIsLoading] = useState(isMissing);
   useEffect(() => {
     if (!isLoading) return;
-    const types = loadCodes(
-      businessStore.customerTypes,
-      () => getCustomerTypes(selectedBusinessId),
-      (codes) => businessStore.updateCustomerTypes(codes),
+    void Promise.all([loadTypes(), withCategories ? loadCustomerCategories() : undefined]).then(() =>
+      setIsLoading(false),
     );
-    const categories = withCategories
-      ? loadCodes(
-          businessStore.customerCategories,
-          () => getCustomerCategories(selectedBusinessId),
-          (codes) => businessStore.updateCustomerCategories(codes),
-        )
-      : undefined;
-    void Promise.all([types, categories]).then(() => setIsLoading(false));
-  }, [isLoading, selectedBusinessId, withCategories]);
+  }, [isLoading, withCategories]);
   return { customerTypes, customerCategories, isLoading };
 }

@@ -1,0 +1,13 @@
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { SortDialog, type SortDialogProps } from '@/ui/lists/SortDialog';
+
+const fields = { createDate: 'createDate', VOUCHER_NUMBER: 'voucherNumber' } as const;
+
+type Field = (typeof fields)[keyof typeof fields];
+export type FlowSort = SortDialogProps<Field>['filters'];
+
+/** Sorts postings by their date or by the number of their voucher. */
+export function FlowHistorySortModal(props: Omit<SortDialogProps<Field>, 'title' | 'fields'>) {
+  const { t } = useTranslation();
+  return <SortDialog {...props} title={t('REORDER_VOUCHERS')} fields={fields} />;
+}
