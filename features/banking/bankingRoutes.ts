@@ -1,6 +1,5 @@
 import type { CardBean } from '@/api/bankCards';
 import type { DepositBean, StatementBean } from '@/api/bankDeposits';
-import { comingSoon } from '@/ui/pages/comingSoon';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 
@@ -25,10 +24,10 @@ export const bankingScreens: Screens<BankingRoutes> = {
     'STATEMENT_DETAILS',
   ),
   DepositDetailsScreen: lazyScreen(() => import('./statements/DepositDetailsScreen'), 'DEPOSIT_DETAILS'),
-  CardDetailsScreen: comingSoon,
-  CardRequestScreen: comingSoon,
-  CardFirstPinScreen: comingSoon,
-  CardRequestTypeScreen: comingSoon,
+  CardDetailsScreen: lazyScreen(() => import('./cards/CardDetailsScreen'), 'CARD_DETAILS'),
+  CardRequestScreen: lazyScreen(() => import('./cards/CardRequestScreen'), 'REQUEST_CARD'),
+  CardFirstPinScreen: lazyScreen(() => import('./cards/CardFirstPinScreen')),
+  CardRequestTypeScreen: lazyScreen(() => import('./cards/CardRequestTypeScreen'), 'REQUEST_CARD'),
   AccountAccessManagementScreen: lazyScreen(
     () => import('./access/AccountAccessManagementScreen'),
     'ACCESS_MANAGEMENT',

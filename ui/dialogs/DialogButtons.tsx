@@ -15,6 +15,8 @@ interface DialogButtonsProps {
   isSaving?: boolean;
   /** What is to be saved is not whole or right yet. */
   deactive?: boolean;
+  /** Nothing is dropped while it is being saved: closing would not stop that, and would hide what comes of it. */
+  isHeld?: boolean;
   /** Two outlines, which give way to the sign for waiting. */
   isOutlined?: boolean;
 }
@@ -26,6 +28,7 @@ export const DialogButtons = observer(function DialogButtons({
   saveTitle,
   isSaving,
   deactive,
+  isHeld,
   isOutlined,
 }: DialogButtonsProps) {
   const { t } = useTranslation();
@@ -35,7 +38,12 @@ export const DialogButtons = observer(function DialogButtons({
   return (
     <View style={{ flexDirection: 'row', gap: 16 }}>
       <View style={{ flex: 1 }}>
-        <SecondaryButton title={t('cancel')} onPress={onCancel} style={isOutlined && { borderColor: border }} />
+        <SecondaryButton
+          title={t('cancel')}
+          onPress={onCancel}
+          deactive={isHeld && isSaving}
+          style={isOutlined && { borderColor: border }}
+        />
       </View>
       {onSave ? (
         <View style={{ flex: 1 }}>

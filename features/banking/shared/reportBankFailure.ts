@@ -16,15 +16,15 @@ export const isResultUnknown = (reply: ApiEnvelope | undefined) =>
 
 /**
  * Says why something that the bank was to do has no success. Without an answer it may have been done all the same: the
- * user is told to look first, and finds fresh figures.
+ * user is told to look first, and finds fresh figures. `show` has it told elsewhere than in a toast.
  */
-export function reportBankFailure(reply: ApiEnvelope | undefined): void {
+export function reportBankFailure(reply: ApiEnvelope | undefined, show = ToastItAlert): void {
   if (!isResultUnknown(reply)) {
-    ToastItAlert(t(reply?.message || 'problem'));
+    show(t(reply?.message || 'problem'));
     return;
   }
   refreshBankData();
-  ToastItAlert(t('BANK_RESULT_UNKNOWN'));
+  show(t('BANK_RESULT_UNKNOWN'));
 }
 
 /**

@@ -14,6 +14,8 @@ interface ModalPageProps {
   /** The children scroll by themselves and get the whole body. */
   hasFlatlist?: boolean;
   footer?: ReactNode;
+  /** It fades in where it stands. */
+  fades?: boolean;
   children: ReactNode;
 }
 
@@ -25,10 +27,16 @@ export function ModalPage({
   header,
   hasFlatlist,
   footer,
+  fades,
   children,
 }: ModalPageProps) {
   return (
-    <ModalWindow isModalVisible={isModalVisible} animationType="slide" label={title} onBack={onModalClose}>
+    <ModalWindow
+      isModalVisible={isModalVisible}
+      animationType={fades ? 'fade' : 'slide'}
+      label={title}
+      onBack={onModalClose}
+    >
       <SafeScreen
         noBack
         title={header ? undefined : title}

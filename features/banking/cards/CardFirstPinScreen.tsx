@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { changeFirstPin } from '@/api/bankCards';
+import { businessStore } from '@/core/stores/business';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { BankingRoutes } from '@/features/banking/bankingRoutes';
+import { expDateOf } from '@/features/banking/shared/bankNumbers';
+import { useBankOrder } from '@/features/banking/shared/useBankOrder';
+import { useSecretScreen } from '@/features/banking/shared/useSecretScreen';
+import { DialogButtons } from '@/ui/dialogs/DialogButtons';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { ToastIt } from '@/ui/toasts/toasts';
+import { OrderNotice } from './OrderNotice';
+import { ExpiryFields, SecretField, usePinForm } from './PinFields';
+import { canSetFirstPin } from './pinRules';
+
+/** Sets a card's first PIN. A card that waits for its first one becomes active by it. */
+export default observer(function CardFirstPinScreen() {
+  useSecretScreen();
+  const { t } = useTranslation();
+  const navigation = useNavigation<AppNavigation>();
+  const { pan, cardStatus } = useRoute<RouteProp<BankingRoutes, 'CardFirstPinScreen'>>().params.cardData;
+  const { form, field } = usePinForm();
+  const [isNoticeVisible, setIsNoticeVisible] = useState(false);
+  const { isBusy, order } = useBankOrder();
+  const isActivation = cardStatus === 'BLOCKED';
+  const title = t(isActivation ? 'ACTIVATE_CARD' : 'CHANGE_FIRST_PIN');
+  const isReady = Boolean(pan) && canSetFirstPin(form);
+
+  const handleChangePin = () => {
+    if (!isReady) return;
+    const { newPin, cvv2, year, month } = form;
+    order(
+      () => changeFirstPin(businessStore.selectedBankDetailsObj.bankId, pan, newPin, cvv2, expDateOf(year, month)),
+      (_reply, isHere) => {
+        userAccountStore.updateCardActivations(pan);
+        if (isActivation && isHere()) {
+          setIsNoticeVisible(true);
+          return;
+        }
+        ToastIt(t(isActivation ? 'CARD_ACTIVATION_REGISTERED' : 'PIN_CHANGED_SUCCESSFULLY'));
+        if (isHere()) navigation.goBack();
+      },
+    );
+  };
+
+  return (
+    <ScreenContainer
+      navigation={navigation}
+      title={title}
+      noBack
+      footer={
+        <View style={{ padding: 16 }}>
+          <DialogButtons
+            onCancel={() => navigation.navigate('Tabs', { screen: 'BankStack' })}
+            onSave={handleChangePin}
+            saveTitle={t('OK')}
+            isSaving={isBusy}
+            deactive={!isReady}
+          />
+        </View>
+      }
+    >
+      <SecretField title={t('NEW_FIRST_PIN')} maxLength={4} {...field('newPin')} />
+      <SecretField title={t('REPEAT_NEW_FIRST_PIN')} maxLength={4} {...field('confirmNewPin')} />
+      <SecretField title={t('CVV2')} maxLength={4} {...field('cvv2')} />
+      <ExpiryFields month={field('month')} year={field('year')} />
+      <OrderNotice
+        isModalVisible={isNoticeVisible}
+        setIsModalVisible={setIsNoticeVisible}
+        title={title}
+        message={t('CARD_ACTIVATION_REGISTERED')}
+      />
+    </ScreenContainer>
+  );
+});

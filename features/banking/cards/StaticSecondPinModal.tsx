@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { changeSecondPin, type CardBean } from '@/api/bankCards';
+import { businessStore } from '@/core/stores/business';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { cardExpiry, expDateOf } from '@/features/banking/shared/bankNumbers';
+import { useBankOrder } from '@/features/banking/shared/useBankOrder';
+import { DialogButtons } from '@/ui/dialogs/DialogButtons';
+import { ModalPage } from '@/ui/pages/frames/ModalPage';
+import { InlineToast } from '@/ui/toasts/InlineToast';
+import { ToastIt } from '@/ui/toasts/toasts';
+import { ExpiryFields, SecretField, usePinForm } from './PinFields';
+import { canSetSecondPin } from './pinRules';
+
+interface StaticSecondPinModalProps {
+  cardData: Partial<CardBean>;
+  onModalClose: () => void;
+}
+
+/** Changes the second PIN of a card, with which its holder pays online. Drawn only while it is open: it keeps no PIN. */
+export function StaticSecondPinModal({ cardData, onModalClose }: StaticSecondPinModalProps) {
+  const { t } = useTranslation();
+  const { pan } = cardData;
+  const { form, field } = usePinForm(cardExpiry(cardData));
+  const [failure, setFailure] = useState('');
+  const { isBusy, order } = useBankOrder(setFailure);
+  const isReady = Boolean(pan) && canSetSecondPin(form);
+
+  // Closing would not stop what runs, and would hide what comes of it.
+  const close = () => isBusy || onModalClose();
+
+  const handleChangePin = () => {
+    if (!pan || !isReady) return;
+    const { pin, newPin, cvv2, year, month } = form;
+    order(
+      () =>
+        changeSecondPin(businessStore.selectedBankDetailsObj.bankId, pan, pin, newPin, cvv2, expDateOf(year, month)),
+      () => {
+        ToastIt(t('PIN_CHANGED_SUCCESSFULLY'));
+        onModalClose();
+      },
+    );
+  };
+
+  return (
+    <ModalPage
+      fades
+      isModalVisible
+      onModalClose={close}
+      title={t('CHANGE_STATIC_SECOND_PIN')}
+      footer={
+        <View style={{ flex: 1 }}>
+          <DialogButtons
+            onCancel={close}
+            onSave={handleChangePin}
+            saveTitle={t('OK')}
+            isSaving={isBusy}
+            isHeld
+            deactive={!isReady}
+          />
+        </View>
+      }
+    >
+      <SecretField title={t('OLD_SECOND_PIN')} {...field('pin')} />
+      <SecretField title={t('NEW_SECOND_PIN')} {...field('newPin')} />
+      <SecretField title={t('REPEAT_NEW_SECOND_PIN')} {...field('confirmNewPin')} />
+      <ExpiryFields month={field('month')} year={field('year')} />
+      <SecretField title={t('CVV2')} maxLength={4} {...field('cvv2')} />
+      <InlineToast message={failure} type="alert" onHide={() => setFailure('')} />
+    </ModalPage>
+  );
+}

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { DialogButtons } from '@/ui/dialogs/DialogButtons';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { ModalPage } from '@/ui/pages/frames/ModalPage';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { InlineToast } from '@/ui/toasts/InlineToast';
+import { ToastIt } from '@/ui/toasts/toasts';
+import { Skeleton } from '@/ui/waiting/Skeleton';
+import { orderCard, type DepositWithoutCard } from './cardOrders';
+import { useBankOrder } from './useBankOrder';
+import { usePreviousAddresses } from './usePreviousAddresses';
+
+interface RequestCardModalProps {
+  isModalVisible: boolean;
+  setIsModalVisible: (isVisible: boolean) => void;
+  depositData: DepositWithoutCard;
+  navigation: AppNavigation;
+}
+
+/** Orders a card for a deposit that has just been opened. */
+export function RequestCardModal({
+  isModalVisible,
+  setIsModalVisible,
+  depositData,
+  navigation,
+}: RequestCardModalProps) {
+  const { t } = useTranslation();
+  const [address, setAddress] = useState('');
+  const [mobile, setMobile] = useState('');
+  const [postalCode, setPostalCode] = useState('');
+  const [failure, setFailure] = useState('');
+  const { isLoading } = usePreviousAddresses((addresses) => setAddress(addresses.at(-1) ?? ''));
+  const { isBusy, order } = useBankOrder(setFailure);
+
+  // Closing would not stop what runs, and would hide what comes of it.
+  const close = () => isBusy || setIsModalVisible(false);
+
+  const handleRequestCard = () => {
+    if (!depositData.depositNumber || !depositData.referenceCif) return;
+    order(
+      () => orderCard(depositData, `${address} - ${mobile}`, postalCode),
+      (_reply, isHere) => {
+        ToastIt(t('REQUEST_CARD_SUCCESS'));
+        setIsModalVisible(false);
+        if (isHere()) navigation.navigate('Tabs', { screen: 'BankStack' });
+      },
+    );
+  };
+
+  const typedByHand = { required: true, autoCorrect: false, autoComplete: 'off' } as const;
+  return (
+    <ModalPage
+      fades
+      isModalVisible={isModalVisible}
+      onModalClose={close}
+      title={t('REQUEST_CARD')}
+      footer={
+        <View style={{ flex: 1 }}>
+          <DialogButtons
+            onCancel={close}
+            onSave={handleRequestCard}
+            saveTitle={t('OK')}
+            isSaving={isBusy}
+            isHeld
+            deactive={!address || !postalCode}
+          />
+        </View>
+      }
+    >
+      {isLoading ? (
+        <Skeleton width="100%" height={123} style={{ marginTop: 16 }} />
+      ) : (
+        <FloatingLabelInput
+          {...typedByHand}
+          placeholder={t('CARD_RECEIVE_ADDRESS')}
+          value={address}
+          onChangeText={setAddress}
+          multiline
+          numberOfLines={3}
+        />
+      )}
+      <FloatingLabelInput {...typedByHand} placeholder={t('mobile')} value={mobile} onChangeText={setMobile} />
+      <FloatingLabelInput
+        {...typedByHand}
+        placeholder={t('postalCode')}
+        value={postalCode}
+        onChangeText={setPostalCode}
+        keyboardType="numeric"
+        selectTextOnFocus
+      />
+      <InlineToast message={failure} type="alert" onHide={() => setFailure('')} />
+    </ModalPage>
+  );
+}

@@ -1,0 +1,43 @@
+import { requestCard, type CardRequest } from '@/api/bankCards';
+import type { DepositBean } from '@/api/bankDeposits';
+import { whenSessionEnds } from '@/core/request/session';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { selectedBankProperties } from '@/session/BankContext';
+
+/** What a card can be ordered for. */
+export type DepositWithoutCard = Pick<DepositBean, 'depositNumber' | 'referenceCif'>;
+
+/** The identifiers of orders that nobody knows the end of, by what they say. They outlast the form that sent them. */
+const openOrders = new Map<string, string>();
+whenSessionEnds(() => openOrders.clear());
+
+/** Orders a card. The same order sent again after a lost answer is known to the bank, which then sends one card. */
+export async function orderCard(
+  { depositNumber, referenceCif }: DepositWithoutCard,
+  address: string,
+  postalCode: string,
+) {
+  const userId = userAccountStore.id;
+  const order: Omit<CardRequest, 'requestId'> = {
+    holderCustomer: referenceCif,
+    depositNumber: depositNumber.replaceAll('-', '.'),
+    address,
+    postalCode,
+  };
+  const content = JSON.stringify(order);
+  const requestId = openOrders.get(content) ?? `${referenceCif}000${postalCode}${Date.now()}`;
+  openOrders.set(content, requestId);
+  const reply = await requestCard(selectedBankProperties.id, { ...order, requestId });
+  if (reply?.success) {
+    openOrders.delete(content);
+    const id = reply.data?.result?.process?.id;
+    if (id) userAccountStore.updateCardRequests({ id, depositNumber, userId });
+  }
+  return reply;
+}
+
+/** The user's newest order of a card for this deposit: the bank may have rejected the ones before. For observers. */
+export const cardOrderOf = (depositNumber: string) =>
+  userAccountStore.cardRequests.findLast(
+    (order) => order.depositNumber === depositNumber && order.userId === userAccountStore.id,
+  );
