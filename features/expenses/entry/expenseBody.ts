@@ -70,11 +70,14 @@ export function createExpenseBody(kind: MoneyKind, entry: ExpenseEntry, context:
   const { companyId, fyId, currencyCode, vatList, paths, uploaded } = context;
   const figures = expenseFigures(entry, vatList);
   const { from, to } = accountLinesOf(entry, context);
+  // A copy begins without a date. It gets the one that the books have for it, and keeps it when it is edited.
+  const date = facts.date ?? (_id ? voucherInfo?.createDate : undefined) ?? Date.now();
   const kept = _id ? initialAttachments.filter((file) => facts.attachments.includes(file)) : facts.attachments;
   return {
     [kind.partyField]: '',
     ...facts,
     ...(_id && { _id }),
+    date,
     // The server gives the number that it has proposed, or the next one if somebody was quicker.
     [kind.numberField]: !_id && expenseNumber === fetchedExpenseNumber ? '' : expenseNumber,
     amount: figures.amount,
@@ -95,7 +98,7 @@ export function createExpenseBody(kind: MoneyKind, entry: ExpenseEntry, context:
         autoOptions: { module: kind.module },
       }),
       description: facts.description,
-      createDate: facts.date ?? Date.now(),
+      createDate: date,
       voucherItems: createVoucherItems(kind, from, to, figures, paths),
     },
   };

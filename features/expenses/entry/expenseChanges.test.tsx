@@ -119,6 +119,7 @@ test('a copy has the pictures and the VAT of the original', async () => {
   expect(copy).toMatchObject({ expenseNumber: 'EXP215', tax: original.tax, attachments: original.attachments });
   expect([copy._id, copy.voucherId]).not.toEqual([original._id, original.voucherId]);
   expect(await linesOf(copy)).toEqual(await linesOf(original));
+  expect(copy.date).toBe((await voucherOf(copy))!.createDate);
 });
 
 test('an expense whose answer was lost is saved once, and the next one is another', async () => {
