@@ -93,11 +93,11 @@ export function unwrapCoaDefaultItemInfo(reply: unknown): DefaultAccount | null 
   return [itemInfo?.itemInfo, itemInfo].find(isAccount) ?? null;
 }
 
-/** An account that a form starts with; null when there is none, or none could be had. */
+/** An account that a form starts with; null when there is none. */
 const defaultAccountQuery =
   (keyFor: KeyOfYear, getAccount: typeof getDefaultExpenseFrom) =>
   (companyId: string, fyId: string, options?: CoaQueryOptions<DefaultAccount | null>) => {
-    const load = async () => unwrapCoaDefaultItemInfo(await getAccount(companyId, fyId));
+    const load = async () => unwrapCoaDefaultItemInfo(await expectSuccess(getAccount(companyId, fyId)));
     return useCoaQuery(keyFor, companyId, fyId, load, null, options);
   };
 export const useDefaultExpenseFrom = defaultAccountQuery(coaKeys.defaultExpenseFromFor, getDefaultExpenseFrom);

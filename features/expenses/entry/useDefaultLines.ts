@@ -49,13 +49,23 @@ function useDefaultAccounts() {
   return isExpense ? { from: expenseFrom, to: expenseTo } : { from: incomeFrom, to: incomeTo };
 }
 
+interface LoadedLines extends DefaultLines {
+  isLoading: boolean;
+  /** Nobody knows whether the business has any. */
+  hasFailed: boolean;
+  reload: () => void;
+}
+
 /** The accounts that a new entry gets as long as no others are chosen. Call it inside an observer. */
-export function useDefaultLines(): DefaultLines & { isLoading: boolean } {
+export function useDefaultLines(): LoadedLines {
   const { kind } = useExpense();
   const { from, to } = useDefaultAccounts();
   const { bankLine, isLoading } = useBankLine();
-  if (!from.data || !to.data) return { isLoading: from.isLoading || to.isLoading };
+  const failed = [from, to].filter(({ data, isError }) => isError && !data);
+  const state = { hasFailed: failed.length > 0, reload: () => failed.forEach(({ refetch }) => void refetch()) };
+  if (!from.data || !to.data) return { ...state, isLoading: from.isLoading || to.isLoading };
   return {
+    ...state,
     isLoading,
     defaultFrom: (kind.moneySide === 'fromVoucherItem' && bankLine) || kind.toFromLine(from.data),
     defaultTo: (kind.moneySide === 'toVoucherItem' && bankLine) || kind.toToLine(to.data),

@@ -7,7 +7,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import type { IncomeRoutes } from '@/features/expenses/AddIncomeStack';
 import { createInitialExpense } from '@/features/expenses/entry/createInitialExpense';
-import { isExpenseComplete } from '@/features/expenses/entry/expenseBody';
+import { accountLinesOf, isExpenseComplete } from '@/features/expenses/entry/expenseBody';
 import { useSaveExpense } from '@/features/expenses/entry/expenseChanges';
 import { useExpense } from '@/features/expenses/entry/ExpenseContext';
 import { useDefaultLines } from '@/features/expenses/entry/useDefaultLines';
@@ -47,7 +47,8 @@ export const ExpenseSummaryScreen = observer(function ExpenseSummaryScreen() {
   const { t } = useTranslation();
   const navigation = useExpenseNavigation();
   const { kind, expenseInfo: entry, startId, isStarting, resetExpense } = useExpense();
-  const { isLoading: isWaitingForAccounts, ...defaultLines } = useDefaultLines();
+  const { defaultFrom, defaultTo, ...accounts } = useDefaultLines();
+  const defaultLines = { defaultFrom, defaultTo };
   const save = useSaveExpense();
   const { isBusy, run } = useBusy();
   const [isLeaving, setIsLeaving] = useState(false);
@@ -72,16 +73,23 @@ export const ExpenseSummaryScreen = observer(function ExpenseSummaryScreen() {
   };
 
   const isEdit = Boolean(entry._id);
-  const isWaiting = (!isEdit && isWaitingForAccounts) || !(save.isReady || save.hasLoadFailed);
+  const { from, to } = accountLinesOf(entry, defaultLines);
+  const lacksAccounts = !isEdit && accounts.hasFailed && !(from.accountSlug && to.accountSlug);
+  const hasLoadFailed = save.hasLoadFailed || lacksAccounts;
+  const isWaiting = (!isEdit && accounts.isLoading) || !(save.isReady || hasLoadFailed);
+  const reload = () => {
+    if (save.hasLoadFailed) save.reload();
+    accounts.reload();
+  };
   return (
     <StepFrame
       title={t(isEdit ? kind.texts.update : kind.texts.create)}
       onCancel={() => isBusy || setIsLeaving(true)}
       style={{ gap: 10 }}
-      footer={save.hasLoadFailed ? <RetryRow text={t('problem')} onRetry={save.reload} /> : null}
+      footer={hasLoadFailed ? <RetryRow text={t('problem')} onRetry={reload} /> : null}
       nextTitle={t('SAVE_N_EXIT')}
       onNext={isStarting ? undefined : () => void handleCreateExpense()}
-      isNextOff={!isExpenseComplete(entry) || save.hasLoadFailed}
+      isNextOff={!isExpenseComplete(entry) || hasLoadFailed}
       isBusy={isBusy || isWaiting}
     >
       <View

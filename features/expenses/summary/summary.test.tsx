@@ -100,3 +100,22 @@ test('an edit needs its voucher, and leaves nothing behind in the next entry', a
   expect(screen.queryByText('Changed')).toBeNull();
   expect(await newest()).toEqual(expenseData);
 });
+
+test('nothing is saved without accounts because they could not be loaded', async () => {
+  backend.failNext({ path: '/coa/default-expense-to/:companyId/:yearId', status: 500, times: 9 });
+  openArea('AddExpenseStack', { screen: 'AddExpenseScreen', params: { shouldNavigate: true } });
+  await write('EXPENSE_TITLE', 'Tea');
+  await write('description', 'For guests');
+  await press(t('SAVE_N_CONTINUE'));
+  await press(t('SAVE_N_CONTINUE'));
+  await write('amountTaxInc', '500');
+  await press(t('SAVE_N_GO_BACK'));
+  await screen.findByText(t('RETRY'), {}, { timeout: 5000 });
+  expect(await isOff(t('SAVE_N_EXIT'))).toBe(true);
+  backend.clearFaults();
+  await press(t('RETRY'));
+  await waitFor(async () => expect(await isOff(t('SAVE_N_EXIT'))).toBe(false));
+  await press(t('SAVE_N_EXIT'));
+  await waitFor(() => expect(currentRoute()).toBe('ExpensesScreen'));
+  expect((await linesOf(await newest()))[1]).toMatchObject({ accountSlug: '9101', debitAmount: 500 });
+});
