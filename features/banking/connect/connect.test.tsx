@@ -1,0 +1,100 @@
+import { screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { runInAction } from 'mobx';
+import { getDeposits } from '@/api/bankDeposits';
+import { getOauthUrl, oauthGetToken } from '@/api/bankSignIn';
+import { getBusinessUserBanks } from '@/api/businessBankAccounts';
+import type { OnboardingRequest } from '@/api/onboarding';
+import { flagStore } from '@/core/flags';
+import { businessStore } from '@/core/stores/business';
+import type { TextKey } from '@/core/texts/tables';
+import { t } from '@/core/translations/LanguageProvider';
+import { fetchUserBanks } from '@/features/banking/shared/fetchUserBanks';
+import type { Backend } from '@/local-backend/startBackend';
+import { bankSession } from '@/session/bankSession';
+import { container, currentRoute, openArea, openTab } from '@/testing/openArea';
+import { passBankLogin } from '@/testing/passBankLogin';
+import { signIn, startTestBackend } from '@/testing/testSession';
+import { toastStore } from '@/ui/toasts/toasts';
+import { SingleBankingStartScreen } from './SingleBankingStartScreen';
+
+jest.mock('@/ui/video/VideoPlayer', () => ({ VideoPlayer: () => null }));
+
+const shop = 'business-toranj';
+let backend: Backend;
+
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+beforeEach(async () => {
+  backend.reset();
+  businessStore.updateSelectedBusinessId('');
+  await signIn('maryam@pelora.example', shop);
+});
+
+const press = async (key: TextKey) =>
+  userEvent.click((await screen.findAllByRole('button', { name: t(key) })).at(-1) as Element);
+const toasts = () => toastStore.messages.map(({ message }) => message);
+
+test('the owner changes which deposits the business shows', async () => {
+  const address = await passBankLogin((await getOauthUrl('0012345679'))!.itemInfo!);
+  await oauthGetToken(new URL(address!).searchParams.get('code')!, 1);
+  await fetchUserBanks();
+  bankSession.set('allDeposits', (await getDeposits(1))!.data!.result!.depositBeans!);
+  openArea('BankingStack', { screen: 'EditAccountScreen' });
+
+  const before = [...businessStore.selectedBankDetailsObj.accountDepositNumbers!];
+  const added = '110-813-1034567-1';
+  const deposit = (number: string) => screen.findByRole('checkbox', { name: new RegExp(number) });
+  await userEvent.click(await deposit('110-455-1034567-1'));
+  await userEvent.click(await deposit(added));
+  backend.failNext({ path: '/company/bank-accounts/:accountId/v2', breaks: 'after' });
+  await press('UPDATE');
+  await waitFor(() => expect(toasts()).toEqual([t('BANK_RESULT_UNKNOWN')]));
+  await press('UPDATE');
+  await waitFor(() => expect(currentRoute()).toBe('Tabs'));
+  const [{ accountDepositNumbers }] = (await getBusinessUserBanks(shop))!.itemInfo!;
+  expect(accountDepositNumbers).toEqual([...before, added]);
+  expect(businessStore.selectedBankDetailsObj.accountDepositNumbers).toEqual(accountDepositNumbers);
+});
+
+const rejected = { submit_signature: { rejectReasons: ['blurred'] } };
+
+describe('"open an account" with requests that are reviewed', () => {
+  const open = async (requests: Partial<OnboardingRequest>[] | undefined) => {
+    runInAction(() => (flagStore.enabled = ['bank-onboarding']));
+    const data = requests?.map((request, index) => ({ _id: `request ${index}`, ...request }));
+    backend.failNext({
+      path: '/neobank/onboarding/',
+      status: data ? 200 : 500,
+      body: { success: Boolean(data), data },
+    });
+    openTab(() => <SingleBankingStartScreen setShowBusinessCreateModal={() => {}} reload={() => {}} />);
+    await press('OPEN_ACCOUNT');
+  };
+
+  test.each<[string, Partial<OnboardingRequest>[], object | undefined]>([
+    ['none', [], undefined],
+    ['one that was begun', [{ status: 'PENDING', steps: rejected }], { requestId: 'request 0' }],
+    ['one in review', [{ status: 'IN_PROGRESS' }], { requestId: 'request 0' }],
+    ['a rejected step', [{ status: 'REJECTED', steps: rejected }], { requestId: 'request 0', isReEdit: true }],
+  ])('%s', async (_, requests, params) => {
+    await open(requests);
+    await waitFor(() => expect(currentRoute()).toBe('ManualOpenAccountScreen'));
+    const given = container.getCurrentRoute()?.params as object | undefined;
+    if (params) expect(given).toMatchObject(params);
+    else expect(given).toBeUndefined();
+  });
+
+  test.each<[string, Partial<OnboardingRequest>[] | undefined, string]>([
+    ['a finished one', [{ status: 'PENDING' }, { status: 'COMPLETED' }], 'WAIT_FOR_FURTHER_INFORMATION'],
+    ['a rejected one', [{ status: 'REJECTED', adminReason: 'too young' }], 'too young'],
+    ['a list that can’t be read', undefined, 'problem'],
+  ])('%s leads nowhere', async (_, requests, message) => {
+    await open(requests);
+    const text = new RegExp(t(message));
+    await waitFor(() => expect([...toasts(), document.body.textContent].join(' ')).toMatch(text));
+    expect(currentRoute()).toBe('Tabs');
+  });
+});
