@@ -1,6 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { getOauthUrl, oauthGetToken } from '@/api/bankSignIn';
 import { getBusinessUserBanks } from '@/api/businessBankAccounts';
 import { openAuthSession } from '@/core/platform/authSession';
 import { canUseBiometrics } from '@/core/platform/biometrics';
@@ -12,7 +11,7 @@ import type { TextKey } from '@/core/texts/tables';
 import type { Backend } from '@/local-backend/startBackend';
 import { endBankSession } from '@/session/endBankSession';
 import { container, currentRoute, openArea, openTab } from '@/testing/openArea';
-import { passBankLogin } from '@/testing/passBankLogin';
+import { passBankLogin, signInAtBank } from '@/testing/passBankLogin';
 import { signIn, startTestBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 import BankStack from './BankStack';
@@ -174,8 +173,7 @@ test('a sign-in on the web is allowed with the fingerprint, also right after a s
   await isAt('Tabs');
   expect(toasts()).toEqual([t('YOU_NEED_TO_LOGIN_TO_BANK_FIRST')]);
 
-  const address = await passBankLogin((await getOauthUrl(nationalCode))!.itemInfo!);
-  await act(() => oauthGetToken(new URL(address!).searchParams.get('code')!, 1));
+  await act(() => signInAtBank());
   act(() => {
     businessStore.updateSelectedBankDetailsObj({});
     container.navigate('QRLoginScreen', backend.beginWebLogin());

@@ -16,15 +16,15 @@ export const isResultUnknown = (reply: ApiEnvelope | undefined) =>
 
 /**
  * Says why something that the bank was to do has no success. Without an answer it may have been done all the same: the
- * user is told to look first, and finds fresh figures. `show` has it told elsewhere than in a toast.
+ * user is told to look first, and finds fresh figures. `showRefusal` has a refusal told elsewhere than in a toast.
  */
-export function reportBankFailure(reply: ApiEnvelope | undefined, show = ToastItAlert): void {
+export function reportBankFailure(reply: ApiEnvelope | undefined, showRefusal = ToastItAlert): void {
   if (!isResultUnknown(reply)) {
-    show(t(reply?.message || 'problem'));
+    showRefusal(t(reply?.message || 'problem'));
     return;
   }
   refreshBankData();
-  show(t('BANK_RESULT_UNKNOWN'));
+  ToastItAlert(t('BANK_RESULT_UNKNOWN'));
 }
 
 /**

@@ -9,7 +9,7 @@ import { refreshBankData, reportBankFailure } from './reportBankFailure';
  *     const blocking = useBankOrder();
  *     blocking.order(() => blockCard(bankId, pan), (_reply, isHere) => isHere() && navigation.goBack());
  */
-export function useBankOrder(showFailure?: (message: string) => void) {
+export function useBankOrder(showRefusal?: (message: string) => void) {
   const { isBusy, run } = useBusy();
   const order = <P>(
     send: () => Promise<ApiEnvelope<P> | undefined>,
@@ -19,7 +19,7 @@ export function useBankOrder(showFailure?: (message: string) => void) {
     void run(async (isHere) => {
       const reply = await send();
       if (!reply?.success) {
-        reportBankFailure(reply, showFailure);
+        reportBankFailure(reply, showRefusal);
         return;
       }
       refreshBankData();
