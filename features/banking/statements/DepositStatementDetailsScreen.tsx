@@ -79,6 +79,7 @@ const StatementDetails = observer(function StatementDetails({ statementData, dep
         depositNumber={depositNumber}
         isEditing={isEditingNote}
         setIsEditing={setIsEditingNote}
+        onSaved={(described) => navigation.setParams({ statementData: { ...statementData, description: described } })}
       />
       <FilesBox files={files} />
     </ScreenContainer>

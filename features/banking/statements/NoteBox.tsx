@@ -20,6 +20,8 @@ interface NoteBoxProps {
   depositNumber: string;
   isEditing: boolean;
   setIsEditing: (isEditing: boolean) => void;
+  /** Takes the line's description with its new note. */
+  onSaved: (description: string) => void;
 }
 
 /** The note that the bank keeps with a line of a statement. Only the owner of the bank account can write it. */
@@ -28,9 +30,10 @@ export const NoteBox = observer(function NoteBox({
   depositNumber,
   isEditing,
   setIsEditing,
+  onSaved,
 }: NoteBoxProps) {
   const { t } = useTranslation();
-  const [note, setNote] = useState(() => splitDescription(description).note ?? '');
+  const { bankText, note = '' } = splitDescription(description);
   const [typed, setTyped] = useState('');
   const saving = useBusy();
 
@@ -49,7 +52,7 @@ export const NoteBox = observer(function NoteBox({
           return;
         }
         if (reply.message) ToastIt(t(reply.message));
-        setNote(next);
+        onSaved(bankText + writeNote(next));
         // The statements show the old one.
         refreshBankData();
       }
