@@ -145,16 +145,20 @@ function widthOf(text: string): number {
   return digits * 0.64 + (text.length - digits) * 0.36;
 }
 
+/** How much wider the bold letters of a total are. */
+const BOLD = 1.1;
+
 /** The size at which the longest amount stays on one line, as long as it can still be read. */
-function sizeOf(rows: AmountRow[], columnWidth: number): number {
-  const longest = Math.max(1, ...rows.flatMap(({ amounts }) => amounts.map(({ text }) => widthOf(text))));
+function sizeOf(rows: AmountRow[], total: AmountRow | undefined, columnWidth: number): number {
+  const widths = (row: AmountRow) => row.amounts.map(({ text }) => widthOf(text));
+  const longest = Math.max(1, ...rows.flatMap(widths), ...(total ? widths(total) : []).map((width) => width * BOLD));
   return Math.max(7, Math.min(14, Math.floor((columnWidth / longest) * 4) / 4));
 }
 
 /** A table whose last columns are amounts. */
 export function amountTable({ columns, amounts, groups = [], parts, total, children }: AmountTable): Markup {
   const share = (100 - columns.reduce((sum, { width }) => sum + width, 0)) / amounts.length;
-  const size = sizeOf([...parts.flat(), ...(total ? [total] : [])], ((PAGE_WIDTH - 34) * share) / 100 - 4);
+  const size = sizeOf(parts.flat(), total, ((PAGE_WIDTH - 34) * share) / 100 - 4);
   const amountCells = (row: AmountRow) =>
     row.amounts.map(
       ({ text, isNegative }, index) =>
