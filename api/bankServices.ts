@@ -1,7 +1,7 @@
 import { neoBankApi, type BankId } from '@/core/request/neoBankApi';
 
 interface NoticeStatus {
-  subscriptionActivated: boolean;
+  subscriptionActivated?: boolean;
   /** What activating costs. */
   activateCommissionInfo?: { commissionAmount?: { value?: number } };
 }

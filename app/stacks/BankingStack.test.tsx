@@ -24,5 +24,5 @@ test('members see what the owner lets them see, and can order nothing', async ()
   expect(await screen.findByText(t('notAuthorized'))).toBeTruthy();
   const depositData = { depositNumber: '1' } as DepositBean;
   act(() => container.navigate('BankingStack', { screen: 'DepositDetailsScreen', params: { depositData } }));
-  expect(await screen.findByText(t('COMING_SOON'))).toBeTruthy();
+  expect(await screen.findByText(t('DEPOSIT_DETAILS'))).toBeTruthy();
 });

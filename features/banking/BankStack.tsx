@@ -6,9 +6,9 @@ import { CreateBusinessModal } from '@/features/business/shared/CreateBusinessMo
 import { endBankSession } from '@/session/endBankSession';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { createAppStack } from '@/ui/pages/appStack';
-import { comingSoon } from '@/ui/pages/comingSoon';
 import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
 import { Loading } from '@/ui/waiting/Loading';
+import { SingleBankingScreen } from './account/SingleBankingScreen';
 import { SingleBankingStartScreen } from './connect/SingleBankingStartScreen';
 import { useSecretScreen } from './shared/useSecretScreen';
 import { SingleBankingLoginScreen } from './signIn/SingleBankingLoginScreen';
@@ -26,8 +26,6 @@ interface TabActions {
   setShowBusinessCreateModal: (isVisible: boolean) => void;
   reload: () => void;
 }
-
-const SingleBankingScreen = comingSoon;
 
 const pages: Record<keyof BankRoutes, (actions: TabActions) => ReactNode> = {
   SingleBankingStartScreen: (actions) => <SingleBankingStartScreen {...actions} />,

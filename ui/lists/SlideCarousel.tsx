@@ -15,8 +15,8 @@ interface SlideCarouselProps {
   slides: ReactNode[];
   /** The window's, when left out. */
   width?: number;
-  /** Where the page dots stand: in the upper corner, in the middle of the lower edge, or below it. */
-  dots?: 'over' | 'edge' | 'below';
+  /** Where the page dots stand: in the upper corner, more closely framed there, in the middle of the lower edge, or below it. */
+  dots?: 'over' | 'corner' | 'edge' | 'below';
   /** The screen's: nothing turns while another screen covers it. */
   navigation: { isFocused: () => boolean };
 }
@@ -25,6 +25,7 @@ const TURN_MS = 10_000;
 
 const dotPlaces = {
   over: { position: 'absolute', top: 16, start: 16 },
+  corner: { position: 'absolute', top: 20, start: 20, padding: 3 },
   edge: { position: 'absolute', bottom: 8, alignSelf: 'center' },
   below: { alignSelf: 'center', marginTop: 8 },
 } as const;

@@ -4,8 +4,17 @@ import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 
+let changes = 0;
+
+/** Call it before loading what the bank has: the result tells whether something was done at the bank since. */
+export function bankChanges(): () => boolean {
+  const before = changes;
+  return () => changes !== before;
+}
+
 /** Has deposits, cards and statements loaded anew when they are next shown: something was done at the bank. */
 export function refreshBankData(): void {
+  changes += 1;
   businessStore.updateHasFetchedBankDataBefore(false);
   void appQueryClient.invalidateQueries({ queryKey: ['bank'] });
 }

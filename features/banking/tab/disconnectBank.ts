@@ -9,7 +9,7 @@ import { bankSession } from '@/session/bankSession';
 import { endBankSession } from '@/session/endBankSession';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 
-const disable = (companyId: string, accountId: string) =>
+export const disableConnection = (companyId: string, accountId: string) =>
   removeOrLook(
     () => disbaleBusinessUserBankAccount(accountId),
     () => getBusinessUserBanks(companyId),
@@ -17,14 +17,14 @@ const disable = (companyId: string, accountId: string) =>
   );
 
 /** Home's checklist counts the connections. */
-const refreshChecklist = (companyId: string) =>
+export const refreshChecklist = (companyId: string) =>
   void appQueryClient.invalidateQueries({ queryKey: companyStatisticsKeys.detail(companyId) });
 
 /** Ends the connection between the selected business and its bank account. Tells the user when it can't, and gives false. */
 export async function disconnectBank(): Promise<boolean> {
   const { selectedBusinessId: companyId, selectedBankDetailsObj } = businessStore;
   const accountId = selectedBankDetailsObj._id;
-  const reply = accountId ? await disable(companyId, accountId) : undefined;
+  const reply = accountId ? await disableConnection(companyId, accountId) : undefined;
   if (!reply?.success) {
     ToastItAlert(t(reply?.message || 'problem'));
     return false;
@@ -51,7 +51,7 @@ export async function disconnectAllBanks(): Promise<void> {
     businessStore.updateSelectedBankDetailsObj({});
   });
   for (const { _id } of accounts) {
-    const reply = await disable(companyId, _id);
+    const reply = await disableConnection(companyId, _id);
     if (!reply) throw new Error('No answer');
     if (!reply.success && reply.message) ToastItAlert(t(reply.message));
   }

@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { useFeatureFlag } from '@/core/flags';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
+import { IconTile } from '@/ui/buttons/IconTile';
+import type { IconName } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
 import type { AppNavigation, Destination } from '@/ui/pages/pageNavigation';
-import { AppText } from '@/ui/text/AppText';
 
 type Opener = (isShown: boolean) => void;
 
@@ -93,29 +93,15 @@ export const HomeQuickActions = observer(function HomeQuickActions({
   );
 });
 
-const cell = { flex: 1, alignItems: 'center', paddingVertical: 8, gap: 8 } as const;
+const cell = { flex: 1, paddingVertical: 8 } as const;
 
-function Tile({ icon, title, onPress }: Action) {
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={title}
-      onPress={onPress}
-      style={({ pressed }) => [cell, pressed && { opacity: 0.5 }]}
-    >
-      <View
-        style={{
-          width: 48,
-          height: 48,
-          alignItems: 'center',
-          justifyContent: 'center',
-          borderRadius: 24,
-          backgroundColor: 'black',
-        }}
-      >
-        <AppIcon name={icon} size={28} isWhite />
-      </View>
-      <AppText style={{ fontSize: 10, textAlign: 'center', color: Palette.neutralDarkest }}>{title}</AppText>
-    </Pressable>
-  );
-}
+const Tile = (action: Action) => (
+  <IconTile
+    {...action}
+    fill="black"
+    isWhite
+    iconSize={28}
+    style={cell}
+    titleStyle={{ fontSize: 10, color: Palette.neutralDarkest }}
+  />
+);

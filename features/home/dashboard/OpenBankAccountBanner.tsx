@@ -1,10 +1,6 @@
-import { observer } from 'mobx-react-lite';
-import { Pressable, View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { Palette } from '@/ui/look/Palette';
-import { Picture } from '@/ui/look/Picture';
+import { OpenAccountBanner } from '@/features/banking/shared/OpenAccountBanner';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { AppText } from '@/ui/text/AppText';
 
 interface OpenBankAccountBannerProps {
   navigation: AppNavigation;
@@ -13,41 +9,12 @@ interface OpenBankAccountBannerProps {
 }
 
 /** Invites a user without a deposit at the partner bank to open one. */
-export const OpenBankAccountBanner = observer(function OpenBankAccountBanner({
+export function OpenBankAccountBanner({
   navigation,
   isLoadingBankAccounts,
   hasPeloraDeposit,
 }: OpenBankAccountBannerProps) {
   const { t } = useTranslation();
   if (isLoadingBankAccounts || hasPeloraDeposit) return null;
-  return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={() => navigation.navigate('BankStack')}
-      style={({ pressed }) => ({
-        height: 120,
-        flexDirection: 'row',
-        alignItems: 'center',
-        borderRadius: 20,
-        overflow: 'hidden',
-        backgroundColor: Palette.primary,
-        opacity: pressed ? 0.7 : 1,
-      })}
-    >
-      <Picture
-        accessibilityLabel=""
-        source={require('@/assets/images/open-bank-account.svg')}
-        contentFit="contain"
-        style={{ width: 120, height: 120 }}
-      />
-      <View style={{ flex: 1, padding: 8, gap: 4 }}>
-        <AppText style={{ fontSize: 16, fontWeight: '900', textAlign: 'center', color: Palette.neutralDarkest }}>
-          {t('OPEN_BANK_ACCOUNT')}
-        </AppText>
-        <AppText style={{ fontSize: 20, fontWeight: '900', textAlign: 'center', color: Palette.neutralDarkest }}>
-          {t('PELORA')}
-        </AppText>
-      </View>
-    </Pressable>
-  );
-});
+  return <OpenAccountBanner title={t('OPEN_BANK_ACCOUNT')} onPress={() => navigation.navigate('BankStack')} />;
+}

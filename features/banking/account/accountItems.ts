@@ -1,0 +1,39 @@
+import type { CardBean } from '@/api/bankCards';
+import type { DepositBean } from '@/api/bankDeposits';
+import { isPeloraDeposit, toDepositForm } from '@/features/banking/shared/bankNumbers';
+
+/** Stands among the cards for a deposit that may have one. */
+export type RequestableCard = DepositBean & { requestable: true };
+export type CardItem = CardBean | RequestableCard;
+
+export const isRequestable = (item: CardItem): item is RequestableCard => 'requestable' in item;
+
+/** What comes with the app first, the rest after it, both as the bank has them. */
+export function ownKindFirst<T extends { depositNumber: string }>(items: readonly T[]): T[] {
+  const isOwn = ({ depositNumber }: T) => isPeloraDeposit(depositNumber);
+  return [...items.filter(isOwn), ...items.filter((item) => !isOwn(item))];
+}
+
+const shownStates = new Set(['OK', 'BLOCKED', 'DISABLE']);
+
+/** The cards of connected deposits that are still good for something, each with what its deposit holds. */
+export function cardsToShow(cards: readonly CardBean[], deposits: readonly DepositBean[]): CardBean[] {
+  const shown = cards.flatMap((card) => {
+    const deposit = deposits.find(({ depositNumber }) => depositNumber === toDepositForm(card.depositNumber));
+    if (!deposit || !shownStates.has(card.cardStatus)) return [];
+    return { ...card, balance: deposit.balance, availableBalance: deposit.availableBalance };
+  });
+  return ownKindFirst(shown);
+}
+
+/** The cards, and after them the app's own deposits that have none: one that was blocked for good doesn't count. */
+export function cardItems(
+  cards: readonly CardBean[],
+  deposits: readonly DepositBean[],
+  allCards: readonly CardBean[],
+): CardItem[] {
+  const hasCard = (number: string) =>
+    allCards.some(({ depositNumber, cardStatus }) => cardStatus !== 'HOT' && toDepositForm(depositNumber) === number);
+  const missing = deposits.filter(({ depositNumber }) => isPeloraDeposit(depositNumber) && !hasCard(depositNumber));
+  return [...ownKindFirst(cards), ...missing.map((deposit) => ({ ...deposit, requestable: true as const }))];
+}

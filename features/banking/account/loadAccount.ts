@@ -1,0 +1,91 @@
+import { runInAction } from 'mobx';
+import { getUserCards } from '@/api/bankCards';
+import { getDeposits, getDepositsAccountant, type DepositBean } from '@/api/bankDeposits';
+import { bankMoment } from '@/core/request/neoBankApi';
+import { businessStore } from '@/core/stores/business';
+import { isPeloraDeposit } from '@/features/banking/shared/bankNumbers';
+import { fetchUserBanks } from '@/features/banking/shared/fetchUserBanks';
+import { bankChanges } from '@/features/banking/shared/reportBankFailure';
+import { bankSession } from '@/session/bankSession';
+import { cardsToShow, ownKindFirst } from './accountItems';
+import { logDailyUniqueEvent } from './dailyEvent';
+import { handleMultiAccount } from './replaceConnection';
+
+/** From more rials than this on, the app's own deposits count as being in use. */
+const SMALL_BALANCE = 10_000_000;
+
+interface Refusal {
+  message?: string;
+}
+
+const failure = (reply?: Refusal) => new Error(reply?.message || 'problem');
+
+/** Figures of which nobody knows whether they still hold are not left standing. */
+function dropDeposits() {
+  runInAction(() => bankSession.reset('allDeposits', 'selectedAccountDeposits', 'selectedAccountCards'));
+}
+
+async function loadDeposits(isSame: () => boolean): Promise<DepositBean[]> {
+  const { _id = '', bankId, isAdmin } = businessStore.selectedBankDetailsObj;
+  const reply = await (isAdmin ? getDeposits(bankId) : getDepositsAccountant(bankId, _id));
+  const deposits = reply?.success ? reply.data?.result?.depositBeans : undefined;
+  if (!isSame()) throw failure();
+  if (!deposits || !(await handleMultiAccount(deposits, isSame))) {
+    if (isSame()) dropDeposits();
+    throw failure(reply?.success ? undefined : reply);
+  }
+  return deposits;
+}
+
+async function countOwnDeposits(deposits: readonly DepositBean[]) {
+  const own = deposits.filter(({ depositNumber }) => isPeloraDeposit(depositNumber));
+  if (own.length === 0) return;
+  const hasMore = own.some(({ balance }) => balance > SMALL_BALANCE);
+  await logDailyUniqueEvent(hasMore ? 'pelora_has_more' : 'pelora_has_less');
+}
+
+/**
+ * Fills the bank context with the deposits and cards that the business shows, which all bank screens go by. Raises what
+ * couldn't be loaded, and when somebody else has come to the phone, or another business, since it began.
+ */
+async function fetchBankingData(): Promise<void> {
+  const isSame = bankMoment();
+  if (bankSession.state.bankAccounts.length === 0 || !businessStore.selectedBankToken) {
+    await fetchUserBanks();
+    if (!isSame()) throw failure();
+  }
+  const allDeposits = await loadDeposits(isSame);
+  // Connecting another customer has changed it.
+  const { accountDepositNumbers = [], bankId, isAdmin } = businessStore.selectedBankDetailsObj;
+  const deposits = ownKindFirst(
+    // Others are given what they may see, and nothing else.
+    isAdmin ? allDeposits.filter(({ depositNumber }) => accountDepositNumbers.includes(depositNumber)) : allDeposits,
+  );
+  runInAction(() => {
+    bankSession.set('allDeposits', allDeposits);
+    bankSession.set('selectedAccountDeposits', deposits);
+  });
+  if (!isAdmin) return;
+
+  await countOwnDeposits(deposits);
+  const reply = await getUserCards(bankId);
+  if (!isSame()) throw failure();
+  const cards = reply?.success ? reply.data?.result?.cardBeans : undefined;
+  runInAction(() => {
+    bankSession.set('selectedAccountCards', cardsToShow(cards ?? [], deposits));
+    if (cards) bankSession.set('allCards', cards);
+  });
+  if (!cards) throw failure(reply?.success ? undefined : reply);
+}
+
+/** The same, until what has arrived is as it was when asked for: the user may have blocked a card meanwhile. */
+export async function loadAccount(): Promise<true> {
+  let hasChanged: () => boolean;
+  do {
+    hasChanged = bankChanges();
+    await fetchBankingData();
+  } while (hasChanged());
+  // Whom nothing is shown yet is asked for again at the next look.
+  businessStore.updateHasFetchedBankDataBefore(bankSession.state.selectedAccountDeposits.length > 0);
+  return true;
+}

@@ -1,0 +1,37 @@
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { TypeChoiceModal } from '@/ui/dialogs/TypeChoice';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+
+interface GroupTransferTypeModalProps {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+  navigation: Pick<AppNavigation, 'navigate'>;
+}
+
+const types = [
+  { title: 'PAYA', icon: 'bank-transfer-external', screen: 'GroupTransferAmountsScreen', type: 'PAYA' },
+  { title: 'DEPOSIT_TRANSFER', icon: 'bank-transfer', screen: 'GroupTransferAmountsScreen', type: 'INTERNAL' },
+  { title: 'PAYA_FILE', icon: 'bank-transfer-external', screen: 'GroupTransferFileScreen', type: 'PAYA_FILE' },
+  { title: 'DEPOSIT_TRANSFER_FILE', icon: 'bank-transfer', screen: 'GroupTransferFileScreen', type: 'INTERNAL_FILE' },
+] as const;
+
+/** Asks in which way a group transfer goes, and whether its rows are written or come in a file. */
+export function GroupTransferTypeModal({ isModalVisible, onModalClose, navigation }: GroupTransferTypeModalProps) {
+  const { t } = useTranslation();
+  return (
+    <TypeChoiceModal
+      isModalVisible={isModalVisible}
+      onModalClose={onModalClose}
+      title={t('GROUP_TRANSFER')}
+      description={t('CHOOSE_GROUP_TRANSFER_TYPE')}
+      options={types.map(({ title, icon, screen, type }) => ({
+        title: t(title),
+        icon,
+        onPress: () => {
+          navigation.navigate('BankingStack', { screen, params: { type } });
+          onModalClose();
+        },
+      }))}
+    />
+  );
+}

@@ -1,0 +1,36 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { appQueryClient } from '@/core/queryClient';
+import { businessStore } from '@/core/stores/business';
+import { bankKey, bankReadRules } from '@/features/banking/shared/bankQuery';
+import { useRefresh } from '@/ui/lists/useRefresh';
+import { loadAccount } from './loadAccount';
+
+/**
+ * Has deposits and cards loaded whenever the screen is in front and they aren't there, or something was done at the bank
+ * since. For observers.
+ */
+export function useAccountData() {
+  const isFocused = useIsFocused();
+  const isLoaded = businessStore.hasFetchedBankDataBefore;
+  const { isFetching, isPending, isError, error, refetch } = useQuery({
+    queryKey: bankKey('account'),
+    queryFn: loadAccount,
+    enabled: isFocused && !isLoaded,
+    ...bankReadRules,
+    staleTime: 0,
+    gcTime: 0,
+  });
+  const refresh = useRefresh(async () => {
+    businessStore.updateHasFetchedBankDataBefore(false);
+    await refetch({ cancelRefetch: false });
+    await appQueryClient.invalidateQueries({ queryKey: bankKey('recentStatement') });
+  });
+  return {
+    /** A first load, or one after a change: there is nothing to show that could be relied on. */
+    isLoading: !isLoaded && !refresh.refreshing && (isFetching || isPending),
+    failure: !isLoaded && isError ? error.message : undefined,
+    retry: () => void refetch({ cancelRefetch: false }),
+    refresh,
+  };
+}
