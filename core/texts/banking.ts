@@ -80,7 +80,7 @@ export const bankingTexts = {
   SERVER_BALANCE_TOO_LOW: { en: 'The available balance is too low.', fa: 'موجودی قابل برداشت کافی نیست.' },
   SERVER_CARD_DATA_WRONG: {
     en: 'The CVV2, the expiry date or the PIN isn’t right.',
-    fa: 'CVV2، تاریخ انقضا یا رمز درست نیست.',
+    fa: 'تاریخ انقضا، CVV2 یا رمز درست نیست.',
   },
   SERVER_CARD_PIN_FORM: {
     en: 'A first PIN has 4 digits, a second one 5 to 12.',
