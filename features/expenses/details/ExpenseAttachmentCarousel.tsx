@@ -50,9 +50,17 @@ export const ExpenseAttachmentCarousel = observer(function ExpenseAttachmentCaro
         {labels.map(({ _id, name }) => (
           <View
             key={_id}
-            style={{ paddingHorizontal: 10, paddingVertical: 4, borderRadius: 12, backgroundColor: '#000000b3' }}
+            style={{
+              maxWidth: '100%',
+              paddingHorizontal: 10,
+              paddingVertical: 4,
+              borderRadius: 12,
+              backgroundColor: '#000000b3',
+            }}
           >
-            <AppText style={{ fontSize: 12, color: 'white' }}>{name}</AppText>
+            <AppText numberOfLines={1} style={{ fontSize: 12, color: 'white' }}>
+              {name}
+            </AppText>
           </View>
         ))}
       </View>

@@ -8,7 +8,10 @@ import { createVoucherItems } from './createVoucherItems';
 import type { ExpenseEntry } from './expenseEntry';
 import { expenseFigures, vatAccountOfItem } from './expenseFigures';
 
-const isAmount = (amount: string | number) => amount !== '' && !checkErrors(amount) && Number(amount) >= 0;
+/** Whether a typed amount can't be one: it is no number, or below 0. None at all is not wrong yet. */
+export const isWrongAmount = (amount: string | number) => checkErrors(amount) || Number(amount) < 0;
+
+const isAmount = (amount: string | number) => amount !== '' && !isWrongAmount(amount);
 
 /** Whether the amount can be saved, with all its parts. */
 export const hasAmount = ({ amount, expenseItems }: Pick<ExpenseEntry, 'amount' | 'expenseItems'>): boolean =>

@@ -95,6 +95,7 @@ test('what is missing or no number is not saved', () => {
     { amount: '' },
     { amount: '1.2.3' },
     { amount: '12,000' },
+    { amount: '-5' },
     { expenseItems: [item('0', '')] },
     { expenseItems: [item('5', ''), { ...item('5', ''), title: '' }] },
     { _id: 'edited' },

@@ -5,10 +5,10 @@ import { preferencesStore } from '@/core/stores/preferences';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
+import { isWrongAmount } from '@/features/expenses/entry/expenseBody';
 import { useExpense } from '@/features/expenses/entry/ExpenseContext';
 import { expenseFigures, vatAccountOf } from '@/features/expenses/entry/expenseFigures';
 import { AmountInput } from '@/ui/amounts/AmountInput';
-import { checkErrors } from '@/ui/amounts/checks';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { AppText } from '@/ui/text/AppText';
@@ -81,7 +81,7 @@ export const ExpenseCalculationsScreen = stepOf(
               placeholder={t('amountTaxInc')}
               value={amount}
               onChangeText={(text) => updateFormState({ amount: text })}
-              hasError={checkErrors(amount)}
+              hasError={isWrongAmount(amount)}
               errorText={t('largeNumberError')}
             />
             <VatRateField

@@ -3,11 +3,11 @@ import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
+import { isWrongAmount } from '@/features/expenses/entry/expenseBody';
 import { useExpense } from '@/features/expenses/entry/ExpenseContext';
 import type { SplitItemDraft } from '@/features/expenses/entry/expenseEntry';
 import { containedVat, vatAccountOfItem } from '@/features/expenses/entry/expenseFigures';
 import { AmountInput } from '@/ui/amounts/AmountInput';
-import { checkErrors } from '@/ui/amounts/checks';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
@@ -28,7 +28,7 @@ export const ExpenseItemForm = observer(function ExpenseItemForm({ onAdd }: { on
   const item = { ...formState, vatAccCode: formState.vatAccCode || (vatList[0]?.accCode ?? '') };
   const { title, totalAmount } = item;
   const account = vatAccountOfItem(item, vatList);
-  const hasError = checkErrors(totalAmount);
+  const hasError = isWrongAmount(totalAmount);
   const isComplete = title !== '' && Number(totalAmount) > 0 && !hasError && !isVatListLoading && !hasVatListFailed;
 
   const handleAddRow = () => {
