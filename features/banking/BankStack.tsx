@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
+import { BuildFlags } from '@/core/buildFlags';
 import { businessStore } from '@/core/stores/business';
 import { CreateBusinessModal } from '@/features/business/shared/CreateBusinessModal';
 import { endBankSession } from '@/session/endBankSession';
@@ -44,11 +45,13 @@ const handleBankLogout = () =>
 
 /** The bank tab. It shows one page at a time, and there is no way back to the one before. */
 export default observer(function BankStack() {
-  useSecretScreen();
+  useSecretScreen(!BuildFlags.isQuorinVersion);
   const { isLoading, hasFailed, reload } = useBankConnections();
   const [isManaging, setIsManaging] = useState(false);
   const [isDisconnecting, setIsDisconnecting] = useState(false);
   const [isCreatingBusiness, setIsCreatingBusiness] = useState(false);
+  // The session may end while the sheet is open.
+  if (isManaging && !businessStore.selectedBankToken) setIsManaging(false);
 
   if (isLoading)
     return (
@@ -79,10 +82,7 @@ export default observer(function BankStack() {
       <CreateBusinessModal
         isModalVisible={isCreatingBusiness}
         onModalClose={() => setIsCreatingBusiness(false)}
-        onSuccess={() => {
-          setIsCreatingBusiness(false);
-          reload();
-        }}
+        onSuccess={() => setIsCreatingBusiness(false)}
       />
     </ScreenFrame>
   );

@@ -6,15 +6,16 @@ import { allowAndroidShare, forbidAndroidShare } from '@/ui/pages/screenCapture'
 let inFront = 0;
 
 /** Keeps pictures and recordings of this screen from being taken while it is in front. */
-export function useSecretScreen(): void {
+export function useSecretScreen(isSecret = true): void {
   useFocusEffect(
     useCallback(() => {
+      if (!isSecret) return undefined;
       inFront += 1;
       forbidAndroidShare();
       return () => {
         inFront -= 1;
         if (!inFront) allowAndroidShare();
       };
-    }, []),
+    }, [isSecret]),
   );
 }

@@ -1,0 +1,67 @@
+import type { Page } from '@playwright/test';
+import { samplePassword as password } from '@/local-backend/sample/seed';
+import { expect, handOn, test } from './journey';
+
+const business = 'business-toranj';
+const granted = '110-455-1034567-1';
+const current = '110-810-1034567-1';
+
+/** Signs in on the bank's page, which the press opens in a window of its own. */
+async function passBankPage(page: Page, press: () => Promise<void>) {
+  const [bank] = await Promise.all([page.waitForEvent('popup'), press()]);
+  await bank.getByLabel('Password').fill(password);
+  await Promise.all([bank.waitForEvent('close'), bank.getByRole('button').click()]);
+}
+
+for (const [language, theme] of [
+  ['fa', 'light'],
+  ['en', 'dark'],
+] as const) {
+  test(`a business is connected with the bank, and the accountant sees the deposit that he may (${language})`, async ({
+    openApp,
+    backend,
+  }) => {
+    const page = await openApp({ as: { email: 'maryam@pelora.example', password }, language, theme });
+    const { t, press } = handOn(page, language);
+    const deposit = (number: string) => page.getByRole('checkbox', { name: new RegExp(number) });
+
+    // Leaves the bank account that is there, without signing in.
+    await page.getByRole('tab', { name: t('BANK') }).click();
+    await press('CLOSE');
+    await press('DISCONNECT_BANK_ACCOUNT');
+    await press('remove');
+
+    await passBankPage(page, () => press('BANK_OAUTH_LOGIN'));
+    await deposit(current).click();
+    await expect(deposit(granted)).toBeChecked();
+    await press('SELECT');
+    await page.getByRole('tab', { name: t('DEPOSITS') }).click();
+    await expect(page.getByText(granted).last()).toBeVisible();
+
+    await press('MANAGE_MY_BANK');
+    await press('ACCESS_MANAGEMENT');
+    await press('GIVE_ACCESS');
+    await page
+      .getByRole('button', { name: new RegExp(t('SELECT_ACCOUNTANT')) })
+      .last()
+      .click();
+    await page.getByText('رضا کریمی').last().click();
+    await deposit(granted).last().click();
+    await press('GIVE_ACCESS');
+    await expect(page.getByRole('checkbox')).toHaveCount(0);
+
+    const accountant = await openApp({ as: { email: 'reza@pelora.example', password }, language, theme });
+    await accountant.getByRole('tab', { name: t('BANK') }).click();
+    await expect(accountant.getByText(granted).last()).toBeVisible();
+    await expect(accountant.getByText(current)).toHaveCount(0);
+
+    // Nothing is left of the bank session after a restart, and the connection is still there.
+    await page.reload();
+    await page.getByRole('tab', { name: t('BANK') }).click();
+    await passBankPage(page, () => press('BANK_OAUTH_LOGIN'));
+    await expect(page.getByRole('tab', { name: t('DEPOSITS') })).toBeVisible();
+    expect(
+      backend.requests(`/company/${business}/bank-accounts/v2`).filter(({ method }) => method === 'POST'),
+    ).toHaveLength(1);
+  });
+}
