@@ -1,5 +1,4 @@
 import type { TrialBalanceNode } from '@/api/accountingReports';
-import type { DocumentLanguage, NumberLook } from '@/features/reports/documents/figures';
 import { html } from '@/features/reports/documents/html';
 import { accountReport, accountReportLabels } from './accountReport';
 import { amountsOf, reportLevels, rowsOfLevel, type ReportLevel } from './trialBalanceRows';
@@ -22,24 +21,6 @@ export const trialBalanceLabels = [
 
 type TrialBalanceTexts = Record<(typeof trialBalanceLabels)[number], string>;
 
-type TrialBalanceInputs = [
-  /** With their names in the words of the business. */
-  generalTypes: readonly TrialBalanceNode[] | undefined,
-  labels: TrialBalanceTexts,
-  flowDebit: number,
-  flowCredit: number,
-  remainingDebit: number,
-  remainingCredit: number,
-  settings: NumberLook,
-  language: DocumentLanguage,
-  font: string,
-  level: ReportLevel,
-  business: { name: string },
-  createDateFrom: number | null,
-  createDateTo: number | null,
-  filters: TrialBalanceFilters | undefined,
-];
-
 /** What the report includes, a line for each. */
 const getReportDescription = (labels: TrialBalanceTexts, filters: TrialBalanceFilters | undefined) =>
   [
@@ -51,49 +32,24 @@ const getReportDescription = (labels: TrialBalanceTexts, filters: TrialBalanceFi
 /** A general type that has nothing at the level leaves an empty strip. */
 const emptyStrip = { text: '' };
 
-const trialBalance = (
-  isTwoCols: boolean,
-  ...[
-    generalTypes = [],
-    labels,
-    flowDebit,
-    flowCredit,
-    remainingDebit,
-    remainingCredit,
+/** A trial balance, from general types whose names are in the words of the business. */
+export const [TrialBalanceTwoColHtml, TrialBalanceFourColHtml] = accountReport(
+  (
+    generalTypes: readonly TrialBalanceNode[] | undefined,
+    labels: TrialBalanceTexts,
     settings,
-    language,
-    font,
-    level,
-    business,
-    from,
-    to,
-    filters,
-  ]: TrialBalanceInputs
-) =>
-  accountReport({
-    isTwoCols,
-    labels,
+    level: ReportLevel,
+    filters: TrialBalanceFilters | undefined,
+  ) => ({
     title: labels[level],
     description: getReportDescription(labels, filters),
     flowTitle: labels.FLOW,
     widths: [50],
-    parts: generalTypes.map((generalType) => {
+    parts: (generalTypes ?? []).map((generalType) => {
       const rows = rowsOfLevel([generalType], level);
       if (rows.length === 0) return [{ about: [''], amounts: [emptyStrip, emptyStrip, emptyStrip, emptyStrip] }];
       const dash = level === 'GENERAL_TYPE_LEVEL' ? '-' : '- ';
       return rows.map((node) => ({ about: [`${node.slug}${dash}${node.name}`], amounts: amountsOf(node, settings) }));
     }),
-    totals: [flowDebit, flowCredit, remainingDebit, remainingCredit],
-    settings,
-    language,
-    font,
-    business,
-    from,
-    to,
-  });
-
-/** A trial balance with what is left on each account. */
-export const TrialBalanceTwoColHtml = (...inputs: TrialBalanceInputs) => trialBalance(true, ...inputs);
-
-/** A trial balance that also has what has moved. */
-export const TrialBalanceFourColHtml = (...inputs: TrialBalanceInputs) => trialBalance(false, ...inputs);
+  }),
+);

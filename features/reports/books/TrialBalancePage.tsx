@@ -64,6 +64,9 @@ export const TrialBalancePage = observer(function TrialBalancePage({
   return (
     <>
       <List
+        // A keyboard scrolls what has the focus, and nothing in the cards takes it.
+        tabIndex={0}
+        accessibilityLabel={t(level)}
         // Another level begins at its top.
         key={level}
         data={rows}

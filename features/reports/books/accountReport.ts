@@ -37,9 +37,7 @@ interface AccountRow {
   amounts: AccountAmounts<AmountCell>;
 }
 
-interface AccountReport {
-  isTwoCols: boolean;
-  labels: Record<(typeof accountReportLabels)[number], string>;
+interface Contents {
   title: string;
   description: Content;
   /** What heads the amounts that have moved. */
@@ -48,50 +46,58 @@ interface AccountReport {
   widths: number[];
   /** Rows that stay together. */
   parts: AccountRow[][];
-  totals: AccountAmounts<number>;
-  settings: NumberLook;
-  language: DocumentLanguage;
-  font: string;
-  business: { name: string };
-  from: number | null;
-  to: number | null;
 }
 
-/** The document of a report on accounts. */
-export const accountReport = ({
-  isTwoCols,
-  labels,
-  title,
-  description,
-  flowTitle,
-  widths,
-  parts,
-  totals,
-  settings,
-  language,
-  font,
-  business,
-  from,
-  to,
-}: AccountReport): string =>
-  page(language, font, [
-    head({
-      name: business.name,
-      title,
-      start: html`<p>${labels.REPORT_DESCRIPTION}:</p>
-        <div>${description}</div>`,
-      end: dateRange(labels, from, to, language),
-    }),
-    amountTable({
-      columns: widths.map((width, place) => ({ width, title: place === 0 ? labels.ACCOUNT : undefined })),
-      groups: isTwoCols ? [labels.REMAINING] : [flowTitle, labels.REMAINING],
-      amounts: sideColumns(labels, isTwoCols ? 1 : 2),
-      parts: parts.map((rows) =>
-        rows.map(({ about, amounts }) => ({ about, amounts: shownAmounts(amounts, isTwoCols) })),
-      ),
-      total: {
-        about: [labels.TOTAL],
-        amounts: shownAmounts(totals, isTwoCols).map((amount) => plainCell(amount, settings)),
-      },
-    }),
-  ]);
+type AccountReportTexts = Record<(typeof accountReportLabels)[number], string>;
+
+/**
+ * The two documents of a report on accounts: with what is left on them, and with what has moved as well. `contentsOf`
+ * tells what is in them, from the inputs that each kind of report has for itself.
+ */
+export function accountReport<Data, Texts extends AccountReportTexts, Kind, Narrowing>(
+  contentsOf: (data: Data, labels: Texts, settings: NumberLook, kind: Kind, narrowing: Narrowing) => Contents,
+) {
+  const build =
+    (isTwoCols: boolean) =>
+    (
+      data: Data,
+      labels: Texts,
+      flowDebit: number,
+      flowCredit: number,
+      remainingDebit: number,
+      remainingCredit: number,
+      settings: NumberLook,
+      language: DocumentLanguage,
+      font: string,
+      kind: Kind,
+      business: { name: string },
+      from: number | null,
+      to: number | null,
+      narrowing: Narrowing,
+    ): string => {
+      const { title, description, flowTitle, widths, parts } = contentsOf(data, labels, settings, kind, narrowing);
+      const totals = [flowDebit, flowCredit, remainingDebit, remainingCredit];
+      return page(language, font, [
+        head({
+          name: business.name,
+          title,
+          start: html`<p>${labels.REPORT_DESCRIPTION}:</p>
+            <div>${description}</div>`,
+          end: dateRange(labels, from, to, language),
+        }),
+        amountTable({
+          columns: widths.map((width, place) => ({ width, title: place === 0 ? labels.ACCOUNT : undefined })),
+          groups: isTwoCols ? [labels.REMAINING] : [flowTitle, labels.REMAINING],
+          amounts: sideColumns(labels, isTwoCols ? 1 : 2),
+          parts: parts.map((rows) =>
+            rows.map(({ about, amounts }) => ({ about, amounts: shownAmounts(amounts, isTwoCols) })),
+          ),
+          total: {
+            about: [labels.TOTAL],
+            amounts: shownAmounts(totals, isTwoCols).map((amount) => plainCell(amount, settings)),
+          },
+        }),
+      ]);
+    };
+  return [build(true), build(false)] as const;
+}

@@ -1,4 +1,6 @@
-import { useTranslation } from '@/core/translations/LanguageProvider';
+import { observer } from 'mobx-react-lite';
+import type { TextKey } from '@/core/texts/tables';
+import { t } from '@/core/translations/LanguageProvider';
 import { SortSheet, type SortSheetProps } from '@/ui/lists/SortSheet';
 import { TAFSIL_TYPES, type TafsilFilters, type TafsilType } from './detailAccounts';
 import { reportLevels, type ReportLevel } from './trialBalanceRows';
@@ -6,19 +8,24 @@ import { reportLevels, type ReportLevel } from './trialBalanceRows';
 /** What each sheet of a report takes beside its choice. */
 export type ReportSheetProps = Pick<SortSheetProps<string>, 'isModalVisible' | 'setIsModalVisible' | 'onModalClose'>;
 
+/** Shows what is chosen, and stays open until something else is. */
+const ChoiceSheet = observer(function ChoiceSheet<Choice extends string>({
+  titleKey,
+  ...sheet
+}: SortSheetProps<Choice> & { titleKey: TextKey }) {
+  return <SortSheet {...sheet} isChoiceLight ignoresChosen title={t(titleKey)} />;
+});
+
 /** At which level of the chart a trial balance stands. */
 export function TrialBalanceLevelModal({
   selectedLevel,
   setSelectedLevel,
   ...sheet
 }: ReportSheetProps & { selectedLevel: ReportLevel; setSelectedLevel: (level: ReportLevel) => void }) {
-  const { t } = useTranslation();
   return (
-    <SortSheet
+    <ChoiceSheet
       {...sheet}
-      isChoiceLight
-      ignoresChosen
-      title={t('REPORT_LEVEL')}
+      titleKey="REPORT_LEVEL"
       orders={reportLevels}
       selectedSort={selectedLevel}
       setSelectedSort={setSelectedLevel}
@@ -32,13 +39,10 @@ export function ReportColumnsModal({
   setIsTwoCols,
   ...sheet
 }: ReportSheetProps & { isTwoCols: boolean; setIsTwoCols: (isTwoCols: boolean) => void }) {
-  const { t } = useTranslation();
   return (
-    <SortSheet
+    <ChoiceSheet
       {...sheet}
-      isChoiceLight
-      ignoresChosen
-      title={t('COLUMNS_NUMBER')}
+      titleKey="COLUMNS_NUMBER"
       orders={['TWO_COL', 'FOUR_COL']}
       selectedSort={isTwoCols ? 'TWO_COL' : 'FOUR_COL'}
       setSelectedSort={(columns) => setIsTwoCols(columns === 'TWO_COL')}
@@ -52,13 +56,10 @@ export function SlugReportKindModal({
   setSelectedTafsilType,
   ...sheet
 }: ReportSheetProps & { selectedTafsilType: TafsilType; setSelectedTafsilType: (kind: TafsilType) => void }) {
-  const { t } = useTranslation();
   return (
-    <SortSheet
+    <ChoiceSheet
       {...sheet}
-      isChoiceLight
-      ignoresChosen
-      title={t('REPORT_LEVEL')}
+      titleKey="REPORT_LEVEL"
       orders={TAFSIL_TYPES.map(({ title }) => title)}
       selectedSort={selectedTafsilType.title}
       setSelectedSort={(title) => setSelectedTafsilType(TAFSIL_TYPES.find((kind) => kind.title === title)!)}
@@ -74,12 +75,11 @@ const orders = {
 } as const;
 
 /** In which order accounts are listed. */
-export function SlugReportSortModal({
+export const SlugReportSortModal = observer(function SlugReportSortModal({
   filters,
   handleFilter,
   ...sheet
 }: ReportSheetProps & { filters: TafsilFilters; handleFilter: (filters: TafsilFilters) => void }) {
-  const { t } = useTranslation();
   return (
     <SortSheet
       {...sheet}
@@ -89,4 +89,4 @@ export function SlugReportSortModal({
       setSelectedSort={(order) => handleFilter({ ...filters, ...orders[order] })}
     />
   );
-}
+});
