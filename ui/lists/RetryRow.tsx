@@ -8,7 +8,14 @@ export function RetryRow({ text, onRetry }: { text: string; onRetry?: () => void
   return (
     <View
       role="alert"
-      style={{ flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48, paddingHorizontal: 16 }}
+      style={{
+        flexDirection: 'row',
+        alignItems: 'center',
+        gap: 12,
+        minHeight: 48,
+        paddingHorizontal: 16,
+        paddingVertical: 4,
+      }}
     >
       <AppText style={{ flex: 1 }}>{text}</AppText>
       {onRetry ? <TextButton title={t('RETRY')} titleStyle={{ fontWeight: '700' }} onPress={onRetry} /> : null}
