@@ -18,6 +18,7 @@ import BankStack from './BankStack';
 
 jest.mock('@/core/platform/authSession', () => ({ canHostAuthSession: async () => true, openAuthSession: jest.fn() }));
 jest.mock('@/core/platform/biometrics');
+jest.mock('./account/SingleBankingScreen', () => ({ SingleBankingScreen: () => null }));
 jest.mock('@/core/request/bankVault', () => ({ gsd: jest.fn(), rsd: jest.fn(), ssd: jest.fn() }));
 
 const shop = 'business-toranj';
