@@ -2,8 +2,8 @@ import { samplePassword as password } from '@/local-backend/sample/seed';
 import { documentHandOn } from './documents';
 import { expect, test } from './journey';
 
-/** What the customer owes before. */
-const OWED = 6_989_000;
+/** What the customer owes before, also for cheques that came back. */
+const OWED = 155_489_000;
 /** Two shirts at 4,900,000 less 5 % of the whole, with 9 % VAT; and shipping at 500,000 with 10 %. */
 const TOTAL = 10_697_900;
 
