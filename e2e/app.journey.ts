@@ -15,6 +15,8 @@ for (const language of ['fa', 'en'] as const) {
     // The first tab stands where the language begins.
     const [first, last] = [await tabs.first().boundingBox(), await tabs.last().boundingBox()];
     expect(first!.x > last!.x).toBe(language === 'fa');
+    // The bank asks at once who is there.
+    await page.addLocatorHandler(page.getByRole('dialog'), () => page.keyboard.press('Escape'));
     for (const tab of await tabs.all()) {
       await tab.click();
       await expect(tab).toHaveAttribute('aria-selected', 'true');
