@@ -8,6 +8,7 @@ import { addSpaces, cardExpiry, isPeloraDeposit } from '@/features/banking/share
 import { useBankFeature } from '@/features/banking/shared/useBankFeature';
 import { BankContext } from '@/session/BankContext';
 import { leftToRightText } from '@/ui/look/leftToRight';
+import { passThrough } from '@/ui/look/passThrough';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { isRequestable, type CardItem } from '../accountItems';
@@ -40,7 +41,7 @@ const CardFace = observer(function CardFace({ card }: { card: CardBean }) {
   return (
     <View style={{ flex: 1, justifyContent: 'space-between' }}>
       <SlideFace label={`${t('CARD_DETAILS')} ${leftToRightText(card.pan.slice(-4))}`} onPress={openDetails}>
-        <View style={{ alignItems: 'center', paddingVertical: 8, pointerEvents: 'box-none' }}>
+        <View style={[{ alignItems: 'center', paddingVertical: 8 }, passThrough]}>
           <CopyNumber value={card.pan} shown={addSpaces(card.pan)?.trim()} ink={look.ink} fontSize={18} isBold />
         </View>
         <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 12, pointerEvents: 'none' }}>

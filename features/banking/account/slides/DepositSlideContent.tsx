@@ -8,6 +8,7 @@ import { isPeloraDeposit, toDepositForm } from '@/features/banking/shared/bankNu
 import { useBankFeature } from '@/features/banking/shared/useBankFeature';
 import { BankContext } from '@/session/BankContext';
 import { AppIcon } from '@/ui/icons/AppIcon';
+import { passThrough } from '@/ui/look/passThrough';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { slideLook } from './slideLook';
@@ -33,7 +34,7 @@ export const DepositSlideContent = observer(function DepositSlideContent({
   return (
     <View style={{ flex: 1, justifyContent: 'space-between' }}>
       <SlideFace label={`${t('DEPOSIT_DETAILS')} ${depositTitle}`} onPress={openDetails}>
-        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12, pointerEvents: 'box-none' }}>
+        <View style={[{ flexDirection: 'row', alignItems: 'center', gap: 12 }, passThrough]}>
           <View
             style={{
               width: 53,
@@ -47,7 +48,7 @@ export const DepositSlideContent = observer(function DepositSlideContent({
           >
             <AppIcon name="deposit" isWhite />
           </View>
-          <View style={{ flex: 1, alignItems: 'flex-start', gap: 6, pointerEvents: 'box-none' }}>
+          <View style={[{ flex: 1, alignItems: 'flex-start', gap: 6 }, passThrough]}>
             <CopyNumber value={depositNumber} ink={look.ink} fontSize={14} isBold />
             <AppText numberOfLines={1} style={{ fontSize: 12, color: look.ink, pointerEvents: 'none' }}>
               {depositTitle}
@@ -55,7 +56,7 @@ export const DepositSlideContent = observer(function DepositSlideContent({
           </View>
         </View>
         <View style={{ height: 1, backgroundColor: look.ink, opacity: 0.3, pointerEvents: 'none' }} />
-        <View style={{ alignItems: 'flex-end', gap: 8, pointerEvents: 'box-none' }}>
+        <View style={[{ alignItems: 'flex-end', gap: 8 }, passThrough]}>
           <CopyNumber value={ibanNumber} ink={look.ink} />
           <BalancePill balance={balance} tile={look.tile} />
         </View>

@@ -8,6 +8,7 @@ import { IconTile } from '@/ui/buttons/IconTile';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { Palette } from '@/ui/look/Palette';
+import { passThrough } from '@/ui/look/passThrough';
 import { FittedText } from '@/ui/text/FittedText';
 import { ToastIt } from '@/ui/toasts/toasts';
 import type { SlideLook } from './slideLook';
@@ -74,7 +75,7 @@ export function SlideFace({ label, onPress, children }: SlideFaceProps) {
         onPress={onPress}
         style={[StyleSheet.absoluteFill, { borderRadius: 12 }]}
       />
-      <View style={{ gap: 8, pointerEvents: 'box-none' }}>{children}</View>
+      <View style={[{ gap: 8 }, passThrough]}>{children}</View>
     </View>
   );
 }
