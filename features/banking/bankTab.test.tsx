@@ -60,7 +60,7 @@ const toasts = () => toastStore.messages.map(({ message }) => message);
 const isAt = (route: string) => waitFor(() => expect(currentRoute()).toBe(route));
 const sent = (path: string, method?: string) =>
   backend.requests(path).filter((request) => !method || request.method === method).length;
-const connections = async (business: string) => (await getBusinessUserBanks(business))!.itemInfo!;
+const connections = async (business: string) => (await act(() => getBusinessUserBanks(business)))!.itemInfo!;
 
 test('the owner signs in on the bank’s page, leaves the bank, and disconnects the account', async () => {
   await openBank();
