@@ -9,7 +9,7 @@ type Draft<T> = T & Record<string, unknown>;
 const cardToCardDefault = {
   /** As typed. */
   amount: '',
-  /** The destination card number, written with dashes. */
+  /** The destination card's 16 digits. */
   destination: '',
   destinationType: 'PAN',
   pinType: 'EPAY',
@@ -33,6 +33,9 @@ const externalTransferDefault = {
   ownerName: '',
   sourceDeposit: {} as Partial<DepositBean>,
   reasonTitle: '',
+  /** The number of a destination in the partner bank. */
+  destinationDeposit: undefined as string | undefined,
+  isInternal: undefined as boolean | undefined,
 };
 
 const internalTransferDefault = {

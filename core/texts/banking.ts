@@ -47,6 +47,20 @@ export const bankingTexts = {
   DEPOSIT_OWNER: { en: 'Holder', fa: 'صاحب سپرده' },
   DEPOSIT_PARTNER: { en: 'Joint holder', fa: 'شریک در سپرده' },
 
+  // The code that confirms an order, and the receipt
+  SECURITY_TICKET: { en: 'Transfer code', fa: 'رمز انتقال' },
+  RECEIVE_TICKET: { en: 'Get code', fa: 'دریافت رمز' },
+  TO_RECEIVE_SECURITY_TICKET_CLICK_RECEIVE_BUTTON: {
+    en: 'Press the button to get the transfer code by SMS.',
+    fa: 'برای دریافت رمز انتقال با پیامک، دکمه دریافت رمز را بزنید.',
+  },
+  PLEASE_ENTER_OTP: { en: 'Enter the six-digit transfer code.', fa: 'رمز انتقال شش‌رقمی را وارد کنید.' },
+  TRANSACTION_RECEIPT: { en: 'Receipt', fa: 'رسید تراکنش' },
+  TRANSACTION_SUCCESFUL: { en: 'Successful', fa: 'تراکنش موفق' },
+  DATE_N_TIME: { en: 'Date and time', fa: 'تاریخ و ساعت' },
+  SHARE_RECEIPT: { en: 'Share receipt', fa: 'اشتراک‌گذاری رسید' },
+  PELORA_TRANSACTION_TAGLINE: { en: 'Sent with', fa: 'ارسال‌شده با' },
+
   // The bank's refusals
   SERVER_BANK_SESSION_REFUSED: { en: 'Please sign in to the bank.', fa: 'لطفاً وارد بانک شوید.' },
   SERVER_BANK_LOGIN_EXPIRED: {

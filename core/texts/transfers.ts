@@ -1,1 +1,150 @@
-export const transfersTexts = {};
+/** Sending money, and the destinations that a business keeps for it. */
+export const transfersTexts = {
+  next: { en: 'Next', fa: 'بعدی' },
+  CONFIRM_N_NEXT: { en: 'Confirm and continue', fa: 'تایید و ادامه' },
+  TRANSFER: { en: 'Send', fa: 'انتقال' },
+  TRANSFER_AMOUNT: { en: 'Amount', fa: 'مبلغ انتقال' },
+  TRANSFER_DETAILS: { en: 'Details', fa: 'جزئیات انتقال' },
+  TRANSFER_DESCRIPTION: { en: 'Description', fa: 'توضیحات' },
+  REASON: { en: 'Reason', fa: 'بابت' },
+  LOADING_INFO: { en: 'Looking it up…', fa: 'در حال دریافت اطلاعات…' },
+
+  // Where the money comes from
+  SOURCE: { en: 'From', fa: 'مبدا' },
+  SOURCE_CARD: { en: 'From card', fa: 'کارت مبدا' },
+  SOURCE_CARD_NUMBER: { en: 'From card', fa: 'شماره کارت مبدا' },
+  SOURCE_DEPOSIT: { en: 'From deposit', fa: 'سپرده مبدا' },
+  SOURCE_DEPOSIT_NUMBER: { en: 'From deposit', fa: 'شماره سپرده مبدا' },
+  SELECT_SOURCE_DEPOSIT: { en: 'Choose the deposit to pay from', fa: 'سپرده مبدا را انتخاب کنید' },
+  CHANGE_SOURCE: { en: 'Change', fa: 'تغییر مبدا' },
+  SOURCE_COMMENT: { en: 'Note for your statement', fa: 'شرح برای صورتحساب مبدا' },
+  ACCOUNT_BALANCE: { en: 'Balance', fa: 'موجودی' },
+  YOU_HAVE_NO_ACTIVE_CARD: { en: 'You have no active card.', fa: 'کارت فعالی ندارید.' },
+  CANT_TRANSFER_FROM_THIS_CARD: { en: 'No money can be sent from this card.', fa: 'انتقال از این کارت ممکن نیست.' },
+
+  // Where it goes
+  DESTINATION: { en: 'To', fa: 'مقصد' },
+  DESTINATION_CARD: { en: 'To card', fa: 'کارت مقصد' },
+  DESTINATION_CARD_NUMBER: { en: 'To card', fa: 'شماره کارت مقصد' },
+  DESTINATION_CARD_OWNER: { en: 'Card holder', fa: 'صاحب کارت مقصد' },
+  DESTINATION_CARD_SELECT_DESCRIPTION: {
+    en: 'Enter a card number, or choose one below.',
+    fa: 'شماره کارت مقصد را وارد کنید یا از فهرست زیر انتخاب کنید.',
+  },
+  DESTINATION_CARD_ERROR: { en: 'No holder was found for this card.', fa: 'صاحب این کارت پیدا نشد.' },
+  DESTINATION_DEPOSIT: { en: 'To deposit', fa: 'سپرده مقصد' },
+  DESTINATION_DEPOSIT_OWNER: { en: 'Recipient', fa: 'صاحب سپرده مقصد' },
+  DESTINATION_DEPOSIT_SELECT_DESCRIPTION: {
+    en: 'Enter a deposit number, or choose one below.',
+    fa: 'شماره سپرده مقصد را وارد کنید یا از فهرست زیر انتخاب کنید.',
+  },
+  DESTINATION_IBAN: { en: 'To IBAN', fa: 'شبای مقصد' },
+  DESTINATION_IBAN_OWNER: { en: 'Recipient', fa: 'صاحب شبای مقصد' },
+  DESTINATION_IBAN_SELECT_DESCRIPTION: {
+    en: 'Enter an IBAN, or choose one below.',
+    fa: 'شماره شبای مقصد را وارد کنید یا از فهرست زیر انتخاب کنید.',
+  },
+  IBAN_NOT_VALID: { en: 'This IBAN isn’t valid.', fa: 'این شماره شبا معتبر نیست.' },
+  CHANGE_DESTINATION: { en: 'Change', fa: 'تغییر مقصد' },
+  DESTINATION_COMMENT: { en: 'Note for the recipient', fa: 'شرح برای صورتحساب مقصد' },
+  SAVE_TO_DESTINATIONS: { en: 'Save this destination', fa: 'ذخیره در مقصدها' },
+  CANT_TRANSFER_TO_SAME_CARD: {
+    en: 'The money can’t go to the card that it comes from.',
+    fa: 'کارت مبدا و مقصد نمی‌توانند یکی باشند.',
+  },
+  CANT_TRANSFER_TO_SAME_DEPOSIT: {
+    en: 'The money can’t go to the deposit that it comes from.',
+    fa: 'سپرده مبدا و مقصد نمی‌توانند یکی باشند.',
+  },
+  SELECT_FINANCIAL_MANAGEMENT_FOR_REASON: {
+    en: 'Between deposits of the same customer, choose “مدیریت نقدینگی” as the reason.',
+    fa: 'برای انتقال بین سپرده‌های یک مشتری، گزینه «مدیریت نقدینگی» را در «بابت» انتخاب کنید.',
+  },
+
+  // How it is sent
+  SELECT_TRANSFER_METHOD: { en: 'Choose how to send it', fa: 'روش انتقال را انتخاب کنید' },
+  TRANSFER_METHOD: { en: 'Method', fa: 'روش انتقال' },
+  SATNA: { en: 'SATNA', fa: 'ساتنا' },
+  POL: { en: 'POL', fa: 'پل' },
+  SATNA_MINIMUM_AMOUNT_DESCRIPTION: {
+    en: 'From 1 billion rials. Arrives on the same working day.',
+    fa: 'از ۱ میلیارد ریال. در همان روز کاری واریز می‌شود.',
+  },
+  PAYA_ADDITIONAL_DESCRIPTION: {
+    en: 'Up to 2 billion rials. Arrives with the next round of payments.',
+    fa: 'تا ۲ میلیارد ریال. در نوبت بعدی پایا واریز می‌شود.',
+  },
+  POL_ADDITIONAL_DESCRIPTION: {
+    en: 'Up to 1 billion rials. Arrives at once.',
+    fa: 'تا ۱ میلیارد ریال. بلافاصله واریز می‌شود.',
+  },
+  TRANSACTION_FEE: { en: 'Fee', fa: 'کارمزد' },
+  CARD_INFORMATION: { en: 'Card details', fa: 'اطلاعات کارت' },
+  DYNAMIC_PIN: { en: 'One-time PIN', fa: 'رمز پویا' },
+  RECEIVE_DYNAMIC_PIN: { en: 'Get PIN', fa: 'دریافت رمز پویا' },
+
+  // What the receipts say of it
+  COMMISSION_AMOUNT: { en: 'Fee', fa: 'کارمزد' },
+  TRACKING_NUM: { en: 'Tracking number', fa: 'شماره پیگیری' },
+  TRANSFER_ID: { en: 'Transfer number', fa: 'شناسه انتقال' },
+  REFERENCE_ID: { en: 'Reference number', fa: 'شماره مرجع' },
+  TRANSACTION_SERIAL: { en: 'Serial number', fa: 'شماره سریال' },
+  TRANSACTION_STATUS: { en: 'Status', fa: 'وضعیت' },
+  TRANSFER_ACCEPTED: { en: 'Accepted by the bank', fa: 'پذیرفته‌شده در بانک' },
+  TRANSFER_SETTLED: { en: 'Arrived', fa: 'واریزشده به مقصد' },
+
+  // Saved destinations
+  ADD_SAVED_DESTINATION: { en: 'New destination', fa: 'افزودن مقصد' },
+  EDIT_SAVED_DESTINATION: { en: 'Edit destination', fa: 'ویرایش مقصد' },
+  SAVE_DESTINATION: { en: 'Save destination', fa: 'ذخیره مقصد' },
+  EDIT_DESTINATION: { en: 'Edit destination', fa: 'ویرایش مقصد' },
+  DELETE_DESTINATION: { en: 'Delete destination', fa: 'حذف مقصد' },
+  DELETE_DESTINATION_ALERT: {
+    en: 'Delete this destination from the list?',
+    fa: 'این مقصد از فهرست حذف شود؟',
+  },
+  DESTINATION_TITLE: { en: 'Title', fa: 'عنوان مقصد' },
+  DESTINATION_ERROR: { en: 'No owner was found for this number.', fa: 'صاحب این شماره پیدا نشد.' },
+  DEPOSIT_NUM: { en: 'Deposit number', fa: 'شماره سپرده' },
+  IBAN_: { en: 'IBAN', fa: 'شبا' },
+  NO_DESTINATION_ADDED: { en: 'No destination has been saved yet.', fa: 'هنوز مقصدی ذخیره نشده است.' },
+  NO_DESTINATION_FOUND: { en: 'No destination matches.', fa: 'مقصدی با این مشخصات پیدا نشد.' },
+
+  // Groups
+  GROUP_TRANSFER_FILE: { en: 'Group transfer from a file', fa: 'انتقال گروهی با فایل' },
+  SELECT_TRANSFER_DETAILS: { en: 'Fill in the details of the transfer.', fa: 'جزئیات انتقال را مشخص کنید.' },
+  PLEASE_ENTER_VALID_VALUES: { en: 'Please check the amount and the destination.', fa: 'مبلغ و مقصد را بررسی کنید.' },
+  USE_INTERNAL_TRANSFER_FOR_ORSANA_DEPOSITS: {
+    en: 'This IBAN is at Bank Orsana: use a deposit-to-deposit transfer.',
+    fa: 'این شبا متعلق به بانک اورسانا است؛ از انتقال سپرده به سپرده استفاده کنید.',
+  },
+  SELECT_CSV_WITH_IBANS: {
+    en: 'Choose a CSV file with IBANs and amounts.',
+    fa: 'یک فایل CSV شامل شماره شبا و مبلغ انتخاب کنید.',
+  },
+  SELECT_CSV_WITH_DEPOSITS: {
+    en: 'Choose a CSV file with deposit numbers and amounts.',
+    fa: 'یک فایل CSV شامل شماره سپرده و مبلغ انتخاب کنید.',
+  },
+  SELECT_CSV_FILE: { en: 'CSV file', fa: 'فایل CSV' },
+  TAP_TO_SELECT_CSV: { en: 'Choose a CSV file', fa: 'انتخاب فایل CSV' },
+  CSV_UPLOAD_LIMITATION_DESC: {
+    en: 'Two columns: the number of the destination, and the amount in rials.',
+    fa: 'دو ستون: شماره مقصد و مبلغ به ریال.',
+  },
+  PLEASE_SELECT_CSV_FILE: { en: 'Please choose a CSV file.', fa: 'لطفاً یک فایل CSV انتخاب کنید.' },
+  CANT_UPLOAD: { en: 'The file can’t be uploaded.', fa: 'بارگذاری فایل ممکن نیست.' },
+
+  // The bank's refusals
+  SERVER_OWNER_UNKNOWN: { en: 'No account with this number was found.', fa: 'حسابی با این شماره پیدا نشد.' },
+  SERVER_METHOD_AMOUNT: {
+    en: 'This amount can’t be sent by this method.',
+    fa: 'این مبلغ با این روش قابل انتقال نیست.',
+  },
+  SERVER_REASON_UNKNOWN: { en: 'Please choose a reason from the list.', fa: 'علت انتقال را از فهرست انتخاب کنید.' },
+  SERVER_BATCH_FILE_EMPTY: { en: 'There is no transfer in this file.', fa: 'در این فایل انتقالی وجود ندارد.' },
+  SERVER_BATCH_GONE: {
+    en: 'This file is no longer ready to be sent. Please choose it again.',
+    fa: 'این فایل دیگر آماده ارسال نیست. لطفاً دوباره آن را انتخاب کنید.',
+  },
+};

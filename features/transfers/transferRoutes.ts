@@ -1,47 +1,102 @@
+import type { DepositBean } from '@/api/bankDeposits';
+import type {
+  BatchTransferData,
+  BatchTransferResult,
+  CardToCardTransferRequest,
+  DestinationAccount,
+  DestinationType,
+  InternalTransferRequest,
+  InternalTransferResult,
+  PayaTransferRequest,
+  PolTransferRequest,
+  SatnaTransferRequest,
+  TransferOtpRequest,
+} from '@/api/bankTransfers';
+import type { PickedFile } from '@/core/platform/files/fileForm';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import type { Screens } from '@/ui/pages/stackOf';
+import type { TransferMethod } from './shared/transferMethods';
 
-/** Sending money, in the banking stack. */
+/** `dontSave`: the destination is one's own, or saved already. */
+type FormParams = { dontSave?: boolean } | undefined;
+
+/** What was sent, without the code that has confirmed it. */
+type Sent<Request> = Omit<Request, 'transferOTP'>;
+
+/** One transfer of a group, as it is typed. A row has an IBAN or a deposit's number; the other is empty. */
+export interface GroupTransferRow {
+  /** Rials, digits only. */
+  amount: string;
+  /** With its "IR". */
+  ibanNumber: string;
+  depositNumber: string;
+  ownerFirstName: string;
+  ownerLastName: string;
+}
+
+export type GroupType = 'PAYA' | 'INTERNAL';
+export type GroupFileType = 'PAYA_FILE' | 'INTERNAL_FILE';
+
+/**
+ * Sending money, in the banking stack. A receipt takes the place of all routes, and finds whatever it shows in its
+ * parameters: by then the drafts may be gone. No code, PIN or CVV2 is ever a parameter.
+ */
 export type TransferRoutes = {
-  BankingTransferSourceScreen: { selectedAccountDeposits: object[]; transactionType: string };
+  BankingTransferSourceScreen: { selectedAccountDeposits?: DepositBean[]; transactionType?: string } | undefined;
   DestinationManagementScreen: undefined;
-  DestinationCreateScreen: { type: string };
-  DestinationEditScreen: { destinationData: object };
-  CardToCardMainScreen: { dontSave?: boolean } | undefined;
+  DestinationCreateScreen: { type?: DestinationType } | undefined;
+  DestinationEditScreen: { destinationData: DestinationAccount };
+  CardToCardMainScreen: FormParams;
   CardToCardSourceScreen: undefined;
   CardToCardDestinationScreen: undefined;
   CardToCardPinScreen: undefined;
-  CardToCardResultScreen: { transferValues: object; switchResponseRRN: string; ownerName: string };
-  ExternalTransferMainScreen: { dontSave?: boolean } | undefined;
+  CardToCardResultScreen: {
+    transferValues: Pick<CardToCardTransferRequest, 'amount' | 'pan' | 'destination'>;
+    switchResponseRRN: string;
+    ownerName: string;
+  };
+  ExternalTransferMainScreen: FormParams;
   ExternalTransferSourceScreen: undefined;
   ExternalTransferDestinationScreen: undefined;
-  ExternalTransferReasonScreen: { transferType: string };
+  ExternalTransferReasonScreen: { transferType?: 'internal' | 'external' } | undefined;
   ExternalTransferMethodScreen: undefined;
-  ExternalTransferPinScreen: { method: string };
+  ExternalTransferPinScreen: { method: TransferMethod };
   ExternalTransferResultScreen: {
-    sourceDeposit: object;
-    transferValues: object;
-    method: string;
+    sourceDeposit: Partial<DepositBean>;
+    transferValues: Sent<SatnaTransferRequest> | Sent<PayaTransferRequest> | Sent<PolTransferRequest>;
+    method: TransferMethod;
+    reasonTitle: string;
     transferId?: string;
     referenceId?: string;
     transactionStatus?: string;
   };
-  InternalTransferMainScreen: { dontSave?: boolean } | undefined;
+  InternalTransferMainScreen: FormParams;
   InternalTransferSourceScreen: undefined;
   InternalTransferDestinationScreen: undefined;
   InternalTransferVerifyScreen: undefined;
-  InternalTransferResultScreen: { sourceDeposit: object; transferValues: object; transferResult: object };
-  GroupTransferAmountsScreen: { type: string };
-  GroupTransferFileScreen: { type: string };
-  GroupTransferDetailsScreen: { groups: object[]; sumOfGroups: number; type: string };
-  GroupFileTransferDetailsScreen: {
-    csvFile: object;
-    type: string;
-    sourceDeposit: object;
-    otpRequest?: object;
-    batchTransferData?: object;
+  InternalTransferResultScreen: {
+    sourceDeposit: Partial<DepositBean>;
+    transferValues: Sent<InternalTransferRequest>;
+    transferResult?: InternalTransferResult;
+    ownerName: string;
   };
-  GroupTransferResultScreen: { result: object; sourceDepositNumber: string; type: string; sumOfGroups: number };
+  GroupTransferAmountsScreen: { type: GroupType };
+  GroupTransferFileScreen: { type: GroupFileType };
+  GroupTransferDetailsScreen: { groups: GroupTransferRow[]; sumOfGroups: number; type: GroupType };
+  GroupFileTransferDetailsScreen: {
+    csvFile: PickedFile;
+    type: GroupFileType;
+    sourceDeposit: DepositBean;
+    otpRequest?: TransferOtpRequest;
+    batchTransferData: BatchTransferData;
+  };
+  /** Without a sum where the bank didn't say it. */
+  GroupTransferResultScreen: {
+    result?: BatchTransferResult;
+    sourceDepositNumber: string;
+    type: GroupType | GroupFileType;
+    sumOfGroups?: number;
+  };
 };
 
 export const transferScreens: Screens<TransferRoutes> = {

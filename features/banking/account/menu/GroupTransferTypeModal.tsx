@@ -9,10 +9,26 @@ interface GroupTransferTypeModalProps {
 }
 
 const types = [
-  { title: 'PAYA', icon: 'bank-transfer-external', screen: 'GroupTransferAmountsScreen', type: 'PAYA' },
-  { title: 'DEPOSIT_TRANSFER', icon: 'bank-transfer', screen: 'GroupTransferAmountsScreen', type: 'INTERNAL' },
-  { title: 'PAYA_FILE', icon: 'bank-transfer-external', screen: 'GroupTransferFileScreen', type: 'PAYA_FILE' },
-  { title: 'DEPOSIT_TRANSFER_FILE', icon: 'bank-transfer', screen: 'GroupTransferFileScreen', type: 'INTERNAL_FILE' },
+  {
+    title: 'PAYA',
+    icon: 'bank-transfer-external',
+    to: { screen: 'GroupTransferAmountsScreen', params: { type: 'PAYA' } },
+  },
+  {
+    title: 'DEPOSIT_TRANSFER',
+    icon: 'bank-transfer',
+    to: { screen: 'GroupTransferAmountsScreen', params: { type: 'INTERNAL' } },
+  },
+  {
+    title: 'PAYA_FILE',
+    icon: 'bank-transfer-external',
+    to: { screen: 'GroupTransferFileScreen', params: { type: 'PAYA_FILE' } },
+  },
+  {
+    title: 'DEPOSIT_TRANSFER_FILE',
+    icon: 'bank-transfer',
+    to: { screen: 'GroupTransferFileScreen', params: { type: 'INTERNAL_FILE' } },
+  },
 ] as const;
 
 /** Asks in which way a group transfer goes, and whether its rows are written or come in a file. */
@@ -24,11 +40,11 @@ export function GroupTransferTypeModal({ isModalVisible, onModalClose, navigatio
       onModalClose={onModalClose}
       title={t('GROUP_TRANSFER')}
       description={t('CHOOSE_GROUP_TRANSFER_TYPE')}
-      options={types.map(({ title, icon, screen, type }) => ({
+      options={types.map(({ title, icon, to }) => ({
         title: t(title),
         icon,
         onPress: () => {
-          navigation.navigate('BankingStack', { screen, params: { type } });
+          navigation.navigate('BankingStack', to);
           onModalClose();
         },
       }))}
