@@ -1,11 +1,19 @@
 import { useMemo, useState } from 'react';
-import { Animated, PanResponder } from 'react-native';
+import { Animated, PanResponder, Platform } from 'react-native';
 import { animate } from '@/ui/look/animate';
 
 const SNAPPING_MS = 250;
 /** A swipe turns the page when it is this long, as a share of the page, or this fast, in points a millisecond. */
 const MIN_SHARE = 0.25;
 const MIN_SPEED = 0.3;
+
+/** A mouse that lets go of a page clicks on what is below it, however far it has been drawn. A finger doesn't. */
+function ignoreClick() {
+  if (Platform.OS !== 'web') return;
+  const swallow = (event: Event) => event.stopPropagation();
+  window.addEventListener('click', swallow, { capture: true });
+  setTimeout(() => window.removeEventListener('click', swallow, { capture: true }));
+}
 
 /**
  * Pages that are swiped one at a time and never end: the page in front counts on in both directions. `step` is the way
@@ -38,6 +46,7 @@ export function useLoopingPages(step: number, canTurn: boolean, turningMs = SNAP
         position.setValue(Math.min(Math.max(from - dx / step, page - 1), page + 1));
       },
       onPanResponderRelease: (_, { dx, vx }) => {
+        ignoreClick();
         const isTurned = Math.abs(dx / step) > MIN_SHARE || (Math.abs(vx) > MIN_SPEED && vx * dx > 0);
         turnTo(isTurned ? page - Math.sign(dx / step) : page);
       },
