@@ -38,6 +38,7 @@ const sections: Record<string, ComponentType> = {
   pickers: lazyScreen(() => import('./areas/PickersSection')),
   home: lazyScreen(() => import('./areas/HomeSection')),
   paper: lazyScreen(() => import('./areas/PaperSection')),
+  banking: lazyScreen(() => import('./areas/BankingSection')),
   loans: lazyScreen(() => import('./areas/LoansSection')),
 };
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { NavigationContext, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { NavigationContext } from '@react-navigation/native';
 import { ScrollView, View } from 'react-native';
 import type { DashboardKpi, DashboardSlide } from '@/api/home';
 import { settings } from '@/core/settings';
@@ -12,16 +12,8 @@ import { IncomeExpenseModal } from '@/features/home/prompts/IncomeExpenseModal';
 import { CampaignSlider } from '@/features/home/slides/CampaignSlider';
 import { DashboardSlider } from '@/features/home/slides/DashboardSlider';
 import { Group, say } from '@/showcase/Group';
+import { toastNavigation as navigation } from '@/showcase/toastNavigation';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { ToastIt } from '@/ui/toasts/toasts';
-
-/** There is no app around the pieces: a toast names the screen that a press would open. */
-const navigation = {
-  isFocused: () => true,
-  navigate: (route: string, target?: { screen?: string }) =>
-    ToastIt([route, target?.screen].filter(Boolean).join(' › ')),
-} as unknown as AppNavigation & NavigationProp<ParamListBase>;
 
 const picture = (name: string) => `${settings.staticFilesUrl}/img/${name}`;
 
