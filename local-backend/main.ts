@@ -1,6 +1,7 @@
 import { developmentPort, developmentFile } from './development';
 import { followTexts } from './freshTexts';
 import { sampleBankCustomers } from './sample/bank';
+import { samplePayees } from './sample/payees';
 import { samplePassword, sampleSignIns } from './sample/seed';
 import { printCodes } from './server/codes';
 import { startBackend } from './startBackend';
@@ -22,6 +23,8 @@ async function main() {
   }
   say('At the bank, by national code, with the same password. The cards have CVV2 123, PIN 1234 and second PIN 12345.');
   for (const { nationalCode, purpose } of sampleBankCustomers) say(`  ${nationalCode.padEnd(41)} ${purpose}`);
+  say('To send money to:');
+  for (const { number, purpose } of samplePayees) say(`  ${number.padEnd(41)} ${purpose}`);
   for (const signal of ['SIGINT', 'SIGTERM'] as const) {
     process.once(signal, () => void backend.close().then(() => process.exit(0)));
   }

@@ -11,6 +11,7 @@ import { bankConnectionRoutes } from './bank/connections';
 import { bankCustomerRoutes, bankServiceRoutes } from './bank/customerRoutes';
 import { bankDepositRoutes } from './bank/depositRoutes';
 import { bankSignInRoutes } from './bank/signInRoutes';
+import { bankTransferRoutes } from './bank/transfers';
 import { bookReportRoutes } from './books/bookReports';
 import { businessReportRoutes } from './businessReports';
 import { catalogueRoutes } from './catalogue';
@@ -56,6 +57,7 @@ const families = [
   bankDepositRoutes,
   bankServiceRoutes,
   bankSignInRoutes,
+  bankTransferRoutes,
   bookReportRoutes,
   businessReportRoutes,
   catalogueRoutes,

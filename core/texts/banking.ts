@@ -79,6 +79,10 @@ export const bankingTexts = {
     en: 'This bank account is already connected to the business.',
     fa: 'این حساب بانکی از قبل به کسب‌وکار متصل است.',
   },
+  SERVER_BANK_NOT_CONNECTED: {
+    en: 'No business of yours is connected to this bank account.',
+    fa: 'هیچ‌یک از کسب‌وکارهای شما به این حساب بانکی متصل نیست.',
+  },
   SERVER_NOT_YOUR_DEPOSIT: { en: 'This deposit isn’t yours.', fa: 'این سپرده متعلق به شما نیست.' },
   SERVER_NO_DEPOSIT_ACCESS: {
     en: 'You have no access to this deposit.',

@@ -143,8 +143,14 @@ export const transfersTexts = {
   },
   SERVER_REASON_UNKNOWN: { en: 'Please choose a reason from the list.', fa: 'علت انتقال را از فهرست انتخاب کنید.' },
   SERVER_BATCH_FILE_EMPTY: { en: 'There is no transfer in this file.', fa: 'در این فایل انتقالی وجود ندارد.' },
-  SERVER_BATCH_GONE: {
-    en: 'This file is no longer ready to be sent. Please choose it again.',
-    fa: 'این فایل دیگر آماده ارسال نیست. لطفاً دوباره آن را انتخاب کنید.',
+  SERVER_BATCH_ROW: { en: 'Transfer', fa: 'انتقال' },
+  SERVER_BATCH_LINE: { en: 'Line', fa: 'سطر' },
+  SERVER_BATCH_TWO_COLUMNS: {
+    en: 'It needs two columns, the number of the destination and the amount.',
+    fa: 'باید دو ستون داشته باشد: شماره مقصد و مبلغ.',
+  },
+  SERVER_BATCH_ALREADY_SENT: {
+    en: 'These transfers have already been sent. Your statement shows them.',
+    fa: 'این انتقال‌ها قبلاً ارسال شده‌اند و در صورت‌حساب شما دیده می‌شوند.',
   },
 };

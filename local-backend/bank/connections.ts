@@ -18,6 +18,19 @@ export type BankConnection = Omit<BusinessUserBankAccount, 'isAdmin' | 'accessLi
 
 export const bankConnections = collection<BankConnection>('bankConnections');
 
+/**
+ * The business that a request to the bank is made for. Such a path names none: it is the one that is connected to the
+ * customer who is signed in, and of several the one that the user has open.
+ */
+export function businessAtBank(call: Parameters<typeof customerOf>[0]): string {
+  const { _id: cif } = customerOf(call);
+  const ids = bankConnections
+    .filter((connection) => connection.cif === cif && memberOf(connection.companyId, call.user._id))
+    .map(({ companyId }) => companyId);
+  const open = ids.find((id) => id === call.user.lastActiveBusinessId);
+  return open ?? ids[0] ?? refuse('SERVER_BANK_NOT_CONNECTED', 403);
+}
+
 /** The deposits that a user may see through a connection: the owner all that it shows, others those granted as well. */
 export function visibleDeposits(connection: Kept<BankConnection>, user: Kept<User>): string[] {
   const { ownerId, accountDepositNumbers, accessList } = connection;

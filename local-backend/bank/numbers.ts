@@ -10,6 +10,10 @@ export function ibanOf(depositNumber: string): string {
   return `IR${String(check).padStart(2, '0')}${account}`;
 }
 
+/** Whether an IBAN has all its digits, and its check digits are right. */
+export const isIban = (iban: string) =>
+  /^IR\d{24}$/.test(iban) && remainder(`${iban.slice(4)}1827${iban.slice(2, 4)}`, 97) === 1;
+
 /** A card number of this bank, its last digit the check digit. */
 export function panOf(serial: number): string {
   const body = `629941${String(serial).padStart(9, '0')}`;

@@ -8,6 +8,7 @@ import { bankDeposits, bankLines, BANKS_OWN_DEPOSIT, moveMoney, type BankDeposit
 import { DAY, dayStart, MINUTE, now } from '@/local-backend/server/clock';
 import { storeFile } from '@/local-backend/server/files';
 import { newId } from '@/local-backend/server/records';
+import { addPayees } from './payees';
 import { at } from './shop';
 
 type Facts = Pick<BankCustomer, '_id' | 'nationalCode' | 'firstName' | 'lastName' | 'mobile'>;
@@ -53,6 +54,14 @@ export const sampleBankCustomers: (Facts & { purpose: string })[] = [
     lastName: 'کاظمی',
     mobile: '09127654322',
     purpose: 'second of the two',
+  },
+  {
+    _id: '1078901',
+    nationalCode: '0067890121',
+    firstName: '',
+    lastName: 'شرکت پخش بهار',
+    mobile: '09121110022',
+    purpose: 'a company, to send money to',
   },
 ];
 
@@ -178,10 +187,12 @@ export function addBank(passwordHash: string) {
     ['110-455-1056789-1', 'business-noori', 'user-hossein-work'],
     ['110-455-1067890-1', 'business-mahsa', 'user-mahsa'],
     ['110-810-1067891-1', 'business-mahsa', 'user-mahsa'],
+    ['110-810-1078901-1', '', ''],
   ];
   for (const [depositNumber, companyId, ownerId] of others) {
     open(depositNumber, 'سپرده شخصی', 75_000_000);
     issueCard(depositNumber, depositNumber.split('-')[2], { ...secrets, status: 'OK' });
     if (companyId) connect(companyId, ownerId, [depositNumber]);
   }
+  addPayees();
 }

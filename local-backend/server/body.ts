@@ -15,17 +15,21 @@ export async function readContent(request: IncomingMessage): Promise<Buffer> {
   return Buffer.concat(chunks);
 }
 
-/** The JSON of a body, or nothing; or the files of a form, by the name of their part. */
+/** The JSON of a body, or nothing; or the texts and the files of a form, by the names of their parts. */
 export async function parseBody(content: Buffer, type = '') {
   const files: Record<string, UploadedFile[]> = {};
   if (type.startsWith('multipart/form-data')) {
+    const texts: Record<string, string> = {};
     const form = await new Response(new Uint8Array(content), { headers: { 'Content-Type': type } }).formData();
     for (const [part, value] of form as unknown as Iterable<[string, File | string]>) {
-      if (typeof value === 'string') continue;
+      if (typeof value === 'string') {
+        texts[part] = value;
+        continue;
+      }
       const file = { name: value.name, type: value.type, content: Buffer.from(await value.arrayBuffer()) };
       (files[part] ??= []).push(file);
     }
-    return { body: undefined, files };
+    return { body: texts as unknown, files };
   }
   if (type.startsWith('application/x-www-form-urlencoded')) {
     return { body: Object.fromEntries(new URLSearchParams(content.toString())) as unknown, files };

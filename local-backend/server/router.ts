@@ -40,7 +40,7 @@ type ParameterOf<Path> = Path extends `${string}:${infer Name}/${infer Rest}`
 export interface Call<Parameter extends string = string> {
   params: Record<Parameter, string>;
   query: Query;
-  /** The JSON body, unchecked: `read` it. */
+  /** The JSON body, or the texts of a multipart one, unchecked: `read` it. */
   body: unknown;
   /** The files of a multipart body by the name of their part. */
   files: Record<string, UploadedFile[] | undefined>;
