@@ -130,7 +130,6 @@ export const exportSalesReportHistory = (companyId: string, request: ReportExpor
 export const getExportStatus = (jobId: string) =>
   apiRequest<{ data: { url?: string } }>('getExportStatus', {
     path: path`/reports/export-reports/${jobId}`,
-    timeout: 0,
   });
 
 // No screen calls these.

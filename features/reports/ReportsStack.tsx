@@ -1,7 +1,15 @@
 import { businessStore } from '@/core/stores/business';
-import { comingSoon } from '@/ui/pages/comingSoon';
+import type { Authority } from '@/core/stores/authorities';
 import { guardedScreen } from '@/ui/pages/guardedScreen';
 import { stackOf } from '@/ui/pages/stackOf';
+import {
+  CustomerReportHistoryScreen,
+  CustomerReportScreen,
+  InvoiceReportHistoryScreen,
+  InvoiceReportScreen,
+  SalesReportHistoryScreen,
+  SalesReportScreen,
+} from './business/screens';
 
 export type ReportRoutes = {
   CustomerReportScreen: undefined;
@@ -12,15 +20,17 @@ export type ReportRoutes = {
   SalesReportHistoryScreen: undefined;
 };
 
-const mayReadCustomers = () => businessStore.hasAuthority('CREATE_CUSTOMER');
-const mayReadInvoices = () => businessStore.hasAuthority('CREATE_INVOICE');
+/** Without a business there is nothing to keep from anybody: the screens say how to get one. */
+const may = (authority: Authority) => () => !businessStore.businessData.length || businessStore.hasAuthority(authority);
+const mayReadCustomers = may('CREATE_CUSTOMER');
+const mayReadInvoices = may('CREATE_INVOICE');
 
 /** Reports on customers, invoices and sales. Whoever may write these may read how they add up. */
 export default stackOf<ReportRoutes>({
-  CustomerReportScreen: guardedScreen(mayReadCustomers, comingSoon),
-  CustomerReportHistoryScreen: guardedScreen(mayReadCustomers, comingSoon),
-  InvoiceReportScreen: guardedScreen(mayReadInvoices, comingSoon),
-  InvoiceReportHistoryScreen: guardedScreen(mayReadInvoices, comingSoon),
-  SalesReportScreen: guardedScreen(mayReadInvoices, comingSoon),
-  SalesReportHistoryScreen: guardedScreen(mayReadInvoices, comingSoon),
+  CustomerReportScreen: guardedScreen(mayReadCustomers, CustomerReportScreen),
+  CustomerReportHistoryScreen: guardedScreen(mayReadCustomers, CustomerReportHistoryScreen),
+  InvoiceReportScreen: guardedScreen(mayReadInvoices, InvoiceReportScreen),
+  InvoiceReportHistoryScreen: guardedScreen(mayReadInvoices, InvoiceReportHistoryScreen),
+  SalesReportScreen: guardedScreen(mayReadInvoices, SalesReportScreen),
+  SalesReportHistoryScreen: guardedScreen(mayReadInvoices, SalesReportHistoryScreen),
 });

@@ -18,6 +18,11 @@ interface DateRangeFieldsProps {
   setFrom: (instant: number) => void;
   /** Receives the last instant of the day that was picked. */
   setTill: (instant: number) => void;
+  /** There is no range without a first day. */
+  isFromRequired?: boolean;
+  deactive?: boolean;
+  /** Leaves out the buttons for today, tomorrow and next week. */
+  hideNextDays?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -34,10 +39,12 @@ export function DateRangeFields({
   till,
   setFrom,
   setTill,
+  isFromRequired,
   style,
+  ...fields
 }: DateRangeFieldsProps) {
   const { t } = useTranslation();
-  const field = { shouldNotNull: true, style: { flex: 1, width: undefined } };
+  const field = { ...fields, shouldNotNull: true, style: { flex: 1, width: undefined } };
   return (
     <View {...group} aria-label={title} style={style}>
       {title ? <AppText style={{ fontSize: 14, fontWeight: '500' }}>{`${title}:`}</AppText> : null}
@@ -45,6 +52,7 @@ export function DateRangeFields({
         <DateField
           {...field}
           title={fromTitle ?? t('from')}
+          required={isFromRequired}
           value={from}
           setDatePicked={(instant) => instant !== null && setFrom(startOfDay(instant))}
         />

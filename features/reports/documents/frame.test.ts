@@ -50,7 +50,7 @@ test('a document shows names as they are, reads in its language, and marks what 
         parts: [[row('a', 5), row('b', -7)], [row('c', 0)]],
         total: { about: ['Total'], amounts: [1, 2, 3, 4].map((amount) => markedCell(amount, look)) },
       }),
-      recordTable(['none'], []),
+      recordTable([{ title: 'none', text: String }], []),
     ]),
   );
   expect([document.documentElement.lang, document.documentElement.dir]).toEqual(['fa', 'rtl']);

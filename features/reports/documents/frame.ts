@@ -149,10 +149,13 @@ function widthOf(text: string): number {
 const BOLD = 1.1;
 
 /** The size at which the longest amount stays on one line, as long as it can still be read. */
+const sizeFor = (longest: number, columnWidth: number): number =>
+  Math.max(7, Math.min(14, Math.floor((columnWidth / Math.max(1, longest)) * 4) / 4));
+
 function sizeOf(rows: AmountRow[], total: AmountRow | undefined, columnWidth: number): number {
   const widths = (row: AmountRow) => row.amounts.map(({ text }) => widthOf(text));
-  const longest = Math.max(1, ...rows.flatMap(widths), ...(total ? widths(total) : []).map((width) => width * BOLD));
-  return Math.max(7, Math.min(14, Math.floor((columnWidth / longest) * 4) / 4));
+  const longest = Math.max(0, ...rows.flatMap(widths), ...(total ? widths(total) : []).map((width) => width * BOLD));
+  return sizeFor(longest, columnWidth);
 }
 
 /** A table whose last columns are amounts. */
@@ -205,21 +208,33 @@ export function amountTable({ columns, amounts, groups = [], parts, total, child
   </table>`;
 }
 
-/** A plain list of records. Without any, its headings are left out too. */
-export const recordTable = (headings: Content[], rows: Content[][]): Content =>
-  rows.length > 0 &&
-  html`<table class="list">
+interface RecordColumn<Row> {
+  title: Content;
+  /** What stands in a record's cell; nothing leaves it empty. */
+  text: (row: Row) => string | undefined;
+  /** Keeps to one line. */
+  isAmount?: boolean;
+}
+
+/** A plain list of records, in columns of one width. Without any, its headings are left out too. */
+export function recordTable<Row>(columns: RecordColumn<Row>[], rows: readonly Row[]): Content {
+  if (rows.length === 0) return null;
+  const cells = rows.map((row) => columns.map(({ text, isAmount }) => ({ text: text(row), isAmount })));
+  const longest = Math.max(...cells.flat().map(({ text = '', isAmount }) => (isAmount ? widthOf(text) : 0)));
+  const size = sizeFor(longest, (PAGE_WIDTH - 24) / columns.length - 8);
+  return html`<table class="list" style="--size: ${size}px">
     <thead>
       <tr>
-        ${headings.map((heading) => html`<th scope="col">${heading}</th>`)}
+        ${columns.map(({ title }) => html`<th scope="col">${title}</th>`)}
       </tr>
     </thead>
     <tbody>
-      ${rows.map(
+      ${cells.map(
         (row) =>
           html`<tr>
-            ${row.map((cell) => html`<td>${cell}</td>`)}
+            ${row.map(({ text, isAmount }) => html`<td class="${isAmount && 'amount'}"><bdi>${text}</bdi></td>`)}
           </tr>`,
       )}
     </tbody>
   </table>`;
+}

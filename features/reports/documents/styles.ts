@@ -41,6 +41,8 @@ footer { position: fixed; bottom: 0; left: 0; right: 0; height: ${FOOTER_HEIGHT}
 .amounts .total { background: #dff2e1; font-weight: 600; }
 .amounts .part { border-top: 2px solid #999; }
 .negative { color: #c62828; }
+.list { table-layout: fixed; }
+.list .amount { font-size: var(--size); }
 .list th { font-weight: 700; border-bottom: 1px solid #333; }
 .list th, .list td { padding: 6px 4px; overflow-wrap: anywhere; }
 .list thead tr { border-inline: 1px solid #333; }

@@ -10,6 +10,7 @@ import type { IconName } from '@/ui/icons/AppIcon';
 import { CountBadge } from '@/ui/lists/CountBadge';
 import { AppText } from '@/ui/text/AppText';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { Loading } from '@/ui/waiting/Loading';
 
 export interface HeaderProps {
   navigation?: AppNavigation;
@@ -22,6 +23,8 @@ export interface HeaderProps {
   secondBtnLabel?: string;
   /** Stands on the second button, such as how many filters are in force. */
   secondBtnCount?: number;
+  /** What the second button has started is under way: a sign for that stands in its place. */
+  isSecondBtnBusy?: boolean;
   /** Stands before the second button. */
   moreButtons?: ReactNode;
   /** Runs before the step back. */
@@ -40,6 +43,7 @@ export const HeaderNoTab = observer(function HeaderNoTab({
   secondBtnPress,
   secondBtnLabel,
   secondBtnCount = 0,
+  isSecondBtnBusy = false,
   moreButtons,
   backBtnPress,
   backBtnNavigation,
@@ -89,7 +93,11 @@ export const HeaderNoTab = observer(function HeaderNoTab({
         {title}
       </AppText>
       {moreButtons}
-      {hasSecondBtn && secondBtnIcon ? (
+      {isSecondBtnBusy ? (
+        <View style={{ width: 40 }}>
+          <Loading small />
+        </View>
+      ) : hasSecondBtn && secondBtnIcon ? (
         <View>
           <IconButton
             icon={secondBtnIcon}

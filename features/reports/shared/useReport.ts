@@ -1,0 +1,21 @@
+import { useQuery } from '@tanstack/react-query';
+
+/** Reads a report. Any document changes it, so that it is read anew whenever it is opened. */
+export function useReport<Report>(queryKey: readonly unknown[], isEnabled: boolean, load: () => Promise<Report>) {
+  const { data, isFetching, error, refetch } = useQuery({
+    queryKey,
+    enabled: isEnabled,
+    queryFn: load,
+    staleTime: 0,
+    // What is being read keeps its place.
+    refetchOnWindowFocus: false,
+    refetchOnReconnect: ({ state }) => state.status === 'error',
+  });
+  return { data, isFetching, hasFailed: error !== null && !isFetching, error, refetch };
+}
+
+/** The rows of a report. An answer without them isn't an empty report. */
+export function expectRows<Row>(rows: Row[] | undefined): Row[] {
+  if (!Array.isArray(rows)) throw new Error('problem');
+  return rows;
+}
