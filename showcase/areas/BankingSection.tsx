@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { NavigationContext } from '@react-navigation/native';
-import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { Pressable, ScrollView, useWindowDimensions, View } from 'react-native';
 import type { CardBean } from '@/api/bankCards';
 import type { DepositBean } from '@/api/bankDeposits';
 import { settings } from '@/core/settings';
@@ -14,6 +14,8 @@ import { Group, say } from '@/showcase/Group';
 import { toastNavigation as navigation } from '@/showcase/toastNavigation';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { Picture } from '@/ui/look/Picture';
+
+const nothing = () => undefined;
 
 const longTitle = say(
   'Short-term deposit of the shop on Vali-Asr Avenue, second branch',
@@ -57,12 +59,13 @@ export default function BankingSection() {
             navigation={navigation}
             data={['slide-items.jpg', 'slide-club.jpg', 'slide-campaign.jpg']}
             renderItem={({ item, index }) => (
-              <Picture
-                key={index}
-                accessibilityLabel=""
-                source={{ uri: `${settings.staticFilesUrl}/img/${item}` }}
-                style={{ width, height: 160 }}
-              />
+              <Pressable key={index} accessibilityRole="button" accessibilityLabel={item} onPress={nothing}>
+                <Picture
+                  accessibilityLabel=""
+                  source={{ uri: `${settings.staticFilesUrl}/img/${item}` }}
+                  style={{ width, height: 160 }}
+                />
+              </Pressable>
             )}
           />
           <DepositCarousel cards={deposits} />
