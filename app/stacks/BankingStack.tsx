@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { bankingScreens, type BankingRoutes } from '@/features/banking/bankingRoutes';
+import { LostReplyDialog } from '@/features/banking/shared/LostReplyDialog';
 import { billScreens, type BillRoutes } from '@/features/bills/billRoutes';
 import { depositScreens, type DepositRoutes } from '@/features/deposits/depositRoutes';
 import { bankVoucherScreens, type BankVoucherRoutes } from '@/features/journal/bankVoucherRoutes';
@@ -54,7 +55,14 @@ const Stack = stackOf(
 /** Everything that is done at the partner bank. Without a bank session there is nothing of it to see. */
 export default observer(function BankingStack() {
   const navigation = useNavigation<AppNavigation>();
-  if (businessStore.selectedBankToken || isMember()) return <Stack />;
+  if (businessStore.selectedBankToken || isMember()) {
+    return (
+      <>
+        <Stack />
+        <LostReplyDialog />
+      </>
+    );
+  }
   const goToBankTab = () => navigation.navigate('Tabs', { screen: 'BankStack' });
   return (
     <SafeScreen navigation={navigation} title={t('BANK_SESSION_EXPIRATION')} backBtnNavigation={goToBankTab}>

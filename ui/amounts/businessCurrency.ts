@@ -17,6 +17,9 @@ export function businessCurrency(): string {
   return isRial() ? 'ریال' : (businessStore.selectedBusinessSettings.currencyCode ?? '');
 }
 
+/** The bank's currency as the interface writes it, whatever that of the business is. */
+export const rialName = () => (userAccountStore.isPersian ? 'ریال' : 'IRR');
+
 /**
  * An amount as the selected business writes it, where a text is needed; screens show a `CurrencyText`. A document that
  * leaves the app waits for `useBusinessSettings` first: without the settings this is "…", never a default currency.

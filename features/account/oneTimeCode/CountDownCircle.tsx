@@ -4,7 +4,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { Circle, Svg } from '@/ui/icons/svg';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
-import { formatCountdown, useCountdown } from './useCountdown';
+import { formatCountdown, useCountdown } from '@/features/account/shared/useCountdown';
 
 interface CountDownCircleProps {
   /** The diameter. */

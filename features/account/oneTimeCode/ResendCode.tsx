@@ -5,7 +5,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
-import { CountdownTimer } from './CountdownTimer';
+import { CountdownTimer } from '@/features/account/shared/CountdownTimer';
 import type { CodeFlow } from './useCodeFlow';
 
 interface ResendWaysProps {

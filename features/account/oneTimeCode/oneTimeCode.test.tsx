@@ -5,8 +5,8 @@ import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import { testLanguage } from '@/testing/testLanguage';
 import { toastStore } from '@/ui/toasts/toasts';
 import { codeRequestFailureText } from './codeRequest';
-import { CountdownTimer } from './CountdownTimer';
-import { handleSms } from './handleSms';
+import { CountdownTimer } from '@/features/account/shared/CountdownTimer';
+import { handleSms } from '@/features/account/shared/handleSms';
 import { OtpInput } from './OtpInput';
 import { useCodeFlow } from './useCodeFlow';
 

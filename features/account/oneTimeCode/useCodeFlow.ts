@@ -6,7 +6,7 @@ import { useLatestCallback } from '@/core/useLatestCallback';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useIsHere } from '@/ui/waiting/useIsHere';
 import { codeLifetime, codeRequestFailureText, failureText, isUsedUp } from './codeRequest';
-import { handleSms } from './handleSms';
+import { handleSms } from '@/features/account/shared/handleSms';
 
 interface CodeFlowOptions {
   /** The code request that the flow starts with. A sheet that sends the first one itself has none. */

@@ -23,7 +23,7 @@ export function StaticSecondPinModal({ cardData, onModalClose }: StaticSecondPin
   const { pan } = cardData;
   const { form, field } = usePinForm(cardExpiry(cardData));
   const [failure, setFailure] = useState('');
-  const { isBusy, order } = useBankOrder(setFailure);
+  const { isBusy, order } = useBankOrder({ showRefusal: setFailure });
   const isReady = Boolean(pan) && canSetSecondPin(form);
 
   // Closing would not stop what runs, and would hide what comes of it.

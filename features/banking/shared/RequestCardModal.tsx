@@ -32,7 +32,7 @@ export function RequestCardModal({
   const [postalCode, setPostalCode] = useState('');
   const [failure, setFailure] = useState('');
   const { isLoading } = usePreviousAddresses((addresses) => setAddress(addresses.at(-1) ?? ''));
-  const { isBusy, order } = useBankOrder(setFailure);
+  const { isBusy, order } = useBankOrder({ showRefusal: setFailure });
 
   // Closing would not stop what runs, and would hide what comes of it.
   const close = () => isBusy || setIsModalVisible(false);

@@ -1,29 +1,114 @@
+import { useEffect, useRef, useState } from 'react';
+import { usePreventRemove } from '@react-navigation/native';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
-import { useBusy } from '@/ui/waiting/useBusy';
-import { refreshBankData, reportBankFailure } from './reportBankFailure';
+import { t } from '@/core/translations/LanguageProvider';
+import { waitAtMost } from '@/core/waitAtMost';
+import { ToastIt } from '@/ui/toasts/toasts';
+import { useIsHere } from '@/ui/waiting/useIsHere';
+import { lostReply } from './lostReply';
+import { isResultUnknown, refreshBankData, reportBankFailure } from './reportBankFailure';
+
+/** How long the screen is held for an answer. The order itself goes on. */
+const PATIENCE_MS = 60_000;
+
+interface BankOrderOptions {
+  /**
+   * For orders that move money: the number of the deposit that it leaves. Without an answer a dialog then leads to its
+   * statement.
+   */
+  source?: string;
+  /** Empties the code or PIN, once nobody knows the result: whoever sends again has to ask for a new one. */
+  forget?: () => void;
+  /** Tells a refusal elsewhere than in a toast. */
+  showRefusal?: (message: string) => void;
+}
 
 /**
- * Has the bank do something, one thing at a time: a double press does it once. Never by `useMutation`, whose cache keeps
- * what was sent, PINs included.
+ * Has the bank do something, one thing at a time: a double press does it once, and the screen can't be left meanwhile.
+ * Never by `useMutation`, whose cache keeps what was sent, PINs included.
  *
- *     const blocking = useBankOrder();
- *     blocking.order(() => blockCard(bankId, pan), (_reply, isHere) => isHere() && navigation.goBack());
+ *     const { isBusy, order } = useBankOrder({ source: depositNumber, forget: () => setCode('') });
+ *     order(() => payaTransfer(bankId, request), ({ data }) => openReceipt(navigation, 'ExternalTransferResultScreen', {…}));
  */
-export function useBankOrder(showRefusal?: (message: string) => void) {
-  const { isBusy, run } = useBusy();
+export function useBankOrder({ source, forget, showRefusal }: BankOrderOptions = {}) {
+  const [isBusy, setIsBusy] = useState(false);
+  const isHere = useIsHere();
+  /** The order that is under way, or was the last. */
+  const latest = useRef<{ isRunning: boolean }>(undefined);
+  const isMounted = useRef(true);
+  const whenFree = useRef<() => void>(undefined);
+  usePreventRemove(isBusy, () => undefined);
+
+  useEffect(() => {
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+    };
+  }, []);
+  // What holds the screen would hold back what follows, too, until it is gone.
+  useEffect(() => {
+    if (isBusy) return;
+    whenFree.current?.();
+    whenFree.current = undefined;
+  }, [isBusy]);
+
   const order = <P>(
     send: () => Promise<ApiEnvelope<P> | undefined>,
-    /** The user may have gone elsewhere by then: whatever opens or closes something asks `isHere` first. */
+    /**
+     * The user may have gone elsewhere by then: whatever opens or closes something asks `isHere` first. With a `source`
+     * it is only called when they are still here, and a toast tells it otherwise.
+     */
     onSuccess: (reply: ApiEnvelope<P>, isHere: () => boolean) => void,
-  ) =>
-    void run(async (isHere) => {
-      const reply = await send();
-      if (!reply?.success) {
-        reportBankFailure(reply, showRefusal);
+  ): void => {
+    if (latest.current?.isRunning) return;
+    const current = { isRunning: true };
+    latest.current = current;
+    setIsBusy(true);
+
+    const free = (next?: () => void) => {
+      current.isRunning = false;
+      if (isMounted.current) {
+        whenFree.current = next;
+        setIsBusy(false);
+      } else next?.();
+    };
+    const succeed = (reply: ApiEnvelope<P>) => {
+      if (source && !(isHere() && latest.current === current)) ToastIt(t('TRANSACTION_SUCCESFUL'));
+      else onSuccess(reply, isHere);
+    };
+    const tellUnknown = () => {
+      forget?.();
+      if (source && isHere()) {
+        refreshBankData();
+        lostReply.show(source);
+      } else reportBankFailure(undefined);
+    };
+    const tell = (reply: ApiEnvelope<P> | undefined) => {
+      if (reply?.success) {
+        refreshBankData();
+        succeed(reply);
+      } else reportBankFailure(reply, showRefusal);
+    };
+
+    void (async () => {
+      let answer: { reply: ApiEnvelope<P> | undefined } | undefined;
+      const coming = send().then(
+        (reply) => (answer = { reply }),
+        () => (answer = { reply: undefined }),
+      );
+      await waitAtMost(PATIENCE_MS, coming);
+      const reply = answer?.reply;
+      if (!isResultUnknown(reply)) {
+        free(() => tell(reply));
         return;
       }
-      refreshBankData();
-      onSuccess(reply, isHere);
-    });
+      free(tellUnknown);
+      if (answer) return;
+      const late = (await coming).reply;
+      if (isResultUnknown(late)) return;
+      lostReply.close();
+      tell(late);
+    })();
+  };
   return { isBusy, order };
 }

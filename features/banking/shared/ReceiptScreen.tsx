@@ -1,0 +1,168 @@
+import { useRef, useState, type ReactNode } from 'react';
+import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { ScrollView, View } from 'react-native';
+import { shareFile } from '@/core/platform/files/shareFile';
+import { captureView } from '@/core/platform/pictures/captureView';
+import { useBackHandler } from '@/core/platform/window/useBackHandler';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { selectedBankProperties } from '@/session/BankContext';
+import { RialAmountText } from '@/ui/amounts/RialAmountText';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { formatDate } from '@/ui/dates/dates';
+import { AppIcon } from '@/ui/icons/AppIcon';
+import { alignEnd } from '@/ui/look/alignment';
+import { leftToRightText } from '@/ui/look/leftToRight';
+import { Palette } from '@/ui/look/Palette';
+import { Picture } from '@/ui/look/Picture';
+import { SafeScreen } from '@/ui/pages/frames/SafeScreen';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { allowAndroidShare } from '@/ui/pages/screenCapture';
+import { AppText } from '@/ui/text/AppText';
+import { ReceiptCover } from './ReceiptCover';
+
+export interface ReceiptRow {
+  /** Already translated. */
+  label: string;
+  /** Without one the label stands alone. */
+  value?: string;
+  /** It is a number of a card, an account or a transaction. */
+  isNumber?: boolean;
+  /** The value may be long: it has a line of its own. */
+  isBelow?: boolean;
+}
+
+interface ReceiptScreenProps {
+  /** Rials; left out where the bank didn't say it. */
+  amount?: number;
+  /** Those that don't apply can be left empty. */
+  rows: readonly (ReceiptRow | false | '' | null | undefined)[];
+  /** Stands below the rows, such as the transfers of a group. */
+  children?: ReactNode;
+  /** A cover slides away from it when it opens. */
+  isRevealed?: boolean;
+  /** Runs before it is left by its button or by the back key. */
+  onLeave?: () => void;
+}
+
+const EXPORTED_WIDTH = 1080;
+
+/** Day and time at which the receipt was opened, for its row: it stays so, however late a picture is shared. */
+export function useReceiptTime(): string {
+  const [time] = useState(() => Date.now());
+  return formatDate(time, 'dddd jD jMMMM jYYYY HH:mm', { language: 'fa', utcOffset: 210 });
+}
+
+/** What the bank has done, to look at and to share as a picture. Open it by `openReceipt`. */
+export const ReceiptScreen = observer(function ReceiptScreen({
+  amount,
+  rows,
+  children,
+  isRevealed = false,
+  onLeave,
+}: ReceiptScreenProps) {
+  const { t } = useTranslation();
+  const navigation = useNavigation<AppNavigation>();
+  const { major } = preferencesStore.NEWCOLORS;
+  const receipt = useRef<View>(null);
+  const [isSharing, setIsSharing] = useState(false);
+  useFocusEffect(allowAndroidShare);
+
+  const leave = () => {
+    onLeave?.();
+    navigation.navigate('Tabs', { screen: 'BankStack', params: { screen: 'SingleBankingScreen' } });
+  };
+  useBackHandler(() => {
+    leave();
+    return true;
+  }, useIsFocused());
+
+  const handleImageExport = async () => {
+    setIsSharing(true);
+    try {
+      const options = { format: 'png', quality: 1, width: EXPORTED_WIDTH, fileName: 'receipt' } as const;
+      await shareFile(await captureView(receipt, options), 'receipt.png');
+    } catch {
+      // The button is free again, and that says it.
+    }
+    setIsSharing(false);
+  };
+
+  return (
+    <SafeScreen
+      navigation={navigation}
+      title={t('TRANSACTION_RECEIPT')}
+      noBack
+      hasSecondBtn
+      secondBtnIcon="close-circle"
+      secondBtnPress={leave}
+    >
+      <View style={{ flex: 1, overflow: 'hidden' }}>
+        <ScrollView>
+          <View ref={receipt} collapsable={false} style={{ gap: 16, padding: 16, backgroundColor: major }}>
+            <Success amount={amount} />
+            {rows.map((row) => (row ? <Row key={row.label} {...row} /> : null))}
+            {children}
+            <ClosingBand />
+          </View>
+        </ScrollView>
+        {isRevealed ? <ReceiptCover /> : null}
+      </View>
+      <View style={{ padding: 16 }}>
+        <PrimaryButton title={t('SHARE_RECEIPT')} isLoading={isSharing} onPress={() => void handleImageExport()} />
+      </View>
+    </SafeScreen>
+  );
+});
+
+const Success = observer(function Success({ amount }: { amount?: number }) {
+  const { t } = useTranslation();
+  const { lightLandlingGreen } = preferencesStore.NEWCOLORS;
+  const ink = { textAlign: 'center', color: Palette.neutralDarkest } as const;
+  return (
+    <View style={{ alignItems: 'center', gap: 8, padding: 24, borderRadius: 16, backgroundColor: lightLandlingGreen }}>
+      <AppIcon name="check-circle" size={40} ink={Palette.primaryDarker} />
+      <AppText style={{ fontSize: 14, fontWeight: '700', ...ink }}>{t('TRANSACTION_SUCCESFUL')}</AppText>
+      <RialAmountText style={{ fontSize: 20, fontWeight: '900', ...ink }}>{amount}</RialAmountText>
+    </View>
+  );
+});
+
+function Row({ label, value = '', isNumber, isBelow }: ReceiptRow) {
+  return (
+    <View style={{ flexDirection: isBelow ? 'column' : 'row', justifyContent: 'space-between', gap: isBelow ? 4 : 16 }}>
+      <AppText style={{ fontSize: 12 }}>{label}</AppText>
+      {value ? (
+        <AppText style={[{ flexShrink: 1, fontSize: 12, fontWeight: '700' }, !isBelow && { textAlign: alignEnd }]}>
+          {isNumber ? leftToRightText(value) : value}
+        </AppText>
+      ) : null}
+    </View>
+  );
+}
+
+/** Who has sent it, and by which bank. */
+const ClosingBand = observer(function ClosingBand() {
+  const { t } = useTranslation();
+  const logo = { width: 36, height: 36 };
+  return (
+    <View
+      style={{
+        flexDirection: 'row',
+        alignItems: 'center',
+        justifyContent: 'space-between',
+        paddingTop: 16,
+        borderTopWidth: 1,
+        borderColor: preferencesStore.NEWCOLORS.border,
+      }}
+    >
+      <Picture source={require('@/assets/images/pelora.svg')} aria-hidden style={logo} />
+      <View style={{ alignItems: 'center' }}>
+        <AppText style={{ fontSize: 12 }}>{t('PELORA_TRANSACTION_TAGLINE')}</AppText>
+        <AppText style={{ fontSize: 14, fontWeight: '900' }}>{t('PELORA')}</AppText>
+      </View>
+      <Picture source={selectedBankProperties.icon} aria-hidden style={logo} />
+    </View>
+  );
+});
