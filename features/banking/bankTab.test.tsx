@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { getBusinessUserBanks } from '@/api/businessBankAccounts';
 import { openAuthSession } from '@/core/platform/authSession';
@@ -8,6 +8,7 @@ import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
 import type { TextKey } from '@/core/texts/tables';
+import { fetchUserBanks } from '@/features/banking/shared/fetchUserBanks';
 import type { Backend } from '@/local-backend/startBackend';
 import { endBankSession } from '@/session/endBankSession';
 import { container, currentRoute, openArea, openTab } from '@/testing/openArea';
@@ -97,6 +98,19 @@ test('a sign-in counts only in the business for which it was begun', async () =>
   await act(async () => {});
   expect(sent('/neobank/general/login-oauth')).toBe(0);
   expect(businessStore.selectedBankToken).toBe('');
+});
+
+test('a switch of business shows the account of that one, whatever has loaded the first', async () => {
+  await openBank('maryam', exportShop);
+  businessStore.updateSelectedBusinessId(shop);
+  await act(fetchUserBanks);
+  cleanup();
+  openTab(BankStack);
+  await isAt('SingleBankingLoginScreen');
+  act(() => businessStore.updateSelectedBusinessId(exportShop));
+  await isAt('SingleBankingStartScreen');
+  act(() => businessStore.updateSelectedBusinessId(shop));
+  await waitFor(() => expect(currentRoute()).toBe('SingleBankingLoginScreen'));
 });
 
 test('members whom the owner lets see deposits need no sign-in', async () => {

@@ -8,12 +8,15 @@ import { bankSession } from '@/session/bankSession';
 /** Has the connections loaded when the tab opens without them. What else has loaded them serves as well. For observers. */
 export function useBankConnections() {
   const { selectedBusinessId, hasSelectedBusiness } = businessStore;
-  const [isMissing] = useState(
-    () => bankSession.state.bankAccounts.length === 0 || !businessStore.selectedBankDetailsObj.cif,
+  /** The business whose connections were there already. */
+  const [loadedFor, setLoadedFor] = useState(() =>
+    bankSession.state.bankAccounts.length > 0 && businessStore.selectedBankDetailsObj.cif ? selectedBusinessId : '',
   );
+  // They go with a switch, and aren't there after the way back either.
+  if (loadedFor && loadedFor !== selectedBusinessId) setLoadedFor('');
   const { isFetching, isError, refetch } = useQuery({
     queryKey: ['bankConnections', selectedBusinessId],
-    enabled: isMissing && hasSelectedBusiness,
+    enabled: hasSelectedBusiness && !loadedFor,
     queryFn: async () => {
       if (!(await fetchUserBanks())) throw new Error('problem');
       return true;
