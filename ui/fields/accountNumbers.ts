@@ -74,13 +74,13 @@ export const getBankNameIban = (iban: string | null | undefined): BankKey | null
 
 const readDigits = (typed: string) => convertPersianToEnglishDigits(typed).replaceAll(/\D/g, '');
 
-/** Digits in groups of four joined by "-". */
-export const addDashes = (digits: string) => (digits.match(/.{1,4}/g) ?? []).join('-');
+/** Digits in groups of four joined by "-". A single last one stays with those before; a text that has groups stays as it is. */
+export const addDashes = (digits: string) => (digits.includes('-') ? digits : digits.replaceAll(/.{4}(?=..)/g, '$&-'));
 
 /** A card's number in groups of four joined by "-"; nothing for what is too long to be one. */
 export function readCardNumber(typed: string): string | undefined {
   const digits = readDigits(typed);
-  return digits.length > CARD_DIGITS ? undefined : addDashes(digits);
+  return digits.length > CARD_DIGITS ? undefined : (digits.match(/.{1,4}/g) ?? []).join('-');
 }
 
 /** An IBAN with its "IR", whether that was typed or not. */

@@ -12,8 +12,6 @@ import { RialAmountText } from '@/ui/amounts/RialAmountText';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { formatDate } from '@/ui/dates/dates';
 import { AppIcon } from '@/ui/icons/AppIcon';
-import { alignEnd } from '@/ui/look/alignment';
-import { leftToRightText } from '@/ui/look/leftToRight';
 import { Palette } from '@/ui/look/Palette';
 import { Picture } from '@/ui/look/Picture';
 import { SafeScreen } from '@/ui/pages/frames/SafeScreen';
@@ -21,23 +19,13 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { allowAndroidShare } from '@/ui/pages/screenCapture';
 import { AppText } from '@/ui/text/AppText';
 import { ReceiptCover } from './ReceiptCover';
-
-export interface ReceiptRow {
-  /** Already translated. */
-  label: string;
-  /** Without one the label stands alone. */
-  value?: string;
-  /** It is a number of a card, an account or a transaction. */
-  isNumber?: boolean;
-  /** The value may be long: it has a line of its own. */
-  isBelow?: boolean;
-}
+import { ValueRow, type ValueRowProps } from './ValueRow';
 
 interface ReceiptScreenProps {
   /** Rials; left out where the bank didn't say it. */
   amount?: number;
   /** Those that don't apply can be left empty. */
-  rows: readonly (ReceiptRow | false | '' | null | undefined)[];
+  rows: readonly (ValueRowProps | false | '' | null | undefined)[];
   /** Stands below the rows, such as the transfers of a group. */
   children?: ReactNode;
   /** A cover slides away from it when it opens. */
@@ -102,7 +90,7 @@ export const ReceiptScreen = observer(function ReceiptScreen({
         <ScrollView>
           <View ref={receipt} collapsable={false} style={{ gap: 16, padding: 16, backgroundColor: major }}>
             <Success amount={amount} />
-            {rows.map((row) => (row ? <Row key={row.label} {...row} /> : null))}
+            {rows.map((row) => (row ? <ValueRow key={row.label} {...row} /> : null))}
             {children}
             <ClosingBand />
           </View>
@@ -128,19 +116,6 @@ const Success = observer(function Success({ amount }: { amount?: number }) {
     </View>
   );
 });
-
-function Row({ label, value = '', isNumber, isBelow }: ReceiptRow) {
-  return (
-    <View style={{ flexDirection: isBelow ? 'column' : 'row', justifyContent: 'space-between', gap: isBelow ? 4 : 16 }}>
-      <AppText style={{ fontSize: 12 }}>{label}</AppText>
-      {value ? (
-        <AppText style={[{ flexShrink: 1, fontSize: 12, fontWeight: '700' }, !isBelow && { textAlign: alignEnd }]}>
-          {isNumber ? leftToRightText(value) : value}
-        </AppText>
-      ) : null}
-    </View>
-  );
-}
 
 /** Who has sent it, and by which bank. */
 const ClosingBand = observer(function ClosingBand() {

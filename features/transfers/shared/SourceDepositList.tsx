@@ -1,0 +1,48 @@
+import { observer } from 'mobx-react-lite';
+import type { DepositBean } from '@/api/bankDeposits';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { MyDepositCard } from '@/features/banking/shared/MyDepositCard';
+import { bankSession } from '@/session/bankSession';
+import { EmptyList } from '@/ui/lists/EmptyList';
+import { List } from '@/ui/lists/List';
+import { canPayFrom } from './transferRules';
+
+interface SourceDepositListProps {
+  selectedDeposit: Partial<DepositBean> | undefined;
+  /** Takes a deposit that can pay: a press on any other does nothing. */
+  handleSelectDeposit: (deposit: DepositBean) => void;
+  /** What can at least be taken out; any balance will do without it. */
+  minAccountBalance?: number;
+}
+
+/** The deposits of the selected account, to choose the one that pays. It scrolls by itself. */
+export const SourceDepositList = observer(function SourceDepositList({
+  selectedDeposit,
+  handleSelectDeposit,
+  minAccountBalance,
+}: SourceDepositListProps) {
+  const { t } = useTranslation();
+  const chosen = selectedDeposit?.depositNumber;
+  return (
+    <List
+      accessibilityRole="radiogroup"
+      data={bankSession.state.selectedAccountDeposits}
+      extraData={[chosen, minAccountBalance]}
+      keyExtractor={({ depositNumber }) => depositNumber}
+      renderItem={({ item }) => {
+        const canPay = canPayFrom(item, minAccountBalance);
+        return (
+          <MyDepositCard
+            deposit={item}
+            shows="availableBalance"
+            isChosen={item.depositNumber === chosen}
+            isUnavailable={!canPay}
+            onPress={() => canPay && handleSelectDeposit(item)}
+          />
+        );
+      }}
+      emptyState={<EmptyList title={t('NO_DEPOSIT_FOUND')} />}
+      contentContainerStyle={{ gap: 12, padding: 16 }}
+    />
+  );
+});

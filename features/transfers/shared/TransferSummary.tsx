@@ -1,0 +1,33 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { ValueRow, type ValueRowProps } from '@/features/banking/shared/ValueRow';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { AppText } from '@/ui/text/AppText';
+
+interface TransferSummaryProps {
+  /** Those that don't apply can be left empty. Amounts are written by `rialText`. */
+  rows: readonly (ValueRowProps | false | '' | undefined)[];
+  /** Leads back to the form. */
+  onEdit: () => void;
+  /** The transfer is on its way. */
+  isHeld?: boolean;
+}
+
+/** What is about to be sent, for a last look. */
+export const TransferSummary = observer(function TransferSummary({ rows, onEdit, isHeld }: TransferSummaryProps) {
+  const { t } = useTranslation();
+  const { border } = preferencesStore.NEWCOLORS;
+  return (
+    <View style={{ gap: 16, padding: 16, borderWidth: 1, borderRadius: 16, borderColor: border }}>
+      <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' }}>
+        <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
+          {t('TRANSFER_DETAILS')}
+        </AppText>
+        <TextButton title={t('edit')} onPress={onEdit} deactive={isHeld} />
+      </View>
+      {rows.map((row) => (row ? <ValueRow key={row.label} {...row} /> : null))}
+    </View>
+  );
+});

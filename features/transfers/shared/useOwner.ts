@@ -1,0 +1,99 @@
+import { useEffect, useState } from 'react';
+import { useQuery } from '@tanstack/react-query';
+import { getIbanInfo, getOwner, type DestinationType, type OwnerInquiryRequest } from '@/api/bankTransfers';
+import { appQueryClient } from '@/core/queryClient';
+import { expectSuccess } from '@/core/request/apiRequest';
+import { businessStore } from '@/core/stores/business';
+import { t } from '@/core/translations/LanguageProvider';
+import { bankKey, bankReadRules } from '@/features/banking/shared/bankQuery';
+import { bankSession } from '@/session/bankSession';
+import { isWholeCardNumber, isWholeIban } from '@/ui/fields/accountNumbers';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import { fullName } from './receiptTexts';
+import { isDepositNumber, isPartnerIban } from './transferRules';
+
+export interface Owner {
+  /** One of them may be empty: companies have one name only. */
+  firstName: string;
+  lastName: string;
+  /** Both. */
+  name: string;
+  /** Of a card: what the bank calls this look-up. */
+  twoPhaseReferenceCode?: string;
+  /** Of an IBAN. */
+  bankName?: string;
+  /** Of an IBAN of the partner bank: the number of its deposit. */
+  destinationDeposit?: string;
+}
+
+/** A deposit's number can be whole before it is typed to its end. */
+const WAIT_MS = { CARD: 0, IBAN: 0, DEPOSIT: 700 };
+
+const isWhole = { CARD: isWholeCardNumber, IBAN: isWholeIban, DEPOSIT: isDepositNumber };
+
+const toOwner = ({ firstName = '', lastName = '' }: { firstName?: string; lastName?: string } = {}): Owner => {
+  const name = fullName(firstName, lastName);
+  if (!name) throw new Error('problem');
+  return { firstName, lastName, name };
+};
+
+async function findByIban(iban: string): Promise<Owner> {
+  const { data } = await expectSuccess(getIbanInfo(businessStore.selectedBankDetailsObj.bankId, iban));
+  const { ownersInfo, bankName, traditionalNumber } = data?.result ?? {};
+  // Without the deposit's number the money would have nowhere to go.
+  if (isPartnerIban(iban) && !traditionalNumber) throw new Error('IBAN_NOT_VALID');
+  return { ...toOwner(ownersInfo?.[0]), bankName, destinationDeposit: traditionalNumber };
+}
+
+async function findOwner(type: DestinationType, number: string): Promise<Owner> {
+  if (type === 'IBAN') return findByIban(number);
+  const pan = bankSession.state.allCards[0]?.pan;
+  if (type === 'CARD' && !pan) throw new Error('YOU_HAVE_NO_ACTIVE_CARD');
+  const request: OwnerInquiryRequest =
+    type === 'CARD' ? { destinationPan: number.replaceAll('-', ''), pan } : { depositNumber: number };
+  const { data } = await expectSuccess(getOwner(businessStore.selectedBankDetailsObj.bankId, request));
+  return { ...toOwner(data?.result), twoPhaseReferenceCode: data?.result?.twoPhaseReferenceCode };
+}
+
+const failureText = ({ message }: Error) =>
+  t(message.includes('ValidatorWSException') ? 'IBAN_NOT_VALID' : message || 'problem');
+
+interface OwnerOptions {
+  /** Shows why nobody was found in a toast as well. */
+  isTold?: boolean;
+}
+
+/**
+ * Whose card, deposit or IBAN a number is, asked for once it is whole: `useOwner('IBAN', iban)`. The owner always belongs
+ * to this very number. One that wasn't found is asked for again after `forget`, which the field's clear button calls, or
+ * when the screen opens anew. For observers.
+ */
+export function useOwner(type: DestinationType, number: string, { isTold = false }: OwnerOptions = {}) {
+  const isComplete = isWhole[type](number);
+  const wait = WAIT_MS[type];
+  const [settled, setSettled] = useState(wait ? '' : number);
+  useEffect(() => {
+    if (!wait || settled === number) return undefined;
+    const timer = setTimeout(() => setSettled(number), wait);
+    return () => clearTimeout(timer);
+  }, [wait, number, settled]);
+
+  const { data, error } = useQuery({
+    queryKey: bankKey('owner', type, number),
+    queryFn: () => findOwner(type, number),
+    ...bankReadRules,
+    enabled: isComplete && (!wait || settled === number),
+    staleTime: Infinity,
+    retryOnMount: false,
+  });
+  useEffect(() => forget, []);
+  const failure = isComplete && error ? failureText(error) : '';
+  useEffect(() => {
+    if (isTold && failure) ToastItAlert(failure);
+  }, [isTold, failure]);
+
+  const owner = isComplete ? data : undefined;
+  return { owner, isLoading: isComplete && !owner && !failure, failure, forget };
+}
+
+const forget = () => appQueryClient.removeQueries({ queryKey: bankKey('owner') });
