@@ -18,7 +18,7 @@ function PassingToast({ toast }: { toast: PostedToast }) {
   const level = useState(() => new Animated.Value(isNew ? 0 : 1))[0];
 
   const leave = () => {
-    fade(level, 0).start(({ finished }) => finished && toastStore.removeMessage(message));
+    fade(level, 0).start(({ finished }) => finished && toastStore.removeToast(toast.id));
   };
   const onShow = useLatestCallback(() => {
     const start = shownAt.get(toast) ?? Date.now();

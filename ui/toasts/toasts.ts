@@ -29,6 +29,11 @@ export class ObservableToastStore {
     this.messages = [...this.messages, { message, type, id: ++lastId }];
   }
 
+  /** Takes away one toast; others with the same text have their own time. */
+  removeToast(id: number) {
+    this.messages = this.messages.filter((toast) => toast.id !== id);
+  }
+
   removeMessage(message: string) {
     if (this.messages.some((toast) => toast.message === message))
       this.messages = this.messages.filter((toast) => toast.message !== message);
