@@ -8,6 +8,7 @@ import { ClientBalanceHeader } from '@/features/customers/shared/ClientBalanceHe
 import { ClientInfoTab } from '@/features/customers/shared/ClientInfoTab';
 import { useCrmGroups } from '@/features/customers/shared/crmGroups';
 import { useClientDetails } from '@/features/customers/shared/useClientDetails';
+import { mayEnterPayments } from '@/features/payments/shared/paymentRules';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { HeaderNoTab } from '@/ui/pages/frames/HeaderNoTab';
@@ -84,7 +85,7 @@ const Person = observer(function Person({ customerData, variant }: BalanceRoutes
           },
         ]}
       />
-      {isKeyboardVisible ? null : (
+      {isKeyboardVisible || !mayEnterPayments() ? null : (
         <View style={{ padding: 16 }}>
           <PrimaryButton
             title={t(isPayable ? 'WEB_REGISTER_MONEY_PAYMENT' : 'WEB_REGISTER_MONEY_RECEIPT')}

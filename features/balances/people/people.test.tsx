@@ -119,4 +119,9 @@ test('a debtor’s page tells what is owed in the usual year, and hands it on to
   act(() => container.goBack());
   await waitFor(() => expect(asked('/voucher/list')).toHaveLength(1));
   expect(asked('/gl/customer/debit')).toHaveLength(1);
+
+  // Whoever may only read has nothing to enter.
+  await button(t('WEB_REGISTER_MONEY_RECEIPT'));
+  act(() => businessStore.updateRolesList({ ...businessStore.rolesList, MANAGER: ['GET_ALL_INVOICE'] }));
+  expect(screen.queryByRole('button', { name: t('WEB_REGISTER_MONEY_RECEIPT') })).toBeNull();
 });

@@ -7,6 +7,7 @@ import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { dateDuesQuery } from '@/features/home/shared/dateDues';
 import { useToday } from '@/features/home/shared/useToday';
+import { mayEnterPayments } from '@/features/payments/shared/paymentRules';
 import { EntryRow } from '@/ui/buttons/EntryRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { CountBadge } from '@/ui/lists/CountBadge';
@@ -52,7 +53,7 @@ export default observer(function InvoiceDashboardScreen() {
           title={t('DELIVERY_NOTES')}
           onPress={() => navigation.navigate('AddInvoiceStack', { screen: 'DeliveryNotesScreen' })}
         />
-        {businessStore.hasAuthority('UPDATE_ALL_INVOICE') ? <PaymentEntries /> : null}
+        {mayEnterPayments() ? <PaymentEntries /> : null}
       </View>
     </MainPageLayout>
   );

@@ -138,9 +138,12 @@ export const calcInvoiceTotalAmount = (
   kind: 'payable' | 'receivable',
 ): number => Number(totalInvoicePrice ?? (kind === 'payable' ? amountDue : 0)) || 0;
 
+/** Whether the user's role lets them enter what is paid and received. */
+export const mayEnterPayments = (): boolean => businessStore.hasAuthority('UPDATE_ALL_INVOICE');
+
 /** Whether the user can enter a payment of a sale or a purchase. */
 export const canBePaid = (document: DocumentWithState): boolean =>
   !document.deleted &&
   document.state !== 'PAID' &&
   Number(calculateRemainingAmount(document)) > 0 &&
-  businessStore.hasAuthority('UPDATE_ALL_INVOICE');
+  mayEnterPayments();
