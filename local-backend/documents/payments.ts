@@ -68,10 +68,12 @@ function postPayment(
   const yearId = yearOfVoucher(business);
   const role = moneyRoles[method] ?? 'PAYMENT_ONLINE_GATEWAY_BANK';
   const [, personRole, moneySide, personSide] = directions[kind];
-  const owner = customers.get(payment.customerId)?.accCode;
+  const { accCode: owner, customerDisplayName = '' } = customers.get(payment.customerId) ?? {};
+  const [inPersian, inEnglish] = kind === 'sale' ? ['دریافت از', 'Received from'] : ['پرداخت به', 'Paid to'];
   const { _id: voucherId } = post(business, {
     companyFinancialYearId: yearId,
     createDate: date,
+    description: `${business.settings.lang === 'en' ? inEnglish : inPersian} ${customerDisplayName}`.trim(),
     type: 'AUTO',
     autoOptions: { module: 'PAYMENT' },
     voucherItems: [
