@@ -196,3 +196,18 @@ export interface BusinessUserBankAccount {
   isAdmin: boolean;
   accessList?: BankAccessEntry[];
 }
+
+/** "OTHER_BILLS" are known by their bill id and pay id alone; a business can't save them. */
+export type BillKind = 'ELECTRICITY' | 'GAS' | 'WATER' | 'MOBILE_PHONE' | 'IMMOBILE_PHONE' | 'OTHER_BILLS';
+
+/** A bill that the business has saved under a name of its own. */
+export interface CompanyBill {
+  _id: string;
+  billId: string;
+  billName: string;
+  billType: BillKind;
+  /** Ten digits, without the leading 0. */
+  mobileNumber?: string;
+  /** Ten digits with the city's code, without the leading 0. */
+  fixedLineNumber?: string;
+}

@@ -1,24 +1,32 @@
+import type { DepositBean } from '@/api/bankDeposits';
+import type { BankBill, BatchBillPaymentResult, BillIds, BillPaymentInfo } from '@/api/bills';
+import type { BillKind, CompanyBill } from '@/core/stores/types';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import type { Screens } from '@/ui/pages/stackOf';
+import type { BillToPay } from './shared/billInquiry';
 
-/** Utility bills, in the banking stack. */
+/** A bill of any kind that was asked for by its two ids. */
+type SingleBill = BillIds & { billInfo: BankBill };
+
+/**
+ * Utility bills, in the banking stack. A basket exists only in these parameters. A receipt takes the place of all routes
+ * (`openReceipt`), and finds whatever it shows in its parameters.
+ */
 export type BillRoutes = {
   BillDashboardScreen: undefined;
-  BillFormScreen: { type: string };
-  BillsToPayScreen: { bills: object[] };
-  BillListScreen: { bills: object[] };
-  BillDetailsScreen: { billInfo: object };
-  EditBillScreen: { billInfo: object };
+  BillFormScreen: { type?: BillKind } | undefined;
+  BillsToPayScreen: { bills?: BillToPay[] } | undefined;
+  BillListScreen: { bills?: BillToPay[] } | undefined;
+  BillDetailsScreen: { billInfo: CompanyBill };
+  EditBillScreen: { billInfo: CompanyBill };
   BillInfoScreen: undefined;
-  BillDepositSelectScreen: { bills: object[]; totalAmount: number };
-  BillPaymentScreen: { billInfo?: object; selectedDeposit: object; billId?: string; payId?: string };
-  BillPaymentResultScreen: {
-    payInfo?: object;
-    billInfo?: object;
-    selectedDeposit: object;
-    batchPaymentResult?: object;
-    bills?: object[];
-  };
+  /** Pays a basket; for a single bill it leads on to `BillPaymentScreen`. */
+  BillDepositSelectScreen: { bills: BillToPay[]; totalAmount: number } | SingleBill;
+  BillPaymentScreen: SingleBill & { selectedDeposit: DepositBean };
+  BillPaymentResultScreen: { selectedDeposit: DepositBean } & (
+    | { bills: BillToPay[]; batchPaymentResult: { data?: { result?: BatchBillPaymentResult } } }
+    | { payInfo: BillPaymentInfo; billInfo: BankBill }
+  );
 };
 
 export const billScreens: Screens<BillRoutes> = {

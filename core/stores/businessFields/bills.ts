@@ -1,9 +1,9 @@
-import type { ServerRecord } from '../types';
+import type { CompanyBill } from '../types';
 
 export const billFields = {
   common: () => ({}),
   ofBusiness: () => ({
-    bills: [] as ServerRecord[],
+    bills: [] as CompanyBill[],
     hasFetchedBillsBefore: false,
   }),
 };
