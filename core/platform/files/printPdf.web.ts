@@ -1,4 +1,4 @@
-import { readAsBase64 } from './files.web';
+import { drawingOf, inlinePicture } from '@/core/platform/pictures/drawing.web';
 import { A4, type PageSize } from './paper';
 import { writePicturePdf, type PagePicture } from './picturePdf';
 
@@ -37,26 +37,18 @@ export async function printPdf(html: string, { width, height }: PageSize = A4): 
       document.body.append(frame);
     });
     const page = frame.contentDocument!;
-    await Promise.all([page.fonts.ready, ...[...page.images].map(inline)]);
+    await Promise.all([page.fonts.ready, ...[...page.images].map(inlinePicture)]);
     const pages = layOut(page, pageHeight);
-    const drawing = await drawingOf(page, pageWidth, Math.max(page.documentElement.scrollHeight, 1));
+    const drawing = await drawingOf(
+      new XMLSerializer().serializeToString(page.documentElement),
+      pageWidth,
+      Math.max(page.documentElement.scrollHeight, 1),
+    );
     const pictures: PagePicture[] = [];
     for (const slices of pages) pictures.push(await drawPage(drawing, pageWidth, pageHeight, slices));
     return URL.createObjectURL(writePicturePdf(pictures, { width, height }));
   } finally {
     frame.remove();
-  }
-}
-
-/** A drawing loads nothing from elsewhere, so its pictures have to be in it. One that can't be loaded is left out. */
-async function inline(image: HTMLImageElement): Promise<void> {
-  if (!image.src || image.src.startsWith('data:')) return;
-  try {
-    const type = (await fetch(image.src)).headers.get('Content-Type') ?? 'image/png';
-    image.src = `data:${type};base64,${await readAsBase64(image.src)}`;
-    await image.decode();
-  } catch {
-    image.removeAttribute('src');
   }
 }
 
@@ -124,18 +116,6 @@ function findBreak(whole: DOMRect[], start: number, latest: number): number {
     if (cut) end = Math.min(...cutParts.map(({ top }) => top));
   }
   return Math.floor(end) > start ? Math.floor(end) : latest;
-}
-
-/** The whole page as one picture, its letters joined and in their order, as the browser itself writes them. */
-async function drawingOf(page: Document, width: number, height: number): Promise<HTMLImageElement> {
-  const content = new XMLSerializer().serializeToString(page.documentElement);
-  const image = new Image();
-  image.src = `data:image/svg+xml;charset=utf-8,${encodeURIComponent(
-    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">` +
-      `<foreignObject width="100%" height="100%">${content}</foreignObject></svg>`,
-  )}`;
-  await image.decode();
-  return image;
 }
 
 async function drawPage(

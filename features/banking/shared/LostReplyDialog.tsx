@@ -12,6 +12,7 @@ import { lostReply } from './lostReply';
 export const LostReplyDialog = observer(function LostReplyDialog() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
+  const { major, minor } = preferencesStore.NEWCOLORS;
   const { source, close } = lostReply;
   const { selectedAccountDeposits, allDeposits } = bankSession.state;
   const depositData = [...selectedAccountDeposits, ...allDeposits].find(
@@ -31,7 +32,8 @@ export const LostReplyDialog = observer(function LostReplyDialog() {
       modalMessage={t('BANK_RESULT_UNKNOWN')}
       cancelButtonText={t('GOT_IT')}
       actionButtonText={depositData && t('DEPOSIT_STATEMENT')}
-      confirmBg={preferencesStore.NEWCOLORS.primary}
+      confirmBg={minor}
+      titleStyle={{ color: major }}
       handleConfirm={openStatement}
     />
   );

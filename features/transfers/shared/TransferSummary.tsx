@@ -9,14 +9,12 @@ import { AppText } from '@/ui/text/AppText';
 interface TransferSummaryProps {
   /** Those that don't apply can be left empty. Amounts are written by `rialText`. */
   rows: readonly (ValueRowProps | false | '' | undefined)[];
-  /** Leads back to the form. */
+  /** Leads back to the form; `useBankOrder` holds it while the transfer is under way. */
   onEdit: () => void;
-  /** The transfer is on its way. */
-  isHeld?: boolean;
 }
 
 /** What is about to be sent, for a last look. */
-export const TransferSummary = observer(function TransferSummary({ rows, onEdit, isHeld }: TransferSummaryProps) {
+export const TransferSummary = observer(function TransferSummary({ rows, onEdit }: TransferSummaryProps) {
   const { t } = useTranslation();
   const { border } = preferencesStore.NEWCOLORS;
   return (
@@ -25,7 +23,7 @@ export const TransferSummary = observer(function TransferSummary({ rows, onEdit,
         <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
           {t('TRANSFER_DETAILS')}
         </AppText>
-        <TextButton title={t('edit')} onPress={onEdit} deactive={isHeld} />
+        <TextButton title={t('edit')} onPress={onEdit} />
       </View>
       {rows.map((row) => (row ? <ValueRow key={row.label} {...row} /> : null))}
     </View>

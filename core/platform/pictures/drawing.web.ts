@@ -1,0 +1,30 @@
+import { readAsBase64 } from '@/core/platform/files/files.web';
+
+/** An address's content as an address of its own: a drawing loads nothing from elsewhere. */
+export async function dataAddress(address: string): Promise<string> {
+  const type = (await fetch(address)).headers.get('Content-Type') ?? 'image/png';
+  return `data:${type};base64,${await readAsBase64(address)}`;
+}
+
+/** Puts a picture's content into it. One that can't be loaded is left out. */
+export async function inlinePicture(image: HTMLImageElement): Promise<void> {
+  image.removeAttribute('srcset');
+  if (!image.src || image.src.startsWith('data:')) return;
+  try {
+    image.src = await dataAddress(image.src);
+    await image.decode();
+  } catch {
+    image.removeAttribute('src');
+  }
+}
+
+/** A page or a part of one as a picture, its letters joined and in their order, as the browser itself writes them. */
+export async function drawingOf(content: string, width: number, height: number): Promise<HTMLImageElement> {
+  const image = new Image();
+  image.src = `data:image/svg+xml;charset=utf-8,${encodeURIComponent(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">` +
+      `<foreignObject width="100%" height="100%">${content}</foreignObject></svg>`,
+  )}`;
+  await image.decode();
+  return image;
+}
