@@ -100,6 +100,32 @@ function scene({ main, badge, side }: Scene, isDark = false): string {
 }
 
 mkdirSync(`${folder}/bankSvg`, { recursive: true });
+mkdirSync(`${folder}/bills`, { recursive: true });
+
+/** The kinds of bills, each on a disc of its colour. */
+const bills = {
+  'immobile-phone': ['phone', '#DDF3E4', '#1C7A45'],
+  gas: ['flame', '#FFE4DC', '#C43D14'],
+  water: ['droplet', '#DAEDFF', '#1464B4'],
+  electricity: ['bolt', '#FFF2C7', '#946200'],
+  'mobile-phone': ['device-mobile', '#E9E2FB', '#5B3BB0'],
+  'other-bills': ['file-invoice', '#E8EDE0', '#4A5540'],
+} as const;
+for (const [name, [sign, disc, colour]] of Object.entries(bills)) {
+  save(
+    `bills/${name}-circle`,
+    svg(84, 84, `<circle cx="42" cy="42" r="42" fill="${disc}"/>${icon(sign, 42, 42, 44, colour, 1.6)}`),
+  );
+}
+const stampGreen = '#2E9E5B';
+save(
+  'paid-stamp',
+  svg(
+    100,
+    100,
+    `<g transform="rotate(-14 50 50)"><circle cx="50" cy="50" r="44" stroke="${stampGreen}" stroke-width="4"/><circle cx="50" cy="50" r="36" stroke="${stampGreen}" stroke-width="2" stroke-dasharray="3 4"/>${icon('check', 50, 50, 56, stampGreen, 2.4)}</g>`,
+  ),
+);
 
 const themed: Record<string, Scene> = {
   'no-items': { main: 'package', badge: 'plus', side: 'list' },

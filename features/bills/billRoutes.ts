@@ -3,7 +3,7 @@ import type { BankBill, BatchBillPaymentResult, BillIds, BillPaymentInfo } from 
 import type { BillKind, CompanyBill } from '@/core/stores/types';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import type { Screens } from '@/ui/pages/stackOf';
-import type { BillToPay } from './shared/billInquiry';
+import type { BillToPay } from './shared/basket';
 
 /** A bill of any kind that was asked for by its two ids. */
 type SingleBill = BillIds & { billInfo: BankBill };

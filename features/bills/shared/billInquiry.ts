@@ -1,9 +1,20 @@
-import type { BankBill, BillAnswer, BillIds, BillTermAnswer } from '@/api/bills';
-import type { BillKind } from '@/core/stores/types';
+import {
+  getBillInfo,
+  getGhabzinoBillInfo,
+  type BankBill,
+  type BillAnswer,
+  type BillIds,
+  type BillTermAnswer,
+} from '@/api/bills';
+import { businessStore } from '@/core/stores/business';
+import type { BillKind, CompanyBill } from '@/core/stores/types';
+import { t } from '@/core/translations/LanguageProvider';
+import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
+import { billKind, hasTerms } from './billKinds';
 
 export type BillTerm = 'MidTerm' | 'FinalTerm';
 
-interface TermResult extends BillTermAnswer {
+interface TermResult extends Omit<BillTermAnswer, 'amount'> {
   Amount?: number;
 }
 
@@ -19,6 +30,84 @@ export interface BillInquiryResult extends Omit<BillAnswer, 'Amount' | BillTerm>
   FinalTerm?: TermResult;
 }
 
-/** One bill of the basket: a whole result, or the chosen term of a phone bill. */
-export type BillToPay = Pick<BillInquiryResult, 'type' | 'BillID' | 'PaymentID' | 'Amount'> &
-  Partial<BillIds> & { billName?: string };
+/** An answer as it came, of whichever service. */
+type Answer = BillAnswer & BankBill;
+
+/** What a bill is asked for by; a saved bill has it all. Phone numbers have no leading 0. */
+export type BillNumbers = Partial<Pick<CompanyBill, 'billId' | 'mobileNumber' | 'fixedLineNumber'> & BillIds>;
+
+/** Some answers write amounts as text, and some call them `amount`. */
+function withAmount<A extends BillTermAnswer>(answer: A): Omit<A, 'Amount'> & { Amount?: number } {
+  const { Amount, ...rest } = answer;
+  const value = Amount ?? rest.amount;
+  if (Amount === undefined) delete rest.amount;
+  return value === undefined ? rest : { ...rest, Amount: Number(value) || 0 };
+}
+
+/** The same record for all kinds, whatever their services call things. `ids` are those that the user has typed. */
+export function normalizeBillData(answer: Answer, type: BillKind, ids: Partial<BillIds> = {}): BillInquiryResult {
+  const { MidTerm, FinalTerm, ...rest } = answer;
+  const result: BillInquiryResult = {
+    ...withAmount(rest),
+    ...(MidTerm && { MidTerm: withAmount(MidTerm) }),
+    ...(FinalTerm && { FinalTerm: withAmount(FinalTerm) }),
+    type,
+  };
+  if (hasTerms(type)) result.BillID = result.billId = FinalTerm?.BillID || MidTerm?.BillID;
+  if (type === 'OTHER_BILLS') {
+    result.BillID = result.billId = ids.billId;
+    result.payId = ids.payId;
+  }
+  return result;
+}
+
+/** The name of a saved bill to which the user gives none: its kind, and where it is or which number it has. */
+export function generateBillTitle(type: BillKind, { Address }: Answer, number?: string): string {
+  return [t(billKind(type).label), hasTerms(type) ? number : Address].filter(Boolean).join(' ');
+}
+
+const numberAfter = (words: string, copied: string) =>
+  new RegExp(`(?:${words})\\s*:?\\s*(\\d+)`).exec(copied)?.[1] ?? '';
+
+/** The ids in a copied message, an empty text for one that isn't there; nothing without either. */
+export function extractBillInfo(copied: string): BillIds | undefined {
+  const billId = numberAfter(String.raw`ش\s*ق|شناسه\s*قبض`, copied);
+  const payId = numberAfter(String.raw`ش\s*پ|شناسه\s*پرداخت`, copied);
+  return billId || payId ? { billId, payId } : undefined;
+}
+
+/** The bill as it was found, with the answer as it came; or why there is nothing to pay. */
+export type BillInquiry =
+  | { result: BillInquiryResult; answer: Answer }
+  | { result?: undefined; message: string; isPaid: boolean };
+
+/** The inquiry service has no other sign that a bill is paid. */
+const NOTHING_TO_PAY = 'هیچ قبض قابل پرداختی';
+
+/** Asks what a bill owes. Tells nobody: see `tellNothingToPay`. */
+export async function inquireBill(kind: BillKind, numbers: BillNumbers): Promise<BillInquiry> {
+  const { number: name, inquiry } = billKind(kind);
+  const number = numbers[name] ?? '';
+  if (inquiry) {
+    const sent = hasTerms(kind) ? `0${number}` : number;
+    const reply = await getGhabzinoBillInfo(inquiry.slug(number), { [inquiry.field]: sent });
+    const answer = reply?.success ? reply.data?.Parameters : undefined;
+    if (answer) return { result: normalizeBillData(answer, kind), answer };
+    const message = reply?.message || 'problem';
+    return { message, isPaid: message.includes(NOTHING_TO_PAY) };
+  }
+  const { billId = '', payId = '' } = numbers;
+  // No saved bill has a pay id.
+  if (!payId) return { message: 'ERROR_RETREIVING_BILL_DATA', isPaid: false };
+  const reply = await getBillInfo(businessStore.selectedBankDetailsObj.bankId, billId, payId);
+  const answer = reply?.data?.result;
+  if (answer?.paid === true) return { message: 'BILL_ALREADY_PAID', isPaid: true };
+  if (reply?.success && answer) return { result: normalizeBillData(answer, kind, { billId, payId }), answer };
+  return { message: reply?.message || 'problem', isPaid: false };
+}
+
+/** Says why there is nothing to pay. That a bill is paid already is good news where the bank itself says it. */
+export function tellNothingToPay({ message }: { message: string }): void {
+  if (message === 'BILL_ALREADY_PAID') ToastIt(t(message));
+  else ToastItAlert(t(message));
+}
