@@ -1,6 +1,8 @@
 import { developmentPort, developmentFile } from './development';
 import { followTexts } from './freshTexts';
 import { sampleBankCustomers } from './sample/bank';
+import { sampleBills } from './sample/bills';
+import { sampleCheques } from './sample/cheques';
 import { samplePayees } from './sample/payees';
 import { samplePassword, sampleSignIns } from './sample/seed';
 import { printCodes } from './server/codes';
@@ -25,6 +27,10 @@ async function main() {
   for (const { nationalCode, purpose } of sampleBankCustomers) say(`  ${nationalCode.padEnd(41)} ${purpose}`);
   say('To send money to:');
   for (const { number, purpose } of samplePayees) say(`  ${number.padEnd(41)} ${purpose}`);
+  say('Bills, by id or number:');
+  for (const { number, purpose } of sampleBills) say(`  ${number.padEnd(41)} ${purpose}`);
+  say('Cheques, by Sayad id:');
+  for (const { sayadId, purpose } of sampleCheques) say(`  ${sayadId.padEnd(41)} ${purpose}`);
   for (const signal of ['SIGINT', 'SIGTERM'] as const) {
     process.once(signal, () => void backend.close().then(() => process.exit(0)));
   }

@@ -6,7 +6,9 @@ import { appointmentRoutes } from './appointments';
 import { appSettingRoutes } from './appSettings';
 import { balanceSheetRegisterRoutes } from './books/balanceSheetRegisters';
 import { balanceRoutes } from './books/balances';
+import { billRoutes } from './bank/bills';
 import { bankCardRoutes } from './bank/cards';
+import { sayadRoutes } from './bank/cheques';
 import { bankConnectionRoutes } from './bank/connections';
 import { bankCustomerRoutes, bankServiceRoutes } from './bank/customerRoutes';
 import { bankDepositRoutes } from './bank/depositRoutes';
@@ -58,6 +60,7 @@ const families = [
   bankServiceRoutes,
   bankSignInRoutes,
   bankTransferRoutes,
+  billRoutes,
   bookReportRoutes,
   businessReportRoutes,
   catalogueRoutes,
@@ -81,6 +84,7 @@ const families = [
   purchaseRoutes,
   registerRoutes,
   returnRoutes,
+  sayadRoutes,
   taskRoutes,
   voucherRoutes,
   yearClosingRoutes,

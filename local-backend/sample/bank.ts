@@ -9,6 +9,8 @@ import { DAY, dayStart, MINUTE, now } from '@/local-backend/server/clock';
 import { storeFile } from '@/local-backend/server/files';
 import { newId } from '@/local-backend/server/records';
 import { addPayees } from './payees';
+import { addBills } from './bills';
+import { addCheques } from './cheques';
 import { at } from './shop';
 
 type Facts = Pick<BankCustomer, '_id' | 'nationalCode' | 'firstName' | 'lastName' | 'mobile'>;
@@ -195,4 +197,6 @@ export function addBank(passwordHash: string) {
     if (companyId) connect(companyId, ownerId, [depositNumber]);
   }
   addPayees();
+  addBills();
+  addCheques();
 }

@@ -1,0 +1,103 @@
+import {
+  deleteBill,
+  getBillHistory,
+  getBillInfo,
+  getCompanyBills,
+  payBatchBillDeposit,
+  payBillDeposit,
+  saveBillToCompany,
+  updateCompanyBill,
+} from '@/api/bills';
+import { inquireBill } from '@/features/bills/shared/billInquiry';
+import type { Backend } from '@/local-backend/startBackend';
+import { signInAtBank } from '@/testing/passBankLogin';
+import { logIn, startTestBackend } from '@/testing/testSession';
+import { balanceOf, bankLines } from './ledger';
+
+const source = '110-456-1034567-1';
+const power = { billId: '0412345678901', payId: '0300100' };
+const gas = { billId: '0223456789012', payId: '0410200' };
+const water = { billId: '0134567890123', payId: '0520300' };
+let backend: Backend;
+
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+beforeEach(async () => {
+  backend.reset();
+  await logIn('maryam@pelora.example');
+  await signInAtBank();
+});
+afterAll(() => backend.close());
+
+test('a basket is paid in part, each bill by its own line, and no bill twice', async () => {
+  const [balance, lines] = [balanceOf(source), bankLines.length];
+  const basket = [power, gas, water, { ...gas, billId: '223456789012' }, { billId: '1', payId: '1' }];
+  const paid = await payBatchBillDeposit(1, basket, source);
+  expect(paid?.data?.result?.responses?.map(({ response }) => response)).toMatchObject([
+    { billTitle: 'قبض برق', amount: 4_870_000, billId: '412345678901', payId: '300100' },
+    { billTitle: 'قبض گاز', amount: 1_930_000 },
+  ]);
+  expect([balance - balanceOf(source), bankLines.length - lines]).toEqual([6_800_000, 2]);
+  expect(await payBatchBillDeposit(1, basket, source)).toMatchObject({ success: false, message: 'BILL_ALREADY_PAID' });
+  expect(await payBillDeposit(1, water.billId, water.payId, source)).toMatchObject({
+    message: 'SERVER_BILL_NOT_PAYABLE',
+  });
+  expect(balance - balanceOf(source)).toBe(6_800_000);
+
+  // It is paid everywhere.
+  expect(await inquireBill('GAS', gas)).toMatchObject({ isPaid: true });
+  expect(await inquireBill('OTHER_BILLS', gas)).toEqual({ message: 'BILL_ALREADY_PAID', isPaid: true });
+  expect(await getBillInfo(1, gas.billId, gas.payId)).toMatchObject({ data: { result: { paid: true } } });
+  expect((await getBillHistory(1, gas.billId, source))?.data?.result).toMatchObject({ totalRecord: 1 });
+});
+
+test('nothing is paid by a deposit that can’t pay it all, or that is somebody else’s', async () => {
+  const own = '110-810-1034567-2';
+  expect(await payBatchBillDeposit(1, [power, gas], own)).toMatchObject({ message: 'SERVER_BALANCE_TOO_LOW' });
+  const other = await payBatchBillDeposit(1, [power], '110-810-1045678-1');
+  expect(other).toMatchObject({ message: 'SERVER_NOT_YOUR_DEPOSIT' });
+  expect(await inquireBill('ELECTRICITY', power)).toMatchObject({ result: { Amount: 4_870_000 } });
+});
+
+test('the final term of a phone bill settles the one before it', async () => {
+  const mobile = { mobileNumber: '9121234567' };
+  const { result } = await inquireBill('MOBILE_PHONE', mobile);
+  const [mid, final] = [result!.MidTerm!, result!.FinalTerm!].map(({ BillID = '', PaymentID = '' }) => ({
+    billId: BillID,
+    payId: PaymentID,
+  }));
+  const balance = balanceOf(source);
+  await payBatchBillDeposit(1, [mid, final], source);
+  expect(balance - balanceOf(source)).toBe(1_180_000);
+  expect(await inquireBill('MOBILE_PHONE', mobile)).toMatchObject({
+    result: { MidTerm: { Amount: 0 }, FinalTerm: { Amount: 0 } },
+  });
+  expect(await inquireBill('MOBILE_PHONE', { mobileNumber: '9351112233' })).toMatchObject({
+    result: { MidTerm: { Amount: 0 }, FinalTerm: { Amount: 395_000 } },
+  });
+  expect(await inquireBill('IMMOBILE_PHONE', { fixedLineNumber: '2188776655' })).toHaveProperty('result');
+});
+
+test('a business keeps its bills under its own names', async () => {
+  const list = async () => (await getCompanyBills(1))?.data ?? [];
+  const [first] = await list();
+  await updateCompanyBill(1, first._id, 'کافه');
+  await saveBillToCompany(1, { billId: first.billId, billType: first.billType, billName: 'قبض برق' });
+  expect((await list()).map(({ billName }) => billName)).toEqual([
+    'کافه',
+    'گاز مغازه',
+    'آب مغازه',
+    'موبایل مریم',
+    'برق انبار',
+  ]);
+  expect((await getBillHistory(1, first.billId, source, 2))?.data?.result).toMatchObject({
+    totalRecord: 23,
+    billPaymentDetailsResponseBeans: { length: 3 },
+  });
+
+  await logIn('hossein.work@pelora.example');
+  await signInAtBank('0034567895');
+  expect(await list()).toEqual([]);
+  expect(await deleteBill(1, first._id)).toMatchObject({ success: false });
+});
