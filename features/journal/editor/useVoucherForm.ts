@@ -3,7 +3,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { getVoucherFullDetails, updateVoucher, type Voucher, type VoucherDetails } from '@/api/vouchers';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
-import { layChanges } from '@/core/request/layChanges';
 import { sendOrLook } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
 import { businessStore } from '@/core/stores/business';
@@ -23,7 +22,16 @@ import { uploadFiles } from '@/ui/files/uploadFiles';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { checkLines, emptyForm, toBody, toCopy, toForm, toStatementForm, type VoucherForm } from './voucherForm';
+import {
+  checkLines,
+  emptyForm,
+  toBody,
+  toCopy,
+  toForm,
+  toStatementForm,
+  withNewest,
+  type VoucherForm,
+} from './voucherForm';
 
 const CREATED_EVENT = 'v6pm2z';
 
@@ -121,7 +129,7 @@ export function useVoucherForm(
     const voucher = newest.itemInfo;
     if (!voucher || voucher.deletedBy) return { success: false, message: 'SERVER_RECORD_GONE' };
     // A colleague may have changed it since it was opened.
-    const edited = layChanges(toForm(voucher), start.form, form);
+    const edited = withNewest(toForm(voucher), start.form, form);
     const uploaded = await uploadFiles('voucher-attachment', filesOf(edited));
     const body = { ...toBody(edited, uploaded), voucherKind: voucher.voucherKind, type: voucher.type };
     return sendOrLook(

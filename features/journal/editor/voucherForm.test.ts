@@ -1,7 +1,7 @@
 import type { StatementBean } from '@/api/bankDeposits';
 import type { AccountingBankAccount } from '@/api/registers';
 import type { VoucherDetails } from '@/api/vouchers';
-import { checkLines, emptyVoucherLine, toBody, toCopy, toForm, toStatementForm } from './voucherForm';
+import { checkLines, emptyVoucherLine, toBody, toCopy, toForm, toStatementForm, withNewest } from './voucherForm';
 
 const bankAccounts = { generalType: '1', subsidiaryType: '1000', detailedType: '1100', accountSlug: '1102' };
 const line = (debitAmount: string, creditAmount: string, accountSlug = '1102') => ({
@@ -52,6 +52,34 @@ test('an edit sends back all that its lines came with, a copy none of what made 
   expect(copy).toMatchObject({ createDate: 5, reviewRequired: false, manualNumber: '', attachments: [] });
   expect(copy.voucherItems[0]).toMatchObject({ creditAmount: 8, analyticalTags: rest.analyticalTags });
   expect(copy.voucherItems[0]).not.toHaveProperty('_id');
+});
+
+test('what a colleague has written into other fields of a line stays, and amounts come from one of the two', () => {
+  const opened = { ...toForm(stored), lines: [line('8', ''), line('', '8')] };
+  const [first, second] = opened.lines;
+  const newest = {
+    ...opened,
+    lines: [
+      { ...first, debitAmount: '9' },
+      { ...second, creditAmount: '9', key: -1 },
+    ],
+  };
+  const [described, paid] = [
+    { ...opened, lines: [{ ...first, lineDescription: 'آبان' }, second] },
+    {
+      ...opened,
+      lines: [
+        { ...first, debitAmount: '5' },
+        { ...second, creditAmount: '5' },
+      ],
+    },
+  ].map((edited) => withNewest(newest, opened, edited).lines);
+  expect(described).toMatchObject([{ debitAmount: '9', lineDescription: 'آبان' }, { creditAmount: '9' }]);
+  expect(paid).toMatchObject([{ debitAmount: '5' }, { creditAmount: '5' }]);
+
+  const replaced = { ...newest, lines: [line('9', '', '1101'), line('', '9')] };
+  const edited = { ...opened, lines: [{ ...first, lineDescription: 'آبان' }, second, line('', '')] };
+  expect(withNewest(replaced, opened, edited).lines).toBe(edited.lines);
 });
 
 const banks = [

@@ -3,6 +3,7 @@ import type { AccountLevels } from '@/api/chartOfAccounts';
 import type { AccountingBankAccount } from '@/api/registers';
 import type { VoucherBody, VoucherDetails, VoucherItem, VoucherLineTag } from '@/api/vouchers';
 import type { PickedFile } from '@/core/platform/files/fileForm';
+import { layChanges } from '@/core/request/layChanges';
 import { checkErrors } from '@/ui/amounts/checks';
 import { fixRounding } from '@/ui/amounts/fixRounding';
 import { convertBankDateToMiliseconds } from '@/ui/dates/bankDates';
@@ -93,6 +94,29 @@ export function toCopy(voucher: VoucherDetails): VoucherForm {
     voucherItems: voucher.voucherItems.map(({ _id, ...line }) => line),
   });
   return { ...emptyForm(), createDate, description, lines };
+}
+
+const accountsOf = ({ lines }: VoucherForm) =>
+  lines
+    .map((line) => [line.generalType, line.subsidiaryType, line.detailedType, line.accountSlug, line.accountSlug2])
+    .join();
+const amountsOf = ({ lines }: VoucherForm) => lines.map((line) => [line.debitAmount, line.creditAmount]).join();
+
+/**
+ * The voucher as it is stored by now, with what was changed since it was opened. Lines are gone through one by one, unless
+ * a colleague has put others in their place. Amounts balance only together.
+ */
+export function withNewest(newest: VoucherForm, opened: VoucherForm, edited: VoucherForm): VoucherForm {
+  const result = layChanges(newest, opened, edited);
+  if (result.lines !== edited.lines || accountsOf(newest) !== accountsOf(opened)) return result;
+  const hasOwnAmounts = amountsOf(edited) !== amountsOf(opened);
+  const lines = edited.lines.map((line) => {
+    const place = opened.lines.findIndex(({ key }) => key === line.key);
+    if (place === -1) return line;
+    const { debitAmount, creditAmount } = hasOwnAmounts ? line : newest.lines[place];
+    return { ...layChanges(newest.lines[place], opened.lines[place], line), debitAmount, creditAmount };
+  });
+  return { ...result, lines };
 }
 
 /** A new voucher for a line of a bank statement: its first line says what went into the bank account, or out of it. */
