@@ -40,6 +40,7 @@ const sections: Record<string, ComponentType> = {
   paper: lazyScreen(() => import('./areas/PaperSection')),
   banking: lazyScreen(() => import('./areas/BankingSection')),
   loans: lazyScreen(() => import('./areas/LoansSection')),
+  bills: lazyScreen(() => import('./areas/BillsSection')),
 };
 
 /** The language and theme in which to show the kit, as "en dark"; Persian and light without one. */

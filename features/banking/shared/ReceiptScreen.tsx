@@ -22,6 +22,12 @@ import { ReceiptCover } from './ReceiptCover';
 import { ValueRow, type ValueRowProps } from './ValueRow';
 
 interface ReceiptScreenProps {
+  /** Already translated. */
+  title?: string;
+  /** What has happened, in a few words: a success without it. */
+  result?: string;
+  /** Not all was done. */
+  isPartial?: boolean;
   /** Rials; left out where the bank didn't say it. */
   amount?: number;
   /** Those that don't apply can be left empty. */
@@ -44,6 +50,9 @@ export function useReceiptTime(): string {
 
 /** What the bank has done, to look at and to share as a picture. Open it by `openReceipt`. */
 export const ReceiptScreen = observer(function ReceiptScreen({
+  title,
+  result,
+  isPartial = false,
   amount,
   rows,
   children,
@@ -80,7 +89,7 @@ export const ReceiptScreen = observer(function ReceiptScreen({
   return (
     <SafeScreen
       navigation={navigation}
-      title={t('TRANSACTION_RECEIPT')}
+      title={title ?? t('TRANSACTION_RECEIPT')}
       noBack
       hasSecondBtn
       secondBtnIcon="close-circle"
@@ -89,7 +98,7 @@ export const ReceiptScreen = observer(function ReceiptScreen({
       <View style={{ flex: 1, overflow: 'hidden' }}>
         <ScrollView>
           <View ref={receipt} collapsable={false} style={{ gap: 16, padding: 16, backgroundColor: major }}>
-            <Success amount={amount} />
+            <Result text={result} isPartial={isPartial} amount={amount} />
             {rows.map((row) => (row ? <ValueRow key={row.label} {...row} /> : null))}
             {children}
             <ClosingBand />
@@ -104,14 +113,23 @@ export const ReceiptScreen = observer(function ReceiptScreen({
   );
 });
 
-const Success = observer(function Success({ amount }: { amount?: number }) {
+const Result = observer(function Result({
+  text,
+  isPartial,
+  amount,
+}: Pick<ReceiptScreenProps, 'amount' | 'isPartial'> & { text?: string }) {
   const { t } = useTranslation();
   const { lightLandlingGreen } = preferencesStore.NEWCOLORS;
+  const ground = isPartial ? Palette.warningLight : lightLandlingGreen;
   const ink = { textAlign: 'center', color: Palette.neutralDarkest } as const;
   return (
-    <View style={{ alignItems: 'center', gap: 8, padding: 24, borderRadius: 16, backgroundColor: lightLandlingGreen }}>
-      <AppIcon name="check-circle" size={40} ink={Palette.primaryDarker} />
-      <AppText style={{ fontSize: 14, fontWeight: '700', ...ink }}>{t('TRANSACTION_SUCCESFUL')}</AppText>
+    <View style={{ alignItems: 'center', gap: 8, padding: 24, borderRadius: 16, backgroundColor: ground }}>
+      <AppIcon
+        name={isPartial ? 'alert-circle' : 'check-circle'}
+        size={40}
+        ink={isPartial ? Palette.neutralDarkest : Palette.primaryDarker}
+      />
+      <AppText style={{ fontSize: 14, fontWeight: '700', ...ink }}>{text ?? t('TRANSACTION_SUCCESFUL')}</AppText>
       <RialAmountText style={{ fontSize: 20, fontWeight: '900', ...ink }}>{amount}</RialAmountText>
     </View>
   );

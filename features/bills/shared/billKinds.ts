@@ -3,6 +3,7 @@ import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
 import { amountText, rialName } from '@/ui/amounts/businessCurrency';
 import { formatDate } from '@/ui/dates/dates';
+import { leftToRightText } from '@/ui/look/leftToRight';
 import type { BillInquiryResult } from './billInquiry';
 import { getMobileOperatorApiSlug } from './mobileOperators';
 
@@ -134,7 +135,7 @@ export function billDay(date: string): string {
 /** What is told of a bill, label by label. Dates are left as the answer has them, or written by `writeDate`. */
 export function billRows(
   result: BillInquiryResult,
-  writeDate: (date: string) => string = (date) => date,
+  writeDate: (date: string) => string = leftToRightText,
 ): { label: TextKey; value: string }[] {
   return billKind(result.type).rows.flatMap(({ label, field, is }) => {
     const value = result[field];
