@@ -17,7 +17,7 @@ export const sharedTexts = {
   YES: { en: 'Yes', fa: 'بله' },
   NO: { en: 'No', fa: 'خیر' },
   APPLY_N_NEXT: { en: 'Confirm and continue', fa: 'تایید و ادامه' },
-  PREV: { en: 'Back', fa: 'قبلی' },
+  PREV: { en: 'Previous', fa: 'قبلی' },
   ALL: { en: 'All', fa: 'همه' },
   create: { en: 'Create', fa: 'ایجاد' },
   filters: { en: 'Filters', fa: 'فیلترها' },
