@@ -14,6 +14,7 @@ import type {
 } from '@/api/bankTransfers';
 import type { PickedFile } from '@/core/platform/files/fileForm';
 import { comingSoon } from '@/ui/pages/comingSoon';
+import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 import type { TransferMethod } from './shared/transferMethods';
 
@@ -104,21 +105,27 @@ export const transferScreens: Screens<TransferRoutes> = {
   DestinationManagementScreen: comingSoon,
   DestinationCreateScreen: comingSoon,
   DestinationEditScreen: comingSoon,
-  CardToCardMainScreen: comingSoon,
-  CardToCardSourceScreen: comingSoon,
-  CardToCardDestinationScreen: comingSoon,
+  CardToCardMainScreen: lazyScreen(() => import('./forms/CardToCardMainScreen'), 'CARD_TO_CARD'),
+  CardToCardSourceScreen: lazyScreen(() => import('./forms/CardToCardSourceScreen'), 'SOURCE_CARD'),
+  CardToCardDestinationScreen: lazyScreen(() => import('./forms/CardToCardDestinationScreen'), 'DESTINATION_CARD'),
   CardToCardPinScreen: comingSoon,
   CardToCardResultScreen: comingSoon,
-  ExternalTransferMainScreen: comingSoon,
-  ExternalTransferSourceScreen: comingSoon,
-  ExternalTransferDestinationScreen: comingSoon,
-  ExternalTransferReasonScreen: comingSoon,
+  ExternalTransferMainScreen: lazyScreen(() => import('./forms/ExternalTransferMainScreen'), 'INTER_BANK_TRANSFER'),
+  ExternalTransferSourceScreen: lazyScreen(() => import('./forms/ExternalTransferSourceScreen'), 'SOURCE_DEPOSIT'),
+  ExternalTransferDestinationScreen: lazyScreen(
+    () => import('./forms/ExternalTransferDestinationScreen'),
+    'DESTINATION_IBAN',
+  ),
+  ExternalTransferReasonScreen: lazyScreen(() => import('./forms/ExternalTransferReasonScreen'), 'REASON'),
   ExternalTransferMethodScreen: comingSoon,
   ExternalTransferPinScreen: comingSoon,
   ExternalTransferResultScreen: comingSoon,
-  InternalTransferMainScreen: comingSoon,
-  InternalTransferSourceScreen: comingSoon,
-  InternalTransferDestinationScreen: comingSoon,
+  InternalTransferMainScreen: lazyScreen(() => import('./forms/InternalTransferMainScreen'), 'DEPOSIT_TRANSFER'),
+  InternalTransferSourceScreen: lazyScreen(() => import('./forms/InternalTransferSourceScreen'), 'SOURCE_DEPOSIT'),
+  InternalTransferDestinationScreen: lazyScreen(
+    () => import('./forms/InternalTransferDestinationScreen'),
+    'DESTINATION_DEPOSIT',
+  ),
   InternalTransferVerifyScreen: comingSoon,
   InternalTransferResultScreen: comingSoon,
   GroupTransferAmountsScreen: comingSoon,

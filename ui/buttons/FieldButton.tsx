@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import { observer } from 'mobx-react-lite';
-import { Pressable, type StyleProp, type TextStyle, type View, type ViewStyle } from 'react-native';
+import { Pressable, Text, type StyleProp, type TextStyle, type View, type ViewStyle } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
@@ -9,6 +9,8 @@ interface FieldButtonProps {
   /** Already translated: what was chosen, or what there is to choose. */
   title: string;
   icon: IconName;
+  /** Nothing was chosen yet, and something has to be. */
+  required?: boolean;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
@@ -19,11 +21,13 @@ interface FieldButtonProps {
 export const FieldButton = observer(function FieldButton({
   title,
   icon,
+  required,
   onPress,
   style,
   titleStyle,
   ref,
 }: FieldButtonProps) {
+  const { border, errorRed } = preferencesStore.NEWCOLORS;
   return (
     <Pressable
       ref={ref}
@@ -39,13 +43,20 @@ export const FieldButton = observer(function FieldButton({
           paddingHorizontal: 16,
           borderWidth: 1,
           borderRadius: 10,
-          borderColor: preferencesStore.NEWCOLORS.border,
+          borderColor: border,
           opacity: pressed ? 0.5 : 1,
         },
         style,
       ]}
     >
-      <AppText style={[{ flexShrink: 1, fontSize: 14 }, titleStyle]}>{title}</AppText>
+      <AppText style={[{ flexShrink: 1, fontSize: 14 }, titleStyle]}>
+        {title}
+        {required ? (
+          <Text aria-hidden style={{ color: errorRed }}>
+            {' *'}
+          </Text>
+        ) : null}
+      </AppText>
       <AppIcon name={icon} size={24} />
     </Pressable>
   );

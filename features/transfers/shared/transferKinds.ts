@@ -26,6 +26,7 @@ interface ChosenDestination {
 /** What the forms, the choosers of a source and those of a destination differ in. */
 interface TransferKind {
   title: TextKey;
+  form: keyof TransferRoutes;
   draft: DraftName;
   /** Emptied when the form is left, however that happens. */
   drafts: readonly DraftName[];
@@ -49,7 +50,8 @@ interface TransferKind {
   next: () => keyof TransferRoutes;
 }
 
-const write = <Name extends DraftName>(name: Name, changes: Partial<BankState[Name]>) =>
+/** Changes some fields of a draft. */
+export const write = <Name extends DraftName>(name: Name, changes: Partial<BankState[Name]>) =>
   bankSession.set(name, (draft) => ({ ...draft, ...changes }));
 
 const cardDraft = () => bankSession.state.cardToCardData;
@@ -79,6 +81,7 @@ function handOver() {
 export const transferKinds = {
   card: {
     title: 'CARD_TO_CARD',
+    form: 'CardToCardMainScreen',
     draft: 'cardToCardData',
     drafts: ['cardToCardData'],
     sourceTitle: 'SOURCE_CARD',
@@ -113,6 +116,7 @@ export const transferKinds = {
   },
   external: {
     title: 'INTER_BANK_TRANSFER',
+    form: 'ExternalTransferMainScreen',
     draft: 'externalTransferData',
     drafts: ['externalTransferData', 'internalTransferData'],
     sourceTitle: 'SOURCE_DEPOSIT',
@@ -161,6 +165,7 @@ export const transferKinds = {
   },
   internal: {
     title: 'DEPOSIT_TRANSFER',
+    form: 'InternalTransferMainScreen',
     draft: 'internalTransferData',
     drafts: ['externalTransferData', 'internalTransferData'],
     sourceTitle: 'SOURCE_DEPOSIT',

@@ -52,6 +52,8 @@ export function useDestinationBook(type: DestinationType, { hasOwn = false, left
   const { data, error, isLoading, isRefetching, refetch } = useQuery({
     ...bankQuery(['destinations', type], load),
     select: (reply) => reply.data ?? [],
+    // A transfer may just have added one, or a colleague.
+    refetchOnMount: 'always',
   });
   useOnReturn(refetch);
 

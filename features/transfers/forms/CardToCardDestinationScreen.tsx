@@ -1,0 +1,5 @@
+import { DestinationScreen } from './DestinationScreen';
+
+export default function CardToCardDestinationScreen() {
+  return <DestinationScreen name="card" />;
+}

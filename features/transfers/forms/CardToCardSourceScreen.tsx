@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { CardBean } from '@/api/bankCards';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { addSpaces } from '@/features/banking/shared/bankNumbers';
+import { MyDepositCard } from '@/features/banking/shared/MyDepositCard';
+import { fullName } from '@/features/transfers/shared/receiptTexts';
+import { transferKinds, write } from '@/features/transfers/shared/transferKinds';
+import { isSameNumber } from '@/features/transfers/shared/transferRules';
+import { bankSession } from '@/session/bankSession';
+import { EmptyList } from '@/ui/lists/EmptyList';
+import { List } from '@/ui/lists/List';
+import { noItemsPicture } from '@/ui/lists/noItemsPicture';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import { ChoicePage } from './ChoicePage';
+
+const canPay = ({ cardStatus }: CardBean) => cardStatus === 'OK';
+
+/** The card that a transfer is paid from. */
+export default observer(function CardToCardSourceScreen() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<AppNavigation>();
+  const cards = bankSession.state.selectedAccountCards;
+  const [chosen, setChosen] = useState(
+    () => transferKinds.card.source() ?? (cards.length === 1 ? cards.find(canPay) : undefined),
+  );
+
+  const choose = () => {
+    if (!chosen) return;
+    if (isSameNumber(bankSession.state.cardToCardData.destination, chosen.pan)) {
+      ToastItAlert(t('CANT_TRANSFER_TO_SAME_CARD'));
+      return;
+    }
+    write('cardToCardData', { sourceCard: chosen });
+    navigation.goBack();
+  };
+  return (
+    <ChoicePage title={t('SOURCE_CARD')} canChoose={Boolean(chosen)} onChoose={choose}>
+      <List
+        accessibilityRole="radiogroup"
+        data={cards}
+        extraData={chosen}
+        keyExtractor={({ pan }) => pan}
+        renderItem={({ item }) => (
+          <MyDepositCard
+            deposit={{
+              depositNumber: (addSpaces(item.pan) ?? '').trim(),
+              depositTitle: fullName(item.customerFirstName, item.customerLastName),
+              depositStatus: item.cardStatus,
+              availableBalance: item.availableBalance,
+            }}
+            shows="availableBalance"
+            isChosen={item.pan === chosen?.pan}
+            isUnavailable={!canPay(item)}
+            onPress={() => (canPay(item) ? setChosen(item) : ToastItAlert(t('CANT_TRANSFER_FROM_THIS_CARD')))}
+          />
+        )}
+        emptyState={
+          <View style={{ alignItems: 'center' }}>
+            <EmptyList isFullWidth imageSource={noItemsPicture()} title={t('YOU_HAVE_NO_ACTIVE_CARD')} />
+          </View>
+        }
+        contentContainerStyle={{ gap: 12, padding: 16 }}
+      />
+    </ChoicePage>
+  );
+});

@@ -1,0 +1,5 @@
+import { TransferForm } from './TransferForm';
+
+export default function ExternalTransferMainScreen() {
+  return <TransferForm name="external" />;
+}

@@ -1,0 +1,5 @@
+import { SourceDepositScreen } from './SourceDepositScreen';
+
+export default function ExternalTransferSourceScreen() {
+  return <SourceDepositScreen name="external" />;
+}

@@ -1,0 +1,5 @@
+import { DestinationScreen } from './DestinationScreen';
+
+export default function InternalTransferDestinationScreen() {
+  return <DestinationScreen name="internal" />;
+}

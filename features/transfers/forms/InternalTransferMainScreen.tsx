@@ -1,0 +1,5 @@
+import { TransferForm } from './TransferForm';
+
+export default function InternalTransferMainScreen() {
+  return <TransferForm name="internal" />;
+}

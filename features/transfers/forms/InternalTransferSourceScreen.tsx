@@ -1,0 +1,5 @@
+import { SourceDepositScreen } from './SourceDepositScreen';
+
+export default function InternalTransferSourceScreen() {
+  return <SourceDepositScreen name="internal" />;
+}

@@ -1,0 +1,209 @@
+import { useEffect, useState } from 'react';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { CardBean } from '@/api/bankCards';
+import type { DepositBean } from '@/api/bankDeposits';
+import { addDestinationToCompany } from '@/api/bankTransfers';
+import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { addSpaces } from '@/features/banking/shared/bankNumbers';
+import { shownNumber } from '@/features/transfers/shared/destinationNumbers';
+import { fullName } from '@/features/transfers/shared/receiptTexts';
+import {
+  transferKinds,
+  write,
+  type TransferField,
+  type TransferKindName,
+} from '@/features/transfers/shared/transferKinds';
+import { isAmountWrong } from '@/features/transfers/shared/transferRules';
+import type { TransferRoutes } from '@/features/transfers/transferRoutes';
+import { bankSession } from '@/session/bankSession';
+import { rialName } from '@/ui/amounts/businessCurrency';
+import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
+import { FieldButton } from '@/ui/buttons/FieldButton';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { CheckRow } from '@/ui/choices/CheckRow';
+import { FloatingLabel } from '@/ui/fields/FloatingLabel';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { AppIcon } from '@/ui/icons/AppIcon';
+import { leftToRightText } from '@/ui/look/leftToRight';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import { useBusy } from '@/ui/waiting/useBusy';
+import { AccountBox } from './AccountBox';
+import { AccountSign } from './AccountSign';
+import { ChosenAccount } from './ChosenAccount';
+
+/** The first step of a transfer: from where, to whom, how much and what for. */
+export const TransferForm = observer(function TransferForm({ name }: { name: TransferKindName }) {
+  const { t } = useTranslation();
+  const navigation = useNavigation<StackNavigation<TransferRoutes>>();
+  const dontSave = useRoute<RouteProp<TransferRoutes, 'CardToCardMainScreen'>>().params?.dontSave;
+  const [shouldSave, setShouldSave] = useState(true);
+  const { isBusy, run } = useBusy();
+  const kind = transferKinds[name];
+  const { drafts } = kind;
+  // The next transfer begins with an empty form, however this one is left.
+  useEffect(() => () => bankSession.reset(...drafts), [drafts]);
+
+  const draft: Record<string, unknown> & { amount: string } = bankSession.state[kind.draft];
+  const textOf = (field: string) => (draft[field] as string | undefined) ?? '';
+  const source = kind.source();
+  const destination = kind.destination();
+  const fields: readonly TransferField[] = kind.fields;
+  const canSave = !dontSave && destination.number !== '';
+  const isWrong = isAmountWrong(draft.amount);
+  const isWhole =
+    Boolean(source && draft.amount && destination.number) &&
+    !isWrong &&
+    (!fields.includes('reason') || textOf('reasonCode') !== '');
+
+  const handleNext = () =>
+    run(async (isHere) => {
+      const fault = kind.fault();
+      if (fault) {
+        ToastItAlert(t(fault));
+        return;
+      }
+      if (canSave && shouldSave) {
+        const { bankId } = businessStore.selectedBankDetailsObj;
+        const reply = await addDestinationToCompany(bankId, kind.toSave());
+        if (!isHere()) return;
+        if (reply?.success) navigation.setParams({ dontSave: true });
+      }
+      navigation.navigate(kind.next());
+    });
+
+  const renderField = (field: TransferField) => {
+    switch (field) {
+      case 'amount':
+        return (
+          <FormattedAmountInput
+            key={field}
+            value={draft.amount}
+            onChangeText={(amount) => write(kind.draft, { amount })}
+            placeholder={t('TRANSFER_AMOUNT')}
+            required
+            currency={rialName()}
+            hasError={isWrong}
+            errorText={t('largeNumberError')}
+            autoComplete="off"
+            autoCorrect={false}
+          />
+        );
+      case 'save':
+        return canSave ? (
+          <CheckRow
+            key={field}
+            title={t('SAVE_TO_DESTINATIONS')}
+            isChecked={shouldSave}
+            onPress={() => setShouldSave(!shouldSave)}
+          />
+        ) : null;
+      case 'reason':
+        return (
+          <ReasonField
+            key={field}
+            reasonTitle={textOf('reasonTitle')}
+            onPress={() =>
+              navigation.navigate('ExternalTransferReasonScreen', {
+                transferType: name === 'internal' ? 'internal' : 'external',
+              })
+            }
+          />
+        );
+      default:
+        return (
+          <FloatingLabelInput
+            key={field}
+            value={textOf(field)}
+            onChangeText={(text) => write(kind.draft, { [field]: text })}
+            placeholder={t(fieldTitles[field])}
+            autoComplete="off"
+            autoCorrect={false}
+          />
+        );
+    }
+  };
+
+  return (
+    <ScreenContainer
+      navigation={navigation}
+      title={t(kind.title)}
+      style={{ gap: 16 }}
+      footer={
+        <View style={{ padding: 16 }}>
+          <PrimaryButton title={t('next')} deactive={!isWhole} isLoading={isBusy} onPress={() => void handleNext()} />
+        </View>
+      }
+    >
+      <ChosenAccount
+        title={t(kind.sourceTitle)}
+        changeTitle={t('CHANGE_SOURCE')}
+        isFixed={!hasOtherSources(name)}
+        onPress={() => navigation.navigate(kind.sourceScreen)}
+      >
+        {source && <SourceBox source={source} />}
+      </ChosenAccount>
+      <ChosenAccount
+        title={t(kind.destinationTitle)}
+        changeTitle={t('CHANGE_DESTINATION')}
+        onPress={() => navigation.navigate(kind.destinationScreen)}
+      >
+        {destination.number ? (
+          <AccountBox
+            sign={<AccountSign type={kind.destinationType} accountNumber={destination.number} />}
+            title={destination.ownerName}
+            subtitle={leftToRightText(shownNumber({ type: kind.destinationType, accountNumber: destination.number }))}
+          />
+        ) : null}
+      </ChosenAccount>
+      {fields.map(renderField)}
+    </ScreenContainer>
+  );
+});
+
+const fieldTitles = {
+  transferDescription: 'TRANSFER_DESCRIPTION',
+  sourceComment: 'SOURCE_COMMENT',
+  destinationComment: 'DESTINATION_COMMENT',
+} as const;
+
+const hasOtherSources = (name: TransferKindName) =>
+  name === 'card'
+    ? bankSession.state.selectedAccountCards.length > 1
+    : bankSession.state.selectedAccountDeposits.length > 0;
+
+function SourceBox({ source }: { source: CardBean | DepositBean }) {
+  const isCard = 'pan' in source;
+  return (
+    <AccountBox
+      sign={<AppIcon name={isCard ? 'card-info' : 'deposit'} size={24} />}
+      title={leftToRightText(isCard ? (addSpaces(source.pan) ?? '').trim() : source.depositNumber)}
+      subtitle={isCard ? fullName(source.customerFirstName, source.customerLastName) : source.depositTitle}
+      balance={source.availableBalance}
+    />
+  );
+}
+
+const ReasonField = observer(function ReasonField({
+  reasonTitle,
+  onPress,
+}: {
+  reasonTitle: string;
+  onPress: () => void;
+}) {
+  const { t } = useTranslation();
+  const { minor, major } = preferencesStore.NEWCOLORS;
+  return (
+    <View>
+      <FieldButton title={reasonTitle || t('REASON')} required={!reasonTitle} icon="chevron-down" onPress={onPress} />
+      {reasonTitle ? (
+        <FloatingLabel text={t('REASON')} isRaised raisedTop={-7} colour={minor} background={major} />
+      ) : null}
+    </View>
+  );
+});
