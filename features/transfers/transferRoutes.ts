@@ -102,7 +102,7 @@ export type TransferRoutes = {
 
 export const transferScreens: Screens<TransferRoutes> = {
   BankingTransferSourceScreen: comingSoon,
-  DestinationManagementScreen: comingSoon,
+  DestinationManagementScreen: lazyScreen(() => import('./destinations/DestinationManagementScreen'), 'CONTACT_BOOK'),
   DestinationCreateScreen: comingSoon,
   DestinationEditScreen: comingSoon,
   CardToCardMainScreen: lazyScreen(() => import('./forms/CardToCardMainScreen'), 'CARD_TO_CARD'),

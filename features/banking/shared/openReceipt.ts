@@ -1,10 +1,13 @@
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import type { AppNavigation, MainRoutes } from '@/ui/pages/pageNavigation';
 
-/** Shows a receipt in the place of all that is open in the stack: back leads to the tabs, never to a typed code. */
-export function openReceipt<Routes extends object, Name extends keyof Routes & string>(
-  navigation: Pick<AppNavigation, 'reset'>,
-  name: Name,
-  params: Routes[Name] & object,
-): void {
-  navigation.reset({ index: 0, routes: [{ name, params }] });
+/** A screen of the banking stack with its parameters. */
+type Receipt = Extract<MainRoutes['BankingStack'], { screen: string }>;
+
+/**
+ * Shows a receipt in the place of all that is open in the stack: back leads to the tabs, never to a typed code.
+ *
+ *     openReceipt(navigation, { screen: 'InternalTransferResultScreen', params: { … } });
+ */
+export function openReceipt(navigation: Pick<AppNavigation, 'reset'>, { screen, params }: Receipt): void {
+  navigation.reset({ index: 0, routes: [{ name: screen, params }] });
 }

@@ -31,7 +31,7 @@ function Pay() {
   const pay = () =>
     order(
       () => new Promise<Reply>((resolve) => sent.push(resolve)),
-      () => openReceipt<{ Receipt: object }, 'Receipt'>(navigation, 'Receipt', {}),
+      () => openReceipt(navigation, { screen: 'Receipt' } as never),
     );
   return (
     <>

@@ -28,7 +28,10 @@ interface BankOrderOptions {
  * Never by `useMutation`, whose cache keeps what was sent, PINs included.
  *
  *     const { isBusy, order } = useBankOrder({ source: depositNumber, forget: () => setCode('') });
- *     order(() => payaTransfer(bankId, request), ({ data }) => openReceipt(navigation, 'ExternalTransferResultScreen', {…}));
+ *     order(
+ *       () => bankTransferInternal(bankId, request),
+ *       ({ data }) => openReceipt(navigation, { screen: 'InternalTransferResultScreen', params: { … } }),
+ *     );
  */
 export function useBankOrder({ source, forget, showRefusal }: BankOrderOptions = {}) {
   const [isBusy, setIsBusy] = useState(false);
