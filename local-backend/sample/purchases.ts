@@ -49,13 +49,17 @@ function addPurchase(shop: Shop, dueInDays: number, { paidShare, isByCheck, ...f
   if (!paidShare) return;
   const date = purchase.createDate + DAY / 2;
   const check = rowsOf(business, checks).find(({ type }) => type === 'ISSUED');
+  const amount = Math.round(figuresOf(purchase).total * paidShare);
+  const { customerId } = purchase;
+  // It is written for what it pays.
+  if (isByCheck && check) checks.put(check, { amount, customerId });
   const checksPayable = rolePath(business._id, defaultYearOf(business)._id, 'OPENING_CHECK_ISSUED');
   enterPayment(
     business,
     {
       invoiceId: purchase._id,
-      customerId: purchase.customerId,
-      amount: Math.round(figuresOf(purchase).total * paidShare),
+      customerId,
+      amount,
       method: isByCheck ? 'CHECK' : 'CASH',
       date,
       createDate: date,
