@@ -128,9 +128,12 @@ export const transferScreens: Screens<TransferRoutes> = {
   ),
   InternalTransferVerifyScreen: comingSoon,
   InternalTransferResultScreen: comingSoon,
-  GroupTransferAmountsScreen: comingSoon,
-  GroupTransferFileScreen: comingSoon,
-  GroupTransferDetailsScreen: comingSoon,
-  GroupFileTransferDetailsScreen: comingSoon,
-  GroupTransferResultScreen: comingSoon,
+  GroupTransferAmountsScreen: lazyScreen(() => import('./groups/GroupTransferAmountsScreen'), 'GROUP_TRANSFER'),
+  GroupTransferFileScreen: lazyScreen(() => import('./groups/GroupTransferFileScreen'), 'GROUP_TRANSFER_FILE'),
+  GroupTransferDetailsScreen: lazyScreen(() => import('./groups/GroupTransferDetailsScreen'), 'GROUP_TRANSFER'),
+  GroupFileTransferDetailsScreen: lazyScreen(
+    () => import('./groups/GroupFileTransferDetailsScreen'),
+    'GROUP_TRANSFER_FILE',
+  ),
+  GroupTransferResultScreen: lazyScreen(() => import('./groups/GroupTransferResultScreen'), 'TRANSACTION_RECEIPT'),
 };

@@ -12,6 +12,10 @@ interface UploadBoxProps {
   title: string;
   /** The address of the picture that the box shows. */
   picture?: string;
+  /** Fills the box in the place of a picture, and names it. */
+  content?: ReactNode;
+  /** What can be chosen; a text on pictures without it. */
+  hint?: string;
   onPress: () => void;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -23,6 +27,8 @@ interface UploadBoxProps {
 export const UploadBox = observer(function UploadBox({
   title,
   picture,
+  content,
+  hint,
   onPress,
   disabled = false,
   style,
@@ -34,7 +40,7 @@ export const UploadBox = observer(function UploadBox({
     <View style={[{ width: '100%', maxWidth: 360, alignSelf: 'center' }, style]}>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={title}
+        accessibilityLabel={content ? undefined : title}
         disabled={disabled}
         onPress={onPress}
         style={({ pressed }) => pressed && { opacity: 0.6 }}
@@ -52,16 +58,17 @@ export const UploadBox = observer(function UploadBox({
             backgroundColor: disabled ? NEWCOLORS.neutralBody : undefined,
           }}
         >
-          {picture ? (
-            <Picture
-              accessibilityLabel={title}
-              source={picture}
-              contentFit="contain"
-              style={{ width: 98, height: 98 }}
-            />
-          ) : (
-            <AppIcon name="image" size={48} style={{ opacity: 0.3 }} />
-          )}
+          {content ??
+            (picture ? (
+              <Picture
+                accessibilityLabel={title}
+                source={picture}
+                contentFit="contain"
+                style={{ width: 98, height: 98 }}
+              />
+            ) : (
+              <AppIcon name="image" size={48} style={{ opacity: 0.3 }} />
+            ))}
         </View>
         <AppText
           style={{
@@ -77,7 +84,7 @@ export const UploadBox = observer(function UploadBox({
       </Pressable>
       {disabled ? null : (
         <AppText style={{ marginTop: 4, fontSize: 12, textAlign: 'center', color: NEWCOLORS.neutralDarker }}>
-          {t('UPLOAD_LIMITATION_DESC')}
+          {hint ?? t('UPLOAD_LIMITATION_DESC')}
         </AppText>
       )}
       {children}

@@ -6,7 +6,6 @@ import type { CardBean } from '@/api/bankCards';
 import type { DepositBean } from '@/api/bankDeposits';
 import { addDestinationToCompany } from '@/api/bankTransfers';
 import { businessStore } from '@/core/stores/business';
-import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { addSpaces } from '@/features/banking/shared/bankNumbers';
 import { shownNumber } from '@/features/transfers/shared/destinationNumbers';
@@ -22,10 +21,8 @@ import type { TransferRoutes } from '@/features/transfers/transferRoutes';
 import { bankSession } from '@/session/bankSession';
 import { rialName } from '@/ui/amounts/businessCurrency';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
-import { FieldButton } from '@/ui/buttons/FieldButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { CheckRow } from '@/ui/choices/CheckRow';
-import { FloatingLabel } from '@/ui/fields/FloatingLabel';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { leftToRightText } from '@/ui/look/leftToRight';
@@ -36,6 +33,7 @@ import { useBusy } from '@/ui/waiting/useBusy';
 import { AccountBox } from './AccountBox';
 import { AccountSign } from './AccountSign';
 import { ChosenAccount } from './ChosenAccount';
+import { ReasonField } from './ReasonField';
 
 /** The first step of a transfer: from where, to whom, how much and what for. */
 export const TransferForm = observer(function TransferForm({ name }: { name: TransferKindName }) {
@@ -188,22 +186,3 @@ function SourceBox({ source }: { source: CardBean | DepositBean }) {
     />
   );
 }
-
-const ReasonField = observer(function ReasonField({
-  reasonTitle,
-  onPress,
-}: {
-  reasonTitle: string;
-  onPress: () => void;
-}) {
-  const { t } = useTranslation();
-  const { minor, major } = preferencesStore.NEWCOLORS;
-  return (
-    <View>
-      <FieldButton title={reasonTitle || t('REASON')} required={!reasonTitle} icon="chevron-down" onPress={onPress} />
-      {reasonTitle ? (
-        <FloatingLabel text={t('REASON')} isRaised raisedTop={-7} colour={minor} background={major} />
-      ) : null}
-    </View>
-  );
-});

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { DepositBean } from '@/api/bankDeposits';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { SourceDepositList } from '@/features/transfers/shared/SourceDepositList';
+import { canPayFrom } from '@/features/transfers/shared/transferRules';
+import { DialogButtons } from '@/ui/dialogs/DialogButtons';
+import { ModalPage } from '@/ui/pages/frames/ModalPage';
+
+interface SourceDepositModalProps {
+  isModalVisible: boolean;
+  setIsModalVisible: (isVisible: boolean) => void;
+  /** What the deposit must be able to pay; any balance will do without it. */
+  minAccountBalance?: number;
+  sourceDeposit: DepositBean | undefined;
+  setSourceDeposit: (deposit: DepositBean) => void;
+}
+
+/** Chooses the deposit that a group is paid from. It is there only while it is open. */
+export const SourceDepositModal = observer(function SourceDepositModal({
+  isModalVisible,
+  setIsModalVisible,
+  minAccountBalance,
+  sourceDeposit,
+  setSourceDeposit,
+}: SourceDepositModalProps) {
+  const { t } = useTranslation();
+  const [held, setHeld] = useState(sourceDeposit);
+  const close = () => setIsModalVisible(false);
+  const handleSelectSourceDeposit = () => {
+    if (held) setSourceDeposit(held);
+    close();
+  };
+  return (
+    <ModalPage
+      isModalVisible={isModalVisible}
+      onModalClose={close}
+      title={t('SELECT_SOURCE_DEPOSIT')}
+      fades
+      hasFlatlist
+      footer={
+        <View style={{ flex: 1 }}>
+          <DialogButtons
+            onCancel={close}
+            onSave={handleSelectSourceDeposit}
+            saveTitle={t('OK')}
+            deactive={!canPayFrom(held, minAccountBalance)}
+          />
+        </View>
+      }
+    >
+      <SourceDepositList selectedDeposit={held} handleSelectDeposit={setHeld} minAccountBalance={minAccountBalance} />
+    </ModalPage>
+  );
+});

@@ -1,0 +1,33 @@
+import type { TransactionReasonItem } from '@/api/bankTransfers';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { TransactionReasonList } from '@/features/transfers/shared/TransactionReasonList';
+import { ModalPage } from '@/ui/pages/frames/ModalPage';
+
+interface TransferReasonModalProps {
+  isModalVisible: boolean;
+  setIsModalVisible: (isVisible: boolean) => void;
+  selectedReason: TransactionReasonItem | undefined;
+  handleSelectReason: (reason: TransactionReasonItem) => void;
+}
+
+/** Chooses what a group is sent for. It is there only while it is open. */
+export function TransferReasonModal({
+  isModalVisible,
+  setIsModalVisible,
+  selectedReason,
+  handleSelectReason,
+}: TransferReasonModalProps) {
+  const { t } = useTranslation();
+  const close = () => setIsModalVisible(false);
+  return (
+    <ModalPage isModalVisible={isModalVisible} onModalClose={close} title={t('REASON')} fades hasFlatlist>
+      <TransactionReasonList
+        selectedReason={{ reasonCode: selectedReason?.code }}
+        handleSelectReason={(reason) => {
+          handleSelectReason(reason);
+          close();
+        }}
+      />
+    </ModalPage>
+  );
+}
