@@ -94,7 +94,7 @@ export function startFlagRefresh(): () => void {
 
 const subscribe = (onChange: () => void) => reaction(() => flagStore.enabled, onChange);
 
-/** Whether a flag is on; draws again when that changes. */
-export function useFeatureFlag(name: FeatureFlag): boolean {
-  return useSyncExternalStore(subscribe, () => flagStore.isEnabled(name));
+/** Whether a flag is on; draws again when that changes. What has no flag is never on. */
+export function useFeatureFlag(name: FeatureFlag | undefined): boolean {
+  return useSyncExternalStore(subscribe, () => name !== undefined && flagStore.isEnabled(name));
 }

@@ -8,6 +8,7 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BankingRoutes } from '@/features/banking/bankingRoutes';
 import { expDateOf } from '@/features/banking/shared/bankNumbers';
+import { ExpiryFields, SecretField } from '@/features/banking/shared/CardProofFields';
 import { useBankOrder } from '@/features/banking/shared/useBankOrder';
 import { useSecretScreen } from '@/features/banking/shared/useSecretScreen';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
@@ -15,7 +16,7 @@ import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ToastIt } from '@/ui/toasts/toasts';
 import { OrderNotice } from './OrderNotice';
-import { ExpiryFields, SecretField, usePinForm } from './PinFields';
+import { usePinForm } from './usePinForm';
 import { canSetFirstPin } from './pinRules';
 
 /** Sets a card's first PIN. A card that waits for its first one becomes active by it. */

@@ -10,13 +10,13 @@ import { useBankOrder } from '@/features/banking/shared/useBankOrder';
 import { usePreviousAddresses } from '@/features/banking/shared/usePreviousAddresses';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { OptionTile } from '@/ui/choices/OptionTile';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { allowAndroidShare } from '@/ui/pages/screenCapture';
 import { AppText } from '@/ui/text/AppText';
 import { ToastIt } from '@/ui/toasts/toasts';
 import { Skeleton } from '@/ui/waiting/Skeleton';
-import { OptionTile } from './OptionTile';
 import { OrderNotice } from './OrderNotice';
 import { canRequest, requestRules, wholeAddress, type RequestForm } from './requestRules';
 

@@ -9,11 +9,11 @@ import type { BankingRoutes } from '@/features/banking/bankingRoutes';
 import { useBankOrder } from '@/features/banking/shared/useBankOrder';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { leftToRightText } from '@/ui/look/leftToRight';
+import { OptionTile } from '@/ui/choices/OptionTile';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { ToastIt } from '@/ui/toasts/toasts';
-import { OptionTile } from './OptionTile';
 import { OrderNotice } from './OrderNotice';
 
 /** Has the bank replace a card by a new one. */

@@ -4,12 +4,13 @@ import { changeSecondPin, type CardBean } from '@/api/bankCards';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { cardExpiry, expDateOf } from '@/features/banking/shared/bankNumbers';
+import { ExpiryFields, SecretField } from '@/features/banking/shared/CardProofFields';
 import { useBankOrder } from '@/features/banking/shared/useBankOrder';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { ModalPage } from '@/ui/pages/frames/ModalPage';
 import { InlineToast } from '@/ui/toasts/InlineToast';
 import { ToastIt } from '@/ui/toasts/toasts';
-import { ExpiryFields, SecretField, usePinForm } from './PinFields';
+import { usePinForm } from './usePinForm';
 import { canSetSecondPin } from './pinRules';
 
 interface StaticSecondPinModalProps {

@@ -4,6 +4,7 @@ import {
   satnaTransfer,
   type CardToCardTransferRequest,
   type DynamicPinRequest,
+  type InterBankTransferResult,
   type InternalTransferRequest,
   type PayaTransferRequest,
   type PolTransferRequest,
@@ -11,6 +12,7 @@ import {
   type TicketServiceType,
   type TransferOtpRequest,
 } from '@/api/bankTransfers';
+import type { ApiEnvelope } from '@/core/request/apiRequest';
 import type { BankId } from '@/core/request/neoBankApi';
 import { expDateOf } from '@/features/banking/shared/bankNumbers';
 import type { CardToCardData, ExternalTransferData, InternalTransferData } from '@/session/bankSession';
@@ -120,16 +122,25 @@ const polBody = (draft: ExternalTransferData): Uncoded<PolTransferRequest> => ({
   sourceDescription: draft.transferDescription,
 });
 
-/** A transfer to another bank: what the receipt shows of it, and what sends it with its code. */
-export function transferToBank(method: TransferMethod, draft: ExternalTransferData) {
+/** Each way answers with some of it. */
+type SentToBank = ApiEnvelope<{ data?: { result?: InterBankTransferResult & { id?: string } } }>;
+
+interface TransferToBank {
+  /** What the receipt shows of it. */
+  values: Uncoded<SatnaTransferRequest> | Uncoded<PayaTransferRequest> | Uncoded<PolTransferRequest>;
+  send: (bankId: BankId, transferOTP: string) => Promise<SentToBank | undefined>;
+}
+
+/** A transfer to another bank. */
+export function transferToBank(method: TransferMethod, draft: ExternalTransferData): TransferToBank {
   if (method === 'SATNA') {
     const values = satnaBody(draft);
-    return { values, send: (id: BankId, transferOTP: string) => satnaTransfer(id, { ...values, transferOTP }) };
+    return { values, send: (id, transferOTP) => satnaTransfer(id, { ...values, transferOTP }) };
   }
   if (method === 'PAYA') {
     const values = payaBody(draft);
-    return { values, send: (id: BankId, transferOTP: string) => payaTransfer(id, { ...values, transferOTP }) };
+    return { values, send: (id, transferOTP) => payaTransfer(id, { ...values, transferOTP }) };
   }
   const values = polBody(draft);
-  return { values, send: (id: BankId, transferOTP: string) => polTransfer(id, { ...values, transferOTP }) };
+  return { values, send: (id, transferOTP) => polTransfer(id, { ...values, transferOTP }) };
 }

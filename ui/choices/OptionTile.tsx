@@ -5,17 +5,21 @@ import { preferencesStore } from '@/core/stores/preferences';
 
 interface OptionTileProps {
   isChosen: boolean;
-  onPress: () => void;
+  /** It can't be chosen now. A press may still say why. */
+  isOff?: boolean;
+  onPress?: () => void;
   children: ReactNode;
 }
 
 /** One of the things that can be chosen, in a frame that tells whether it is. */
-export const OptionTile = observer(function OptionTile({ isChosen, onPress, children }: OptionTileProps) {
+export const OptionTile = observer(function OptionTile({ isChosen, isOff, onPress, children }: OptionTileProps) {
   const { border, neutralBody, primary } = preferencesStore.NEWCOLORS;
   return (
     <Pressable
       accessibilityRole="radio"
       aria-checked={isChosen}
+      aria-disabled={isOff}
+      disabled={!onPress}
       onPress={onPress}
       style={({ pressed }) => ({
         minHeight: 48,
@@ -26,7 +30,7 @@ export const OptionTile = observer(function OptionTile({ isChosen, onPress, chil
         borderRadius: 12,
         borderColor: isChosen ? primary : border,
         backgroundColor: isChosen ? neutralBody : undefined,
-        opacity: pressed ? 0.5 : 1,
+        opacity: pressed || isOff ? 0.5 : 1,
       })}
     >
       {children}
