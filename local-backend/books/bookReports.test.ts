@@ -49,6 +49,12 @@ test('trial balance, detail accounts and profit and loss of a year agree, also o
     await read(`createDateFrom=${month}&createDateTo=${day}`),
   ];
   expect(net(second)).toBe(net(first) + second.totalDebit - second.totalCredit);
+  const range = `createDateFrom=${month}&createDateTo=${day}`;
+  const inRange = (await api.filterTafsil(shop, yearId, 'banks', range))!.itemInfo!.items;
+  expect((await accounts(`?${range}`)).find(({ slug }) => slug === '1102')).toMatchObject({
+    totalDebit: sum(inRange.map(({ totalDebit }) => totalDebit)),
+    currentBalance: sum(inRange.map(net)),
+  });
   const codes = (await api.filterTafsil(shop, yearId, 'customers', 'sortBy=_id&order=asc'))!.itemInfo!.items;
   expect(codes.map(({ _id }) => Number(_id))).toEqual(codes.map(({ _id }) => Number(_id)).toSorted((a, b) => a - b));
 

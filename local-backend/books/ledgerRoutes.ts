@@ -11,7 +11,7 @@ import type { Query } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import type { Kept } from '@/local-backend/server/records';
 import { allowed, get, type Answers } from '@/local-backend/server/router';
-import { groupLines } from './balances';
+import { flowsOf, groupLines, linesTill } from './balances';
 import { chartOf, storedChart, yearOf } from './charts';
 import { vatAccounts } from './registers';
 import { linesOf, totalsOf, vouchers, type PostedLine } from './vouchers';
@@ -89,20 +89,31 @@ const exclusions: Record<string, VoucherKind> = {
 };
 
 /**
- * The chart with what stands on each node and below it. An account's balance is on the side on which that account grows,
- * that of the levels above on the side of their general type.
+ * The chart with what has moved in a range on each node and below it, and with what stands there at its end. An account's
+ * balance is on the side on which that account grows, that of the levels above on the side of their general type.
  */
-function trialBalance(chart: readonly CoaNode[], lines: readonly PostedLine[]): TrialBalanceNode[] {
+function trialBalance(chart: readonly CoaNode[], lines: readonly PostedLine[], range: Query): TrialBalanceNode[] {
   const byAccount = groupLines(lines, accountOf);
+  const amountsOf = (some: readonly PostedLine[], currentBalanceDebitCredit: AccountSide) => {
+    const { balance, ...flows } = flowsOf(some, range);
+    return {
+      ...flows,
+      currentBalance: currentBalanceDebitCredit === 'DEBIT' ? balance : -balance,
+      currentBalanceDebitCredit,
+    };
+  };
   const weigh = (node: CoaNode, path: string, side: AccountSide): [TrialBalanceNode, PostedLine[]] => {
     const list = childLists.find((name) => node[name]);
     if (!list) {
       const own = byAccount.get(path) ?? [];
-      return [{ ...node, ...totalsOf(own, node.debitCredit) } as TrialBalanceNode, own];
+      return [{ ...node, ...amountsOf(own, node.debitCredit) } as TrialBalanceNode, own];
     }
     const children = node[list]!.map((child) => weigh(child, `${path}/${child.slug}`, side));
     const below = children.flatMap(([, found]) => found);
-    return [{ ...node, ...totalsOf(below, side), [list]: children.map(([child]) => child) } as TrialBalanceNode, below];
+    return [
+      { ...node, ...amountsOf(below, side), [list]: children.map(([child]) => child) } as TrialBalanceNode,
+      below,
+    ];
   };
   return chart.map((node) => weigh(node, node.slug, node.debitCredit)[0]);
 }
@@ -175,12 +186,7 @@ export const ledgerRoutes: Answers<typeof api> &
     const leftOut = Object.keys(exclusions)
       .filter((name) => query[name] === 'true')
       .map((name) => exclusions[name]);
-    const isInRange = isWithin(query.createDateFrom, query.createDateTo);
-    const lines = linesOf(
-      business._id,
-      yearOf(business, params.yearId)._id,
-      (line) => isInRange(line) && !leftOut.includes(line.voucherKind),
-    );
-    return { itemInfo: { generalTypes: trialBalance(chartOf(business._id, params.yearId), lines) } };
+    const lines = linesTill(business, params.yearId, query).filter(({ voucherKind }) => !leftOut.includes(voucherKind));
+    return { itemInfo: { generalTypes: trialBalance(chartOf(business._id, params.yearId), lines, query) } };
   }),
 };
