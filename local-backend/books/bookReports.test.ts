@@ -73,3 +73,16 @@ test('trial balance, detail accounts and profit and loss of a year agree, also o
   const open = await accounts('?excludeClosingTemporaryBalance=true&excludeClosingBalance=true');
   expect(open.map(({ currentBalance }) => currentBalance)).toEqual(all.map(({ currentBalance }) => currentBalance));
 });
+
+test('whoever may not open the books reads no report on them', async () => {
+  const yearId = yearsOf(businesses.get(shop)!).at(-1)!._id;
+  const read = async () => [
+    (await api.getTrialBalanceSheet(shop, yearId))?.success,
+    (await api.getTafsil(shop, yearId, 'banks'))?.success,
+    (await api.getProfitLossReport(shop, yearId))?.success,
+  ];
+  await logIn('sara@pelora.example');
+  expect(await read()).toEqual([false, false, false]);
+  await logIn('reza@pelora.example');
+  expect(await read()).toEqual([true, true, true]);
+});

@@ -5,7 +5,7 @@ import type { Business } from '@/local-backend/server/businesses';
 import type { Query } from '@/local-backend/server/input';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
-import { get, type Answers } from '@/local-backend/server/router';
+import { allowed, get, type Answers } from '@/local-backend/server/router';
 import { flowsOf, groupLines, linesTill } from './balances';
 import { chartOf, yearOf } from './charts';
 import { recordsOf } from './subLedgers';
@@ -41,9 +41,12 @@ function detailAccounts(business: Kept<Business>, yearId: string, kind: string, 
   return query.order === 'asc' ? rows : rows.toReversed();
 }
 
-const tafsil = get('/gl/tafsili/:kind/:companyId/:yearId', ({ business, params, query }) => ({
-  itemInfo: { items: detailAccounts(business, params.yearId, params.kind, query) },
-}));
+const tafsil = allowed(
+  'GET_REPORTS',
+  get('/gl/tafsili/:kind/:companyId/:yearId', ({ business, params, query }) => ({
+    itemInfo: { items: detailAccounts(business, params.yearId, params.kind, query) },
+  })),
+);
 
 /** What each account of income and expenses has brought or cost, income first, and what they come to. */
 function profitAndLoss(business: Kept<Business>, yearId: string): api.ProfitLossLine[] {
@@ -70,7 +73,10 @@ function profitAndLoss(business: Kept<Business>, yearId: string): api.ProfitLoss
 export const bookReportRoutes: Pick<Answers<typeof api>, 'getTafsil' | 'filterTafsil' | 'getProfitLossReport'> = {
   getTafsil: tafsil,
   filterTafsil: tafsil,
-  getProfitLossReport: get('/gl/profit-and-loss/:companyId/:yearId', ({ business, params }) => ({
-    itemInfo: profitAndLoss(business, params.yearId),
-  })),
+  getProfitLossReport: allowed(
+    'GET_REPORTS',
+    get('/gl/profit-and-loss/:companyId/:yearId', ({ business, params }) => ({
+      itemInfo: profitAndLoss(business, params.yearId),
+    })),
+  ),
 };

@@ -66,20 +66,23 @@ const accountEntries = ({ business, params, query }: AccountCall) => {
 
 const accountTable = get('/gl/account/:companyId/:yearId/:slug*', accountEntries);
 
-const glHistory = get('/gl/transactions-history/:companyId/:yearId/', ({ business, params, query }) => {
-  const entries = linesOf(business._id, yearOf(business, params.yearId)._id).map(toEntry);
-  const { rows: items, totalPages } = listPage(entries, query, {
-    createDate: 'range',
-    voucherNumber: 'range',
-    description: 'part',
-    generalType: 'value',
-    subsidiaryType: 'value',
-    detailedType: 'value',
-    accountSlug: 'value',
-    accountSlug2: 'value',
-  });
-  return { itemInfo: { items, totalPages } };
-});
+const glHistory = allowed(
+  'GET_REPORTS',
+  get('/gl/transactions-history/:companyId/:yearId/', ({ business, params, query }) => {
+    const entries = linesOf(business._id, yearOf(business, params.yearId)._id).map(toEntry);
+    const { rows: items, totalPages } = listPage(entries, query, {
+      createDate: 'range',
+      voucherNumber: 'range',
+      description: 'part',
+      generalType: 'value',
+      subsidiaryType: 'value',
+      detailedType: 'value',
+      accountSlug: 'value',
+      accountSlug2: 'value',
+    });
+    return { itemInfo: { items, totalPages } };
+  }),
+);
 
 /** The vouchers that a trial balance can leave out, by the names that queries have for them. */
 const exclusions: Record<string, VoucherKind> = {
@@ -179,14 +182,22 @@ export const ledgerRoutes: Answers<typeof api> &
   }),
   getAccountTable: accountTable,
   filterSortAccountTable: accountTable,
-  getVatReport: get('/gl/vat-report/:companyId/:yearId', ({ business, params, query }) => ({
-    itemInfo: { items: vatReport(business, params.yearId, query) },
-  })),
-  getTrialBalanceSheet: get('/gl/balance-sheet/:companyId/:yearId', ({ business, params, query }) => {
-    const leftOut = Object.keys(exclusions)
-      .filter((name) => query[name] === 'true')
-      .map((name) => exclusions[name]);
-    const lines = linesTill(business, params.yearId, query).filter(({ voucherKind }) => !leftOut.includes(voucherKind));
-    return { itemInfo: { generalTypes: trialBalance(chartOf(business._id, params.yearId), lines, query) } };
-  }),
+  getVatReport: allowed(
+    'GET_REPORTS',
+    get('/gl/vat-report/:companyId/:yearId', ({ business, params, query }) => ({
+      itemInfo: { items: vatReport(business, params.yearId, query) },
+    })),
+  ),
+  getTrialBalanceSheet: allowed(
+    'GET_REPORTS',
+    get('/gl/balance-sheet/:companyId/:yearId', ({ business, params, query }) => {
+      const leftOut = Object.keys(exclusions)
+        .filter((name) => query[name] === 'true')
+        .map((name) => exclusions[name]);
+      const lines = linesTill(business, params.yearId, query).filter(
+        ({ voucherKind }) => !leftOut.includes(voucherKind),
+      );
+      return { itemInfo: { generalTypes: trialBalance(chartOf(business._id, params.yearId), lines, query) } };
+    }),
+  ),
 };
