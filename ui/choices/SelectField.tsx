@@ -149,6 +149,7 @@ export const SelectField = memoField(function SelectField({
           required={required}
           isRaised={Boolean(selected?.item)}
           raisedTop={-7}
+          iconSize={iconSize}
           colour={NEWCOLORS.minor}
           background={selectorBG ?? NEWCOLORS.major}
         />

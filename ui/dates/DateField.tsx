@@ -71,6 +71,7 @@ export const DateField = observer(function DateField({
         required={required}
         isRaised={Boolean(date)}
         raisedTop={-7}
+        iconSize={22}
         colour={deactive ? offColour : NEWCOLORS.minor}
         background={selectorBG ?? NEWCOLORS.major}
       />

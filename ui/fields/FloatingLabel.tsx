@@ -15,6 +15,8 @@ interface FloatingLabelProps {
   /** Small on the field's top border, as over a value; otherwise inside the empty field. */
   isRaised: boolean;
   raisedTop?: number;
+  /** How wide the icon is at the end of the field, which an unraised label must leave free. */
+  iconSize?: number;
   colour: string;
   /** The field's ground, which hides the border behind the raised label. */
   background: string;
@@ -26,6 +28,7 @@ export function FloatingLabel({
   required,
   isRaised,
   raisedTop = -6,
+  iconSize,
   colour,
   background,
 }: FloatingLabelProps) {
@@ -38,8 +41,9 @@ export function FloatingLabel({
   }, [position, isRaised]);
 
   const move = (from: number, to: number) => position.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
+  const end = iconSize && !isRaised ? iconSize + 14 : 12;
   return (
-    <View style={{ position: 'absolute', zIndex: 1, top: 0, start: 12, end: 12, pointerEvents: 'none' }}>
+    <View style={{ position: 'absolute', zIndex: 1, top: 0, start: 12, end, pointerEvents: 'none' }}>
       <Animated.View
         style={{
           alignSelf: 'flex-start',

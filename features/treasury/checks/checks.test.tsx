@@ -45,7 +45,7 @@ test.each([
 
 test('a new cheque of which the answer got lost is saved once, as it was written last', async () => {
   const before = await all('RECEIVED');
-  const [bank] = (await act(() => getBankList(shop)))!.itemInfo!;
+  const banks = (await act(() => getBankList(shop)))!.itemInfo!;
   openArea('BookKeepingStack', { screen: 'CreateCheckScreen' });
   const chooseType = async (type: string) => {
     await press(new RegExp(`^${t('CHECK_TYPE')}`));
@@ -53,7 +53,11 @@ test('a new cheque of which the answer got lost is saved once, as it was written
   };
   await chooseType('ISSUED');
   await press(new RegExp(`^${t('CHOOSE_CHECK_BANK_ACCOUNT')}`));
-  await press(new RegExp(bank.accountName));
+  await press(new RegExp(banks[0].accountName));
+  await press(banks[0].accountName);
+  await press(new RegExp(banks[1].accountName));
+  // The cheque is the second account's, and so is the bank's name.
+  await screen.findByDisplayValue(banks[1].bankName);
   await chooseType('RECEIVED');
 
   await press(new RegExp(`^${t('CHOOSE_CHECK_PARTY')}`));

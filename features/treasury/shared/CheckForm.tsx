@@ -53,7 +53,7 @@ export const CheckForm = observer(function CheckForm({
   const isReceived = value.type === 'RECEIVED';
   const isNew = mode === 'create';
   const { records: banks = [] } = useRegister('BANK');
-  const bankName = banks.find(({ _id }) => _id === value.bankAccountId)?.accountName;
+  const bank = banks.find(({ _id }) => _id === value.bankAccountId);
   const statuses = firstStatuses[value.type];
 
   const text = (field: 'number' | 'issuerBank' | 'issuerBranch' | 'description', label: TextKey, required = false) => (
@@ -119,7 +119,7 @@ export const CheckForm = observer(function CheckForm({
       )}
       {isReceived ? null : (
         <FieldButton
-          title={bankName ?? `${t('CHOOSE_CHECK_BANK_ACCOUNT')} *`}
+          title={bank?.accountName ?? `${t('CHOOSE_CHECK_BANK_ACCOUNT')} *`}
           icon="chevron-down"
           onPress={() => setOpen('BANK')}
           style={{ marginTop: 16 }}
@@ -158,7 +158,9 @@ export const CheckForm = observer(function CheckForm({
             setOpen(undefined);
             if (open === 'BANK') {
               const { _id: bankAccountId, bankName: issuerBank } = record as RegisterRecord<'BANK'>;
-              onChange({ bankAccountId, ...(!value.issuerBank && { issuerBank }) });
+              // What the user has typed stays; the name of the account chosen before does not.
+              const isTyped = value.issuerBank && value.issuerBank !== bank?.bankName;
+              onChange({ bankAccountId, ...(!isTyped && { issuerBank }) });
             } else {
               onChange({
                 customerId: (record as Customer)._id,
