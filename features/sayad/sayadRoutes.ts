@@ -1,5 +1,5 @@
 import type { SayadChequeInfo } from '@/api/sayad';
-import { comingSoon } from '@/ui/pages/comingSoon';
+import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 import type { SayadReceiverEntry } from './shared/receivers';
 
@@ -40,17 +40,17 @@ export type SayadRoutes = {
 };
 
 export const sayadScreens: Screens<SayadRoutes> = {
-  SayadRegisterChequeScreen01: comingSoon,
-  SayadRegisterChequeScreen02: comingSoon,
-  SayadRegisterChequeScreen03: comingSoon,
-  SayadTransferScreen01: comingSoon,
-  SayadTransferScreen02: comingSoon,
-  SayadTransferScreen03: comingSoon,
-  SayadTransferScreen04: comingSoon,
-  SayadAcceptRejectScreen01: comingSoon,
-  SayadAcceptRejectScreen02: comingSoon,
-  SayadInquiryScreen01: comingSoon,
-  SayadInquiryScreen02: comingSoon,
-  SayadReturnScreen01: comingSoon,
-  SayadReturnScreen02: comingSoon,
+  SayadRegisterChequeScreen01: lazyScreen(() => import('./SayadRegisterChequeScreen01'), 'REGISTER_SAYAD'),
+  SayadRegisterChequeScreen02: lazyScreen(() => import('./SayadRegisterChequeScreen02'), 'REGISTER_SAYAD'),
+  SayadRegisterChequeScreen03: lazyScreen(() => import('./SayadRegisterChequeScreen03'), 'REGISTER_SAYAD'),
+  SayadTransferScreen01: lazyScreen(() => import('./SayadTransferScreen01'), 'TRANSFER_SAYAD'),
+  SayadTransferScreen02: lazyScreen(() => import('./SayadTransferScreen02'), 'TRANSFER_SAYAD'),
+  SayadTransferScreen03: lazyScreen(() => import('./SayadTransferScreen03'), 'TRANSFER_SAYAD'),
+  SayadTransferScreen04: lazyScreen(() => import('./SayadTransferScreen04'), 'TRANSFER_SAYAD'),
+  SayadAcceptRejectScreen01: lazyScreen(() => import('./SayadAcceptRejectScreen01'), 'ACCEPT_REJECT_SAYAD'),
+  SayadAcceptRejectScreen02: lazyScreen(() => import('./SayadAcceptRejectScreen02'), 'ACCEPT_REJECT_SAYAD'),
+  SayadInquiryScreen01: lazyScreen(() => import('./SayadInquiryScreen01'), 'INQUIRY_SAYAD'),
+  SayadInquiryScreen02: lazyScreen(() => import('./SayadInquiryScreen02'), 'INQUIRY_SAYAD'),
+  SayadReturnScreen01: lazyScreen(() => import('./SayadReturnScreen01'), 'RETURN_SAYAD'),
+  SayadReturnScreen02: lazyScreen(() => import('./SayadReturnScreen02'), 'RETURN_SAYAD'),
 };

@@ -1,3 +1,5 @@
+import type { SayadReceiver } from '@/api/sayad';
+
 /** A receiver as the form keeps it. Only the id that belongs to the nationality is filled. */
 export interface SayadReceiverEntry {
   name: string;
@@ -7,3 +9,31 @@ export interface SayadReceiverEntry {
   /** Of foreigners. */
   pervasiveId: string;
 }
+
+export const emptyReceiver: SayadReceiverEntry = {
+  name: '',
+  personalityType: 'ACTUAL',
+  nationality: 'PERSIAN',
+  nationalId: '',
+  pervasiveId: '',
+};
+
+/** Persons have a national code of 10 digits, companies a national ID of 11; some older companies have 10. */
+const idLengths = { ACTUAL: [10], LEGAL: [10, 11] };
+
+export const isReceiverWhole = ({ name, personalityType, nationality, nationalId, pervasiveId }: SayadReceiverEntry) =>
+  name !== '' &&
+  (nationality === 'PERSIAN' ? idLengths[personalityType].includes(nationalId.length) : pervasiveId !== '');
+
+/** Without an id that was typed before the nationality changed: nobody sees it any more. */
+export const withoutHiddenId = (receiver: SayadReceiverEntry): SayadReceiverEntry =>
+  receiver.nationality === 'PERSIAN' ? { ...receiver, pervasiveId: '' } : { ...receiver, nationalId: '' };
+
+/** As the registry is told of them. */
+export const toReceivers = (entries: readonly SayadReceiverEntry[]): SayadReceiver[] =>
+  entries.map(({ name, personalityType, nationalId, pervasiveId }) => ({
+    name,
+    personalityType,
+    ...(nationalId && { nationalId }),
+    ...(pervasiveId && { pervasiveId }),
+  }));

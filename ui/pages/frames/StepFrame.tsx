@@ -17,8 +17,8 @@ import { useSettled } from '@/ui/pages/useSettled';
 interface StepFrameProps {
   /** Of the wizard, the same on all its steps. */
   title: string;
-  /** Leaves the wizard. */
-  onCancel: () => void;
+  /** Leaves the wizard. Where nothing is left to cancel there is no button for it. */
+  onCancel?: () => void;
   /** What the step asks for, above its body. */
   heading?: string;
   description?: string;
@@ -78,11 +78,13 @@ export const StepFrame = observer(function StepFrame({
     <GreenPage
       title={title}
       action={
-        <TextButton
-          title={t('cancel')}
-          titleStyle={{ color: preferencesStore.NEWCOLORS.errorRed }}
-          onPress={onCancel}
-        />
+        onCancel && (
+          <TextButton
+            title={t('cancel')}
+            titleStyle={{ color: preferencesStore.NEWCOLORS.errorRed }}
+            onPress={onCancel}
+          />
+        )
       }
     >
       {hasFlatlist ? (

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { rialName } from '@/ui/amounts/businessCurrency';
+import { checkErrors } from '@/ui/amounts/checks';
+import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
+import { DateField } from '@/ui/dates/DateField';
+import { dayOfInstant, instantOfDay } from '@/ui/dates/dates';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import type { SayadRoutes } from './sayadRoutes';
+import { SayadIdField } from './shared/SayadIdField';
+import { isWholeSayadId } from './shared/sayadIds';
+import { SayadStep } from './shared/SayadStep';
+
+/** The first step of registering a cheque: what is written on it. */
+export default observer(function SayadRegisterChequeScreen01() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<StackNavigation<SayadRoutes>>();
+  const [sayadId, setSayadId] = useState('');
+  const [amount, setAmount] = useState('');
+  const [dueDate, setDueDate] = useState<number | null>(null);
+  const [description, setDescription] = useState('');
+  const isAmountWrong = checkErrors(amount);
+  const isWhole = isWholeSayadId(sayadId) && amount !== '' && !isAmountWrong && dueDate !== null && description !== '';
+  return (
+    <SayadStep
+      title="REGISTER_SAYAD"
+      heading={t('CHEQUE_INFO')}
+      description={t('CHEQUE_INFO_DESCRIPTION')}
+      steps={3}
+      isNextOff={!isWhole}
+      onNext={() => {
+        if (!isWhole) return;
+        navigation.navigate('SayadRegisterChequeScreen02', { chequeInfo: { sayadId, amount, description, dueDate } });
+      }}
+    >
+      <SayadIdField value={sayadId} onChange={setSayadId} />
+      <FormattedAmountInput
+        value={amount}
+        onChangeText={setAmount}
+        placeholder={t('CHEQUE_AMOUNT')}
+        required
+        currency={rialName()}
+        hasError={isAmountWrong}
+        errorText={t('largeNumberError')}
+      />
+      <DateField
+        title={t('CHEQUE_DUE_DATE')}
+        required
+        value={dueDate}
+        // "Today" comes as the present instant, whose date in UTC may be yesterday's.
+        setDatePicked={(instant) => setDueDate(instant === null ? null : instantOfDay(dayOfInstant(instant)))}
+      />
+      <FloatingLabelInput
+        value={description}
+        onChangeText={setDescription}
+        placeholder={t('CHEQUE_DESCRIPTION')}
+        required
+        multiline
+        numberOfLines={3}
+      />
+    </SayadStep>
+  );
+});

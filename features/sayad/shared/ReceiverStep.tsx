@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import type { TextKey } from '@/core/texts/tables';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
+import { SelectField } from '@/ui/choices/SelectField';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { Palette } from '@/ui/look/Palette';
+import { emptyReceiver, isReceiverWhole, withoutHiddenId, type SayadReceiverEntry } from './receivers';
+import { SayadHolderList } from './SayadHolderList';
+import { SayadStep } from './SayadStep';
+
+interface ReceiverStepProps {
+  title: TextKey;
+  step: number;
+  steps: number;
+  onNext: (receivers: SayadReceiverEntry[]) => void;
+}
+
+const personalityTypes: readonly SayadReceiverEntry['personalityType'][] = ['ACTUAL', 'LEGAL'];
+const nationalities: readonly SayadReceiverEntry['nationality'][] = ['PERSIAN', 'FOREIGN_NATIONALITY'];
+
+/** Takes down whom a cheque is written or handed to, one after the other. */
+export const ReceiverStep = observer(function ReceiverStep({ title, step, steps, onNext }: ReceiverStepProps) {
+  const { t } = useTranslation();
+  const { isDarkmode, NEWCOLORS } = preferencesStore;
+  const [receiver, setReceiver] = useState(emptyReceiver);
+  const [receivers, setReceivers] = useState<SayadReceiverEntry[]>([]);
+  /** Begins the choices anew after each addition. */
+  const [additions, setAdditions] = useState(0);
+  const change = (changed: Partial<SayadReceiverEntry>) => setReceiver((current) => ({ ...current, ...changed }));
+  const isWhole = isReceiverWhole(receiver);
+  const add = () => {
+    setReceivers([...receivers, withoutHiddenId(receiver)]);
+    setReceiver(emptyReceiver);
+    setAdditions(additions + 1);
+  };
+  const isPersian = receiver.nationality === 'PERSIAN';
+  const idField = isPersian ? 'nationalId' : 'pervasiveId';
+  const plain = { required: true, autoComplete: 'off', autoCorrect: false } as const;
+  const activeFill = isDarkmode ? NEWCOLORS.primary : Palette.neutralDarkest;
+  const offFill = isDarkmode ? Palette.neutralDarker : Palette.neutralLighter;
+  return (
+    <SayadStep
+      title={title}
+      heading={t('CHEQUE_RECIPIENTS')}
+      description={t('CHEQUE_RECIPIENTS_DESCRIPTION')}
+      step={step}
+      steps={steps}
+      isNextOff={receivers.length === 0}
+      onNext={() => onNext(receivers)}
+    >
+      <View
+        style={{
+          marginTop: 8,
+          padding: 16,
+          paddingTop: 0,
+          borderWidth: 1,
+          borderRadius: 16,
+          borderColor: NEWCOLORS.border,
+        }}
+      >
+        <SelectField
+          key={`personality ${additions}`}
+          items={personalityTypes}
+          defaultValueByIndex={0}
+          handleSelect={(_, index) => change({ personalityType: personalityTypes[index] })}
+          selectorTitle={t('PERSONALITY_TYPE')}
+        />
+        <SelectField
+          key={`nationality ${additions}`}
+          items={nationalities}
+          defaultValueByIndex={0}
+          handleSelect={(_, index) => change({ nationality: nationalities[index] })}
+          selectorTitle={t('NATIONALITY')}
+        />
+        <FloatingLabelInput
+          {...plain}
+          value={receiver.name}
+          onChangeText={(name) => change({ name })}
+          placeholder={t('RECEIVER_NAME')}
+        />
+        <FloatingLabelInput
+          {...plain}
+          key={idField}
+          value={receiver[idField]}
+          onChangeText={(id) => change({ [idField]: id })}
+          placeholder={t(isPersian ? `${receiver.personalityType}_NATIONAL_ID` : 'PERVASIVE_ID')}
+          keyboardType="numeric"
+        />
+        <IconTitleButton
+          icon="plus-square"
+          title={t('ADD')}
+          fill={isWhole ? activeFill : offFill}
+          ink={isWhole === isDarkmode ? Palette.neutralDarkest : Palette.neutralWhite}
+          disabled={!isWhole}
+          onPress={add}
+          style={{ marginTop: 16 }}
+        />
+      </View>
+      <SayadHolderList
+        holders={receivers}
+        hasNationality
+        onDelete={(place) => setReceivers(receivers.filter((_, index) => index !== place))}
+      />
+    </SayadStep>
+  );
+});
