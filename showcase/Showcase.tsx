@@ -41,6 +41,7 @@ const sections: Record<string, ComponentType> = {
   banking: lazyScreen(() => import('./areas/BankingSection')),
   loans: lazyScreen(() => import('./areas/LoansSection')),
   bills: lazyScreen(() => import('./areas/BillsSection')),
+  transfers: lazyScreen(() => import('./areas/TransfersSection')),
 };
 
 /** The language and theme in which to show the kit, as "en dark"; Persian and light without one. */

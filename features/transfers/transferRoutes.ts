@@ -101,10 +101,13 @@ export type TransferRoutes = {
 };
 
 export const transferScreens: Screens<TransferRoutes> = {
-  BankingTransferSourceScreen: comingSoon,
+  BankingTransferSourceScreen: lazyScreen(
+    () => import('./source/BankingTransferSourceScreen'),
+    'SELECT_SOURCE_DEPOSIT',
+  ),
   DestinationManagementScreen: lazyScreen(() => import('./destinations/DestinationManagementScreen'), 'CONTACT_BOOK'),
-  DestinationCreateScreen: comingSoon,
-  DestinationEditScreen: comingSoon,
+  DestinationCreateScreen: lazyScreen(() => import('./destinations/DestinationCreateScreen'), 'ADD_SAVED_DESTINATION'),
+  DestinationEditScreen: lazyScreen(() => import('./destinations/DestinationEditScreen'), 'EDIT_SAVED_DESTINATION'),
   CardToCardMainScreen: lazyScreen(() => import('./forms/CardToCardMainScreen'), 'CARD_TO_CARD'),
   CardToCardSourceScreen: lazyScreen(() => import('./forms/CardToCardSourceScreen'), 'SOURCE_CARD'),
   CardToCardDestinationScreen: lazyScreen(() => import('./forms/CardToCardDestinationScreen'), 'DESTINATION_CARD'),

@@ -17,6 +17,8 @@ interface MyDepositCardProps {
   deposit: Pick<DepositBean, 'depositNumber' | 'depositTitle'> &
     Partial<Pick<DepositBean, 'depositStatus'> & Record<Balance, number | string>>;
   shows?: Balance;
+  /** Stands before the balance; already translated. */
+  balanceTitle?: string;
   isChosen: boolean;
   /** Greyed. A press still comes through: the caller may want to say why it can't be chosen. */
   isUnavailable?: boolean;
@@ -31,6 +33,7 @@ interface MyDepositCardProps {
 export const MyDepositCard = observer(function MyDepositCard({
   deposit,
   shows = 'balance',
+  balanceTitle,
   isChosen,
   isUnavailable = false,
   isOneOfSeveral = false,
@@ -41,6 +44,7 @@ export const MyDepositCard = observer(function MyDepositCard({
   const { border, major, minor, neutralBody } = preferencesStore.NEWCOLORS;
   const { depositNumber, depositTitle, depositStatus } = deposit;
   const hasCheckSquare = isOneOfSeveral && !look;
+  const title = balanceTitle ?? (hasCheckSquare && t('DEPOSIT_BALANCE'));
   let colours = { ground: isUnavailable ? neutralBody : major, edge: border, ink: minor };
   if (isChosen) colours = { ground: Palette.primaryLighter, edge: Palette.primaryDarker, ink: Palette.neutralDarkest };
   const { ground, edge, ink, balance = ink }: NonNullable<typeof look> = look ?? colours;
@@ -77,7 +81,7 @@ export const MyDepositCard = observer(function MyDepositCard({
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 8 }}>
         <AppText style={{ color: ink }}>{leftToRightText(depositNumber)}</AppText>
         <View style={{ flexDirection: 'row', gap: 4 }}>
-          {hasCheckSquare ? <AppText style={{ color: ink }}>{t('DEPOSIT_BALANCE')}</AppText> : null}
+          {title ? <AppText style={{ color: ink }}>{title}</AppText> : null}
           <RialAmountText style={{ fontWeight: '700', color: balance }}>{deposit[shows]}</RialAmountText>
         </View>
       </View>

@@ -45,12 +45,20 @@ async function findByIban(iban: string): Promise<Owner> {
   return { ...toOwner(ownersInfo?.[0]), bankName, destinationDeposit: traditionalNumber };
 }
 
-async function findOwner(type: DestinationType, number: string): Promise<Owner> {
-  if (type === 'IBAN') return findByIban(number);
-  const pan = bankSession.state.allCards[0]?.pan;
-  if (type === 'CARD' && !pan) throw new Error('YOU_HAVE_NO_ACTIVE_CARD');
-  const request: OwnerInquiryRequest =
-    type === 'CARD' ? { destinationPan: number.replaceAll('-', ''), pan } : { depositNumber: number };
+const inquiries: Record<DestinationType, (number: string) => OwnerInquiryRequest> = {
+  CARD: (number) => ({ destinationPan: number.replaceAll('-', '') }),
+  IBAN: (ibanNumber) => ({ ibanNumber }),
+  DEPOSIT: (depositNumber) => ({ depositNumber }),
+};
+
+async function findOwner(type: DestinationType, number: string, isNameOnly: boolean): Promise<Owner> {
+  if (type === 'IBAN' && !isNameOnly) return findByIban(number);
+  let request = inquiries[type](number);
+  if (type === 'CARD' && !isNameOnly) {
+    const pan = bankSession.state.allCards[0]?.pan;
+    if (!pan) throw new Error('YOU_HAVE_NO_ACTIVE_CARD');
+    request = { ...request, pan };
+  }
   const { data } = await expectSuccess(getOwner(businessStore.selectedBankDetailsObj.bankId, request));
   return { ...toOwner(data?.result), twoPhaseReferenceCode: data?.result?.twoPhaseReferenceCode };
 }
@@ -61,6 +69,8 @@ const failureText = ({ message }: Error) =>
 interface OwnerOptions {
   /** Shows why nobody was found in a toast as well. */
   isTold?: boolean;
+  /** Asks for nothing that a transfer needs beside the name, and so without a card of one's own. */
+  isNameOnly?: boolean;
 }
 
 /**
@@ -68,7 +78,11 @@ interface OwnerOptions {
  * to this very number. One that wasn't found is asked for again after `forget`, which the field's clear button calls, or
  * when the screen opens anew. For observers.
  */
-export function useOwner(type: DestinationType, number: string, { isTold = false }: OwnerOptions = {}) {
+export function useOwner(
+  type: DestinationType,
+  number: string,
+  { isTold = false, isNameOnly = false }: OwnerOptions = {},
+) {
   const isComplete = isWhole[type](number);
   const wait = WAIT_MS[type];
   const [settled, setSettled] = useState(wait ? '' : number);
@@ -79,8 +93,8 @@ export function useOwner(type: DestinationType, number: string, { isTold = false
   }, [wait, number, settled]);
 
   const { data, error } = useQuery({
-    queryKey: bankKey('owner', type, number),
-    queryFn: () => findOwner(type, number),
+    queryKey: bankKey('owner', type, number, isNameOnly),
+    queryFn: () => findOwner(type, number, isNameOnly),
     ...bankReadRules,
     enabled: isComplete && (!wait || settled === number),
     staleTime: Infinity,

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { DestinationType } from '@/api/bankTransfers';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useOwner } from '@/features/transfers/shared/useOwner';
+import type { TransferRoutes } from '@/features/transfers/transferRoutes';
+import { bankSession } from '@/session/bankSession';
+import { SelectField } from '@/ui/choices/SelectField';
+import { CardNumberInput } from '@/ui/fields/CardNumberInput';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { IbanInput } from '@/ui/fields/IbanInput';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { AppText } from '@/ui/text/AppText';
+import { Skeleton } from '@/ui/waiting/Skeleton';
+import { DestinationPage } from './DestinationPage';
+import { numberTitles } from './numberTitles';
+import { useSaveDestination } from './useSaveDestination';
+
+const types = Object.keys(numberTitles) as DestinationType[];
+const typeTitles = Object.values(numberTitles);
+
+/** Adds a card, an IBAN or a deposit to the saved destinations, once the bank has told whose it is. */
+export default observer(function DestinationCreateScreen() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<StackNavigation<TransferRoutes>>();
+  const { params } = useRoute<RouteProp<TransferRoutes, 'DestinationCreateScreen'>>();
+  const [type, setType] = useState(params?.type ?? 'CARD');
+  const [number, setNumber] = useState('');
+  const [title, setTitle] = useState('');
+  const { owner, isLoading, failure, forget } = useOwner(type, number);
+  const { isSaving, handleSaveDestination } = useSaveDestination({
+    onSaved: () => navigation.popTo('DestinationManagementScreen'),
+    success: 'SUCCESSFUL',
+  });
+
+  const field = { value: number, onChangeText: setNumber, placeholder: t(numberTitles[type]), required: true };
+  const fields = {
+    CARD: (
+      <CardNumberInput
+        {...field}
+        onClear={forget}
+        hasError={failure !== ''}
+        errorText={t(bankSession.state.allCards.length ? 'DESTINATION_ERROR' : 'YOU_HAVE_NO_ACTIVE_CARD')}
+      />
+    ),
+    IBAN: <IbanInput {...field} onClear={forget} />,
+    DEPOSIT: <FloatingLabelInput {...field} keyboardType="decimal-pad" autoComplete="off" autoCorrect={false} />,
+  };
+  return (
+    <DestinationPage
+      heading={t('ADD_SAVED_DESTINATION')}
+      title={title}
+      setTitle={setTitle}
+      canSave={Boolean(owner)}
+      isSaving={isSaving}
+      onSave={() =>
+        owner &&
+        void handleSaveDestination({
+          type,
+          accountNumber: number,
+          ownerName: title,
+          ownerFirstName: owner.firstName,
+          ownerLastName: owner.lastName,
+        })
+      }
+    >
+      <SelectField
+        selectorTitle={t('type')}
+        items={typeTitles}
+        defaultValueByIndex={types.indexOf(type)}
+        handleSelect={(_title, index) => {
+          if (types[index] === type) return;
+          setType(types[index]);
+          // It belongs to the type before.
+          setNumber('');
+        }}
+      />
+      {fields[type]}
+      <View accessibilityLiveRegion="polite" style={{ marginTop: 8, marginHorizontal: 16 }}>
+        {isLoading ? <Skeleton width="50%" height={20} /> : null}
+        {owner ? <AppText style={{ fontSize: 12 }}>{owner.name}</AppText> : null}
+      </View>
+    </DestinationPage>
+  );
+});

@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { DestinationAccount } from '@/api/bankTransfers';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { addSpaces } from '@/features/banking/shared/bankNumbers';
+import { bankOf } from '@/features/transfers/shared/destinationNumbers';
+import { fullName } from '@/features/transfers/shared/receiptTexts';
+import { bareNumber } from '@/features/transfers/shared/transferRules';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SettingsDialog } from '@/ui/dialogs/SettingsDialog';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { BankLogo } from '@/ui/icons/BankLogo';
+import { leftToRightText } from '@/ui/look/leftToRight';
+import { AppText } from '@/ui/text/AppText';
+import type { DestinationModalProps } from './SaveDestinationModal';
+import { useSaveDestination } from './useSaveDestination';
+
+interface EditDestinationModalProps extends DestinationModalProps {
+  selectedDestination: DestinationAccount | undefined;
+  setSelectedDestination: (destination: undefined) => void;
+}
+
+/** Changes the title of a saved destination. */
+export const EditDestinationModal = observer(function EditDestinationModal({
+  type,
+  isModalVisible,
+  setIsModalVisible,
+  handlePullToRefresh,
+  selectedDestination,
+  setSelectedDestination,
+}: EditDestinationModalProps) {
+  const { t } = useTranslation();
+  const close = () => {
+    setIsModalVisible(false);
+    setSelectedDestination(undefined);
+  };
+  const { isSaving, handleSaveDestination } = useSaveDestination({
+    onSaved: () => {
+      close();
+      handlePullToRefresh?.();
+    },
+  });
+  return (
+    <SettingsDialog
+      isModalVisible={isModalVisible}
+      onModalClose={close}
+      title={t('EDIT_DESTINATION')}
+      hasCloseBtn
+      isBusy={isSaving}
+    >
+      {selectedDestination ? (
+        <TitleForm
+          destination={{ ...selectedDestination, type }}
+          isSaving={isSaving}
+          onSave={(changed) => void handleSaveDestination(changed, changed._id)}
+        />
+      ) : null}
+    </SettingsDialog>
+  );
+});
+
+interface TitleFormProps {
+  destination: DestinationAccount;
+  isSaving: boolean;
+  onSave: (changed: DestinationAccount) => void;
+}
+
+const TitleForm = observer(function TitleForm({ destination, isSaving, onSave }: TitleFormProps) {
+  const { t } = useTranslation();
+  const { type, accountNumber, ownerFirstName, ownerLastName } = destination;
+  const [title, setTitle] = useState(destination.ownerName);
+  const isCard = type === 'CARD';
+  const bank = isCard && bankOf(destination);
+  const shown = isCard ? addSpaces(bareNumber(accountNumber)) : accountNumber;
+  return (
+    <>
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
+        {bank ? <BankLogo bank={bank} /> : null}
+        <AppText style={{ flexShrink: 1, fontSize: 14 }}>{leftToRightText(shown ?? '')}</AppText>
+      </View>
+      <AppText>{fullName(ownerFirstName, ownerLastName)}</AppText>
+      <FloatingLabelInput
+        value={title}
+        onChangeText={setTitle}
+        placeholder={t('DESTINATION_TITLE')}
+        autoComplete="off"
+        autoCorrect={false}
+      />
+      <PrimaryButton
+        title={t('UPDATE')}
+        deactive={!accountNumber || !title.trim()}
+        isLoading={isSaving}
+        onPress={() => onSave({ ...destination, ownerName: title })}
+      />
+    </>
+  );
+});

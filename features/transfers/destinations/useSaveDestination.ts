@@ -1,0 +1,50 @@
+import {
+  addDestinationToCompany,
+  editCompanyDestination,
+  getCompanyDestinations,
+  type NewDestination,
+} from '@/api/bankTransfers';
+import { isWritten, sendOrLook } from '@/core/request/sendOrLook';
+import { businessStore } from '@/core/stores/business';
+import type { TextKey } from '@/core/texts/tables';
+import { t } from '@/core/translations/LanguageProvider';
+import { answerOf } from '@/features/banking/shared/reportBankFailure';
+import { bareNumber } from '@/features/transfers/shared/transferRules';
+import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
+import { useBusy } from '@/ui/waiting/useBusy';
+
+interface SaveOptions {
+  /** Runs if the user is still there. */
+  onSaved: () => void;
+  /** Told instead of what the server says to a success. */
+  success?: TextKey;
+}
+
+/** Saves a destination of the business: one that has an id in its place, any other as a new one. */
+export function useSaveDestination({ onSaved, success }: SaveOptions) {
+  const { isBusy, run } = useBusy();
+  const handleSaveDestination = (destination: NewDestination, id?: string) =>
+    run(async (isHere) => {
+      const { bankId } = businessStore.selectedBankDetailsObj;
+      const { type, accountNumber, ownerName, ownerFirstName, ownerLastName } = destination;
+      const record = {
+        type,
+        accountNumber: type === 'DEPOSIT' ? accountNumber : bareNumber(accountNumber),
+        ownerName: ownerName.trim(),
+        ownerFirstName,
+        ownerLastName,
+      };
+      const reply = await sendOrLook(
+        () => answerOf(id ? editCompanyDestination(id, bankId, record) : addDestinationToCompany(bankId, record)),
+        () => getCompanyDestinations(bankId, type),
+        ({ data }) => data?.some((saved) => isWritten(record, saved)),
+      );
+      if (!reply?.success) {
+        ToastItAlert(t(reply?.message || 'problem'));
+        return;
+      }
+      if (reply.message) ToastIt(t(success ?? reply.message));
+      if (isHere()) onSaved();
+    });
+  return { isSaving: isBusy, handleSaveDestination };
+}
