@@ -13,7 +13,6 @@ import type {
   TransferOtpRequest,
 } from '@/api/bankTransfers';
 import type { PickedFile } from '@/core/platform/files/fileForm';
-import { comingSoon } from '@/ui/pages/comingSoon';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 import type { TransferMethod } from './shared/transferMethods';
