@@ -31,7 +31,13 @@ export const AccountBox = observer(function AccountBox({ sign, title, subtitle, 
       <View style={{ padding: 8, borderWidth: 1, borderRadius: 10, borderColor: border }}>{sign}</View>
       <View style={{ flex: 1, gap: 6 }}>
         {typeof title === 'string' ? <AppText style={{ fontSize: 14, fontWeight: '700' }}>{title}</AppText> : title}
-        {typeof subtitle === 'string' ? <AppText numberOfLines={1}>{subtitle}</AppText> : subtitle}
+        {typeof subtitle === 'string' ? (
+          <AppText numberOfLines={1} style={{ fontSize: 12 }}>
+            {subtitle}
+          </AppText>
+        ) : (
+          subtitle
+        )}
         <RialAmountText style={{ fontWeight: '700' }}>{balance}</RialAmountText>
       </View>
     </View>

@@ -50,6 +50,7 @@ export const DestinationScreen = observer(function DestinationScreen({ name }: {
     placeholder: t(kind.destinationTitle),
     required: true,
     hasError: failure !== '',
+    containerStyle: { marginTop: 0 },
   };
   const fields = {
     CARD: (

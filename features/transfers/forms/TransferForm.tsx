@@ -88,8 +88,7 @@ export const TransferForm = observer(function TransferForm({ name }: { name: Tra
             currency={rialName()}
             hasError={isWrong}
             errorText={t('largeNumberError')}
-            autoComplete="off"
-            autoCorrect={false}
+            {...plainTyping}
           />
         );
       case 'save':
@@ -120,8 +119,7 @@ export const TransferForm = observer(function TransferForm({ name }: { name: Tra
             value={textOf(field)}
             onChangeText={(text) => write(kind.draft, { [field]: text })}
             placeholder={t(fieldTitles[field])}
-            autoComplete="off"
-            autoCorrect={false}
+            {...plainTyping}
           />
         );
     }
@@ -163,6 +161,8 @@ export const TransferForm = observer(function TransferForm({ name }: { name: Tra
     </ScreenContainer>
   );
 });
+
+const plainTyping = { autoComplete: 'off', autoCorrect: false, containerStyle: { marginTop: 0 } } as const;
 
 const fieldTitles = {
   transferDescription: 'TRANSFER_DESCRIPTION',
