@@ -7,6 +7,9 @@ export function addSpaces(text: string | undefined): string | undefined {
   return text.includes(' ') ? text : text.replaceAll(/.{4}/g, '$& ');
 }
 
+/** A card number in groups of four, with nothing after the last one. */
+export const inGroups = (pan = '') => addSpaces(pan)?.trim() ?? '';
+
 /** Cards and orders join a deposit's groups of digits with ".", everything else with "-". */
 export const toDepositForm = (depositNumber: string) => depositNumber.replaceAll('.', '-');
 

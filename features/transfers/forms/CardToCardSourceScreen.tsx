@@ -4,7 +4,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { CardBean } from '@/api/bankCards';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { addSpaces } from '@/features/banking/shared/bankNumbers';
+import { inGroups } from '@/features/banking/shared/bankNumbers';
 import { MyDepositCard } from '@/features/banking/shared/MyDepositCard';
 import { fullName } from '@/features/transfers/shared/receiptTexts';
 import { transferKinds, write } from '@/features/transfers/shared/transferKinds';
@@ -47,7 +47,7 @@ export default observer(function CardToCardSourceScreen() {
         renderItem={({ item }) => (
           <MyDepositCard
             deposit={{
-              depositNumber: (addSpaces(item.pan) ?? '').trim(),
+              depositNumber: inGroups(item.pan),
               depositTitle: fullName(item.customerFirstName, item.customerLastName),
               depositStatus: item.cardStatus,
               availableBalance: item.availableBalance,

@@ -7,8 +7,7 @@ import type { DepositBean } from '@/api/bankDeposits';
 import { addDestinationToCompany } from '@/api/bankTransfers';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { addSpaces } from '@/features/banking/shared/bankNumbers';
-import { shownNumber } from '@/features/transfers/shared/destinationNumbers';
+import { inGroups } from '@/features/banking/shared/bankNumbers';
 import { fullName } from '@/features/transfers/shared/receiptTexts';
 import {
   transferKinds,
@@ -153,7 +152,7 @@ export const TransferForm = observer(function TransferForm({ name }: { name: Tra
           <AccountBox
             sign={<AccountSign type={kind.destinationType} accountNumber={destination.number} />}
             title={destination.ownerName}
-            subtitle={leftToRightText(shownNumber({ type: kind.destinationType, accountNumber: destination.number }))}
+            subtitle={leftToRightText(name === 'card' ? inGroups(destination.number) : destination.number)}
           />
         ) : null}
       </ChosenAccount>
@@ -180,7 +179,7 @@ function SourceBox({ source }: { source: CardBean | DepositBean }) {
   return (
     <AccountBox
       sign={<AppIcon name={isCard ? 'card-info' : 'deposit'} size={24} />}
-      title={leftToRightText(isCard ? (addSpaces(source.pan) ?? '').trim() : source.depositNumber)}
+      title={leftToRightText(isCard ? inGroups(source.pan) : source.depositNumber)}
       subtitle={isCard ? fullName(source.customerFirstName, source.customerLastName) : source.depositTitle}
       balance={source.availableBalance}
     />

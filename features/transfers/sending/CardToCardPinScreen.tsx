@@ -7,7 +7,7 @@ import { businessStore } from '@/core/stores/business';
 import { logEvent, sendAttributionEvent } from '@/core/telemetry';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { BankCodeField } from '@/features/banking/shared/BankCodeField';
-import { addSpaces, cardExpiry, isPeloraDeposit, toDepositForm } from '@/features/banking/shared/bankNumbers';
+import { inGroups, cardExpiry, isPeloraDeposit, toDepositForm } from '@/features/banking/shared/bankNumbers';
 import { ExpiryFields, SecretField } from '@/features/banking/shared/CardProofFields';
 import { openReceipt } from '@/features/banking/shared/openReceipt';
 import { useBankOrder } from '@/features/banking/shared/useBankOrder';
@@ -24,8 +24,6 @@ import { AppText } from '@/ui/text/AppText';
 
 /** How the install-attribution service knows a transfer from one of the app's own cards. */
 const SENT_EVENT = 'p8zn4k';
-
-const inGroups = (pan = '') => addSpaces(pan)?.trim();
 
 /** A last look at a transfer between cards, which what is on the card and its one-time PIN send off. */
 export default observer(function CardToCardPinScreen() {

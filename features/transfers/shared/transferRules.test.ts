@@ -1,5 +1,6 @@
 import type { DepositBean } from '@/api/bankDeposits';
 import { bankSession } from '@/session/bankSession';
+import { findNumber } from './copiedNumber';
 import { isMeant, shownNumber } from './destinationNumbers';
 import { calculateTransactionFee, isMethodActive } from './draftMethod';
 import { getOwnerName, maskString } from './receiptTexts';
@@ -135,4 +136,16 @@ test('numbers are one however they are written, and found so', () => {
   expect(shownNumber({ type: 'IBAN', accountNumber: '47012' })).toBe('IR47012');
   expect(['3374-51', '۳۳۷۴', 'علي'].every((term) => isMeant(ali, term))).toBe(true);
   expect(isMeant(ali, 'رضا')).toBe(false);
+});
+
+test.each([
+  ['CARD', 'کارت 6104337451287633 علی', '6104-3374-5128-7633'],
+  ['CARD', '61043374512876331', ''],
+  ['IBAN', 'شبا: IR470120000000004512879630', 'IR470120000000004512879630'],
+  ['IBAN', '470120000000004512879630', 'IR470120000000004512879630'],
+  ['IBAN', 'IR47 0120 0000 0000 4512 8796 30', ''],
+  ['DEPOSIT', '12-34-56-78', '12-34-56-78'],
+  ['DEPOSIT', '12-34-56-78\n', ''],
+] as const)('a copied number: %s in "%s"', (type, text, number) => {
+  expect(findNumber(type, text)).toBe(number);
 });
