@@ -92,7 +92,8 @@ export const BatchConfirmation = observer(function BatchConfirmation({
       isBusy={isBusy}
       onNext={handleBatchTransfer}
     >
-      <View style={{ gap: 16, marginTop: 16 }}>
+      {/* What is being sent stays as it is shown. */}
+      <View style={{ gap: 16, marginTop: 16, pointerEvents: isBusy ? 'none' : 'auto' }}>
         {children}
         {isPaya(type) ? (
           <>
