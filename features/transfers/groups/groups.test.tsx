@@ -1,0 +1,93 @@
+import { screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { getDeposits } from '@/api/bankDeposits';
+import type { TextKey } from '@/core/texts/tables';
+import { t } from '@/core/translations/LanguageProvider';
+import { fetchUserBanks } from '@/features/banking/shared/fetchUserBanks';
+import { balanceOf } from '@/local-backend/bank/ledger';
+import type { Backend } from '@/local-backend/startBackend';
+import { bankSession } from '@/session/bankSession';
+import { openArea } from '@/testing/openArea';
+import { signInAtBank } from '@/testing/passBankLogin';
+import { signIn, startTestBackend } from '@/testing/testSession';
+import { toastStore } from '@/ui/toasts/toasts';
+
+const rich = '110-810-1034567-1';
+const other = '110-456-1034567-1';
+const reza = '110-810-1045678-1';
+const bahar = '110-810-1078901-1';
+let backend: Backend;
+
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+beforeEach(async () => {
+  backend.reset();
+  await signIn('maryam@pelora.example', 'business-toranj');
+  await signInAtBank();
+  await fetchUserBanks();
+  bankSession.set('selectedAccountDeposits', (await getDeposits(1))!.data!.result!.depositBeans!);
+});
+
+const field = (name: TextKey) => screen.findByLabelText<HTMLInputElement>(new RegExp(`^${t(name)}`));
+const type = async (name: TextKey, text: string) => {
+  await userEvent.clear(await field(name));
+  await userEvent.click(await field(name));
+  await userEvent.paste(text);
+};
+const press = async (name: TextKey | RegExp, role = 'button') =>
+  userEvent.click(await screen.findByRole(role, { name: typeof name === 'string' ? t(name) : name }));
+const toasts = () => toastStore.messages.map(({ message }) => message);
+const chooseSource = async (number: string) => {
+  await press(new RegExp(number), 'radio');
+  await press('OK');
+};
+const sent = () => backend.requests('/neobank/card/transfer/normal/batch');
+
+test('a group is typed and corrected, and goes out whole from the deposit that the code was for', async () => {
+  const before = [rich, reza, bahar].map(balanceOf);
+  openArea('BankingStack', { screen: 'GroupTransferAmountsScreen', params: { type: 'INTERNAL' } });
+  await type('TRANSFER_AMOUNT', '1000');
+  await press('APPLY_N_NEXT');
+  expect(toasts()).toEqual([t('PLEASE_ENTER_VALID_VALUES')]);
+  await type('DESTINATION_DEPOSIT', reza);
+  await screen.findByText('رضا کریمی');
+  await press('ADD');
+
+  // The second one is taken back into the fields, and goes on from there.
+  await type('TRANSFER_AMOUNT', '2000');
+  await type('DESTINATION_DEPOSIT', bahar);
+  await screen.findByText('شرکت پخش بهار');
+  await press('ADD');
+  await press(new RegExp(`^${t('edit')}, شرکت`));
+  await type('TRANSFER_AMOUNT', '2500');
+  await press('APPLY_N_NEXT');
+
+  await press(new RegExp(t('SOURCE_DEPOSIT')));
+  await chooseSource(other);
+  await press('RECEIVE_TICKET');
+  await type('SECURITY_TICKET', '123456');
+  await press('CHANGE_SOURCE');
+  await chooseSource(rich);
+  await waitFor(async () => expect((await field('SECURITY_TICKET')).value).toBe(''));
+  await press('RECEIVE_TICKET');
+  await type('SECURITY_TICKET', await waitFor(() => backend.lastCode('09121234567') ?? Promise.reject(new Error())));
+  await userEvent.dblClick(await screen.findByRole('button', { name: t('TRANSFER') }));
+
+  await screen.findByText(t('TRANSACTION_RECEIPT'));
+  expect(screen.getByText('3,500 ریال')).toBeTruthy();
+  expect(sent()).toHaveLength(1);
+  expect([rich, reza, bahar].map((number, index) => balanceOf(number) - before[index])).toEqual([-5500, 1000, 2500]);
+});
+
+test('an IBAN of the partner bank is no PAYA transfer', async () => {
+  openArea('BankingStack', { screen: 'GroupTransferAmountsScreen', params: { type: 'PAYA' } });
+  const { ibanNumber } = bankSession.state.selectedAccountDeposits[0];
+  await type('TRANSFER_AMOUNT', '1000');
+  await type('DESTINATION_IBAN', ibanNumber);
+  await screen.findByText('مریم احمدی');
+  await press('ADD');
+  expect(toasts()).toEqual([t('USE_INTERNAL_TRANSFER_FOR_ORSANA_DEPOSITS')]);
+  expect((await field('DESTINATION_IBAN')).value).toBe(ibanNumber);
+});
