@@ -1,19 +1,87 @@
 import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 import { samplePassword as password } from '@/local-backend/sample/seed';
 import { expect, handOn, test } from './journey';
 
 const deposit = '110-810-1034567-1';
-const samples = join(__dirname, '../local-backend/sample/batches');
+const user = { email: 'maryam@pelora.example', password };
 
-/** Signs in at the bank and chooses a kind of group transfer, as they are listed. */
-async function openGroups(page: Page, { t, press }: ReturnType<typeof handOn>, kind: number) {
-  await page.getByRole('tab', { name: t('BANK') }).click();
-  const [bank] = await Promise.all([page.waitForEvent('popup'), press('BANK_OAUTH_LOGIN')]);
-  await bank.getByLabel('Password').fill(password);
-  await Promise.all([bank.waitForEvent('close'), bank.getByRole('button').click()]);
-  await page.getByRole('tab', { name: t('OPERATIONS') }).click();
-  await press('GROUP_TRANSFER');
-  await page.getByRole('dialog').getByRole('button').nth(kind).click();
+/** The user's hand on a page that leads through a group transfer. */
+function handOnGroups(page: Page, language: 'fa' | 'en') {
+  const hand = handOn(page, language);
+  const { t, press, field } = hand;
+  const choose = (name: RegExp) => page.getByRole('radio', { name }).click();
+  return {
+    ...hand,
+    open: async (kind: 'PAYA' | 'PAYA_FILE') => {
+      await page.getByRole('tab', { name: t('BANK') }).click();
+      const [bank] = await Promise.all([page.waitForEvent('popup'), press('BANK_OAUTH_LOGIN')]);
+      await bank.getByLabel('Password').fill(password);
+      await Promise.all([bank.waitForEvent('close'), bank.getByRole('button').click()]);
+      await page.getByRole('tab', { name: t('OPERATIONS') }).click();
+      await press('GROUP_TRANSFER');
+      await page.getByRole('dialog').getByText(t(kind), { exact: true }).click();
+    },
+    chooseSource: async () => {
+      await press('SOURCE_DEPOSIT');
+      await choose(new RegExp(deposit));
+      await press('OK');
+    },
+    send: async (lastCode: () => string | undefined) => {
+      await page.getByRole('button', { name: t('REASON') }).click();
+      await choose(/حقوق/);
+      await press('RECEIVE_TICKET');
+      await expect.poll(lastCode).toBeTruthy();
+      await field(t('SECURITY_TICKET')).fill(lastCode()!);
+      await press('TRANSFER');
+      await expect(page.getByText(t('TRANSACTION_SUCCESFUL'))).toBeVisible();
+    },
+  };
 }
+
+test('three people are paid at once, the last one without being added first', async ({ openApp, backend }) => {
+  const page = await openApp({ as: user });
+  const { t, press, field, open, chooseSource, send } = handOnGroups(page, 'fa');
+  await open('PAYA');
+  for (const [amount, iban, name] of [
+    ['۱۲۰۰۰۰۰۰', '470120000000004512879630', 'علی رضایی'],
+    ['8000000', '730170000000102345678009', 'شرکت قهوه البرز'],
+    ['4500000', '950560000000802139875410', 'سارا محمدی'],
+  ]) {
+    await field(t('TRANSFER_AMOUNT')).fill(amount);
+    await field(t('DESTINATION_IBAN')).fill(iban);
+    await expect(page.getByText(name).last()).toBeVisible();
+    if (amount !== '4500000') await press('ADD');
+  }
+  await press('APPLY_N_NEXT');
+  await chooseSource();
+  await send(() => backend.lastCode('09121234567'));
+  await expect(page.getByText('24,500,000 ریال')).toBeVisible();
+
+  // Nothing that was typed lies below the receipt.
+  await page.goBack();
+  await expect(page.getByRole('tab', { name: t('DEPOSITS') })).toBeVisible();
+});
+
+test('a payroll file is read, and sent with one code', async ({ openApp, backend }) => {
+  const page = await openApp({ as: user, language: 'en', theme: 'dark' });
+  const { t, press, open, chooseSource, send } = handOnGroups(page, 'en');
+  await open('PAYA_FILE');
+  await chooseSource();
+  const pick = async (sample: string, name: string) => {
+    const [chooser] = await Promise.all([
+      page.waitForEvent('filechooser'),
+      page.getByRole('button', { name: t('SELECT_CSV_FILE') }).click(),
+    ]);
+    const buffer = readFileSync(`local-backend/sample/batches/${sample}`);
+    await chooser.setFiles({ name, mimeType: 'application/vnd.ms-excel', buffer });
+  };
+  await pick('paya-wrong-iban.csv', 'payroll.csv');
+  await press('APPLY_N_NEXT');
+  await expect(page.getByText(`${t('SERVER_BATCH_LINE')} 2`)).toBeVisible();
+  await pick('paya.csv', 'PAYROLL.CSV');
+  await press('APPLY_N_NEXT');
+  await expect(page.getByText('PAYROLL.CSV').last()).toBeVisible();
+  await send(() => backend.lastCode('09121234567'));
+  await expect(page.getByText('25,000,000 ریال')).toBeVisible();
+});
