@@ -44,9 +44,13 @@ export const DestinationScreen = observer(function DestinationScreen({ name }: {
     navigation.navigate(kind.form, { dontSave: book.has(number) });
   };
 
+  const clear = () => {
+    forget();
+    setNumber('');
+  };
   const field = {
     value: number,
-    onChangeText: setNumber,
+    onChangeText: (text: string) => (text ? setNumber(text) : clear()),
     placeholder: t(kind.destinationTitle),
     required: true,
     hasError: failure !== '',
@@ -56,18 +60,19 @@ export const DestinationScreen = observer(function DestinationScreen({ name }: {
     CARD: (
       <CardNumberInput
         {...field}
-        onClear={forget}
+        onClear={clear}
         errorText={t(hasNoCard ? 'YOU_HAVE_NO_ACTIVE_CARD' : 'DESTINATION_CARD_ERROR')}
       />
     ),
-    IBAN: <IbanInput {...field} onClear={forget} />,
+    IBAN: <IbanInput {...field} onClear={clear} />,
     DEPOSIT: (
       <FloatingLabelInput
         {...field}
         keyboardType="number-pad"
         autoComplete="off"
         autoCorrect={false}
-        errorText={t('NO_DEPOSIT_FOUND')}
+        // Without an answer nobody knows whether there is one.
+        errorText={failure === t('problem') ? failure : t('NO_DEPOSIT_FOUND')}
         helperText={owner?.name}
       />
     ),

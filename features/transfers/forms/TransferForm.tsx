@@ -70,6 +70,8 @@ export const TransferForm = observer(function TransferForm({ name }: { name: Tra
         const reply = await addDestinationToCompany(bankId, kind.toSave());
         if (!isHere()) return;
         if (reply?.success) navigation.setParams({ dontSave: true });
+        // Whoever goes on writing meanwhile hasn't finished.
+        if (bankSession.state[kind.draft] !== draft) return;
       }
       navigation.navigate(kind.next());
     });

@@ -134,3 +134,15 @@ test('a card that can’t pay isn’t chosen, and says so', async () => {
   await waitFor(() => expect(toasts()).toEqual([t('CANT_TRANSFER_FROM_THIS_CARD')]));
   expect(await isOff('OK')).toBe(true);
 });
+
+test('a deposit whose look-up got lost isn’t said to be missing, and is found when it is typed again', async () => {
+  openArea('BankingStack', { screen: 'InternalTransferDestinationScreen' });
+  backend.failNext({ path: '/neobank/get/owner', breaks: 'before' });
+  await write('DESTINATION_DEPOSIT', '110-810-1078901-1');
+  await screen.findByText(t('problem'), {}, { timeout: 3000 });
+  await write('DESTINATION_DEPOSIT', '110-810-1078901-1');
+  expect(await screen.findByText('شرکت پخش بهار', {}, { timeout: 3000 })).toBeTruthy();
+  await confirm();
+  await isAt('InternalTransferMainScreen');
+  expect(bankSession.state.internalTransferData.ownerName).toBe('شرکت پخش بهار');
+});

@@ -31,11 +31,14 @@ const WAIT_MS = { CARD: 0, IBAN: 0, DEPOSIT: 700 };
 
 const isWhole = { CARD: isWholeCardNumber, IBAN: isWholeIban, DEPOSIT: isDepositNumber };
 
-const toOwner = ({ firstName = '', lastName = '' }: { firstName?: string; lastName?: string } = {}): Owner => {
+function toOwner(
+  { firstName = '', lastName = '' }: { firstName?: string; lastName?: string } = {},
+  type?: DestinationType,
+): Owner {
   const name = fullName(firstName, lastName);
-  if (!name) throw new Error('problem');
+  if (!name) throw new Error(type === 'DEPOSIT' ? 'NO_DEPOSIT_FOUND' : 'problem');
   return { firstName, lastName, name };
-};
+}
 
 async function findByIban(iban: string): Promise<Owner> {
   const { data } = await expectSuccess(getIbanInfo(businessStore.selectedBankDetailsObj.bankId, iban));
@@ -60,7 +63,7 @@ async function findOwner(type: DestinationType, number: string, isNameOnly: bool
     request = { ...request, pan };
   }
   const { data } = await expectSuccess(getOwner(businessStore.selectedBankDetailsObj.bankId, request));
-  return { ...toOwner(data?.result), twoPhaseReferenceCode: data?.result?.twoPhaseReferenceCode };
+  return { ...toOwner(data?.result, type), twoPhaseReferenceCode: data?.result?.twoPhaseReferenceCode };
 }
 
 const failureText = ({ message }: Error) =>
