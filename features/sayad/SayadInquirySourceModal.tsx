@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { Pressable } from 'react-native';
+import { Pressable, View } from 'react-native';
 import type { SayadChequeInfo } from '@/api/sayad';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -86,6 +86,8 @@ export const SayadInquirySourceModal = observer(function SayadInquirySourceModal
           </Pressable>
         ))
       )}
+      {/* Room for the message, which would lie over the choices. */}
+      <View style={{ height: 64 }} />
       <InlineToast message={message} type="alert" bottom={10} onHide={() => setMessage('')} />
     </BottomSheetModal>
   );

@@ -40,7 +40,7 @@ export const ReceiverStep = observer(function ReceiverStep({ title, step, steps,
   const isPersian = receiver.nationality === 'PERSIAN';
   const idField = isPersian ? 'nationalId' : 'pervasiveId';
   const plain = { required: true, autoComplete: 'off', autoCorrect: false } as const;
-  const activeFill = isDarkmode ? NEWCOLORS.primary : Palette.neutralDarkest;
+  const activeFill = isDarkmode ? Palette.primary : Palette.neutralDarkest;
   const offFill = isDarkmode ? Palette.neutralDarker : Palette.neutralLighter;
   return (
     <SayadStep

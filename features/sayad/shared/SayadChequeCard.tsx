@@ -44,7 +44,7 @@ export const SayadChequeCard = observer(function SayadChequeCard({ chequeInfo, d
           <GreyRow key={label} title={t(label)} value={value} layout={label === 'SOURCE_IBAN' ? 'column' : 'row'} />
         ) : null,
       )}
-      <GreyRow title={t('CHEQUE_DESCRIPTION')} value={description || chequeInfo.description} />
+      <GreyRow title={t('CHEQUE_DESCRIPTION')} value={description || chequeInfo.description} layout="column" />
     </View>
   );
 });
