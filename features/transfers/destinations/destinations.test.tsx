@@ -8,6 +8,7 @@ import type { Backend } from '@/local-backend/startBackend';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signInAtBank } from '@/testing/passBankLogin';
 import { signIn, startTestBackend } from '@/testing/testSession';
+import { toastStore } from '@/ui/toasts/toasts';
 
 let backend: Backend;
 
@@ -51,4 +52,49 @@ test('a book that can’t be loaded isn’t empty', async () => {
   openArea('BankingStack', { screen: 'DestinationManagementScreen' });
   await press('RETRY');
   expect(await screen.findByText('علی رضایی')).toBeTruthy();
+});
+
+const type = async (field: TextKey, text: string) => {
+  const input = await screen.findByRole('textbox', { name: t(field) });
+  await userEvent.clear(input);
+  await userEvent.type(input, text);
+};
+const isOff = (name: TextKey) => screen.getByRole('button', { name: t(name) }).getAttribute('aria-disabled') === 'true';
+
+test('a destination is added under its title once the bank has named the owner', async () => {
+  openArea('BankingStack', { screen: 'DestinationManagementScreen' });
+  await press('ADD');
+  await type('title', 'بار قهوه');
+  await type('CARD_NUM', '6037997200145879');
+  await screen.findByText(t('YOU_HAVE_NO_ACTIVE_CARD'));
+  await press(new RegExp(`${t('type')} `));
+  await press('IBAN_NUM', 'option');
+  // The card's number is none of an IBAN.
+  expect(screen.queryByDisplayValue(/6037/)).toBeNull();
+  await type('IBAN_NUM', '950560000000802139875410');
+  expect(isOff('SAVE')).toBe(true);
+  await screen.findByText('سارا محمدی');
+
+  backend.failNext({ path: '/neobank/destination-accounts', status: 400, body: { message: 'SERVER_INPUT_WRONG' } });
+  await press('SAVE');
+  await waitFor(() => expect(toastStore.messages.at(-1)?.message).toBe(t('SERVER_INPUT_WRONG')));
+  backend.failNext({ path: '/neobank/destination-accounts', breaks: 'after' });
+  await press('SAVE');
+  await waitFor(() => expect(currentRoute()).toBe('DestinationManagementCards'));
+  const ibans = (await getCompanyDestinations(1, 'IBAN'))!.data!;
+  expect(ibans.filter(({ accountNumber }) => accountNumber === '950560000000802139875410')).toMatchObject([
+    { ownerName: 'بار قهوه', ownerFirstName: 'سارا', ownerLastName: 'محمدی' },
+  ]);
+});
+
+test('the title of a company can be changed, which has one name only', async () => {
+  openArea('BankingStack', { screen: 'DestinationManagementScreen' });
+  await press('IBAN_', 'tab');
+  await press(/پخش قهوه البرز/);
+  await press('edit');
+  await type('title', ' ');
+  expect(isOff('SAVE')).toBe(true);
+  await type('title', 'البرز');
+  await press('SAVE');
+  expect(await screen.findByText('البرز')).toBeTruthy();
 });
