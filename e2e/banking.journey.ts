@@ -37,6 +37,10 @@ for (const [language, theme] of [
     await press('SELECT');
     await page.getByRole('tab', { name: t('DEPOSITS') }).click();
     await expect(page.getByText(granted).last()).toBeVisible();
+    // The press goes through the title to what lies behind it.
+    await page.getByText('سپرده کوتاه‌مدت پلورا').last().click({ force: true });
+    await expect(page.getByText(t('DEPOSIT_INAUGRATION_DATE'))).toBeVisible();
+    await press('BACK');
 
     await press('MANAGE_MY_BANK');
     await press('ACCESS_MANAGEMENT');

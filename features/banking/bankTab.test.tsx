@@ -145,7 +145,11 @@ test('a new customer connects the chosen deposits once, also when the answer get
   expect(chosen()).toEqual([true, true, true, true, false, false]);
   expect(userAccountStore.nationalId).toBe(nationalCode);
 
-  backend.failNext({ path: `/company/${exportShop}/bank-accounts/v2`, method: 'POST', breaks: 'after' });
+  const path = `/company/${exportShop}/bank-accounts/v2`;
+  backend.failNext({ path, method: 'POST', status: 500 });
+  await press('SELECT');
+  await waitFor(() => expect(toastStore.messages.at(-1)?.message).toBe(t('problem')));
+  backend.failNext({ path, method: 'POST', breaks: 'after' });
   await press('SELECT');
   await isAt('SingleBankingScreen');
   const [{ accountDepositNumbers, ...others }] = await connections(exportShop);

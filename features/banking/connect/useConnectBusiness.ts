@@ -10,7 +10,7 @@ import { sendAttributionEvent } from '@/core/telemetry';
 import { t } from '@/core/translations/LanguageProvider';
 import { isPeloraDeposit } from '@/features/banking/shared/bankNumbers';
 import { fetchUserBanks } from '@/features/banking/shared/fetchUserBanks';
-import { refreshBankData } from '@/features/banking/shared/reportBankFailure';
+import { answerOf, refreshBankData } from '@/features/banking/shared/reportBankFailure';
 import { companyStatisticsKeys } from '@/features/business/shared/companyStatistics';
 import { selectedBankProperties } from '@/session/BankContext';
 import { ToastItAlert } from '@/ui/toasts/toasts';
@@ -47,7 +47,7 @@ export function useConnectBusiness(reloadConnections: () => void) {
     const { id, name } = selectedBankProperties;
     const body = { bankId: String(id), accountTitle: `${t('BANK_ACCOUNTS_OF')} ${name}`, ...account };
     const reply = await sendOnce(
-      () => addBusinessUserBanks(businessId, body),
+      () => answerOf(addBusinessUserBanks(businessId, body)),
       () => getBusinessUserBanks(businessId),
       ({ itemInfo }) => itemInfo?.some((one) => one.cif === body.cif && one.isAdmin),
       body,

@@ -85,6 +85,7 @@ export function useBankSignIn(onSignedIn?: (cif: string) => Promise<void> | void
         return;
       }
       await keepNationalCode(nationalCode);
+      if (!isSame()) return;
       await onSignedIn?.(cif);
       setIsAskingCode(false);
     });

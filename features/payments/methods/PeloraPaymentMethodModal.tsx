@@ -94,7 +94,8 @@ function DepositForm({ deposit, cardNumber, close }: DepositFormProps) {
   const submitting = useBusy();
   const sendOnce = useSendOnce();
   const accountNumber = deposit.depositNumber;
-  const iban = deposit.ibanNumber.replaceAll('IR', '');
+  // Not every deposit has one.
+  const iban = deposit.ibanNumber ? deposit.ibanNumber.replaceAll('IR', '') : '';
 
   const handleSubmit = () =>
     submitting.run(async () => {

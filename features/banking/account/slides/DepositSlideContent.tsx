@@ -57,7 +57,7 @@ export const DepositSlideContent = observer(function DepositSlideContent({
         </View>
         <View style={{ height: 1, backgroundColor: look.ink, opacity: 0.3, pointerEvents: 'none' }} />
         <View style={[{ alignItems: 'flex-end', gap: 8 }, passThrough]}>
-          <CopyNumber value={ibanNumber} ink={look.ink} />
+          {ibanNumber ? <CopyNumber value={ibanNumber} ink={look.ink} /> : null}
           <BalancePill balance={balance} tile={look.tile} />
         </View>
       </SlideFace>
