@@ -51,6 +51,11 @@ test('the business’s deposit becomes a payment method, once, with its own card
   await press('RETRY');
   await userEvent.type(await screen.findByRole('textbox'), 'Maryam');
   const path = `/payment-gateways/${shop}`;
+  backend.failNext({ path, method: 'POST', status: 400 });
+  await press('CONNECT_PELORA_ACCOUNT');
+  await waitFor(() => expect(businessStore.hasFetchedPaymentGateways).toBe(false));
+  await waitFor(() => expect(businessStore.hasFetchedPaymentGateways).toBe(true));
+  expect(screen.getByRole<HTMLInputElement>('textbox').value).toBe('Maryam');
   backend.failNext({ path, method: 'POST', breaks: 'after' });
   await press('CONNECT_PELORA_ACCOUNT');
   await waitFor(() => expect(screen.queryByText(t('CONNECT_PELORA_ACCOUNT'))).toBeNull());

@@ -59,6 +59,7 @@ export default observer(function BusinessPaymentGatewaysScreen() {
   const [selectedGateway, setSelectedGateway] = useState<PaymentGateway>();
   const [showActionModal, setShowActionModal] = useState(false);
   const [showDeleteModal, setShowDeleteModal] = useState(false);
+  const [isConnecting, setIsConnecting] = useState(false);
   const toggling = useBusy();
   const deleting = useBusy();
   const load = () => paymentGatewayList(selectedBusinessId);
@@ -127,7 +128,11 @@ export default observer(function BusinessPaymentGatewaysScreen() {
           />
         )}
         // Until the methods are known, nobody knows whether the deposit is among them.
-        ListHeaderComponent={isManager && hasFetched && !hasPeloraPaymentMethod ? <ConnectCard /> : null}
+        ListHeaderComponent={
+          isManager && hasFetched && !hasPeloraPaymentMethod ? (
+            <ConnectCard onConnect={() => setIsConnecting(true)} />
+          ) : null
+        }
         isLoading={isLoading}
         hasFailed={Boolean(failure)}
         failure={failure}
@@ -154,27 +159,21 @@ export default observer(function BusinessPaymentGatewaysScreen() {
         handleConfirm={() => void handleDeleteGateway()}
         isLoading={deleting.isBusy}
       />
-    </ScreenContainer>
-  );
-});
-
-/** Keeps the first place for the business's deposit at the partner bank. */
-const ConnectCard = observer(function ConnectCard() {
-  const { t } = useTranslation();
-  const navigation = useNavigation<AppNavigation>();
-  const [isConnecting, setIsConnecting] = useState(false);
-  return (
-    <MethodCard number={1} title={ownDirection(userAccountStore.fullname)} subtitle={t('PELORA')} isPelora>
-      <PrimaryButton
-        title={t('CONNECT_PELORA_ACCOUNT')}
-        style={{ marginTop: 16 }}
-        onPress={() => setIsConnecting(true)}
-      />
       <PeloraPaymentMethodModal
         isModalVisible={isConnecting}
         setIsModalVisible={setIsConnecting}
         navigation={navigation}
       />
+    </ScreenContainer>
+  );
+});
+
+/** Keeps the first place for the business's deposit at the partner bank. */
+const ConnectCard = observer(function ConnectCard({ onConnect }: { onConnect: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <MethodCard number={1} title={ownDirection(userAccountStore.fullname)} subtitle={t('PELORA')} isPelora>
+      <PrimaryButton title={t('CONNECT_PELORA_ACCOUNT')} style={{ marginTop: 16 }} onPress={onConnect} />
     </MethodCard>
   );
 });
