@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ValueRow, type ValueRowProps } from '@/features/banking/shared/ValueRow';
+import { pressBack } from '@/ui/buttons/pressBack';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { AppText } from '@/ui/text/AppText';
 
@@ -23,7 +24,7 @@ export const TransferSummary = observer(function TransferSummary({ rows, onEdit 
         <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
           {t('TRANSFER_DETAILS')}
         </AppText>
-        <TextButton title={t('edit')} onPress={onEdit} />
+        <TextButton title={t('edit')} onPress={() => pressBack(onEdit)} />
       </View>
       {rows.map((row) => (row ? <ValueRow key={row.label} {...row} /> : null))}
     </View>
