@@ -1,17 +1,10 @@
-import type { Page } from '@playwright/test';
 import { samplePassword as password } from '@/local-backend/sample/seed';
+import { passBankPage } from './bank';
 import { expect, handOn, test } from './journey';
 
 const business = 'business-toranj';
 const granted = '110-455-1034567-1';
 const current = '110-810-1034567-1';
-
-/** Signs in on the bank's page, which the press opens in a window of its own. */
-async function passBankPage(page: Page, press: () => Promise<void>) {
-  const [bank] = await Promise.all([page.waitForEvent('popup'), press()]);
-  await bank.getByLabel('Password').fill(password);
-  await Promise.all([bank.waitForEvent('close'), bank.getByRole('button').click()]);
-}
 
 for (const [language, theme] of [
   ['fa', 'light'],
