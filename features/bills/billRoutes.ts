@@ -2,6 +2,7 @@ import type { DepositBean } from '@/api/bankDeposits';
 import type { BankBill, BatchBillPaymentResult, BillIds, BillPaymentInfo } from '@/api/bills';
 import type { BillKind, CompanyBill } from '@/core/stores/types';
 import { comingSoon } from '@/ui/pages/comingSoon';
+import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 import type { BillToPay } from './shared/basket';
 
@@ -30,10 +31,10 @@ export type BillRoutes = {
 };
 
 export const billScreens: Screens<BillRoutes> = {
-  BillDashboardScreen: comingSoon,
-  BillFormScreen: comingSoon,
+  BillDashboardScreen: lazyScreen(() => import('./inquiry/BillDashboardScreen'), 'BILL_PAYMENT'),
+  BillFormScreen: lazyScreen(() => import('./inquiry/BillFormScreen'), 'INQUIRE_N_PAY_BILL'),
   BillsToPayScreen: comingSoon,
-  BillListScreen: comingSoon,
+  BillListScreen: lazyScreen(() => import('./inquiry/BillListScreen'), 'INQUIRE_N_PAY_BILL'),
   BillDetailsScreen: comingSoon,
   EditBillScreen: comingSoon,
   BillInfoScreen: comingSoon,

@@ -1,0 +1,91 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { Pressable, View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import type { BillKind } from '@/core/stores/types';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { BillRoutes } from '@/features/bills/billRoutes';
+import { BillCard } from '@/features/bills/shared/BillCard';
+import { allBillKinds, billKind } from '@/features/bills/shared/billKinds';
+import { useSavedBills } from '@/features/bills/shared/useSavedBills';
+import { List } from '@/ui/lists/List';
+import { useRefresh } from '@/ui/lists/useRefresh';
+import { TILE_GAP, useTileColumns } from '@/ui/lists/useTileColumns';
+import { Picture } from '@/ui/look/Picture';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { allowAndroidShare } from '@/ui/pages/screenCapture';
+import { AppText } from '@/ui/text/AppText';
+import { FittedText } from '@/ui/text/FittedText';
+
+/** Where paying bills begins: the kinds that can be asked for, and the bills that the business keeps. */
+export default observer(function BillDashboardScreen() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<StackNavigation<BillRoutes>>();
+  const { bills, isLoading, hasFailed, failure, load } = useSavedBills();
+  const refresh = useRefresh(load);
+  useFocusEffect(allowAndroidShare);
+  return (
+    <ScreenContainer navigation={navigation} title={t('BILL_PAYMENT')} hasFlatlist>
+      <List
+        // Those that are being loaded anew may be gone, or have other names.
+        data={isLoading ? [] : bills}
+        keyExtractor={({ _id }) => _id}
+        renderItem={({ item }) => (
+          <BillCard
+            kind={item.billType}
+            name={item.billName}
+            billId={item.billId}
+            onPress={() => navigation.navigate('BillDetailsScreen', { billInfo: item })}
+          />
+        )}
+        isLoading={isLoading}
+        hasFailed={hasFailed}
+        failure={failure}
+        onRetry={() => void load()}
+        emptyState={<View />}
+        {...refresh}
+        ListHeaderComponent={
+          <View style={{ gap: 24 }}>
+            <BillKinds onChoose={(type) => navigation.navigate('BillFormScreen', { type })} />
+            <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
+              {t('MY_BILLS')}
+            </AppText>
+          </View>
+        }
+        contentContainerStyle={{ flexGrow: 1, gap: 12, padding: 16 }}
+      />
+    </ScreenContainer>
+  );
+});
+
+/** What the page and the box keep free at both sides. */
+const INSET = 64;
+
+const BillKinds = observer(function BillKinds({ onChoose }: { onChoose: (kind: BillKind) => void }) {
+  const { t } = useTranslation();
+  const { border, major } = preferencesStore.NEWCOLORS;
+  const { tileWidth } = useTileColumns(INSET);
+  return (
+    <View
+      style={{ gap: 16, padding: 15, borderWidth: 1, borderRadius: 16, borderColor: border, backgroundColor: major }}
+    >
+      <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
+        {t('INQUIRE_N_PAY_BILL')}
+      </AppText>
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: TILE_GAP }}>
+        {allBillKinds.map((kind) => (
+          <Pressable
+            key={kind}
+            accessibilityRole="button"
+            onPress={() => onChoose(kind)}
+            style={({ pressed }) => ({ width: tileWidth, alignItems: 'center', gap: 8, opacity: pressed ? 0.3 : 1 })}
+          >
+            <Picture source={billKind(kind).picture} aria-hidden style={{ width: 50, height: 50 }} />
+            <FittedText style={{ fontSize: 12 }}>{t(kind)}</FittedText>
+          </Pressable>
+        ))}
+      </View>
+    </View>
+  );
+});

@@ -1,0 +1,139 @@
+import { useState } from 'react';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { BillRoutes } from '@/features/bills/billRoutes';
+import {
+  extractBillInfo,
+  generateBillTitle,
+  inquireBill,
+  tellNothingToPay,
+  type BillInquiryResult,
+} from '@/features/bills/shared/billInquiry';
+import { billKind, hasTerms } from '@/features/bills/shared/billKinds';
+import { CheckRow } from '@/ui/choices/CheckRow';
+import { DialogButtons } from '@/ui/dialogs/DialogButtons';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { LabeledInput } from '@/ui/fields/LabeledInput';
+import { useCopiedText } from '@/ui/fields/useCopiedText';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { AppText } from '@/ui/text/AppText';
+import { useBusy } from '@/ui/waiting/useBusy';
+import { emptyBillForm, isBillFormComplete, type BillForm } from './billForm';
+import { BillInquiryResultModal } from './BillInquiryResultModal';
+import { saveBill } from './saveBill';
+
+/** Asks what one bill owes, and keeps it among those of the business. */
+export default observer(function BillFormScreen() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<StackNavigation<BillRoutes>>();
+  const type = useRoute<RouteProp<BillRoutes, 'BillFormScreen'>>().params?.type ?? 'OTHER_BILLS';
+  const [form, setForm] = useState(emptyBillForm);
+  const [isSaved, setIsSaved] = useState(true);
+  /** The title that the last bill was given here: another bill gets its own. */
+  const [madeTitle, setMadeTitle] = useState('');
+  const [result, setResult] = useState<BillInquiryResult>();
+  const [isResultShown, setIsResultShown] = useState(false);
+  const { isBusy, run } = useBusy();
+  const setField = (name: keyof BillForm) => (value: string) => setForm((typed) => ({ ...typed, [name]: value }));
+
+  useCopiedText(true, (copied) => {
+    const ids = extractBillInfo(copied);
+    if (ids) setForm((typed) => (typed.billId || typed.payId ? typed : { ...typed, ...ids }));
+  });
+
+  const { number, inquiry } = billKind(type);
+  const isSavable = inquiry !== undefined;
+  const handleNext = () =>
+    run(async (isHere) => {
+      const found = await inquireBill(type, form);
+      if (!isHere()) return;
+      if (!found.result) {
+        tellNothingToPay(found);
+        return;
+      }
+      if (isSavable && isSaved) {
+        const typedTitle = form.billTitle === madeTitle ? '' : form.billTitle.trim();
+        const title = typedTitle || generateBillTitle(type, found.answer, form[number]);
+        if (!typedTitle) {
+          setMadeTitle(title);
+          setField('billTitle')(title);
+        }
+        await saveBill({
+          billId: found.result.BillID ?? '',
+          billName: title,
+          billType: type,
+          ...(hasTerms(type) && { [number]: form[number] }),
+        });
+        if (!isHere()) return;
+      }
+      setResult(found.result);
+      setIsResultShown(true);
+    });
+
+  return (
+    <ScreenContainer
+      navigation={navigation}
+      title={t('INQUIRE_N_PAY_BILL')}
+      noBack
+      footer={
+        <View style={{ padding: 16 }}>
+          <DialogButtons
+            onCancel={() => navigation.goBack()}
+            onSave={() => void handleNext()}
+            saveTitle={t('INQUIRE')}
+            isSaving={isBusy}
+            deactive={!isBillFormComplete(type, form)}
+          />
+        </View>
+      }
+    >
+      <AppText style={{ marginBottom: 8, textAlign: 'center' }}>{t('ENTER_REQUIRED_INFORMATION')}</AppText>
+      {hasTerms(type) ? (
+        <LabeledInput
+          placeholder={t(type === 'MOBILE_PHONE' ? 'mobile' : 'FIXED_LINE_NUMBER_WITH_CITY_CODE')}
+          required
+          prefix="+98"
+          shouldBeLTR
+          enDigits
+          keyboardType="phone-pad"
+          value={form[number]}
+          onChangeText={setField(number)}
+        />
+      ) : (
+        <FloatingLabelInput
+          placeholder={t('BILL_ID')}
+          required
+          keyboardType="number-pad"
+          value={form.billId}
+          onChangeText={setField('billId')}
+        />
+      )}
+      {isSavable ? (
+        <CheckRow title={t('SAVE_TO_MY_BILLS')} isChecked={isSaved} onPress={() => setIsSaved(!isSaved)} />
+      ) : (
+        <FloatingLabelInput
+          placeholder={t('PAY_ID')}
+          required
+          keyboardType="number-pad"
+          value={form.payId}
+          onChangeText={setField('payId')}
+        />
+      )}
+      {isSavable && isSaved ? (
+        <FloatingLabelInput placeholder={t('BILL_TITLE')} value={form.billTitle} onChangeText={setField('billTitle')} />
+      ) : null}
+      <BillInquiryResultModal
+        isModalVisible={isResultShown}
+        inquiryResult={result}
+        onModalClose={() => setIsResultShown(false)}
+        handlePay={(bill) => {
+          navigation.navigate('BillsToPayScreen', { bills: [bill] });
+          setIsResultShown(false);
+        }}
+      />
+    </ScreenContainer>
+  );
+});

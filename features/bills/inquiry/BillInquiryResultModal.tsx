@@ -1,0 +1,71 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { toBillToPay, type BillToPay } from '@/features/bills/shared/basket';
+import { AmountToPay, BillHead } from '@/features/bills/shared/BillHead';
+import type { BillInquiryResult } from '@/features/bills/shared/billInquiry';
+import { hasTerms } from '@/features/bills/shared/billKinds';
+import { BillRows } from '@/features/bills/shared/BillRows';
+import { TermChoice } from '@/features/bills/shared/TermChoice';
+import { useTerm } from '@/features/bills/shared/useTerm';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { DialogButtons } from '@/ui/dialogs/DialogButtons';
+import { ModalPage } from '@/ui/pages/frames/ModalPage';
+
+interface BillInquiryResultModalProps {
+  isModalVisible: boolean;
+  /** Stays what it was while the sheet closes. */
+  inquiryResult: BillInquiryResult | undefined;
+  onModalClose: () => void;
+  handlePay: (bill: BillToPay) => void;
+  /** The bill joins others, and is paid with them. */
+  isList?: boolean;
+}
+
+/** What a bill owes, and the way to pay it. */
+export const BillInquiryResultModal = observer(function BillInquiryResultModal({
+  isModalVisible,
+  inquiryResult: result,
+  onModalClose,
+  handlePay,
+  isList,
+}: BillInquiryResultModalProps) {
+  const { t } = useTranslation();
+  const [term, chooseTerm] = useTerm(result);
+  if (!result) return null;
+  const bill = toBillToPay(result, term);
+  return (
+    <ModalPage
+      isModalVisible={isModalVisible}
+      onModalClose={onModalClose}
+      title={t(result.type)}
+      header={
+        <View style={{ paddingHorizontal: 16, paddingTop: 24, paddingBottom: 8 }}>
+          <BillHead result={result} />
+        </View>
+      }
+      footer={
+        <View style={{ flex: 1 }}>
+          {bill ? (
+            <DialogButtons
+              onCancel={onModalClose}
+              saveTitle={t(isList ? 'ADD_TO_LIST' : 'PAY')}
+              onSave={() => handlePay(bill)}
+            />
+          ) : (
+            <SecondaryButton title={t('BACK')} onPress={onModalClose} />
+          )}
+        </View>
+      }
+    >
+      {hasTerms(result.type) ? (
+        <TermChoice result={result} term={term} onChoose={chooseTerm} />
+      ) : (
+        <View style={{ gap: 16 }}>
+          <AmountToPay amount={result.Amount} isPaid={!(Number(result.Amount) > 0)} />
+          <BillRows result={result} />
+        </View>
+      )}
+    </ModalPage>
+  );
+});

@@ -1,0 +1,63 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import { rialName } from '@/ui/amounts/businessCurrency';
+import { Picture } from '@/ui/look/Picture';
+import { AppText } from '@/ui/text/AppText';
+import type { BillInquiryResult } from './billInquiry';
+import { billKind } from './billKinds';
+
+/** Which bill it is. */
+export const BillHead = observer(function BillHead({ result: { type, BillID } }: { result: BillInquiryResult }) {
+  const { t } = useTranslation();
+  return (
+    <View style={{ alignItems: 'center', gap: 8 }}>
+      <Picture source={billKind(type).picture} aria-hidden style={{ width: 84, height: 84 }} />
+      <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700', textAlign: 'center' }}>
+        {t(type)}
+      </AppText>
+      {BillID ? <AppText style={{ textAlign: 'center' }}>{`${t('BILL_ID')}: ${BillID}`}</AppText> : null}
+    </View>
+  );
+});
+
+const STAMP = 100;
+
+interface AmountToPayProps {
+  /** Rials. */
+  amount: number | undefined;
+  /** Nothing is left to pay: a stamp says so. */
+  isPaid: boolean;
+}
+
+/** What a bill owes. */
+export const AmountToPay = observer(function AmountToPay({ amount, isPaid }: AmountToPayProps) {
+  const { t } = useTranslation();
+  return (
+    <View
+      style={{
+        minHeight: isPaid ? STAMP : undefined,
+        justifyContent: 'center',
+        gap: 8,
+        padding: 16,
+        paddingEnd: isPaid ? STAMP : 16,
+        borderRadius: 16,
+        backgroundColor: preferencesStore.NEWCOLORS.neutralBody,
+      }}
+    >
+      <AppText>{t('AMOUNT_TO_PAY')}</AppText>
+      <CurrencyText currency={rialName()} style={{ fontSize: 18, fontWeight: '900' }}>
+        {amount ?? 0}
+      </CurrencyText>
+      {isPaid ? (
+        <Picture
+          source={require('@/assets/images/paid-stamp.svg')}
+          accessibilityLabel={t('PAID')}
+          style={{ position: 'absolute', top: 0, end: 0, width: STAMP, height: STAMP }}
+        />
+      ) : null}
+    </View>
+  );
+});
