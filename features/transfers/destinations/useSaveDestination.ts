@@ -27,7 +27,8 @@ export function useSaveDestination({ onSaved, success }: SaveOptions) {
   const { isBusy, run } = useBusy();
   const handleSaveDestination = (destination: NewDestination, id?: string) =>
     run(async (isHere) => {
-      const { bankId } = businessStore.selectedBankDetailsObj;
+      const { selectedBankToken, selectedBankDetailsObj } = businessStore;
+      const { bankId } = selectedBankDetailsObj;
       const { type, accountNumber, ownerName, ownerFirstName, ownerLastName } = destination;
       const record = {
         type,
@@ -42,7 +43,9 @@ export function useSaveDestination({ onSaved, success }: SaveOptions) {
         ({ data }) => data?.some((saved) => isWritten(record, saved)),
       );
       if (!reply?.success) {
-        ToastItAlert(t(reply?.message || 'problem'));
+        // The page that asks for the next sign-in says already why nothing was saved.
+        const hasSessionEnded = selectedBankToken && !businessStore.selectedBankToken;
+        if (!hasSessionEnded) ToastItAlert(t(reply?.message || 'problem'));
         return;
       }
       if (reply.message) ToastIt(t(success ?? reply.message));
