@@ -82,7 +82,8 @@ export interface BillPaymentDetail extends Partial<BillIds> {
   paymentServiceTitle?: string;
 }
 
-const HISTORY_PAGE = 10;
+/** How many past payments come at once. */
+export const HISTORY_PAGE = 10;
 
 export const getBillInfo = (bankId: BankId, billId: string, payId: string) =>
   neoBankApi<{ data?: { result?: BankBill } }>('getBillInfo', {
