@@ -85,14 +85,20 @@ test('a late answer for other filters is not shown under those at hand', async (
   expect(ids()).toEqual(['paid']);
 });
 
-test('a reload that fails keeps the rows and says so', async () => {
-  const { answer, asked, ids, list } = openList();
+test('a reload that fails keeps the rows and says so, and no newer page joins them', async () => {
+  const { answer, asked, ids, list, reachEnd } = openList();
   await answer(['1']);
   act(() => void list().onRefresh());
   await waitFor(() => expect(asked).toHaveLength(2));
+  reachEnd();
   await answer();
   await waitFor(() => expect(list()).toMatchObject({ hasFailed: true, hasMoreFailed: false, refreshing: false }));
+  reachEnd();
   expect(ids()).toEqual(['1']);
+  expect(asked).toHaveLength(2);
+  act(() => list().onRetry());
+  await answer(['1']);
+  await waitFor(() => expect(asked.map(({ page }) => page)).toEqual([0, 0, 0, 1]));
 });
 
 test('a list without an owner asks for nothing', () => {

@@ -151,17 +151,18 @@ export function usePagedList<Row, Summary = undefined>({
   });
   const rows = useMemo(() => joinPages(data?.pages ?? [], idOf), [data, idOf]);
   const isReloading = isFetching && !isFetchingNextPage;
+  const hasFailed = error !== null && !isReloading && !hasMoreFailed;
 
-  // A list tells only once that its end came near: while it is being reloaded, the next page waits for that.
+  // A list tells only once that its end came near: the next page waits until the ones before it are up to date.
   const wantsMore = useRef(false);
   const loadMore = () => void fetchNextPage({ cancelRefetch: false });
   useEffect(() => {
-    if (isFetching || !wantsMore.current) return;
+    if (isFetching || hasFailed || !wantsMore.current) return;
     wantsMore.current = false;
     if (hasNextPage) void fetchNextPage({ cancelRefetch: false });
-  }, [isFetching, hasNextPage, fetchNextPage]);
+  }, [isFetching, hasFailed, hasNextPage, fetchNextPage]);
   const onEndReached = () => {
-    if (isReloading) wantsMore.current = rows.length > 0;
+    if (isReloading || hasFailed) wantsMore.current = rows.length > 0;
     else if (hasNextPage && !isFetching && !hasMoreFailed) loadMore();
   };
 
@@ -175,7 +176,6 @@ export function usePagedList<Row, Summary = undefined>({
     return refetch();
   };
   const isEmpty = rows.length === 0;
-  const hasFailed = error !== null && !isReloading;
   return {
     rows,
     totalCount: data?.pages[0]?.totalCount ?? 0,
@@ -190,7 +190,7 @@ export function usePagedList<Row, Summary = undefined>({
       data: rows,
       keyExtractor: (row: Row, index: number) => idOf(row) ?? String(index),
       isLoading: isEmpty && isReloading,
-      hasFailed: hasFailed && !hasMoreFailed,
+      hasFailed,
       failure: error?.message,
       onRetry: () => void reload(),
       isLoadingMore: isFetchingNextPage,
