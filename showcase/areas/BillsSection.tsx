@@ -46,7 +46,7 @@ export default function BillsSection() {
       <Group name="BillRows">
         <BillRows result={power} />
         <BillRows result={{ ...power, type: 'WATER' }} writeDate={billDay} />
-        <Picture source={require('@/assets/images/paid-stamp.svg')} style={{ width: 100, height: 100 }} />
+        <Picture source={require('@/assets/images/paid-stamp.svg')} aria-hidden style={{ width: 100, height: 100 }} />
       </Group>
     </ScrollView>
   );
