@@ -1,7 +1,6 @@
 import type { DepositBean } from '@/api/bankDeposits';
 import type { BankBill, BatchBillPaymentResult, BillIds, BillPaymentInfo } from '@/api/bills';
 import type { BillKind, CompanyBill } from '@/core/stores/types';
-import { comingSoon } from '@/ui/pages/comingSoon';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 import type { BillToPay } from './shared/basket';
@@ -33,12 +32,12 @@ export type BillRoutes = {
 export const billScreens: Screens<BillRoutes> = {
   BillDashboardScreen: lazyScreen(() => import('./inquiry/BillDashboardScreen'), 'BILL_PAYMENT'),
   BillFormScreen: lazyScreen(() => import('./inquiry/BillFormScreen'), 'INQUIRE_N_PAY_BILL'),
-  BillsToPayScreen: comingSoon,
+  BillsToPayScreen: lazyScreen(() => import('./paying/BillsToPayScreen'), 'BILL_PAYMENT'),
   BillListScreen: lazyScreen(() => import('./inquiry/BillListScreen'), 'INQUIRE_N_PAY_BILL'),
   BillDetailsScreen: lazyScreen(() => import('./saved/BillDetailsScreen'), 'BILL_DETAILS'),
   EditBillScreen: lazyScreen(() => import('./saved/EditBillScreen'), 'INQUIRE_N_PAY_BILL'),
-  BillInfoScreen: comingSoon,
-  BillDepositSelectScreen: comingSoon,
-  BillPaymentScreen: comingSoon,
-  BillPaymentResultScreen: comingSoon,
+  BillInfoScreen: lazyScreen(() => import('./paying/BillInfoScreen'), 'BILL_PAYMENT'),
+  BillDepositSelectScreen: lazyScreen(() => import('./paying/BillDepositSelectScreen'), 'BILL_PAYMENT'),
+  BillPaymentScreen: lazyScreen(() => import('./paying/BillPaymentScreen'), 'BILL_PAYMENT'),
+  BillPaymentResultScreen: lazyScreen(() => import('./paying/BillPaymentResultScreen'), 'BILL_PAYMENT_RECEIPT'),
 };

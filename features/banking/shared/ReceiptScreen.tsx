@@ -30,6 +30,8 @@ interface ReceiptScreenProps {
   isPartial?: boolean;
   /** Rials; left out where the bank didn't say it. */
   amount?: number;
+  /** Stands below the amount, such as how many things were paid. */
+  note?: string;
   /** Those that don't apply can be left empty. */
   rows: readonly (ValueRowProps | false | '' | null | undefined)[];
   /** Stands below the rows, such as the transfers of a group. */
@@ -54,6 +56,7 @@ export const ReceiptScreen = observer(function ReceiptScreen({
   result,
   isPartial = false,
   amount,
+  note,
   rows,
   children,
   isRevealed = false,
@@ -98,7 +101,7 @@ export const ReceiptScreen = observer(function ReceiptScreen({
       <View style={{ flex: 1, overflow: 'hidden' }}>
         <ScrollView>
           <View ref={receipt} collapsable={false} style={{ gap: 16, padding: 16, backgroundColor: major }}>
-            <Result text={result} isPartial={isPartial} amount={amount} />
+            <Result text={result} isPartial={isPartial} amount={amount} note={note} />
             {rows.map((row) => (row ? <ValueRow key={row.label} {...row} /> : null))}
             {children}
             <ClosingBand />
@@ -117,7 +120,8 @@ const Result = observer(function Result({
   text,
   isPartial,
   amount,
-}: Pick<ReceiptScreenProps, 'amount' | 'isPartial'> & { text?: string }) {
+  note,
+}: Pick<ReceiptScreenProps, 'amount' | 'isPartial' | 'note'> & { text?: string }) {
   const { t } = useTranslation();
   const { lightLandlingGreen } = preferencesStore.NEWCOLORS;
   const ground = isPartial ? Palette.warningLight : lightLandlingGreen;
@@ -131,6 +135,7 @@ const Result = observer(function Result({
       />
       <AppText style={{ fontSize: 14, fontWeight: '700', ...ink }}>{text ?? t('TRANSACTION_SUCCESFUL')}</AppText>
       <RialAmountText style={{ fontSize: 20, fontWeight: '900', ...ink }}>{amount}</RialAmountText>
+      {note ? <AppText style={{ fontSize: 12, ...ink }}>{note}</AppText> : null}
     </View>
   );
 });

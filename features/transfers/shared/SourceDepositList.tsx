@@ -13,6 +13,8 @@ interface SourceDepositListProps {
   handleSelectDeposit: (deposit: DepositBean) => void;
   /** What can at least be taken out; any balance will do without it. */
   minAccountBalance?: number;
+  /** Those with the most to take out come first; else they stand as the bank has them. */
+  isRichestFirst?: boolean;
 }
 
 /** The deposits of the selected account, to choose the one that pays. It scrolls by itself. */
@@ -20,13 +22,17 @@ export const SourceDepositList = observer(function SourceDepositList({
   selectedDeposit,
   handleSelectDeposit,
   minAccountBalance,
+  isRichestFirst,
 }: SourceDepositListProps) {
   const { t } = useTranslation();
   const chosen = selectedDeposit?.depositNumber;
+  const deposits = bankSession.state.selectedAccountDeposits;
+  const richestFirst = () =>
+    deposits.toSorted((first, second) => (second.availableBalance ?? 0) - (first.availableBalance ?? 0));
   return (
     <List
       accessibilityRole="radiogroup"
-      data={bankSession.state.selectedAccountDeposits}
+      data={isRichestFirst ? richestFirst() : deposits}
       extraData={[chosen, minAccountBalance]}
       keyExtractor={({ depositNumber }) => depositNumber}
       renderItem={({ item }) => {

@@ -4,17 +4,13 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { KeyboardAwareScrollView } from '@/core/platform/window/keyboard';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { pressBack } from '@/ui/buttons/pressBack';
-import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { AppText } from '@/ui/text/AppText';
 import { GreenPage } from './GreenPage';
-import { StepBadge } from './StepBadge';
+import { StepButtons, type StepButtonsProps } from './StepButtons';
 import { useKeyboardVisible } from '@/ui/pages/useKeyboardVisible';
-import { useSettled } from '@/ui/pages/useSettled';
 
-interface StepFrameProps {
+interface StepFrameProps extends Omit<StepButtonsProps, 'onNext'> {
   /** Of the wizard, the same on all its steps. */
   title: string;
   /** Leaves the wizard. Where nothing is left to cancel there is no button for it. */
@@ -26,21 +22,10 @@ interface StepFrameProps {
   style?: StyleProp<ViewStyle>;
   /** The children scroll by themselves: they get the whole body, without scroll view and inset. */
   hasFlatlist?: boolean;
-  /** Which of how many steps; without them there is no badge. */
-  step?: number;
-  steps?: number;
   /** Stands above the buttons. */
   footer?: ReactNode;
-  /** The secondary button, which is left out without this. */
-  onBack?: () => void;
-  backTitle?: string;
-  isBackOff?: boolean;
-  /** The main button, which is left out without this. */
+  /** There are no buttons without this. */
   onNext?: () => void;
-  nextTitle?: string;
-  isNextOff?: boolean;
-  /** What the main button does is under way. */
-  isBusy?: boolean;
 }
 
 /** The frame of every step of every wizard. The foot steps aside for the keyboard. */
@@ -65,7 +50,6 @@ export const StepFrame = observer(function StepFrame({
 }: StepFrameProps) {
   const { t } = useTranslation();
   const isKeyboardVisible = useKeyboardVisible();
-  const isSettled = useSettled(step);
   const headings = heading ? (
     <View style={[{ gap: 8 }, hasFlatlist && { padding: 16, paddingBottom: 0 }]}>
       <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700', textAlign: 'center' }}>
@@ -102,35 +86,8 @@ export const StepFrame = observer(function StepFrame({
         </KeyboardAwareScrollView>
       )}
       {isKeyboardVisible ? null : footer}
-      {onNext && !isKeyboardVisible ? (
-        <View
-          style={{
-            flexDirection: 'row',
-            alignItems: 'center',
-            gap: 12,
-            padding: 16,
-            pointerEvents: isSettled ? 'auto' : 'none',
-          }}
-        >
-          {onBack ? (
-            <View style={{ flex: 2 }}>
-              <SecondaryButton
-                title={backTitle ?? t('PREV')}
-                deactive={isBackOff || isBusy}
-                onPress={() => pressBack(onBack)}
-              />
-            </View>
-          ) : null}
-          {step && steps ? <StepBadge step={step} steps={steps} /> : null}
-          <View style={{ flex: 3 }}>
-            <PrimaryButton
-              title={nextTitle ?? t('APPLY_N_NEXT')}
-              deactive={isNextOff}
-              isLoading={isBusy}
-              onPress={onNext}
-            />
-          </View>
-        </View>
+      {onNext ? (
+        <StepButtons {...{ step, steps, onBack, backTitle, isBackOff, nextTitle, isNextOff, isBusy, onNext }} />
       ) : null}
     </GreenPage>
   );

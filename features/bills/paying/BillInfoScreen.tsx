@@ -1,0 +1,60 @@
+import { useEffect, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { readClipboard } from '@/core/platform/clipboard';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { BillRoutes } from '@/features/bills/billRoutes';
+import { extractBillInfo, inquireBill, tellNothingToPay } from '@/features/bills/shared/billInquiry';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { AppText } from '@/ui/text/AppText';
+import { useBusy } from '@/ui/waiting/useBusy';
+import { PayingStep } from './PayingStep';
+
+const empty = { billId: '', payId: '' };
+
+/** Asks for any bill by its two ids, to pay it alone. */
+export default observer(function BillInfoScreen() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<StackNavigation<BillRoutes>>();
+  const [ids, setIds] = useState(empty);
+  const { isBusy, run } = useBusy();
+
+  useEffect(() => {
+    const checkClipboardForBillInfo = async () => {
+      const copied = extractBillInfo(await readClipboard());
+      // What was typed meanwhile counts.
+      if (copied?.billId && copied.payId) setIds((before) => (before === empty ? copied : before));
+    };
+    void checkClipboardForBillInfo();
+  }, []);
+
+  const handleNext = () =>
+    run(async (isHere) => {
+      const inquiry = await inquireBill('OTHER_BILLS', ids);
+      if (!inquiry.result) tellNothingToPay(inquiry);
+      else if (isHere()) navigation.navigate('BillDepositSelectScreen', { billInfo: inquiry.answer, ...ids });
+    });
+
+  return (
+    <PayingStep
+      step={1}
+      steps={3}
+      isNextOff={!ids.billId || !ids.payId}
+      isBusy={isBusy}
+      onNext={() => void handleNext()}
+    >
+      <AppText style={{ textAlign: 'center' }}>{t('ENTER_BILL_ID_N_PAY_ID')}</AppText>
+      {(['billId', 'payId'] as const).map((name) => (
+        <FloatingLabelInput
+          key={name}
+          value={ids[name]}
+          onChangeText={(text) => setIds((before) => ({ ...before, [name]: text }))}
+          placeholder={t(name === 'billId' ? 'BILL_ID' : 'PAY_ID')}
+          keyboardType="number-pad"
+          required
+        />
+      ))}
+    </PayingStep>
+  );
+});

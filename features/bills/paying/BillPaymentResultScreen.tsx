@@ -1,0 +1,101 @@
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { BillPaymentInfo } from '@/api/bills';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { ReceiptScreen, useReceiptTime } from '@/features/banking/shared/ReceiptScreen';
+import { ValueRow, type ValueRowProps } from '@/features/banking/shared/ValueRow';
+import type { BillRoutes } from '@/features/bills/billRoutes';
+import { idsOf, paidBills, sumOf, unconfirmedBills } from '@/features/bills/shared/basket';
+import { RialAmountText } from '@/ui/amounts/RialAmountText';
+import { AppText } from '@/ui/text/AppText';
+import { billTitle } from './billTitle';
+
+/** The receipt of one bill, or of a basket of which some may not be paid. */
+export default observer(function BillPaymentResultScreen() {
+  const { t } = useTranslation();
+  const { params } = useRoute<RouteProp<BillRoutes, 'BillPaymentResultScreen'>>();
+  const source = { label: t('PAYMENT_SOURCE'), value: params.selectedDeposit.depositNumber, isNumber: true };
+  const time = { label: t('DATE_N_TIME'), value: useReceiptTime() };
+  const title = t('BILL_PAYMENT_RECEIPT');
+  const numbersOf = ({ billId, payId, referralNumber }: BillPaymentInfo): ValueRowProps[] => [
+    { label: t('BILL_ID'), value: billId, isNumber: true },
+    { label: t('PAY_ID'), value: payId, isNumber: true },
+    { label: t('REFERRAL_NUMBER'), value: referralNumber, isNumber: true },
+  ];
+
+  if ('payInfo' in params) {
+    const { payInfo, billInfo } = params;
+    return (
+      <ReceiptScreen
+        title={title}
+        result={billTitle(billInfo)}
+        amount={payInfo.amount === undefined ? undefined : Number(payInfo.amount)}
+        rows={[source, ...numbersOf(payInfo), time]}
+      />
+    );
+  }
+
+  const { bills, batchPaymentResult } = params;
+  const result = batchPaymentResult.data?.result;
+  const paid = paidBills(result);
+  const unconfirmed = unconfirmedBills(bills, result);
+  let outcome = t('BILL_PAYMENT_SUCCESS');
+  if (unconfirmed.length) outcome = t(paid.length ? 'BILLS_PAID_IN_PART' : 'NO_BILL_CONFIRMED');
+  return (
+    <ReceiptScreen
+      title={title}
+      result={outcome}
+      isPartial={unconfirmed.length > 0}
+      amount={paid.length ? sumOf(paid.map(({ amount }) => amount)) : undefined}
+      note={paid.length ? `${paid.length} ${t('BILLS_PAID')}` : undefined}
+      rows={[source]}
+    >
+      {paid.map((bill, index) => (
+        <ReceiptBill
+          key={index}
+          name={`${bill.billTitle || t('BILL')} #${index + 1}`}
+          amount={bill.amount}
+          rows={numbersOf(bill)}
+        />
+      ))}
+      {unconfirmed.length ? (
+        <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
+          {t('BILLS_NOT_CONFIRMED')}
+        </AppText>
+      ) : null}
+      {unconfirmed.map((bill, index) => (
+        <ReceiptBill
+          key={index}
+          name={bill.billName || t(bill.type)}
+          amount={bill.Amount}
+          rows={numbersOf(idsOf(bill)).slice(0, 2)}
+        />
+      ))}
+      <ValueRow {...time} />
+    </ReceiptScreen>
+  );
+});
+
+interface ReceiptBillProps {
+  name: string;
+  /** Rials. */
+  amount?: number | string;
+  rows: ValueRowProps[];
+}
+
+const ReceiptBill = observer(function ReceiptBill({ name, amount, rows }: ReceiptBillProps) {
+  const { border } = preferencesStore.NEWCOLORS;
+  return (
+    <View style={{ gap: 12, padding: 12, borderWidth: 1, borderRadius: 12, borderColor: border }}>
+      <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 12 }}>
+        <AppText style={{ flexShrink: 1, fontWeight: '700' }}>{name}</AppText>
+        <RialAmountText style={{ fontWeight: '700' }}>{amount}</RialAmountText>
+      </View>
+      {rows.map((row) => (
+        <ValueRow key={row.label} {...row} />
+      ))}
+    </View>
+  );
+});

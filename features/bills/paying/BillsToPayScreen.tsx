@@ -1,0 +1,54 @@
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { BillRoutes } from '@/features/bills/billRoutes';
+import { sumOf } from '@/features/bills/shared/basket';
+import { BillCard } from '@/features/bills/shared/BillCard';
+import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
+import { pressBack } from '@/ui/buttons/pressBack';
+import { List } from '@/ui/lists/List';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { AppText } from '@/ui/text/AppText';
+import { PayingStep } from './PayingStep';
+
+/** The bills that are about to be paid together. They exist in the parameters alone. */
+export default observer(function BillsToPayScreen() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<StackNavigation<BillRoutes>>();
+  const { bills = [] } = useRoute<RouteProp<BillRoutes, 'BillsToPayScreen'>>().params ?? {};
+  const totalAmount = sumOf(bills.map(({ Amount }) => Amount));
+  return (
+    <PayingStep
+      hasFlatlist
+      onClose={() => pressBack(() => navigation.goBack())}
+      total={totalAmount}
+      step={1}
+      steps={2}
+      isNextOff={totalAmount <= 0}
+      onNext={() => navigation.navigate('BillDepositSelectScreen', { bills, totalAmount })}
+    >
+      <List
+        data={bills}
+        keyExtractor={(_, index) => String(index)}
+        renderItem={({ item: { type, billName, BillID, billId, Amount } }) => (
+          <BillCard kind={type} name={billName} billId={BillID || billId} amount={Amount} />
+        )}
+        ListFooterComponent={
+          <View style={{ gap: 8, marginTop: 12 }}>
+            <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
+              {t('GROUP_BILLS_PAYMENT')}
+            </AppText>
+            <AppText>{t('GROUP_BILLS_PAYMENT_DESCRIPTION')}</AppText>
+            <IconTitleButton
+              icon="plus-square"
+              title={t('ADD')}
+              onPress={() => navigation.navigate('BillListScreen', { bills })}
+            />
+          </View>
+        }
+        contentContainerStyle={{ gap: 12, padding: 16 }}
+      />
+    </PayingStep>
+  );
+});
