@@ -91,7 +91,7 @@ const ReceiptBill = observer(function ReceiptBill({ name, amount, rows }: Receip
     <View style={{ gap: 12, padding: 12, borderWidth: 1, borderRadius: 12, borderColor: border }}>
       <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 12 }}>
         <AppText style={{ flexShrink: 1, fontWeight: '700' }}>{name}</AppText>
-        <RialAmountText style={{ fontWeight: '700' }}>{amount}</RialAmountText>
+        <RialAmountText style={{ flexShrink: 0, fontWeight: '700' }}>{amount}</RialAmountText>
       </View>
       {rows.map((row) => (
         <ValueRow key={row.label} {...row} />
