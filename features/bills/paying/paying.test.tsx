@@ -1,0 +1,99 @@
+import { screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { getDeposits } from '@/api/bankDeposits';
+import type { TextKey } from '@/core/texts/tables';
+import { t } from '@/core/translations/LanguageProvider';
+import { fetchUserBanks } from '@/features/banking/shared/fetchUserBanks';
+import type { BillToPay } from '@/features/bills/shared/basket';
+import { balanceOf } from '@/local-backend/bank/ledger';
+import type { Backend } from '@/local-backend/startBackend';
+import { bankSession } from '@/session/bankSession';
+import { currentRoute, openArea } from '@/testing/openArea';
+import { signInAtBank } from '@/testing/passBankLogin';
+import { signIn, startTestBackend } from '@/testing/testSession';
+import { toastStore } from '@/ui/toasts/toasts';
+
+const payer = '110-456-1034567-1';
+const power: BillToPay = { type: 'ELECTRICITY', BillID: '0412345678901', PaymentID: '0300100', Amount: 4_870_000 };
+const gas: BillToPay = { type: 'GAS', BillID: '0223456789012', PaymentID: '0410200', Amount: 1_930_000 };
+/** The bank leaves it unpaid. */
+const water: BillToPay = { type: 'WATER', BillID: '0134567890123', PaymentID: '0520300', Amount: 760_000 };
+let backend: Backend;
+
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+beforeEach(async () => {
+  backend.reset();
+  await signIn('maryam@pelora.example', 'business-toranj');
+  await signInAtBank();
+  await fetchUserBanks();
+  bankSession.set('selectedAccountDeposits', (await getDeposits(1))!.data!.result!.depositBeans!);
+});
+
+/** The buttons of a step take no press in its first moments. */
+const press = async (name: TextKey) => {
+  const button = await screen.findByRole('button', { name: t(name) });
+  await waitFor(() => expect(getComputedStyle(button.parentElement!.parentElement!).pointerEvents).not.toBe('none'));
+  await userEvent.dblClick(button);
+};
+const chooseDeposit = async () => userEvent.click(await screen.findByRole('radio', { name: new RegExp(payer) }));
+const payBasket = async (bills: BillToPay[]) => {
+  openArea('BankingStack', { screen: 'BillsToPayScreen', params: { bills } });
+  await press('APPLY_N_NEXT');
+  await chooseDeposit();
+  await press('VERIFY_N_PAY');
+};
+const sent = () => backend.requests('/neobank/bill/pay/with/deposit/batch');
+
+test('a basket paid in part tells which bills the bank has paid, and which not', async () => {
+  const before = balanceOf(payer);
+  await payBasket([power, water, gas]);
+  await screen.findByText(t('BILLS_PAID_IN_PART'));
+  expect(screen.getByText('6,800,000 ریال')).toBeTruthy();
+  expect(screen.getByText(`2 ${t('BILLS_PAID')}`)).toBeTruthy();
+  const order = [/#1$/, /#2$/, t('BILLS_NOT_CONFIRMED'), t('WATER')].map((text) => screen.getByText(text));
+  for (const [index, element] of order.slice(1).entries()) {
+    expect(order[index].compareDocumentPosition(element)).toBe(Node.DOCUMENT_POSITION_FOLLOWING);
+  }
+  expect(balanceOf(payer) - before).toBe(-6_800_000);
+  expect(sent()).toHaveLength(1);
+});
+
+test('after a lost answer the bills are not paid again', async () => {
+  const before = balanceOf(payer);
+  backend.failNext({ path: '/neobank/bill/pay/with/deposit/batch', breaks: 'after' });
+  await payBasket([gas]);
+  await press('GOT_IT');
+  expect(currentRoute()).toBe('BillDepositSelectScreen');
+  await press('VERIFY_N_PAY');
+  await waitFor(() => expect(toastStore.messages.at(-1)?.message).toBe(t('BILL_ALREADY_PAID')));
+  expect(balanceOf(payer) - before).toBe(-1_930_000);
+});
+
+test('a refusal that names paid bills opens their receipt', async () => {
+  const paid = { billId: '223456789012', payId: '410200', amount: '1930000' };
+  const answer = { success: false, message: 'problem', data: { result: { responses: [{ response: paid }, {}] } } };
+  backend.failNext({ path: '/neobank/bill/pay/with/deposit/batch', status: 400, body: answer });
+  await payBasket([gas, power]);
+  await screen.findByText(t('BILLS_PAID_IN_PART'));
+  expect(screen.getByText(`${t('BILL')} #1`)).toBeTruthy();
+  expect(screen.getByText(t('ELECTRICITY'))).toBeTruthy();
+});
+
+test('any bill is paid by its two ids, after a last look', async () => {
+  const before = balanceOf(payer);
+  openArea('BankingStack', { screen: 'BillInfoScreen' });
+  await userEvent.type(await screen.findByLabelText(new RegExp(`^${t('BILL_ID')}`)), '۷۸۹۰۱۲۳۴۵۶۷۸۹');
+  await userEvent.type(screen.getByLabelText(new RegExp(`^${t('PAY_ID')}`)), '5500123');
+  await press('APPLY_N_NEXT');
+  await chooseDeposit();
+  await press('APPLY_N_NEXT');
+  await screen.findByText(t('BILL_TITLE'));
+  expect(balanceOf(payer)).toBe(before);
+  await press('PAY_BILL');
+  await screen.findByText(t('BILL_PAYMENT_RECEIPT'));
+  expect(screen.getByText('عوارض نوسازی شهرداری')).toBeTruthy();
+  expect(balanceOf(payer) - before).toBe(-2_400_000);
+});
