@@ -22,7 +22,7 @@ import type { TransferMethod } from './transferMethods';
  * What is sent, made of named fields of the drafts: whatever else a screen has put into a draft stays there.
  */
 
-interface TransferToConfirm {
+export interface TransferToConfirm {
   ticketType: TicketServiceType;
   amount: number;
   /** A deposit's number. */
