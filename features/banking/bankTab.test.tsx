@@ -1,6 +1,6 @@
 import { act, cleanup, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { getBusinessUserBanks } from '@/api/businessBankAccounts';
+import { addBusinessUserBanks, getBusinessUserBanks } from '@/api/businessBankAccounts';
 import { openAuthSession } from '@/core/platform/authSession';
 import { canUseBiometrics } from '@/core/platform/biometrics';
 import { gsd, rsd, ssd } from '@/core/request/bankVault';
@@ -148,13 +148,26 @@ test('a new customer connects the chosen deposits once, also when the answer get
   const path = `/company/${exportShop}/bank-accounts/v2`;
   backend.failNext({ path, method: 'POST', status: 500 });
   await press('SELECT');
-  await waitFor(() => expect(toastStore.messages.at(-1)?.message).toBe(t('problem')));
+  await waitFor(() => expect(toasts().at(-1)).toBe(t('problem')));
   backend.failNext({ path, method: 'POST', breaks: 'after' });
   await press('SELECT');
   await isAt('SingleBankingScreen');
   const [{ accountDepositNumbers, ...others }] = await connections(exportShop);
   expect(accountDepositNumbers).toHaveLength(4);
   expect(others).toMatchObject({ isAdmin: true, cif: '1034567' });
+});
+
+test('an account that was connected on another phone meanwhile shows after the refusal', async () => {
+  await openBank('daniel', exportShop);
+  await isAt('SingleBankingStartScreen');
+  await userEvent.type(await screen.findByRole('textbox'), nationalCode);
+  await press('BANK_OAUTH_LOGIN');
+  await screen.findAllByRole('checkbox');
+  const account = { bankId: '1', cif: '1034567', accountTitle: 'x', accountDepositNumbers: ['110-455-1034567-1'] };
+  await act(() => addBusinessUserBanks(exportShop, account));
+  await press('SELECT');
+  await isAt('SingleBankingScreen');
+  expect(toasts().at(-1)).toBe(t('SERVER_BANK_ALREADY_CONNECTED'));
 });
 
 test('the fingerprint resumes the session, and only a refusal makes the vault forget it', async () => {

@@ -7,6 +7,7 @@ import { bankMoment } from '@/core/request/neoBankApi';
 import { useSendOnce } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { sendAttributionEvent } from '@/core/telemetry';
+import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
 import { isPeloraDeposit } from '@/features/banking/shared/bankNumbers';
 import { fetchUserBanks } from '@/features/banking/shared/fetchUserBanks';
@@ -15,6 +16,13 @@ import { companyStatisticsKeys } from '@/features/business/shared/companyStatist
 import { selectedBankProperties } from '@/session/BankContext';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
+
+/** After these the next press may still do it. */
+const undecided = new Set<string | undefined>([
+  'BANK_CONFIRM_AGAIN',
+  'BANK_NOT_SENT',
+  'MAY_HAVE_BEEN_SAVED',
+] satisfies TextKey[]);
 
 /** What else shows that the business has a bank account by now. */
 async function showConnection(businessId: string, reloadConnections: () => void) {
@@ -57,8 +65,10 @@ export function useConnectBusiness(reloadConnections: () => void) {
       return true;
     }
     ToastItAlert(t(reply?.message || 'problem'));
-    // Nothing was decided yet: the next press may do it.
-    return Boolean(reply) && reply?.message !== 'BANK_CONFIRM_AGAIN' && reply?.message !== 'MAY_HAVE_BEEN_SAVED';
+    if (!reply || undecided.has(reply.message)) return false;
+    // It may have been connected on another phone meanwhile.
+    await fetchUserBanks();
+    return true;
   };
 
   const handleSignedIn = async (customer: string) => {
