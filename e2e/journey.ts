@@ -58,6 +58,7 @@ export function handOn(page: Page, language: 'fa' | 'en') {
         .last()
         .click(),
     /** The label of a field that must be filled ends with a star. */
-    field: (label: string) => page.getByRole('textbox', { name: new RegExp(`^${label}[ *]*$`) }).last(),
+    field: (label: string) =>
+      page.getByRole('textbox', { name: new RegExp(`^${label.replaceAll('?', '\\?')}[ *]*$`) }).last(),
   };
 }

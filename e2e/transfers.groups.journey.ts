@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import { samplePassword as password } from '@/local-backend/sample/seed';
-import { passBankPage } from './bank';
+import { openBank } from './bank';
 import { expect, handOn, test } from './journey';
 
 const deposit = '110-810-1034567-1';
@@ -15,8 +15,7 @@ function handOnGroups(page: Page, language: 'fa' | 'en') {
   return {
     ...hand,
     open: async (kind: 'PAYA' | 'PAYA_FILE') => {
-      await page.getByRole('tab', { name: t('BANK') }).click();
-      await passBankPage(page, () => press('BANK_OAUTH_LOGIN'));
+      await openBank(page, language);
       await page.getByRole('tab', { name: t('OPERATIONS') }).click();
       await press('GROUP_TRANSFER');
       await page.getByRole('dialog').getByText(t(kind), { exact: true }).click();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { samplePassword as password } from '@/local-backend/sample/seed';
-import { passBankPage } from './bank';
+import { openBank } from './bank';
 import { expect, handOn, test } from './journey';
 
 const user = { email: 'maryam@pelora.example', password };
@@ -11,9 +11,8 @@ function handOnTransfers(page: Page, language: 'fa' | 'en') {
   const { t, press } = hand;
   return {
     ...hand,
-    openBank: async (tab: 'CARDS' | 'DEPOSITS') => {
-      await page.getByRole('tab', { name: t('BANK') }).click();
-      await passBankPage(page, () => press('BANK_OAUTH_LOGIN'));
+    openBankTab: async (tab: 'CARDS' | 'DEPOSITS') => {
+      await openBank(page, language);
       await page.getByRole('tab', { name: t(tab) }).click();
     },
     chooseSaved: async (field: 'DESTINATION_IBAN' | 'DESTINATION_CARD', name: string) => {
@@ -26,8 +25,8 @@ function handOnTransfers(page: Page, language: 'fa' | 'en') {
 
 test('rent is paid to a saved IBAN, and stands in the statement with its fee', async ({ openApp, backend }) => {
   const page = await openApp({ as: user });
-  const { t, press, field, openBank, chooseSaved } = handOnTransfers(page, 'fa');
-  await openBank('DEPOSITS');
+  const { t, press, field, openBankTab, chooseSaved } = handOnTransfers(page, 'fa');
+  await openBankTab('DEPOSITS');
   await press('INTER_BANK_TRANSFER');
   await chooseSaved('DESTINATION_IBAN', 'صاحب مغازه');
   await field(t('TRANSFER_AMOUNT')).fill('۵۵۰۰۰۰۰۰');
@@ -52,8 +51,8 @@ test('rent is paid to a saved IBAN, and stands in the statement with its fee', a
 
 test('a transfer between cards is confirmed by what is on the card and its PIN', async ({ openApp, backend }) => {
   const page = await openApp({ as: user, language: 'en', theme: 'dark' });
-  const { t, press, field, openBank, chooseSaved } = handOnTransfers(page, 'en');
-  await openBank('CARDS');
+  const { t, press, field, openBankTab, chooseSaved } = handOnTransfers(page, 'en');
+  await openBankTab('CARDS');
   await press('CARD_TO_CARD');
   await chooseSaved('DESTINATION_CARD', 'علی رضایی');
   await field(t('TRANSFER_AMOUNT')).fill('250000');
