@@ -1,0 +1,104 @@
+import { screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { inquirySayad } from '@/api/sayad';
+import type { TextKey } from '@/core/texts/tables';
+import { t } from '@/core/translations/LanguageProvider';
+import { fetchUserBanks } from '@/features/banking/shared/fetchUserBanks';
+import type { Backend } from '@/local-backend/startBackend';
+import { currentRoute, openArea } from '@/testing/openArea';
+import { signInAtBank } from '@/testing/passBankLogin';
+import { signIn, startTestBackend } from '@/testing/testSession';
+import { toastStore } from '@/ui/toasts/toasts';
+import { emptyReceiver, isReceiverWhole } from './shared/receivers';
+import { sayadIdIn } from './shared/sayadIds';
+
+let backend: Backend;
+
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+beforeEach(async () => {
+  backend.reset();
+  await signIn('maryam@pelora.example', 'business-toranj');
+  await signInAtBank();
+  await fetchUserBanks();
+});
+
+const waitingId = '4021004512873001';
+const button = (name: TextKey) => screen.findByRole('button', { name: t(name) });
+const press = async (name: TextKey) => {
+  await waitFor(async () => expect((await button(name)).getAttribute('aria-disabled')).not.toBe('true'));
+  await userEvent.click(await button(name));
+};
+const type = async (name: TextKey, text: string) =>
+  userEvent.type(await screen.findByLabelText(new RegExp(t(name))), text);
+const choose = async (from: TextKey, to: TextKey) => {
+  await userEvent.click(await screen.findByText(t(from)));
+  await userEvent.click(await screen.findByText(t(to)));
+};
+const told = (message: TextKey) =>
+  waitFor(() => expect(toastStore.messages.map((toast) => toast.message)).toContain(t(message)));
+
+test('a receiver needs a name and the id of their kind', () => {
+  const isWhole = (changed: Partial<typeof emptyReceiver>) =>
+    isReceiverWhole({ ...emptyReceiver, name: 'A', ...changed });
+  const digits = (length: number) => '1'.repeat(length);
+  expect([9, 10, 11].filter((length) => isWhole({ nationalId: digits(length) }))).toEqual([10]);
+  expect([9, 10, 11, 12].filter((length) => isWhole({ personalityType: 'LEGAL', nationalId: digits(length) }))).toEqual(
+    [10, 11],
+  );
+  const foreigner = { nationality: 'FOREIGN_NATIONALITY', nationalId: digits(10) } as const;
+  expect(isWhole(foreigner)).toBe(false);
+  expect(isWhole({ ...foreigner, pervasiveId: '1' })).toBe(true);
+  expect(isWhole({ name: '', nationalId: digits(10) })).toBe(false);
+});
+
+test.each([
+  [`https://sayad.example/${waitingId}?v=1`, waitingId],
+  [`12345678901234567 ${waitingId}`, waitingId],
+  ['6260000000017', undefined],
+])('the Sayad ID in the code %s', (code, sayadId) => expect(sayadIdIn(code)).toBe(sayadId));
+
+test('a cheque goes to those whom the last look shows, and once, although the answer gets lost', async () => {
+  const chequeInfo = {
+    sayadId: '4021004512873010',
+    amount: '2500.',
+    description: 'rent',
+    dueDate: Date.UTC(2025, 2, 5),
+  };
+  openArea('BankingStack', { screen: 'SayadRegisterChequeScreen02', params: { chequeInfo } });
+  await type('RECEIVER_NAME', 'Daniel');
+  await type('ACTUAL_NATIONAL_ID', '0012345679');
+  await choose('PERSIAN', 'FOREIGN_NATIONALITY');
+  await type('PERVASIVE_ID', '۱۰۲');
+  await press('ADD');
+  await press('APPLY_N_NEXT');
+
+  backend.failNext({ path: '/neobank/sayad/cheque/issue', breaks: 'after' });
+  await press('REGISTER_CHEQUE');
+  await told('BANK_RESULT_UNKNOWN');
+  await press('REGISTER_CHEQUE');
+  await told('SERVER_SAYAD_ALREADY_REGISTERED');
+  expect((await inquirySayad(1, chequeInfo.sayadId, 'issuer'))?.data?.result).toMatchObject({
+    amount: 2500,
+    dueDate: '2025-03-05T03:30:00IRST',
+    holders: [{ name: 'Daniel', personalityType: 'ACTUAL', pervasiveId: '102', nationality: 'FOREIGN_NATIONALITY' }],
+  });
+});
+
+test('an answer without a cheque, or one that comes after the user has left, opens nothing', async () => {
+  const path = '/neobank/sayad/cheque/inquiry/:source';
+  openArea('BankingStack', { screen: 'SayadAcceptRejectScreen01' });
+  await type('SAYAD_ID', waitingId);
+  backend.failNext({ path, body: { success: true, data: {} } });
+  await press('INQUIRE_SAYAD');
+  await told('problem');
+  expect(currentRoute()).toBe('SayadAcceptRejectScreen01');
+
+  backend.failNext({ path, delayMs: 200 });
+  await press('INQUIRE_SAYAD');
+  await press('cancel');
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  expect(currentRoute()).toBe('Tabs');
+});
