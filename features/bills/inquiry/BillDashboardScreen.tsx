@@ -28,8 +28,7 @@ export default observer(function BillDashboardScreen() {
   return (
     <ScreenContainer navigation={navigation} title={t('BILL_PAYMENT')} hasFlatlist>
       <List
-        // Those that are being loaded anew may be gone, or have other names.
-        data={isLoading ? [] : bills}
+        data={bills}
         keyExtractor={({ _id }) => _id}
         renderItem={({ item }) => (
           <BillCard

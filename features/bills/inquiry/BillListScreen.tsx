@@ -62,7 +62,7 @@ export default observer(function BillListScreen() {
       }
     >
       <List
-        data={isLoading ? [] : bills}
+        data={bills}
         extraData={selected}
         keyExtractor={({ _id }) => _id}
         renderItem={({ item }) => (

@@ -45,7 +45,7 @@ export default observer(function EditBillScreen() {
     >
       <AppText style={{ marginBottom: 16, textAlign: 'center' }}>{t('ENTER_REQUIRED_INFORMATION')}</AppText>
       <GreyRow title={t('BILL_ID')} value={billId} />
-      <FloatingLabelInput placeholder={t('BILL_TITLE')} value={name} onChangeText={setName} />
+      <FloatingLabelInput required placeholder={t('BILL_TITLE')} value={name} onChangeText={setName} />
     </ScreenContainer>
   );
 });

@@ -6,27 +6,31 @@ import { businessStore } from '@/core/stores/business';
 import { useIsHere } from '@/ui/waiting/useIsHere';
 
 /**
- * The saved bills of the business, for an observer. They are loaded when the screen is shown and something has changed
- * them since: whoever does clears `hasFetchedBillsBefore`.
+ * The saved bills of the business, for an observer. They are loaded while the screen is shown and something has changed
+ * them since: whoever does clears `hasFetchedBillsBefore`. Until then there are none, as the old ones may be gone.
  */
 export function useSavedBills() {
   const [state, setState] = useState<{ isLoading: boolean; failure?: string }>({ isLoading: false });
+  const { bills, hasFetchedBillsBefore: isLoaded } = businessStore;
   const isHere = useIsHere();
   const load = useCallback(async () => {
     const isSame = bankMoment();
     setState({ isLoading: true });
     const reply = await getCompanyBills(businessStore.selectedBankDetailsObj.bankId);
-    const bills = reply?.success ? reply.data : undefined;
-    setState({ isLoading: false, ...(!bills && { failure: reply?.message || 'problem' }) });
+    const loaded = reply?.success ? reply.data : undefined;
+    setState({ isLoading: false, ...(!loaded && { failure: reply?.message || 'problem' }) });
     // Bills may be saved on the screens that are opened from here: the list is loaded again on the way back.
-    if (!bills || !isSame() || !isHere()) return;
-    businessStore.updateBills(bills);
+    if (!loaded || !isSame() || !isHere()) return;
+    businessStore.updateBills(loaded);
     businessStore.updateHasFetchedBillsBefore(true);
   }, [isHere]);
   useFocusEffect(
     useCallback(() => {
-      if (!businessStore.hasFetchedBillsBefore) void load();
-    }, [load]),
+      if (!isLoaded) void load();
+    }, [isLoaded, load]),
   );
-  return { bills: businessStore.bills, hasFailed: state.failure !== undefined, ...state, load };
+  const { failure } = state;
+  const hasFailed = failure !== undefined;
+  const isLoading = state.isLoading || (!isLoaded && !hasFailed);
+  return { bills: isLoading ? [] : bills, isLoading, hasFailed, failure, load };
 }
