@@ -52,10 +52,25 @@ for (const [language, theme] of [
     await expect(accountant.getByText(granted).last()).toBeVisible();
     await expect(accountant.getByText(current)).toHaveCount(0);
 
+    const signInAgain = async () => {
+      // The question for the national code opens by itself.
+      await expect(page.getByRole('textbox', { name: new RegExp(t('NATIONAL_CODE')) })).toBeVisible();
+      await passBankPage(page, () => press('BANK_OAUTH_LOGIN'));
+    };
+    // Once the bank has ended the session, what was read in it is asked for anew.
+    await press('BACK');
+    backend.endBankSessions();
+    await press('VIEW_ALL');
+    await press('LOGIN_BANK_AGAIN');
+    const reads = () => backend.requests('/neobank/deposits').length;
+    const readsBefore = reads();
+    await signInAgain();
+    await expect.poll(reads).toBe(readsBefore + 1);
+
     // Nothing is left of the bank session after a restart, and the connection is still there.
     await page.reload();
     await page.getByRole('tab', { name: t('BANK') }).click();
-    await passBankPage(page, () => press('BANK_OAUTH_LOGIN'));
+    await signInAgain();
     await expect(page.getByRole('tab', { name: t('DEPOSITS') })).toBeVisible();
     expect(
       backend.requests(`/company/${business}/bank-accounts/v2`).filter(({ method }) => method === 'POST'),

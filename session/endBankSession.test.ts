@@ -3,10 +3,13 @@ import { appQueryClient } from '@/core/queryClient';
 import { businessStore } from '@/core/stores/business';
 import type { BusinessUserBankAccount } from '@/core/stores/types';
 import { bankSession } from './bankSession';
-import './endBankSession';
+import { followBankSession } from './endBankSession';
 
 const account = { _id: 'account', cif: '7' } as BusinessUserBankAccount;
 
+beforeAll(() => {
+  followBankSession();
+});
 beforeEach(async () => {
   await businessStore.getStoredData();
   businessStore.updateSelectedBusinessId('one');

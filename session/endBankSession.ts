@@ -16,19 +16,24 @@ export function endBankSession(): void {
   appQueryClient.removeQueries({ queryKey: ['bank'] });
 }
 
-// The bank may end it at any answer.
-reaction(
-  () => businessStore.selectedBankToken,
-  (token) => {
-    if (!token) endBankSession();
-  },
-);
-
-// Another business has other connections, and as a rule another customer at the bank.
-reaction(
-  () => businessStore.selectedBusinessId,
-  () => {
-    endBankSession();
-    bankSession.clear();
-  },
-);
+/** Has the session end with its token, and with the business that it was begun for. Returns what stops that. */
+export function followBankSession(): () => void {
+  const stops = [
+    // The bank may end it at any answer.
+    reaction(
+      () => businessStore.selectedBankToken,
+      (token) => {
+        if (!token) endBankSession();
+      },
+    ),
+    // Another business has other connections, and as a rule another customer at the bank.
+    reaction(
+      () => businessStore.selectedBusinessId,
+      () => {
+        endBankSession();
+        bankSession.clear();
+      },
+    ),
+  ];
+  return () => stops.forEach((stop) => stop());
+}

@@ -8,11 +8,11 @@ import { container, currentRoute, openArea } from '@/testing/openArea';
 test('banking shows nothing without a session', async () => {
   businessStore.updateSelectedBankToken('token');
   openArea('BankingStack', { screen: 'CardToCardMainScreen' });
-  await screen.findByText(t('COMING_SOON'));
+  await screen.findByText(t('CARD_TO_CARD'));
   expect(currentRoute()).toBe('CardToCardMainScreen');
 
   act(() => businessStore.updateSelectedBankToken(''));
-  expect(screen.queryByText(t('COMING_SOON'))).toBeNull();
+  expect(screen.queryByText(t('CARD_TO_CARD'))).toBeNull();
   await userEvent.click(screen.getByText(t('LOGIN_BANK_AGAIN')));
   expect(currentRoute()).toBe('Tabs');
 });
