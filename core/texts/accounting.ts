@@ -58,7 +58,6 @@ export const accountingTexts = {
     fa: 'این حساب معین با همه حساب‌های آن حذف شود؟',
   },
   DELETE_ACCOUNT_SLUG_ALERT: { en: 'Delete this account?', fa: 'این حساب تفصیلی حذف شود؟' },
-  DELETE_ACCOUNT_ALERT: { en: 'Delete this account?', fa: 'این حساب حذف شود؟' },
   COAS_ARE_NOT_SAME: {
     en: 'These two years don’t have the same accounts.',
     fa: 'حساب‌های این دو سال مالی یکسان نیست.',

@@ -7,7 +7,6 @@ import { estimateFields } from './estimates';
 import { expenseFields } from './expenses';
 import { gatewayFields } from './gateway';
 import { invoiceFields } from './invoices';
-import { itemFields } from './items';
 import { paymentFields } from './payments';
 import { purchaseFields } from './purchases';
 import { reportFields } from './reports';
@@ -27,7 +26,6 @@ const commonFields = () => ({
   ...expenseFields.common(),
   ...gatewayFields.common(),
   ...invoiceFields.common(),
-  ...itemFields.common(),
   ...paymentFields.common(),
   ...purchaseFields.common(),
   ...reportFields.common(),
@@ -44,7 +42,6 @@ export const fieldsOfBusiness = () => ({
   ...expenseFields.ofBusiness(),
   ...gatewayFields.ofBusiness(),
   ...invoiceFields.ofBusiness(),
-  ...itemFields.ofBusiness(),
   ...paymentFields.ofBusiness(),
   ...purchaseFields.ofBusiness(),
   ...reportFields.ofBusiness(),
@@ -59,7 +56,6 @@ const unusualSetters = {
   invoiceStates: 'updateInvoiceState',
   kpiData: 'updateKPIData',
   purchaseInvoiceStates: 'updatePurchaseInvoiceState',
-  reportData: 'updateRerportData',
 } as const;
 
 type SetterName<K extends string> = K extends keyof typeof unusualSetters

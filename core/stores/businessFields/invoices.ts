@@ -2,7 +2,6 @@ import { defaultTemplateSettings } from '../businessDefaults';
 
 export const invoiceFields = {
   common: () => ({
-    invoiceTypes: [] as string[],
     invoiceStates: [] as string[],
   }),
   ofBusiness: () => ({

@@ -1,9 +1,7 @@
 import type { ServerRecord } from '../types';
 
 export const paymentFields = {
-  common: () => ({
-    paymentMethods: [] as ServerRecord[],
-  }),
+  common: () => ({}),
   ofBusiness: () => ({
     paymentGateways: [] as ServerRecord[],
     hasFetchedPaymentGateways: false,

@@ -3,7 +3,6 @@ import type { ServerRecord } from '../types';
 export const reportFields = {
   common: () => ({}),
   ofBusiness: () => ({
-    reportData: [] as ServerRecord[],
     kpiData: [] as ServerRecord[],
   }),
 };

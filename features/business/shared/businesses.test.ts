@@ -29,20 +29,20 @@ beforeEach(async () => {
 
 describe('handleBusinessSelect', () => {
   it('ends with the settings and financial year of the other business, whose pages come behind them', async () => {
-    backend.failNext({ path: '/estimate/:companyId', delayMs: 500 });
+    backend.failNext({ path: '/expense/list/:companyId', delayMs: 500 });
     expect(await handleBusinessSelect(exporter)).toBe(true);
     expect(businessStore.selectedBusinessSettings).toMatchObject({ currencyCode: 'EUR', lang: 'en' });
     expect(businessStore.selectedFYId).toBe('year-export');
-    expect(businessStore.hasFetchedEstimatesBefore).toBe(false);
-    await when(() => businessStore.hasFetchedEstimatesBefore);
-    expect(businessStore.estimateListFirstPage).toHaveLength(2);
+    expect(businessStore.hasFetchedExpensesBefore).toBe(false);
+    await when(() => businessStore.hasFetchedExpensesBefore);
+    expect(businessStore.expenseListFirstPage).not.toHaveLength(0);
   });
 
   it('marks only the page that failed as not fetched', async () => {
-    backend.failNext({ path: '/estimate/:companyId', status: 500 });
+    backend.failNext({ path: '/expense/list/:companyId', status: 500 });
     await handleBusinessSelect(exporter);
     await when(() => businessStore.hasFetchedIncomesBefore);
-    expect(businessStore).toMatchObject({ estimateListFirstPage: [], hasFetchedEstimatesBefore: false });
+    expect(businessStore).toMatchObject({ expenseListFirstPage: [], hasFetchedExpensesBefore: false });
   });
 
   it('drops the late replies of a business that the user has left again', async () => {
@@ -51,10 +51,10 @@ describe('handleBusinessSelect', () => {
     await new Promise((resolve) => setTimeout(resolve, 150));
     await handleBusinessSelect(coffee);
     const settings = businessStore.selectedBusinessSettings;
-    const estimates = businessStore.estimateListFirstPage;
+    const expenses = businessStore.expenseListFirstPage;
     expect(await first).toBe(false);
     expect(businessStore.selectedBusinessSettings).toBe(settings);
-    expect(businessStore.estimateListFirstPage).toBe(estimates);
+    expect(businessStore.expenseListFirstPage).toBe(expenses);
     expect(settings.currencyCode).toBe('IRR');
   });
 

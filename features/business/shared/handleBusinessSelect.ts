@@ -1,13 +1,12 @@
-import { getEstimateList } from '@/api/estimates';
 import { getExpenseList, getIncomeList } from '@/api/expenses';
 import { businessStore } from '@/core/stores/business';
 import type { ServerRecord } from '@/core/stores/types';
 import { awaitBusinessSettings } from '@/session/businessData';
 
 /**
- * Makes another business the selected one and loads its settings; the first pages of its lists come behind them. Tells
- * whether it came to its end: not when the business was selected already, nor when the user has moved on to yet
- * another one, whose data stay untouched.
+ * Makes another business the selected one and loads its settings; the first pages of its expenses and incomes come
+ * behind them. Tells whether it came to its end: not when the business was selected already, nor when the user has moved
+ * on to yet another one, whose data stay untouched.
  */
 export async function handleBusinessSelect(companyId: string): Promise<boolean> {
   if (!select(companyId)) return false;
@@ -35,10 +34,6 @@ async function loadFirstPages(companyId: string): Promise<void> {
     if (reply?.success && businessStore.selectedBusinessId === companyId) store(reply);
   };
   await Promise.all([
-    load(getEstimateList(companyId, 0), ({ data }) => {
-      businessStore.updateEstimateListFirstPage(rows(data));
-      businessStore.updateHasFetchedEstimatesBefore(true);
-    }),
     load(getExpenseList(companyId, 0), ({ items }) => {
       businessStore.updateExpenseListFirstPage(rows(items));
       businessStore.updateHasFetchedExpensesBefore(true);

@@ -14,7 +14,6 @@ import {
 import { expectSuccess, type ApiEnvelope } from '@/core/request/apiRequest';
 import { removeOrLook, sendOrLook } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
-import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatistics';
 import {
@@ -69,8 +68,6 @@ function useEstimateChange<Input, Payload>(
 ) {
   const invalidateStatistics = useInvalidateCompanyStatistics();
   return useListChange(['estimates'], change, failure, () => {
-    businessStore.updateHasFetchedEstimatesBefore(false);
-    businessStore.updateEstimateListFirstPage([]);
     void invalidateStatistics(businessId);
   });
 }

@@ -1,15 +1,14 @@
-import { queryOptions, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import {
   approveInvoicePurchaseReview,
   filterSortPurchaseInvoice,
-  getPurchaseInvoiceStates,
   invoicePurchaseCreate,
   purchaseInvoiceUpdate,
   removePurchaseInvoice,
   type PurchaseInvoice,
   type PurchaseInvoiceBody,
 } from '@/api/purchaseInvoices';
-import { expectSuccess, type ApiEnvelope } from '@/core/request/apiRequest';
+import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { removeOrLook, sendOrLook } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
 import { t } from '@/core/translations/LanguageProvider';
@@ -35,12 +34,6 @@ export const purchaseKeys = {
     ['purchases', 'list', businessId, { filters, sort, isArchived }] as const,
   details: (businessId: string, purchaseId: string) => ['purchases', 'details', businessId, purchaseId] as const,
 };
-
-/** The states that lists can be narrowed down to. */
-export const purchaseStatesQuery = queryOptions({
-  queryKey: ['purchases', 'states'],
-  queryFn: async () => (await expectSuccess(getPurchaseInvoiceStates())).items ?? [],
-});
 
 /** The business's purchases page by page. */
 export function usePurchases(

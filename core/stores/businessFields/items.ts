@@ -1,6 +1,0 @@
-export const itemFields = {
-  common: () => ({
-    itemTypes: [] as string[],
-  }),
-  ofBusiness: () => ({}),
-};
