@@ -1,4 +1,5 @@
 const { TestEnvironment } = require('jest-environment-jsdom');
+const rememberStyles = require('./quickStyles');
 
 /** jsdom with what it lacks of a browser: the network, forms that can be sent, and text encoding. */
 module.exports = class BrowserEnvironment extends TestEnvironment {
@@ -15,6 +16,7 @@ module.exports = class BrowserEnvironment extends TestEnvironment {
     Response.prototype.json = async function json() {
       return pageJson.parse(await this.text());
     };
+    rememberStyles(this.global);
     Object.assign(this.global, {
       AbortController,
       AbortSignal,

@@ -3,7 +3,7 @@ import { businessStore } from '@/core/stores/business';
 import { getDeviceInfoWithId } from '@/core/stores/device';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { samplePassword } from '@/local-backend/sample/seed';
-import { startBackend } from '@/local-backend/startBackend';
+import { startBackend, type Backend } from '@/local-backend/startBackend';
 import { loadBusinesses } from '@/session/businessData';
 import { storeUser } from '@/session/storeUser';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -32,4 +32,21 @@ export async function signIn(email: string, businessId = '') {
   businessStore.updateBusinessData([]);
   businessStore.updateSelectedBusinessId(businessId);
   await loadBusinesses();
+}
+
+/**
+ * A backend for all tests of a file. Before each of them it gets its sample data back, and the owner of the coffee shop
+ * signs in.
+ */
+export function ownersBackend(): Backend {
+  // The file holds it before it has started.
+  const backend = {} as Backend;
+  beforeAll(async () => void Object.assign(backend, await startTestBackend()));
+  afterAll(() => backend.close());
+  beforeEach(async () => {
+    backend.reset();
+    backend.clearFaults();
+    await signIn('maryam@pelora.example', 'business-toranj');
+  });
+  return backend;
 }

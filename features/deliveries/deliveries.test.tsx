@@ -4,6 +4,7 @@ import type { DeliveryNote } from '@/api/deliveryNotes';
 import { filterSortInvoice, getInvoiceById, type InvoiceItem } from '@/api/invoices';
 import { t } from '@/core/translations/LanguageProvider';
 import type { Backend } from '@/local-backend/startBackend';
+import { press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signIn, startTestBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -22,7 +23,6 @@ beforeAll(async () => {
 afterAll(() => backend.close());
 afterEach(() => backend.clearFaults());
 
-const press = async (name: string) => userEvent.click((await screen.findAllByRole('button', { name })).at(-1)!);
 const lastToast = () => toastStore.messages.at(-1)?.message;
 const find = async (number: string) => {
   const [{ _id }] = (await filterSortInvoice(shop, 0, `&invoiceNumber=${number}`))!.data!;

@@ -6,8 +6,9 @@ import { getVatList } from '@/api/registers';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { toDocumentForm } from '@/features/invoices/shared/editor/documentForm';
-import type { Backend } from '@/local-backend/startBackend';
 import { vouchers } from '@/local-backend/books/vouchers';
+import type { Backend } from '@/local-backend/startBackend';
+import { press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signIn, startTestBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -26,7 +27,6 @@ const find = async (number: string): Promise<Estimate> =>
   (await filterSortEstimate(shop, 0, `&estimateNumber=${number}`))!.data![0];
 const show = (estimateDetails: Estimate) =>
   openArea('AddInvoiceStack', { screen: 'EstimateDetailsScreen', params: { estimateDetails } });
-const press = async (name: string) => userEvent.click((await screen.findAllByRole('button', { name })).at(-1)!);
 const lastMessage = () => toastStore.messages.at(-1)?.message;
 
 test('an invoice made of an estimate owes what the estimate comes to by now, in the books too', async () => {

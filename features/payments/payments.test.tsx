@@ -6,9 +6,9 @@ import { appQueryClient } from '@/core/queryClient';
 import { t } from '@/core/translations/LanguageProvider';
 import { checks } from '@/local-backend/documents/checks';
 import { transaction } from '@/local-backend/server/records';
-import type { Backend } from '@/local-backend/startBackend';
+import { button, press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 import { useCheckPartyBalance } from './shared/useCheckPartyBalance';
 
@@ -16,16 +16,7 @@ const shop = 'business-toranj';
 const sending = `/payment/create/${shop}`;
 const accounts = '/payment/methods-accounting/:companyId';
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
-beforeEach(async () => {
-  backend.reset();
-  backend.clearFaults();
-  await signIn('maryam@pelora.example', shop);
-});
+const backend = ownersBackend();
 
 /** 14,124,000 of it is still to be paid. */
 const find = async () => (await filterSortInvoice(shop, 0, '&invoiceNumber=INV1002'))!.data![0];
@@ -35,8 +26,6 @@ const open = async () => {
   openArea('PaymentStack', { screen: 'AddPaymentScreen', params: { invoiceData } });
   return invoiceData;
 };
-const button = async (name: string | RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
-const press = async (name: string | RegExp) => userEvent.click(await button(name));
 const write = async (amount: string) =>
   fireEvent.change(await screen.findByRole('textbox', { name: new RegExp(`^${t('amount')}`) }), {
     target: { value: amount },

@@ -4,26 +4,16 @@ import { createPurchasePayment, getPaymentAccounts } from '@/api/payments';
 import { filterSortPurchaseInvoice, purchaseInvoiceUpdate, type PurchaseInvoice } from '@/api/purchaseInvoices';
 import { t } from '@/core/translations/LanguageProvider';
 import { toDocumentForm } from '@/features/invoices/shared/editor/documentForm';
-import type { Backend } from '@/local-backend/startBackend';
+import { press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 import { toOpenedPurchase, toPurchaseBody } from './shared/purchaseRecord';
 
 const shop = 'business-toranj';
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
-beforeEach(async () => {
-  backend.reset();
-  await signIn('maryam@pelora.example', shop);
-});
+const backend = ownersBackend();
 
-const button = async (name: string | RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
-const press = async (name: string | RegExp) => userEvent.click(await button(name));
 const stored = async (query = '') => (await act(() => filterSortPurchaseInvoice(shop, 0, query, 200)))!.data!;
 const find = async ({ _id }: PurchaseInvoice) => (await stored()).find((one) => one._id === _id);
 const show = (invoiceDetails: PurchaseInvoice) =>

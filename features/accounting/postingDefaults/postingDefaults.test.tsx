@@ -7,6 +7,7 @@ import { businessStore } from '@/core/stores/business';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import { CoaTabFyContext } from '@/features/accounting/chart/coaTabFy';
 import type { Backend } from '@/local-backend/startBackend';
+import { button, press } from '@/testing/hand';
 import { testLanguage } from '@/testing/testLanguage';
 import { signIn, startTestBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -39,8 +40,6 @@ const openTab = () =>
       </LanguageContext>
     </QueryClientProvider>,
   );
-const button = async (name: string | RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
-const press = async (name: string | RegExp) => userEvent.click(await button(name));
 const choose = async (level: string, option: string | RegExp) => {
   await press(new RegExp(`^${level}`));
   await userEvent.click(await screen.findByRole('option', { name: option }));

@@ -4,24 +4,14 @@ import { createFinancialYear, setDefaultFinancialYear } from '@/api/financialYea
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { loadFinancialYears } from '@/features/accounting/shared/financialYears';
-import type { Backend } from '@/local-backend/startBackend';
+import { button, press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
 const shop = 'business-toranj';
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
-beforeEach(async () => {
-  backend.reset();
-  await signIn('maryam@pelora.example', shop);
-});
+const backend = ownersBackend();
 
-const button = async (name: string | RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
-const press = async (name: string | RegExp) => userEvent.click(await button(name));
 const told = (text: string) =>
   waitFor(() => expect(toastStore.messages.map(({ message }) => message)).toContain(t(text)));
 const requests = (path: string) => backend.requests().filter((request) => request.path.startsWith(path));

@@ -7,6 +7,7 @@ import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
 import { usualFinancialYear } from '@/features/accounting/shared/financialYears';
 import type { Backend } from '@/local-backend/startBackend';
+import { button, press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signIn, startTestBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -26,8 +27,6 @@ beforeEach(async () => {
 });
 
 const openScreen = () => openArea('BookKeepingStack', { screen: 'OpeningBalanceScreen' });
-const button = async (name: string | RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
-const press = async (name: string | RegExp) => userEvent.click(await button(name));
 const isOff = async (key: TextKey) => (await button(t(key))).getAttribute('aria-disabled') === 'true';
 const told = () => toastStore.messages.at(-1)?.message;
 const row = (key: TextKey) => new RegExp(`^${t(key)}`);

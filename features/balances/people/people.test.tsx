@@ -6,23 +6,13 @@ import { getDebitorsPaginated } from '@/api/payments';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { usualFinancialYear } from '@/features/accounting/shared/financialYears';
-import type { Backend } from '@/local-backend/startBackend';
+import { button, press } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { ownersBackend } from '@/testing/testSession';
 
 const shop = 'business-toranj';
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
-beforeEach(async () => {
-  backend.reset();
-  await signIn('maryam@pelora.example', shop);
-});
+const backend = ownersBackend();
 
-const button = async (name: string | RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
-const press = async (name: string | RegExp) => userEvent.click(await button(name));
 const retry = () => screen.findAllByRole('button', { name: t('RETRY') }, { timeout: 8000 });
 const asked = (part: string) =>
   backend
@@ -118,7 +108,7 @@ test('a debtor’s page tells what is owed in the usual year, and hands it on to
   backend.clearRequests();
   act(() => container.goBack());
   await waitFor(() => expect(asked('/voucher/list')).toHaveLength(1));
-  expect(asked('/gl/customer/debit')).toHaveLength(1);
+  await waitFor(() => expect(asked('/gl/customer/debit')).toHaveLength(1));
 
   // Whoever may only read has nothing to enter.
   await button(t('WEB_REGISTER_MONEY_RECEIPT'));

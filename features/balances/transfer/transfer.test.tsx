@@ -4,21 +4,12 @@ import { getBankList, getCashList } from '@/api/registers';
 import { filterSortJournalLedger } from '@/api/vouchers';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import type { Backend } from '@/local-backend/startBackend';
 import { currentRoute, openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
 const shop = 'business-toranj';
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
-beforeEach(async () => {
-  backend.reset();
-  await signIn('maryam@pelora.example', shop);
-});
+const backend = ownersBackend();
 
 const buttons = (name: string | RegExp) => screen.findAllByRole('button', { name });
 const type = async (label: string, text: string) => {

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react';
 import { when } from 'mobx';
 import { updateBusinessSettings } from '@/api/company';
 import { businessStore } from '@/core/stores/business';
@@ -140,14 +141,15 @@ describe('saveBusinessSettings', () => {
 
   it('leaves what waits for its turn unsent when the user signs out, and sends the next user’s own', async () => {
     backend.failNext({ path: settingsPath, method: 'PUT', delayMs: 300 });
+    const request = jest.spyOn(globalThis, 'fetch');
     void saveBusinessSettings({ invoiceTerms: 'first' });
     void saveBusinessSettings({ invoiceTerms: 'second' });
-    await new Promise((resolve) => setTimeout(resolve, 50));
+    const put = expect.objectContaining({ method: 'PUT' });
+    await waitFor(() => expect(request).toHaveBeenCalledWith(expect.anything(), put));
     clearLocalSession();
     await signIn('reza@pelora.example', coffee);
     expect((await saveBusinessSettings({ incomeTax: 9 }))?.success).toBe(true);
-    await new Promise((resolve) => setTimeout(resolve, 400));
-    expect(sent()).toHaveLength(2);
+    await waitFor(() => expect(sent()).toHaveLength(2));
     expect(sent()).not.toContainEqual(expect.objectContaining({ invoiceTerms: 'second' }));
   });
 

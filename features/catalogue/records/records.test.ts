@@ -1,27 +1,17 @@
 import { createCatalog, getCatalogById, getCatalogList, updateCatalog, updateDeliveryMethods } from '@/api/catalogue';
 import { businessStore } from '@/core/stores/business';
+import { saveBusinessSettings } from '@/features/business/shared/saveBusinessSettings';
 import {
   persistMethods,
   withChangedMethod,
   withMethod,
   withoutMethod,
 } from '@/features/catalogue/delivery/deliveryMethods';
-import { saveBusinessSettings } from '@/features/business/shared/saveBusinessSettings';
-import type { Backend } from '@/local-backend/startBackend';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { ownersBackend } from '@/testing/testSession';
 import { loadCatalog, saveCatalog } from './catalogRecord';
 
 const shop = 'business-toranj';
-let backend: Backend;
-
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
-beforeEach(async () => {
-  backend.reset();
-  await signIn('maryam@pelora.example', shop);
-});
+const backend = ownersBackend();
 
 const facts = { name: 'ترنج', path: 'toranj', lang: 'fa', dir: 'rtl', autoItems: true } as const;
 

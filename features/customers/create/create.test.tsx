@@ -12,6 +12,7 @@ import { ClientCreateModal } from '@/features/customers/shared/ClientCreateModal
 import { ClientPickerModal } from '@/features/customers/shared/ClientPickerModal';
 import { QuickPeopleCreateModal } from '@/features/customers/shared/QuickPeopleCreateModal';
 import type { Backend } from '@/local-backend/startBackend';
+import { press } from '@/testing/hand';
 import { testLanguage } from '@/testing/testLanguage';
 import { signIn, startTestBackend } from '@/testing/testSession';
 import { createAppStack } from '@/ui/pages/appStack';
@@ -85,7 +86,6 @@ const open = (component: () => React.JSX.Element) =>
       </LanguageContext>
     </QueryClientProvider>,
   );
-const press = async (name: string) => userEvent.click((await screen.findAllByRole('button', { name })).at(-1)!);
 const fill = async (label: string, text: string) =>
   userEvent.type((await screen.findAllByLabelText(new RegExp(`^${label}`), { selector: 'input' })).at(-1)!, text);
 const lastToast = () => toastStore.messages.at(-1)?.message;

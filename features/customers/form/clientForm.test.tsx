@@ -14,6 +14,7 @@ import { draftsOf } from '@/core/stores/drafts';
 import { t } from '@/core/translations/LanguageProvider';
 import type { ClientForm } from '@/features/customers/shared/clients';
 import type { Backend } from '@/local-backend/startBackend';
+import { press } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
 import { signIn, startTestBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -44,7 +45,6 @@ async function open(client?: ClientForm) {
   await screen.findByText(t('INTERNAL_CONTACTS'));
   backend.clearRequests();
 }
-const press = async (name: string) => userEvent.click((await screen.findAllByRole('button', { name })).at(-1)!);
 const input = (label: string) =>
   screen.getByLabelText<HTMLInputElement>(new RegExp(`^${label}`), { selector: 'input' });
 async function retype(label: string, text: string) {

@@ -6,6 +6,7 @@ import { addDraft } from '@/core/stores/drafts';
 import { t } from '@/core/translations/LanguageProvider';
 import { reloadCrmGroups } from '@/features/customers/shared/crmGroups';
 import type { Backend } from '@/local-backend/startBackend';
+import { press } from '@/testing/hand';
 import { container, openArea } from '@/testing/openArea';
 import { signIn, startTestBackend } from '@/testing/testSession';
 
@@ -24,8 +25,6 @@ beforeEach(async () => {
 });
 
 const openList = () => openArea('AddClientStack', { screen: 'ClientsScreen' });
-const press = async (name: string | RegExp) =>
-  userEvent.click((await screen.findAllByRole('button', { name })).at(-1)!);
 const pressTab = async (name: string) =>
   userEvent.click(await screen.findByRole('tab', { name: new RegExp(`^${name}`) }));
 /** The people in sight, by the first line of their cards. */

@@ -5,25 +5,14 @@ import { getBankList } from '@/api/registers';
 import { getVoucherByVoucherId } from '@/api/vouchers';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import type { Backend } from '@/local-backend/startBackend';
+import { button, press } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
 const shop = 'business-toranj';
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
-beforeEach(async () => {
-  backend.reset();
-  backend.clearFaults();
-  await signIn('maryam@pelora.example', shop);
-});
+const backend = ownersBackend();
 
-const button = async (name: string | RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
-const press = async (name: string | RegExp) => userEvent.click(await button(name));
 const write = async (label: string, text: string) => {
   const field = (await screen.findAllByRole('textbox', { name: new RegExp(`^${t(label)}`) })).at(-1)!;
   await userEvent.clear(field);

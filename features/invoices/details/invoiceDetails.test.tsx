@@ -11,6 +11,7 @@ import { invoices } from '@/local-backend/documents/invoices';
 import { payments } from '@/local-backend/documents/payments';
 import { transaction } from '@/local-backend/server/records';
 import type { Backend } from '@/local-backend/startBackend';
+import { press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signIn, startTestBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -30,7 +31,6 @@ const find = async (number: string): Promise<Invoice> =>
   (await filterSortInvoice(shop, 0, `&invoiceNumber=${number}`))!.data![0];
 const show = (invoiceDetails: Partial<Invoice> & { _id: string }) =>
   openArea('AddInvoiceStack', { screen: 'InvoiceDetailsScreen', params: { invoiceDetails } });
-const press = async (name: string) => userEvent.click((await screen.findAllByRole('button', { name })).at(-1)!);
 const openTab = async (name: string) => userEvent.click(await screen.findByRole('tab', { name }));
 const valueOf = async (label: string) => (await screen.findByText(label)).nextElementSibling?.textContent;
 

@@ -8,6 +8,7 @@ import { t } from '@/core/translations/LanguageProvider';
 import type { InvoiceRoutes } from '@/features/invoices/invoiceRoutes';
 import { toDocumentForm, toInvoiceBody, type DocumentForm } from '@/features/invoices/shared/editor/documentForm';
 import type { Backend } from '@/local-backend/startBackend';
+import { button, press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signIn, startTestBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -26,8 +27,6 @@ beforeEach(async () => {
   await signIn('maryam@pelora.example', shop);
 });
 
-const button = async (name: string | RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
-const press = async (name: string | RegExp) => userEvent.click(await button(name));
 const stored = async (query = '') => (await act(() => filterSortInvoice(shop, 0, query, 200)))!.data!;
 const drafts = () => act(() => appQueryClient.fetchQuery({ ...draftsOf<DocumentForm>('invoice', shop), staleTime: 0 }));
 const sent = () => backend.requests().filter(({ method }) => method !== 'GET');

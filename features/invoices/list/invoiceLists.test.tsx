@@ -1,9 +1,9 @@
 import { act, screen, waitFor } from '@testing-library/react';
-import userEvent from '@testing-library/user-event';
 import { addDraft } from '@/core/stores/drafts';
 import { t } from '@/core/translations/LanguageProvider';
 import { toDocumentForm } from '@/features/invoices/shared/editor/documentForm';
 import type { Backend } from '@/local-backend/startBackend';
+import { press } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
 import { signIn, startTestBackend } from '@/testing/testSession';
 
@@ -15,9 +15,6 @@ beforeAll(async () => {
   await signIn('maryam@pelora.example', shop);
 });
 afterAll(() => backend.close());
-
-const press = async (name: string | RegExp) =>
-  userEvent.click((await screen.findAllByRole('button', { name })).at(-1)!);
 
 test('a draft stands among the invoices, opens in the editor, and is deleted after a question', async () => {
   const selectedCustomer = { customerDisplayName: 'کافه بی‌نام' };

@@ -5,22 +5,12 @@ import { filterSortCustomer } from '@/api/customers';
 import { filterSortInvoice, getInvoiceById, type InvoiceBody } from '@/api/invoices';
 import { getItemList } from '@/api/items';
 import { appQueryClient } from '@/core/queryClient';
-import type { Backend } from '@/local-backend/startBackend';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { ownersBackend } from '@/testing/testSession';
 import { useCreateInvoice, useRemoveInvoice, useUpdateInvoice, useVoidInvoice } from './invoiceQueries';
 
 const coffee = 'business-toranj';
-let backend: Backend;
-
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-beforeEach(async () => {
-  backend.reset();
-  appQueryClient.clear();
-  await signIn('maryam@pelora.example', coffee);
-});
-afterAll(() => backend.close());
+const backend = ownersBackend();
+beforeEach(() => appQueryClient.clear());
 
 const wrapper = ({ children }: { children: ReactNode }) => (
   <QueryClientProvider client={appQueryClient}>{children}</QueryClientProvider>

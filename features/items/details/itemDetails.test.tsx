@@ -5,6 +5,7 @@ import { t } from '@/core/translations/LanguageProvider';
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
 import { moveStock } from '@/local-backend/items';
 import type { Backend } from '@/local-backend/startBackend';
+import { press } from '@/testing/hand';
 import { openArea } from '@/testing/openArea';
 import { signIn, startTestBackend } from '@/testing/testSession';
 
@@ -17,7 +18,6 @@ beforeAll(async () => {
 });
 afterAll(() => backend.close());
 
-const press = async (name: string) => userEvent.click((await screen.findAllByRole('button', { name })).at(-1)!);
 const find = async (name: string): Promise<Item> =>
   (await filterSortItem(shop, 0, `&name=${encodeURIComponent(name)}`))!.data![0];
 const show = (itemData: ItemRecord) => openArea('AddItemStack', { screen: 'ItemDetailsScreen', params: { itemData } });

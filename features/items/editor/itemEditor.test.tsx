@@ -8,6 +8,7 @@ import { t } from '@/core/translations/LanguageProvider';
 import type { ItemRoutes } from '@/features/items/itemRoutes';
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
 import type { Backend } from '@/local-backend/startBackend';
+import { button, press } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
 import { signIn, startTestBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -35,8 +36,6 @@ async function open(params?: ItemRoutes['AddItemScreen']) {
   act(() => toastStore.messages.forEach(({ message }) => toastStore.removeMessage(message)));
   backend.clearRequests();
 }
-const button = async (name: string | RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
-const press = async (name: string) => userEvent.click(await button(name));
 const write = (label: string, text: string) =>
   userEvent.type(screen.getAllByLabelText(new RegExp(`^${label}`), { selector: 'input, textarea' }).at(-1)!, text);
 async function choose(field: string, option: string) {

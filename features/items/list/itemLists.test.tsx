@@ -4,6 +4,7 @@ import { getItemCategories, updateItemCategory } from '@/api/items';
 import { addDraft } from '@/core/stores/drafts';
 import { t } from '@/core/translations/LanguageProvider';
 import type { Backend } from '@/local-backend/startBackend';
+import { press } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
 import { signIn, startTestBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -16,9 +17,6 @@ beforeAll(async () => {
   await signIn('maryam@pelora.example', shop);
 });
 afterAll(() => backend.close());
-
-const press = async (name: string | RegExp) =>
-  userEvent.click((await screen.findAllByRole('button', { name })).at(-1)!);
 
 test('a list that could not be loaded is not taken for an empty one', async () => {
   backend.failNext({ path: `/items/${shop}`, body: { success: false, message: 'SERVER_FAULT', statusCode: 404 } });

@@ -7,6 +7,7 @@ import type { BarcodeCameraProps } from '@/core/platform/pictures/BarcodeCamera'
 import { appQueryClient } from '@/core/queryClient';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import type { Backend } from '@/local-backend/startBackend';
+import { button, press } from '@/testing/hand';
 import { testLanguage } from '@/testing/testLanguage';
 import { signIn, startTestBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -50,8 +51,6 @@ const draw = (piece: React.ReactElement) =>
       <LanguageContext value={testLanguage}>{piece}</LanguageContext>
     </QueryClientProvider>,
   );
-const button = async (name: string | RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
-const press = async (name: string | RegExp) => userEvent.click(await button(name));
 const told = (text: string) =>
   waitFor(() => expect(toastStore.messages.map(({ message }) => message)).toContain(t(text)));
 

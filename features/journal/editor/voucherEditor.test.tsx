@@ -4,22 +4,13 @@ import { filterSortJournalLedger, getVoucherFullDetails, updateVoucher } from '@
 import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
-import type { Backend } from '@/local-backend/startBackend';
 import { currentRoute, openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
 const shop = 'business-toranj';
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
-beforeEach(async () => {
-  backend.reset();
-  await signIn('maryam@pelora.example', shop);
-});
+const backend = ownersBackend();
 
 // Pages with this many fields are looked through by text, as roles take a test long to work out.
 const press = async (text: string | RegExp) => userEvent.click((await screen.findAllByText(text)).at(-1)!);

@@ -4,24 +4,14 @@ import { getAccountBalance } from '@/api/ledger';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { usualFinancialYear } from '@/features/accounting/shared/financialYears';
-import type { Backend } from '@/local-backend/startBackend';
+import { button, press } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { ownersBackend } from '@/testing/testSession';
 import { amountText } from '@/ui/amounts/businessCurrency';
 
 const shop = 'business-toranj';
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
-beforeEach(async () => {
-  backend.reset();
-  await signIn('maryam@pelora.example', shop);
-});
+const backend = ownersBackend();
 
-const button = async (name: string | RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
-const press = async (name: string | RegExp) => userEvent.click(await button(name));
 const paths = (start: string) =>
   backend
     .requests()
@@ -43,7 +33,8 @@ test('an account kept by records asks for one, and shows what was posted to it i
   expect(slug).toMatch(/^1\/1000\/1100\/1102\/\d+$/);
 
   const { itemInfo } = await getAccountBalance(shop, past._id, slug).then((reply) => reply!);
-  await screen.findByText(amountText(itemInfo!.totalDebit));
+  // The total, and a posting that is all of it.
+  await screen.findAllByText(amountText(itemInfo!.totalDebit));
   expect(paths('/gl/account/')[0]).toMatch(`/gl/account/${shop}/${past._id}/${slug}`);
   await press(new RegExp(`^${t('details')}, `));
   await waitFor(() =>

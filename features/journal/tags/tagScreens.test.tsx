@@ -2,6 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { t } from '@/core/translations/LanguageProvider';
 import type { Backend } from '@/local-backend/startBackend';
+import { press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signIn, startTestBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -12,9 +13,6 @@ beforeAll(async () => {
   await signIn('maryam@pelora.example', 'business-toranj');
 });
 afterAll(() => backend.close());
-
-const press = async (name: string | RegExp) =>
-  userEvent.click((await screen.findAllByRole('button', { name })).at(-1)!);
 
 test('a new tag gets its values in their order, and the user hears of those that were refused', async () => {
   openArea('BookKeepingStack', { screen: 'AnalyticalTagsScreen' });

@@ -10,24 +10,15 @@ import { enterInvoice } from '@/local-backend/documents/invoices';
 import { items } from '@/local-backend/items';
 import { businesses, rowsOf } from '@/local-backend/server/businesses';
 import { transaction } from '@/local-backend/server/records';
-import type { Backend } from '@/local-backend/startBackend';
+import { button, press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
 const shop = 'business-toranj';
 const sending = `/payment/create-allocated-receipt/${shop}`;
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
-beforeEach(async () => {
-  backend.reset();
-  backend.clearFaults();
-  await signIn('maryam@pelora.example', shop);
-});
+const backend = ownersBackend();
 
 const personOf = (name: string) =>
   rowsOf({ _id: shop }, customers).find(({ customerDisplayName }) => customerDisplayName === name)!;
@@ -55,8 +46,6 @@ const owed = async () => {
   return itemInfo!.items.find(({ customerId }) => customerId === debtor()._id)?.currentBalance ?? 0;
 };
 
-const button = async (name: string | RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
-const press = async (name: string | RegExp) => userEvent.click(await button(name));
 const isOff = async (name: string) => (await button(name)).getAttribute('aria-disabled') === 'true';
 const told = () => toastStore.messages.at(-1)?.message;
 /** Goes to the second step with a sum from the debtor. */

@@ -1,11 +1,11 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
-import userEvent from '@testing-library/user-event';
 import { paymentGatewayEdit, paymentGatewayList, type PaymentGateway } from '@/api/payments';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { paymentGateways } from '@/local-backend/documents/payments';
 import { transaction } from '@/local-backend/server/records';
 import type { Backend } from '@/local-backend/startBackend';
+import { button, press } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
 import { signIn, startTestBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -33,8 +33,6 @@ async function open(user = 'maryam') {
 }
 
 const stored = async () => (await paymentGatewayList(shop))!.data!;
-const button = async (name: string | RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
-const press = async (name: string | RegExp) => userEvent.click(await button(name));
 const write = async (field: string | RegExp, value: string) =>
   fireEvent.change(await screen.findByRole('textbox', { name: field }), { target: { value } });
 const isOff = async (name: string) => (await button(name)).getAttribute('aria-disabled') === 'true';

@@ -3,23 +3,13 @@ import userEvent from '@testing-library/user-event';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { usualFinancialYear } from '@/features/accounting/shared/financialYears';
-import type { Backend } from '@/local-backend/startBackend';
+import { press } from '@/testing/hand';
 import { openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { ownersBackend } from '@/testing/testSession';
 
 const shop = 'business-toranj';
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
-beforeEach(async () => {
-  backend.reset();
-  await signIn('maryam@pelora.example', shop);
-});
+const backend = ownersBackend();
 
-const press = async (name: string | RegExp) =>
-  userEvent.click((await screen.findAllByRole('button', { name })).at(-1)!);
 const chooseYear = async (title: string) => {
   await press(new RegExp(usualFinancialYear()!.title!));
   await press(title);

@@ -2,25 +2,14 @@ import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import type { Backend } from '@/local-backend/startBackend';
+import { press } from '@/testing/hand';
 import { openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { ownersBackend } from '@/testing/testSession';
 import { addDays, endOfDay, startOfDay } from '@/ui/dates/dates';
 import { toastStore } from '@/ui/toasts/toasts';
 
-const shop = 'business-toranj';
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
-beforeEach(async () => {
-  backend.reset();
-  await signIn('maryam@pelora.example', shop);
-});
+const backend = ownersBackend();
 
-const press = async (name: string | RegExp) =>
-  userEvent.click((await screen.findAllByRole('button', { name })).at(-1)!);
 const isThere = (name: string) => screen.queryByRole('button', { name }) !== null;
 /** Picks today, where the calendar opens. */
 const pickToday = async (field: 'from' | 'TILL') => {

@@ -4,26 +4,15 @@ import { getAllChecks } from '@/api/balances';
 import { getCheckList, updateCheck, type Check } from '@/api/checks';
 import { getBankList } from '@/api/registers';
 import { t } from '@/core/translations/LanguageProvider';
-import type { Backend } from '@/local-backend/startBackend';
+import { button, press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 import { buildChecksFilterString, checksInitialFilters, countActiveCheckFilters } from './checkFilters';
 
 const shop = 'business-toranj';
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
-beforeEach(async () => {
-  backend.reset();
-  backend.clearFaults();
-  await signIn('maryam@pelora.example', shop);
-});
+const backend = ownersBackend();
 
-const button = async (name: string | RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
-const press = async (name: string | RegExp) => userEvent.click(await button(name));
 const write = async (label: string, value: string) => {
   const field = (await screen.findAllByRole('textbox', { name: new RegExp(`^${t(label)}`) })).at(-1)!;
   fireEvent.change(field, { target: { value } });

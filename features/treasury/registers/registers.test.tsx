@@ -2,24 +2,14 @@ import { screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { getBankList, getCompanyOwners, updateBankAccount } from '@/api/registers';
 import { t } from '@/core/translations/LanguageProvider';
-import type { Backend } from '@/local-backend/startBackend';
+import { button, press } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
 const shop = 'business-toranj';
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
-beforeEach(async () => {
-  backend.reset();
-  await signIn('maryam@pelora.example', shop);
-});
+ownersBackend();
 
-const button = async (name: string | RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
-const press = async (name: string | RegExp) => userEvent.click(await button(name));
 const type = async (label: string, text: string) => {
   const field = await screen.findByLabelText(new RegExp(`^${label}`), { selector: 'input' });
   await userEvent.clear(field);

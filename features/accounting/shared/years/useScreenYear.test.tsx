@@ -7,24 +7,15 @@ import { appQueryClient } from '@/core/queryClient';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
-import type { Backend } from '@/local-backend/startBackend';
+import { storeFinancialYears, UNLIMITED_FY_TO_DATE } from '@/features/accounting/shared/financialYears';
 import { testLanguage } from '@/testing/testLanguage';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { ownersBackend } from '@/testing/testSession';
 import { FinancialYearDropdown } from './FinancialYearDropdown';
 import { FinancialYearSelectorButton } from './FinancialYearSelectorButton';
-import { storeFinancialYears, UNLIMITED_FY_TO_DATE } from '@/features/accounting/shared/financialYears';
 import { useScreenYear } from './useScreenYear';
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
-beforeEach(async () => {
-  backend.reset();
-  appQueryClient.clear();
-  await signIn('maryam@pelora.example', 'business-toranj');
-});
+const backend = ownersBackend();
+beforeEach(() => appQueryClient.clear());
 
 const Screen = observer(function Screen() {
   const { selectedFY, yearSelector } = useScreenYear();
