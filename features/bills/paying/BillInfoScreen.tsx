@@ -1,33 +1,27 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { readClipboard } from '@/core/platform/clipboard';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BillRoutes } from '@/features/bills/billRoutes';
 import { extractBillInfo, inquireBill, tellNothingToPay } from '@/features/bills/shared/billInquiry';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { useCopiedText } from '@/ui/fields/useCopiedText';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { PayingStep } from './PayingStep';
 
-const empty = { billId: '', payId: '' };
-
 /** Asks for any bill by its two ids, to pay it alone. */
 export default observer(function BillInfoScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<BillRoutes>>();
-  const [ids, setIds] = useState(empty);
+  const [ids, setIds] = useState({ billId: '', payId: '' });
   const { isBusy, run } = useBusy();
 
-  useEffect(() => {
-    const checkClipboardForBillInfo = async () => {
-      const copied = extractBillInfo(await readClipboard());
-      // What was typed meanwhile counts.
-      if (copied?.billId && copied.payId) setIds((before) => (before === empty ? copied : before));
-    };
-    void checkClipboardForBillInfo();
-  }, []);
+  useCopiedText(true, (text) => {
+    const copied = extractBillInfo(text);
+    if (copied?.billId && copied.payId) setIds((typed) => (typed.billId || typed.payId ? typed : copied));
+  });
 
   const handleNext = () =>
     run(async (isHere) => {
