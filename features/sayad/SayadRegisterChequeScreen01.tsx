@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { rialName } from '@/ui/amounts/businessCurrency';
+import { RIAL } from '@/ui/amounts/businessCurrency';
 import { checkErrors } from '@/ui/amounts/checks';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
 import { DateField } from '@/ui/dates/DateField';
@@ -42,7 +42,7 @@ export default observer(function SayadRegisterChequeScreen01() {
         onChangeText={setAmount}
         placeholder={t('CHEQUE_AMOUNT')}
         required
-        currency={rialName()}
+        currency={RIAL}
         hasError={isAmountWrong}
         errorText={t('largeNumberError')}
       />

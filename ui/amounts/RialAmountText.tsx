@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { AppText } from '@/ui/text/AppText';
+import { RIAL, withCurrency } from './businessCurrency';
 import type { AmountTextProps } from './CurrencyText';
 import { formatNumber } from './formatNumber';
 
 /** An amount in whole rials, for texts. */
-export const rialText = (amount: number | string) => `${formatNumber(amount, 0, ',.')} ریال`;
+export const rialText = (amount: number | string) => withCurrency(formatNumber(amount, 0, ',.'), RIAL);
 
 /** An amount in whole rials, whatever the business's currency. Without an amount there is nothing to see. */
 export const RialAmountText = observer(function RialAmountText({ children, ...props }: AmountTextProps) {

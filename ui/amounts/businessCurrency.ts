@@ -1,3 +1,4 @@
+import { isRtl } from '@/core/platform/direction';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { hasOwnSettings } from '@/session/useBusinessSettings';
@@ -8,17 +9,24 @@ import { formatNumber } from './formatNumber';
 /** Stands for what can't be written yet. */
 const TO_COME = '…';
 
+/** The bank's currency, written so in both languages, whatever that of the business is. */
+export const RIAL = 'ریال';
+
 const isRial = () =>
   hasOwnSettings() && businessStore.selectedBusinessSettings.currencyCode === 'IRR' && userAccountStore.isPersian;
 
 /** The selected business's currency as the interface writes it; nothing as long as the business's settings are missing. */
 export function businessCurrency(): string {
   if (!hasOwnSettings()) return '';
-  return isRial() ? 'ریال' : (businessStore.selectedBusinessSettings.currencyCode ?? '');
+  return isRial() ? RIAL : (businessStore.selectedBusinessSettings.currencyCode ?? '');
 }
 
-/** The bank's currency as the interface writes it, whatever that of the business is. */
-export const rialName = () => (userAccountStore.isPersian ? 'ریال' : 'IRR');
+/**
+ * An amount with its currency after it. A browser takes the direction of a line from its first letter, which would put the
+ * bank's currency before the number in an English one.
+ */
+export const withCurrency = (amount: number | string, currency: string) =>
+  `${currency === RIAL && !isRtl() ? '\u200E' : ''}${amount} ${currency}`;
 
 /**
  * An amount as the selected business writes it, where a text is needed; screens show a `CurrencyText`. A document that
@@ -28,7 +36,7 @@ export function amountText(amount: number | string, currency = businessCurrency(
   if (!hasOwnSettings()) return TO_COME;
   const { currencyDecimalPlaces, currencyformat } = businessStore.selectedBusinessSettings;
   const number = formatNumber(amount, currencyDecimalPlaces, currencyformat);
-  return currency ? `${number} ${currency}` : String(number);
+  return currency ? withCurrency(number, currency) : String(number);
 }
 
 /** A balance as the selected business writes it: below zero it stands in parentheses. Screens show a `SignedAmountText`. */

@@ -4,7 +4,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
-import { rialName } from '@/ui/amounts/businessCurrency';
+import { RIAL } from '@/ui/amounts/businessCurrency';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { StepButtons, type StepButtonsProps } from '@/ui/pages/frames/StepButtons';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
@@ -46,7 +46,7 @@ export const PayingStep = observer(function PayingStep({
               style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 8, padding: 16, paddingBottom: 0 }}
             >
               <AppText>{t('AMOUNT_TO_PAY')}</AppText>
-              <CurrencyText currency={rialName()} style={{ fontSize: 14, fontWeight: '700' }}>
+              <CurrencyText currency={RIAL} style={{ fontSize: 14, fontWeight: '700' }}>
                 {total}
               </CurrencyText>
             </View>

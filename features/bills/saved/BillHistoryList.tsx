@@ -10,7 +10,7 @@ import { Line, RowFrame } from '@/features/banking/shared/StatementRow';
 import { ValueRow } from '@/features/banking/shared/ValueRow';
 import { bankSession } from '@/session/bankSession';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
-import { rialName } from '@/ui/amounts/businessCurrency';
+import { RIAL } from '@/ui/amounts/businessCurrency';
 import { SelectField } from '@/ui/choices/SelectField';
 import { convertBankDateToMiliseconds } from '@/ui/dates/bankDates';
 import { EmptyList } from '@/ui/lists/EmptyList';
@@ -93,7 +93,7 @@ const Payment = observer(function Payment({ payment }: { payment: BillPaymentDet
   return (
     <RowFrame>
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 8 }}>
-        <CurrencyText currency={rialName()} style={{ fontSize: 14, fontWeight: '700' }}>
+        <CurrencyText currency={RIAL} style={{ fontSize: 14, fontWeight: '700' }}>
           {paymentAmount}
         </CurrencyText>
         {paymentDate ? <BankDateText value={convertBankDateToMiliseconds(paymentDate)} /> : null}

@@ -4,7 +4,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import type { BillKind } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
-import { rialName } from '@/ui/amounts/businessCurrency';
+import { RIAL } from '@/ui/amounts/businessCurrency';
 import { Palette } from '@/ui/look/Palette';
 import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
@@ -63,7 +63,7 @@ export const BillCard = observer(function BillCard({
         <AppText numberOfLines={1} style={{ fontSize: 14, fontWeight: '700' }}>
           {name || t(kind)}
         </AppText>
-        <CurrencyText currency={rialName()}>{amount}</CurrencyText>
+        <CurrencyText currency={RIAL}>{amount}</CurrencyText>
         {billId ? <AppText style={{ fontSize: 12 }}>{`${t('BILL_ID')}: ${billId}`}</AppText> : null}
       </View>
     </Box>

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
-import { rialName } from '@/ui/amounts/businessCurrency';
+import { RIAL } from '@/ui/amounts/businessCurrency';
 import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
 import type { BillInquiryResult } from './billInquiry';
@@ -48,7 +48,7 @@ export const AmountToPay = observer(function AmountToPay({ amount, isPaid }: Amo
       }}
     >
       <AppText>{t('AMOUNT_TO_PAY')}</AppText>
-      <CurrencyText currency={rialName()} style={{ fontSize: 18, fontWeight: '900' }}>
+      <CurrencyText currency={RIAL} style={{ fontSize: 18, fontWeight: '900' }}>
         {amount ?? 0}
       </CurrencyText>
       {isPaid ? (

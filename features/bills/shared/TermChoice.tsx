@@ -3,7 +3,7 @@ import { Pressable, View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
-import { rialName } from '@/ui/amounts/businessCurrency';
+import { RIAL } from '@/ui/amounts/businessCurrency';
 import { RadioMark } from '@/ui/choices/RadioMark';
 import { AppText } from '@/ui/text/AppText';
 import type { BillInquiryResult, BillTerm } from './billInquiry';
@@ -51,7 +51,7 @@ export const TermChoice = observer(function TermChoice({ result, term, onChoose 
             <AppText style={{ flexShrink: 1 }}>{t(one === 'MidTerm' ? 'MID_TERM' : 'FINAL_TERM')}</AppText>
             {result[one] ? (
               <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
-                <CurrencyText currency={rialName()} style={{ fontWeight: '700' }}>
+                <CurrencyText currency={RIAL} style={{ fontWeight: '700' }}>
                   {amount}
                 </CurrencyText>
                 <RadioMark isChecked={isChosen} />

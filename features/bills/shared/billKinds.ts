@@ -1,7 +1,7 @@
 import type { BillKind } from '@/core/stores/types';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
-import { amountText, rialName } from '@/ui/amounts/businessCurrency';
+import { amountText, RIAL } from '@/ui/amounts/businessCurrency';
 import { formatDate } from '@/ui/dates/dates';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import type { BillInquiryResult } from './billInquiry';
@@ -142,7 +142,7 @@ export function billRows(
     if (is === 'state') return { label, value: t(value === true ? 'PAID' : 'NOT_PAID') };
     if (typeof value !== 'string' && typeof value !== 'number') return [];
     if (value === '' || (is === 'money' && !Number(value))) return [];
-    if (is === 'money') return { label, value: amountText(value, rialName()) };
+    if (is === 'money') return { label, value: amountText(value, RIAL) };
     return { label, value: is === 'date' ? writeDate(String(value)) : String(value) };
   });
 }

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { SayadChequeInfo } from '@/api/sayad';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { rialName } from '@/ui/amounts/businessCurrency';
+import { RIAL } from '@/ui/amounts/businessCurrency';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { convertBankDateToMiliseconds } from '@/ui/dates/bankDates';
 import { leftToRightText } from '@/ui/look/leftToRight';
@@ -33,7 +33,7 @@ export const SayadChequeCard = observer(function SayadChequeCard({ chequeInfo, d
   return (
     <View style={{ gap: 8 }}>
       <GreyRow title={t('SAYAD_ID')} value={leftToRightText(sayadId)} />
-      <GreyRow title={t('CHEQUE_AMOUNT')} value={amount} valueType="currency" currency={rialName()} />
+      <GreyRow title={t('CHEQUE_AMOUNT')} value={amount} valueType="currency" currency={RIAL} />
       <GreyRow
         title={t('CHEQUE_DUE_DATE')}
         value={typeof dueDate === 'number' ? dueDate : convertBankDateToMiliseconds(dueDate)}

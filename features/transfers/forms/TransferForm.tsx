@@ -18,7 +18,7 @@ import {
 import { isAmountWrong } from '@/features/transfers/shared/transferRules';
 import type { TransferRoutes } from '@/features/transfers/transferRoutes';
 import { bankSession } from '@/session/bankSession';
-import { rialName } from '@/ui/amounts/businessCurrency';
+import { RIAL } from '@/ui/amounts/businessCurrency';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { CheckRow } from '@/ui/choices/CheckRow';
@@ -86,7 +86,7 @@ export const TransferForm = observer(function TransferForm({ name }: { name: Tra
             onChangeText={(amount) => write(kind.draft, { amount })}
             placeholder={t('TRANSFER_AMOUNT')}
             required
-            currency={rialName()}
+            currency={RIAL}
             hasError={isWrong}
             errorText={t('largeNumberError')}
             {...plainTyping}

@@ -10,7 +10,7 @@ import { fullName } from '@/features/transfers/shared/receiptTexts';
 import { bareNumber, isAmountWrong, isPartnerIban } from '@/features/transfers/shared/transferRules';
 import { useOwner } from '@/features/transfers/shared/useOwner';
 import type { GroupTransferRow, TransferRoutes } from '@/features/transfers/transferRoutes';
-import { rialName } from '@/ui/amounts/businessCurrency';
+import { RIAL } from '@/ui/amounts/businessCurrency';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
 import { rialText } from '@/ui/amounts/RialAmountText';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -123,7 +123,7 @@ export default observer(function GroupTransferAmountsScreen() {
                 value={amount}
                 onChangeText={setAmount}
                 placeholder={t('TRANSFER_AMOUNT')}
-                currency={rialName()}
+                currency={RIAL}
                 hasError={isAmountWrong(amount)}
                 errorText={t('largeNumberError')}
                 autoComplete="off"
