@@ -3,6 +3,17 @@ import type { CardBean } from '@/api/bankCards';
 import type { DepositBean } from '@/api/bankDeposits';
 import type { BusinessUserBankAccount } from '@/core/stores/types';
 
+/** One transfer of a group, as it is typed. A row has an IBAN or a deposit's number; the other is empty. */
+export interface GroupTransferRow {
+  /** Rials, digits only. */
+  amount: string;
+  /** With its "IR". */
+  ibanNumber: string;
+  depositNumber: string;
+  ownerFirstName: string;
+  ownerLastName: string;
+}
+
 /** Screens add fields of their own to a draft; a reset drops them. */
 type Draft<T> = T & Record<string, unknown>;
 
@@ -64,6 +75,8 @@ const emptyState = () => ({
   cardToCardData: { ...cardToCardDefault } as CardToCardData,
   externalTransferData: { ...externalTransferDefault } as ExternalTransferData,
   internalTransferData: { ...internalTransferDefault } as InternalTransferData,
+  /** The groups that are being written, by their type. */
+  groupTransfers: { PAYA: [] as GroupTransferRow[], INTERNAL: [] as GroupTransferRow[] },
 });
 
 export type BankState = ReturnType<typeof emptyState>;
@@ -86,9 +99,30 @@ class ObservableBankSession {
     this.state = { ...this.state, ...Object.fromEntries(fields.map((field) => [field, empty[field]])) };
   }
 
+  /** Empties all transfers that are being written. */
+  resetDrafts() {
+    this.reset('cardToCardData', 'externalTransferData', 'internalTransferData', 'groupTransfers');
+  }
+
   /** Empties the customer's bank data and the drafts. The connections stay: their screens remove them. */
   resetBankContext() {
     this.state = { ...emptyState(), bankAccounts: this.state.bankAccounts };
+  }
+
+  /**
+   * Empties what was read as this customer. The transfers that are being written stay, so that the user can go on with
+   * them after signing in again, from an account that is then chosen anew.
+   */
+  forgetCustomer() {
+    const { bankAccounts, cardToCardData, externalTransferData, internalTransferData, groupTransfers } = this.state;
+    this.state = {
+      ...emptyState(),
+      bankAccounts,
+      cardToCardData: { ...cardToCardData, sourceCard: {} },
+      externalTransferData: { ...externalTransferData, sourceDeposit: {} },
+      internalTransferData: { ...internalTransferData, sourceDeposit: {} },
+      groupTransfers,
+    };
   }
 
   clear() {

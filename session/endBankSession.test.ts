@@ -3,7 +3,7 @@ import { appQueryClient } from '@/core/queryClient';
 import { businessStore } from '@/core/stores/business';
 import type { BusinessUserBankAccount } from '@/core/stores/types';
 import { bankSession } from './bankSession';
-import { followBankSession } from './endBankSession';
+import { endBankSession, followBankSession } from './endBankSession';
 
 const account = { _id: 'account', cif: '7' } as BusinessUserBankAccount;
 
@@ -17,20 +17,27 @@ beforeEach(async () => {
   businessStore.updateHasFetchedBankDataBefore(true);
   bankSession.set('bankAccounts', [account]);
   bankSession.set('allDeposits', [{ depositNumber: '1' } as DepositBean]);
-  bankSession.set('internalTransferData', (draft) => ({ ...draft, amount: '5000' }));
+  bankSession.set('internalTransferData', (draft) => ({
+    ...draft,
+    amount: '5000',
+    sourceDeposit: { depositNumber: '1' },
+  }));
   appQueryClient.setQueryData(['bank', 'one', 'deposits'], ['deposit']);
 });
 
 test.each([
-  ['the bank ends the session', () => businessStore.updateSelectedBankToken(''), [account]],
-  ['another business is selected', () => businessStore.updateSelectedBusinessId('two'), []],
-])('when %s, nothing that was read in it stays', (_name, end, connections) => {
+  // Who was writing a transfer goes on with it after the next sign-in, from an account that is chosen anew.
+  ['the bank ends the session', () => businessStore.updateSelectedBankToken(''), [account], '5000'],
+  ['the user ends it', endBankSession, [account], ''],
+  ['another business is selected', () => businessStore.updateSelectedBusinessId('two'), [], ''],
+])('when %s, nothing that was read in it stays', (_name, end, connections, amount) => {
   end();
   expect(businessStore).toMatchObject({ selectedBankToken: '', hasFetchedBankDataBefore: false });
   expect(bankSession.state).toMatchObject({
     bankAccounts: connections,
     allDeposits: [],
-    internalTransferData: { amount: '' },
+    internalTransferData: { amount },
   });
+  expect(bankSession.state.internalTransferData.sourceDeposit).toEqual({});
   expect(appQueryClient.getQueryData(['bank', 'one', 'deposits'])).toBeUndefined();
 });

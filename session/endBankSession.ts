@@ -3,6 +3,14 @@ import { appQueryClient } from '@/core/queryClient';
 import { businessStore } from '@/core/stores/business';
 import { bankSession } from './bankSession';
 
+function forgetWhatWasRead(): void {
+  runInAction(() => {
+    businessStore.updateHasFetchedBankDataBefore(false);
+    bankSession.forgetCustomer();
+  });
+  appQueryClient.removeQueries({ queryKey: ['bank'] });
+}
+
 /**
  * Ends the bank session on this device: its token goes, and with it all that was read in it, and the transfers that were
  * being written. The business's connections stay, and so does what the vault keeps behind the fingerprint.
@@ -10,20 +18,19 @@ import { bankSession } from './bankSession';
 export function endBankSession(): void {
   runInAction(() => {
     businessStore.updateSelectedBankToken('');
-    businessStore.updateHasFetchedBankDataBefore(false);
     bankSession.resetBankContext();
   });
-  appQueryClient.removeQueries({ queryKey: ['bank'] });
+  forgetWhatWasRead();
 }
 
 /** Has the session end with its token, and with the business that it was begun for. Returns what stops that. */
 export function followBankSession(): () => void {
   const stops = [
-    // The bank may end it at any answer.
+    // The bank may end it at any answer, also while a transfer is being written.
     reaction(
       () => businessStore.selectedBankToken,
       (token) => {
-        if (!token) endBankSession();
+        if (!token) forgetWhatWasRead();
       },
     ),
     // Another business has other connections, and as a rule another customer at the bank.

@@ -5,16 +5,24 @@ import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { container, currentRoute, openArea } from '@/testing/openArea';
 
-test('banking shows nothing without a session', async () => {
+test('banking shows nothing without a session, and what was typed is there in the next one', async () => {
+  const amount = () => screen.findByLabelText<HTMLInputElement>(new RegExp(`^${t('TRANSFER_AMOUNT')}`));
+  const open = () => act(() => container.navigate('BankingStack', { screen: 'CardToCardMainScreen' }));
   businessStore.updateSelectedBankToken('token');
   openArea('BankingStack', { screen: 'CardToCardMainScreen' });
-  await screen.findByText(t('CARD_TO_CARD'));
-  expect(currentRoute()).toBe('CardToCardMainScreen');
+  await userEvent.type(await amount(), '250000');
 
   act(() => businessStore.updateSelectedBankToken(''));
   expect(screen.queryByText(t('CARD_TO_CARD'))).toBeNull();
   await userEvent.click(screen.getByText(t('LOGIN_BANK_AGAIN')));
   expect(currentRoute()).toBe('Tabs');
+
+  act(() => businessStore.updateSelectedBankToken('another token'));
+  open();
+  expect((await amount()).value).toBe('250,000');
+  await userEvent.click(screen.getByRole('button', { name: t('BACK') }));
+  open();
+  expect((await amount()).value).toBe('');
 });
 
 test('members see what the owner lets them see, and can order nothing', async () => {

@@ -54,15 +54,16 @@ const Stack = stackOf(
 
 /** Everything that is done at the partner bank. Without a bank session there is nothing of it to see. */
 export default observer(function BankingStack() {
+  return (
+    <>
+      {businessStore.selectedBankToken || isMember() ? <Stack /> : <EndedSession />}
+      <LostReplyDialog />
+    </>
+  );
+});
+
+function EndedSession() {
   const navigation = useNavigation<AppNavigation>();
-  if (businessStore.selectedBankToken || isMember()) {
-    return (
-      <>
-        <Stack />
-        <LostReplyDialog />
-      </>
-    );
-  }
   const goToBankTab = () => navigation.navigate('Tabs', { screen: 'BankStack' });
   return (
     <SafeScreen navigation={navigation} title={t('BANK_SESSION_EXPIRATION')} backBtnNavigation={goToBankTab}>
@@ -72,4 +73,4 @@ export default observer(function BankingStack() {
       </View>
     </SafeScreen>
   );
-});
+}

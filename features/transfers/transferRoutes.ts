@@ -13,6 +13,7 @@ import type {
   TransferOtpRequest,
 } from '@/api/bankTransfers';
 import type { PickedFile } from '@/core/platform/files/fileForm';
+import type { GroupTransferRow } from '@/session/bankSession';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 import type { TransferMethod } from './shared/transferMethods';
@@ -22,17 +23,6 @@ type FormParams = { dontSave?: boolean } | undefined;
 
 /** What was sent, without the code that has confirmed it. */
 type Sent<Request> = Omit<Request, 'transferOTP'>;
-
-/** One transfer of a group, as it is typed. A row has an IBAN or a deposit's number; the other is empty. */
-export interface GroupTransferRow {
-  /** Rials, digits only. */
-  amount: string;
-  /** With its "IR". */
-  ibanNumber: string;
-  depositNumber: string;
-  ownerFirstName: string;
-  ownerLastName: string;
-}
 
 export type GroupType = 'PAYA' | 'INTERNAL';
 export type GroupFileType = 'PAYA_FILE' | 'INTERNAL_FILE';

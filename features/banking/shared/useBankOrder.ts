@@ -1,8 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { usePreventRemove } from '@react-navigation/native';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
+import { bankMoment } from '@/core/request/neoBankApi';
 import { t } from '@/core/translations/LanguageProvider';
 import { waitAtMost } from '@/core/waitAtMost';
+import { bankSession } from '@/session/bankSession';
 import { ToastIt } from '@/ui/toasts/toasts';
 import { useIsHere } from '@/ui/waiting/useIsHere';
 import { lostReply } from './lostReply';
@@ -65,6 +67,7 @@ export function useBankOrder({ source, forget, showRefusal }: BankOrderOptions =
   ): void => {
     if (latest.current?.isRunning) return;
     const current = { isRunning: true };
+    const isSameSession = bankMoment();
     latest.current = current;
     setIsBusy(true);
 
@@ -101,6 +104,8 @@ export function useBankOrder({ source, forget, showRefusal }: BankOrderOptions =
       );
       await waitAtMost(PATIENCE_MS, coming);
       const reply = answer?.reply;
+      // When the session ends meanwhile, the drafts wait for the next one: but not to be sent a second time.
+      if (source && !isSameSession() && (reply?.success || isResultUnknown(reply))) bankSession.resetDrafts();
       if (!isResultUnknown(reply)) {
         free(() => tell(reply));
         return;

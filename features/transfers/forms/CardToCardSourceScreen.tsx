@@ -6,6 +6,7 @@ import type { CardBean } from '@/api/bankCards';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { inGroups } from '@/features/banking/shared/bankNumbers';
 import { MyDepositCard } from '@/features/banking/shared/MyDepositCard';
+import { knownBalance } from '@/features/transfers/shared/knownBalance';
 import { fullName } from '@/features/transfers/shared/receiptTexts';
 import { transferKinds, write } from '@/features/transfers/shared/transferKinds';
 import { isSameNumber } from '@/features/transfers/shared/transferRules';
@@ -50,7 +51,7 @@ export default observer(function CardToCardSourceScreen() {
               depositNumber: inGroups(item.pan),
               depositTitle: fullName(item.customerFirstName, item.customerLastName),
               depositStatus: item.cardStatus,
-              availableBalance: item.availableBalance,
+              availableBalance: knownBalance(item.availableBalance),
             }}
             shows="availableBalance"
             isChosen={item.pan === chosen?.pan}

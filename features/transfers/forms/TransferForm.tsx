@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
@@ -8,6 +8,7 @@ import { addDestinationToCompany } from '@/api/bankTransfers';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { inGroups } from '@/features/banking/shared/bankNumbers';
+import { knownBalance } from '@/features/transfers/shared/knownBalance';
 import { fullName } from '@/features/transfers/shared/receiptTexts';
 import {
   transferKinds,
@@ -16,6 +17,7 @@ import {
   type TransferKindName,
 } from '@/features/transfers/shared/transferKinds';
 import { isAmountWrong } from '@/features/transfers/shared/transferRules';
+import { useDraftsUntilLeft } from '@/features/transfers/shared/useDraftsUntilLeft';
 import type { TransferRoutes } from '@/features/transfers/transferRoutes';
 import { bankSession } from '@/session/bankSession';
 import { RIAL } from '@/ui/amounts/businessCurrency';
@@ -42,9 +44,7 @@ export const TransferForm = observer(function TransferForm({ name }: { name: Tra
   const [shouldSave, setShouldSave] = useState(true);
   const { isBusy, run } = useBusy();
   const kind = transferKinds[name];
-  const { drafts } = kind;
-  // The next transfer begins with an empty form, however this one is left.
-  useEffect(() => () => bankSession.reset(...drafts), [drafts]);
+  useDraftsUntilLeft(kind.drafts);
 
   const draft: Record<string, unknown> & { amount: string } = bankSession.state[kind.draft];
   const textOf = (field: string) => (draft[field] as string | undefined) ?? '';
@@ -176,14 +176,14 @@ const hasOtherSources = (name: TransferKindName) =>
     ? bankSession.state.selectedAccountCards.length > 1
     : bankSession.state.selectedAccountDeposits.length > 0;
 
-function SourceBox({ source }: { source: CardBean | DepositBean }) {
+const SourceBox = observer(function SourceBox({ source }: { source: CardBean | DepositBean }) {
   const isCard = 'pan' in source;
   return (
     <AccountBox
       sign={<AppIcon name={isCard ? 'card-info' : 'deposit'} size={24} />}
       title={leftToRightText(isCard ? inGroups(source.pan) : source.depositNumber)}
       subtitle={isCard ? fullName(source.customerFirstName, source.customerLastName) : source.depositTitle}
-      balance={source.availableBalance}
+      balance={knownBalance(source.availableBalance)}
     />
   );
-}
+});

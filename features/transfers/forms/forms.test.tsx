@@ -3,13 +3,16 @@ import userEvent from '@testing-library/user-event';
 import { getUserCards } from '@/api/bankCards';
 import { getDeposits } from '@/api/bankDeposits';
 import type { TextKey } from '@/core/texts/tables';
+import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { fetchUserBanks } from '@/features/banking/shared/fetchUserBanks';
+import { refreshBankData } from '@/features/banking/shared/reportBankFailure';
 import type { Backend } from '@/local-backend/startBackend';
 import { bankSession } from '@/session/bankSession';
 import { container, currentRoute, openArea } from '@/testing/openArea';
 import { signInAtBank } from '@/testing/passBankLogin';
 import { signIn, startTestBackend } from '@/testing/testSession';
+import { rialText } from '@/ui/amounts/RialAmountText';
 import { toastStore } from '@/ui/toasts/toasts';
 
 let backend: Backend;
@@ -145,4 +148,14 @@ test('a deposit whose look-up got lost isn’t said to be missing, and is found 
   await confirm();
   await isAt('InternalTransferMainScreen');
   expect(bankSession.state.internalTransferData.ownerName).toBe('شرکت پخش بهار');
+});
+
+test('once money may have left, no old balance says otherwise', async () => {
+  const [sourceDeposit] = bankSession.state.selectedAccountDeposits;
+  bankSession.set('externalTransferData', (draft) => ({ ...draft, sourceDeposit }));
+  businessStore.updateHasFetchedBankDataBefore(true);
+  openArea('BankingStack', { screen: 'ExternalTransferMainScreen' });
+  await screen.findByText(rialText(sourceDeposit.availableBalance));
+  act(refreshBankData);
+  expect(screen.queryByText(rialText(sourceDeposit.availableBalance))).toBeNull();
 });

@@ -4,6 +4,7 @@ import type { DepositBean } from '@/api/bankDeposits';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { AccountBox } from '@/features/transfers/forms/AccountBox';
 import { ChosenAccount } from '@/features/transfers/forms/ChosenAccount';
+import { knownBalance } from '@/features/transfers/shared/knownBalance';
 import { bankSession } from '@/session/bankSession';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { leftToRightText } from '@/ui/look/leftToRight';
@@ -33,7 +34,7 @@ export const GroupSource = observer(function GroupSource({ source, setSource, mi
             sign={<AppIcon name="deposit" size={24} />}
             title={leftToRightText(source.depositNumber)}
             subtitle={source.depositTitle}
-            balance={minimum === undefined ? undefined : source.availableBalance}
+            balance={minimum === undefined ? undefined : knownBalance(source.availableBalance)}
           />
         )}
       </ChosenAccount>

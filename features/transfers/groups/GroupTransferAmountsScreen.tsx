@@ -9,7 +9,9 @@ import { shownNumber } from '@/features/transfers/shared/destinationNumbers';
 import { fullName } from '@/features/transfers/shared/receiptTexts';
 import { bareNumber, isAmountWrong, isPartnerIban } from '@/features/transfers/shared/transferRules';
 import { useOwner } from '@/features/transfers/shared/useOwner';
-import type { GroupTransferRow, TransferRoutes } from '@/features/transfers/transferRoutes';
+import { useDraftsUntilLeft } from '@/features/transfers/shared/useDraftsUntilLeft';
+import type { TransferRoutes } from '@/features/transfers/transferRoutes';
+import { bankSession, type GroupTransferRow } from '@/session/bankSession';
 import { RIAL } from '@/ui/amounts/businessCurrency';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
 import { rialText } from '@/ui/amounts/RialAmountText';
@@ -27,6 +29,8 @@ import { sumOfRows } from './groupBatches';
 import { GroupDestinationListModal } from './GroupDestinationListModal';
 import { GroupTransferCard } from './GroupTransferCard';
 
+const groupDrafts = ['groupTransfers'] as const;
+
 /** The first step of a group transfer: who gets how much, one after the other. */
 export default observer(function GroupTransferAmountsScreen() {
   const { t } = useTranslation();
@@ -34,7 +38,10 @@ export default observer(function GroupTransferAmountsScreen() {
   const { type } = useRoute<RouteProp<TransferRoutes, 'GroupTransferAmountsScreen'>>().params;
   const isDeposit = type === 'INTERNAL';
   const numberType = isDeposit ? 'DEPOSIT' : 'IBAN';
-  const [groups, setGroups] = useState<GroupTransferRow[]>([]);
+  const groups = bankSession.state.groupTransfers[type];
+  const setGroups = (rows: GroupTransferRow[]) =>
+    bankSession.set('groupTransfers', (all) => ({ ...all, [type]: rows }));
+  useDraftsUntilLeft(groupDrafts);
   const [amount, setAmount] = useState('');
   const [number, setNumber] = useState('');
   const [isChoosing, setIsChoosing] = useState(false);

@@ -6,7 +6,8 @@ import type {
   PayaBatchRequest,
 } from '@/api/bankTransfers';
 import { fullName } from '@/features/transfers/shared/receiptTexts';
-import type { GroupFileType, GroupTransferRow, GroupType } from '@/features/transfers/transferRoutes';
+import type { GroupFileType, GroupType } from '@/features/transfers/transferRoutes';
+import type { GroupTransferRow } from '@/session/bankSession';
 
 /** Whether a group goes to other banks; all others stay inside the partner bank. */
 export const isPaya = (type: GroupType | GroupFileType) => type === 'PAYA' || type === 'PAYA_FILE';

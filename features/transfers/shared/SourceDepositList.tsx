@@ -5,6 +5,7 @@ import { MyDepositCard } from '@/features/banking/shared/MyDepositCard';
 import { bankSession } from '@/session/bankSession';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
+import { knownBalance } from './knownBalance';
 import { canPayFrom } from './transferRules';
 
 interface SourceDepositListProps {
@@ -39,7 +40,7 @@ export const SourceDepositList = observer(function SourceDepositList({
         const canPay = canPayFrom(item, minAccountBalance);
         return (
           <MyDepositCard
-            deposit={item}
+            deposit={{ ...item, availableBalance: knownBalance(item.availableBalance) }}
             shows="availableBalance"
             isChosen={item.depositNumber === chosen}
             isUnavailable={!canPay}
