@@ -1,15 +1,28 @@
+import type { DepositBean } from '@/api/bankDeposits';
+import type { BankBranch } from '@/api/bankServices';
+import type { DepositToOpen, selectedCurrency } from '@/features/banking/shared/depositToOpen';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import type { Screens } from '@/ui/pages/stackOf';
 
-/** Opening a further deposit, and bank services, in the banking stack. */
+/**
+ * Opening a further deposit, and bank services, in the banking stack. What is chosen on the way exists only in these
+ * parameters: each step hands on what it was given, and its own choice. The congratulation takes the place of all steps
+ * (`openReceipt`).
+ */
 export type DepositRoutes = {
-  BranchSelectScreen: { selectedCurrency: object; selectedDepositToOpen: object };
-  WithdrawDepositScreen: DepositRoutes['BranchSelectScreen'] & { selectedBranch: object };
-  SignatureDepositScreen: DepositRoutes['WithdrawDepositScreen'] & { openingAmount: number; depositToPayFrom: object };
-  InterestDepositScreen: DepositRoutes['SignatureDepositScreen'] & { signatureDeposit: object };
-  InterestSettingsScreen: DepositRoutes['InterestDepositScreen'] & { depositToTransferInterestTo: object };
+  BranchSelectScreen: { selectedCurrency: typeof selectedCurrency; selectedDepositToOpen: DepositToOpen };
+  WithdrawDepositScreen: DepositRoutes['BranchSelectScreen'] & { selectedBranch: BankBranch };
+  SignatureDepositScreen: DepositRoutes['WithdrawDepositScreen'] & {
+    /** Rials, as they were typed. */
+    openingAmount: string;
+    depositToPayFrom: DepositBean;
+  };
+  InterestDepositScreen: DepositRoutes['SignatureDepositScreen'] & { signatureDeposit: DepositBean };
+  InterestSettingsScreen: DepositRoutes['InterestDepositScreen'] & { depositToTransferInterestTo: DepositBean };
+  /** `interestDay` is a day of the month, 1 to 30. */
   VerificationScreen: DepositRoutes['InterestSettingsScreen'] & { interestDay: number };
-  DepositCongratulationScreen: { depositNumber: string };
+  /** The bank may have told no number. */
+  DepositCongratulationScreen: { depositNumber?: string };
   ReferralCampaginScreen: undefined;
   EnableSmsReceiveScreen: undefined;
 };

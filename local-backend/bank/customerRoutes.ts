@@ -37,7 +37,16 @@ export const bankCustomerRoutes: Answers<
 /** Rials, for the messages that tell of each transaction. */
 export const NOTICE_FEE = 390_000;
 
-export const bankServiceRoutes: Answers<typeof servicesApi> = {
+export const bankServiceRoutes: Answers<
+  typeof servicesApi,
+  | 'getBranches'
+  | 'openDeposit'
+  | 'enableTolvar'
+  | 'checkReferrerStatus'
+  | 'checkRefereeStatus'
+  | 'inviterClaim'
+  | 'inviteeClaim'
+> = {
   checkTolvar: post('/neobank/setting/notification/info', (call) => ({
     data: {
       result: {
