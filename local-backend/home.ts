@@ -1,5 +1,6 @@
 import type * as api from '@/api/home';
 import { appointmentsOn } from './appointments';
+import { promotions } from './campaigns';
 import { checkReader, checks } from './documents/checks';
 import { estimates, toReadEstimate } from './documents/estimates';
 import { expenses } from './expenses';
@@ -15,7 +16,11 @@ const structure = (origin: string): api.DashboardEntry<unknown>[] => [
     type: 'GENERAL',
     active: true,
     data: [
-      { type: 'CAMPAIGN', imageUrl: `${origin}/static/img/slide-campaign.jpg`, campaignCode: 'NOROOZ20' },
+      {
+        type: 'CAMPAIGN',
+        imageUrl: `${origin}/static/img/slide-campaign.jpg`,
+        campaignCode: promotions[0].campaignCode,
+      },
       {
         type: 'SLIDE',
         imageUrl: `${origin}/static/img/slide-items.jpg`,
@@ -78,16 +83,10 @@ export const homeRoutes: Answers<typeof api> = {
     };
   }),
   getPublicCampaigns: get('/campaign/get-public-campaigns/system/pro', ({ origin }) => ({
-    itemInfo: [
-      {
-        _id: 'norooz',
-        active: true,
-        imageUrl: `${origin}/static/img/slide-campaign.jpg`,
-        title: 'CAMPAIGN_SAMPLE_TITLE',
-        description: 'CAMPAIGN_SAMPLE_DESCRIPTION',
-        campaignCode: 'NOROOZ20',
-      },
-    ],
+    itemInfo: promotions.map((promotion) => ({
+      ...promotion,
+      imageUrl: `${origin}/static/img/slide-campaign.jpg`,
+    })),
   })),
   getDateDues: get('/reports/due-dates/:companyId/:day', ({ business, params, origin }) => {
     const start = Number(params.day);

@@ -10,12 +10,14 @@ import { billRoutes } from './bank/bills';
 import { bankCardRoutes } from './bank/cards';
 import { sayadRoutes } from './bank/cheques';
 import { bankConnectionRoutes } from './bank/connections';
-import { bankCustomerRoutes, bankServiceRoutes } from './bank/customerRoutes';
+import { bankCustomerRoutes } from './bank/customerRoutes';
 import { bankDepositRoutes } from './bank/depositRoutes';
+import { bankServiceRoutes } from './bank/services';
 import { bankSignInRoutes } from './bank/signInRoutes';
 import { bankTransferRoutes } from './bank/transfers';
 import { bookReportRoutes } from './books/bookReports';
 import { businessReportRoutes } from './businessReports';
+import { referralRoutes } from './campaigns';
 import { catalogueRoutes } from './catalogue';
 import { chartOfAccountsRoutes } from './books/chartOfAccounts';
 import { checkRoutes } from './documents/checkRoutes';
@@ -82,6 +84,7 @@ const families = [
   onboardingRoutes,
   paymentRoutes,
   purchaseRoutes,
+  referralRoutes,
   registerRoutes,
   returnRoutes,
   sayadRoutes,

@@ -1,5 +1,4 @@
 import type * as customerApi from '@/api/bankCustomer';
-import type * as servicesApi from '@/api/bankServices';
 import { get, post, type Answers } from '@/local-backend/server/router';
 import { writeBankDate } from './numbers';
 import { customerOf } from './sessions';
@@ -32,27 +31,4 @@ export const bankCustomerRoutes: Answers<
     const addressList = customerOf(call).addresses.map(({ postalAddress }) => ({ address: postalAddress }));
     return { data: { result: { addressList } } };
   }),
-};
-
-/** Rials, for the messages that tell of each transaction. */
-export const NOTICE_FEE = 390_000;
-
-export const bankServiceRoutes: Answers<
-  typeof servicesApi,
-  | 'getBranches'
-  | 'openDeposit'
-  | 'enableTolvar'
-  | 'checkReferrerStatus'
-  | 'checkRefereeStatus'
-  | 'inviterClaim'
-  | 'inviteeClaim'
-> = {
-  checkTolvar: post('/neobank/setting/notification/info', (call) => ({
-    data: {
-      result: {
-        subscriptionActivated: customerOf(call).hasNotices ?? false,
-        activateCommissionInfo: { commissionAmount: { value: NOTICE_FEE } },
-      },
-    },
-  })),
 };

@@ -1,6 +1,8 @@
 import { announcements } from '@/local-backend/announcements';
+import { payPrize } from '@/local-backend/bank/prizes';
+import { referralCampaigns } from '@/local-backend/campaigns';
 import { addBusiness, addMember } from '@/local-backend/server/businesses';
-import { DAY, now } from '@/local-backend/server/clock';
+import { DAY, dayStart, now } from '@/local-backend/server/clock';
 import { loyaltyEntries } from '@/local-backend/server/loyalty';
 import { newId } from '@/local-backend/server/records';
 import { addUser, hashPassword, users, type User } from '@/local-backend/server/users';
@@ -80,7 +82,8 @@ const sampleUsers: (Partial<User> & { _id: string; purpose: string })[] = [
   },
   {
     _id: 'user-hossein',
-    purpose: 'shares the mobile number with the next one',
+    purpose: 'shares the mobile number with the next one; invitation code NOORI405',
+    referralCode: 'NOORI405',
     firstname: 'حسین',
     lastname: 'نوری',
     email: 'hossein@pelora.example',
@@ -149,8 +152,17 @@ export function seed() {
     createDate: now() - 6 * DAY,
   });
   addPoints(maryam._id);
-  for (const id of ['user-sara', 'user-negar']) users.put(userOf(id), { invitedBy: maryam._id });
+  addInvitations(maryam._id);
   announce(maryam._id);
+}
+
+/** Four have followed the user's invitation. Two of them hold a deposit, and for one of these the bank has paid. */
+function addInvitations(userId: string) {
+  for (const id of ['user-sara', 'user-negar', 'user-reza', 'user-hossein-work']) {
+    users.put(userOf(id), { invitedBy: userId });
+  }
+  const { _id: campaignId } = referralCampaigns.put({ _id: 'friends', endDate: dayStart(25) });
+  payPrize('INVITER', campaignId, '1056789', userId, '110-813-1034567-1');
 }
 
 function addEmptyBusiness(ownerId: string, _id: string, name: string) {

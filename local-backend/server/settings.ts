@@ -42,7 +42,7 @@ export const initialSettings = (): BackendSettings => ({
     'disable-bank-open-deposit': false,
     'disable-bank-paya': false,
     'disable-bank-satna': false,
-    'show-banking-campaign-code': false,
+    'show-banking-campaign-code': true,
     'force-mobile-verification': false,
     'allow-inaugurate-deposit': true,
   },
