@@ -24,18 +24,13 @@ const sections: Record<string, ComponentType> = {
   listTools: lazyScreen(async () => ({ default: (await import('./kit/ListToolsSection')).ListToolsSection })),
   media: lazyScreen(async () => ({ default: (await import('./kit/MediaSection')).MediaSection })),
 
-  // What an area shows beside the kit: pieces that have no place in the app yet.
+  // What an area shows beside the kit: pieces that no screen opens, or not in every state.
   account: lazyScreen(() => import('./areas/AccountSection')),
   business: lazyScreen(() => import('./areas/BusinessSection')),
   customers: lazyScreen(() => import('./areas/CustomersSection')),
-  peopleForms: lazyScreen(() => import('./areas/PeopleFormsSection')),
-  peopleDetails: lazyScreen(() => import('./areas/PeopleDetailsSection')),
-  items: lazyScreen(() => import('./areas/ItemsSection')),
-  invoices: lazyScreen(() => import('./areas/InvoicesSection')),
+  people: lazyScreen(() => import('./areas/PeopleSection')),
   accounting: lazyScreen(() => import('./areas/AccountingSection')),
-  journal: lazyScreen(() => import('./areas/JournalSection')),
   payments: lazyScreen(() => import('./areas/PaymentsSection')),
-  pickers: lazyScreen(() => import('./areas/PickersSection')),
   home: lazyScreen(() => import('./areas/HomeSection')),
   paper: lazyScreen(() => import('./areas/PaperSection')),
   banking: lazyScreen(() => import('./areas/BankingSection')),

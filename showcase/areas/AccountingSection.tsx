@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { ScrollView } from 'react-native';
+import type { VatAccount } from '@/api/registers';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import {
@@ -8,47 +9,17 @@ import {
   CreateDetailTypeModal,
   CreateSubsidiaryTypeModal,
 } from '@/features/accounting/chart/CreateNodeModals';
-import { useCoaJsonData } from '@/features/accounting/shared/coaQueries';
-import { FinancialYearDropdown } from '@/features/accounting/shared/years/FinancialYearDropdown';
 import {
-  IncomeSelectAccountModal,
-  SelectAccountModal,
-  VoucherLineSelectAccountModal,
-} from '@/features/accounting/shared/tree/SelectAccountModal';
+  CreateVatAccountModal,
+  VatAccountEditModal,
+} from '@/features/accounting/shared/registerForms/VatAccountModals';
+import { useVatAccounts } from '@/features/accounting/shared/vatAccounts';
 import { CreateFinancialYearModal } from '@/features/accounting/years/CreateFinancialYearModal';
 import { DEFAULT_TAFSIL_FILTERS } from '@/features/reports/books/detailAccounts';
 import { VoucherSortModal } from '@/features/reports/books/VoucherSortModal';
 import { Group, say } from '@/showcase/Group';
 import { startSession } from '@/showcase/startSession';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
-import { ToastIt } from '@/ui/toasts/toasts';
-
-const accountWindows = { SelectAccountModal, IncomeSelectAccountModal, VoucherLineSelectAccountModal };
-
-const AccountChoice = observer(function AccountChoice() {
-  const [opened, setOpened] = useState<keyof typeof accountWindows>();
-  const { coaJson, isLoading } = useCoaJsonData(businessStore.selectedBusinessId, businessStore.selectedFYId);
-  const Window = opened && accountWindows[opened];
-  return (
-    <Group name="SelectAccountModal">
-      {(Object.keys(accountWindows) as (keyof typeof accountWindows)[]).map((name) => (
-        <SecondaryButton key={name} title={name} onPress={() => setOpened(name)} />
-      ))}
-      {Window ? (
-        <Window
-          isModalVisible
-          coaJson={coaJson}
-          isCoaPending={isLoading}
-          onModalClose={() => setOpened(undefined)}
-          handleAccountSelect={(apiSlug, { name }) => {
-            setOpened(undefined);
-            ToastIt(`${apiSlug} ${t(name)}`);
-          }}
-        />
-      ) : null}
-    </Group>
-  );
-});
 
 /** Each form with a node of the coffee shop's chart to add to. */
 const newNodes = {
@@ -78,15 +49,30 @@ const NewNodes = observer(function NewNodes() {
   );
 });
 
-const Years = observer(function Years() {
+function NewYear() {
   const [isOpen, setIsOpen] = useState(false);
-  const years = businessStore.financialYears;
   return (
-    <Group name="FinancialYearDropdown, CreateFinancialYearModal">
-      <FinancialYearDropdown financialYears={years} noDefault selectorTitle={t('SELECT_FINANCIAL_YEAR')} />
-      <FinancialYearDropdown key={years.length} financialYears={years} selectorTitle={t('SELECT_FINANCIAL_YEAR')} />
+    <Group name="CreateFinancialYearModal">
       <SecondaryButton title={t('CREATE_FINANCIAL_YEAR')} onPress={() => setIsOpen(true)} />
       {isOpen ? <CreateFinancialYearModal isModalVisible onModalClose={() => setIsOpen(false)} /> : null}
+    </Group>
+  );
+}
+
+const VatAccounts = observer(function VatAccounts() {
+  const { vatList } = useVatAccounts();
+  const [selectedVat, setSelectedVat] = useState<VatAccount>();
+  const [isAdding, setIsAdding] = useState(false);
+  return (
+    <Group name="CreateVatAccountModal, VatAccountEditModal">
+      <SecondaryButton title={t('CREATE_VAT_ACCOUNT')} onPress={() => setIsAdding(true)} />
+      {vatList.map((vat) => (
+        <SecondaryButton key={vat._id} title={vat.vatName} onPress={() => setSelectedVat(vat)} />
+      ))}
+      {isAdding ? <CreateVatAccountModal isModalVisible onModalClose={() => setIsAdding(false)} /> : null}
+      {selectedVat ? (
+        <VatAccountEditModal isModalVisible onModalClose={() => setSelectedVat(undefined)} selectedVat={selectedVat} />
+      ) : null}
     </Group>
   );
 });
@@ -112,15 +98,15 @@ function AccountOrder() {
   );
 }
 
-/** Windows of the books that other areas open. They show the data of whoever is signed in on this device. */
+/** Windows of the books that no screen opens. They show the data of whoever is signed in on this device. */
 export default observer(function AccountingSection() {
   useEffect(() => void startSession(), []);
   return (
     <ScrollView contentContainerStyle={{ padding: 16, gap: 24 }}>
       <Group name={businessStore.selectedBusinessData?.name ?? say('Nobody is signed in', 'کسی وارد نشده است')}>
-        <AccountChoice />
         <NewNodes />
-        <Years />
+        <NewYear />
+        <VatAccounts />
         <AccountOrder />
       </Group>
     </ScrollView>

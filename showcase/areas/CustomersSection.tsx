@@ -1,12 +1,7 @@
-import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { ReportWidget } from '@/features/customers/report/ReportWidget';
 import type { ReportItem } from '@/features/customers/report/reportItems';
-import { ClientFilterModal } from '@/features/customers/shared/ClientFilterModal';
-import { defaultClientFilters } from '@/features/customers/shared/clients';
 import { Group, say } from '@/showcase/Group';
-import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
-import { ToastIt } from '@/ui/toasts/toasts';
 
 const months = ['فروردین', 'اردیبهشت', 'خرداد', 'تیر'];
 const points = (...values: number[]) => values.map((y, index) => ({ x: months[index], y }));
@@ -53,26 +48,10 @@ const reports: ReportItem[] = [
   },
 ];
 
+/** Every kind of report on customers. */
 export default function CustomersSection() {
-  const [isFilterOpen, setIsFilterOpen] = useState(false);
-  const close = () => setIsFilterOpen(false);
   return (
     <ScrollView contentContainerStyle={{ padding: 16, gap: 24 }}>
-      <Group name="ClientFilterModal">
-        <SecondaryButton title={say('For the books', 'برای حسابداری')} onPress={() => setIsFilterOpen(true)} />
-        {isFilterOpen ? (
-          <ClientFilterModal
-            isModalVisible
-            onModalClose={close}
-            filters={defaultClientFilters}
-            handleFilter={(filters) => {
-              close();
-              ToastIt(JSON.stringify(filters));
-            }}
-            accountingFilter
-          />
-        ) : null}
-      </Group>
       <Group name="ReportWidget">
         {reports.map((report, index) => (
           <ReportWidget key={index} report={report} />

@@ -3,7 +3,6 @@ import { useNavigation } from '@react-navigation/native';
 import { ScrollView } from 'react-native';
 import PdfStack, { type PrintedDocument } from '@/features/invoices/PdfStack';
 import { InvoicePreviewModal } from '@/features/invoices/shared/rendering/InvoicePreviewModal';
-import { InvoicePreviewThumbnail } from '@/features/invoices/shared/rendering/InvoicePreviewThumbnail';
 import { Group, say } from '@/showcase/Group';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { createAppStack } from '@/ui/pages/appStack';
@@ -38,9 +37,6 @@ function Entrance() {
     });
   return (
     <ScrollView contentContainerStyle={{ padding: 16, gap: 24 }}>
-      <Group name="InvoicePreviewThumbnail">
-        <InvoicePreviewThumbnail type="INVOICE" data={unsaved} />
-      </Group>
       <Group name="InvoicePreviewModal">
         <SecondaryButton title="InvoicePreviewModal" onPress={() => setIsOpen(true)} />
         <InvoicePreviewModal isModalVisible={isOpen} setIsModalVisible={setIsOpen} data={unsaved} />
