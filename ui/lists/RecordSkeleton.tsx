@@ -1,6 +1,5 @@
-import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { preferencesStore } from '@/core/stores/preferences';
+import { RecordCard } from '@/ui/cards/RecordCard';
 import { Skeleton } from '@/ui/waiting/Skeleton';
 
 interface RecordSkeletonProps {
@@ -9,19 +8,9 @@ interface RecordSkeletonProps {
 }
 
 /** Holds the place of a record's card: its picture, its name and a line of two facts. */
-export const RecordSkeleton = observer(function RecordSkeleton({ pictureSize = 53 }: RecordSkeletonProps) {
+export function RecordSkeleton({ pictureSize = 53 }: RecordSkeletonProps) {
   return (
-    <View
-      style={{
-        flexDirection: 'row',
-        alignItems: 'center',
-        gap: 12,
-        padding: 12,
-        borderWidth: 1,
-        borderRadius: 16,
-        borderColor: preferencesStore.NEWCOLORS.border,
-      }}
-    >
+    <RecordCard>
       {pictureSize ? <Skeleton width={pictureSize} height={pictureSize} style={{ borderRadius: 10 }} /> : null}
       <View style={{ flex: 1, gap: 10 }}>
         <Skeleton width="50%" height={20} />
@@ -30,6 +19,6 @@ export const RecordSkeleton = observer(function RecordSkeleton({ pictureSize = 5
           <Skeleton width="40%" height={12} />
         </View>
       </View>
-    </View>
+    </RecordCard>
   );
-});
+}

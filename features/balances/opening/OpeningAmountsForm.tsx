@@ -10,7 +10,7 @@ import { CreateLink } from '@/ui/buttons/CreateLink';
 import { FieldButton } from '@/ui/buttons/FieldButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { Card } from '@/ui/cards/Card';
-import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { ListSheet } from '@/ui/dialogs/ListSheet';
 import { FloatingSearchInput } from '@/ui/fields/FloatingSearchInput';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
@@ -92,16 +92,7 @@ export const OpeningAmountsForm = observer(function OpeningAmountsForm({
   const close = () => form.setIsModalVisible(false);
   const mayCreate = !source.authority || businessStore.hasAuthority(source.authority);
   return (
-    <BottomSheetModal
-      hasCloseBtn
-      hasOwnScroll
-      fixedHeight
-      modalHeight="85%"
-      label={t(title)}
-      isModalVisible={form.isModalVisible}
-      onModalClose={close}
-      style={{ padding: 0, paddingTop: 8 }}
-    >
+    <ListSheet label={t(title)} isModalVisible={form.isModalVisible} onModalClose={close} hasTopRow>
       <View style={{ minHeight: 48, justifyContent: 'center', paddingEnd: 48 }}>
         {mayCreate ? (
           <CreateLink
@@ -161,7 +152,7 @@ export const OpeningAmountsForm = observer(function OpeningAmountsForm({
         </View>
       )}
       {source.hasBarcodes ? scanned.scannerDialogs : null}
-    </BottomSheetModal>
+    </ListSheet>
   );
 });
 

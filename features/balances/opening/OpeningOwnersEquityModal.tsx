@@ -4,7 +4,7 @@ import type { VoucherItem } from '@/api/vouchers';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { Card } from '@/ui/cards/Card';
-import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { ListSheet } from '@/ui/dialogs/ListSheet';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { AppText } from '@/ui/text/AppText';
@@ -33,15 +33,10 @@ export function OpeningOwnersEquityModal({
     return balanceOn('CREDIT', summaryOf(line ? [line] : []));
   };
   return (
-    <BottomSheetModal
-      hasCloseBtn
-      hasOwnScroll
-      fixedHeight
-      modalHeight="85%"
+    <ListSheet
       label={t('OWNER_S_EQUITY')}
       isModalVisible={isModalVisible}
       onModalClose={() => setIsModalVisible(false)}
-      style={{ padding: 0, paddingTop: 56 }}
     >
       <List
         data={ownersList}
@@ -62,6 +57,6 @@ export function OpeningOwnersEquityModal({
         contentContainerStyle={{ flexGrow: 1, gap: 8, padding: 16, paddingTop: 4 }}
         emptyState={<EmptyList title={t('NO_OWNER_ACCOUNT')} />}
       />
-    </BottomSheetModal>
+    </ListSheet>
   );
 }

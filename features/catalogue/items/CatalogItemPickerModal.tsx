@@ -10,7 +10,7 @@ import { useCatalogSave } from '@/features/catalogue/records/useCatalogSave';
 import { useItemsData } from '@/features/items/shared/itemQueries';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { RadioMark } from '@/ui/choices/RadioMark';
-import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { ListSheet } from '@/ui/dialogs/ListSheet';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { Loading } from '@/ui/waiting/Loading';
@@ -47,18 +47,13 @@ export const CatalogItemPickerModal = observer(function CatalogItemPickerModal({
     });
 
   return (
-    <BottomSheetModal
+    <ListSheet
       isModalVisible={isModalVisible}
       onModalClose={() => {
         onModalClose?.();
         setIsModalVisible(false);
       }}
-      hasCloseBtn
-      fixedHeight
-      hasOwnScroll
-      modalHeight="85%"
       label={t('ADD_CATALOG_ITEMS')}
-      style={{ padding: 0, paddingTop: 48 }}
     >
       <List
         {...listProps}
@@ -71,7 +66,7 @@ export const CatalogItemPickerModal = observer(function CatalogItemPickerModal({
       <View style={{ padding: 16, borderTopWidth: 1, borderColor: preferencesStore.NEWCOLORS.border }}>
         {isSaving ? <Loading small height={48} /> : <PrimaryButton title={t('save')} onPress={handleSave} />}
       </View>
-    </BottomSheetModal>
+    </ListSheet>
   );
 });
 

@@ -9,7 +9,7 @@ import { useCrmGroups } from '@/features/customers/shared/crmGroups';
 import { useCustomerCustomFields, valuesOfFields, withFieldValue } from '@/features/customers/shared/customFields';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TitledCard } from '@/ui/cards/TitledCard';
-import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { ListSheet } from '@/ui/dialogs/ListSheet';
 import { SingleImageUploader } from '@/ui/files/SingleImageUploader';
 import { storedFileAddress } from '@/ui/files/storedFiles';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
@@ -49,16 +49,7 @@ export const ClientSheet = observer(function ClientSheet({
   const [isUploading, setIsUploading] = useState(false);
   useCrmGroups();
   return (
-    <BottomSheetModal
-      isModalVisible={isModalVisible}
-      onModalClose={onModalClose}
-      hasCloseBtn
-      fixedHeight
-      modalHeight="85%"
-      hasOwnScroll
-      label={label}
-      style={{ paddingHorizontal: 0, paddingTop: 50 }}
-    >
+    <ListSheet isModalVisible={isModalVisible} onModalClose={onModalClose} label={label}>
       {isLoading ? (
         <Loading />
       ) : (
@@ -112,6 +103,6 @@ export const ClientSheet = observer(function ClientSheet({
           />
         </View>
       )}
-    </BottomSheetModal>
+    </ListSheet>
   );
 });

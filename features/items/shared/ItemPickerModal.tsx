@@ -8,7 +8,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { FieldButton } from '@/ui/buttons/FieldButton';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
-import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { ListSheet } from '@/ui/dialogs/ListSheet';
 import { FloatingSearchInput } from '@/ui/fields/FloatingSearchInput';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
@@ -74,18 +74,13 @@ export const ItemPickerModal = observer(function ItemPickerModal({
 
   const found = scanned.scannedItems && { data: scanned.scannedItems, onEndReached: undefined };
   return (
-    <BottomSheetModal
-      hasCloseBtn
-      hasOwnScroll
-      fixedHeight
-      modalHeight="85%"
+    <ListSheet
       label={t('ITEMS')}
       isModalVisible={isModalVisible}
       onModalClose={() => {
         onModalClose?.();
         setIsModalVisible(false);
       }}
-      style={{ padding: 0, paddingTop: 48 }}
     >
       <View style={{ gap: 12, paddingHorizontal: 16, paddingBottom: 12 }}>
         <FloatingSearchInput
@@ -131,6 +126,6 @@ export const ItemPickerModal = observer(function ItemPickerModal({
         </View>
       ) : null}
       {scanned.scannerDialogs}
-    </BottomSheetModal>
+    </ListSheet>
   );
 });

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { isRtl } from '@/core/platform/direction';
-import { preferencesStore } from '@/core/stores/preferences';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import { RecordCard } from '@/ui/cards/RecordCard';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
 
@@ -18,22 +18,7 @@ interface CounterpartyCardProps {
 /** Whose money it is. */
 export const CounterpartyCard = observer(function CounterpartyCard({ name, onPress, children }: CounterpartyCardProps) {
   return (
-    <Pressable
-      accessibilityRole={onPress ? 'button' : undefined}
-      disabled={!onPress}
-      onPress={onPress}
-      style={({ pressed }) => ({
-        minHeight: 56,
-        flexDirection: 'row',
-        alignItems: 'center',
-        gap: 12,
-        padding: 12,
-        borderWidth: 1,
-        borderRadius: 16,
-        borderColor: preferencesStore.NEWCOLORS.border,
-        opacity: pressed ? 0.5 : 1,
-      })}
-    >
+    <RecordCard onPress={onPress} style={{ minHeight: 56 }}>
       <View style={{ flex: 1, gap: 4 }}>
         <AppText numberOfLines={1} style={{ fontSize: 14, fontWeight: '700' }}>
           {name}
@@ -41,7 +26,7 @@ export const CounterpartyCard = observer(function CounterpartyCard({ name, onPre
         {children}
       </View>
       {onPress ? <AppIcon name={isRtl() ? 'chevron-left' : 'chevron-right'} size={16} /> : null}
-    </Pressable>
+    </RecordCard>
   );
 });
 

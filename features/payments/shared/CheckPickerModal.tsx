@@ -8,7 +8,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
 import { Card } from '@/ui/cards/Card';
-import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { ListSheet } from '@/ui/dialogs/ListSheet';
 import { ChipRow } from '@/ui/lists/ChipRow';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
@@ -99,18 +99,14 @@ export const CheckPickerModal = observer(function CheckPickerModal({
   };
 
   return (
-    <BottomSheetModal
-      hasCloseBtn
-      hasOwnScroll
-      fixedHeight
-      modalHeight="85%"
+    <ListSheet
       label={t('CHECKS')}
       isModalVisible={isModalVisible}
       onModalClose={() => {
         onModalClose?.();
         setIsModalVisible?.(false);
       }}
-      style={{ padding: 0, paddingTop: 8 }}
+      hasTopRow
     >
       <View style={{ minHeight: 48, justifyContent: 'center', paddingEnd: 48 }}>
         {restrictType ? (
@@ -157,7 +153,7 @@ export const CheckPickerModal = observer(function CheckPickerModal({
           onSaved={handleSaved}
         />
       ) : null}
-    </BottomSheetModal>
+    </ListSheet>
   );
 });
 

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CreateLink } from '@/ui/buttons/CreateLink';
 import { Card } from '@/ui/cards/Card';
-import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { ListSheet } from '@/ui/dialogs/ListSheet';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { useRefresh } from '@/ui/lists/useRefresh';
@@ -36,18 +36,14 @@ export const RegisterPicker = observer(function RegisterPicker<Type extends Regi
   const { records, isLoading, error, refetch } = useRegister(type);
   const refresh = useRefresh(refetch);
   return (
-    <BottomSheetModal
-      hasCloseBtn
-      hasOwnScroll
-      fixedHeight
-      modalHeight="85%"
+    <ListSheet
       label={t<RegisterType>(type)}
       isModalVisible={isModalVisible}
       onModalClose={() => {
         onModalClose?.();
         setIsModalVisible(false);
       }}
-      style={{ padding: 0, paddingTop: 8 }}
+      hasTopRow
     >
       <CreateLink
         icon={icon}
@@ -89,6 +85,6 @@ export const RegisterPicker = observer(function RegisterPicker<Type extends Regi
           </View>
         }
       />
-    </BottomSheetModal>
+    </ListSheet>
   );
 });

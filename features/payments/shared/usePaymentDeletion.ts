@@ -1,0 +1,43 @@
+import {
+  deletePayment,
+  deletePurchasePayment,
+  getPaymentByInvoiceId,
+  getPurchasePaymentByInvoiceId,
+  type Payment,
+} from '@/api/payments';
+import { removeOrLook } from '@/core/request/sendOrLook';
+import { businessStore } from '@/core/stores/business';
+import type { BalanceKind } from '@/features/balances/shared/peopleBalances';
+import type { AskedChange } from '@/features/invoices/shared/details/ChangeQuestion';
+import { isSpread, usePaymentsChanged } from './usePaymentsChanged';
+
+const sides = {
+  receivable: { remove: deletePayment, load: getPaymentByInvoiceId, question: 'DELETE_PAYMENT_QUESTION' },
+  payable: {
+    remove: deletePurchasePayment,
+    load: getPurchasePaymentByInvoiceId,
+    question: 'DELETE_PURCHASE_PAYMENT_QUESTION',
+  },
+} as const;
+
+/** What is asked before a payment of an invoice or a purchase goes, and its deletion. Call it inside an observer. */
+export function usePaymentDeletion(kind: BalanceKind, documentId: string) {
+  const companyId = businessStore.selectedBusinessId;
+  const onPaymentsChanged = usePaymentsChanged(kind);
+  const { remove, load, question } = sides[kind];
+  return (payment: Payment): AskedChange => ({
+    title: 'DELETE_PAYMENT',
+    message: isSpread(payment) ? 'WEB_CONFIRM_DELETE_GROUPED_PAYMENT' : question,
+    action: 'delete',
+    change: async () => {
+      const reply = await removeOrLook(
+        () => remove(companyId, payment._id),
+        () => load(companyId, documentId),
+        ({ items }) => items && !items.some(({ _id }) => _id === payment._id),
+      );
+      if (!reply?.success) throw new Error(reply?.message || 'problem');
+      onPaymentsChanged();
+    },
+    failure: 'problem',
+  });
+}
