@@ -13,7 +13,7 @@ export const LostReplyDialog = observer(function LostReplyDialog() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { major, minor } = preferencesStore.NEWCOLORS;
-  const { source, close } = lostReply;
+  const { isVisible, source, close } = lostReply;
   const { selectedAccountDeposits, allDeposits } = bankSession.state;
   const depositData = [...selectedAccountDeposits, ...allDeposits].find(
     ({ depositNumber }) => depositNumber === source,
@@ -27,7 +27,7 @@ export const LostReplyDialog = observer(function LostReplyDialog() {
   };
   return (
     <ConfirmModal
-      isModalVisible={source !== ''}
+      isModalVisible={isVisible}
       onModalClose={close}
       modalMessage={t('BANK_RESULT_UNKNOWN')}
       cancelButtonText={t('GOT_IT')}

@@ -2,7 +2,8 @@ import { makeAutoObservable } from 'mobx';
 
 /** The order that moved money and whose answer is missing. Its dialog stands over the whole banking stack. */
 class ObservableLostReply {
-  /** The number of the deposit where the money would be missing; empty when nothing is lost. */
+  isVisible = false;
+  /** The number of the deposit where the money would be missing. It stays while the dialog fades. */
   source = '';
 
   constructor() {
@@ -11,10 +12,11 @@ class ObservableLostReply {
 
   show = (source: string) => {
     this.source = source;
+    this.isVisible = true;
   };
 
   close = () => {
-    this.source = '';
+    this.isVisible = false;
   };
 }
 
