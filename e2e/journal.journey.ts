@@ -52,6 +52,7 @@ for (const look of [{ language: 'fa' }, { language: 'en', theme: 'dark' }] as co
     await keyboard.type('7654321');
     await tabTo(t('SELECT_ANALYTICAL_TAGS'));
     await keyboard.press('Enter');
+    await expect(page.getByRole('dialog').getByText(tag).last()).toBeVisible();
     await tabTo(tag);
     await keyboard.press('Space');
     await tabTo(t('save'));
