@@ -7,6 +7,7 @@ import { bankMoment } from '@/core/request/neoBankApi';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { DepositChoiceList } from '@/features/banking/shared/DepositChoiceList';
+import { withPeloraDeposits } from '@/features/banking/shared/depositChoice';
 import { refreshBankData, reportBankFailure } from '@/features/banking/shared/reportBankFailure';
 import { BankContext } from '@/session/BankContext';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -21,7 +22,8 @@ export default observer(function EditAccountScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { allDeposits } = useContext(BankContext);
-  const [chosen, setChosen] = useState(() => [...(businessStore.selectedBankDetailsObj.accountDepositNumbers ?? [])]);
+  const [picked, setPicked] = useState(() => [...(businessStore.selectedBankDetailsObj.accountDepositNumbers ?? [])]);
+  const chosen = withPeloraDeposits(picked, allDeposits);
   const saving = useBusy();
 
   const handleUpdate = () =>
@@ -45,7 +47,7 @@ export default observer(function EditAccountScreen() {
 
   return (
     <SafeScreen navigation={navigation} title={t('EDIT_CONNECTED_DEPOSITS')}>
-      <DepositChoiceList deposits={allDeposits} chosen={chosen} setChosen={setChosen} />
+      <DepositChoiceList deposits={allDeposits} chosen={chosen} setChosen={setPicked} />
       <View style={{ padding: 16 }}>
         {saving.isBusy ? (
           <Loading height={48} />

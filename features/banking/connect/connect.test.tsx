@@ -2,6 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { runInAction } from 'mobx';
 import { getDeposits } from '@/api/bankDeposits';
+import { openDeposit } from '@/api/bankServices';
 import { getOauthUrl, oauthGetToken } from '@/api/bankSignIn';
 import { getBusinessUserBanks } from '@/api/businessBankAccounts';
 import type { OnboardingRequest } from '@/api/onboarding';
@@ -37,9 +38,18 @@ const press = async (key: TextKey) =>
   userEvent.click((await screen.findAllByRole('button', { name: t(key) })).at(-1) as Element);
 const toasts = () => toastStore.messages.map(({ message }) => message);
 
-test('the owner changes which deposits the business shows', async () => {
+test('the owner changes which deposits the business shows, and one opened since joins them', async () => {
   const address = await passBankLogin((await getOauthUrl('0012345679'))!.itemInfo!);
   await oauthGetToken(new URL(address!).searchParams.get('code')!, 1);
+  const opened = await openDeposit(1, {
+    currency: 'IRR',
+    depositType: 455,
+    sameSignatureDepositNumber: '110-455-1034567-1',
+    withdrawableAmount: '500000',
+    withdrawableDeposit: '110-455-1034567-1',
+    branchCode: '110',
+    investmentDeposit: { interestSettlementDay: 1, interestToDepositNumber: '110-455-1034567-1' },
+  });
   await fetchUserBanks();
   bankSession.set('allDeposits', (await getDeposits(1))!.data!.result!.depositBeans!);
   openArea('BankingStack', { screen: 'EditAccountScreen' });
@@ -55,7 +65,7 @@ test('the owner changes which deposits the business shows', async () => {
   await press('UPDATE');
   await waitFor(() => expect(currentRoute()).toBe('Tabs'));
   const [{ accountDepositNumbers }] = (await getBusinessUserBanks(shop))!.itemInfo!;
-  expect(accountDepositNumbers).toEqual([...before, added]);
+  expect(accountDepositNumbers).toEqual([...before, added, opened?.data?.result]);
   expect(businessStore.selectedBankDetailsObj.accountDepositNumbers).toEqual(accountDepositNumbers);
 });
 

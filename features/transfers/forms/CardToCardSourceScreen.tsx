@@ -6,7 +6,7 @@ import type { CardBean } from '@/api/bankCards';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { inGroups } from '@/features/banking/shared/bankNumbers';
 import { MyDepositCard } from '@/features/banking/shared/MyDepositCard';
-import { knownBalance } from '@/features/transfers/shared/knownBalance';
+import { knownBalance } from '@/features/banking/shared/knownBalance';
 import { fullName } from '@/features/transfers/shared/receiptTexts';
 import { transferKinds, write } from '@/features/transfers/shared/transferKinds';
 import { isSameNumber } from '@/features/transfers/shared/transferRules';

@@ -8,7 +8,7 @@ import { addDestinationToCompany } from '@/api/bankTransfers';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { inGroups } from '@/features/banking/shared/bankNumbers';
-import { knownBalance } from '@/features/transfers/shared/knownBalance';
+import { knownBalance } from '@/features/banking/shared/knownBalance';
 import { fullName } from '@/features/transfers/shared/receiptTexts';
 import {
   transferKinds,

@@ -1,11 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { DepositBean } from '@/api/bankDeposits';
-import { useTranslation } from '@/core/translations/LanguageProvider';
-import { MyDepositCard } from '@/features/banking/shared/MyDepositCard';
+import { DepositPicker } from '@/features/banking/shared/DepositPicker';
 import { bankSession } from '@/session/bankSession';
-import { EmptyList } from '@/ui/lists/EmptyList';
-import { List } from '@/ui/lists/List';
-import { knownBalance } from './knownBalance';
 import { canPayFrom } from './transferRules';
 
 interface SourceDepositListProps {
@@ -25,31 +21,16 @@ export const SourceDepositList = observer(function SourceDepositList({
   minAccountBalance,
   isRichestFirst,
 }: SourceDepositListProps) {
-  const { t } = useTranslation();
-  const chosen = selectedDeposit?.depositNumber;
   const deposits = bankSession.state.selectedAccountDeposits;
   const richestFirst = () =>
     deposits.toSorted((first, second) => (second.availableBalance ?? 0) - (first.availableBalance ?? 0));
   return (
-    <List
-      accessibilityRole="radiogroup"
-      data={isRichestFirst ? richestFirst() : deposits}
-      extraData={[chosen, minAccountBalance]}
-      keyExtractor={({ depositNumber }) => depositNumber}
-      renderItem={({ item }) => {
-        const canPay = canPayFrom(item, minAccountBalance);
-        return (
-          <MyDepositCard
-            deposit={{ ...item, availableBalance: knownBalance(item.availableBalance) }}
-            shows="availableBalance"
-            isChosen={item.depositNumber === chosen}
-            isUnavailable={!canPay}
-            onPress={() => canPay && handleSelectDeposit(item)}
-          />
-        );
-      }}
-      emptyState={<EmptyList title={t('NO_DEPOSIT_FOUND')} />}
-      contentContainerStyle={{ gap: 12, padding: 16 }}
+    <DepositPicker
+      deposits={isRichestFirst ? richestFirst() : deposits}
+      chosen={selectedDeposit}
+      shows="availableBalance"
+      isUnavailable={(deposit) => !canPayFrom(deposit, minAccountBalance)}
+      onPress={(deposit) => canPayFrom(deposit, minAccountBalance) && handleSelectDeposit(deposit)}
     />
   );
 });
