@@ -11,6 +11,9 @@ export const leftToRightStyle: Pick<ViewStyle, 'direction'> = isWeb ? {} : { dir
 /** Keeps a number with signs in it, such as a partly hidden one, in its order inside a Persian sentence. */
 export const leftToRightText = (text: string) => `\u2066${text}\u2069`;
 
+/** Keeps the numbers in a text that have "-" in them in their order: after Persian letters their groups would turn round. */
+export const numbersInOrder = (text: string) => text.replaceAll(/\d+(-\d+)+/g, (number) => leftToRightText(number));
+
 /** Keeps a name in the direction of its own first letter inside a sentence of another one. */
 export const ownDirection = (name = '') => (name ? `\u2068${name}\u2069` : '');
 

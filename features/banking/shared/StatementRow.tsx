@@ -11,6 +11,7 @@ import { AppIcon } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
 import { successColour } from '@/ui/look/successColour';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { numbersInOrder } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 import { BankDateText } from './BankDateText';
 import { shareStatement, splitDescription } from './statementText';
@@ -80,7 +81,7 @@ export const StatementRow = observer(function StatementRow({
           </View>
           <Line />
           <AppText numberOfLines={1} style={{ fontSize: 12 }}>
-            {note}
+            {numbersInOrder(note)}
           </AppText>
         </RowFrame>
       </Pressable>

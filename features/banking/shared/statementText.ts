@@ -3,6 +3,7 @@ import { t } from '@/core/translations/LanguageProvider';
 import { rialText } from '@/ui/amounts/RialAmountText';
 import { convertBankDateToMiliseconds } from '@/ui/dates/bankDates';
 import { shareMessage } from '@/ui/files/shareMessage';
+import { numbersInOrder } from '@/ui/look/leftToRight';
 import { persianBankDate } from './BankDateText';
 
 /** Stands in a line's description between the bank's text and the user's note. */
@@ -22,7 +23,7 @@ export function shareStatement({ description, date, transferAmount }: StatementB
   void shareMessage(
     [
       `${t('DESCRIPTION')}:`,
-      splitDescription(description).bankText,
+      numbersInOrder(splitDescription(description).bankText),
       `${t('DATE')}:`,
       persianBankDate(convertBankDateToMiliseconds(date)),
       t('STATEMENT_AMOUNT'),

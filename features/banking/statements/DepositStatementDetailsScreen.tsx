@@ -14,6 +14,7 @@ import { convertBankDateToMiliseconds } from '@/ui/dates/bankDates';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { allowAndroidShare } from '@/ui/pages/screenCapture';
+import { numbersInOrder } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 import { FilesBox } from './FilesBox';
 import { NoteBox } from './NoteBox';
@@ -66,7 +67,9 @@ const StatementDetails = observer(function StatementDetails({ statementData, dep
           </RialAmountText>
         ) : null}
         <BankDateText value={convertBankDateToMiliseconds(date)} />
-        <AppText style={{ fontSize: 14, textAlign: 'center' }}>{splitDescription(description).bankText}</AppText>
+        <AppText style={{ fontSize: 14, textAlign: 'center' }}>
+          {numbersInOrder(splitDescription(description).bankText)}
+        </AppText>
       </View>
       <GreyRow
         title={t('BALANCE_AFTER_TRANSACTION')}
