@@ -104,9 +104,13 @@ class ObservableBankSession {
     this.reset('cardToCardData', 'externalTransferData', 'internalTransferData', 'groupTransfers');
   }
 
-  /** Empties the customer's bank data and the drafts. The connections stay: their screens remove them. */
+  /**
+   * Empties the customer's bank data and the drafts. The connections stay: their screens remove them. So does a group that
+   * is being written: whoever looks up its numbers elsewhere for a while would have to type all of it again.
+   */
   resetBankContext() {
-    this.state = { ...emptyState(), bankAccounts: this.state.bankAccounts };
+    const { bankAccounts, groupTransfers } = this.state;
+    this.state = { ...emptyState(), bankAccounts, groupTransfers };
   }
 
   /**

@@ -2,9 +2,10 @@ import type { DepositBean } from '@/api/bankDeposits';
 import { appQueryClient } from '@/core/queryClient';
 import { businessStore } from '@/core/stores/business';
 import type { BusinessUserBankAccount } from '@/core/stores/types';
-import { bankSession } from './bankSession';
+import { bankSession, type GroupTransferRow } from './bankSession';
 import { endBankSession, followBankSession } from './endBankSession';
 
+const row = { amount: '5000' } as GroupTransferRow;
 const account = { _id: 'account', cif: '7' } as BusinessUserBankAccount;
 
 beforeAll(() => {
@@ -22,21 +23,23 @@ beforeEach(async () => {
     amount: '5000',
     sourceDeposit: { depositNumber: '1' },
   }));
+  bankSession.set('groupTransfers', { PAYA: [row], INTERNAL: [] });
   appQueryClient.setQueryData(['bank', 'one', 'deposits'], ['deposit']);
 });
 
 test.each([
   // Who was writing a transfer goes on with it after the next sign-in, from an account that is chosen anew.
-  ['the bank ends the session', () => businessStore.updateSelectedBankToken(''), [account], '5000'],
-  ['the user ends it', endBankSession, [account], ''],
-  ['another business is selected', () => businessStore.updateSelectedBusinessId('two'), [], ''],
-])('when %s, nothing that was read in it stays', (_name, end, connections, amount) => {
+  ['the bank ends the session', () => businessStore.updateSelectedBankToken(''), [account], '5000', [row]],
+  ['the user ends it', endBankSession, [account], '', [row]],
+  ['another business is selected', () => businessStore.updateSelectedBusinessId('two'), [], '', []],
+])('when %s, nothing that was read in it stays', (_name, end, connections, amount, PAYA) => {
   end();
   expect(businessStore).toMatchObject({ selectedBankToken: '', hasFetchedBankDataBefore: false });
   expect(bankSession.state).toMatchObject({
     bankAccounts: connections,
     allDeposits: [],
     internalTransferData: { amount },
+    groupTransfers: { PAYA },
   });
   expect(bankSession.state.internalTransferData.sourceDeposit).toEqual({});
   expect(appQueryClient.getQueryData(['bank', 'one', 'deposits'])).toBeUndefined();
