@@ -4,7 +4,7 @@ import { writeSheet, type SheetCell } from '@/core/platform/files/sheet';
 import { getTranslationFile, type TextKey } from '@/core/texts/tables';
 import { round } from '@/features/invoices/shared/documentFigures';
 import { formatDate } from '@/ui/dates/dates';
-import { customers } from './customers';
+import { customers } from './customers/customers';
 import { invoicesWithFigures, type InvoiceWithFigures } from './documents/invoices';
 import { items } from './items';
 import type { Business } from './server/businesses';

@@ -1,6 +1,6 @@
 import type * as api from '@/api/company';
 import type { BusinessSettings, Company } from '@/core/stores/types';
-import { customers } from './customers';
+import { customers } from './customers/customers';
 import { invoices } from './documents/invoices';
 import { listedItems } from './items';
 import { languages } from './languages';

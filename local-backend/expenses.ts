@@ -1,6 +1,6 @@
 import type * as api from '@/api/expenses';
 import { post as enter, readVoucher, unpost, type VoucherDraft } from './books/vouchers';
-import { customers, namesCustomers } from './customers';
+import { customers, namesCustomers } from './customers/customers';
 import { nextNumber, readFiles, readNumber } from './documents/documents';
 import { logActivity, rowOf, rowsOf, type Business } from './server/businesses';
 import { now } from './server/clock';

@@ -1,5 +1,5 @@
 import type * as api from '@/api/media';
-import { customers } from './customers';
+import { customers } from './customers/customers';
 import { items } from './items';
 import { groupOf, payments, purchasePayments, type InvoicePayment } from './documents/payments';
 import { businesses, mayIn, rowOf } from './server/businesses';

@@ -22,9 +22,7 @@ import { catalogueRoutes } from './catalogue';
 import { chartOfAccountsRoutes } from './books/chartOfAccounts';
 import { checkRoutes } from './documents/checkRoutes';
 import { companyRoutes } from './company';
-import { customerRoutes } from './customers';
-import { customerTotalRoutes } from './customerTotals';
-import { customFieldRoutes } from './customFields';
+import { customerRoutes } from './customers/customerRoutes';
 import { deliveryNoteRoutes } from './documents/deliveryNoteRoutes';
 import { estimateRoutes } from './documents/estimateRoutes';
 import { expenseRoutes } from './expenses';
@@ -70,8 +68,6 @@ const families = [
   checkRoutes,
   companyRoutes,
   customerRoutes,
-  customerTotalRoutes,
-  customFieldRoutes,
   deliveryNoteRoutes,
   estimateRoutes,
   expenseRoutes,

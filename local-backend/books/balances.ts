@@ -4,7 +4,7 @@ import { slugsOf } from '@/features/accounting/shared/coaTree';
 import type { PostingRole } from '@/api/chartOfAccounts';
 import type { AccountSide } from '@/core/stores/types';
 import { storedChart, yearOf } from './charts';
-import { customers } from '@/local-backend/customers';
+import { customers } from '@/local-backend/customers/customers';
 import { rowsOf, type Business } from '@/local-backend/server/businesses';
 import { pageOf, type Query } from '@/local-backend/server/input';
 import type { Kept } from '@/local-backend/server/records';

@@ -18,7 +18,7 @@ import {
 } from '@/api/registers';
 import { logIn, startTestBackend } from '@/testing/testSession';
 import { defaultYearOf, rolePath } from './charts';
-import { customers } from '@/local-backend/customers';
+import { customers } from '@/local-backend/customers/customers';
 import { businesses, rowsOf } from '@/local-backend/server/businesses';
 import { transaction } from '@/local-backend/server/records';
 import type { Backend } from '@/local-backend/startBackend';

@@ -1,6 +1,6 @@
 import type * as api from '@/api/registers';
 import { mainCashBoxCode } from './charts';
-import { customers } from '@/local-backend/customers';
+import { customers } from '@/local-backend/customers/customers';
 import { businesses, businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { filled, number, optional, read, text } from '@/local-backend/server/input';
 import { collection, newId, type Collection, type Kept } from '@/local-backend/server/records';

@@ -1,6 +1,6 @@
 import type * as api from '@/api/payments';
 import { round, sumOf } from '@/features/invoices/shared/documentFigures';
-import { customers } from '@/local-backend/customers';
+import { customers } from '@/local-backend/customers/customers';
 import { rowOf, rowsOf } from '@/local-backend/server/businesses';
 import { filled, listOf, number, optional, read, record, text } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';

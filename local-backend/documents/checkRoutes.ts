@@ -5,7 +5,7 @@ import { defaultYearOf, storedChart } from '@/local-backend/books/charts';
 import { bankAccounts } from '@/local-backend/books/registers';
 import { nextAccCode } from '@/local-backend/books/subLedgers';
 import { linesOf, totalsOf } from '@/local-backend/books/vouchers';
-import { customers } from '@/local-backend/customers';
+import { customers } from '@/local-backend/customers/customers';
 import { businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { filled, listOf, number, oneOf, optional, pageOf, read, text } from '@/local-backend/server/input';

@@ -3,7 +3,7 @@ import type { PostingRole } from '@/api/chartOfAccounts';
 import { defaultYearOf, yearsOf } from '@/local-backend/books/charts';
 import { bankAccounts } from '@/local-backend/books/registers';
 import { linesOf, post, roleLine, totalsOf, vouchers } from '@/local-backend/books/vouchers';
-import { customers } from '@/local-backend/customers';
+import { customers } from '@/local-backend/customers/customers';
 import { rowOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import type { Kept } from '@/local-backend/server/records';

@@ -5,7 +5,7 @@ import { createPayment, deletePayment, getPaymentAccounts, getPaymentByInvoiceId
 import { defaultYearOf } from '@/local-backend/books/charts';
 import { bankAccounts } from '@/local-backend/books/registers';
 import { linesOf, totalsOf } from '@/local-backend/books/vouchers';
-import { customers } from '@/local-backend/customers';
+import { customers } from '@/local-backend/customers/customers';
 import { businesses, rowsOf } from '@/local-backend/server/businesses';
 import { dayStart } from '@/local-backend/server/clock';
 import type { Backend } from '@/local-backend/startBackend';

@@ -1,5 +1,5 @@
 import type { Check, CheckStatus } from '@/api/checks';
-import { customers, namesCustomers } from '@/local-backend/customers';
+import { customers, namesCustomers } from '@/local-backend/customers/customers';
 import { bankAccounts } from '@/local-backend/books/registers';
 import { holdsSubLedgers } from '@/local-backend/books/subLedgers';
 import { vouchers } from '@/local-backend/books/vouchers';

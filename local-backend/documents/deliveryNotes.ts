@@ -1,5 +1,5 @@
 import type { DeliveryNote } from '@/api/deliveryNotes';
-import { customers, toReadCustomer } from '@/local-backend/customers';
+import { customers, toReadCustomer } from '@/local-backend/customers/customers';
 import { toReadLine, type KeptLine } from './documents';
 import { filePath } from '@/local-backend/server/files';
 import { collection, type Kept } from '@/local-backend/server/records';

@@ -6,7 +6,7 @@ import {
   lineTotalAfterInvoiceShare,
   type DocumentFigures,
 } from '@/features/invoices/shared/documentFigures';
-import { customers, toReadCustomer } from '@/local-backend/customers';
+import { customers, toReadCustomer } from '@/local-backend/customers/customers';
 import { items, toReadItem } from '@/local-backend/items';
 import { vatAccounts } from '@/local-backend/books/registers';
 import { rowOf, type Business } from '@/local-backend/server/businesses';

@@ -1,5 +1,5 @@
 import type { Estimate, EstimateComment } from '@/api/estimates';
-import { namesCustomers } from '@/local-backend/customers';
+import { namesCustomers } from '@/local-backend/customers/customers';
 import { figuresOf, toReadDocument, type KeptDocument } from './documents';
 import { collection, type Kept } from '@/local-backend/server/records';
 

@@ -1,7 +1,7 @@
 import type { PostingRole } from '@/api/chartOfAccounts';
 import type { AccountSide } from '@/core/stores/types';
 import { round } from '@/features/invoices/shared/documentFigures';
-import { customers } from '@/local-backend/customers';
+import { customers } from '@/local-backend/customers/customers';
 import { figuresOf, toReadLine, type KeptDocument } from './documents';
 import { vatAccounts } from '@/local-backend/books/registers';
 import { rowsOf, type Business } from '@/local-backend/server/businesses';

@@ -8,7 +8,7 @@ import { getInvoiceReturnList } from '@/api/returns';
 import { updateBusinessSettings } from '@/api/company';
 import { logIn, startTestBackend } from '@/testing/testSession';
 import { defaultYearOf, yearsOf } from '@/local-backend/books/charts';
-import { customers } from '@/local-backend/customers';
+import { customers } from '@/local-backend/customers/customers';
 import { invoices } from './invoices';
 import { items } from '@/local-backend/items';
 import { enterPayment } from './payments';

@@ -1,7 +1,7 @@
 import type { PurchaseInvoice, PurchaseInvoiceLine } from '@/api/purchaseInvoices';
 import { round } from '@/features/invoices/shared/documentFigures';
 import { isDayOver } from '@/features/invoices/shared/invoiceState';
-import { customers, namesCustomers } from '@/local-backend/customers';
+import { customers, namesCustomers } from '@/local-backend/customers/customers';
 import { figuresOf, readDocument, toReadDocument, type KeptDocument } from './documents';
 import { statesIn } from './invoices';
 import { codeOfRate, sumLines } from './invoicePosting';

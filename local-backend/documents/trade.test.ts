@@ -20,7 +20,7 @@ import { createInvoiceReturn } from '@/api/returns';
 import { deviceStore } from '@/core/stores/device';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { defaultYearOf, rolePath } from '@/local-backend/books/charts';
-import { customers } from '@/local-backend/customers';
+import { customers } from '@/local-backend/customers/customers';
 import { items } from '@/local-backend/items';
 import { samplePassword } from '@/local-backend/sample/seed';
 import { businesses, rowsOf } from '@/local-backend/server/businesses';

@@ -1,4 +1,4 @@
-import { customers } from '@/local-backend/customers';
+import { customers } from '@/local-backend/customers/customers';
 import { estimates } from '@/local-backend/documents/estimates';
 import { expenses } from '@/local-backend/expenses';
 import { invoices } from '@/local-backend/documents/invoices';

@@ -1,7 +1,7 @@
 import type { PostingRole } from '@/api/chartOfAccounts';
 import type { VoucherItem } from '@/api/vouchers';
 import { toPath, yearsOf } from '@/local-backend/books/charts';
-import { customers } from '@/local-backend/customers';
+import { customers } from '@/local-backend/customers/customers';
 import { items } from '@/local-backend/items';
 import {
   bankAccounts,

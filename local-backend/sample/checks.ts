@@ -6,7 +6,7 @@ import { nextAccCode } from '@/local-backend/books/subLedgers';
 import { post, roleLine } from '@/local-backend/books/vouchers';
 import { checks } from '@/local-backend/documents/checks';
 import { changeStatus } from '@/local-backend/documents/checkStatus';
-import { customers } from '@/local-backend/customers';
+import { customers } from '@/local-backend/customers/customers';
 import { rowsOf } from '@/local-backend/server/businesses';
 import { DAY } from '@/local-backend/server/clock';
 import { newId } from '@/local-backend/server/records';

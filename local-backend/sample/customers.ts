@@ -1,6 +1,6 @@
 import type { CustomFieldType } from '@/api/customers';
-import { crmGroups, customerNotes, customers, type Customer } from '@/local-backend/customers';
-import { customFields, toDefinition } from '@/local-backend/customFields';
+import { crmGroups, customerNotes, customers, type Customer } from '@/local-backend/customers/customers';
+import { customFields, toDefinition } from '@/local-backend/customers/customFields';
 import { rowsOf } from '@/local-backend/server/businesses';
 import { DAY, now } from '@/local-backend/server/clock';
 import { newId } from '@/local-backend/server/records';

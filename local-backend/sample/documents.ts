@@ -1,4 +1,4 @@
-import { customers } from '@/local-backend/customers';
+import { customers } from '@/local-backend/customers/customers';
 import { items } from '@/local-backend/items';
 import { vatAccounts } from '@/local-backend/books/registers';
 import { rowsOf } from '@/local-backend/server/businesses';

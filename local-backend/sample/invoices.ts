@@ -1,5 +1,5 @@
 import { defaultYearOf, rolePath } from '@/local-backend/books/charts';
-import { customers } from '@/local-backend/customers';
+import { customers } from '@/local-backend/customers/customers';
 import { deliveryNotes } from '@/local-backend/documents/deliveryNotes';
 import { figuresOf, toReadLine } from '@/local-backend/documents/documents';
 import { enterInvoice, invoices, moveGoods, undoInvoice, type KeptInvoice } from '@/local-backend/documents/invoices';

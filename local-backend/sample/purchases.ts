@@ -1,6 +1,6 @@
 import { defaultYearOf, rolePath } from '@/local-backend/books/charts';
 import { checks } from '@/local-backend/documents/checks';
-import { customers } from '@/local-backend/customers';
+import { customers } from '@/local-backend/customers/customers';
 import { figuresOf } from '@/local-backend/documents/documents';
 import { items } from '@/local-backend/items';
 import { enterPayment } from '@/local-backend/documents/payments';

@@ -5,7 +5,7 @@ import { getInvoiceById } from '@/api/invoices';
 import * as api from '@/api/payments';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import { customers } from '@/local-backend/customers';
+import { customers } from '@/local-backend/customers/customers';
 import { enterInvoice } from '@/local-backend/documents/invoices';
 import { items } from '@/local-backend/items';
 import { businesses, rowsOf } from '@/local-backend/server/businesses';

@@ -1,9 +1,9 @@
 import type * as api from '@/api/customers';
 import { customers } from './customers';
-import { rowOf, rowsOf } from './server/businesses';
-import { filled, oneOf, read, record } from './server/input';
-import { collection, newId, type Kept } from './server/records';
-import { allowed, del, get, post, type Answers } from './server/router';
+import { rowOf, rowsOf } from '@/local-backend/server/businesses';
+import { filled, oneOf, read, record } from '@/local-backend/server/input';
+import { collection, newId, type Kept } from '@/local-backend/server/records';
+import { allowed, del, get, post, type Answers } from '@/local-backend/server/router';
 
 /** Fields that businesses add to their records of one use case. */
 export const customFields = collection<{

@@ -1,11 +1,11 @@
 import type * as api from '@/api/customers';
-import { defaultYearOf } from './books/charts';
+import { defaultYearOf } from '@/local-backend/books/charts';
 import { customerLedger, customers } from './customers';
-import { invoicesWithFigures } from './documents/invoices';
-import { payments } from './documents/payments';
-import { rowOf, rowsOf, type Business } from './server/businesses';
-import type { Kept } from './server/records';
-import { allowed, get, type Answers } from './server/router';
+import { invoicesWithFigures } from '@/local-backend/documents/invoices';
+import { payments } from '@/local-backend/documents/payments';
+import { rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import type { Kept } from '@/local-backend/server/records';
+import { allowed, get, type Answers } from '@/local-backend/server/router';
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 

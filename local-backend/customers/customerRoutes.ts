@@ -1,49 +1,31 @@
 import type * as api from '@/api/customers';
-import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
-import { chartOf, storedChart, yearOf } from './books/charts';
-import type { customerTotalRoutes } from './customerTotals';
-import type { customFieldRoutes } from './customFields';
-import { businessFor, logActivity, rowOf, rowsOf, type Business } from './server/businesses';
-import { now } from './server/clock';
-import { filePath, storeText } from './server/files';
-import { email, filled, listOf, oneOf, optional, read, record, text, type Query } from './server/input';
-import { listPage } from './server/lists';
-import { collection, newId, type Collection, type Kept } from './server/records';
-import { refuse } from './server/refusal';
-import { allowed, del, get, patch, post, put, type Answers } from './server/router';
-import { holdsSubLedgers, nextAccCode, recordOf } from './books/subLedgers';
-import { isPosted, linesOf, totalsOf, type PostedLine } from './books/vouchers';
-
-export interface Customer extends Omit<api.Customer, 'avatarUrl' | 'accCode' | 'createDate' | 'comments'> {
-  /** The path of the picture on this server. */
-  avatar?: string;
-  accCode: number;
-  createDate: number;
-  /** The token in the link by which the customer fills in their own record. */
-  rfiToken?: string;
-}
-
-export const customers = collection<Customer>('customers');
-export const crmGroups = collection<api.CrmGroup & { companyId: string }>('crmGroups');
-export const customerNotes = collection<
-  Omit<api.CustomerComment, 'id'> & { _id: string; companyId: string; customerId: string }
->('customerNotes');
-const clubInvitations = collection<api.ClubInvitation & { companyId: string; customerId: string }>('clubInvitations');
-
-holdsSubLedgers('CUSTOMER', (companyId) =>
-  rowsOf({ _id: companyId }, customers).map(({ accCode, customerDisplayName }) => ({
-    accCode,
-    title: customerDisplayName,
-  })),
-);
-
-const documents: Collection<{ _id: string; customerId?: string }>[] = [];
-
-/** For a list whose records name a customer: nobody who is named can be deleted. */
-export function namesCustomers<Rows>(rows: Rows): Rows {
-  documents.push(rows as Collection<{ _id: string; customerId?: string }>);
-  return rows;
-}
+import { slugsOf } from '@/features/accounting/shared/coaTree';
+import { storedChart } from '@/local-backend/books/charts';
+import { nextAccCode, recordOf } from '@/local-backend/books/subLedgers';
+import { isPosted, linesOf, totalsOf } from '@/local-backend/books/vouchers';
+import { businessFor, logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { now } from '@/local-backend/server/clock';
+import { filePath, storeText } from '@/local-backend/server/files';
+import { filled, listOf, oneOf, optional, read, record, text, type Query } from '@/local-backend/server/input';
+import { listPage } from '@/local-backend/server/lists';
+import { newId, type Kept } from '@/local-backend/server/records';
+import { refuse } from '@/local-backend/server/refusal';
+import { allowed, del, get, patch, post, type Answers } from '@/local-backend/server/router';
+import {
+  clubInvitations,
+  customerLedger,
+  customerNotes,
+  customers,
+  isNamed,
+  isOf,
+  toReadCustomer,
+  type Customer,
+} from './customers';
+import { customerTotalRoutes } from './customerTotals';
+import { customFieldRoutes } from './customFields';
+import { groupRoutes, groupsOf } from './groupRoutes';
+import { invitationRoutes } from './invitationRoutes';
+import { noteRoutes, notesOf } from './noteRoutes';
 
 const types: api.CustomerType[] = ['INDIVIDUAL', 'BUSINESS'];
 const categories = ['CUSTOMER', 'EMPLOYEE', 'PARTNER', 'INVESTOR', 'OTHER'];
@@ -88,20 +70,6 @@ function pictureOf(body: unknown): { avatar?: string } {
   return { avatar: filled(avatarUrl) ? filePath(avatarUrl) : undefined };
 }
 
-const notesOf = (customer: { _id: string }) =>
-  customerNotes
-    .filter(({ customerId }) => customerId === customer._id)
-    .map(({ _id, creatorId, createDate, description }) => ({ id: _id, creatorId, createDate, description }))
-    .toReversed();
-
-export function toReadCustomer({ avatar, rfiToken, ...customer }: Kept<Customer>, origin: string): api.Customer {
-  return {
-    ...(customer as Omit<Customer, 'avatar' | 'rfiToken'>),
-    avatarUrl: avatar ? origin + avatar : '',
-    rfiUpdatable: Boolean(rfiToken),
-  };
-}
-
 /** The people that a query asks for. A name is searched in all of a person's names. */
 function findCustomers(business: Kept<Business>, query: Query) {
   const rows = rowsOf(business, customers)
@@ -123,18 +91,6 @@ function findCustomers(business: Kept<Business>, query: Query) {
     createDate: 'range',
   });
   return { rows: page.map(({ fullName: _fullName, ...customer }) => customer), ...totals };
-}
-
-const isOf = (customer: { _id: string }) => (row: { customerId?: string }) => row.customerId === customer._id;
-
-/** The two sides of a customer's account in a financial year: what they owe, and what came for it. */
-export function customerLedger(business: Kept<Business>, yearId: string, accCode: number) {
-  const chart = chartOf(business._id, yearOf(business, yearId)._id);
-  // An owner's shares stand under the same code.
-  const isTheirs = (line: PostedLine) =>
-    line.accountSlug2 === String(accCode) && findNode(chart, slugsOf(line))?.accountType === 'CUSTOMER';
-  const { totalDebit: debit, totalCredit: credit } = totalsOf(linesOf(business._id, yearId, isTheirs), 'DEBIT');
-  return { debit, credit };
 }
 
 /** What a customer owes or is owed, as the lists of debtors and creditors have it. */
@@ -196,14 +152,12 @@ const count = (rows: readonly Kept<Customer>[], keyOf: (row: Kept<Customer>) => 
   return [...counts].map(([_id, times]) => ({ _id, count: times }));
 };
 
-const groupsOf = (business: Kept<Business>) =>
-  rowsOf(business, crmGroups).map(({ _id, title }) => ({
-    _id,
-    title,
-    count: rowsOf(business, customers).filter(({ crmGroupId }) => crmGroupId?.includes(_id)).length,
-  }));
-
-export const customerRoutes: Answers<typeof api, keyof typeof customFieldRoutes | keyof typeof customerTotalRoutes> = {
+export const customerRoutes: Answers<typeof api> = {
+  ...groupRoutes,
+  ...noteRoutes,
+  ...invitationRoutes,
+  ...customFieldRoutes,
+  ...customerTotalRoutes,
   getCustomerTypes: get('/c/:companyId/customers/types', () => ({ data: types })),
   getCustomerCategories: get('/c/:companyId/customers/categories', () => ({ data: categories })),
   createCustomer: allowed(
@@ -254,7 +208,7 @@ export const customerRoutes: Answers<typeof api, keyof typeof customFieldRoutes 
       // Their figures would lose their owner.
       const isInBooks =
         isPosted(business._id, customer.accCode) || recordOf(business._id, 'OWNERS_EQUITY', customer.accCode);
-      if (isInBooks || documents.some((rows) => rows.some(isOf(customer)))) {
+      if (isInBooks || isNamed(customer)) {
         refuse('SERVER_CUSTOMER_IN_USE');
       }
       customers.remove(customer);
@@ -283,112 +237,4 @@ export const customerRoutes: Answers<typeof api, keyof typeof customFieldRoutes 
   exportCustomerCsv: exportToCsv,
   getClientDebit: ledgerSide('debit'),
   getClientCredit: ledgerSide('credit'),
-
-  getCRMGroupList: allowed(
-    'GET_ALL_CUSTOMER',
-    get('/crmgroup/list/:companyId/', ({ business }) => ({ itemInfo: groupsOf(business) })),
-  ),
-  createCRMGroup: allowed(
-    'CREATE_CUSTOMER',
-    post('/crmgroup/create/:companyId/', ({ business, body }) => {
-      const { title } = read(body, { title: text });
-      return { itemInfo: { _id: crmGroups.put({ _id: newId(), companyId: business._id, title })._id } };
-    }),
-  ),
-  updateCRMGroup: allowed(
-    'CREATE_CUSTOMER',
-    put('/crmgroup/update/:companyId/:groupId', ({ business, params, body }) => {
-      crmGroups.put(rowOf(business, crmGroups, params.groupId), read(body, { title: text }));
-    }),
-  ),
-  deleteCRMGroup: allowed(
-    'CREATE_CUSTOMER',
-    del('/crmgroup/delete/:companyId/:groupId', ({ business, params }) => {
-      const { _id } = rowOf(business, crmGroups, params.groupId);
-      crmGroups.remove({ _id });
-      for (const customer of rowsOf(business, customers).filter(({ crmGroupId }) => crmGroupId?.includes(_id))) {
-        customers.put(customer, { crmGroupId: customer.crmGroupId?.filter((id) => id !== _id) });
-      }
-    }),
-  ),
-
-  createCustomerComment: allowed(
-    'GET_ALL_CUSTOMER',
-    post('/c/:companyId/customers/:customerId/comments', ({ business, user, params, body }) => {
-      customerNotes.put({
-        _id: newId(),
-        companyId: business._id,
-        customerId: rowOf(business, customers, params.customerId)._id,
-        creatorId: user._id,
-        createDate: now(),
-        ...read(body, { description: filled }),
-      });
-    }),
-  ),
-  getCustomerCommentList: allowed(
-    'GET_ALL_CUSTOMER',
-    get('/customer/list-comment/:companyId/:customerId', ({ business, params, query }) => ({
-      itemInfo: {
-        items: notesOf(rowOf(business, customers, params.customerId))
-          .filter(({ description }) => description.includes(query.search ?? ''))
-          .slice(0, Number(query.pageSize) || undefined),
-      },
-    })),
-  ),
-  updateCustomerComment: allowed(
-    'GET_ALL_CUSTOMER',
-    patch('/c/:companyId/customers/:customerId/comments/:noteId', ({ business, params, body }) => {
-      customerNotes.put(rowOf(business, customerNotes, params.noteId), read(body, { description: filled }));
-    }),
-  ),
-  deleteCustomerComment: allowed(
-    'GET_ALL_CUSTOMER',
-    del('/c/:companyId/customers/:customerId/comments/:noteId', ({ business, params }) => {
-      customerNotes.remove(rowOf(business, customerNotes, params.noteId));
-    }),
-  ),
-
-  getCustomerRfiLink: allowed(
-    'CREATE_CUSTOMER',
-    get('/customer/rfi-token/:companyId/:customerId', ({ business, params }) => {
-      const customer = rowOf(business, customers, params.customerId);
-      const cId = customer.rfiToken ?? newId();
-      customers.put(customer, { rfiToken: cId });
-      return { cId };
-    }),
-  ),
-  cancelRFILink: allowed(
-    'CREATE_CUSTOMER',
-    del('/customer/rfi-token/:companyId/:customerId', ({ business, params }) => {
-      customers.put(rowOf(business, customers, params.customerId), { rfiToken: undefined });
-    }),
-  ),
-  createClubInvitation: allowed(
-    'CREATE_CUSTOMER',
-    post('/customer-club-invitation/create/:companyId', ({ business, body }) => {
-      const { customerId } = read(body, { customerId: filled });
-      const { email: address } = read(body, { email }, 'SERVER_EMAIL_WRONG');
-      const customer = rowOf(business, customers, customerId);
-      if (clubInvitations.some((one) => isOf(customer)(one) && one.email === address)) refuse('SERVER_ALREADY_INVITED');
-      clubInvitations.put({
-        _id: newId(),
-        companyId: business._id,
-        customerId: customer._id,
-        email: address,
-        status: 'PENDING',
-      });
-    }),
-  ),
-  getClubInvitations: allowed(
-    'GET_ALL_CUSTOMER',
-    get('/customer-club-invitation/company-read/:companyId', ({ business }) => ({
-      data: rowsOf(business, clubInvitations).toReversed(),
-    })),
-  ),
-  deleteClubInvitaion: allowed(
-    'CREATE_CUSTOMER',
-    del('/customer-club-invitation/delete/:companyId/:invitationId', ({ business, params }) => {
-      clubInvitations.remove(rowOf(business, clubInvitations, params.invitationId));
-    }),
-  ),
 };

@@ -1,0 +1,63 @@
+import type * as api from '@/api/customers';
+import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
+import { chartOf, yearOf } from '@/local-backend/books/charts';
+import { holdsSubLedgers } from '@/local-backend/books/subLedgers';
+import { linesOf, totalsOf, type PostedLine } from '@/local-backend/books/vouchers';
+import { rowsOf, type Business } from '@/local-backend/server/businesses';
+import { collection, type Collection, type Kept } from '@/local-backend/server/records';
+
+export interface Customer extends Omit<api.Customer, 'avatarUrl' | 'accCode' | 'createDate' | 'comments'> {
+  /** The path of the picture on this server. */
+  avatar?: string;
+  accCode: number;
+  createDate: number;
+  /** The token in the link by which the customer fills in their own record. */
+  rfiToken?: string;
+}
+
+export const customers = collection<Customer>('customers');
+export const crmGroups = collection<api.CrmGroup & { companyId: string }>('crmGroups');
+export const customerNotes = collection<
+  Omit<api.CustomerComment, 'id'> & { _id: string; companyId: string; customerId: string }
+>('customerNotes');
+export const clubInvitations = collection<api.ClubInvitation & { companyId: string; customerId: string }>(
+  'clubInvitations',
+);
+
+holdsSubLedgers('CUSTOMER', (companyId) =>
+  rowsOf({ _id: companyId }, customers).map(({ accCode, customerDisplayName }) => ({
+    accCode,
+    title: customerDisplayName,
+  })),
+);
+
+/** For rows that name a customer. */
+export const isOf = (customer: { _id: string }) => (row: { customerId?: string }) => row.customerId === customer._id;
+
+const documents: Collection<{ _id: string; customerId?: string }>[] = [];
+
+/** For a list whose records name a customer: nobody who is named can be deleted. */
+export function namesCustomers<Rows>(rows: Rows): Rows {
+  documents.push(rows as Collection<{ _id: string; customerId?: string }>);
+  return rows;
+}
+
+export const isNamed = (customer: { _id: string }) => documents.some((rows) => rows.some(isOf(customer)));
+
+export function toReadCustomer({ avatar, rfiToken, ...customer }: Kept<Customer>, origin: string): api.Customer {
+  return {
+    ...(customer as Omit<Customer, 'avatar' | 'rfiToken'>),
+    avatarUrl: avatar ? origin + avatar : '',
+    rfiUpdatable: Boolean(rfiToken),
+  };
+}
+
+/** The two sides of a customer's account in a financial year: what they owe, and what came for it. */
+export function customerLedger(business: Kept<Business>, yearId: string, accCode: number) {
+  const chart = chartOf(business._id, yearOf(business, yearId)._id);
+  // An owner's shares stand under the same code.
+  const isTheirs = (line: PostedLine) =>
+    line.accountSlug2 === String(accCode) && findNode(chart, slugsOf(line))?.accountType === 'CUSTOMER';
+  const { totalDebit: debit, totalCredit: credit } = totalsOf(linesOf(business._id, yearId, isTheirs), 'DEBIT');
+  return { debit, credit };
+}

@@ -1,0 +1,52 @@
+import type * as api from '@/api/customers';
+import { rowOf } from '@/local-backend/server/businesses';
+import { now } from '@/local-backend/server/clock';
+import { filled, read } from '@/local-backend/server/input';
+import { newId } from '@/local-backend/server/records';
+import { allowed, del, get, patch, post, type Answers } from '@/local-backend/server/router';
+import { customerNotes, customers } from './customers';
+
+export const notesOf = (customer: { _id: string }) =>
+  customerNotes
+    .filter(({ customerId }) => customerId === customer._id)
+    .map(({ _id, creatorId, createDate, description }) => ({ id: _id, creatorId, createDate, description }))
+    .toReversed();
+
+/** What members of a business write down about a customer. */
+export const noteRoutes = {
+  createCustomerComment: allowed(
+    'GET_ALL_CUSTOMER',
+    post('/c/:companyId/customers/:customerId/comments', ({ business, user, params, body }) => {
+      customerNotes.put({
+        _id: newId(),
+        companyId: business._id,
+        customerId: rowOf(business, customers, params.customerId)._id,
+        creatorId: user._id,
+        createDate: now(),
+        ...read(body, { description: filled }),
+      });
+    }),
+  ),
+  getCustomerCommentList: allowed(
+    'GET_ALL_CUSTOMER',
+    get('/customer/list-comment/:companyId/:customerId', ({ business, params, query }) => ({
+      itemInfo: {
+        items: notesOf(rowOf(business, customers, params.customerId))
+          .filter(({ description }) => description.includes(query.search ?? ''))
+          .slice(0, Number(query.pageSize) || undefined),
+      },
+    })),
+  ),
+  updateCustomerComment: allowed(
+    'GET_ALL_CUSTOMER',
+    patch('/c/:companyId/customers/:customerId/comments/:noteId', ({ business, params, body }) => {
+      customerNotes.put(rowOf(business, customerNotes, params.noteId), read(body, { description: filled }));
+    }),
+  ),
+  deleteCustomerComment: allowed(
+    'GET_ALL_CUSTOMER',
+    del('/c/:companyId/customers/:customerId/comments/:noteId', ({ business, params }) => {
+      customerNotes.remove(rowOf(business, customerNotes, params.noteId));
+    }),
+  ),
+} satisfies Partial<Answers<typeof api>>;

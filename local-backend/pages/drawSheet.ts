@@ -1,0 +1,244 @@
+import { renderSVG } from 'uqr';
+import type { Estimate } from '@/api/estimates';
+import type { CustomerDocument, Invoice, InvoiceItem } from '@/api/invoices';
+import { generateAddress } from '@/features/customers/shared/customerAddress';
+import { documentFigures, getLineUnitBreakdown, numberOf } from '@/features/invoices/shared/documentFigures';
+import { PDF_FONT_WOFF_DATA_URI } from '@/features/invoices/shared/rendering/pdfFont';
+import { builtInUnits } from '@/features/items/shared/builtInUnits';
+import { resolveItemUnitForDisplay } from '@/features/items/shared/units';
+import { displayDate } from '@/ui/dates/dates';
+import { styleOf, type Look } from './documentLooks';
+import { documentScript } from './documentScript';
+import type { Business } from '@/local-backend/server/businesses';
+import { record } from '@/local-backend/server/input';
+import { escapeHtml } from '@/local-backend/server/pages';
+import type { Kept } from '@/local-backend/server/records';
+
+const words = {
+  fa: {
+    INVOICE: 'فاکتور فروش',
+    ESTIMATE: 'پیش‌فاکتور',
+    customer: 'خریدار',
+    seller: 'فروشنده',
+    number: 'شماره',
+    createDate: 'تاریخ',
+    dueDate: 'سررسید',
+    phone: 'تلفن',
+    taxId: 'شماره اقتصادی',
+    row: 'ردیف',
+    item: 'شرح',
+    quantity: 'تعداد',
+    price: 'قیمت واحد',
+    discount: 'تخفیف',
+    vat: 'مالیات',
+    amount: 'مبلغ',
+    net: 'پس از تخفیف',
+    withVat: 'مبلغ با مالیات',
+    sum: 'جمع',
+    shipping: 'هزینه ارسال',
+    total: 'مبلغ کل',
+    paid: 'پرداخت‌شده',
+    due: 'مانده فاکتور',
+    balance: 'مانده حساب مشتری',
+    payment: 'توضیحات پرداخت',
+    notes: 'یادداشت',
+    terms: 'شرایط',
+    scan: 'نسخه آنلاین',
+    PAID: 'پرداخت شد',
+    VOIDED: 'باطل شد',
+    missing: 'این سند پیدا نشد.',
+  },
+  en: {
+    INVOICE: 'Invoice',
+    ESTIMATE: 'Estimate',
+    customer: 'Customer',
+    seller: 'Seller',
+    number: 'Number',
+    createDate: 'Date',
+    dueDate: 'Due',
+    phone: 'Phone',
+    taxId: 'Tax ID',
+    row: 'No.',
+    item: 'Item',
+    quantity: 'Quantity',
+    price: 'Unit price',
+    discount: 'Discount',
+    vat: 'VAT',
+    amount: 'Amount',
+    net: 'After discount',
+    withVat: 'With VAT',
+    sum: 'Sum',
+    shipping: 'Shipping',
+    total: 'Total',
+    paid: 'Paid',
+    due: 'Amount due',
+    balance: 'Customer’s balance',
+    payment: 'Payment',
+    notes: 'Notes',
+    terms: 'Terms',
+    scan: 'Online copy',
+    PAID: 'Paid',
+    VOIDED: 'Void',
+    missing: 'This document can’t be found.',
+  },
+};
+
+/** An invoice or an estimate, as much of it as there is. */
+export type Printed = Omit<CustomerDocument, '_id'> &
+  Partial<Pick<Invoice, 'invoiceNumber' | 'state' | 'payments' | 'deleted' | 'paymentDescription'>> &
+  Partial<Pick<Estimate, 'estimateNumber'>>;
+
+export interface Sheet {
+  type: 'INVOICE' | 'ESTIMATE';
+  document: Printed;
+  business?: Kept<Business>;
+  look: Look;
+  origin: string;
+  /** Where the customer finds it on the web. */
+  link?: string;
+  balance?: number;
+  isThumbnail: boolean;
+}
+
+const fontRule = `<style id="fonts">@font-face{font-family:IranSans;src:url(${PDF_FONT_WOFF_DATA_URI})}</style>`;
+
+/** Stands where there is no document: none was found, or the app hasn't sent it yet. */
+export const emptyPage = (state: 'waiting' | 'missing') => `<!doctype html>
+<html lang="fa" dir="rtl" data-state="${state}">
+<head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>Pelora</title></head>
+<body style="font:16px/1.8 Vazirmatn,Tahoma,sans-serif;text-align:center;padding:24px">${state === 'missing' ? `${words.fa.missing}<br>${words.en.missing}` : ''}
+<script>${documentScript}</script></body></html>`;
+
+const safe = (value: unknown) =>
+  escapeHtml(typeof value === 'string' || typeof value === 'number' ? String(value) : '');
+const text = (value: unknown) => `<span class="text">${safe(value)}</span>`;
+
+/** The page of a document, as the business wants its paper to look. */
+export function drawSheet(sheet: Sheet): string {
+  const { type, document, business, look, origin, isThumbnail } = sheet;
+  const language = business?.settings.lang === 'en' ? 'en' : 'fa';
+  const word = words[language];
+  const number = typeof document.invoiceNumber === 'string' ? document.invoiceNumber : document.estimateNumber;
+  const picture = (path: unknown, looks: string) =>
+    typeof path === 'string' && path
+      ? `<img class="${looks}" alt="" src="${escapeHtml(path.startsWith('/') ? origin + path : path)}">`
+      : '';
+  const row = (name: string, value: string, looks = '') =>
+    value ? `<tr class="${looks}"><td>${name}</td><td>${value}</td></tr>` : '';
+  const digits = (value: unknown) =>
+    language === 'fa'
+      ? safe(value).replaceAll(/(?<!&#?\d*)\d/g, (digit) => Number(digit).toLocaleString('fa'))
+      : safe(value);
+  const coded = (name: string, value: unknown) =>
+    safe(value) && `<span class="number">${name}: <span class="code">${digits(value)}</span></span>`;
+  const date = (value: unknown) => (value ? digits(displayDate(Number(value), language)) : '');
+  const paragraph = (name: string, value: unknown) => (safe(value) ? `<p><b>${name}</b>${text(value)}</p>` : '');
+  const { customerInfo: customer = {} } = document;
+  const contact = [customer.mobile || customer.phone, customer.email].filter(Boolean);
+  const shown = { ...sheet, language, word, money: moneyOf(business, language) } as const;
+
+  return `<!doctype html>
+<html lang="${language}" dir="${language === 'fa' ? 'rtl' : 'ltr'}" data-state="drawn" data-orientation="${Number(look.isLandscape)}"${
+    isThumbnail ? ' class="thumbnail"' : ''
+  }>
+<head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+<title>${word[type]} ${safe(number)}</title>${fontRule}<style>${styleOf(look)}</style></head>
+<body><main class="invoice-page ${look.head} ${look.table} ${look.ground}">
+${picture(business?.invoiceHeader, 'banner')}
+<header><div class="seller">${picture(business?.logo, 'logo')}<div><h1>${safe(business?.name)}</h1>
+<p class="soft">${text(business?.address)}</p>
+<p class="soft">${coded(word.phone, business?.phone)} ${coded(word.taxId, business?.taxId)}</p></div></div>
+<div class="title"><h2>${word[type]}</h2><span class="code">${safe(number)}</span></div></header>
+<section class="facts"><div class="customer"><span class="soft">${word.customer}</span>
+<p><b>${safe(customer.customerDisplayName)}</b></p>
+<p class="soft">${contact.map((one) => `<span class="code">${String(one).includes('@') ? safe(one) : digits(one)}</span>`).join(' · ')}</p>
+<p class="soft">${text(record(customer.billingAddress) ? generateAddress(customer.billingAddress) : '')}</p></div>
+<table>${row(word.createDate, date(document.createDate))}${row(word.dueDate, date(document.dueDate))}</table></section>
+${drawLines(shown)}
+${drawEnd(shown)}
+<section class="texts">${paragraph(word.payment, document.paymentDescription)}${paragraph(word.notes, document.notes)}${paragraph(
+    word.terms,
+    document.termsAndConditions,
+  )}</section>
+${business?.signature || business?.seal ? `<div class="marks">${picture(business.signature, '')}${picture(business.seal, '')}</div>` : ''}
+${drawStamp(shown)}
+</main><script>${documentScript}</script></body></html>`;
+}
+
+type Shown = Sheet & { language: 'fa' | 'en'; word: typeof words.fa; money: (amount: number) => string };
+
+/** Cuts decimals and separates as the app does, so that both show the same figure. Persian digits have separators of their own. */
+function moneyOf(business: Kept<Business> | undefined, language: string) {
+  const places = Math.min(Number(business?.settings.currencyDecimalPlaces) || 0, 6);
+  const [group, decimal] = business?.settings.currencyformat || ',.';
+  const own: Partial<Record<string, string>> = language === 'en' ? { group, decimal } : {};
+  return (amount: number) => {
+    const cut = Math.trunc(Number((amount * 10 ** places).toPrecision(15))) / 10 ** places;
+    const digits = { maximumFractionDigits: places, minimumFractionDigits: Number.isInteger(cut) ? 0 : places };
+    const parts = new Intl.NumberFormat(language, digits).formatToParts(cut);
+    return `<span class="number">${escapeHtml(parts.map(({ type, value }) => own[type] ?? value).join(''))}</span>`;
+  };
+}
+
+function drawLines({ document, look, language, word, money }: Shown): string {
+  const lines = document.items ?? [];
+  const { nets, shares, adjustedLines } = documentFigures(document);
+  const count = (value: number) => value.toLocaleString(language, { maximumFractionDigits: 6 });
+  const columns = look.isOfficial
+    ? [word.quantity, word.price, word.amount, word.discount, word.net, word.vat, word.withVat]
+    : [word.quantity, word.price, word.discount, word.vat, word.amount];
+  const draw = (line: InvoiceItem, index: number) => {
+    const { quantity, originalUnitPrice, discountPerUnit, vatRate } = getLineUnitBreakdown(line);
+    const gross = quantity * originalUnitPrice;
+    const unit = resolveItemUnitForDisplay(typeof line.unit === 'string' ? line.unit : '', builtInUnits, language);
+    const { adjustedNet, adjustedVat, adjustedTotal } = adjustedLines[index];
+    const common = [`${count(quantity)} ${safe(unit)}`, money(originalUnitPrice)];
+    // The official form takes the document's discount off each line; the others take it off their sum.
+    const cells = look.isOfficial
+      ? [...common, ...[gross, gross - nets[index] + shares[index], adjustedNet, adjustedVat, adjustedTotal].map(money)]
+      : [
+          ...common,
+          discountPerUnit ? money(quantity * discountPerUnit) : '–',
+          vatRate ? `${count(vatRate)}${language === 'fa' ? '٪' : '%'}` : '–',
+          money(nets[index]),
+        ];
+    const variant = record(line.variantInfo) ? Object.values(line.variantInfo).map(safe).join(' ') : '';
+    const picture =
+      look.showsPictures && typeof line.imageUrl === 'string' && /^https?:/.test(line.imageUrl)
+        ? `<img alt="" src="${escapeHtml(line.imageUrl)}">`
+        : '';
+    return `<tr><td>${count(index + 1)}</td><td class="item">${picture}${safe(line.name)} ${variant}<br>
+<span class="soft">${text(line.comment)}</span></td>
+${cells.map((cell, place) => `<td class="amount" data-name="${columns[place]}">${cell}</td>`).join('')}</tr>`;
+  };
+  return `<table class="lines"><thead><tr><th>${word.row}</th><th>${word.item}</th>
+${columns.map((name) => `<th class="amount">${name}</th>`).join('')}</tr></thead>
+<tbody>${lines.map(draw).join('')}</tbody></table>`;
+}
+
+function drawEnd({ type, document, business, look, language, word, money, link, balance }: Shown): string {
+  const { netSum, discount, shipping, vatByRate, total } = documentFigures(document);
+  const paid = type === 'INVOICE' ? numberOf(document.payments) : 0;
+  const row = (name: string, amount: number, looks = '') =>
+    `<tr class="${looks}"><td>${name}</td><td>${money(amount)}</td></tr>`;
+  const currency = safe(business?.settings.currencySymbol);
+  const rate = (percent: number) => `${percent.toLocaleString(language)}${language === 'fa' ? '٪' : '%'}`;
+  const hasParts = discount || shipping || vatByRate.length;
+  const rows = [
+    hasParts ? row(word.sum, netSum) : '',
+    discount ? row(word.discount, -discount) : '',
+    shipping ? row(word.shipping, shipping) : '',
+    ...vatByRate.map(([percent, amount]) => row(`${word.vat} ${rate(percent)}`, amount)),
+    row(currency ? `${word.total} (${currency})` : word.total, total, 'total'),
+    paid ? row(word.paid, paid) + row(word.due, numberOf(document.amountDue)) : '',
+    balance === undefined ? '' : row(word.balance, balance),
+  ];
+  const code =
+    look.showsQrCode && link ? `<div class="qr">${renderSVG(link, { border: 1 })}${word.scan}</div>` : '<i></i>';
+  return `<section class="end">${code}<table class="sums">${rows.join('')}</table></section>`;
+}
+
+function drawStamp({ document, look, word }: Shown): string {
+  if (document.deleted) return `<div class="stamp void">${word.VOIDED}</div>`;
+  return look.showsPaidStamp && document.state === 'PAID' ? `<div class="stamp">${word.PAID}</div>` : '';
+}
