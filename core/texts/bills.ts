@@ -89,6 +89,7 @@ export const billsTexts = {
   BILL_PAYMENT_SUCCESS: { en: 'Paid', fa: 'پرداخت انجام شد' },
   BILLS_PAID_IN_PART: { en: 'Not all bills were paid', fa: 'همه قبض‌ها پرداخت نشدند' },
   NO_BILL_CONFIRMED: { en: 'The bank has confirmed no payment', fa: 'بانک هیچ پرداختی را تایید نکرد' },
+  BILL_PAID: { en: 'bill paid', fa: 'قبض پرداخت شد' },
   BILLS_PAID: { en: 'bills paid', fa: 'قبض پرداخت شد' },
   BILLS_NOT_CONFIRMED: { en: 'Not confirmed by the bank', fa: 'تاییدنشده از سوی بانک' },
   PAYMENT_SOURCE: { en: 'Paid from', fa: 'مبدا پرداخت' },

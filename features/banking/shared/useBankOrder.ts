@@ -64,6 +64,8 @@ export function useBankOrder({ source, forget, showRefusal }: BankOrderOptions =
      * it is only called when they are still here, and a toast tells it otherwise.
      */
     onSuccess: (reply: ApiEnvelope<P>, isHere: () => boolean) => void,
+    /** That toast, where a success may need other words. */
+    tellSuccess: (reply: ApiEnvelope<P>) => void = () => ToastIt(t('TRANSACTION_SUCCESFUL')),
   ): void => {
     if (latest.current?.isRunning) return;
     const current = { isRunning: true };
@@ -79,7 +81,7 @@ export function useBankOrder({ source, forget, showRefusal }: BankOrderOptions =
       } else next?.();
     };
     const succeed = (reply: ApiEnvelope<P>) => {
-      if (source && !(isHere() && latest.current === current)) ToastIt(t('TRANSACTION_SUCCESFUL'));
+      if (source && !(isHere() && latest.current === current)) tellSuccess(reply);
       else onSuccess(reply, isHere);
     };
     const tellUnknown = () => {

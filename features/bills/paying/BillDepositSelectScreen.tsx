@@ -9,12 +9,13 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { openReceipt } from '@/features/banking/shared/openReceipt';
 import { useBankOrder } from '@/features/banking/shared/useBankOrder';
 import type { BillRoutes } from '@/features/bills/billRoutes';
-import { idsOf, paidBills, sumOf, type BillToPay } from '@/features/bills/shared/basket';
+import { idsOf, outcomeOf, paidBills, sumOf, type BillToPay } from '@/features/bills/shared/basket';
 import { SourceDepositList } from '@/features/transfers/shared/SourceDepositList';
 import { canPayFrom } from '@/features/transfers/shared/transferRules';
 import { selectedBankProperties } from '@/session/BankContext';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
+import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { PayingStep } from './PayingStep';
 
 /** Pays all of them, and gives the answer as a success whenever it names some that are paid. */
@@ -50,6 +51,10 @@ export default observer(function BillDepositSelectScreen() {
           screen: 'BillPaymentResultScreen',
           params: { bills, batchPaymentResult: { data }, selectedDeposit: deposit },
         }),
+      ({ data }) => {
+        const outcome = outcomeOf(bills, data?.result);
+        (outcome === 'BILL_PAYMENT_SUCCESS' ? ToastIt : ToastItAlert)(t(outcome));
+      },
     );
   };
 

@@ -7,7 +7,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ReceiptScreen, useReceiptTime } from '@/features/banking/shared/ReceiptScreen';
 import { ValueRow, type ValueRowProps } from '@/features/banking/shared/ValueRow';
 import type { BillRoutes } from '@/features/bills/billRoutes';
-import { idsOf, paidBills, sumOf, unconfirmedBills } from '@/features/bills/shared/basket';
+import { idsOf, outcomeOf, paidBills, sumOf, unconfirmedBills } from '@/features/bills/shared/basket';
 import { RialAmountText } from '@/ui/amounts/RialAmountText';
 import { AppText } from '@/ui/text/AppText';
 import { billTitle } from './billTitle';
@@ -41,15 +41,13 @@ export default observer(function BillPaymentResultScreen() {
   const result = batchPaymentResult.data?.result;
   const paid = paidBills(result);
   const unconfirmed = unconfirmedBills(bills, result);
-  let outcome = t('BILL_PAYMENT_SUCCESS');
-  if (unconfirmed.length) outcome = t(paid.length ? 'BILLS_PAID_IN_PART' : 'NO_BILL_CONFIRMED');
   return (
     <ReceiptScreen
       title={title}
-      result={outcome}
+      result={t(outcomeOf(bills, result))}
       isPartial={unconfirmed.length > 0}
       amount={paid.length ? sumOf(paid.map(({ amount }) => amount)) : undefined}
-      note={paid.length ? `${paid.length} ${t('BILLS_PAID')}` : undefined}
+      note={paid.length ? `${paid.length} ${t(paid.length === 1 ? 'BILL_PAID' : 'BILLS_PAID')}` : undefined}
       rows={[source]}
     >
       {paid.map((bill, index) => (

@@ -64,3 +64,9 @@ export function unconfirmedBills(bills: BillToPay[], result: BatchBillPaymentRes
     return place < 0;
   });
 }
+
+/** What has become of a basket, in a few words. */
+export function outcomeOf(bills: BillToPay[], result: BatchBillPaymentResult | undefined) {
+  if (!unconfirmedBills(bills, result).length) return 'BILL_PAYMENT_SUCCESS';
+  return paidBills(result).length ? 'BILLS_PAID_IN_PART' : 'NO_BILL_CONFIRMED';
+}
