@@ -2,7 +2,7 @@ import * as spreadsheets from 'xlsx/dist/xlsx.mini.min.js';
 import type * as api from '@/api/businessReports';
 import { writeSheet, type SheetCell } from '@/core/platform/files/sheet';
 import { getTranslationFile, type TextKey } from '@/core/texts/tables';
-import { round } from '@/features/invoices/shared/documentFigures';
+import { round } from '@/features/invoices/shared/figures/documentFigures';
 import { formatDate } from '@/ui/dates/dates';
 import { customers } from './customers/customers';
 import { invoicesWithFigures, type InvoiceWithFigures } from './documents/invoices';

@@ -5,7 +5,7 @@ import {
   exactQuantity,
   lineTotalAfterInvoiceShare,
   type DocumentFigures,
-} from '@/features/invoices/shared/documentFigures';
+} from '@/features/invoices/shared/figures/documentFigures';
 import { customers, toReadCustomer } from '@/local-backend/customers/customers';
 import { items, toReadItem } from '@/local-backend/items';
 import { vatAccounts } from '@/local-backend/books/registers';

@@ -1,6 +1,6 @@
 import type { PostingRole } from '@/api/chartOfAccounts';
 import type { AccountSide } from '@/core/stores/types';
-import { round } from '@/features/invoices/shared/documentFigures';
+import { round } from '@/features/invoices/shared/figures/documentFigures';
 import { customers } from '@/local-backend/customers/customers';
 import { figuresOf, toReadLine, type KeptDocument } from './documents';
 import { vatAccounts } from '@/local-backend/books/registers';

@@ -1,6 +1,6 @@
 import type { Invoice } from '@/api/invoices';
 import { getDeliveryNoteState, isDayOver } from '@/features/invoices/shared/invoiceState';
-import { round } from '@/features/invoices/shared/documentFigures';
+import { round } from '@/features/invoices/shared/figures/documentFigures';
 import { customers, namesCustomers } from '@/local-backend/customers/customers';
 import { deliveryNotes, toReadNote } from './deliveryNotes';
 import { figuresOf, nextNumber, readDocument, readNumber, toReadDocument, type KeptDocument } from './documents';

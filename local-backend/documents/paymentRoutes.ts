@@ -1,7 +1,7 @@
 import type { AccountPath, PostingRole } from '@/api/chartOfAccounts';
 import type * as api from '@/api/payments';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
-import { round } from '@/features/invoices/shared/documentFigures';
+import { round } from '@/features/invoices/shared/figures/documentFigures';
 import { chartOf, defaultYearOf, rolesOf } from '@/local-backend/books/charts';
 import { keepIfCheckMovedOn } from './checkStatus';
 import { readFiles } from './documents';

@@ -1,7 +1,7 @@
 import type { PostingRole } from '@/api/chartOfAccounts';
 import type { Payment, PaymentAccount, PaymentGateway } from '@/api/payments';
 import type { AccountSide } from '@/core/stores/types';
-import { round } from '@/features/invoices/shared/documentFigures';
+import { round } from '@/features/invoices/shared/figures/documentFigures';
 import { customers, namesCustomers } from '@/local-backend/customers/customers';
 import type { Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';

@@ -1,5 +1,5 @@
 import type { PurchaseInvoice, PurchaseInvoiceLine } from '@/api/purchaseInvoices';
-import { round } from '@/features/invoices/shared/documentFigures';
+import { round } from '@/features/invoices/shared/figures/documentFigures';
 import { isDayOver } from '@/features/invoices/shared/invoiceState';
 import { customers, namesCustomers } from '@/local-backend/customers/customers';
 import { figuresOf, readDocument, toReadDocument, type KeptDocument } from './documents';

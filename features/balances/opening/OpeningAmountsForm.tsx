@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import type { VoucherItem } from '@/api/vouchers';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useScannedItems } from '@/features/items/shared/useScannedItems';
+import { useScannedItems } from '@/features/items/shared/pickers/useScannedItems';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { CreateLink } from '@/ui/buttons/CreateLink';
 import { FieldButton } from '@/ui/buttons/FieldButton';

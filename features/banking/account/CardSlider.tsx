@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { SlideCarousel } from '@/ui/lists/SlideCarousel';
+import { SlideCarousel } from '@/ui/lists/carousels/SlideCarousel';
 
 interface CardSliderProps<T> {
   data?: readonly T[];

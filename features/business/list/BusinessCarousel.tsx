@@ -1,4 +1,4 @@
-import { LoopingCarousel } from '@/ui/lists/LoopingCarousel';
+import { LoopingCarousel } from '@/ui/lists/carousels/LoopingCarousel';
 import { Palette } from '@/ui/look/Palette';
 import type { BusinessCardItem, InvitationAnswers } from './BusinessCarouselCard';
 import { BusinessCarouselSlide } from './BusinessCarouselSlide';

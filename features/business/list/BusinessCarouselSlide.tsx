@@ -1,4 +1,4 @@
-import { CarouselSlide, type SlidePosition } from '@/ui/lists/CarouselSlide';
+import { CarouselSlide, type SlidePosition } from '@/ui/lists/carousels/CarouselSlide';
 import { Palette } from '@/ui/look/Palette';
 import { BusinessCarouselCard, type BusinessCardItem, type InvitationAnswers } from './BusinessCarouselCard';
 

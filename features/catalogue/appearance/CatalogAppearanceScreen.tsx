@@ -11,7 +11,7 @@ import { ThemeColorPickerModal } from '@/ui/choices/ThemeColorPickerModal';
 import { storedFileAddress } from '@/ui/files/storedFiles';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
-import { SlideCarousel } from '@/ui/lists/SlideCarousel';
+import { SlideCarousel } from '@/ui/lists/carousels/SlideCarousel';
 import { SafeScreen } from '@/ui/pages/frames/SafeScreen';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { AppText } from '@/ui/text/AppText';

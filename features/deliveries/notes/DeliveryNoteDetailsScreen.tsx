@@ -10,7 +10,7 @@ import { useDeleteDeliveryNote } from '@/features/deliveries/shared/deliveryQuer
 import { DatesLine } from '@/features/invoices/shared/details/DatesLine';
 import { InvoiceDetailCustomer } from '@/features/invoices/shared/details/InvoiceDetailCustomer';
 import { InvoiceDetailDeliveries } from '@/features/invoices/shared/details/InvoiceDetailDeliveries';
-import { deliveryTotalPrice } from '@/features/invoices/shared/linePrices';
+import { deliveryTotalPrice } from '@/features/invoices/shared/figures/linePrices';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';

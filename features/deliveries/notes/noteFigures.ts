@@ -1,5 +1,5 @@
 import type { DeliveryNote } from '@/api/deliveryNotes';
-import { exactQuantity, round, sumOf } from '@/features/invoices/shared/documentFigures';
+import { exactQuantity, round, sumOf } from '@/features/invoices/shared/figures/documentFigures';
 
 type SentLine = Partial<DeliveryNote['submittedItems'][number]>;
 

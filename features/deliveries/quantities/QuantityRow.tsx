@@ -5,7 +5,7 @@ import type { InvoiceItem } from '@/api/invoices';
 import { preferencesStore } from '@/core/stores/preferences';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { numberOf } from '@/features/invoices/shared/documentFigures';
+import { numberOf } from '@/features/invoices/shared/figures/documentFigures';
 import { getItemDescription } from '@/features/invoices/shared/details/lineDescription';
 import { ItemPicture } from '@/features/items/shared/ItemPicture';
 import { Stepper } from '@/ui/amounts/Stepper';

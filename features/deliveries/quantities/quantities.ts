@@ -1,5 +1,5 @@
 import type { InvoiceItem } from '@/api/invoices';
-import { exactQuantity, numberOf, round, sumOf, type Figure } from '@/features/invoices/shared/documentFigures';
+import { exactQuantity, numberOf, round, sumOf, type Figure } from '@/features/invoices/shared/figures/documentFigures';
 
 /** What a line counts besides what was sold: how much of it was sent, or came back. */
 export type QuantityField = 'submittedQuantity' | 'returnedQuantity';

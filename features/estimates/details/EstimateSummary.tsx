@@ -5,8 +5,8 @@ import { EstimateStateChip } from '@/features/estimates/shared/EstimateStateChip
 import { calculateItemTotals } from '@/features/invoices/shared/details/calculateItemTotals';
 import { CardRow, DetailCard } from '@/features/invoices/shared/details/DetailCard';
 import { DocumentHeading } from '@/features/invoices/shared/details/DocumentHeading';
-import { calculateDiscountAmount, figuresOf } from '@/features/invoices/shared/documentArithmetic';
-import { round } from '@/features/invoices/shared/documentFigures';
+import { calculateDiscountAmount, figuresOf } from '@/features/invoices/shared/figures/documentArithmetic';
+import { round } from '@/features/invoices/shared/figures/documentFigures';
 
 /** Whom an estimate is for, how it stands, and what it is made up of. */
 export const EstimateSummary = observer(function EstimateSummary({ estimate }: { estimate: Estimate }) {

@@ -7,7 +7,7 @@ import {
   useCreateEstimate,
   useUpdateEstimate,
 } from '@/features/estimates/shared/estimateQueries';
-import { figuresOf } from '@/features/invoices/shared/documentArithmetic';
+import { figuresOf } from '@/features/invoices/shared/figures/documentArithmetic';
 import {
   numberToSend,
   toDocumentBody,

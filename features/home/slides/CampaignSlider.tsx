@@ -3,7 +3,7 @@ import { useWindowDimensions, View } from 'react-native';
 import type { PublicCampaign } from '@/api/home';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { SlideCarousel } from '@/ui/lists/SlideCarousel';
+import { SlideCarousel } from '@/ui/lists/carousels/SlideCarousel';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { PromotionCodeChip } from './PromotionCodeChip';

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { SlideCarousel } from '@/ui/lists/SlideCarousel';
+import { SlideCarousel } from '@/ui/lists/carousels/SlideCarousel';
 import { AppText } from '@/ui/text/AppText';
 import type { DashboardWidgetProps } from './GeneralDashboardSlider';
 import { leadsSomewhere, openSlide } from './openSlide';

@@ -7,7 +7,7 @@ import { isWebAddress } from '@/core/platform/openAddress';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
-import { SlideCarousel } from '@/ui/lists/SlideCarousel';
+import { SlideCarousel } from '@/ui/lists/carousels/SlideCarousel';
 import { passThrough } from '@/ui/look/passThrough';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { leadsSomewhere, openSlide } from './openSlide';

@@ -5,10 +5,10 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CardRow } from '@/features/invoices/shared/details/DetailCard';
 import { DocumentHeading } from '@/features/invoices/shared/details/DocumentHeading';
 import { DocumentTotals, PaidRows } from '@/features/invoices/shared/details/DocumentTotals';
-import { round, sumOf } from '@/features/invoices/shared/documentFigures';
+import { round, sumOf } from '@/features/invoices/shared/figures/documentFigures';
 import { getInvoiceStateChips } from '@/features/invoices/shared/invoiceState';
 import { InvoiceStateChips } from '@/features/invoices/shared/InvoiceStateChips';
-import { returnTotalPrice } from '@/features/invoices/shared/linePrices';
+import { returnTotalPrice } from '@/features/invoices/shared/figures/linePrices';
 
 interface InvoiceSummaryProps {
   invoice: Invoice;

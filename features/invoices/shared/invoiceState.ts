@@ -1,5 +1,5 @@
 import type { Invoice } from '@/api/invoices';
-import { exactQuantity, numberOf, sumOf } from './documentFigures';
+import { exactQuantity, numberOf, sumOf } from './figures/documentFigures';
 
 type DeliveryState = 'NOT_DELIVERED' | 'PARTIALLY_DELIVERED' | 'DELIVERED';
 

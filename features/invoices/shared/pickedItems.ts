@@ -1,7 +1,7 @@
 import type { Item, ItemVariant } from '@/api/items';
 import type { VatAccount } from '@/api/registers';
 import { getOptionsString } from '@/features/items/shared/itemLabels';
-import { createSimplifiedItem, withVatAccount, type DocumentLine } from './documentLines';
+import { createSimplifiedItem, withVatAccount, type DocumentLine } from './figures/documentLines';
 
 /** What a variant costs, and the item where the variant says nothing of its own. */
 function variantFigures(variant: ItemVariant & Pick<Item, 'purchaseDiscountFlat' | 'purchaseDiscountRate'>) {

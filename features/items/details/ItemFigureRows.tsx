@@ -4,7 +4,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { stockText } from '@/features/items/shared/itemLabels';
 import { getItemPriceAfterDiscount } from '@/features/items/shared/discountedPrice';
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
-import { useResolveItemUnit } from '@/features/items/shared/useItemUnits';
+import { useResolveItemUnit } from '@/features/items/shared/units/useItemUnits';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { percentText } from './percentText';
 

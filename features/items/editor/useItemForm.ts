@@ -4,7 +4,7 @@ import { useFormState } from '@/core/useFormState';
 import { changeDiscountKind, checkFigure, type FigureErrors } from '@/features/items/shared/figureChecks';
 import { toItemForm, toUnitFields, type ItemForm, type VariantFigure } from '@/features/items/shared/itemForm';
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
-import { useItemUnits } from '@/features/items/shared/useItemUnits';
+import { useItemUnits } from '@/features/items/shared/units/useItemUnits';
 import { discountKindOf, type DiscountKind } from '@/ui/amounts/discounts';
 import { generateVariants, optionOf, type VariationOption } from './variations';
 

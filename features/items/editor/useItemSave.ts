@@ -11,7 +11,7 @@ import { selectedCatalog, storeCatalog } from '@/features/catalogue/shared/selec
 import { toItemBody, toItemCopy, toItemForm, toUpdateBody, type ItemForm } from '@/features/items/shared/itemForm';
 import { findUnanswered, newestKnown, useCreateItem, useUpdateItem } from '@/features/items/shared/itemQueries';
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
-import { CUSTOM_UNIT } from '@/features/items/shared/units';
+import { CUSTOM_UNIT } from '@/features/items/shared/units/units';
 import { goToList, type AppNavigation } from '@/ui/pages/pageNavigation';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';

@@ -1,9 +1,9 @@
 import type { Barcode, ItemBody, ItemType, ItemVariantBody, MeasurementUnit } from '@/api/items';
 import { layChanges } from '@/core/request/layChanges';
 import { discountKindOf, type DiscountKind } from '@/ui/amounts/discounts';
-import { builtInUnits } from './builtInUnits';
+import { builtInUnits } from './units/builtInUnits';
 import type { ItemRecord } from './itemRecord';
-import { CUSTOM_UNIT, isPresetMeasurementUnit, resolveUnitToCode } from './units';
+import { CUSTOM_UNIT, isPresetMeasurementUnit, resolveUnitToCode } from './units/units';
 
 /** The numbers of an item that variants have for themselves. Forms hold them as they are typed. */
 const variantFigures = ['unitPrice', 'discountFlat', 'discountRate', 'purchaseUnitPrice', 'inventoryCount'] as const;

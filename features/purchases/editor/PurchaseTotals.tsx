@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { invoiceItemsPrice, type DocumentFigures } from '@/features/invoices/shared/documentFigures';
+import { invoiceItemsPrice, type DocumentFigures } from '@/features/invoices/shared/figures/documentFigures';
 import type { DocumentForm } from '@/features/invoices/shared/editor/documentForm';
 import { CardRow } from '@/features/invoices/shared/details/DetailCard';
 

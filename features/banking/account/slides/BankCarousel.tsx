@@ -2,8 +2,8 @@ import { useCallback, type ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { preferencesStore } from '@/core/stores/preferences';
 import { toDepositForm } from '@/features/banking/shared/bankNumbers';
-import type { SlidePosition } from '@/ui/lists/CarouselSlide';
-import { LoopingCarousel } from '@/ui/lists/LoopingCarousel';
+import type { SlidePosition } from '@/ui/lists/carousels/CarouselSlide';
+import { LoopingCarousel } from '@/ui/lists/carousels/LoopingCarousel';
 
 interface BankCarouselProps<T> {
   items: readonly T[];

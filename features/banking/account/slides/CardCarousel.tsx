@@ -4,7 +4,7 @@ import type { CardBean } from '@/api/bankCards';
 import { isPeloraDeposit } from '@/features/banking/shared/bankNumbers';
 import { BankContext } from '@/session/BankContext';
 import { cardItems, type CardItem } from '../accountItems';
-import { CarouselSlide, type SlidePosition } from '@/ui/lists/CarouselSlide';
+import { CarouselSlide, type SlidePosition } from '@/ui/lists/carousels/CarouselSlide';
 import { BankCarousel } from './BankCarousel';
 import { CardSlideContent } from './CardSlideContent';
 import { slideBox, slideLook } from './slideLook';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { figuresOf } from '@/features/invoices/shared/documentArithmetic';
-import { round, type ReckonedDocument } from '@/features/invoices/shared/documentFigures';
+import { figuresOf } from '@/features/invoices/shared/figures/documentArithmetic';
+import { round, type ReckonedDocument } from '@/features/invoices/shared/figures/documentFigures';
 import { calculateRemainingAmount, type PaidDocument } from '@/features/invoices/shared/invoiceState';
 import { calculateItemTotals } from './calculateItemTotals';
 import { CardRow, DetailCard } from './DetailCard';

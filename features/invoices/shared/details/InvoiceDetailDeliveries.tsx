@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import type { DeliveryNote } from '@/api/deliveryNotes';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { deliveryTotalPrice } from '@/features/invoices/shared/linePrices';
+import { deliveryTotalPrice } from '@/features/invoices/shared/figures/linePrices';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { CardRow, DetailCard } from './DetailCard';

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { InvoiceItem } from '@/api/invoices';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useResolveItemUnit } from '@/features/items/shared/useItemUnits';
+import { useResolveItemUnit } from '@/features/items/shared/units/useItemUnits';
 import { AppText } from '@/ui/text/AppText';
 import { CardRow, DetailCard } from './DetailCard';
 import { getItemDescription } from './lineDescription';

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { InvoiceReturn } from '@/api/returns';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { returnTotalPrice } from '@/features/invoices/shared/linePrices';
+import { returnTotalPrice } from '@/features/invoices/shared/figures/linePrices';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { CardRow, DetailCard } from './DetailCard';
 import { MovedGoods } from './MovedGoods';

@@ -1,6 +1,6 @@
 import type { InvoiceItem } from '@/api/invoices';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useResolveItemUnit } from '@/features/items/shared/useItemUnits';
+import { useResolveItemUnit } from '@/features/items/shared/units/useItemUnits';
 import { AppText } from '@/ui/text/AppText';
 import { DetailCard } from './DetailCard';
 

@@ -1,4 +1,4 @@
-import { coerceInvoiceItem, type ReckonedLine } from '@/features/invoices/shared/documentFigures';
+import { coerceInvoiceItem, type ReckonedLine } from '@/features/invoices/shared/figures/documentFigures';
 
 /**
  * What a document's lines come to before its own discount and shipping. Of a line with both discounts both are taken off.

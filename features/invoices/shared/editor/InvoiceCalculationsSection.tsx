@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import type { VatAccount } from '@/api/registers';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { numberOf, round, type DocumentFigures } from '@/features/invoices/shared/documentFigures';
+import { numberOf, round, type DocumentFigures } from '@/features/invoices/shared/figures/documentFigures';
 import { DiscountFields } from '@/ui/amounts/DiscountFields';
 import { discountKindOf, type DiscountKind } from '@/ui/amounts/discounts';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
-import { invoiceItemsCount } from '@/features/invoices/shared/linePrices';
+import { invoiceItemsCount } from '@/features/invoices/shared/figures/linePrices';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { AppText } from '@/ui/text/AppText';

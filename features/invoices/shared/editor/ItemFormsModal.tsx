@@ -6,7 +6,7 @@ import { KeyboardAwareScrollView } from '@/core/platform/window/keyboard';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
-import { distributeInvoiceDiscount } from '@/features/invoices/shared/documentArithmetic';
+import { distributeInvoiceDiscount } from '@/features/invoices/shared/figures/documentArithmetic';
 import { hasTrueProperty } from '@/ui/amounts/checks';
 import { discountKindOf, type Discount, type DiscountKind } from '@/ui/amounts/discounts';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { getCustomerTotalTransactions, type CustomerTransactionTotals } from '@/api/customers';
 import { expectSuccess } from '@/core/request/apiRequest';
-import { numberOf } from '@/features/invoices/shared/documentFigures';
+import { numberOf } from '@/features/invoices/shared/figures/documentFigures';
 
 /** What a customer owes the business; below 0, what the business owes them. */
 export function calculateCustomerNetBalance(totals: CustomerTransactionTotals | null | undefined): number {

@@ -2,8 +2,8 @@ import type { CustomerDocument, CustomerInfo, DocumentBody, InvoiceBody } from '
 import type { PickedFile } from '@/core/platform/files/fileForm';
 import { layChanges } from '@/core/request/layChanges';
 import { businessStore } from '@/core/stores/business';
-import { calculateRawSubTotal } from '@/features/invoices/shared/documentArithmetic';
-import type { DocumentFigures, Figure } from '@/features/invoices/shared/documentFigures';
+import { calculateRawSubTotal } from '@/features/invoices/shared/figures/documentArithmetic';
+import type { DocumentFigures, Figure } from '@/features/invoices/shared/figures/documentFigures';
 import { checkErrors } from '@/ui/amounts/checks';
 import { checkDiscounts, toFormLine, type FormLine } from './formLine';
 

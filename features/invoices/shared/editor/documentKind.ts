@@ -3,7 +3,7 @@ import type { AttachmentCategory } from '@/api/media';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import type { DraftKind } from '@/core/stores/drafts';
 import type { TextKey } from '@/core/texts/tables';
-import type { DocumentFigures } from '@/features/invoices/shared/documentFigures';
+import type { DocumentFigures } from '@/features/invoices/shared/figures/documentFigures';
 import type { DocumentForm, SentDocument } from './documentForm';
 
 type Saved = Pick<ApiEnvelope, 'message'> & { _id?: string };

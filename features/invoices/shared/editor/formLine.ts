@@ -1,7 +1,7 @@
 import type { InvoiceItem } from '@/api/invoices';
-import { numberOf, type Figure } from '@/features/invoices/shared/documentFigures';
-import { lineTotals, type DocumentLine } from '@/features/invoices/shared/documentLines';
-import { itemTotalPrice } from '@/features/invoices/shared/linePrices';
+import { numberOf, type Figure } from '@/features/invoices/shared/figures/documentFigures';
+import { lineTotals, type DocumentLine } from '@/features/invoices/shared/figures/documentLines';
+import { itemTotalPrice } from '@/features/invoices/shared/figures/linePrices';
 import { checkErrors } from '@/ui/amounts/checks';
 import type { Discount } from '@/ui/amounts/discounts';
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { mayBeMade } from '@/core/request/sendOrLook';
 import { addDraft, removeDraft } from '@/core/stores/drafts';
 import { t } from '@/core/translations/LanguageProvider';
-import { calculateRawSubTotal } from '@/features/invoices/shared/documentArithmetic';
+import { calculateRawSubTotal } from '@/features/invoices/shared/figures/documentArithmetic';
 import { uploadFiles } from '@/ui/files/uploadFiles';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';

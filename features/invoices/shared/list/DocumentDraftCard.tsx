@@ -5,7 +5,7 @@ import { businessStore } from '@/core/stores/business';
 import { removeDraft, type Draft, type DraftKind } from '@/core/stores/drafts';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { calculateInvoiceTotal } from '@/features/invoices/shared/documentArithmetic';
+import { calculateInvoiceTotal } from '@/features/invoices/shared/figures/documentArithmetic';
 import type { DocumentForm } from '@/features/invoices/shared/editor/documentForm';
 import { InvoiceCardHead } from '@/features/invoices/shared/InvoiceCardParts';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';

@@ -1,5 +1,5 @@
 import type { InvoiceItem } from '@/api/invoices';
-import { getItemUnitsCatalogForDisplay, resolveItemUnitForDisplay } from '@/features/items/shared/units';
+import { getItemUnitsCatalogForDisplay, resolveItemUnitForDisplay } from '@/features/items/shared/units/units';
 
 /** The same document with its lines' units by their names, for whoever doesn't know the codes. */
 export function cloneInvoiceDataWithDisplayUnits<Printed extends { items?: InvoiceItem[] }>(

@@ -7,7 +7,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
 import { useVatAccounts } from '@/features/accounting/shared/vatAccounts';
-import { createSimplifiedItem, withVatAccount } from '@/features/invoices/shared/documentLines';
+import { createSimplifiedItem, withVatAccount } from '@/features/invoices/shared/figures/documentLines';
 import { hasTrueProperty } from '@/ui/amounts/checks';
 import type { DiscountKind } from '@/ui/amounts/discounts';
 import { SelectField } from '@/ui/choices/SelectField';
@@ -19,11 +19,11 @@ import { HeaderNoTab } from '@/ui/pages/frames/HeaderNoTab';
 import { ModalPage } from '@/ui/pages/frames/ModalPage';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { changeDiscountKind, checkFigure, type FigureErrors } from './figureChecks';
-import { toItemBody, toItemForm, type VariantFigure } from './itemForm';
-import { useCreateItem } from './itemQueries';
-import { PriceFields } from './PriceFields';
-import { StockStepper } from './StockStepper';
+import { changeDiscountKind, checkFigure, type FigureErrors } from '@/features/items/shared/figureChecks';
+import { toItemBody, toItemForm, type VariantFigure } from '@/features/items/shared/itemForm';
+import { useCreateItem } from '@/features/items/shared/itemQueries';
+import { PriceFields } from '@/features/items/shared/PriceFields';
+import { StockStepper } from '@/features/items/shared/StockStepper';
 
 /** A new item as a line of a document, with its VAT account. */
 type CreatedItemLine = NonNullable<ReturnType<typeof toLine>>;

@@ -8,7 +8,7 @@ import { Palette } from '@/ui/look/Palette';
 import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
 import { initialOf } from '@/ui/text/initialOf';
-import { ItemPrice } from './ItemPrice';
+import { ItemPrice } from '@/features/items/shared/ItemPrice';
 
 interface ItemPickerCardProps {
   item: Item;

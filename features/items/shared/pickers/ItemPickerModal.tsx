@@ -16,7 +16,7 @@ import { useRefresh } from '@/ui/lists/useRefresh';
 import { Palette } from '@/ui/look/Palette';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ItemPickerCard } from './ItemPickerCard';
-import { useInvalidateItems, useItemsData } from './itemQueries';
+import { useInvalidateItems, useItemsData } from '@/features/items/shared/itemQueries';
 import { useScannedItems } from './useScannedItems';
 
 interface ItemPickerModalProps {

@@ -7,8 +7,8 @@ import {
   type NativeSyntheticEvent,
   type ScrollView,
 } from 'react-native';
-import { Pagination } from './Pagination';
-import { SideScroller } from './SideScroller';
+import { Pagination } from '@/ui/lists/Pagination';
+import { SideScroller } from '@/ui/lists/SideScroller';
 
 interface SlideCarouselProps {
   /** Each as wide as the carousel. One that draws nothing takes no room, yet has its dot and its turn. */

@@ -11,7 +11,7 @@ import { DialogFrame } from '@/ui/dialogs/DialogFrame';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
-import { getOptionsString } from './itemLabels';
+import { getOptionsString } from '@/features/items/shared/itemLabels';
 
 interface ItemVariantPickerModalProps {
   selectedItem: Pick<Item, '_id' | 'name'>;
