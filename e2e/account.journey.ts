@@ -65,12 +65,18 @@ test('a mouse click works although the field that loses the focus moves the scre
   const page = await openApp();
   await press(page, 'شروع کنید');
   const number = page.getByRole('textbox');
-  await number.click();
-  await expect(page.getByRole('img', { name: 'Pelora' })).toHaveCount(0);
+  const logo = page.getByRole('img', { name: 'Pelora' });
+  // Nothing moves before the button is up again, from the first press on.
+  await number.hover();
+  await page.mouse.down();
+  await page.waitForTimeout(400);
+  await expect(logo).toBeVisible();
+  await page.mouse.up();
+  await expect(logo).toHaveCount(0);
   const email = page.getByRole('tab', { name: 'ایمیل' });
   await email.click({ delay: 400 });
   await expect(email).toHaveAttribute('aria-selected', 'true');
-  await expect(page.getByRole('img', { name: 'Pelora' })).toBeVisible();
+  await expect(logo).toBeVisible();
 });
 
 test('with Google, at the second go', async ({ openApp }) => {

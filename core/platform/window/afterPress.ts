@@ -1,4 +1,2 @@
 /** Android finds what a finger presses when it touches the screen, so that nothing need wait for its lifting. */
-export function afterPress(action: () => void): void {
-  action();
-}
+export const useAfterPress = () => (action: () => void) => action();

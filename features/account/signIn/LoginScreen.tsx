@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
-import { afterPress } from '@/core/platform/window/afterPress';
+import { useAfterPress } from '@/core/platform/window/afterPress';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useAdTraceScreenTracking } from '@/core/telemetry';
@@ -56,6 +56,7 @@ export default observer(function LoginScreen() {
   };
 
   const hasFocus = useRef(false);
+  const afterPress = useAfterPress();
   const focus = (isFocused: boolean) => {
     hasFocus.current = isFocused;
     afterPress(() => {
