@@ -15,6 +15,8 @@ interface OrderedCard {
   depositNumber: string;
   /** Who ordered it: the list outlives a sign-out, and others must not see it. */
   userId: string;
+  /** How many cards the deposit had had by then: once there is another one, the order is done with. */
+  cardsBefore?: number;
 }
 
 /** The signed-in user, the flags that raise the start-up gates, and the interface's language. */

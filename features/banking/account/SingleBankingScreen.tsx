@@ -37,7 +37,7 @@ export const SingleBankingScreen = observer(function SingleBankingScreen() {
         <ScrollView
           refreshControl={<RefreshControl {...refresh} tintColor={minor} />}
           style={[{ flex: 1 }, scrollsBehindTabBar]}
-          contentContainerStyle={{ gap: 16, paddingBottom: 16 + TAB_BAR_ROOM }}
+          contentContainerStyle={{ gap: 16, paddingTop: isOwner ? 0 : 16, paddingBottom: 16 + TAB_BAR_ROOM }}
         >
           {isOwner ? (
             <TabStrip

@@ -1,6 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import type { CardBean } from '@/api/bankCards';
+import { blockCard, getUserCards, type CardBean } from '@/api/bankCards';
 import { getDeposits, type DepositBean } from '@/api/bankDeposits';
 import { deleteAccountantAccess, getBusinessUserBanks } from '@/api/businessBankAccounts';
 import { deviceStorage } from '@/core/persistence/storage';
@@ -9,6 +9,7 @@ import * as telemetry from '@/core/telemetry';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
 import BankStack from '@/features/banking/BankStack';
+import { toDepositForm } from '@/features/banking/shared/bankNumbers';
 import { orderCard } from '@/features/banking/shared/cardOrders';
 import { refreshBankData } from '@/features/banking/shared/reportBankFailure';
 import type { Backend } from '@/local-backend/startBackend';
@@ -213,4 +214,19 @@ test('a request that the bank has rejected can be made again', async () => {
   await screen.findByText(t('REQUEST_REJECTED'));
   await press('REQUEST_CARD');
   await waitFor(() => expect(currentRoute()).toBe('CardRequestScreen'));
+
+  // Nor does the order of a card that has come, and was blocked for good since, keep the next one from being ordered.
+  await act(() => orderCard(deposit, 'address', '1234567890'));
+  backend.reviewCardRequest(first, 'ISSUED');
+  const { pan } = (await getUserCards(1))!.data!.result!.cardBeans!.find(
+    ({ depositNumber }) => toDepositForm(depositNumber) === first,
+  )!;
+  await blockCard(1, pan);
+  act(() => {
+    refreshBankData();
+    container.goBack();
+  });
+  await press('CARDS');
+  for (let count = 0; count < 5; count += 1) await turn();
+  await screen.findByRole('button', { name: t('REQUEST_CARD') });
 });

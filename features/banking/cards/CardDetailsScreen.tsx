@@ -20,6 +20,9 @@ import { CardFacts } from './CardFacts';
 import { StaticSecondPinModal } from './StaticSecondPinModal';
 import { useCardSummary } from './useCardSummary';
 
+/** A new card waits for its first PIN, and one that was disabled for a time comes back by it. */
+const inactiveStates = new Set<string | undefined>(['BLOCKED', 'DISABLE']);
+
 /** One card: what it is, its PINs, and what else can be done with it. */
 export default observer(function CardDetailsScreen() {
   useSecretScreen();
@@ -73,7 +76,7 @@ export default observer(function CardDetailsScreen() {
         </View>
       </View>
     );
-  } else if (isManaged && summary.cardState === 'DISABLE') {
+  } else if (isManaged && inactiveStates.has(summary.cardState)) {
     footer = (
       <View style={{ padding: 16 }}>
         <PrimaryButton title={t('ACTIVATE_CARD')} onPress={open('CardFirstPinScreen')} />

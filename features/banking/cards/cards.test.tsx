@@ -54,6 +54,7 @@ test.each<[status: string, kind: string, isNew: boolean, offered: TextKey[]]>([
   ['OK', '.455.', true, ['CARD_MANAGEMENT']],
   ['OK', '.456.', false, []],
   ['DISABLE', '.455.', false, ['CARD_MANAGEMENT', 'ACTIVATE_CARD']],
+  ['BLOCKED', '.455.', false, ['CARD_MANAGEMENT', 'ACTIVATE_CARD']],
   ['HOT', '.455.', false, ['CARD_MANAGEMENT']],
 ])('what can be done with a card: %s, %s', async (status, kind, isNew, offered) => {
   await openCard(await cardOf(status, kind), isNew);

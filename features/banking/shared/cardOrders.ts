@@ -3,6 +3,8 @@ import type { DepositBean } from '@/api/bankDeposits';
 import { whenSessionEnds } from '@/core/request/session';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { selectedBankProperties } from '@/session/BankContext';
+import { bankSession } from '@/session/bankSession';
+import { toDepositForm } from './bankNumbers';
 
 /** What a card can be ordered for. */
 export type DepositWithoutCard = Pick<DepositBean, 'depositNumber' | 'referenceCif'>;
@@ -11,6 +13,10 @@ export type DepositWithoutCard = Pick<DepositBean, 'depositNumber' | 'referenceC
 const openOrders = new Map<string, string>();
 whenSessionEnds(() => openOrders.clear());
 
+/** Blocked and closed ones too. */
+const countCards = (number: string) =>
+  bankSession.state.allCards.filter(({ depositNumber }) => toDepositForm(depositNumber) === number).length;
+
 /** Orders a card. The same order sent again after a lost answer is known to the bank, which then sends one card. */
 export async function orderCard(
   { depositNumber, referenceCif }: DepositWithoutCard,
@@ -18,6 +24,7 @@ export async function orderCard(
   postalCode: string,
 ) {
   const userId = userAccountStore.id;
+  const cardsBefore = countCards(depositNumber);
   const order: Omit<CardRequest, 'requestId'> = {
     holderCustomer: referenceCif,
     depositNumber: depositNumber.replaceAll('-', '.'),
@@ -31,13 +38,18 @@ export async function orderCard(
   if (reply?.success) {
     openOrders.delete(content);
     const id = reply.data?.result?.process?.id;
-    if (id) userAccountStore.updateCardRequests({ id, depositNumber, userId });
+    if (id) userAccountStore.updateCardRequests({ id, depositNumber, userId, cardsBefore });
   }
   return reply;
 }
 
-/** The user's newest order of a card for this deposit: the bank may have rejected the ones before. For observers. */
-export const cardOrderOf = (depositNumber: string) =>
-  userAccountStore.cardRequests.findLast(
-    (order) => order.depositNumber === depositNumber && order.userId === userAccountStore.id,
+/**
+ * The user's newest order of a card for this deposit: the bank may have rejected the ones before. Nothing once the card
+ * is there: should it be blocked one day, another one can be ordered. For observers.
+ */
+export function cardOrderOf(depositNumber: string) {
+  const order = userAccountStore.cardRequests.findLast(
+    (one) => one.depositNumber === depositNumber && one.userId === userAccountStore.id,
   );
+  return order && countCards(depositNumber) > (order.cardsBefore ?? 0) ? undefined : order;
+}

@@ -36,6 +36,7 @@ export const NoteBox = observer(function NoteBox({
   const { bankText, note = '' } = splitDescription(description);
   const [typed, setTyped] = useState('');
   const saving = useBusy();
+  const canWrite = businessStore.selectedBankDetailsObj.isAdmin === true;
 
   const startEdit = () => {
     setTyped(note);
@@ -64,7 +65,7 @@ export const NoteBox = observer(function NoteBox({
       title={t('NOTE')}
       isEditing={isEditing}
       isSaving={saving.isBusy}
-      onEdit={businessStore.selectedBankDetailsObj.isAdmin ? startEdit : undefined}
+      onEdit={canWrite ? startEdit : undefined}
       onSave={() => void handleSaveNote()}
     >
       {isEditing ? (
@@ -84,7 +85,7 @@ export const NoteBox = observer(function NoteBox({
           <AppText>{note}</AppText>
         </View>
       ) : (
-        <AppText>{t('ENTER_NOTE_FOR_THIS_TRANSACTION')}</AppText>
+        <AppText>{canWrite ? t('ENTER_NOTE_FOR_THIS_TRANSACTION') : '-'}</AppText>
       )}
     </EditableBox>
   );
