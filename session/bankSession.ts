@@ -77,6 +77,8 @@ const emptyState = () => ({
   internalTransferData: { ...internalTransferDefault } as InternalTransferData,
   /** The groups that are being written, by their type. */
   groupTransfers: { PAYA: [] as GroupTransferRow[], INTERNAL: [] as GroupTransferRow[] },
+  /** The transfer that is written here may have left. It then doesn't outlast the session: it could be sent twice. */
+  isPerhapsSent: false,
 });
 
 export type BankState = ReturnType<typeof emptyState>;
@@ -101,7 +103,7 @@ class ObservableBankSession {
 
   /** Empties all transfers that are being written. */
   resetDrafts() {
-    this.reset('cardToCardData', 'externalTransferData', 'internalTransferData', 'groupTransfers');
+    this.reset('cardToCardData', 'externalTransferData', 'internalTransferData', 'groupTransfers', 'isPerhapsSent');
   }
 
   /**
@@ -109,6 +111,7 @@ class ObservableBankSession {
    * is being written: whoever looks up its numbers elsewhere for a while would have to type all of it again.
    */
   resetBankContext() {
+    if (this.state.isPerhapsSent) this.resetDrafts();
     const { bankAccounts, groupTransfers } = this.state;
     this.state = { ...emptyState(), bankAccounts, groupTransfers };
   }
@@ -118,6 +121,7 @@ class ObservableBankSession {
    * them after signing in again, from an account that is then chosen anew.
    */
   forgetCustomer() {
+    if (this.state.isPerhapsSent) this.resetDrafts();
     const { bankAccounts, cardToCardData, externalTransferData, internalTransferData, groupTransfers } = this.state;
     this.state = {
       ...emptyState(),

@@ -44,3 +44,13 @@ test.each([
   expect(bankSession.state.internalTransferData.sourceDeposit).toEqual({});
   expect(appQueryClient.getQueryData(['bank', 'one', 'deposits'])).toBeUndefined();
 });
+
+test('a transfer that may have been sent isn’t offered again in the next session', () => {
+  bankSession.set('isPerhapsSent', true);
+  businessStore.updateSelectedBankToken('');
+  expect(bankSession.state).toMatchObject({
+    internalTransferData: { amount: '' },
+    groupTransfers: { PAYA: [] },
+    isPerhapsSent: false,
+  });
+});

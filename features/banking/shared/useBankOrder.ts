@@ -106,8 +106,11 @@ export function useBankOrder({ source, forget, showRefusal }: BankOrderOptions =
       );
       await waitAtMost(PATIENCE_MS, coming);
       const reply = answer?.reply;
-      // When the session ends meanwhile, the drafts wait for the next one: but not to be sent a second time.
-      if (source && !isSameSession() && (reply?.success || isResultUnknown(reply))) bankSession.resetDrafts();
+      // What is being written outlasts the session, but not to be sent a second time.
+      if (source && (reply?.success || isResultUnknown(reply))) {
+        if (isSameSession()) bankSession.set('isPerhapsSent', true);
+        else bankSession.resetDrafts();
+      }
       if (!isResultUnknown(reply)) {
         free(() => tell(reply));
         return;

@@ -7,10 +7,10 @@ import { bankSession, type BankState } from '@/session/bankSession';
  * the bank has ended the session under it do they stay, for the time after the next sign-in.
  */
 export function useDraftsUntilLeft(drafts: readonly (keyof BankState)[]) {
-  useEffect(
-    () => () => {
+  useEffect(() => {
+    bankSession.set('isPerhapsSent', false);
+    return () => {
       if (businessStore.selectedBankToken) bankSession.reset(...drafts);
-    },
-    [drafts],
-  );
+    };
+  }, [drafts]);
 }
