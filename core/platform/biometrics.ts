@@ -2,11 +2,6 @@ import * as LocalAuthentication from 'expo-local-authentication';
 
 export type BiometricResult = { success: true } | { success: false; error: string };
 
-/** Whether the device can ask for a finger, a face or its own code. */
-export async function canAskForBiometrics(): Promise<boolean> {
-  return (await LocalAuthentication.getEnrolledLevelAsync()) !== LocalAuthentication.SecurityLevel.NONE;
-}
-
 /** Whether a finger or a face is known to the device; its own code doesn't count. */
 export async function canUseBiometrics(): Promise<boolean> {
   try {

@@ -1,10 +1,8 @@
 import type { BiometricResult } from './biometrics';
 
-export async function canAskForBiometrics(): Promise<boolean> {
+export async function canUseBiometrics(): Promise<boolean> {
   return false;
 }
-
-export const canUseBiometrics = canAskForBiometrics;
 
 export async function askForBiometrics(_promptMessage: string): Promise<BiometricResult> {
   return { success: false, error: 'not_available' };

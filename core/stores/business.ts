@@ -39,7 +39,6 @@ export class ObservableBusinessStore {
   settingsBusinessId = '';
   rolesList: RolesList = defaultRolesList;
   selectedFYId = '';
-  isLoadingBusinessData = false;
 
   // Offered by the forms of every business
   industryList: string[] = [];
@@ -94,9 +93,6 @@ export class ObservableBusinessStore {
   }
   updateSelectedFYId(id: string) {
     this.selectedFYId = id;
-  }
-  setIsLoadingBusinessData(value: boolean) {
-    this.isLoadingBusinessData = value;
   }
   updateIndustryList(value: string[]) {
     this.industryList = value;
@@ -164,7 +160,6 @@ export class ObservableBusinessStore {
       this.updateSelectedFYId((years.find((year) => year.default) ?? years[0])?._id ?? '');
       businessStore.updateFinancialYears(years);
     }
-    this.setIsLoadingBusinessData(false);
   }
 
   /** The server's texts in the language of the selected business's documents. */

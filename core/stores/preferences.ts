@@ -21,7 +21,6 @@ export class ObservablePreferencesStore {
   readonly mervaLink = settings.mervaLink;
   readonly unleashUrl = settings.unleashUrl;
   readonly unleasClientKey = settings.unleasClientKey;
-  hasFetchedAppSettings = false;
   shouldForceUpdate = false;
   isBankEnabled = false;
   isReferralCampaignEnabled = false;
@@ -54,9 +53,6 @@ export class ObservablePreferencesStore {
   }
   updateRateUsItems(items: unknown[]) {
     this.rateUsItems = items;
-  }
-  updateHasFetchedAppSettings(value: boolean) {
-    this.hasFetchedAppSettings = value;
   }
   updateShouldForceUpdate(value: boolean) {
     this.shouldForceUpdate = value;

@@ -34,7 +34,6 @@ export class ObservableUserAccountStore {
   avatarUrl = '';
   avatarBase64 = '';
   nationalId = '';
-  hasBeenBefore = false;
   hasSkippedBefore = false;
   hasNetworkProblems = false;
   hasSessionExpired = false;
@@ -50,12 +49,9 @@ export class ObservableUserAccountStore {
   dashboardStructure: unknown[] = [];
   campaigns: unknown[] = [];
   showBusinessSteps = true;
-  showHomeVideo = true;
   showBusinessVideo = true;
-  showAccountingVideo = true;
   hasShownRateUs = false;
   showIranAccess = false;
-  networkStatusMessage = '';
   cardRequests: OrderedCard[] = [];
   cardActivations: string[] = [];
 
@@ -72,16 +68,13 @@ export class ObservableUserAccountStore {
       properties: [
         'id',
         'token',
-        'hasBeenBefore',
         'refreshToken',
         'hasSkippedBefore',
         'email',
         'selectedLang',
         'selectedLangDir',
         'showBusinessSteps',
-        'showHomeVideo',
         'showBusinessVideo',
-        'showAccountingVideo',
         'cardRequests',
         'hasShownRateUs',
       ],
@@ -142,9 +135,6 @@ export class ObservableUserAccountStore {
   updateNationalId(value: string) {
     this.nationalId = value;
   }
-  updateHasBeenBefore(value: boolean) {
-    this.hasBeenBefore = value;
-  }
   updateHasSkippedBefore(value: boolean) {
     this.hasSkippedBefore = value;
   }
@@ -190,23 +180,14 @@ export class ObservableUserAccountStore {
   updateShowBusinessSteps(value: boolean) {
     this.showBusinessSteps = value;
   }
-  updateShowHomeVideo(value: boolean) {
-    this.showHomeVideo = value;
-  }
   updateShowBusinessVideo(value: boolean) {
     this.showBusinessVideo = value;
-  }
-  updateShowAccountingVideo(value: boolean) {
-    this.showAccountingVideo = value;
   }
   updateHasSHownRateUs(value: boolean) {
     this.hasShownRateUs = value;
   }
   updateShowIranAccess(value: boolean) {
     this.showIranAccess = value;
-  }
-  updateNetworkStatusMessage(value: string) {
-    this.networkStatusMessage = value;
   }
   updateCardRequests(entry: OrderedCard) {
     this.cardRequests = [...this.cardRequests, entry];

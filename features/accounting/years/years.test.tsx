@@ -95,7 +95,7 @@ test('all accounts of an empty year are replaced by a ready-made chart; a year w
   const [past, current] = businessStore.financialYears.slice(-2);
   const empty = await addEmptyYear();
   openArea('BookKeepingStack', { screen: 'CoATabNavigator' });
-  // The page has a long chart in it, in which a search by role takes seconds.
+  // Tabs, buttons and choices alike.
   const pressText = async (text: string | RegExp) => userEvent.click((await screen.findAllByText(text)).at(-1)!);
   await pressText(new RegExp(current.title!));
   await pressText(empty.title!);

@@ -12,7 +12,7 @@ const shop = 'business-toranj';
 
 const backend = ownersBackend();
 
-// Pages with this many fields are looked through by text, as roles take a test long to work out.
+// Whatever holds the text: buttons, rows and tags alike.
 const press = async (text: string | RegExp) => userEvent.click((await screen.findAllByText(text)).at(-1)!);
 const fields = (name: TextKey) => screen.findAllByLabelText(new RegExp(`^${t(name)}`), { selector: 'input, textarea' });
 const write = async (field: HTMLElement, text: string) => {

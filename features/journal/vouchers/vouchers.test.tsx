@@ -21,7 +21,7 @@ beforeEach(async () => {
   backend.clearRequests();
 });
 
-// Roles and their names take seconds to find in a long list.
+// Whatever holds the text: buttons, rows and choices alike.
 const press = async (text: string) => userEvent.click((await screen.findAllByText(text)).at(-1)!);
 const pressIcon = async (label: string) => userEvent.click((await screen.findAllByLabelText(label)).at(-1)!);
 const lastToast = () => toastStore.messages.at(-1)?.message;
