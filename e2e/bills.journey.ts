@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { samplePassword as password } from '@/local-backend/sample/seed';
-import { passBankPage } from './bank';
+import { openBank } from './bank';
 import { expect, handOn, test } from './journey';
 
 const user = { email: 'maryam@pelora.example', password };
@@ -14,8 +14,7 @@ function handOnBills(page: Page, language: 'fa' | 'en') {
     ...hand,
     choose,
     openBills: async () => {
-      await page.getByRole('tab', { name: t('BANK') }).click();
-      await passBankPage(page, () => press('BANK_OAUTH_LOGIN'));
+      await openBank(page, language);
       await page.getByRole('tab', { name: t('OPERATIONS') }).click();
       await press('BILL_PAYMENT');
     },

@@ -51,7 +51,8 @@ const reports: ReportItem[] = [
 /** Every kind of report on customers. */
 export default function CustomersSection() {
   return (
-    <ScrollView contentContainerStyle={{ padding: 16, gap: 24 }}>
+    // Nothing in it takes the keyboard, which has to scroll it all the same.
+    <ScrollView tabIndex={0} contentContainerStyle={{ padding: 16, gap: 24 }}>
       <Group name="ReportWidget">
         {reports.map((report, index) => (
           <ReportWidget key={index} report={report} />
