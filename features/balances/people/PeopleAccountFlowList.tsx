@@ -19,7 +19,7 @@ import { EmptyList } from '@/ui/lists/EmptyList';
 import { ToolButton } from '@/ui/lists/ListToolbar';
 import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { RecordList } from '@/ui/lists/RecordList';
-import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
+import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
@@ -27,14 +27,7 @@ import { AppText } from '@/ui/text/AppText';
 const ALL = 'ALL';
 
 /** Everybody whose accounts can be looked through. */
-export default observer(function PeopleAccountFlowList() {
-  const { t } = useTranslation();
-  const { businessData, selectedBusinessId } = businessStore;
-  if (!businessData.length) return <AddBusinessFirst title={t('PEOPLE_ACCOUNT_LIST')} />;
-  return <People key={selectedBusinessId} />;
-});
-
-const People = observer(function People() {
+const PeopleAccountFlowList = observer(function PeopleAccountFlowList() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<BalanceRoutes>>();
   const { customerCategories, selectedBusinessId } = businessStore;
@@ -127,3 +120,5 @@ const People = observer(function People() {
     </ScreenContainer>
   );
 });
+
+export default screenOfBusiness('PEOPLE_ACCOUNT_LIST', PeopleAccountFlowList);

@@ -13,7 +13,7 @@ import { List } from '@/ui/lists/List';
 import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { useRefresh } from '@/ui/lists/useRefresh';
 import { GradientBackground } from '@/ui/look/GradientBackground';
-import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
+import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { ClubInvitationModal } from './ClubInvitationModal';
@@ -21,15 +21,7 @@ import { InviteCard } from './InviteCard';
 import { useClubInvitations } from './useClubInvitations';
 
 /** Who has been invited to the customer club of the selected business, and the way to invite more. */
-export default observer(function CustomerClubScreen() {
-  const { t } = useTranslation();
-  const { businessData, selectedBusinessId } = businessStore;
-  if (!businessData.length) return <AddBusinessFirst title={t('CUSTOMER_CLUB')} />;
-  // Whoever has been chosen belongs to one business.
-  return <CustomerClub key={selectedBusinessId} />;
-});
-
-const CustomerClub = observer(function CustomerClub() {
+const CustomerClubScreen = observer(function CustomerClubScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { invitations, error, isLoading, refetch, handleDeleteInvite } = useClubInvitations(
@@ -99,3 +91,5 @@ const CustomerClub = observer(function CustomerClub() {
     </ScreenContainer>
   );
 });
+
+export default screenOfBusiness('CUSTOMER_CLUB', CustomerClubScreen);

@@ -15,19 +15,12 @@ import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { GradientBackground } from '@/ui/look/GradientBackground';
-import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
+import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 
 /** The members of each of the groups in which the business keeps its people. */
-export default observer(function PeopleGroupsScreen() {
-  const { t } = useTranslation();
-  const { businessData, selectedBusinessId } = businessStore;
-  if (!businessData.length) return <AddBusinessFirst title={t('peopleGroups')} />;
-  return <Groups key={selectedBusinessId} />;
-});
-
-const Groups = observer(function Groups() {
+const PeopleGroupsScreen = observer(function PeopleGroupsScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<ClientRoutes>>();
   const { crmGroupList: groups, selectedBusinessId } = businessStore;
@@ -99,3 +92,5 @@ const Groups = observer(function Groups() {
     </ScreenContainer>
   );
 });
+
+export default screenOfBusiness('peopleGroups', PeopleGroupsScreen);

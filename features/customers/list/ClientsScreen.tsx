@@ -8,7 +8,7 @@ import type { ClientRoutes } from '@/features/customers/AddClientStack';
 import { FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
 import type { ClientForm } from '@/features/customers/shared/clients';
 import { useCrmGroups } from '@/features/customers/shared/crmGroups';
-import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
+import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { TabStrip } from '@/ui/tabs/TabStrip';
@@ -22,15 +22,7 @@ import { useClientFilters } from './useClientFilters';
 const scopeNames = { ALL: 'ALL', EXTERNAL: 'EXTERNAL_CONTACTS', INTERNAL: 'INTERNAL_CONTACTS' } as const;
 
 /** Everybody that the selected business deals with, its own people, and the drafts that this device keeps. */
-export default observer(function ClientsScreen() {
-  const { t } = useTranslation();
-  const { businessData, selectedBusinessId } = businessStore;
-  if (!businessData.length) return <AddBusinessFirst title={t('PEOPLE')} />;
-  // Filters name groups, which each business has for itself.
-  return <Clients key={selectedBusinessId} />;
-});
-
-const Clients = observer(function Clients() {
+const ClientsScreen = observer(function ClientsScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<ClientRoutes>>();
   const { params } = useRoute<RouteProp<ClientRoutes, 'ClientsScreen'>>();
@@ -94,3 +86,5 @@ const Clients = observer(function Clients() {
     </ScreenContainer>
   );
 });
+
+export default screenOfBusiness('PEOPLE', ClientsScreen);

@@ -12,21 +12,14 @@ import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { noItemsFoundPicture, noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { RecordSkeleton } from '@/ui/lists/RecordSkeleton';
-import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
+import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { DeliveryNotesCard } from './DeliveryNotesCard';
 
 /** What was sent to the customers of the selected business, the newest first. */
-export default observer(function DeliveryNotesScreen() {
-  const { t } = useTranslation();
-  const { businessData, selectedBusinessId } = businessStore;
-  if (!businessData.length) return <AddBusinessFirst title={t('DELIVERY_NOTE')} />;
-  return <DeliveryNotes key={selectedBusinessId} />;
-});
-
-const DeliveryNotes = observer(function DeliveryNotes() {
+const DeliveryNotesScreen = observer(function DeliveryNotesScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { listProps, reload } = useDeliveryNotes(businessStore.selectedBusinessId);
@@ -83,3 +76,5 @@ const DeliveryNotes = observer(function DeliveryNotes() {
     </ScreenContainer>
   );
 });
+
+export default screenOfBusiness('DELIVERY_NOTE', DeliveryNotesScreen);

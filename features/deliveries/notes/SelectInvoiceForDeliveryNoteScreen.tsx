@@ -15,7 +15,7 @@ import { DocumentToolbar } from '@/features/invoices/shared/list/DocumentToolbar
 import { useDocumentFilters } from '@/features/invoices/shared/list/useDocumentFilters';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { createFilterString } from '@/ui/lists/filters';
-import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
+import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { AppText } from '@/ui/text/AppText';
@@ -29,14 +29,7 @@ const statuses = {
 };
 
 /** Whose goods are sent: chooses the invoice of a new delivery. */
-export default observer(function SelectInvoiceForDeliveryNoteScreen() {
-  const { t } = useTranslation();
-  const { businessData, selectedBusinessId } = businessStore;
-  if (!businessData.length) return <AddBusinessFirst title={t('CREATE_DELIVERY_NOTE')} />;
-  return <InvoiceChoice key={selectedBusinessId} />;
-});
-
-const InvoiceChoice = observer(function InvoiceChoice() {
+const SelectInvoiceForDeliveryNoteScreen = observer(function SelectInvoiceForDeliveryNoteScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<DeliveryNoteRoutes>>();
   const companyId = businessStore.selectedBusinessId;
@@ -119,3 +112,5 @@ const InvoiceChoice = observer(function InvoiceChoice() {
     </ScreenContainer>
   );
 });
+
+export default screenOfBusiness('CREATE_DELIVERY_NOTE', SelectInvoiceForDeliveryNoteScreen);

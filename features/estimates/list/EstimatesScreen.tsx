@@ -13,21 +13,14 @@ import { DocumentToolbar } from '@/features/invoices/shared/list/DocumentToolbar
 import { useDocumentFilters, type DocumentListState } from '@/features/invoices/shared/list/useDocumentFilters';
 import { useDocumentStates } from '@/features/invoices/shared/list/useDocumentStates';
 import { FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
-import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
+import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { EstimateCard } from './EstimateCard';
 import { EstimateFilterModal } from './EstimateFilterModal';
 
 /** The estimates of the selected business, with the drafts that this device keeps. */
-export default observer(function EstimatesScreen() {
-  const { t } = useTranslation();
-  const { businessData, selectedBusinessId } = businessStore;
-  if (!businessData.length) return <AddBusinessFirst title={t('ESTIMATES')} />;
-  return <Estimates key={selectedBusinessId} />;
-});
-
-const Estimates = observer(function Estimates() {
+const EstimatesScreen = observer(function EstimatesScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<EstimateRoutes>>();
   const { isCollapsed, onScroll } = useCollapse();
@@ -88,3 +81,5 @@ const EstimateRows = observer(function EstimateRows({ onScroll, ...list }: Estim
     />
   );
 });
+
+export default screenOfBusiness('ESTIMATES', EstimatesScreen);

@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
-import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
+import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { DEFAULT_INVOICE_FILTERS } from '@/features/invoices/shared/invoiceFilters';
@@ -11,14 +10,7 @@ import { InvoiceRows } from './InvoiceRows';
 import { InvoicesToolbar } from './InvoicesToolbar';
 
 /** The invoices that were put away. Each one's page brings it back. */
-export default observer(function InvoiceArchiveListScreen() {
-  const { t } = useTranslation();
-  const { businessData, selectedBusinessId } = businessStore;
-  if (!businessData.length) return <AddBusinessFirst title={t('INVOICES_ARCHIVE')} />;
-  return <ArchivedInvoices key={selectedBusinessId} />;
-});
-
-const ArchivedInvoices = observer(function ArchivedInvoices() {
+const InvoiceArchiveListScreen = observer(function InvoiceArchiveListScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const list = useDocumentFilters(DEFAULT_INVOICE_FILTERS, 'search');
@@ -34,3 +26,5 @@ const ArchivedInvoices = observer(function ArchivedInvoices() {
     </ScreenContainer>
   );
 });
+
+export default screenOfBusiness('INVOICES_ARCHIVE', InvoiceArchiveListScreen);

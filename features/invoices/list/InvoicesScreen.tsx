@@ -4,7 +4,7 @@ import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { InvoiceRoutes } from '@/features/invoices/invoiceRoutes';
 import { FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
-import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
+import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { DEFAULT_INVOICE_FILTERS } from '@/features/invoices/shared/invoiceFilters';
@@ -13,15 +13,7 @@ import { InvoiceRows } from './InvoiceRows';
 import { InvoicesToolbar } from './InvoicesToolbar';
 
 /** The sales invoices of the selected business, with the drafts that this device keeps. */
-export default observer(function InvoicesScreen() {
-  const { t } = useTranslation();
-  const { businessData, selectedBusinessId } = businessStore;
-  if (!businessData.length) return <AddBusinessFirst title={t('INVOICES')} />;
-  // Filters name people, whom each business has for itself.
-  return <Invoices key={selectedBusinessId} />;
-});
-
-const Invoices = observer(function Invoices() {
+const InvoicesScreen = observer(function InvoicesScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<InvoiceRoutes>>();
   const { isCollapsed, onScroll } = useCollapse();
@@ -53,3 +45,5 @@ const Invoices = observer(function Invoices() {
     </ScreenContainer>
   );
 });
+
+export default screenOfBusiness('INVOICES', InvoicesScreen);

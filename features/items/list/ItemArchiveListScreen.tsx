@@ -2,12 +2,11 @@ import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
 import { settings } from '@/core/settings';
-import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import type { ItemRoutes } from '@/features/items/itemRoutes';
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
-import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
+import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { HelpWebPageSheet } from './HelpWebPageSheet';
@@ -16,14 +15,7 @@ import { ItemsToolbar } from './ItemsToolbar';
 import { useItemFilters } from './useItemFilters';
 
 /** What the selected business no longer sells. Each item's page brings it back. */
-export default observer(function ItemArchiveListScreen() {
-  const { t } = useTranslation();
-  const { businessData, selectedBusinessId } = businessStore;
-  if (!businessData.length) return <AddBusinessFirst title={t('ITEMS')} />;
-  return <ArchivedItems key={selectedBusinessId} />;
-});
-
-const ArchivedItems = observer(function ArchivedItems() {
+const ItemArchiveListScreen = observer(function ItemArchiveListScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<ItemRoutes>>();
   const [isHelpVisible, setIsHelpVisible] = useState(false);
@@ -47,3 +39,5 @@ const ArchivedItems = observer(function ArchivedItems() {
     </ScreenContainer>
   );
 });
+
+export default screenOfBusiness('ITEMS', ItemArchiveListScreen);

@@ -7,7 +7,7 @@ import { useLatestCallback } from '@/core/useLatestCallback';
 import type { ItemRoutes } from '@/features/items/itemRoutes';
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
 import { FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
-import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
+import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { CreateItemTypeModal } from './CreateItemTypeModal';
@@ -16,15 +16,7 @@ import { ItemsToolbar } from './ItemsToolbar';
 import { useItemFilters } from './useItemFilters';
 
 /** What the selected business sells and uses, with the drafts that this device keeps. */
-export default observer(function ItemsScreen() {
-  const { t } = useTranslation();
-  const { businessData, selectedBusinessId } = businessStore;
-  if (!businessData.length) return <AddBusinessFirst title={t('ITEMS')} />;
-  // Filters name categories, which each business has for itself.
-  return <Items key={selectedBusinessId} />;
-});
-
-const Items = observer(function Items() {
+const ItemsScreen = observer(function ItemsScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<ItemRoutes>>();
   const { params } = useRoute<RouteProp<ItemRoutes, 'ItemsScreen'>>();
@@ -73,3 +65,5 @@ const Items = observer(function Items() {
     </ScreenContainer>
   );
 });
+
+export default screenOfBusiness('ITEMS', ItemsScreen);

@@ -7,21 +7,14 @@ import { DocumentToolbar } from '@/features/invoices/shared/list/DocumentToolbar
 import { useDocumentFilters } from '@/features/invoices/shared/list/useDocumentFilters';
 import type { PurchaseRoutes } from '@/features/purchases/purchaseRoutes';
 import { FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
-import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
+import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { PurchaseFilterModal } from './PurchaseFilterModal';
 import { PurchaseRows } from './PurchaseRows';
 
 /** What the selected business has bought, with the drafts that this device keeps. */
-export default observer(function PurchaseInvoiceScreen() {
-  const { t } = useTranslation();
-  const { businessData, selectedBusinessId } = businessStore;
-  if (!businessData.length) return <AddBusinessFirst title={t('PURCHASE_INVOICES')} />;
-  return <Purchases key={selectedBusinessId} />;
-});
-
-const Purchases = observer(function Purchases() {
+const PurchaseInvoiceScreen = observer(function PurchaseInvoiceScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<PurchaseRoutes>>();
   const { isCollapsed, onScroll } = useCollapse();
@@ -53,3 +46,5 @@ const Purchases = observer(function Purchases() {
     </ScreenContainer>
   );
 });
+
+export default screenOfBusiness('PURCHASE_INVOICES', PurchaseInvoiceScreen);
