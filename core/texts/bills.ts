@@ -87,7 +87,7 @@ export const billsTexts = {
   // The receipt
   BILL_PAYMENT_RECEIPT: { en: 'Receipt', fa: 'رسید پرداخت قبض' },
   BILL_PAYMENT_SUCCESS: { en: 'Paid', fa: 'پرداخت انجام شد' },
-  BILLS_PAID_IN_PART: { en: 'Not all bills were paid', fa: 'همه قبض‌ها پرداخت نشدند' },
+  BILLS_PAID_IN_PART: { en: 'Not all bills were paid', fa: 'فقط بعضی از قبض‌ها پرداخت شدند' },
   NO_BILL_CONFIRMED: { en: 'The bank has confirmed no payment', fa: 'بانک هیچ پرداختی را تایید نکرد' },
   BILL_PAID: { en: 'bill paid', fa: 'قبض پرداخت شد' },
   BILLS_PAID: { en: 'bills paid', fa: 'قبض پرداخت شد' },

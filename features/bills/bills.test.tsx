@@ -62,7 +62,7 @@ test('each bill that is looked up is saved under a name of its own', async () =>
 
 test('a paid bill is good news, and leaves the form as it is', async () => {
   openArea('BankingStack', { screen: 'BillFormScreen' });
-  await type('BILL_ID', '7890123456780');
+  await type('BILL_ID', '78901234-5678 0');
   expect(isOff('INQUIRE')).toBe(true);
   await type('PAY_ID', '5500456');
   await press('INQUIRE');
@@ -144,4 +144,13 @@ test('a saved bill without anything to pay says so', async () => {
   await openSaved('برق انبار');
   expect(await screen.findAllByText(t('BILL_ALREADY_PAID'))).toBeTruthy();
   expect(screen.queryByRole('button', { name: t('moreActions') })).toBeNull();
+});
+
+test('a saved bill that owes something is not called paid when it has no payment id', async () => {
+  const owed = { BillID: '0223456789012', Amount: 1_930_000 };
+  backend.failNext({ path: '/ghabzino/:slug', status: 200, body: { success: true, data: { Parameters: owed } } });
+  await openSaved('گاز مغازه');
+  await screen.findByText(t('SERVER_BILL_NOT_PAYABLE'));
+  expect(screen.queryByRole('img', { name: t('PAID') })).toBeNull();
+  expect(screen.queryByRole('button', { name: t('PAY') })).toBeNull();
 });

@@ -12,10 +12,10 @@ import {
   type BillInquiryResult,
 } from '@/features/bills/shared/billInquiry';
 import { billKind, hasTerms } from '@/features/bills/shared/billKinds';
+import { BillNumberField } from '@/features/bills/shared/BillNumberField';
 import { CheckRow } from '@/ui/choices/CheckRow';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
-import { LabeledInput } from '@/ui/fields/LabeledInput';
 import { useCopiedText } from '@/ui/fields/useCopiedText';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
@@ -91,39 +91,19 @@ export default observer(function BillFormScreen() {
       }
     >
       <AppText style={{ marginBottom: 8, textAlign: 'center' }}>{t('ENTER_REQUIRED_INFORMATION')}</AppText>
-      {hasTerms(type) ? (
-        <LabeledInput
-          placeholder={t(type === 'MOBILE_PHONE' ? 'mobile' : 'FIXED_LINE_NUMBER_WITH_CITY_CODE')}
-          required
-          prefix="+98"
-          shouldBeLTR
-          enDigits
-          keyboardType="phone-pad"
-          value={form[number]}
-          onChangeText={setField(number)}
-        />
-      ) : (
-        <FloatingLabelInput
-          placeholder={t('BILL_ID')}
-          required
-          keyboardType="number-pad"
-          value={form.billId}
-          onChangeText={setField('billId')}
-        />
-      )}
+      <BillNumberField name={number} value={form[number]} onChange={setField(number)} isHeld={isBusy} />
       {isSavable ? (
         <CheckRow title={t('SAVE_TO_MY_BILLS')} isChecked={isSaved} onPress={() => setIsSaved(!isSaved)} />
       ) : (
-        <FloatingLabelInput
-          placeholder={t('PAY_ID')}
-          required
-          keyboardType="number-pad"
-          value={form.payId}
-          onChangeText={setField('payId')}
-        />
+        <BillNumberField name="payId" value={form.payId} onChange={setField('payId')} isHeld={isBusy} />
       )}
       {isSavable && isSaved ? (
-        <FloatingLabelInput placeholder={t('BILL_TITLE')} value={form.billTitle} onChangeText={setField('billTitle')} />
+        <FloatingLabelInput
+          placeholder={t('BILL_TITLE')}
+          value={form.billTitle}
+          onChangeText={setField('billTitle')}
+          editable={!isBusy}
+        />
       ) : null}
       <BillInquiryResultModal
         isModalVisible={isResultShown}

@@ -62,7 +62,7 @@ export const BillInquiryResultModal = observer(function BillInquiryResultModal({
         <TermChoice result={result} term={term} onChoose={chooseTerm} />
       ) : (
         <View style={{ gap: 16 }}>
-          <AmountToPay amount={result.Amount} isPaid={!(Number(result.Amount) > 0)} />
+          <AmountToPay amount={result.Amount} />
           <BillRows result={result} />
         </View>
       )}

@@ -4,7 +4,7 @@ import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BillRoutes } from '@/features/bills/billRoutes';
 import { extractBillInfo, inquireBill, tellNothingToPay } from '@/features/bills/shared/billInquiry';
-import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { BillNumberField } from '@/features/bills/shared/BillNumberField';
 import { useCopiedText } from '@/ui/fields/useCopiedText';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
@@ -40,13 +40,12 @@ export default observer(function BillInfoScreen() {
     >
       <AppText style={{ textAlign: 'center' }}>{t('ENTER_BILL_ID_N_PAY_ID')}</AppText>
       {(['billId', 'payId'] as const).map((name) => (
-        <FloatingLabelInput
+        <BillNumberField
           key={name}
+          name={name}
           value={ids[name]}
-          onChangeText={(text) => setIds((before) => ({ ...before, [name]: text }))}
-          placeholder={t(name === 'billId' ? 'BILL_ID' : 'PAY_ID')}
-          keyboardType="number-pad"
-          required
+          onChange={(number) => setIds((before) => ({ ...before, [name]: number }))}
+          isHeld={isBusy}
         />
       ))}
     </PayingStep>

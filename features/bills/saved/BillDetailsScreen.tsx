@@ -80,8 +80,8 @@ export default observer(function BillDetailsScreen() {
   }
 
   const isPhone = hasTerms(result.type);
-  const isOwed = Number(result.Amount) > 0 && Boolean(result.PaymentID);
-  const bill = isPhone || isOwed ? toBillToPay(result, term) : undefined;
+  const bill = toBillToPay(result, term);
+  const isPayable = isPhone || Boolean(result.PaymentID);
   const handleDelete = () =>
     change({
       send: () => deleteBill(businessStore.selectedBankDetailsObj.bankId, billInfo._id),
@@ -106,7 +106,7 @@ export default observer(function BillDetailsScreen() {
               </View>
               <IconButton icon="dots-vertical" label={t('moreActions')} onPress={() => setOpenDialog('actions')} />
             </View>
-            {isPhone ? null : <AmountToPay amount={result.Amount} isPaid={!isOwed} />}
+            {isPhone ? null : <AmountToPay amount={result.Amount} />}
           </View>
         }
         tabs={[
@@ -129,7 +129,14 @@ export default observer(function BillDetailsScreen() {
       />
       {bill && tab === 0 ? (
         <View style={{ padding: 16 }}>
-          <PrimaryButton title={t('PAY')} onPress={() => navigation.navigate('BillsToPayScreen', { bills: [bill] })} />
+          {isPayable ? (
+            <PrimaryButton
+              title={t('PAY')}
+              onPress={() => navigation.navigate('BillsToPayScreen', { bills: [bill] })}
+            />
+          ) : (
+            <AppText style={{ textAlign: 'center' }}>{t('SERVER_BILL_NOT_PAYABLE')}</AppText>
+          )}
         </View>
       ) : null}
       <BillActionModal

@@ -28,13 +28,12 @@ const STAMP = 100;
 interface AmountToPayProps {
   /** Rials. */
   amount: number | undefined;
-  /** Nothing is left to pay: a stamp says so. */
-  isPaid: boolean;
 }
 
-/** What a bill owes. */
-export const AmountToPay = observer(function AmountToPay({ amount, isPaid }: AmountToPayProps) {
+/** What a bill owes. A stamp says so when nothing is left to pay. */
+export const AmountToPay = observer(function AmountToPay({ amount }: AmountToPayProps) {
   const { t } = useTranslation();
+  const isPaid = !(Number(amount) > 0);
   return (
     <View
       style={{
