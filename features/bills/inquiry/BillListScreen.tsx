@@ -91,7 +91,7 @@ export default observer(function BillListScreen() {
         inquiryResult={result}
         onModalClose={() => setIsResultShown(false)}
         handlePay={(bill) => {
-          navigation.navigate('BillsToPayScreen', { bills: addToBasket(basket, bill) });
+          navigation.navigate('BillsToPayScreen', { bills: addToBasket(basket, bill, result) });
           setIsResultShown(false);
         }}
       />

@@ -22,7 +22,7 @@ export function toBillToPay(result: BillInquiryResult, term?: BillTerm): BillToP
 }
 
 /** The two ids that the bank pays a bill by. */
-export const idsOf = ({ BillID, billId, PaymentID, payId }: BillToPay): BillIds => ({
+export const idsOf = ({ BillID, billId, PaymentID, payId }: Omit<BillToPay, 'type'>): BillIds => ({
   billId: BillID || billId || '',
   payId: PaymentID || payId || '',
 });
@@ -31,14 +31,24 @@ export const idsOf = ({ BillID, billId, PaymentID, payId }: BillToPay): BillIds 
 export const isInBasket = (bills: BillToPay[], billId: string) =>
   billId !== '' && bills.some((bill) => bill.BillID === billId || bill.billId === billId);
 
-/** The basket with one more bill; the same basket when that very bill is in it. */
-export function addToBasket(bills: BillToPay[], added: BillToPay): BillToPay[] {
-  const { billId, payId } = idsOf(added);
-  const isThere = bills.some((bill) => {
-    const ids = idsOf(bill);
-    return billId !== '' && payId !== '' && ids.billId === billId && ids.payId === payId;
-  });
-  return isThere ? bills : [...bills, added];
+function isSameBill(first: Omit<BillToPay, 'type'>, second: Omit<BillToPay, 'type'>): boolean {
+  const { billId, payId } = idsOf(first);
+  const ids = idsOf(second);
+  return billId !== '' && payId !== '' && ids.billId === billId && ids.payId === payId;
+}
+
+/**
+ * The basket with one more bill; the same basket when that very bill is in it. A phone owes one of its terms or the
+ * other: what is in the basket of the one makes way.
+ */
+export function addToBasket(
+  bills: BillToPay[],
+  added: BillToPay,
+  { MidTerm, FinalTerm }: Pick<BillInquiryResult, BillTerm> = {},
+): BillToPay[] {
+  if (bills.some((bill) => isSameBill(bill, added))) return bills;
+  const isOtherTerm = (bill: BillToPay) => [MidTerm, FinalTerm].some((term) => term && isSameBill(bill, term));
+  return [...bills.filter((bill) => !isOtherTerm(bill)), added];
 }
 
 /** In rials. Amounts may come as text. */

@@ -77,11 +77,13 @@ const named = (...ids: [billId: string, payId?: string][]) => ({
   responses: ids.map(([billId, payId]) => ({ response: { billId, payId } })),
 });
 
-test('the same bill is put into the basket once, and empty ids are no ids', () => {
+test('the same bill is put into the basket once, a phone by one of its terms, and empty ids are no ids', () => {
   const bills = [bill('1', '2'), bill('', '')];
   expect(addToBasket(bills, { type: 'OTHER_BILLS', billId: '1', payId: '2' })).toBe(bills);
   expect(addToBasket(bills, bill('1', '3'))).toHaveLength(3);
   expect(addToBasket(bills, bill('', ''))).toHaveLength(3);
+  const terms = { MidTerm: { BillID: '1', PaymentID: '2' }, FinalTerm: { BillID: '3', PaymentID: '4' } };
+  expect(addToBasket(bills, bill('3', '4'), terms)).toEqual([bill('', ''), bill('3', '4')]);
   expect([isInBasket(bills, '1'), isInBasket(bills, '')]).toEqual([true, false]);
   expect(sumOf(['120', '250', undefined, 30])).toBe(400);
 });
