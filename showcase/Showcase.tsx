@@ -37,6 +37,7 @@ const sections: Record<string, ComponentType> = {
   loans: lazyScreen(() => import('./areas/LoansSection')),
   bills: lazyScreen(() => import('./areas/BillsSection')),
   transfers: lazyScreen(() => import('./areas/TransfersSection')),
+  deposits: lazyScreen(() => import('./areas/DepositsSection')),
 };
 
 /** The language and theme in which to show the kit, as "en dark"; Persian and light without one. */

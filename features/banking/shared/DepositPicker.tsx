@@ -6,7 +6,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { bankSession } from '@/session/bankSession';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
-import { AppText } from '@/ui/text/AppText';
+import { StepHeading } from '@/ui/pages/frames/StepHeading';
 import { knownBalance } from './knownBalance';
 import { MyDepositCard } from './MyDepositCard';
 
@@ -47,12 +47,7 @@ export const DepositPicker = observer(function DepositPicker({
         heading || header ? (
           <View style={{ gap: 8 }}>
             {header}
-            {heading ? (
-              <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700', textAlign: 'center' }}>
-                {heading}
-              </AppText>
-            ) : null}
-            {description ? <AppText style={{ textAlign: 'center' }}>{description}</AppText> : null}
+            {heading ? <StepHeading heading={heading} description={description} /> : null}
           </View>
         ) : undefined
       }

@@ -5,8 +5,8 @@ import { KeyboardAwareScrollView } from '@/core/platform/window/keyboard';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { TextButton } from '@/ui/buttons/TextButton';
-import { AppText } from '@/ui/text/AppText';
 import { GreenPage } from './GreenPage';
+import { StepHeading } from './StepHeading';
 import { StepButtons, type StepButtonsProps } from './StepButtons';
 import { useKeyboardVisible } from '@/ui/pages/useKeyboardVisible';
 
@@ -51,11 +51,8 @@ export const StepFrame = observer(function StepFrame({
   const { t } = useTranslation();
   const isKeyboardVisible = useKeyboardVisible();
   const headings = heading ? (
-    <View style={[{ gap: 8 }, hasFlatlist && { padding: 16, paddingBottom: 0 }]}>
-      <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700', textAlign: 'center' }}>
-        {heading}
-      </AppText>
-      {description ? <AppText style={{ marginBottom: 8, textAlign: 'center' }}>{description}</AppText> : null}
+    <View style={hasFlatlist && { padding: 16, paddingBottom: 0 }}>
+      <StepHeading heading={heading} description={description} />
     </View>
   ) : null;
   return (
