@@ -24,7 +24,7 @@ import { availableOf, balanceOf, bankDeposits, bankLines } from './ledger';
 
 const source = '110-456-1034567-1';
 const closed = '110-810-1034567-2';
-const another = '110-455-1056789-1';
+const another = '110-810-1056789-1';
 const wanted: DepositOpeningRequest = {
   currency: 'IRR',
   depositType: 455,

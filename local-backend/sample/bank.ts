@@ -39,7 +39,7 @@ export const sampleBankCustomers: (Facts & { purpose: string })[] = [
     firstName: 'حسین',
     lastName: 'نوری',
     mobile: '09351112233',
-    purpose: 'account of the business Noori',
+    purpose: 'account of the business Noori, without a deposit of the app’s own kind yet',
   },
   {
     _id: '1067890',
@@ -186,7 +186,7 @@ export function addBank(passwordHash: string) {
 
   const others: [depositNumber: string, companyId: string, ownerId: string][] = [
     ['110-810-1045678-1', '', ''],
-    ['110-455-1056789-1', 'business-noori', 'user-hossein-work'],
+    ['110-810-1056789-1', 'business-noori', 'user-hossein-work'],
     ['110-455-1067890-1', 'business-mahsa', 'user-mahsa'],
     ['110-810-1067891-1', 'business-mahsa', 'user-mahsa'],
     ['110-810-1078901-1', '', ''],

@@ -22,7 +22,7 @@ export function addCheques() {
   const has = (receiver: typeof ali) => ({ ...receiver, hasAccepted: true });
   add(0, {
     issuer: noori.nationalId,
-    sourceIban: ibanOf('110-455-1056789-1'),
+    sourceIban: ibanOf('110-810-1056789-1'),
     amount: 185_000_000,
     description: 'بابت تعمیر تاسیسات',
     dueDate: dayStart(25),

@@ -94,7 +94,9 @@ export const BranchPicker = observer(function BranchPicker({ selectedBranch, set
           />
         )}
         emptyState={
-          <EmptyList imageSource={noItemsFoundPicture()} title={t(term ? 'NO_BRANCHES_FOUND' : 'nothingToShow')} />
+          <View style={{ alignItems: 'center' }}>
+            <EmptyList imageSource={noItemsFoundPicture()} title={t(term ? 'NO_BRANCHES_FOUND' : 'nothingToShow')} />
+          </View>
         }
         contentContainerStyle={{ gap: 12, padding: 16 }}
       />
