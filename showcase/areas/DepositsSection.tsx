@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { observer } from 'mobx-react-lite';
-import { NavigationContext } from '@react-navigation/native';
 import { ScrollView } from 'react-native';
 import type { DepositBean } from '@/api/bankDeposits';
 import type { BankBranch } from '@/api/bankServices';
+import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { DepositPicker } from '@/features/banking/shared/DepositPicker';
 import { BranchPicker } from '@/features/deposits/shared/BranchPicker';
@@ -11,7 +11,6 @@ import { CampaignCodeField, useCampaignCode } from '@/features/deposits/shared/c
 import { InterestDayWheel } from '@/features/deposits/shared/InterestDayWheel';
 import { Group, say } from '@/showcase/Group';
 import { startSession } from '@/showcase/startSession';
-import { toastNavigation as navigation } from '@/showcase/toastNavigation';
 import { StepFrame } from '@/ui/pages/frames/StepFrame';
 
 const deposit = (depositNumber: string, balance: number, depositTitle: string) =>
@@ -29,37 +28,41 @@ export default observer(function DepositsSection() {
   const [day, setDay] = useState(1);
   const code = useCampaignCode();
   const [isReady, setIsReady] = useState(false);
-  useEffect(() => void startSession().then(() => setIsReady(true)), []);
+  useEffect(() => {
+    void startSession().then(() => {
+      // Balances show only while they are known.
+      businessStore.updateHasFetchedBankDataBefore(true);
+      setIsReady(true);
+    });
+  }, []);
   const frame = { title: t('CREATE_PELORA_DEPOSIT'), steps: 6, onCancel: () => undefined, onNext: () => undefined };
   return (
-    <NavigationContext.Provider value={navigation}>
-      <ScrollView contentContainerStyle={{ padding: 16, gap: 32 }}>
-        <Group name="BranchPicker" style={{ height: 640 }}>
-          <StepFrame {...frame} step={1} isNextOff={!branch} hasFlatlist>
-            {isReady ? <BranchPicker selectedBranch={branch} setSelectedBranch={setBranch} /> : null}
-          </StepFrame>
-        </Group>
-        <Group name="DepositPicker" style={{ height: 640 }}>
-          <StepFrame {...frame} step={2} onBack={() => undefined} isNextOff={!paying} hasFlatlist>
-            <DepositPicker
-              heading={t('SELECT_DEPOSIT_TO_PAY_FROM')}
-              description={t('SELECT_DEPOSIT_TO_PAY_FROM_DESCRIPTION')}
-              deposits={deposits}
-              chosen={paying}
-              isUnavailable={({ balance }) => balance === 0}
-              onPress={setPaying}
-            />
-          </StepFrame>
-        </Group>
-        <Group name="InterestDayWheel" style={{ height: 640 }}>
-          <StepFrame {...frame} step={5} onBack={() => undefined}>
-            <InterestDayWheel interestDay={day} setInterestDay={setDay} />
-          </StepFrame>
-        </Group>
-        <Group name="CampaignCodeField">
-          <CampaignCodeField code={code} />
-        </Group>
-      </ScrollView>
-    </NavigationContext.Provider>
+    <ScrollView contentContainerStyle={{ padding: 16, gap: 32 }}>
+      <Group name="BranchPicker" style={{ height: 640 }}>
+        <StepFrame {...frame} step={1} isNextOff={!branch} hasFlatlist>
+          {isReady ? <BranchPicker selectedBranch={branch} setSelectedBranch={setBranch} /> : null}
+        </StepFrame>
+      </Group>
+      <Group name="DepositPicker" style={{ height: 640 }}>
+        <StepFrame {...frame} step={2} onBack={() => undefined} isNextOff={!paying} hasFlatlist>
+          <DepositPicker
+            heading={t('SELECT_DEPOSIT_TO_PAY_FROM')}
+            description={t('SELECT_DEPOSIT_TO_PAY_FROM_DESCRIPTION')}
+            deposits={deposits}
+            chosen={paying}
+            isUnavailable={({ balance }) => balance === 0}
+            onPress={setPaying}
+          />
+        </StepFrame>
+      </Group>
+      <Group name="InterestDayWheel" style={{ height: 640 }}>
+        <StepFrame {...frame} step={5} onBack={() => undefined}>
+          <InterestDayWheel interestDay={day} setInterestDay={setDay} />
+        </StepFrame>
+      </Group>
+      <Group name="CampaignCodeField">
+        <CampaignCodeField code={code} />
+      </Group>
+    </ScrollView>
   );
 });
