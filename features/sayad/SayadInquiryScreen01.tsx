@@ -5,10 +5,21 @@ import { SayadIdStep } from './shared/SayadIdStep';
 /** Which cheque the user wants to know about, and what their part in it is. */
 export default function SayadInquiryScreen01() {
   const [isAsking, setIsAsking] = useState(false);
+  /** Each opening begins anew: what was asked before is neither waited for nor told any more. */
+  const [openings, setOpenings] = useState(0);
+  const ask = () => {
+    setOpenings(openings + 1);
+    setIsAsking(true);
+  };
   return (
-    <SayadIdStep title="INQUIRY_SAYAD" isExact onNext={() => setIsAsking(true)}>
+    <SayadIdStep title="INQUIRY_SAYAD" isExact onNext={ask}>
       {(sayadId) => (
-        <SayadInquirySourceModal isModalVisible={isAsking} setIsModalVisible={setIsAsking} sayadId={sayadId} />
+        <SayadInquirySourceModal
+          key={openings}
+          isModalVisible={isAsking}
+          setIsModalVisible={setIsAsking}
+          sayadId={sayadId}
+        />
       )}
     </SayadIdStep>
   );

@@ -69,7 +69,7 @@ test('a cheque goes to those whom the last look shows, and once, although the an
   };
   openArea('BankingStack', { screen: 'SayadRegisterChequeScreen02', params: { chequeInfo } });
   await type('RECEIVER_NAME', 'Daniel');
-  await type('ACTUAL_NATIONAL_ID', '0012345679');
+  await type('ACTUAL_NATIONAL_ID', '001-234567-9');
   await choose('PERSIAN', 'FOREIGN_NATIONALITY');
   await type('PERVASIVE_ID', '۱۰۲');
   await press('ADD');
@@ -101,4 +101,22 @@ test('an answer without a cheque, or one that comes after the user has left, ope
   await press('cancel');
   await new Promise((resolve) => setTimeout(resolve, 400));
   expect(currentRoute()).toBe('Tabs');
+});
+
+test('a lookup that hangs keeps nobody from the next one, and its refusal is not told of another cheque', async () => {
+  openArea('BankingStack', { screen: 'SayadInquiryScreen01' });
+  await type('SAYAD_ID', '4021004512873004');
+  backend.failNext({ path: '/neobank/sayad/cheque/inquiry/:source', delayMs: 600 });
+  await press('INQUIRE_SAYAD');
+  await press('I_ISSUED_THE_CHEQUE');
+  await userEvent.keyboard('{Escape}');
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+  await userEvent.clear(await screen.findByLabelText(new RegExp(t('SAYAD_ID'))));
+  await userEvent.paste('\u20664021-0045-1287-3003\u2069');
+  await press('INQUIRE_SAYAD');
+  await button('I_ISSUED_THE_CHEQUE');
+  await new Promise((resolve) => setTimeout(resolve, 800));
+  expect(screen.queryByText(t('SERVER_SAYAD_NOT_ISSUER'))).toBeNull();
+  await press('I_ISSUED_THE_CHEQUE');
+  await waitFor(() => expect(currentRoute()).toBe('SayadInquiryScreen02'));
 });

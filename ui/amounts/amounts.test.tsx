@@ -116,6 +116,7 @@ test('an amount may be typed and pasted as the app writes it; what is no number 
   for (const [typed, amount] of [
     ['۱٬۰۹۰', '1090'],
     ['-12,345,678.9', '-12345678.9'],
+    ['\u2066-1,250\u2069', '-1250'],
     ['1,23', '1,23'],
     ['1.5,234', '1.5,234'],
   ]) {

@@ -10,6 +10,7 @@ import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { Palette } from '@/ui/look/Palette';
 import { emptyReceiver, isReceiverWhole, withoutHiddenId, type SayadReceiverEntry } from './receivers';
 import { SayadHolderList } from './SayadHolderList';
+import { withoutGroups } from './sayadIds';
 import { SayadStep } from './SayadStep';
 
 interface ReceiverStepProps {
@@ -86,7 +87,7 @@ export const ReceiverStep = observer(function ReceiverStep({ title, step, steps,
           {...plain}
           key={idField}
           value={receiver[idField]}
-          onChangeText={(id) => change({ [idField]: id })}
+          onChangeText={(id) => change({ [idField]: withoutGroups(id) })}
           placeholder={t(isPersian ? `${receiver.personalityType}_NATIONAL_ID` : 'PERVASIVE_ID')}
           keyboardType="numeric"
         />

@@ -7,7 +7,7 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { useBarcodeScanner } from '@/ui/pictures/useBarcodeScanner';
 import { ToastItAlert } from '@/ui/toasts/toasts';
-import { isWholeSayadId, sayadIdIn } from './sayadIds';
+import { isWholeSayadId, sayadIdIn, withoutGroups } from './sayadIds';
 
 interface SayadIdFieldProps {
   value: string;
@@ -33,8 +33,7 @@ export const SayadIdField = observer(function SayadIdField({ value, onChange, is
       <View style={{ flex: 1 }}>
         <FloatingLabelInput
           value={value}
-          // It may be pasted in groups.
-          onChangeText={(text) => change(text.replaceAll(/[\s-]/g, ''))}
+          onChangeText={(text) => change(withoutGroups(text))}
           placeholder={t('SAYAD_ID')}
           required
           keyboardType="number-pad"
