@@ -102,4 +102,9 @@ export const billsTexts = {
   },
   SERVER_BILL_UNKNOWN: { en: 'There is no such bill.', fa: 'چنین قبضی وجود ندارد.' },
   SERVER_BILL_NOT_PAYABLE: { en: 'This bill can’t be paid at the moment.', fa: 'پرداخت این قبض فعلاً ممکن نیست.' },
+  SERVER_BILLS_ALREADY_PAID: { en: 'These bills have already been paid.', fa: 'این قبض‌ها پرداخت شده‌اند.' },
+  SERVER_OTHER_BILLS_NOT_PAYABLE: {
+    en: 'Some of these bills have already been paid. The others can’t be paid at the moment.',
+    fa: 'بعضی از این قبض‌ها پرداخت شده‌اند و پرداخت بقیه فعلاً ممکن نیست.',
+  },
 };

@@ -4,7 +4,6 @@ import {
   getBillInfo,
   getCompanyBills,
   payBatchBillDeposit,
-  payBillDeposit,
   saveBillToCompany,
   updateCompanyBill,
 } from '@/api/bills';
@@ -39,10 +38,14 @@ test('a basket is paid in part, each bill by its own line, and no bill twice', a
     { billTitle: 'قبض گاز', amount: 1_930_000 },
   ]);
   expect([balance - balanceOf(source), bankLines.length - lines]).toEqual([6_800_000, 2]);
-  expect(await payBatchBillDeposit(1, basket, source)).toMatchObject({ success: false, message: 'BILL_ALREADY_PAID' });
-  expect(await payBillDeposit(1, water.billId, water.payId, source)).toMatchObject({
-    message: 'SERVER_BILL_NOT_PAYABLE',
-  });
+  for (const [bills, message] of [
+    [basket, 'SERVER_OTHER_BILLS_NOT_PAYABLE'],
+    [[power, gas], 'SERVER_BILLS_ALREADY_PAID'],
+    [[gas], 'BILL_ALREADY_PAID'],
+    [[water], 'SERVER_BILL_NOT_PAYABLE'],
+  ] as const) {
+    expect(await payBatchBillDeposit(1, [...bills], source)).toMatchObject({ success: false, message });
+  }
   expect(balance - balanceOf(source)).toBe(6_800_000);
 
   // It is paid everywhere.

@@ -98,7 +98,9 @@ function payBills(customer: Kept<BankCustomer>, depositNumber: string, wanted: B
     term === 'MidTerm' && payable.some((one) => one.term === 'FinalTerm' && one.number === phone);
   const due = payable.filter((bill) => !isIncluded(bill));
   if (!due.length) {
-    if ([...found].some(({ paid }) => paid)) refuse('BILL_ALREADY_PAID');
+    const paid = [...found].filter((bill) => bill.paid).length;
+    if (paid && paid < wanted.length) refuse('SERVER_OTHER_BILLS_NOT_PAYABLE');
+    if (paid) refuse(paid > 1 ? 'SERVER_BILLS_ALREADY_PAID' : 'BILL_ALREADY_PAID');
     refuse(found.size ? 'SERVER_BILL_NOT_PAYABLE' : 'SERVER_BILL_UNKNOWN');
   }
   if (availableOf(deposit) < due.reduce((sum, { amount }) => sum + amount, 0)) refuse('SERVER_BALANCE_TOO_LOW');
