@@ -127,6 +127,33 @@ save(
   ),
 );
 
+/** A field with twelve beds, each 0.19 of its width, and what stands in a bed: an invitation, a prize, one that was paid. */
+const [fieldWidth, fieldHeight, bed] = [400, 310, 76];
+const beds = Array.from({ length: 12 }, (_, index) => {
+  const x = (fieldWidth - 4 * bed) / 2 + (index % 4) * bed;
+  const y = (fieldHeight - 3 * bed) / 2 + Math.floor(index / 4) * bed;
+  return `<rect x="${x + 4}" y="${y + 4}" width="${bed - 8}" height="${bed - 8}" rx="16" fill="#B98A5E" stroke="#A37547" stroke-width="2"/>`;
+});
+save(
+  'farm-ground',
+  svg(
+    fieldWidth,
+    fieldHeight,
+    `<rect width="${fieldWidth}" height="${fieldHeight}" rx="28" fill="#CDEB9A"/><rect x="14" y="14" width="${fieldWidth - 28}" height="${fieldHeight - 28}" rx="20" stroke="#9DC75A" stroke-width="3" stroke-dasharray="10 8"/>${beds.join('')}`,
+  ),
+);
+const growth = [
+  ['seedling', '#F0FBDD', '#1C7A45'],
+  ['gift', lime, ink],
+  ['coins', '#1C7A45', '#FFFFFF'],
+] as const;
+for (const [index, [sign, disc, colour]] of growth.entries()) {
+  save(
+    `farm-status-${index + 1}`,
+    svg(100, 100, `<circle cx="50" cy="50" r="36" fill="${disc}"/>${icon(sign, 50, 50, 46, colour, 1.6)}`),
+  );
+}
+
 const themed: Record<string, Scene> = {
   'no-items': { main: 'package', badge: 'plus', side: 'list' },
   'no-items-found': { main: 'file-search', badge: 'question-mark', side: 'filter' },
@@ -143,6 +170,7 @@ save(
   svg(240, 240, `<path d="M0 0h240v240H0Z" fill="#F0FBDD"/>${icon('photo', 120, 120, 96, '#9DB47C', 1.2)}`),
 );
 save('open-bank-account', svg(240, 240, scene({ main: 'building-bank', badge: 'plus', side: 'credit-card' })));
+save('deposit-opened', svg(240, 240, scene({ main: 'moneybag', badge: 'check', side: 'credit-card' })));
 save('UpdateAvailable', svg(240, 240, scene({ main: 'device-mobile', badge: 'arrow-up', side: 'sparkles' })));
 save(
   'internet-connection-problem',
