@@ -3,6 +3,9 @@ import type { View } from 'react-native';
 import type { CaptureOptions } from './captureView';
 import { dataAddress, drawingOf, inlinePicture } from './drawing.web';
 
+/** Browsers draw nothing higher than this: a longer view gets a smaller picture. */
+const MAX_HEIGHT = 32_767;
+
 /** The page's rules, with the fonts that are loaded in them. */
 async function readStyles(): Promise<string> {
   const rules = [...document.styleSheets].flatMap((sheet) => [...sheet.cssRules]);
@@ -23,7 +26,7 @@ export async function captureView(ref: RefObject<View | null>, options: CaptureO
   if (!element) throw new Error('nothing to capture');
   const { offsetWidth, offsetHeight } = element;
   const { format, quality = 1, width } = options;
-  const scale = width ? width / offsetWidth : window.devicePixelRatio;
+  const scale = Math.min(width ? width / offsetWidth : window.devicePixelRatio, MAX_HEIGHT / offsetHeight);
 
   const frame = document.createElement('div');
   frame.dir = getComputedStyle(element).direction;

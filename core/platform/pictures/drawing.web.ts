@@ -9,6 +9,8 @@ export async function dataAddress(address: string): Promise<string> {
 /** Puts a picture's content into it. One that can't be loaded is left out. */
 export async function inlinePicture(image: HTMLImageElement): Promise<void> {
   image.removeAttribute('srcset');
+  // Those further down would wait to be scrolled to.
+  image.loading = 'eager';
   if (!image.src || image.src.startsWith('data:')) return;
   try {
     image.src = await dataAddress(image.src);
