@@ -61,25 +61,26 @@ test('three people are paid at once, the last one without being added first', as
   await expect(page.getByRole('tab', { name: t('DEPOSITS') })).toBeVisible();
 });
 
-test('a payroll file is read, and sent with one code', async ({ openApp, backend }) => {
+test('a long payroll file is read, sent with one code, and its whole receipt shared', async ({ openApp, backend }) => {
   const page = await openApp({ as: user, language: 'en', theme: 'dark' });
   const { t, press, open, chooseSource, send } = handOnGroups(page, 'en');
   await open('PAYA_FILE');
   await chooseSource();
-  const pick = async (sample: string, name: string) => {
+  const pick = async (sample: string, name: string, more = '') => {
     const [chooser] = await Promise.all([
       page.waitForEvent('filechooser'),
       page.getByRole('button', { name: t('SELECT_CSV_FILE') }).click(),
     ]);
-    const buffer = readFileSync(`local-backend/sample/batches/${sample}`);
+    const buffer = Buffer.from(readFileSync(`local-backend/sample/batches/${sample}`, 'utf8') + more);
     await chooser.setFiles({ name, mimeType: 'application/vnd.ms-excel', buffer });
   };
   await pick('paya-wrong-iban.csv', 'payroll.csv');
   await press('APPLY_N_NEXT');
   await expect(page.getByText(`${t('SERVER_BATCH_LINE')} 2`)).toBeVisible();
-  await pick('paya.csv', 'PAYROLL.CSV');
+  await pick('paya.csv', 'PAYROLL.CSV', '\nIR470120000000004512879630,1000'.repeat(40));
   await press('APPLY_N_NEXT');
   await expect(page.getByText('PAYROLL.CSV').last()).toBeVisible();
   await send(() => backend.lastCode('09121234567'));
-  await expect(page.getByText('25,000,000 ریال')).toBeVisible();
+  await expect(page.getByText('25,040,000 ریال')).toBeVisible();
+  await Promise.all([page.waitForEvent('download'), press('SHARE_RECEIPT')]);
 });
