@@ -246,6 +246,13 @@ export const updateStaffRole = (id: string, userId: string, role: string) =>
     body: { role },
   });
 
+/** Makes the company's support team a member of the business. */
+export const InviteSupportToBusiness = (companyId: string) =>
+  apiRequest('InviteSupportToBusiness', {
+    method: 'POST',
+    path: path`/company-user-request/add-support-user/${companyId}`,
+  });
+
 export const acceptBusinessInvite = (invitationId: string) =>
   apiRequest<{ itemInfo: { companyId: string } }>('acceptBusinessInvite', {
     method: 'PUT',

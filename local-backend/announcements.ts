@@ -1,24 +1,36 @@
 import type * as api from '@/api/announcements';
 import { collection } from './server/records';
-import { get, type Answers } from './server/router';
+import { refuse } from './server/refusal';
+import { del, get, patch, put, type Answers } from './server/router';
 
-interface Announcement {
-  _id: string;
-  userId: string;
-  title: string;
-  body: string;
-  createdAt: number;
-  /** True once it was read. */
-  readUnread: boolean;
-  linkUrl?: string;
-  /** The key of a page of the app. */
-  page?: string;
-}
+export const announcements = collection<api.Announcement & { userId: string }>('announcements');
 
-export const announcements = collection<Announcement>('announcements');
+const announcementsOf = (user: { _id: string }) => announcements.filter(({ userId }) => userId === user._id);
+
+/** One of the user's own: anybody can send another user's ids. */
+const announcementOf = (user: { _id: string }, id: string) =>
+  announcementsOf(user).find(({ _id }) => _id === id) ?? refuse('SERVER_RECORD_GONE', 404);
 
 export const announcementRoutes: Answers<typeof api> = {
-  getUnreadAnnouncementCount: get('/announcement/unread-count', ({ user }) => ({
-    itemInfo: announcements.filter(({ userId, readUnread }) => userId === user._id && !readUnread).length,
+  getAnnouncements: get('/announcement', ({ user }) => ({
+    itemInfo: announcementsOf(user)
+      .map(({ userId: _userId, ...announcement }) => announcement)
+      .toSorted((one, other) => other.createdAt - one.createdAt),
   })),
+  getUnreadAnnouncementCount: get('/announcement/unread-count', ({ user }) => ({
+    itemInfo: announcementsOf(user).filter(({ readUnread }) => !readUnread).length,
+  })),
+  toggleAnnouncementRead: put('/announcement/:id', ({ user, params }) => {
+    const announcement = announcementOf(user, params.id);
+    announcements.put(announcement, { readUnread: !announcement.readUnread });
+  }),
+  deleteAnnouncement: del('/announcement/:id', ({ user, params }) => {
+    announcements.remove(announcementOf(user, params.id));
+  }),
+  deleteAllAnnouncement: patch('/announcement/remove-all', ({ user }) => {
+    announcements.remove(({ userId }) => userId === user._id);
+  }),
+  markAllAsRead: patch('/announcement/mark-all', ({ user }) => {
+    for (const announcement of announcementsOf(user)) announcements.put(announcement, { readUnread: true });
+  }),
 };

@@ -33,8 +33,10 @@ import { itemRoutes } from './items';
 import { ledgerRoutes } from './books/ledgerRoutes';
 import { mediaRoutes } from './media';
 import { onboardingRoutes } from './onboarding';
+import { openApiRoutes } from './openApi';
 import { paymentRoutes } from './documents/paymentRoutes';
 import { purchaseRoutes } from './documents/purchaseRoutes';
+import { ratingRoutes } from './rating';
 import { registerRoutes } from './books/registers';
 import { returnRoutes } from './documents/returnRoutes';
 import { open, type Route } from './server/router';
@@ -78,8 +80,10 @@ const families = [
   ledgerRoutes,
   mediaRoutes,
   onboardingRoutes,
+  openApiRoutes,
   paymentRoutes,
   purchaseRoutes,
+  ratingRoutes,
   referralRoutes,
   registerRoutes,
   returnRoutes,

@@ -1,11 +1,12 @@
 import type * as api from '@/api/company';
+import { settings as appSettings } from '@/core/settings';
 import { addMember, businesses, mayIn, memberOf, members, rolesList, rowsOf } from './server/businesses';
 import { now } from './server/clock';
 import { email, mobile, oneOf, read } from './server/input';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, del, get, post, put, type Answers } from './server/router';
-import { fullnameOf, users, type User } from './server/users';
+import { findUserByEmail, fullnameOf, users, type User } from './server/users';
 
 interface Invitation extends api.StaffInvitation {
   companyId: string;
@@ -128,6 +129,14 @@ export const staffRoutes = {
       if (!member) refuse('SERVER_MEMBER_GONE', 404);
       if (params.userId === business.creatorUserId) refuse('SERVER_OWNER_STAYS');
       members.put(member, read(body, { role: oneOf(...Object.keys(rolesList)) }));
+    }),
+  ),
+  InviteSupportToBusiness: allowed(
+    'CREATE_COMPANY_USER',
+    post('/company-user-request/add-support-user/:companyId', ({ business }) => {
+      const support = findUserByEmail(appSettings.supportUserEmail) ?? refuse('SERVER_RECORD_GONE', 404);
+      if (memberOf(business._id, support._id)) refuse('SERVER_ALREADY_MEMBER');
+      addMember(business._id, support._id, 'ACCOUNTANT');
     }),
   ),
   acceptBusinessInvite: put('/company-user-request/submit/:invitationId', ({ user, params }) => {

@@ -8,7 +8,7 @@ import { endBankSession, followBankSession } from '@/session/endBankSession';
 import { loadingLayout, noHeader } from '@/ui/pages/appStack';
 import { DrawerNavigator } from './DrawerNavigator';
 import { rootRouter } from './rootRouter';
-import { areaScreens } from './routes';
+import { areaScreens, optionsOf } from './routes';
 
 const Stack = createNativeStackNavigator();
 
@@ -35,6 +35,7 @@ export default observer(function Root() {
           key={name}
           name={name}
           component={component}
+          options={optionsOf(name)}
           navigationKey={stacksOfForms.includes(name) ? businessStore.selectedBusinessId || 'no-business' : undefined}
         />
       ))}

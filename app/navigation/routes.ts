@@ -92,6 +92,14 @@ export const tabScreens: Screens<Pick<MainRoutes, keyof TabRoutes> & { BankComin
   BookKeepingMainScreen: lazyScreen(() => import('@/app/stacks/BookKeepingMainScreen'), 'accounting'),
 };
 
+/** These lie over the screen that opened them, which stays in sight. */
+const overlays: (keyof AreaRoutes)[] = ['RateUsScreen', 'RateUsCommentScreen'];
+
+export const optionsOf = (name: string) =>
+  overlays.some((overlay) => overlay === name)
+    ? ({ presentation: 'transparentModal', animation: 'fade' } as const)
+    : undefined;
+
 /** Each is loaded when it is first opened. */
 export const areaScreens: Screens<Pick<MainRoutes, keyof AreaRoutes>> = {
   ProfileStack: lazyScreen(() => import('@/features/account/ProfileStack'), 'PROFILE_INFO'),

@@ -8,7 +8,7 @@ import { darkColours, lightColours, type ThemeColours } from './themeColours';
 export class ObservablePreferencesStore {
   useBiometrics = false;
   isDarkmode = false;
-  rateUsItems: unknown[] = [];
+  rateUsItems: string[] = [];
   readonly rfiProjectLink = settings.rfiProjectLink;
   readonly invoiceLink = `${settings.webHost}/inv`;
   readonly estimateLink = settings.webHost;
@@ -51,7 +51,7 @@ export class ObservablePreferencesStore {
   toggleTheme() {
     this.isDarkmode = !this.isDarkmode;
   }
-  updateRateUsItems(items: unknown[]) {
+  updateRateUsItems(items: string[]) {
     this.rateUsItems = items;
   }
   updateShouldForceUpdate(value: boolean) {

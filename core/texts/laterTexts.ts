@@ -22,6 +22,7 @@ import { estimatesTexts } from './estimates';
 import { expensesTexts } from './expenses';
 import { gatewayTexts } from './gateway';
 import { homeTexts } from './home';
+import { integrationsTexts } from './integrations';
 import { invoiceDetailsTexts } from './invoiceDetails';
 import { invoiceEditorTexts } from './invoiceEditor';
 import { invoiceSharingTexts } from './invoiceSharing';
@@ -72,6 +73,7 @@ export const laterTexts = {
   ...expensesTexts,
   ...gatewayTexts,
   ...homeTexts,
+  ...integrationsTexts,
   ...invoiceDetailsTexts,
   ...invoiceEditorTexts,
   ...invoiceSharingTexts,

@@ -1,1 +1,52 @@
-export const supportTexts = {};
+/** Texts of the guides, the support chat, the inbox and rating the app. */
+export const supportTexts = {
+  // Guides, and their categories
+  FAQ: { en: 'Guides', fa: 'راهنما' },
+  ACCOUNTING: { en: 'Accounting', fa: 'حسابداری' },
+  BANKING: { en: 'Bank', fa: 'بانک' },
+  business: { en: 'Business', fa: 'کسب‌وکار' },
+  BUSINESS_PARTNERS: { en: 'People', fa: 'اشخاص' },
+
+  // The chat with support
+  INVITE_SUPPORT: { en: 'Invite support', fa: 'دعوت از پشتیبانی' },
+  INVITE_SUPPORT_DESCRIPTION: {
+    en: 'The support team joins this business and can see and change its data to help you. You can remove it again under “Team”.',
+    fa: 'تیم پشتیبانی عضو این کسب‌وکار می‌شود و برای کمک به شما می‌تواند اطلاعات آن را ببیند و تغییر دهد. هر وقت بخواهید، از «مدیریت تیم» حذفش کنید.',
+  },
+  INVITE: { en: 'Invite', fa: 'دعوت' },
+  SUPPORT_INVITED_SUCCESFULLY: {
+    en: 'The support team has joined this business.',
+    fa: 'تیم پشتیبانی عضو این کسب‌وکار شد.',
+  },
+  MICROPHONE_PERMISSION: { en: 'Microphone Permission', fa: 'دسترسی به میکروفون' },
+  MICROPHONE_PERMISSION_DESCRIPTION: {
+    en: 'This app needs access to your microphone to send voice messages.',
+    fa: 'برای فرستادن پیام صوتی، برنامه به میکروفون دسترسی لازم دارد.',
+  },
+  ASK_ME_LATER: { en: 'Ask Me Later', fa: 'بعداً بپرس' },
+
+  // The inbox
+  INBOX: { en: 'Notifications', fa: 'اعلان‌ها' },
+  NO_NEW_MESSAGES: { en: 'No notifications yet', fa: 'هنوز اعلانی ندارید' },
+  MARK_ALL_AS_READ_ALERT_TITLE: { en: 'Mark all as read', fa: 'خواندن همه اعلان‌ها' },
+  MARK_ALL_AS_READ_ALERT_MESSAGE: {
+    en: 'Mark all notifications as read?',
+    fa: 'همه اعلان‌ها خوانده‌شده به حساب بیایند؟',
+  },
+
+  // Rating the app
+  rateUsTitle: { en: 'How is Pelora for you?', fa: 'پلورا برای شما چطور است؟' },
+  maybeLater: { en: 'Maybe later', fa: 'شاید بعداً' },
+  rateUsCommentTitle: { en: 'What could be better?', fa: 'چه چیزی بهتر شود؟' },
+  rateUsCommentSubTitle: {
+    en: 'Tell us what you miss, or what makes your work harder.',
+    fa: 'بنویسید چه چیزی کم دارد یا کجا کارتان را سخت می‌کند.',
+  },
+  leaveFeedback: { en: 'Your comment', fa: 'نظر شما' },
+  submit: { en: 'Send', fa: 'ارسال' },
+  rateUsCreateSuccess: { en: 'Thank you for telling us.', fa: 'ممنون که نظرتان را گفتید.' },
+  // The answers, by the names that the server gives them
+  RATE_GOOD: { en: 'Good', fa: 'خوب' },
+  RATE_FAIR: { en: 'So-so', fa: 'معمولی' },
+  RATE_POOR: { en: 'Poor', fa: 'ضعیف' },
+};

@@ -8,7 +8,8 @@ export type SupportRoutes = {
   InboxScreen: undefined;
   SupportStack: StackParams<SupportStackRoutes>;
   RateUsScreen: undefined;
-  RateUsCommentScreen: { rate: number };
+  /** With the answer that the user has chosen. */
+  RateUsCommentScreen: { rate: string };
 };
 
 export const supportScreens: Screens<SupportRoutes> = {

@@ -4,6 +4,7 @@ import { checkSample } from './checks';
 import { customerSample } from './customers';
 import { estimateSample } from './estimates';
 import { expenseSample } from './expenses';
+import { grantSample } from './grants';
 import { invoiceSample } from './invoices';
 import { itemSample } from './items';
 import { journalSample } from './journal';
@@ -24,6 +25,7 @@ export const samples: Sample[] = [
   purchaseSample,
   taskSample,
   expenseSample,
+  grantSample,
   paymentSample,
   activitySample,
 ];

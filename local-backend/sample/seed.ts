@@ -1,3 +1,5 @@
+import type { Announcement } from '@/api/announcements';
+import { settings as appSettings } from '@/core/settings';
 import { announcements } from '@/local-backend/announcements';
 import { payPrize } from '@/local-backend/bank/prizes';
 import { referralCampaigns } from '@/local-backend/campaigns';
@@ -105,6 +107,13 @@ const sampleUsers: (Partial<User> & { _id: string; purpose: string })[] = [
     email: 'mahsa@pelora.example',
     createDate: -2 * DAY,
   },
+  {
+    _id: 'user-support',
+    purpose: 'the support team, which joins the businesses that invite it',
+    firstname: 'پشتیبانی',
+    lastname: 'پلورا',
+    email: appSettings.supportUserEmail,
+  },
 ];
 
 export const sampleSignIns = sampleUsers.map(({ email = '', mobile = '', purpose }) => ({ email, mobile, purpose }));
@@ -205,21 +214,23 @@ function addPoints(userId: string) {
   }
 }
 
+/** One leads to a page of the app, one to the web, one to both, of which the web counts, and one to neither. */
 function announce(userId: string) {
-  const texts: [title: string, body: string, page?: string][] = [
-    ['گزارش فصل آماده است', 'سود و زیان سه ماه گذشته را ببینید.'],
-    ['دوستانتان را دعوت کنید', 'برای هر دعوت ۵۰۰ امتیاز بگیرید.', 'Invite'],
-    ['به پلورا خوش آمدید', 'برای شروع، کالاها و مشتری‌های خود را ثبت کنید.', 'Items'],
+  const guide = `${appSettings.websiteUrl}/guides/first-invoice`;
+  const texts: Pick<Announcement, 'title' | 'body' | 'page' | 'linkUrl'>[] = [
+    { title: 'گزارش فصل آماده است', body: 'سود و زیان سه ماه گذشته را ببینید.' },
+    { title: 'دوستانتان را دعوت کنید', body: 'برای هر دعوت ۵۰۰ امتیاز بگیرید.', page: 'Invite' },
+    { title: 'به پلورا خوش آمدید', body: 'برای شروع، کالاها و مشتری‌های خود را ثبت کنید.', page: 'Items' },
+    { title: 'فاکتور اول در دو دقیقه', body: 'راهنمای کوتاه ساختن اولین فاکتور.', linkUrl: guide },
+    { title: 'فروش امروز را ثبت کنید', linkUrl: guide, page: 'ADD_INVOICE' },
   ];
-  for (const [index, [title, body, page]] of texts.entries()) {
+  for (const [index, text] of texts.entries()) {
     announcements.put({
       _id: newId(),
       userId,
-      title,
-      body,
-      page,
+      ...text,
       createdAt: now() - index * 5 * DAY,
-      readUnread: index === 2,
+      readUnread: index > 1,
     });
   }
 }

@@ -1,0 +1,98 @@
+import { createHash, randomBytes } from 'node:crypto';
+import type * as api from '@/api/openApi';
+import { businesses, memberOf, rowsOf } from './server/businesses';
+import { now } from './server/clock';
+import { filled, listOf, optional, read, text } from './server/input';
+import { collection, newId, type Kept } from './server/records';
+import { refuse } from './server/refusal';
+import { del, get, post, put, type Answers } from './server/router';
+
+/** An access that a business gives to another program. */
+interface Grant {
+  _id: string;
+  companyId: string;
+  title: string;
+  scopes: string[];
+  /** Those of the first days have no end. */
+  expireDate?: number;
+  /** The token itself is sent once, and kept nowhere. */
+  tokenHash: string;
+}
+
+export const grants = collection<Grant>('grants');
+
+export const scopes = [
+  'READ_INVOICES',
+  'WRITE_INVOICES',
+  'READ_CUSTOMERS',
+  'WRITE_CUSTOMERS',
+  'READ_ITEMS',
+  'WRITE_ITEMS',
+  'READ_REPORTS',
+];
+
+export const hashToken = (token: string) => createHash('sha256').update(token).digest('hex');
+
+/** The businesses' paths name none of them here, so the router can't look at who asks. */
+function businessOf(user: { _id: string }, companyId: string | undefined, mustManage: boolean) {
+  const business = businesses.get(companyId);
+  const member = business && memberOf(business._id, user._id);
+  if (!member) refuse('SERVER_NOT_A_MEMBER', 403);
+  if (mustManage && member.role !== 'MANAGER') refuse('SERVER_ROLE_MAY_NOT', 403);
+  return business;
+}
+
+function grantToChange(user: { _id: string }, id: string): Kept<Grant> {
+  const grant = grants.get(id) ?? refuse('SERVER_RECORD_GONE', 404);
+  businessOf(user, grant.companyId, true);
+  return grant;
+}
+
+function inOneYear() {
+  const date = new Date(now());
+  return date.setFullYear(date.getFullYear() + 1);
+}
+
+/** What a grant is made of. A scope that the list no longer has stays in the grants that have it. */
+function readGrant(body: unknown, ownScopes: readonly string[] = []) {
+  const sent = read(body, { title: filled, scopes: listOf(text), expireDate: optional(text) });
+  const isKnown = (scope: string) => scopes.includes(scope) || ownScopes.includes(scope);
+  const expireDate = sent.expireDate ? Number(sent.expireDate) : inOneYear();
+  if (!sent.scopes.length || !sent.scopes.every(isKnown) || !Number.isFinite(expireDate)) refuse('SERVER_INPUT_WRONG');
+  return { title: sent.title, scopes: [...new Set(sent.scopes)], expireDate };
+}
+
+const toSent = ({ _id, title, scopes: given, expireDate }: Kept<Grant>) => ({
+  id: _id,
+  title,
+  scopes: [...given],
+  expireDate,
+  status: expireDate && expireDate < now() ? 'EXPIRED' : 'ENABLE',
+});
+
+export const openApiRoutes: Answers<typeof api> = {
+  getOpenApiScopes: get('/openapi/permissions/scopes', () => ({ scopes })),
+  getActiveIntegrations: get('/openapi/permissions', ({ user, query }) => ({
+    permissions: rowsOf(businessOf(user, query.companyId, false), grants).map(toSent),
+  })),
+  createAccessToken: post('/openapi/permissions', ({ user, body }) => {
+    const { companyId } = read(body, { companyId: text });
+    const business = businessOf(user, companyId, true);
+    const accessToken = randomBytes(32).toString('hex');
+    const grant = grants.put({
+      _id: newId(),
+      companyId: business._id,
+      tokenHash: hashToken(accessToken),
+      ...readGrant(body),
+    });
+    return { permission: { ...toSent(grant), accessToken } };
+  }),
+  updateAccessToken: put('/openapi/permissions/:id', ({ user, params, body }) => {
+    const grant = grantToChange(user, params.id);
+    grants.put(grant, readGrant(body, grant.scopes));
+  }),
+  deleteAccessToken: del('/openapi/permissions/:id', ({ user, params }) => {
+    grants.remove(grantToChange(user, params.id));
+    return { successResponse: { success: true } };
+  }),
+};
