@@ -1,4 +1,4 @@
-import { request } from 'node:http';
+import { get, type OutgoingHttpHeaders } from 'node:http';
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -205,26 +205,16 @@ test('answers can be made to fail, to come late and to get lost', async () => {
   expect(backend.unknownRequests().map(({ path }) => path)).toEqual(['/company/setings/x']);
 });
 
-/** A request as another client than this process sends it, on a connection of its own. */
-function sendAlone(path: string, { method = 'GET', headers = {}, body = '', breaksAfterMs = 0 } = {}) {
-  return new Promise<{ status?: number; text: string }>((resolve, reject) => {
-    const token = `Bearer ${userAccountStore.token}`;
-    const sent = request(`${backend.url}/api/v1${path}`, {
-      method,
-      agent: false,
-      headers: { 'User-Agent': 'browser', Authorization: token, 'Content-Type': 'application/json', ...headers },
-    });
-    sent.on('error', reject).on('response', (response) => {
-      let text = '';
-      response.on('data', (part) => (text += part)).on('end', () => resolve({ status: response.statusCode, text }));
-    });
-    sent.end(body);
-    if (breaksAfterMs) setTimeout(() => sent.destroy(), breaksAfterMs);
+/** What another client than this process gets. `fetch` sets these headers by itself. */
+const statusOf = (headers: OutgoingHttpHeaders) =>
+  new Promise<number | undefined>((resolve, reject) => {
+    get(`${backend.url}/api/v1/app-setting/banking-status`, { headers }, (response) => {
+      response.resume();
+      resolve(response.statusCode);
+    }).on('error', reject);
   });
-}
 
 test('only this machine is answered, whatever port its pages come from', async () => {
-  const statusOf = async (headers: object) => (await sendAlone('/app-setting/banking-status', { headers })).status;
   for (const origin of ['http://localhost:8081', 'http://127.0.0.1:3000', 'https://[::1]']) {
     expect([origin, await statusOf({ origin })]).toEqual([origin, 200]);
   }
@@ -232,29 +222,4 @@ test('only this machine is answered, whatever port its pages come from', async (
     expect([origin, await statusOf({ origin })]).toEqual([origin, 403]);
   }
   expect(await statusOf({ host: `rebound.example:${backend.port}` })).toBe(403);
-});
-
-describe('a request that the browser sends again because the connection broke', () => {
-  const path = `/company-user-request/create/${coffee}`;
-  const invitation = {
-    method: 'POST',
-    body: JSON.stringify({ inviteChannel: 'EMAIL', email: 'new@pelora.example', role: 'SELLER' }),
-  };
-  beforeEach(() => signIn('maryam'));
-
-  it('gets the first answer, and the work is done once', async () => {
-    backend.failNext({ path, delayMs: 60 });
-    await expect(sendAlone(path, { ...invitation, breaksAfterMs: 30 })).rejects.toThrow('socket hang up');
-    expect((await sendAlone(path, invitation)).text).toBe('{"success":true}');
-    expect(backend.requests(path)).toHaveLength(1);
-  });
-
-  it('meets the same fault, until somebody has had the time to press again', async () => {
-    backend.failNext({ path, breaks: 'after' });
-    await expect(sendAlone(path, invitation)).rejects.toThrow('socket hang up');
-    await expect(sendAlone(path, invitation)).rejects.toThrow('socket hang up');
-    expect(backend.requests(path)).toHaveLength(1);
-    await new Promise((resolve) => setTimeout(resolve, 250));
-    expect((await sendAlone(path, invitation)).text).toContain('SERVER_ALREADY_INVITED');
-  });
 });

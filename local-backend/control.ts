@@ -6,7 +6,6 @@ import { dayStart, MINUTE, moveClock, now, resetClock } from './server/clock';
 import { lastCode } from './server/codes';
 import { clearFaults, failNext, type Fault } from './server/faults';
 import { openRecords, replaceRecords } from './server/records';
-import { forgetRepetitions } from './server/repetition';
 import { clearRequestLog, loggedRequests } from './server/requestLog';
 import { expireAccessTokens } from './server/sessions';
 import { backendSettings, initialSettings, settingsList, type BackendSettings } from './server/settings';
@@ -36,7 +35,6 @@ export function startAgain(file?: string) {
 function forgetPassing() {
   clearFaults();
   clearRequestLog();
-  forgetRepetitions();
   resetClock();
 }
 

@@ -12,7 +12,6 @@ import { takeFault } from './server/faults';
 import { findPage } from './server/pages';
 import { closeRecords, transaction } from './server/records';
 import { Refusal, refuse } from './server/refusal';
-import { onlyOnce } from './server/repetition';
 import { logRequest } from './server/requestLog';
 import { BareReply, findRoute, type Call, type Route } from './server/router';
 import { findSession, sessions } from './server/sessions';
@@ -90,12 +89,14 @@ async function respond(request: IncomingMessage, response: ServerResponse) {
     response.end();
     return;
   }
-  const reply = await replyTo(request, response).catch((error: unknown) => {
+  const reply = await replyTo(request).catch((error: unknown) => {
     process.stderr.write(`${request.method} ${request.url}: ${error instanceof Error ? error.stack : String(error)}\n`);
     return json(500, { success: false, message: 'SERVER_FAULT' });
   });
   if (!reply) {
-    request.socket.destroy();
+    // A browser that hears nothing at all on a connection that served before sends the request again by itself.
+    response.writeProcessing();
+    request.socket.destroySoon();
     return;
   }
   response.writeHead(reply.status, {
@@ -109,7 +110,7 @@ async function respond(request: IncomingMessage, response: ServerResponse) {
 }
 
 /** The reply to a request; none when a test wants the connection to break. */
-async function replyTo(request: IncomingMessage, response: ServerResponse): Promise<Reply | undefined> {
+async function replyTo(request: IncomingMessage): Promise<Reply | undefined> {
   const method = request.method ?? 'GET';
   const origin = `http://${request.headers.host}`;
   const url = new URL(request.url ?? '/', origin);
@@ -124,9 +125,7 @@ async function replyTo(request: IncomingMessage, response: ServerResponse): Prom
   if (version) {
     const rest = url.pathname.slice(version[0].length) || '/';
     const path = version[1] === '2' ? `/v2${rest}` : rest;
-    return onlyOnce(request, response, content, () =>
-      replyToOperation({ ...sent, method, path, query, origin, headers: request.headers }),
-    );
+    return replyToOperation({ ...sent, method, path, query, origin, headers: request.headers });
   }
   if (url.pathname === '/proxy') {
     const toggles = Object.entries(backendSettings().flags).map(([name, enabled]) => ({ name, enabled }));

@@ -7,8 +7,6 @@ import { useEffect, useRef } from 'react';
 export function useAfterPress(): (action: () => void) => void {
   const lifted = useRef<Promise<void>>(undefined);
   useEffect(() => {
-    const listening = new AbortController();
-    const options = { capture: true, signal: listening.signal };
     let lift: () => void = () => undefined;
     const handleDown = () => {
       lifted.current = new Promise((resolve) => (lift = resolve));
@@ -18,10 +16,14 @@ export function useAfterPress(): (action: () => void) => void {
       // The click comes in the same go.
       setTimeout(lift);
     };
-    addEventListener('pointerdown', handleDown, options);
-    addEventListener('pointerup', handleUp, options);
-    addEventListener('pointercancel', handleUp, options);
-    return () => listening.abort();
+    addEventListener('pointerdown', handleDown, true);
+    addEventListener('pointerup', handleUp, true);
+    addEventListener('pointercancel', handleUp, true);
+    return () => {
+      removeEventListener('pointerdown', handleDown, true);
+      removeEventListener('pointerup', handleUp, true);
+      removeEventListener('pointercancel', handleUp, true);
+    };
   }, []);
   return (action) => {
     if (lifted.current) void lifted.current.then(action);
