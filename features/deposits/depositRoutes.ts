@@ -2,6 +2,7 @@ import type { DepositBean } from '@/api/bankDeposits';
 import type { BankBranch } from '@/api/bankServices';
 import type { DepositToOpen, selectedCurrency } from '@/features/banking/shared/depositToOpen';
 import { comingSoon } from '@/ui/pages/comingSoon';
+import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 
 /**
@@ -36,5 +37,5 @@ export const depositScreens: Screens<DepositRoutes> = {
   VerificationScreen: comingSoon,
   DepositCongratulationScreen: comingSoon,
   ReferralCampaginScreen: comingSoon,
-  EnableSmsReceiveScreen: comingSoon,
+  EnableSmsReceiveScreen: lazyScreen(() => import('./notices/EnableSmsReceiveScreen'), 'ENABLE_SMS'),
 };
