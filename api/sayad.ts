@@ -40,7 +40,7 @@ export interface SayadChequeInfo {
   seriesNumber?: string;
   reasonCode?: string;
   description?: string;
-  holders?: SayadHolder[];
+  holders?: SayadHolder[] | null;
 }
 
 /** Orders: none is sent again by itself. */

@@ -120,3 +120,12 @@ test('a lookup that hangs keeps nobody from the next one, and its refusal is not
   await press('I_ISSUED_THE_CHEQUE');
   await waitFor(() => expect(currentRoute()).toBe('SayadInquiryScreen02'));
 });
+
+test('a cheque of which the registry tells no more than its ID is shown all the same', async () => {
+  openArea('BankingStack', { screen: 'SayadAcceptRejectScreen01' });
+  await type('SAYAD_ID', waitingId);
+  const result = { sayadId: waitingId, amount: null, dueDate: null, chequeStatus: null, holders: null };
+  backend.failNext({ path: '/neobank/sayad/cheque/inquiry/:source', body: { success: true, data: { result } } });
+  await press('INQUIRE_SAYAD');
+  expect(await screen.findByText(t('CHEQUE_RECIPIENTS'))).toBeTruthy();
+});

@@ -8,7 +8,7 @@ import { pressOnce } from '@/ui/buttons/pressBack';
 import { AppText } from '@/ui/text/AppText';
 
 interface SayadHolderListProps {
-  holders?: readonly SayadHolder[];
+  holders?: readonly SayadHolder[] | null;
   /** Tells the nationality, too, and the one id that goes with it. */
   hasNationality?: boolean;
   /** For a list that is still being written, under a heading of its own. */
@@ -17,7 +17,7 @@ interface SayadHolderListProps {
 
 /** Whom a cheque is for, or who has it now. */
 export const SayadHolderList = observer(function SayadHolderList({
-  holders = [],
+  holders,
   hasNationality = false,
   onDelete,
 }: SayadHolderListProps) {
@@ -30,7 +30,7 @@ export const SayadHolderList = observer(function SayadHolderList({
           {t('CHEQUE_RECIPIENTS')}
         </AppText>
       )}
-      {holders.map((holder, place) => (
+      {holders?.map((holder, place) => (
         <View key={place} style={{ gap: 12, padding: 16, borderWidth: 1, borderRadius: 10, borderColor: border }}>
           <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
             <View style={{ flex: 1, gap: 4 }}>
