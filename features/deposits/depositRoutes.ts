@@ -29,13 +29,13 @@ export type DepositRoutes = {
 };
 
 export const depositScreens: Screens<DepositRoutes> = {
-  BranchSelectScreen: comingSoon,
-  WithdrawDepositScreen: comingSoon,
-  SignatureDepositScreen: comingSoon,
-  InterestDepositScreen: comingSoon,
-  InterestSettingsScreen: comingSoon,
-  VerificationScreen: comingSoon,
-  DepositCongratulationScreen: comingSoon,
+  BranchSelectScreen: lazyScreen(() => import('./opening/BranchSelectScreen'), 'CREATE_PELORA_DEPOSIT'),
+  WithdrawDepositScreen: lazyScreen(() => import('./opening/WithdrawDepositScreen'), 'CREATE_PELORA_DEPOSIT'),
+  SignatureDepositScreen: lazyScreen(() => import('./opening/SignatureDepositScreen'), 'CREATE_PELORA_DEPOSIT'),
+  InterestDepositScreen: lazyScreen(() => import('./opening/InterestDepositScreen'), 'CREATE_PELORA_DEPOSIT'),
+  InterestSettingsScreen: lazyScreen(() => import('./opening/InterestSettingsScreen'), 'CREATE_PELORA_DEPOSIT'),
+  VerificationScreen: lazyScreen(() => import('./opening/VerificationScreen'), 'CREATE_PELORA_DEPOSIT'),
+  DepositCongratulationScreen: lazyScreen(() => import('./opening/DepositCongratulationScreen')),
   ReferralCampaginScreen: comingSoon,
   EnableSmsReceiveScreen: lazyScreen(() => import('./notices/EnableSmsReceiveScreen'), 'ENABLE_SMS'),
 };

@@ -21,6 +21,8 @@ interface BankOrderOptions {
   source?: string;
   /** Empties the code or PIN, once nobody knows the result: whoever sends again has to ask for a new one. */
   forget?: () => void;
+  /** Follows once the user was told that nobody knows the result. They may have gone elsewhere by then. */
+  onUnknown?: (isHere: () => boolean) => void;
   /** Tells a refusal elsewhere than in a toast. */
   showRefusal?: (message: string) => void;
 }
@@ -35,7 +37,7 @@ interface BankOrderOptions {
  *       ({ data }) => openReceipt(navigation, { screen: 'InternalTransferResultScreen', params: { … } }),
  *     );
  */
-export function useBankOrder({ source, forget, showRefusal }: BankOrderOptions = {}) {
+export function useBankOrder({ source, forget, onUnknown, showRefusal }: BankOrderOptions = {}) {
   const [isBusy, setIsBusy] = useState(false);
   const isHere = useIsHere();
   /** The order that is under way, or was the last. */
@@ -90,6 +92,7 @@ export function useBankOrder({ source, forget, showRefusal }: BankOrderOptions =
         refreshBankData();
         lostReply.show(source);
       } else reportBankFailure(undefined);
+      onUnknown?.(isHere);
     };
     const tell = (reply: ApiEnvelope<P> | undefined) => {
       if (reply?.success) {

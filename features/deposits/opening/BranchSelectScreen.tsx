@@ -1,0 +1,26 @@
+import { useState } from 'react';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import type { BankBranch } from '@/api/bankServices';
+import { useAdTraceScreenTracking } from '@/core/telemetry';
+import type { DepositRoutes } from '@/features/deposits/depositRoutes';
+import { BranchPicker } from '@/features/deposits/shared/BranchPicker';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { OpeningStep } from './OpeningStep';
+
+/** The first step to a further deposit: the branch that will keep it. */
+export default observer(function BranchSelectScreen() {
+  const navigation = useNavigation<StackNavigation<DepositRoutes>>();
+  const { params } = useRoute<RouteProp<DepositRoutes, 'BranchSelectScreen'>>();
+  const [selectedBranch, setSelectedBranch] = useState<BankBranch>();
+  useAdTraceScreenTracking('i9cw5p');
+
+  const handleNext = () => {
+    if (selectedBranch?.code) navigation.navigate('WithdrawDepositScreen', { ...params, selectedBranch });
+  };
+  return (
+    <OpeningStep step={1} hasFlatlist isNextOff={!selectedBranch?.code} onNext={handleNext}>
+      <BranchPicker selectedBranch={selectedBranch} setSelectedBranch={setSelectedBranch} />
+    </OpeningStep>
+  );
+});

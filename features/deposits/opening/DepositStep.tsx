@@ -1,0 +1,29 @@
+import { useState } from 'react';
+import type { DepositBean } from '@/api/bankDeposits';
+import { DepositPicker } from '@/features/banking/shared/DepositPicker';
+import { OpeningStep } from './OpeningStep';
+
+interface DepositStepProps {
+  step: number;
+  /** Already translated. */
+  heading: string;
+  description: string;
+  onNext: (chosen: DepositBean) => void;
+}
+
+/** A step that asks for one of the customer's deposits, whichever it is. */
+export function DepositStep({ step, heading, description, onNext }: DepositStepProps) {
+  const [chosen, setChosen] = useState<DepositBean>();
+  return (
+    <OpeningStep
+      step={step}
+      hasFlatlist
+      isNextOff={!chosen?.depositNumber}
+      onNext={() => {
+        if (chosen) onNext(chosen);
+      }}
+    >
+      <DepositPicker heading={heading} description={description} chosen={chosen} onPress={setChosen} />
+    </OpeningStep>
+  );
+}

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { DepositBean } from '@/api/bankDeposits';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { DepositPicker } from '@/features/banking/shared/DepositPicker';
+import type { DepositRoutes } from '@/features/deposits/depositRoutes';
+import { RIAL, withCurrency } from '@/ui/amounts/businessCurrency';
+import { checkErrors } from '@/ui/amounts/checks';
+import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
+import { Palette } from '@/ui/look/Palette';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { AppText } from '@/ui/text/AppText';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import { OpeningStep } from './OpeningStep';
+
+/** The second step to a further deposit: what it is opened with, and from where. */
+export default observer(function WithdrawDepositScreen() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<StackNavigation<DepositRoutes>>();
+  const { params } = useRoute<RouteProp<DepositRoutes, 'WithdrawDepositScreen'>>();
+  const minimum = params.selectedDepositToOpen.minimumApplicableAmount;
+  /** Nothing until something was typed. */
+  const [typed, setTyped] = useState<string>();
+  const [depositToPayFrom, setDepositToPayFrom] = useState<DepositBean>();
+  const openingAmount = typed ?? '';
+  // Rials have no fractions: the bank would refuse them at the last step.
+  const isWrong = checkErrors(openingAmount) || openingAmount.includes('.') || Number(openingAmount) < minimum;
+
+  const isShort = ({ balance }: DepositBean) => openingAmount !== '' && balance < Number(openingAmount);
+
+  const handleSelect = (deposit: DepositBean) => {
+    if (isShort(deposit)) ToastItAlert(t('INSUFFICIENT_BALANCE_IN_DEPOSIT'));
+    else setDepositToPayFrom(deposit);
+  };
+  const handleNext = () => {
+    if (!depositToPayFrom) return;
+    if (isShort(depositToPayFrom)) ToastItAlert(t('INSUFFICIENT_BALANCE_FOR_OPENING_AMOUNT'));
+    else navigation.navigate('SignatureDepositScreen', { ...params, openingAmount, depositToPayFrom });
+  };
+
+  return (
+    <OpeningStep step={2} hasFlatlist isNextOff={isWrong || !depositToPayFrom?.depositNumber} onNext={handleNext}>
+      <DepositPicker
+        header={
+          <View style={{ gap: 4, marginBottom: 16 }}>
+            <FormattedAmountInput
+              placeholder={t('DEPOSIT_OPENING_AMOUNT')}
+              required
+              value={openingAmount}
+              onChangeText={setTyped}
+              currency={RIAL}
+              hideToman
+              hasError={typed !== undefined && isWrong}
+              keyboardType="decimal-pad"
+              autoComplete="off"
+              autoCorrect={false}
+            />
+            <AppText style={{ marginHorizontal: 16, fontSize: 10, color: Palette.neutral }}>
+              {`${t('MINIMUM')} ${withCurrency(minimum, RIAL)}`}
+            </AppText>
+          </View>
+        }
+        heading={t('SELECT_DEPOSIT_TO_PAY_FROM')}
+        description={t('SELECT_DEPOSIT_TO_PAY_FROM_DESCRIPTION')}
+        chosen={depositToPayFrom}
+        isUnavailable={isShort}
+        onPress={handleSelect}
+      />
+    </OpeningStep>
+  );
+});
