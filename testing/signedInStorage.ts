@@ -18,7 +18,7 @@ export async function signedInStorage(
   const reply = await fetch(`${backendUrl}/api/v1/auth/login`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ ...credentials, device: { deviceId, deviceBrand: 'Chrome', deviceModel: 'Chrome' } }),
+    body: JSON.stringify({ ...credentials, device: { deviceId, deviceBrand: 'Chrome', deviceModel: 'Linux' } }),
   });
   const { data, message } = (await reply.json()) as { data?: Record<string, string>; message?: string };
   if (!data) throw new Error(`The local backend refused ${credentials.email}: ${message}`);

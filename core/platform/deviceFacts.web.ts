@@ -26,18 +26,21 @@ export function getAppVersion(): string {
 
 export async function readDeviceFacts(): Promise<DeviceFacts> {
   const browser = /(Firefox|Edg|Chrome|Safari)\/([\d.]+)/.exec(navigator.userAgent);
-  const model = browser?.[1] ?? '';
+  const name = browser?.[1] ?? '';
+  // Two browsers of one user are told apart by the system that they run on. Android's also names Linux.
+  const systems = ['Android', 'iPhone', 'iPad', 'Windows', 'Mac', 'Linux'];
+  const system = systems.find((one) => navigator.userAgent.includes(one)) ?? '';
   return {
-    deviceBrand: model,
+    deviceBrand: name,
     deviceYearClass: '',
     isDevice: true,
     isRooted: false,
     deviceManufacturer: '',
     deviceType: 'DESKTOP',
-    deviceModel: model,
+    deviceModel: system,
     operatingSystemVersion: browser?.[2] ?? '',
     appVersion: getAppVersion(),
-    deviceName: model,
+    deviceName: name,
     osName: 'web',
     deviceLocale: navigator.language,
     deviceTimezone: Intl.DateTimeFormat().resolvedOptions().timeZone,

@@ -2,11 +2,14 @@ import { BuildFlags } from '@/core/buildFlags';
 import { settings } from '@/core/settings';
 import { openAddress } from './openAddress';
 
-/** Opens the app's page in the store that this build came from; does nothing in a build that came from none. */
-export function openStorePage(): void {
+/**
+ * Opens the page from which this build is renewed: the app's in its store, or the one to download it from. With "stores
+ * only" nothing happens in a build that came from no store.
+ */
+export function openStorePage(reach?: 'stores only'): void {
   const page =
     (BuildFlags.isCafeBazarVersion && settings.cafeBazaarPage) ||
     (BuildFlags.isMyketVersion && settings.myketPage) ||
-    (BuildFlags.isStaticVersion && `${settings.websiteUrl}/download`);
+    (BuildFlags.isStaticVersion && reach !== 'stores only' && `${settings.websiteUrl}/download`);
   if (page) void openAddress(page);
 }

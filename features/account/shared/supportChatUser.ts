@@ -1,31 +1,31 @@
 import { getAppVersion } from '@/core/platform/deviceFacts';
+import { scriptLiteral } from '@/core/platform/scriptLiteral';
 import { businessStore } from '@/core/stores/business';
 import { deviceStore } from '@/core/stores/device';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { readableEmail } from './contact';
 
-const NONE = '🚫';
-
-/** What the support team sees of the user beside the chat. */
-function chatUser() {
+/** What the support team sees of the user beside the chat. `missing` stands for what isn't known. */
+function chatUser(missing: string) {
   const { fullname, mobile, id } = userAccountStore;
   const email = readableEmail(userAccountStore.email);
   const name = fullname || email || mobile;
   const companies = businessStore.businessData.map((business) => business.name).join(' - ');
-  const device = JSON.stringify({ ...deviceStore.deviceInfo, appVersion: getAppVersion() });
+  // Whoever has the push token can send messages in the app's name.
+  const { pushNotificationToken: _secret, ...facts } = deviceStore.deviceInfo;
+  const device = JSON.stringify({ ...facts, appVersion: getAppVersion() });
   return {
-    email: email || NONE,
-    phone: mobile || NONE,
+    email: email || missing,
+    phone: mobile || missing,
     name: name ? `${name} - موبایل` : 'کاربر موبایل',
-    tags: `userId: ${id || NONE}, companies: ${companies || NONE}, ${device} `,
+    tags: `userId: ${id || missing}, companies: ${companies || missing}, ${device} `,
     forceUpdate: true,
   };
 }
 
-/** A value as it may stand in any script: no text in it can end the literal or the script. */
-const scriptLiteral = (value: unknown) =>
-  JSON.stringify(value).replace(/[<\u2028\u2029]/g, (sign) => `\\u${sign.charCodeAt(0).toString(16).padStart(4, '0')}`);
-
-/** Tells the chat page who the user is, as soon as it listens. */
-export const chatUserScript = () =>
-  `window.addEventListener('goftino_ready', function () { Goftino.setUser(${scriptLiteral(chatUser())}); });`;
+/** Tells the chat page who the user is: as soon as it listens, or at once when it does already. */
+export const chatUserScript = (missing: string) => `(function () {
+  function tell() { window.Goftino.setUser(${scriptLiteral(chatUser(missing))}); }
+  if (window.Goftino && window.Goftino.setUser) tell();
+  else window.addEventListener('goftino_ready', tell);
+})();`;

@@ -5,6 +5,7 @@ import { loginWithPassword } from '@/api/account';
 import { signInWithGoogle } from '@/core/platform/googleSignIn';
 import { businessStore } from '@/core/stores/business';
 import { getDeviceInfoWithId } from '@/core/stores/device';
+import { deviceStore } from '@/core/stores/device';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import { LoginStacks } from '@/features/account/LoginStacks';
@@ -241,17 +242,27 @@ test('a sign-in without both tokens, or whose businesses cannot be loaded, does 
   expect(await handleLoginSuccess(reply!)).toBe(false);
 });
 
-test('the support chat gets the name as it is, whatever signs it holds', () => {
+test('the support chat gets the name as it is, whatever signs it holds, and no secret; it may be ready before', () => {
   const name = `Ali "O'Neil" \\ </script>\u2028\n`;
   act(() => userAccountStore.updateFullname(name));
+  deviceStore.updateDeviceProperties('pushNotificationToken', 'secret-token');
+  const script = chatUserScript('🚫');
+  expect(script).not.toMatch(/<|\u2028|secret-token/);
   const setUser = jest.fn();
   const listeners: (() => void)[] = [];
+  const page = {
+    Goftino: undefined as object | undefined,
+    addEventListener: (_: string, one: () => void) => listeners.push(one),
+  };
   // oxlint-disable-next-line typescript/no-implied-eval
-  new Function('window', 'Goftino', chatUserScript())(
-    { addEventListener: (_: string, listener: () => void) => listeners.push(listener) },
-    { setUser },
-  );
+  const run = () => new Function('window', script)(page) as void;
+  run();
+  page.Goftino = { setUser };
   listeners[0]();
-  expect(setUser.mock.calls[0][0]).toMatchObject({ name: `${name} - موبایل`, email: '🚫', forceUpdate: true });
-  expect(chatUserScript()).not.toMatch(/<|\u2028/);
+  run();
+  expect(listeners).toHaveLength(1);
+  expect(setUser).toHaveBeenCalledTimes(2);
+  expect(setUser).toHaveBeenCalledWith(
+    expect.objectContaining({ name: `${name} - موبایل`, email: '🚫', forceUpdate: true }),
+  );
 });
