@@ -9,6 +9,7 @@ import { now } from '@/local-backend/server/clock';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { checkOf, checks, type KeptCheck } from './checks';
+import { takeBackPayments } from './payments';
 
 /** With these a cheque stands in the books as it was entered. */
 export const firstStatuses: Record<Check['type'], CheckStatus[]> = {
@@ -81,6 +82,7 @@ export function changeStatus(business: Kept<Business>, check: Kept<KeptCheck>, u
     ],
   });
   const isBack = status === 'BOUNCED' || status === 'CANCELLED';
+  if (isBack) takeBackPayments(business, check.accCode, voucherId);
   return checks.put(check, {
     status,
     ...(status === 'CLEARED' && {

@@ -60,29 +60,34 @@ test('a bounced cheque leaves the books, its customer owes again, and nothing ca
   const before = await inBooks();
   const { _id, accCode, customer, invoiceId } = await payByCheck();
   const owedAfterPaying = owed(customer.accCode);
+  const due = () => invoicesWithFigures(business()).find(({ invoice }) => invoice._id === invoiceId)!.amountDue;
+  const dueAfterPaying = due();
   expect(await inBooks()).toBe(before + 1000);
   expect(await api.updateCheckStatus(shop, _id, 'SENT_TO_BANK')).toMatchObject({ success: true });
   expect([await inBooks(), owed(accCode)]).toEqual([before + 1000, 1000]);
 
   expect(await api.updateCheckStatus(shop, _id, 'BOUNCED')).toMatchObject({ success: true });
   expect([await inBooks(), owed(accCode), owed(customer.accCode)]).toEqual([before, 0, owedAfterPaying + 1000]);
+  expect(due()).toBe(dueAfterPaying + 1000);
   const check = await readCheck(_id);
   expect(check).toMatchObject({ status: 'BOUNCED', relatedVoucherCount: 2, customerAccCode: customer.accCode });
   expect(check.bounceReversalVoucherIds).toHaveLength(1);
 
-  const payment = (await getPaymentByInvoiceId(shop, invoiceId))!.items!.at(-1)!;
+  const [payment, takenBack] = (await getPaymentByInvoiceId(shop, invoiceId))!.items!.slice(-2);
   const { number, dueDate, receivedDate } = check;
   const refusals = [
     await api.updateCheckStatus(shop, _id, 'CLEARED'),
     await api.updateCheck(shop, _id, { number, dueDate, receivedDate, amount: 5 }),
     await api.deleteCheck(shop, _id),
     await deletePayment(shop, payment._id),
+    await deletePayment(shop, takenBack._id),
   ];
   expect(refusals.map((reply) => reply?.message)).toEqual([
     'SERVER_CHECK_STATUS_IS_LAST',
     'SERVER_CHECK_AMOUNT_IN_BOOKS',
     'SERVER_CHECK_IN_BOOKS',
     'SERVER_CHECK_MOVED_ON',
+    'SERVER_PAYMENT_NOT_MANUAL',
   ]);
   // The calendar opens the same form as the list.
   const dues = (await getDateDues(shop, dayStart(0)))!.data!.checks!;

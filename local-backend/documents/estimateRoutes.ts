@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import type * as api from '@/api/estimates';
 import { figuresOf, nextNumber, readDocument, readNumber } from './documents';
 import { estimates, toReadEstimate, type KeptEstimate } from './estimates';
+import { saleVoucher } from './invoicePosting';
 import { invoices, moveGoods, nextInvoiceNumber } from './invoices';
 import { businessFor, logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
@@ -140,12 +141,13 @@ export const estimateRoutes: Answers<
       const voucher = readVoucher(read(body, { voucherInfo: record }).voucherInfo);
       const _id = newId();
       const invoiceNumber = nextInvoiceNumber(business);
-      const { _id: voucherId } = postVoucher(business, {
-        ...voucher,
-        references: [{ module: 'INVOICE', referenceId: _id }],
-      });
+      const sent = { ...voucher, references: [{ module: 'INVOICE', referenceId: _id }] };
+      const { _id: voucherId } = postVoucher(business, sent);
       const times = { createDate: voucher.createDate, createdAt: now(), updatedAt: now() };
       const invoice = { ...document, ...times, _id, invoiceNumber, voucherId, creatorUserId: user._id };
+      // From here on it is in the books as any other sale is: what was sent doesn't tell the rates of its VAT.
+      const { voucherItems } = saleVoucher(business, invoice);
+      if (voucherItems.length > 0) postVoucher(business, { ...sent, voucherItems }, voucherId);
       moveGoods(invoices.put({ ...invoice, isArchived: false }), -1);
       estimates.put(estimate, { invoiceId: _id });
       logActivity(business._id, 'INVOICE', 'CREATE', user._id, { invoiceNumber });

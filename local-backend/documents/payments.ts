@@ -3,10 +3,10 @@ import type { Payment, PaymentAccount, PaymentGateway } from '@/api/payments';
 import type { AccountSide } from '@/core/stores/types';
 import { round } from '@/features/invoices/shared/figures/documentFigures';
 import { customers, namesCustomers } from '@/local-backend/customers/customers';
-import type { Business } from '@/local-backend/server/businesses';
+import { rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { collection, newId, type Collection, type Kept } from '@/local-backend/server/records';
-import { post, roleLine, yearOfVoucher } from '@/local-backend/books/vouchers';
+import { post, roleLine, vouchers, yearOfVoucher } from '@/local-backend/books/vouchers';
 
 export const paymentGateways = collection<PaymentGateway & { companyId: string }>('paymentGateways');
 
@@ -116,6 +116,21 @@ export function enterAllocatedPayment(
   };
   for (const part of rest > 0 ? [...allocations, { invoiceId: '', amount: rest }] : allocations) {
     paymentRows(kind).put({ ...shared, ...part, _id: newId() });
+  }
+}
+
+/**
+ * What a cheque has paid is owed again once it has come back. The payment stays to be seen, and beside it stands the same
+ * amount below 0, with the voucher that took the cheque out of the books.
+ */
+export function takeBackPayments(business: Kept<Business>, checkCode: number | undefined, voucherId: string) {
+  const isByCheck = (payment: Kept<InvoicePayment>) =>
+    vouchers.get(payment.voucherId)?.voucherItems.some(({ accountSlug2 }) => accountSlug2 === String(checkCode));
+  for (const rows of [payments, purchasePayments]) {
+    for (const { companyId, invoiceId, customerId, method, amount } of rowsOf(business, rows).filter(isByCheck)) {
+      const times = { date: now(), createDate: now() };
+      rows.put({ companyId, invoiceId, customerId, method, amount: -amount, ...times, voucherId, _id: newId() });
+    }
   }
 }
 

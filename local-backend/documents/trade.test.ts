@@ -13,6 +13,7 @@ import {
   type InvoiceItemBody,
 } from '@/api/invoices';
 import { getItemByItemId } from '@/api/items';
+import { getVatReport } from '@/api/ledger';
 import * as payments from '@/api/payments';
 import * as purchases from '@/api/purchaseInvoices';
 import { getVatList } from '@/api/registers';
@@ -88,9 +89,15 @@ const purchase = async (
 };
 
 test('an estimate becomes one invoice, with its voucher and goods', async () => {
-  const { _id = '' } = (await estimates.createEstimate(estimate(), coffee))!;
+  const ten = (await getVatList(coffee))!.itemInfo!.find(({ vatRate }) => vatRate === 10)!;
+  const { _id = '' } = (await estimates.createEstimate(estimate({ vatId: ten._id }), coffee))!;
   const { info } = (await estimates.getEstimateDetails(coffee, _id))!;
-  expect(info).toMatchObject({ state: 'PENDING', totalEstimatePrice: 4000, items: [{ name: cup().name }] });
+  expect(info).toMatchObject({ state: 'PENDING', totalEstimatePrice: 4400, items: [{ name: cup().name }] });
+  const vatReceived = async () =>
+    (await getVatReport(coffee, defaultYearOf(business())._id))!.itemInfo!.items[0].receivedVatList!.find(
+      ({ vatRate }) => vatRate === 10,
+    )!.totalAmount;
+  const vat = await vatReceived();
   const [before, owed] = [await stock(), await balance()];
   const voucher = (amount: number) => ({
     createDate: Date.now(),
@@ -103,9 +110,10 @@ test('an estimate becomes one invoice, with its voucher and goods', async () => 
   expect(await convert(3000)).toMatchObject({ success: false, message: 'SERVER_VOUCHER_UNBALANCED' });
   expect(await convert(4000)).toMatchObject({ success: true });
   expect(await convert(4000)).toMatchObject({ success: false, message: 'SERVER_ESTIMATE_ALREADY_CONVERTED' });
-  expect([await stock(), await balance()]).toEqual([before - 4, owed + 4000]);
+  expect([await stock(), await balance()]).toEqual([before - 4, owed + 4400]);
+  expect(await vatReceived()).toBeCloseTo(vat + 400, 2);
   const made = (await filterSortInvoice(coffee, 0, `&customerId=${person()._id}`))!.data!;
-  expect(made).toMatchObject([{ totalInvoicePrice: 4000, state: 'UNPAID' }]);
+  expect(made).toMatchObject([{ totalInvoicePrice: 4400, state: 'UNPAID' }]);
 });
 
 test('a purchase brings goods and is owed for; its removal takes both back', async () => {
