@@ -21,7 +21,7 @@ export default observer(function AllocatedReceiptStep01() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<AllocatedReceiptRoutes>>();
   const { params } = useRoute<RouteProp<AllocatedReceiptRoutes, 'AllocatedReceiptStep01'>>();
-  const { variant = 'receivable', customerData, counterpartyLedgerBalance } = params ?? {};
+  const { variant = 'receivable', customerData } = params ?? {};
   const { title, instructions, openSum: openSumLabel, fundSourceKind } = allocationVariants[variant];
   const { leave } = useWizard();
   const [selectedCustomer, setSelectedCustomer] = useState<Counterparty | undefined>(customerData);
@@ -32,7 +32,9 @@ export default observer(function AllocatedReceiptStep01() {
   const customerId = customerIdOf(selectedCustomer);
   const { data: openInvoices = [] } = useOpenInvoices(variant, customerId);
   const openSum = openSumOf(openInvoices);
-  const shownSum = counterpartyLedgerBalance ?? openSum;
+  // Whoever is chosen owes here what they owed in the list. Not all of it need be on invoices.
+  const ledgerBalance = params?.counterpartyLedgerBalance ?? selectedCustomer?.currentBalance;
+  const shownSum = ledgerBalance ?? openSum;
   const total = Number(totalAmount);
   const hasError = checkErrors(totalAmount) || (totalAmount !== '' && !(total > 0));
 
@@ -48,7 +50,7 @@ export default observer(function AllocatedReceiptStep01() {
     navigation.navigate('AllocatedReceiptStep02', {
       variant,
       initialCustomer: customerData ?? null,
-      counterpartyLedgerBalance: counterpartyLedgerBalance ?? null,
+      counterpartyLedgerBalance: ledgerBalance ?? null,
       step01Data: {
         selectedCustomer: customer,
         totalAmount,

@@ -5,6 +5,8 @@ import { getInvoiceById } from '@/api/invoices';
 import * as api from '@/api/payments';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
+import { defaultYearOf } from '@/local-backend/books/charts';
+import { post, roleLine } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
 import { enterInvoice } from '@/local-backend/documents/invoices';
 import { items } from '@/local-backend/items';
@@ -112,7 +114,17 @@ test('invoices that can’t be read are not taken for none', async () => {
 test('a debtor far down the list is found by name', async () => {
   const [sample] = rowsOf({ _id: shop }, customers);
   sellThree();
+  const business = businesses.get(shop)!;
+  const { _id: yearId } = defaultYearOf(business);
   transaction(() => {
+    // As much again is on no invoice.
+    post(business, {
+      createDate: Date.now(),
+      voucherItems: [
+        roleLine(shop, yearId, 'INVOICE_ACCOUNTS_RECEIVABLE', 'DEBIT', 300, debtor().accCode),
+        roleLine(shop, yearId, 'PAYMENT_CASH_MAIN', 'CREDIT', 300),
+      ],
+    });
     for (let number = 1; number <= 25; number += 1) {
       const { _id: customerId } = customers.put({
         ...sample,
@@ -127,7 +139,7 @@ test('a debtor far down the list is found by name', async () => {
   await press(t('SELECT_CUSTOMER'));
   fireEvent.change(await screen.findByRole('textbox', { name: t('search') }), { target: { value: 'ملکي' } });
   await press(new RegExp(`^${debtor().customerDisplayName}`));
-  expect(await button(new RegExp(`^${debtor().customerDisplayName}.*300`))).toBeTruthy();
+  expect(await button(new RegExp(`^${debtor().customerDisplayName}.*600`))).toBeTruthy();
 });
 
 test('the server takes no more than is due, only from whom it is due, and only into a known account', async () => {
