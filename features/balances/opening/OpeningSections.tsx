@@ -12,7 +12,14 @@ import { AppIcon } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
 import { successColour } from '@/ui/look/successColour';
 import { AppText } from '@/ui/text/AppText';
-import { balanceOn, linesOnPath, openingKinds, openingTotal, type OpeningKind } from './openingLines';
+import {
+  balanceBesideKinds,
+  balanceOn,
+  linesOnPath,
+  openingKinds,
+  openingTotal,
+  type OpeningKind,
+} from './openingLines';
 
 interface OpeningSectionsProps {
   lines: readonly VoucherItem[];
@@ -78,12 +85,19 @@ export const OpeningSections = observer(function OpeningSections({
                   onPress={isDraft || kind === 'owner' ? () => onOpen(kind) : undefined}
                 />
               ))}
+            <OtherRow amount={balanceBesideKinds(lines, section, resolvedPaths)} />
             <Row isTotal title={t(total)} amount={openingTotal(lines, section)} />
           </View>
         </View>
       ))}
     </>
   );
+});
+
+/** Without it the rows wouldn't add up to the total. */
+const OtherRow = observer(function OtherRow({ amount }: { amount: number }) {
+  const { t } = useTranslation();
+  return amount ? <Row title={t('OTHER')} amount={amount} /> : null;
 });
 
 const Total = observer(function Total({

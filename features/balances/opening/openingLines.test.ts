@@ -1,6 +1,7 @@
 import type { VoucherItem } from '@/api/vouchers';
 import { slugsOf } from '@/features/accounting/shared/coaTree';
 import {
+  balanceBesideKinds,
   buildOpeningOwnerEquityLines,
   layOpeningChanges,
   openingTotal,
@@ -51,6 +52,14 @@ test('a saved form replaces the lines of its own kind alone, and leaves out reco
     ['10', 0, 10.5],
   ]);
   expect(() => replaceOpeningLines([], { kind: 'bank', rows, owners: [] })).toThrow('no owner');
+});
+
+test('what a closed year hands on besides the rows, such as its VAT, is told by itself', () => {
+  const lines = [bank(100), payable(30), on('1/1000/1600/1601/7', 9), on('2/3000/3300/3301/7', 4, 19)];
+  const others = (['assets', 'liabilities', 'equity'] as const).map((section) =>
+    balanceBesideKinds(lines, section, null),
+  );
+  expect(others).toEqual([9, 15, 0]);
 });
 
 test('two kinds on one account don’t take each other’s lines away', () => {

@@ -119,6 +119,19 @@ const sectionOf = ({ generalType }: VoucherItem) => generalTypes[generalType] ??
 export const openingTotal = (lines: readonly VoucherItem[], section: OpeningKindFacts['section']): number =>
   balanceOn(section === 'assets' ? 'DEBIT' : 'CREDIT', summaryOf(lines.filter((line) => sectionOf(line) === section)));
 
+/** What a section's total has beyond its rows: a year that follows another takes over VAT too. */
+export const balanceBesideKinds = (
+  lines: readonly VoucherItem[],
+  section: OpeningKindFacts['section'],
+  resolved: Paths,
+): number => {
+  const paths = Object.values(openingKinds).map(({ pathOf }) => pathOf(resolved));
+  return openingTotal(
+    lines.filter((line) => !paths.some((path) => voucherPathMatches(line, path))),
+    section,
+  );
+};
+
 /** Each owner's part of an amount. The last one takes what rounding leaves. */
 function shareOut(amount: number, owners: readonly Pick<CompanyOwner, 'percent'>[]): number[] {
   if (owners.length === 0 && amount !== 0) throw new Error('There is no owner to take the equity');
