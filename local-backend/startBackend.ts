@@ -3,6 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { findBankLoginPage } from './bank/loginPage';
 import { findCatalogPage } from './pages/catalogPage';
 import { control, controlPaths, startAgain } from './control';
+import { findCompanyPage } from './pages/companyPages';
 import { findDocumentPage } from './pages/documentPage';
 import { routes } from './routes';
 import { parseBody, readContent } from './server/body';
@@ -138,7 +139,9 @@ async function replyTo(request: IncomingMessage): Promise<Reply | undefined> {
   const page =
     findDocumentPage({ method, url, body: sent.body }) ??
     findBankLoginPage({ method, url, body: sent.body }) ??
-    (method === 'GET' ? (findCatalogPage(url.pathname, origin) ?? findPage(url.pathname)) : undefined);
+    (method === 'GET'
+      ? (findCatalogPage(url.pathname, origin) ?? findCompanyPage(url.pathname) ?? findPage(url.pathname))
+      : undefined);
   if (page) return { status: 200, ...page };
   logRequest({ method, path: url.pathname, query, body: undefined, status: 404, isUnknown: true });
   return json(404, { success: false, message: 'SERVER_RECORD_GONE' });

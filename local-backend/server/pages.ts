@@ -22,7 +22,6 @@ export function findPage(path: string): Page | undefined {
   const name = decodeURIComponent(rest.join('/'));
   if (area === 'static') return staticFile(name);
   if (area === 'files') return readStoredFile(name);
-  if (area === 'web' && rest[0] === 'live-chat') return { type: 'text/html; charset=utf-8', content: chatPage };
   if (area === 'web' && rest[0] === 'google-sign-in.js') return { type: 'text/javascript', content: googleScript };
   if (area === 'web' || area === 'pay') return { type: 'text/html; charset=utf-8', content: standIn(path) };
   return undefined;
@@ -41,7 +40,7 @@ function staticFile(name: string): Page | undefined {
 
 export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (letter) => `&#${letter.charCodeAt(0)};`);
 
-const frame = (title: string, body: string) => `<!doctype html>
+export const frame = (title: string, body: string) => `<!doctype html>
 <html lang="fa" dir="rtl">
 <meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${title}</title>
@@ -57,18 +56,6 @@ const standIn = (path: string) =>
 <p><code>${escapeHtml(decodeURIComponent(path))}</code></p>
 <p dir="ltr">This page stands in for one of Pelora’s web pages.</p>`,
   );
-
-/** Offers what the app expects of the live chat: an event when it is ready, and a way to say who the user is. */
-const chatPage = frame(
-  'Support chat',
-  `<p id="greeting">گفت‌وگوی پشتیبانی (نسخهٔ محلی)</p>
-<script>
-window.Goftino = {
-  setUser: function (user) { document.getElementById('greeting').textContent = 'سلام، ' + user.name; }
-};
-window.dispatchEvent(new Event('goftino_ready'));
-</script>`,
-);
 
 /** Does for the app what Google's script does, except that the user names the account, and nobody checks it. */
 const googleScript = `window.google = { accounts: { id: {
