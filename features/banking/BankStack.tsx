@@ -1,8 +1,10 @@
-import { useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
+import { getReferralCampaignStatus } from '@/api/appSettings';
 import { BuildFlags } from '@/core/buildFlags';
 import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
 import { CreateBusinessModal } from '@/features/business/shared/CreateBusinessModal';
 import { endBankSession } from '@/session/endBankSession';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
@@ -43,6 +45,12 @@ const handleBankLogout = () =>
     businessStore.updateShouldRunBiometrics(false);
   });
 
+/** Whether the bar offers the campaign of invitations. Without an answer it stays as it was. */
+async function askForReferralCampaign() {
+  const reply = await getReferralCampaignStatus();
+  if (reply?.success) preferencesStore.updateIsReferralCampaignEnabled(Boolean(reply.itemInfo?.isEnable));
+}
+
 /** The bank tab. It shows one page at a time, and there is no way back to the one before. */
 export default observer(function BankStack() {
   useSecretScreen(!BuildFlags.isQuorinVersion);
@@ -50,6 +58,7 @@ export default observer(function BankStack() {
   const [isManaging, setIsManaging] = useState(false);
   const [isDisconnecting, setIsDisconnecting] = useState(false);
   const [isCreatingBusiness, setIsCreatingBusiness] = useState(false);
+  useEffect(() => void askForReferralCampaign(), []);
   // The session may end while the sheet is open.
   if (isManaging && !businessStore.selectedBankToken) setIsManaging(false);
 

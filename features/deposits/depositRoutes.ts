@@ -1,7 +1,6 @@
 import type { DepositBean } from '@/api/bankDeposits';
 import type { BankBranch } from '@/api/bankServices';
 import type { DepositToOpen, selectedCurrency } from '@/features/banking/shared/depositToOpen';
-import { comingSoon } from '@/ui/pages/comingSoon';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 
@@ -36,6 +35,6 @@ export const depositScreens: Screens<DepositRoutes> = {
   InterestSettingsScreen: lazyScreen(() => import('./opening/InterestSettingsScreen'), 'CREATE_PELORA_DEPOSIT'),
   VerificationScreen: lazyScreen(() => import('./opening/VerificationScreen'), 'CREATE_PELORA_DEPOSIT'),
   DepositCongratulationScreen: lazyScreen(() => import('./opening/DepositCongratulationScreen')),
-  ReferralCampaginScreen: comingSoon,
+  ReferralCampaginScreen: lazyScreen(() => import('./campaign/ReferralCampaginScreen'), 'BANK_CAMPAIGN'),
   EnableSmsReceiveScreen: lazyScreen(() => import('./notices/EnableSmsReceiveScreen'), 'ENABLE_SMS'),
 };

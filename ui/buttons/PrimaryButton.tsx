@@ -6,10 +6,14 @@ import { Palette } from '@/ui/look/Palette';
 import { squareCorner } from '@/ui/look/squareCorner';
 import { buttonText, fullWidthBox, TitleButton, type LoadingButtonProps } from './TitleButton';
 
-/** The main call to action of a form or a sheet. */
-export const PrimaryButton = observer(function PrimaryButton(props: LoadingButtonProps) {
+interface FilledButtonProps extends LoadingButtonProps {
+  /** Which of the lower corners isn't rounded. */
+  corner: 'left' | 'right';
+}
+
+/** A full row in the colour that stands out most. */
+export const FilledButton = observer(function FilledButton({ corner, ...props }: FilledButtonProps) {
   const { isDarkmode, NEWCOLORS } = preferencesStore;
-  const isRightToLeft = wantsRightToLeft(userAccountStore.selectedLangDir);
   return (
     <TitleButton
       {...props}
@@ -17,7 +21,7 @@ export const PrimaryButton = observer(function PrimaryButton(props: LoadingButto
         box: {
           ...fullWidthBox,
           borderRadius: 28,
-          ...squareCorner('Bottom', isRightToLeft ? 'right' : 'left'),
+          ...squareCorner('Bottom', corner),
           backgroundColor: isDarkmode ? Palette.primary : Palette.neutralDarkest,
         },
         text: { ...buttonText, color: isDarkmode ? Palette.neutralDarkest : Palette.neutralWhite },
@@ -27,4 +31,9 @@ export const PrimaryButton = observer(function PrimaryButton(props: LoadingButto
       }}
     />
   );
+});
+
+/** The main call to action of a form or a sheet. */
+export const PrimaryButton = observer(function PrimaryButton(props: LoadingButtonProps) {
+  return <FilledButton {...props} corner={wantsRightToLeft(userAccountStore.selectedLangDir) ? 'right' : 'left'} />;
 });

@@ -6,13 +6,18 @@ import { LoopingSlides, slideOf } from './LoopingSlides';
 import { PageDots } from './PageDots';
 import { useLoopingPages } from './useLoopingPages';
 
-/** The neighbours stand this much nearer than a whole page, a little smaller. */
-const OFFSET = 37;
+/** The neighbours stand a little nearer than a whole page, and are smaller. */
 const SCALE = 0.97;
 
 interface LoopingCarouselProps<T> {
   items: readonly T[];
   height: number;
+  /** The window's, when left out. */
+  width?: number;
+  /** How much nearer than a whole page the neighbours stand. */
+  offset?: number;
+  /** The item in front at the beginning. */
+  first?: number;
   dotColour: string;
   /** The first dot stands at the end of the row, and the next slide comes from the other side. */
   isReversed?: boolean;
@@ -22,21 +27,26 @@ interface LoopingCarouselProps<T> {
   renderItem: (item: T, position: SlidePosition) => ReactNode;
 }
 
-/** Slides as wide as the window, to be swiped round and round. */
+/** Slides to be swiped round and round. */
 export function LoopingCarousel<T>({
   items,
   height,
+  width: ownWidth,
+  offset = 37,
+  first = 0,
   dotColour,
   isReversed = false,
   onFront,
   renderItem,
 }: LoopingCarouselProps<T>) {
-  const { width } = useWindowDimensions();
+  const window = useWindowDimensions();
+  const width = ownWidth ?? window.width;
   const count = items.length;
   // The next one comes from the side to which the dots move on.
-  const step = (width - OFFSET) * (isRtl() === isReversed ? 1 : -1);
+  const step = (width - offset) * (isRtl() === isReversed ? 1 : -1);
   const pages = useLoopingPages(step, count > 1);
-  const current = slideOf(pages.page, count);
+  const itemOf = (slide: number) => slideOf(slide + first, count);
+  const current = itemOf(pages.page);
   const front: T | undefined = items[current];
 
   useEffect(() => onFront?.(front), [front, onFront]);
@@ -50,7 +60,9 @@ export function LoopingCarousel<T>({
         width={width}
         height={height}
         scale={SCALE}
-        renderSlide={(index, animationValue, isInFront) => renderItem(items[index], { animationValue, isInFront })}
+        renderSlide={(index, animationValue, isInFront) =>
+          renderItem(items[itemOf(index)], { animationValue, isInFront })
+        }
       />
       {count > 1 ? (
         <PageDots count={count} current={current} colour={dotColour} onPress={pages.turnOn} isReversed={isReversed} />

@@ -1,0 +1,46 @@
+import { useQuery } from '@tanstack/react-query';
+import { checkRefereeStatus, checkReferrerStatus } from '@/api/bankServices';
+import { getCurrentCampaign } from '@/api/referral';
+import { expectSuccess } from '@/core/request/apiRequest';
+import { businessStore } from '@/core/stores/business';
+import { bankKey, bankQuery, bankReadRules } from '@/features/banking/shared/bankQuery';
+
+const statusReads = { referrer: checkReferrerStatus, referee: checkRefereeStatus };
+
+/** A status that can't be had leaves the earlier one standing. */
+const statusQuery = (side: keyof typeof statusReads, campaignId = '') => ({
+  queryKey: bankKey('referral', side, campaignId),
+  queryFn: async () => {
+    const { bankId } = businessStore.selectedBankDetailsObj;
+    const { referralStatus } = await expectSuccess(statusReads[side](bankId, campaignId));
+    if (!referralStatus) throw new Error('problem');
+    return referralStatus;
+  },
+  ...bankReadRules,
+  staleTime: 0,
+});
+
+/**
+ * The campaign that runs, and where the customer stands in it. All of it is read again whenever the bank has done
+ * something, or may have. For observers.
+ */
+export function useReferralCampaign() {
+  const campaign = useQuery({
+    ...bankQuery(['referralCampaign'], getCurrentCampaign),
+    select: ({ itemInfo }) => (itemInfo?.isActive ? itemInfo : undefined),
+    staleTime: 0,
+  });
+  const id = campaign.data?._id;
+  const referrer = useQuery({ ...statusQuery('referrer', id), enabled: Boolean(id) });
+  // One after the other: each may have to renew the bank's session first.
+  const referee = useQuery({ ...statusQuery('referee', id), enabled: Boolean(id) && !referrer.isPending });
+  const failed = [campaign, referrer, referee].find(({ isLoadingError }) => isLoadingError);
+  return {
+    campaign: campaign.data,
+    referrer,
+    referee,
+    isLoading: campaign.isLoading || referrer.isLoading || referee.isLoading,
+    failure: failed?.error?.message,
+    retry: () => void failed?.refetch(),
+  };
+}
