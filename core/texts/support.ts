@@ -7,6 +7,19 @@ export const supportTexts = {
   business: { en: 'Business', fa: 'کسب‌وکار' },
   BUSINESS_PARTNERS: { en: 'People', fa: 'اشخاص' },
 
+  GUIDE_FIRST_STEPS: { en: 'Set up your business', fa: 'راه‌اندازی کسب‌وکار' },
+  GUIDE_INVITE_COLLEAGUES: { en: 'Work together with colleagues', fa: 'کار گروهی با همکاران' },
+  GUIDE_ADD_CUSTOMERS: { en: 'Add customers and suppliers', fa: 'افزودن مشتری و تأمین‌کننده' },
+  GUIDE_CUSTOMER_BALANCE: { en: 'See who owes you money', fa: 'دیدن مانده حساب اشخاص' },
+  GUIDE_ADD_ITEMS: { en: 'Add products and services', fa: 'افزودن کالا و خدمات' },
+  GUIDE_ITEM_GROUPS: { en: 'Sort items into groups', fa: 'گروه‌بندی کالا و خدمات' },
+  GUIDE_FIRST_INVOICE: { en: 'Write and send an invoice', fa: 'صدور و ارسال فاکتور' },
+  GUIDE_RECORD_PAYMENT: { en: 'Record the payment of an invoice', fa: 'ثبت دریافت وجه فاکتور' },
+  GUIDE_OPENING_BALANCE: { en: 'Enter the opening balance', fa: 'ثبت تراز افتتاحیه' },
+  GUIDE_CLOSE_YEAR: { en: 'Close the financial year', fa: 'بستن سال مالی' },
+  GUIDE_CONNECT_BANK: { en: 'Connect your bank account', fa: 'اتصال حساب بانکی' },
+  GUIDE_TRANSFER_MONEY: { en: 'Transfer money', fa: 'انتقال وجه' },
+
   // The chat with support
   INVITE_SUPPORT: { en: 'Invite support', fa: 'دعوت از پشتیبانی' },
   INVITE_SUPPORT_DESCRIPTION: {

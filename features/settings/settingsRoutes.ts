@@ -1,4 +1,5 @@
 import { comingSoon } from '@/ui/pages/comingSoon';
+import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 
 /** Settings and the pages beside them, in the main stack. */
@@ -21,5 +22,5 @@ export const settingsScreens: Screens<SettingsRoutes> = {
   PeloraPayRulesWebScreen: comingSoon,
   OpenAccountRulesWebScreen: comingSoon,
   IntegrationScreen: comingSoon,
-  MervaScreen: comingSoon,
+  MervaScreen: lazyScreen(() => import('./taxHub/MervaScreen'), 'TAX_PAYER_SYSTEM'),
 };

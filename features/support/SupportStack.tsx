@@ -1,5 +1,6 @@
-import { comingSoon } from '@/ui/pages/comingSoon';
 import { stackOf } from '@/ui/pages/stackOf';
+import GoftinoScreen from './chat/GoftinoScreen';
+import SupportScreen from './guides/SupportScreen';
 
 export type SupportStackRoutes = {
   SupportScreen: undefined;
@@ -8,6 +9,6 @@ export type SupportStackRoutes = {
 
 /** The guides, and the chat with support. */
 export default stackOf<SupportStackRoutes>({
-  SupportScreen: comingSoon,
-  GoftinoScreen: comingSoon,
+  SupportScreen,
+  GoftinoScreen,
 });

@@ -6,7 +6,7 @@ import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
 
 export interface EntryRowProps {
-  icon: IconName;
+  icon?: IconName;
   title: string;
   /** What is set there now. */
   value?: string;
@@ -36,7 +36,7 @@ export const EntryRow = observer(function EntryRow({ icon, title, value, onPress
         opacity: pressed ? 0.5 : 1,
       })}
     >
-      <AppIcon name={icon} size={24} />
+      {icon ? <AppIcon name={icon} size={24} /> : null}
       <View style={{ flex: 1 }}>
         <AppText style={{ fontSize: 14, color: titleColour ?? minor }}>{title}</AppText>
         {value ? (

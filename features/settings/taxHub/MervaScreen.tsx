@@ -1,0 +1,115 @@
+import { useEffect, useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useNavigation } from '@react-navigation/native';
+import { Platform, View } from 'react-native';
+import { getUnreadAnnouncementCount } from '@/api/announcements';
+import { WebPage } from '@/core/platform/WebPage';
+import { useBackHandler } from '@/core/platform/window/useBackHandler';
+import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { logCrashLine } from '@/core/telemetry';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { LoadFailed } from '@/ui/lists/LoadFailed';
+import { HeaderNoTab } from '@/ui/pages/frames/HeaderNoTab';
+import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { Loading } from '@/ui/waiting/Loading';
+import { useIsHere } from '@/ui/waiting/useIsHere';
+import { firstHubScript, hubSyncScript } from './hubScripts';
+
+const RELOAD_AFTER_MS = 1300;
+
+/** Whether the hub asks the app to close it. Its other messages carry tokens: no part of a message may reach a log. */
+function asksToClose(message: string): boolean {
+  try {
+    const content = JSON.parse(message) as { action?: unknown } | null;
+    return content?.action === 'closeScreen';
+  } catch (error) {
+    logCrashLine(`Error parsing WebView message: ${(error as Error).name}`);
+    return false;
+  }
+}
+
+/** The hub for tax invoices, which gets the app's session for the selected business. */
+export default observer(function MervaScreen() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<AppNavigation>();
+  const isHere = useIsHere();
+  const [state, setState] = useState<'preparing' | 'shown' | 'reloading' | 'failed'>('preparing');
+  const [hasReloaded, setHasReloaded] = useState(false);
+  // The hub's own page leads out again. In a browser the app can't know whether there is one.
+  useBackHandler(() => state === 'shown' || state === 'reloading');
+
+  useEffect(() => {
+    if (state === 'preparing') {
+      let isWanted = true;
+      // The token is renewed when the server refuses it, and the hub could not do that.
+      void getUnreadAnnouncementCount().then(() => {
+        if (isWanted) setState('shown');
+      });
+      return () => {
+        isWanted = false;
+      };
+    }
+    if (state !== 'reloading') return undefined;
+    const timer = setTimeout(() => setState('shown'), RELOAD_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [state]);
+
+  const handleFailure = () => {
+    setHasReloaded(true);
+    // The page that is being replaced may report its failure again.
+    setState((current) => (current === 'shown' ? (hasReloaded ? 'failed' : 'reloading') : current));
+  };
+  const leave = () => {
+    if (isHere()) navigation.goBack();
+  };
+  return (
+    <ScreenFrame>
+      {Platform.OS === 'web' ? <HeaderNoTab navigation={navigation} title={t('TAX_PAYER_SYSTEM')} /> : null}
+      {state === 'shown' ? (
+        <HubPage
+          onLoadError={handleFailure}
+          onMessage={(message) => {
+            if (asksToClose(message)) leave();
+          }}
+        />
+      ) : (
+        <View style={{ flex: 1, justifyContent: 'center' }}>
+          {state === 'failed' ? (
+            <>
+              <LoadFailed onRetry={() => setState('preparing')} />
+              <View style={{ paddingHorizontal: 16 }}>
+                <SecondaryButton title={t('BACK')} onPress={leave} />
+              </View>
+            </>
+          ) : (
+            <Loading />
+          )}
+        </View>
+      )}
+    </ScreenFrame>
+  );
+});
+
+interface HubPageProps {
+  onLoadError: () => void;
+  onMessage: (message: string) => void;
+}
+
+/** One load of the hub, with the session as it is when it begins. */
+function HubPage(props: HubPageProps) {
+  const { t } = useTranslation();
+  const [page] = useState(() => {
+    const { mervaLink } = preferencesStore;
+    const session = { companyId: businessStore.selectedBusinessId, token: userAccountStore.token };
+    return {
+      url: mervaLink,
+      firstScript: firstHubScript(mervaLink, session),
+      script: hubSyncScript(mervaLink, session),
+    };
+  });
+  return <WebPage {...page} {...props} label={t('TAX_PAYER_SYSTEM')} style={{ flex: 1 }} />;
+}
