@@ -13,7 +13,7 @@ export type SupportRoutes = {
 };
 
 export const supportScreens: Screens<SupportRoutes> = {
-  InboxScreen: comingSoon,
+  InboxScreen: lazyScreen(() => import('./inbox/InboxScreen')),
   SupportStack: lazyScreen(() => import('./SupportStack'), 'support'),
   RateUsScreen: comingSoon,
   RateUsCommentScreen: comingSoon,
