@@ -21,6 +21,6 @@ export const settingsScreens: Screens<SettingsRoutes> = {
   PrivacyPolicyWebScreen: comingSoon,
   PeloraPayRulesWebScreen: comingSoon,
   OpenAccountRulesWebScreen: comingSoon,
-  IntegrationScreen: comingSoon,
+  IntegrationScreen: lazyScreen(() => import('./integrations/IntegrationScreen')),
   MervaScreen: lazyScreen(() => import('./taxHub/MervaScreen'), 'TAX_PAYER_SYSTEM'),
 };

@@ -36,7 +36,7 @@ export const CheckRow = observer(function CheckRow({ title, subtitle, isChecked,
       >
         <AppIcon name={isChecked ? 'check-box-checked' : 'check-box-empty'} size={24} />
         <View style={{ flex: 1 }}>
-          <AppText numberOfLines={1} style={{ fontSize: 14 }}>
+          <AppText numberOfLines={2} style={{ fontSize: 14 }}>
             {title}
           </AppText>
           {subtitle ? <AppText style={{ fontSize: 12, color: neutralDarker }}>{subtitle}</AppText> : null}
