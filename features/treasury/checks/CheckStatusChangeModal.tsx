@@ -10,6 +10,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useRegister } from '@/features/accounting/shared/registers';
 import { ClientPickerModal } from '@/features/customers/shared/ClientPickerModal';
 import { QuickPeopleCreateModal } from '@/features/customers/shared/QuickPeopleCreateModal';
+import { usePaymentsChanged } from '@/features/payments/shared/usePaymentsChanged';
 import { useCheckStatuses } from '@/features/treasury/useCheckStatuses';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -57,6 +58,7 @@ export const CheckStatusChangeModal = observer(function CheckStatusChangeModal({
   const accounts = banks.records ?? [];
   const { isBusy, run } = useBusy();
   const sendOnce = useSendOnce(`checkStatus/${checkId}`);
+  const paymentsChanged = usePaymentsChanged(isReceived ? 'receivable' : 'payable');
   const canUpdate = status !== undefined && status !== current && (!needsBankAccount || chosenBankId !== '');
 
   const submit = (transferToCustomerId?: string) =>
@@ -76,6 +78,8 @@ export const CheckStatusChangeModal = observer(function CheckStatusChangeModal({
       // What may have worked is better looked at than tried again.
       if (!reply?.success && reply?.message !== 'MAY_HAVE_BEEN_SAVED') return;
       onModalClose();
+      // What it had paid is owed again when it comes back.
+      paymentsChanged();
       await handlePullToRefresh();
     });
   const chooseRecipient = ({ _id }: Customer) => void (_id && submit(_id));
