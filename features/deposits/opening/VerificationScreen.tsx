@@ -19,8 +19,8 @@ import { leftToRightText } from '@/ui/look/leftToRight';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
-import { openAndConnect, openingRequest } from './openAndConnect';
 import { OpeningStep } from './OpeningStep';
+import { openingRequest, useOpenDeposit } from './useOpenDeposit';
 
 async function refreshBusinesses() {
   const companies = await getCompanyList();
@@ -36,6 +36,7 @@ export default observer(function VerificationScreen() {
   const { selectedBranch, openingAmount, signatureDeposit, depositToPayFrom, interestDay } = params;
   const code = useCampaignCode();
   const [isAsking, setIsAsking] = useState(false);
+  const openDeposit = useOpenDeposit();
   const { isBusy, order } = useBankOrder({
     // Another press would open another deposit. The tab shows whether this one is there.
     onUnknown: (isHere) => {
@@ -46,7 +47,7 @@ export default observer(function VerificationScreen() {
 
   const openWith = (campaignCode?: string) =>
     order(
-      () => openAndConnect(openingRequest(params, campaignCode)),
+      () => openDeposit(openingRequest(params, campaignCode)),
       (reply, isHere) => {
         const { result: depositNumber, campaignExecutionMessage } = reply.data ?? {};
         logEvent('pelora_deposit_opened');

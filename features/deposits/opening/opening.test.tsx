@@ -1,7 +1,8 @@
-import { act, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { runInAction } from 'mobx';
 import { getDeposits } from '@/api/bankDeposits';
+import { getBusinessUserBanks } from '@/api/businessBankAccounts';
 import { flagStore } from '@/core/flags';
 import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
@@ -114,7 +115,7 @@ test('six steps open one deposit, which the business shows', async () => {
   await isAt('Tabs');
 });
 
-test('a refused opening can be tried again; after a lost answer the user is led away from the button', async () => {
+test('a refused opening can be tried again; one whose answer got lost is found', async () => {
   openLastStep();
   backend.failNext({ path: OPEN, status: 400, body: { success: false, message: 'SERVER_BRANCH_UNKNOWN' } });
   await press('FINAL_CONFIRM');
@@ -123,9 +124,35 @@ test('a refused opening can be tried again; after a lost answer the user is led 
 
   backend.failNext({ path: OPEN, breaks: 'after' });
   await press('FINAL_CONFIRM');
+  await isAt('DepositCongratulationScreen');
+  expect(toasts().slice(1)).toEqual([t('DEPOSIT_OPENED_SUCCESSFULLY')]);
+  expect([openings(), (await deposits()).length, shown()?.length]).toEqual([2, 2, 2]);
+});
+
+test('an opening that nobody knows the end of leads away from the button, and is looked for before the next one', async () => {
+  openLastStep();
+  backend.failNext({ path: OPEN, breaks: 'after' });
+  backend.failNext({ path: '/neobank/deposits', status: 500 });
+  await press('FINAL_CONFIRM');
   await isAt('Tabs');
-  expect(toasts().slice(1)).toEqual([t('BANK_RESULT_UNKNOWN'), t('DEPOSIT_MAY_BE_OPEN')]);
-  expect([openings(), (await deposits()).length]).toEqual([2, 2]);
+  expect(toasts()).toEqual([t('BANK_RESULT_UNKNOWN'), t('DEPOSIT_MAY_BE_OPEN')]);
+
+  cleanup();
+  openLastStep();
+  await press('FINAL_CONFIRM');
+  await isAt('DepositCongratulationScreen');
+  expect([openings(), (await deposits()).length, shown()?.length]).toEqual([1, 2, 2]);
+});
+
+test('what another phone has connected meanwhile stays', async () => {
+  const { _id, accountDepositNumbers = [] } = businessStore.selectedBankDetailsObj;
+  businessStore.updateSelectedBankDetailsObj({ ...businessStore.selectedBankDetailsObj, accountDepositNumbers: [] });
+  openLastStep();
+  await press('FINAL_CONFIRM');
+  await isAt('DepositCongratulationScreen');
+  const account = (await getBusinessUserBanks('business-noori'))!.itemInfo!.find((one) => one._id === _id)!;
+  expect(account.accountDepositNumbers).toEqual([...accountDepositNumbers, expect.stringMatching(/-455-/)]);
+  expect(shown()).toEqual(account.accountDepositNumbers);
 });
 
 test.each([
