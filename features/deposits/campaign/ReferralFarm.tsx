@@ -23,7 +23,11 @@ const CELL = 0.19;
 function FarmPage({ cells, width }: { cells: Cell[]; width: number }) {
   const side = width * CELL;
   return (
-    <View aria-hidden style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
+    // A mouse would drag a picture away instead of turning the page.
+    <View
+      aria-hidden
+      style={{ flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none', userSelect: 'none' }}
+    >
       <Picture
         source={require('@/assets/images/farm-ground.svg')}
         style={{ position: 'absolute', width: '100%', height: '100%' }}

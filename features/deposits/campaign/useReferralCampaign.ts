@@ -5,6 +5,9 @@ import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { bankKey, bankQuery, bankReadRules } from '@/features/banking/shared/bankQuery';
 
+/** What an earlier visit has shown may be claimed by now. */
+const freshRules = { ...bankReadRules, staleTime: 0, gcTime: 0 };
+
 const statusReads = { referrer: checkReferrerStatus, referee: checkRefereeStatus };
 
 /** A status that can't be had leaves the earlier one standing. */
@@ -16,8 +19,7 @@ const statusQuery = (side: keyof typeof statusReads, campaignId = '') => ({
     if (!referralStatus) throw new Error('problem');
     return referralStatus;
   },
-  ...bankReadRules,
-  staleTime: 0,
+  ...freshRules,
 });
 
 /**
@@ -27,8 +29,8 @@ const statusQuery = (side: keyof typeof statusReads, campaignId = '') => ({
 export function useReferralCampaign() {
   const campaign = useQuery({
     ...bankQuery(['referralCampaign'], getCurrentCampaign),
+    ...freshRules,
     select: ({ itemInfo }) => (itemInfo?.isActive ? itemInfo : undefined),
-    staleTime: 0,
   });
   const id = campaign.data?._id;
   const referrer = useQuery({ ...statusQuery('referrer', id), enabled: Boolean(id) });

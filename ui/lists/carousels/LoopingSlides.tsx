@@ -41,6 +41,8 @@ export function LoopingSlides({ pages, step, count, width, height, scale, render
               start: 0,
               width,
               height,
+              // Where they overlap, the one in front is whole.
+              zIndex: slide === page ? 1 : 0,
               transform: [
                 { translateX: place.interpolate({ inputRange: [-1, 1], outputRange: [-step, step] }) },
                 { scale: place.interpolate({ inputRange: [-1, 0, 1], outputRange: [scale, 1, scale] }) },
