@@ -1,4 +1,3 @@
-import { comingSoon } from '@/ui/pages/comingSoon';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 
@@ -14,13 +13,15 @@ export type SettingsRoutes = {
   MervaScreen: undefined;
 };
 
+const RulesWebScreen = lazyScreen(() => import('./safety/RulesWebScreen'));
+
 export const settingsScreens: Screens<SettingsRoutes> = {
-  PreferencesScreen: comingSoon,
-  ActiveSessionsScreen: comingSoon,
-  SafetyNPrivacyScreen: comingSoon,
-  PrivacyPolicyWebScreen: comingSoon,
-  PeloraPayRulesWebScreen: comingSoon,
-  OpenAccountRulesWebScreen: comingSoon,
+  PreferencesScreen: lazyScreen(() => import('./preferences/PreferencesScreen'), 'preferences'),
+  ActiveSessionsScreen: lazyScreen(() => import('./safety/ActiveSessionsScreen'), 'DEVICES'),
+  SafetyNPrivacyScreen: lazyScreen(() => import('./safety/SafetyNPrivacyScreen'), 'safetyNPrivacy'),
+  PrivacyPolicyWebScreen: RulesWebScreen,
+  PeloraPayRulesWebScreen: RulesWebScreen,
+  OpenAccountRulesWebScreen: RulesWebScreen,
   IntegrationScreen: lazyScreen(() => import('./integrations/IntegrationScreen')),
   MervaScreen: lazyScreen(() => import('./taxHub/MervaScreen'), 'TAX_PAYER_SYSTEM'),
 };

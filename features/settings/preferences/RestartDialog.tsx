@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { restartApp } from '@/core/platform/window/restart';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { DialogFrame } from '@/ui/dialogs/DialogFrame';
+import { AppIcon } from '@/ui/icons/AppIcon';
+import { AppText } from '@/ui/text/AppText';
+
+/** Stays until the app starts again: its pages are laid out for the other direction. */
+export const RestartDialog = observer(function RestartDialog({ isModalVisible }: { isModalVisible: boolean }) {
+  const { t } = useTranslation();
+  const { major, border } = preferencesStore.NEWCOLORS;
+  const [isRestarting, setIsRestarting] = useState(false);
+  const restart = () => {
+    setIsRestarting(true);
+    restartApp();
+  };
+  return (
+    <DialogFrame isModalVisible={isModalVisible} label={t('SHOULD_RESTART_DESCRIPTION')} onBack={() => undefined}>
+      <View style={{ padding: 24, gap: 16, borderRadius: 20, backgroundColor: major }}>
+        <View style={{ alignItems: 'center' }}>
+          <AppIcon name="alert-circle" size={40} />
+        </View>
+        <View style={{ height: 1, backgroundColor: border }} />
+        <AppText style={{ fontSize: 14, textAlign: 'center' }}>{t('SHOULD_RESTART_DESCRIPTION')}</AppText>
+        <PrimaryButton title={t('RESTART')} isLoading={isRestarting} onPress={restart} />
+      </View>
+    </DialogFrame>
+  );
+});
