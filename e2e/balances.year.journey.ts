@@ -211,6 +211,8 @@ test('a new shop buys, sells for a cheque that bounces, and takes over into the 
   for (const amount of [assets, 450_000, assets - 450_000]) {
     await expect(page.getByText(money(amount), { exact: true }).first()).toBeVisible();
   }
+  // The VAT has no rows of its own.
+  await expect(page.getByText(t('OTHER'), { exact: true })).toHaveCount(2);
   await back();
   await expectDebt();
 });
