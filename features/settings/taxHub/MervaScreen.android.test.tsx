@@ -34,10 +34,9 @@ const isOpen = () => container.getCurrentRoute()?.name === 'MervaScreen';
 /** Whether the screen keeps the system's back key to itself. */
 const keepsBackKey = () => [...listeners].some((listener) => listener({} as Parameters<Listener>[0]));
 
-async function pageIsThere() {
-  for (let tries = 0; !mockPage && tries < 200; tries += 1)
-    await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
-  return mockPage!;
+async function pageIsThere(): Promise<WebPageProps> {
+  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  return mockPage ?? pageIsThere();
 }
 
 beforeEach(async () => {

@@ -22,7 +22,7 @@ function load(origin: string, stored: Record<string, string>) {
   return {
     early,
     globals,
-    stored: { ...localStorage },
+    stored: Object.fromEntries(Object.entries(localStorage)),
     reloads: reload.mock.calls.length,
     posts: postMessage.mock.calls.map(([message]) => JSON.parse(message) as unknown),
   };

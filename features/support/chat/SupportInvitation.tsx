@@ -9,6 +9,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useStaffListWithStates } from '@/features/business/shared/staff';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import { Palette } from '@/ui/look/Palette';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 
@@ -34,7 +35,14 @@ export const SupportInvitation = observer(function SupportInvitation() {
     });
   return (
     <View style={{ width: '50%' }}>
-      <PrimaryButton title={t('INVITE_SUPPORT')} isLoading={isBusy} onPress={() => setIsAsking(true)} />
+      <PrimaryButton
+        title={t('INVITE_SUPPORT')}
+        isLoading={isBusy}
+        onPress={() => setIsAsking(true)}
+        // Dark in both themes: the bar has the button's other colour.
+        style={{ backgroundColor: Palette.neutralDarkest }}
+        titleStyle={{ color: Palette.neutralWhite }}
+      />
       <ConfirmModal
         isModalVisible={isAsking}
         onModalClose={() => setIsAsking(false)}
