@@ -117,6 +117,18 @@ for (const [name, [sign, disc, colour]] of Object.entries(bills)) {
     svg(84, 84, `<circle cx="42" cy="42" r="42" fill="${disc}"/>${icon(sign, 42, 42, 44, colour, 1.6)}`),
   );
 }
+/** What a rating looks like, best first. */
+const faces = {
+  happy: ['mood-happy', '#DDF3E4', '#1C7A45'],
+  meh: ['mood-empty', '#FFF2C7', '#946200'],
+  sad: ['mood-sad', '#FFE4DC', '#C43D14'],
+} as const;
+for (const [name, [sign, disc, colour]] of Object.entries(faces)) {
+  save(
+    `rate-${name}`,
+    svg(84, 84, `<circle cx="42" cy="42" r="42" fill="${disc}"/>${icon(sign, 42, 42, 68, colour, 1.4)}`),
+  );
+}
 const stampGreen = '#2E9E5B';
 save(
   'paid-stamp',

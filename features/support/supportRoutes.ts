@@ -1,4 +1,3 @@
-import { comingSoon } from '@/ui/pages/comingSoon';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens, StackParams } from '@/ui/pages/stackOf';
 import type { SupportStackRoutes } from './SupportStack';
@@ -15,6 +14,6 @@ export type SupportRoutes = {
 export const supportScreens: Screens<SupportRoutes> = {
   InboxScreen: lazyScreen(() => import('./inbox/InboxScreen')),
   SupportStack: lazyScreen(() => import('./SupportStack'), 'support'),
-  RateUsScreen: comingSoon,
-  RateUsCommentScreen: comingSoon,
+  RateUsScreen: lazyScreen(() => import('./rating/RateUsScreen')),
+  RateUsCommentScreen: lazyScreen(() => import('./rating/RateUsCommentScreen')),
 };

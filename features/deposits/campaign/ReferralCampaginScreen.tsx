@@ -5,6 +5,7 @@ import { inviteeClaim, inviterClaim, type ReferralStatus } from '@/api/bankServi
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useBankOrder } from '@/features/banking/shared/useBankOrder';
+import { offerRating } from '@/features/support/shared/offerRating';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
@@ -30,6 +31,7 @@ interface ClaimButtonProps {
 /** Has the prizes of one side paid. */
 const ClaimButton = observer(function ClaimButton({ title, campaignId, claim, status }: ClaimButtonProps) {
   const { t } = useTranslation();
+  const navigation = useNavigation<AppNavigation>();
   const { isBusy, order } = useBankOrder();
   const send = async () => {
     const reply = await claim(businessStore.selectedBankDetailsObj.bankId, campaignId);
@@ -41,7 +43,12 @@ const ClaimButton = observer(function ClaimButton({ title, campaignId, claim, st
       deactive={!countOf(status.data?.eligiblePrizesCount)}
       // What was paid is offered until the new status is here.
       isLoading={isBusy || status.isFetching}
-      onPress={() => order(send, ({ message }) => ToastIt(t(message || 'SERVER_PRIZE_PAID')))}
+      onPress={() =>
+        order(send, ({ message }, isHere) => {
+          ToastIt(t(message || 'SERVER_PRIZE_PAID'));
+          if (isHere()) offerRating(navigation);
+        })
+      }
     >
       {title}
     </CampaignButton>

@@ -11,6 +11,7 @@ import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { t, useTranslation } from '@/core/translations/LanguageProvider';
 import type { PrintedDocument, PrintedType } from '@/features/invoices/PdfStack';
+import { offerRating } from '@/features/support/shared/offerRating';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
 import { shareMessage } from '@/ui/files/shareMessage';
@@ -75,13 +76,20 @@ const ShareSheet = observer(function ShareSheet({
   const { ask, receive } = useExports(page);
   const { isLoading } = useTemplateSettings();
 
+  /** Who has just given away the first invoice is asked to rate the app, on a page that the sheet would cover. */
+  const finishFirstInvoiceRateUs = (isHere: () => boolean) => {
+    if (isFirstInvoice && isHere() && offerRating(navigation)) close();
+  };
+
   const name = data.invoiceNumber || 'invoice';
   const exportFile = (write: () => Promise<string>, extension: string) =>
     run(async (isHere) => {
       try {
         const file = await write();
         // Nobody waits for it any more.
-        if (isHere()) await shareFile(file, sanitizeDownloadFileName(`${name}.${extension}`));
+        if (!isHere()) return;
+        await shareFile(file, sanitizeDownloadFileName(`${name}.${extension}`));
+        finishFirstInvoiceRateUs(isHere);
       } catch (error) {
         if (isHere()) ToastItAlert((error instanceof Error && error.message) || t('WEB_ERROR_IN_OPERATION'));
       }
@@ -102,7 +110,7 @@ const ShareSheet = observer(function ShareSheet({
     run(async (isHere) => {
       if (!data._id) return;
       if (type === 'INVOICE') {
-        await shareMessage(`${preferencesStore.invoiceLink}/${data._id}`);
+        if (await shareMessage(`${preferencesStore.invoiceLink}/${data._id}`)) finishFirstInvoiceRateUs(isHere);
         return;
       }
       const reply = await generateEstimateWebLink(businessStore.selectedBusinessId, data._id);
