@@ -7,13 +7,14 @@ import { bankMoment } from '@/core/request/neoBankApi';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { DepositChoiceList } from '@/features/banking/shared/DepositChoiceList';
-import { withPeloraDeposits } from '@/features/banking/shared/depositChoice';
+import { layChoice, withPeloraDeposits } from '@/features/banking/shared/depositChoice';
+import { fetchUserBanks } from '@/features/banking/shared/fetchUserBanks';
 import { refreshBankData, reportBankFailure } from '@/features/banking/shared/reportBankFailure';
 import { BankContext } from '@/session/BankContext';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SafeScreen } from '@/ui/pages/frames/SafeScreen';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { ToastIt } from '@/ui/toasts/toasts';
+import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
 
@@ -22,7 +23,8 @@ export default observer(function EditAccountScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { allDeposits } = useContext(BankContext);
-  const [picked, setPicked] = useState(() => [...(businessStore.selectedBankDetailsObj.accountDepositNumbers ?? [])]);
+  const [loaded] = useState(() => [...(businessStore.selectedBankDetailsObj.accountDepositNumbers ?? [])]);
+  const [picked, setPicked] = useState(loaded);
   const chosen = withPeloraDeposits(picked, allDeposits);
   const saving = useBusy();
 
@@ -31,14 +33,20 @@ export default observer(function EditAccountScreen() {
       const { _id } = businessStore.selectedBankDetailsObj;
       if (!_id || chosen.length === 0) return;
       const isSame = bankMoment();
-      const reply = await updateBusinessUserBankAccount(_id, { accountDepositNumbers: chosen });
+      const newest = (await fetchUserBanks())?.find((account) => account._id === _id);
+      if (!newest) {
+        ToastItAlert(t('problem'));
+        return;
+      }
+      const accountDepositNumbers = layChoice(newest.accountDepositNumbers, loaded, chosen);
+      const reply = await updateBusinessUserBankAccount(_id, { accountDepositNumbers });
       if (!reply?.success) {
         reportBankFailure(reply);
         return;
       }
       if (isSame()) {
         const account = businessStore.selectedBankDetailsObj;
-        businessStore.updateSelectedBankDetailsObj({ ...account, accountDepositNumbers: chosen });
+        businessStore.updateSelectedBankDetailsObj({ ...account, accountDepositNumbers });
         refreshBankData();
       }
       if (reply.message) ToastIt(t('SUCCESS'));

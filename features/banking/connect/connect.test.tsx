@@ -4,7 +4,7 @@ import { runInAction } from 'mobx';
 import { getDeposits } from '@/api/bankDeposits';
 import { openDeposit } from '@/api/bankServices';
 import { getOauthUrl, oauthGetToken } from '@/api/bankSignIn';
-import { getBusinessUserBanks } from '@/api/businessBankAccounts';
+import { getBusinessUserBanks, updateBusinessUserBankAccount } from '@/api/businessBankAccounts';
 import type { OnboardingRequest } from '@/api/onboarding';
 import { flagStore } from '@/core/flags';
 import { businessStore } from '@/core/stores/business';
@@ -59,13 +59,17 @@ test('the owner changes which deposits the business shows, and one opened since 
   const deposit = (number: string) => screen.findByRole('checkbox', { name: new RegExp(number) });
   await userEvent.click(await deposit('110-455-1034567-1'));
   await userEvent.click(await deposit(added));
+  // Dropped on another phone meanwhile.
+  const left = before.filter((number) => number !== '110-810-1034567-1');
+  expect(left.length).toBeLessThan(before.length);
+  await updateBusinessUserBankAccount(businessStore.selectedBankDetailsObj._id!, { accountDepositNumbers: left });
   backend.failNext({ path: '/company/bank-accounts/:accountId/v2', breaks: 'after' });
   await press('UPDATE');
   await waitFor(() => expect(toasts()).toEqual([t('BANK_RESULT_UNKNOWN')]));
   await press('UPDATE');
   await waitFor(() => expect(currentRoute()).toBe('Tabs'));
   const [{ accountDepositNumbers }] = (await getBusinessUserBanks(shop))!.itemInfo!;
-  expect(accountDepositNumbers).toEqual([...before, added, opened?.data?.result]);
+  expect(accountDepositNumbers).toEqual([...left, added, opened?.data?.result]);
   expect(businessStore.selectedBankDetailsObj.accountDepositNumbers).toEqual(accountDepositNumbers);
 });
 

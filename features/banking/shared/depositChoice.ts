@@ -15,3 +15,9 @@ export function withPeloraDeposits(chosen: readonly string[], deposits: readonly
   const own = deposits.map(({ depositNumber }) => depositNumber).filter(isPeloraDeposit);
   return [...new Set([...chosen, ...own])];
 }
+
+/** What was picked and dropped since a choice was loaded, over the newest one: another phone may have changed it. */
+export function layChoice(newest: readonly string[], loaded: readonly string[], chosen: readonly string[]): string[] {
+  const kept = newest.filter((number) => chosen.includes(number) || !loaded.includes(number));
+  return [...new Set([...kept, ...chosen.filter((number) => !loaded.includes(number))])];
+}

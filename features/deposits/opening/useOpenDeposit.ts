@@ -78,6 +78,8 @@ export function useOpenDeposit() {
       () => answerOf(openDeposit(id, request)),
       () => getDeposits(id),
       ({ data }) => {
+        // Only who knows the earlier ones can tell a new one.
+        if (!known.has(request.withdrawableDeposit)) return undefined;
         const opened = data?.result?.depositBeans?.find(
           ({ depositNumber }) => depositNumber.includes(kind) && !known.has(depositNumber),
         );
