@@ -51,3 +51,28 @@ test('without a campaign the bank is asked for nothing', async () => {
   await screen.findByText(t('NO_REFERRAL_CAMPAIGN'));
   expect(backend.requests().filter(({ path }) => path.includes('/neobank/referral'))).toEqual([]);
 });
+
+test('the one who invited the user is named once, though the answer got lost', async () => {
+  await openCampaign();
+  await userEvent.click(await screen.findByRole('button', { name: t('ENTER_REFERRAL_CODE_TITLE') }));
+  const submit = await screen.findByRole('button', { name: t('SUBMIT') });
+  expect(submit.getAttribute('aria-disabled')).toBe('true');
+  expect(screen.queryByRole('button', { name: t('DONT_HAVE_CODE') })).toBeNull();
+  const field = screen.getByRole('textbox', { name: t('REFERRAL_CODE') });
+  await userEvent.type(field, 'NOORI۴۰');
+  await userEvent.click(submit);
+  await screen.findByText(t('SERVER_REFERRAL_CODE_UNKNOWN'));
+
+  await userEvent.type(field, '۵');
+  backend.failNext({ path: '/v2/users/referral/submit/', breaks: 'after' });
+  backend.failNext({ path: '/v2/users/referral/info', status: 500 });
+  await userEvent.click(submit);
+  await screen.findByText(t('MAY_HAVE_BEEN_SAVED'));
+  await userEvent.click(submit);
+  await waitFor(() => expect(screen.queryByRole('button', { name: t('ENTER_REFERRAL_CODE_TITLE') })).toBeNull());
+  const sent = backend.requests().filter(({ path }) => path.endsWith('/referral/submit/'));
+  expect(sent.map(({ body }) => body)).toEqual([{ referralCode: 'NOORI40' }, { referralCode: 'NOORI405' }]);
+  // The bank has a prize for it.
+  const prize = screen.getByRole('button', { name: t('CLAIM_INVITEE_PRIZE') });
+  await waitFor(() => expect(prize.getAttribute('aria-disabled')).not.toBe('true'));
+});

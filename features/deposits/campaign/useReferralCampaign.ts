@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { checkRefereeStatus, checkReferrerStatus } from '@/api/bankServices';
-import { getCurrentCampaign } from '@/api/referral';
+import { checkIfUserCanSubmitReferral, getCurrentCampaign } from '@/api/referral';
+import { appQueryClient } from '@/core/queryClient';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { bankKey, bankQuery, bankReadRules } from '@/features/banking/shared/bankQuery';
@@ -36,11 +37,22 @@ export function useReferralCampaign() {
   const referrer = useQuery({ ...statusQuery('referrer', id), enabled: Boolean(id) });
   // One after the other: each may have to renew the bank's session first.
   const referee = useQuery({ ...statusQuery('referee', id), enabled: Boolean(id) && !referrer.isPending });
+  // Not worth an error page: without an answer it isn't offered.
+  const canSubmit = useQuery({
+    ...bankQuery(['referral', 'canSubmit'], checkIfUserCanSubmitReferral),
+    ...freshRules,
+    enabled: Boolean(id) && !referee.isPending,
+    select: ({ data }) => Boolean(data?.canSubmitReferral),
+  });
   const failed = [campaign, referrer, referee].find(({ isLoadingError }) => isLoadingError);
   return {
     campaign: campaign.data,
     referrer,
     referee,
+    /** Whether the user may still name the one who invited them. */
+    canSubmitReferral: canSubmit.data ?? false,
+    /** Reads anew where the customer stands. */
+    refresh: () => appQueryClient.invalidateQueries({ queryKey: bankKey('referral') }),
     isLoading: campaign.isLoading || referrer.isLoading || referee.isLoading,
     failure: failed?.error?.message,
     retry: () => void failed?.refetch(),

@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useWindowDimensions, View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { DialogFrame } from '@/ui/dialogs/DialogFrame';
+import { MAX_WIDTH } from '@/ui/look/layout';
+
+/** What each dialog on the way to an account takes. */
+export interface OpeningDialogProps {
+  isModalVisible?: boolean;
+  /** Only ever asked to close. */
+  setIsModalVisible: (isVisible: boolean) => void;
+}
+
+interface FrameProps {
+  isModalVisible?: boolean;
+  label: string;
+  /** The system's back action. */
+  onBack: () => void;
+  /** Stands over the dimmed screen, outside the card. */
+  banner?: ReactNode;
+  children: ReactNode;
+}
+
+/** The card in which the way to an account tells or asks something. */
+export const OpeningDialog = observer(function OpeningDialog({
+  isModalVisible = false,
+  label,
+  onBack,
+  banner,
+  children,
+}: FrameProps) {
+  const { width, height } = useWindowDimensions();
+  return (
+    <DialogFrame isModalVisible={isModalVisible} label={label} onBack={onBack}>
+      <View
+        style={{
+          alignSelf: 'center',
+          width: Math.min(width * 0.9, MAX_WIDTH),
+          minHeight: height * 0.2,
+          justifyContent: 'space-between',
+          gap: 16,
+          padding: 16,
+          borderRadius: 20,
+          backgroundColor: preferencesStore.NEWCOLORS.major,
+        }}
+      >
+        {children}
+      </View>
+      {banner}
+    </DialogFrame>
+  );
+});

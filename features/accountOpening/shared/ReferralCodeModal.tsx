@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { getReferralInfo, submitReferralCode } from '@/api/referral';
+import { useSendOnce } from '@/core/request/sendOrLook';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { answerOf } from '@/features/banking/shared/reportBankFailure';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { AppText } from '@/ui/text/AppText';
+import { InlineToast } from '@/ui/toasts/InlineToast';
+import { useBusy } from '@/ui/waiting/useBusy';
+import { OpeningDialog, type OpeningDialogProps } from './OpeningDialog';
+
+interface ReferralCodeModalProps extends OpeningDialogProps {
+  /** Follows once the code was taken, or the user has none. */
+  handleContinue: () => unknown;
+  /** For those who came to enter a code. */
+  hideDontHave?: boolean;
+}
+
+/** Asks for the code of the one who invited the user. */
+export function ReferralCodeModal({
+  isModalVisible,
+  setIsModalVisible,
+  handleContinue,
+  hideDontHave,
+}: ReferralCodeModalProps) {
+  const { t } = useTranslation();
+  const [code, setCode] = useState('');
+  // The app's own toasts lie below this window.
+  const [message, setMessage] = useState('');
+  const { isBusy, run } = useBusy();
+  const sendOnce = useSendOnce('referralCode');
+
+  const close = () => setIsModalVisible(false);
+  // Closing would not stop what runs, and would hide what comes of it.
+  const leave = () => {
+    if (!isBusy) close();
+  };
+  const submit = () =>
+    run(async (isHere) => {
+      const reply = await sendOnce(
+        () => answerOf(submitReferralCode(code)),
+        getReferralInfo,
+        ({ data }) => data?.isReferralSubmitted,
+        code,
+      );
+      if (!reply?.success) {
+        setMessage(t(reply?.message || 'problem'));
+        return;
+      }
+      if (!isHere()) return;
+      await handleContinue();
+      close();
+    });
+  const goOnWithout = () => {
+    void handleContinue();
+    close();
+  };
+  return (
+    <OpeningDialog
+      isModalVisible={isModalVisible}
+      label={t('ENTER_REFERRAL_CODE_TITLE')}
+      onBack={leave}
+      banner={<InlineToast message={message} type="alert" onHide={() => setMessage('')} />}
+    >
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
+        <AppText accessibilityRole="header" style={{ flex: 1, fontSize: 16, fontWeight: '700' }}>
+          {t('ENTER_REFERRAL_CODE_TITLE')}
+        </AppText>
+        <IconButton icon="close-circle" label={t('CLOSE')} disabled={isBusy} onPress={leave} />
+      </View>
+      <AppText style={{ fontSize: 14, lineHeight: 22 }}>{t('ENTER_REFERRAL_CODE_DESC')}</AppText>
+      <FloatingLabelInput
+        placeholder={t('REFERRAL_CODE')}
+        value={code}
+        onChangeText={setCode}
+        editable={!isBusy}
+        shouldBeEn
+        enDigits
+        autoCorrect={false}
+        autoComplete="off"
+        autoCapitalize="characters"
+      />
+      <View style={{ flexDirection: 'row', gap: 16 }}>
+        {hideDontHave ? null : (
+          <View style={{ flex: 1 }}>
+            <SecondaryButton title={t('DONT_HAVE_CODE')} deactive={isBusy} onPress={goOnWithout} />
+          </View>
+        )}
+        <View style={{ flex: 1 }}>
+          <PrimaryButton title={t('SUBMIT')} deactive={!code} isLoading={isBusy} onPress={() => void submit()} />
+        </View>
+      </View>
+    </OpeningDialog>
+  );
+}
