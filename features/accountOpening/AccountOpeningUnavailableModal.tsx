@@ -1,0 +1,17 @@
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { AppText } from '@/ui/text/AppText';
+import { OpeningDialog, type OpeningDialogProps } from './shared/OpeningDialog';
+
+/** Says that the bank opens no account for the user now. */
+export function AccountOpeningUnavailableModal({ isModalVisible, setIsModalVisible }: OpeningDialogProps) {
+  const { t } = useTranslation();
+  const message = t('WE_CANNOT_OPEN_ACCOUNT_FOR_YOU_RIGHT_NOW');
+  const close = () => setIsModalVisible(false);
+  return (
+    <OpeningDialog isModalVisible={isModalVisible} label={message} onBack={close}>
+      <AppText style={{ fontSize: 14, lineHeight: 24, textAlign: 'center' }}>{message}</AppText>
+      <PrimaryButton title={t('GOT_IT')} onPress={close} />
+    </OpeningDialog>
+  );
+}

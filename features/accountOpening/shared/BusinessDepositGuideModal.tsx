@@ -1,0 +1,44 @@
+import { View } from 'react-native';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { ModalPage } from '@/ui/pages/frames/ModalPage';
+import { AppText } from '@/ui/text/AppText';
+import type { OpeningDialogProps } from './OpeningDialog';
+
+const guide = [
+  'BUSINESS_DEPOSIT_DESCRIPTION',
+  'BUSINESS_DEPOSIT_STEP_ONE',
+  'BUSINESS_DEPOSIT_STEP_TWO',
+  'BUSINESS_DEPOSIT_STEP_THREE',
+  'BUSINESS_DEPOSIT_SUPPORT_DESCRIPTION',
+] as const;
+
+/** Tells how a company gets its deposit: only people open theirs in the app. */
+export function BusinessDepositGuideModal({ isModalVisible = false, setIsModalVisible }: OpeningDialogProps) {
+  const { t } = useTranslation();
+  const close = () => setIsModalVisible(false);
+  return (
+    <ModalPage
+      isModalVisible={isModalVisible}
+      onModalClose={close}
+      title={t('HOW_TO_OPEN_BUSINESS_DEPOSIT')}
+      fades
+      header={
+        <View style={{ minHeight: 56, justifyContent: 'center', paddingHorizontal: 16 }}>
+          <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700', textAlign: 'center' }}>
+            {t('HOW_TO_OPEN_BUSINESS_DEPOSIT')}
+          </AppText>
+        </View>
+      }
+      footer={<PrimaryButton title={t('GOT_IT')} onPress={close} />}
+    >
+      <View style={{ gap: 16 }}>
+        {guide.map((text) => (
+          <AppText key={text} style={{ fontSize: 14, lineHeight: 24 }}>
+            {t(text)}
+          </AppText>
+        ))}
+      </View>
+    </ModalPage>
+  );
+}
