@@ -19,7 +19,7 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { ToastIt } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
-import { enableNotices } from './enableNotices';
+import { useEnableNotices } from './useEnableNotices';
 
 /** Rials, for when the bank doesn't say what it takes. */
 const USUAL_FEE = 450_000;
@@ -35,6 +35,7 @@ export default observer(function EnableSmsReceiveScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const [deposit, setDeposit] = useState<DepositBean>();
+  const enableNotices = useEnableNotices();
   const { isBusy, order } = useBankOrder({ source: deposit?.depositNumber });
   // Asked for once, each time the screen opens.
   const { data: fee } = useQuery({

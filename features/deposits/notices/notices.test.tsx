@@ -1,9 +1,10 @@
-import { screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { getDeposits } from '@/api/bankDeposits';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { fetchUserBanks } from '@/features/banking/shared/fetchUserBanks';
+import { lostReply } from '@/features/banking/shared/lostReply';
 import { balanceOf } from '@/local-backend/bank/ledger';
 import { bankSession } from '@/session/bankSession';
 import { currentRoute, openArea } from '@/testing/openArea';
@@ -49,6 +50,22 @@ test('notices whose fee was paid are on, though the answer got lost', async () =
   await userEvent.dblClick(await enable());
   await waitFor(() => expect(currentRoute()).toBe('Tabs'));
   expect(told()).toBe(t('SMS_RECEIVE_ENABLED'));
+  expect(backend.requests(activate)).toHaveLength(1);
+  expect(before - balanceOf(rich)).toBe(390_000);
+});
+
+test('notices that may have been paid for are not ordered again', async () => {
+  await openNotices(390_000);
+  await choose(/110-810-1034567-1/);
+  await waitFor(async () => expect(await isOff()).not.toBe('true'));
+  const before = balanceOf(rich);
+  backend.failNext({ path: activate, breaks: 'after' });
+  backend.failNext({ path: info, status: 400 });
+  await userEvent.click(await enable());
+  await waitFor(() => expect(lostReply.isVisible).toBe(true));
+  act(() => lostReply.close());
+  await userEvent.click(await enable());
+  await waitFor(() => expect(currentRoute()).toBe('Tabs'));
   expect(backend.requests(activate)).toHaveLength(1);
   expect(before - balanceOf(rich)).toBe(390_000);
 });

@@ -1,9 +1,10 @@
 import { getDeposits } from '@/api/bankDeposits';
 import { openDeposit, type DepositOpeningRequest } from '@/api/bankServices';
 import { getBusinessUserBanks, updateBusinessUserBankAccount } from '@/api/businessBankAccounts';
-import { sendOrLook, useSendOnce } from '@/core/request/sendOrLook';
+import { sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { answerOf } from '@/features/banking/shared/reportBankFailure';
+import { useOrderOnce } from '@/features/banking/shared/useOrderOnce';
 import type { DepositRoutes } from '@/features/deposits/depositRoutes';
 import { selectedBankProperties } from '@/session/BankContext';
 import { bankSession } from '@/session/bankSession';
@@ -63,19 +64,16 @@ async function connect(businessId: string, accountId: string | undefined, deposi
 /**
  * Opens a deposit, and connects it with the business for which that was begun, whichever is selected by then. The reply is
  * the bank's; `isConnected` is false when the deposit is open and the business doesn't show it.
- *
- * Without an answer the deposit is looked for among the customer's. An opening that nobody knows the end of is looked for
- * again before the next one, also when the steps were gone through anew: each of them would be paid.
  */
 export function useOpenDeposit() {
   const { selectedBusinessId, selectedBankDetailsObj } = businessStore;
-  const sendOnce = useSendOnce<Opened>(`deposit/${selectedBankDetailsObj.cif}`);
+  const orderOnce = useOrderOnce<Opened>('deposit');
   return async (request: DepositOpeningRequest) => {
     const { id } = selectedBankProperties;
     const known = new Set(bankSession.state.allDeposits.map(({ depositNumber }) => depositNumber));
     const kind = `-${request.depositType}-`;
-    const reply = await sendOnce(
-      () => answerOf(openDeposit(id, request)),
+    const reply = await orderOnce(
+      () => openDeposit(id, request),
       () => getDeposits(id),
       ({ data }) => {
         // Only who knows the earlier ones can tell a new one.
@@ -87,8 +85,6 @@ export function useOpenDeposit() {
       },
       request,
     );
-    // That nobody knows is no refusal, after which one would press again.
-    if (reply?.message === 'MAY_HAVE_BEEN_SAVED') return undefined;
     const depositNumber = reply?.success ? reply.data?.result : undefined;
     if (!reply || !depositNumber) return reply;
     return { ...reply, isConnected: await connect(selectedBusinessId, selectedBankDetailsObj._id, depositNumber) };
