@@ -41,6 +41,7 @@ export function AccessTokenForm({ grant, isBusy, onSend }: AccessTokenFormProps)
     gcTime: 0,
     refetchOnWindowFocus: false,
   });
+  const isWaiting = scopes.isFetching && !scopes.data;
   const handleScopeSelect = (code: string) =>
     setSelected(selected.includes(code) ? selected.filter((one) => one !== code) : [...selected, code]);
 
@@ -56,8 +57,8 @@ export function AccessTokenForm({ grant, isBusy, onSend }: AccessTokenFormProps)
         <AppText accessibilityRole="header" style={{ marginTop: 24, marginBottom: 4, fontSize: 14, fontWeight: '500' }}>
           {t('CHOOSE_ACCESS_TOKEN_SCOPE')}
         </AppText>
-        {scopes.isLoading ? <Loading height={120} /> : null}
-        {scopes.error ? (
+        {isWaiting ? <Loading height={120} /> : null}
+        {scopes.error && !isWaiting ? (
           <LoadFailed failure={scopes.error.message} onRetry={() => void scopes.refetch()} />
         ) : (
           scopes.data?.map((code) => (
