@@ -57,6 +57,16 @@ test('on Android a user signs in, and after a restart every area opens', async (
   await phone.press(t('BACK'));
   await phone.press(t('BACK'));
 
+  await phone.press(new RegExp(t('menu')));
+  await phone.press(t('support'));
+  await phone.press(t('GUIDE_FIRST_STEPS'));
+  await phone.press(t('CLOSE'));
+  await phone.press(t('CHAT_WITH_SUPPORT'));
+  await phone.press(t('INVITE_SUPPORT'));
+  await phone.press(t('cancel'));
+  await phone.press(t('BACK'));
+  await phone.press(t('BACK'));
+
   await phone.press(t('PROFILE_INFO'));
   await phone.see('مریم احمدی');
   await phone.press(t('MY_PROFILE'));
