@@ -1,7 +1,6 @@
-import { AxeBuilder } from '@axe-core/playwright';
 import { getTranslationFile, type TextKey } from '@/core/texts/tables';
 import { samplePassword as password } from '@/local-backend/sample/seed';
-import { expect, test } from './journey';
+import { expect, expectAccessible, test } from './journey';
 
 for (const language of ['fa', 'en'] as const) {
   test(`people are found, filtered and put into order (${language})`, async ({ openApp, backend }) => {
@@ -10,14 +9,10 @@ for (const language of ['fa', 'en'] as const) {
     const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
     const person = page.getByRole('button', { name: /0912555/ });
     const field = (name: TextKey) => page.getByRole('textbox', { name: t(name) });
-    const expectAccessible = async () => {
-      const { violations } = await new AxeBuilder({ page }).disableRules('color-contrast').analyze();
-      expect(violations.filter(({ impact }) => impact === 'serious' || impact === 'critical')).toEqual([]);
-    };
 
     await button(t('PEOPLE')).click();
     await expect(person.first()).toContainText('ترانه فلاح');
-    await expectAccessible();
+    await expectAccessible(page);
     await button(new RegExp(`^${t('SORT_ORDER')}`)).click();
     await button(t('OLDEST')).click();
     await expect(person.first()).toContainText('کافه لمیز ونک');
@@ -38,7 +33,7 @@ for (const language of ['fa', 'en'] as const) {
 
     await button(t('filter')).click();
     await field('mobile').fill('۱۱۴۸');
-    await expectAccessible();
+    await expectAccessible(page);
     await button(t('search')).click();
     await expect(person).toHaveCount(1);
     await expect(person).toContainText('هتل پارسه');
@@ -48,12 +43,12 @@ for (const language of ['fa', 'en'] as const) {
     await button(t('moreActions')).click();
     await button(t('CLIENT_REPORT')).click();
     await expect(page.getByText(t('totalClientCountByCrmGroupWithNames'))).toBeVisible();
-    await expectAccessible();
+    await expectAccessible(page);
     await button(t('BACK')).click();
     await button(t('moreActions')).click();
     await button(t('peopleGroups')).click();
     await page.getByRole('tab', { name: 'تأمین‌کننده‌ها' }).click();
     await expect(page.getByRole('button', { name: 'شرکت نوآوران پویا' })).toBeVisible();
-    await expectAccessible();
+    await expectAccessible(page);
   });
 }

@@ -1,6 +1,5 @@
-import { AxeBuilder } from '@axe-core/playwright';
 import { samplePassword as password } from '@/local-backend/sample/seed';
-import { expect, handOn, test } from './journey';
+import { expect, expectAccessible, handOn, test } from './journey';
 
 for (const language of ['fa', 'en'] as const) {
   test(`invoices are found, filtered and put into order (${language})`, async ({ openApp, backend }) => {
@@ -17,19 +16,15 @@ for (const language of ['fa', 'en'] as const) {
       const { page: _page, pageSize: _size, ...asked } = backend.requests('/invoice/business-toranj').at(-1)!.query;
       return asked;
     };
-    const expectAccessible = async () => {
-      const { violations } = await new AxeBuilder({ page }).disableRules('color-contrast').analyze();
-      expect(violations.filter(({ impact }) => impact === 'serious' || impact === 'critical')).toEqual([]);
-    };
     const newest = { isArchived: 'false', sortBy: 'createDate', order: 'desc' };
 
     await page.getByRole('tab', { name: t('SHOP') }).click();
     await expect(invoice.first()).toContainText('INV1001');
-    await expectAccessible();
+    await expectAccessible(page);
     await press('INVOICES');
     await expect(invoice.last()).toBeVisible();
     expect(lastFilters()).toEqual(newest);
-    await expectAccessible();
+    await expectAccessible(page);
 
     await startingWith(t('SORT_ORDER')).click();
     await press('PRICE_LOWEST');
@@ -48,7 +43,7 @@ for (const language of ['fa', 'en'] as const) {
     await startingWith(t('filter')).click();
     await choose(t('RETURNS'), t('DONT_HAVE'));
     await choose(t('DELIVERY_STATUS'), t('NOT_DELIVERED'));
-    await expectAccessible();
+    await expectAccessible(page);
     await press('OK');
     await expect
       .poll(lastFilters)

@@ -1,3 +1,4 @@
+import { AxeBuilder } from '@axe-core/playwright';
 import { chromium, expect, test as base, type Browser, type Page } from '@playwright/test';
 import { getTranslationFile, type TextKey } from '@/core/texts/tables';
 import { startBackend, type Backend } from '@/local-backend/startBackend';
@@ -61,4 +62,15 @@ export function handOn(page: Page, language: 'fa' | 'en') {
     field: (label: string) =>
       page.getByRole('textbox', { name: new RegExp(`^${label.replaceAll('?', '\\?')}[ *]*$`) }).last(),
   };
+}
+
+/** The page as it is now has no serious fault for those who can't see or use it as others do. */
+export async function expectAccessible(page: Page, place = 'the page') {
+  // The colours are prescribed, and some of them stand out too little for this rule.
+  const { violations } = await new AxeBuilder({ page }).disableRules('color-contrast').analyze();
+  const serious = violations.filter(({ impact }) => impact === 'serious' || impact === 'critical');
+  expect(
+    serious.map(({ id, nodes }) => `${id}: ${nodes[0].html}`),
+    place,
+  ).toEqual([]);
 }

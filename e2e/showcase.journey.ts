@@ -1,6 +1,5 @@
-import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
-import { expect, test } from './journey';
+import { expect, expectAccessible, test } from './journey';
 
 /** Shows a section of the kit's showcase, or the list of them, in the given language. */
 async function show(page: Page, section: string, language: 'fa' | 'en' = 'fa') {
@@ -14,16 +13,6 @@ async function show(page: Page, section: string, language: 'fa' | 'en' = 'fa') {
   );
   await page.reload();
   await expect(page.getByTestId(/maskedText/).first()).toBeVisible();
-}
-
-async function expectAccessible(page: Page, place: string) {
-  // The colours are prescribed, and some of them stand out too little for this rule.
-  const { violations } = await new AxeBuilder({ page }).disableRules('color-contrast').analyze();
-  const serious = violations.filter(({ impact }) => impact === 'serious' || impact === 'critical');
-  expect(
-    serious.map(({ id, nodes }) => `${id}: ${nodes[0].html}`),
-    place,
-  ).toEqual([]);
 }
 
 for (const language of ['fa', 'en'] as const) {

@@ -7,15 +7,21 @@ import { currentSession } from '@/core/request/session';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
+import { wantsRightToLeft } from '@/core/texts/language';
 import { t } from '@/core/translations/LanguageProvider';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
+
+/** The user left before the restart for a new direction could be offered: the next visit does it. */
+let isRestartDue = false;
 
 /** Changes the user's theme and language, one at a time: each request carries both, and would undo the other's. */
 export function usePreferenceChanges() {
   const { isBusy, run } = useBusy();
   const [changed, setChanged] = useState<'theme' | 'language'>();
-  const [mustRestart, setMustRestart] = useState(false);
+  const [mustRestart, setMustRestart] = useState(
+    () => isRestartDue && wantsRightToLeft(userAccountStore.selectedLangDir) !== isRtl(),
+  );
 
   const handleThemeChange = (isDark: boolean) =>
     run(async () => {
@@ -53,7 +59,10 @@ export function usePreferenceChanges() {
       if (isRightToLeft === isRtl()) return;
       await deviceStorage.setItem('desiredRtl', String(isRightToLeft));
       if (isHere()) setMustRestart(true);
-      else ToastIt(t('SHOULD_RESTART_DESCRIPTION'));
+      else {
+        isRestartDue = true;
+        ToastIt(t('SHOULD_RESTART_DESCRIPTION'));
+      }
     });
   };
 
