@@ -51,8 +51,8 @@ export function ReferralCodeModal({
         setMessage(t(reply?.message || 'problem'));
         return;
       }
-      if (!isHere()) return;
-      await handleContinue();
+      // Whoever has gone elsewhere by now isn't called back.
+      if (isHere()) await handleContinue();
       close();
     });
   const goOnWithout = () => {
