@@ -17,7 +17,7 @@ import { useBusy } from '@/ui/waiting/useBusy';
 export const SupportInvitation = observer(function SupportInvitation() {
   const { t } = useTranslation();
   const companyId = businessStore.selectedBusinessId;
-  const { minor, major } = preferencesStore.NEWCOLORS;
+  const { isDarkmode, NEWCOLORS } = preferencesStore;
   const { staffList, isLoading, error } = useStaffListWithStates(companyId);
   const { isBusy, run } = useBusy();
   const [isAsking, setIsAsking] = useState(false);
@@ -39,9 +39,8 @@ export const SupportInvitation = observer(function SupportInvitation() {
         title={t('INVITE_SUPPORT')}
         isLoading={isBusy}
         onPress={() => setIsAsking(true)}
-        // Dark in both themes: the bar has the button's other colour.
-        style={{ backgroundColor: Palette.neutralDarkest }}
-        titleStyle={{ color: Palette.neutralWhite }}
+        // The bar has the colour that the button has in the dark theme.
+        style={isDarkmode && { backgroundColor: Palette.neutralWhite }}
       />
       <ConfirmModal
         isModalVisible={isAsking}
@@ -52,8 +51,8 @@ export const SupportInvitation = observer(function SupportInvitation() {
         cancelButtonText={t('cancel')}
         handleConfirm={() => void invite()}
         isLoading={isBusy}
-        confirmBg={minor}
-        titleStyle={{ color: major }}
+        confirmBg={NEWCOLORS.minor}
+        titleStyle={{ color: NEWCOLORS.major }}
       />
     </View>
   );
