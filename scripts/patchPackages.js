@@ -15,6 +15,16 @@ const patches = [
     to: '"aria-modal": active || undefined',
   },
   {
+    // A closed window gives the focus back once it has faded out. By then the user may have gone on: neither may the
+    // focus be taken from there, nor the page jump away under the next press.
+    file: 'node_modules/react-native-web/dist/exports/Modal/ModalFocusTrap.js',
+    from: `if (lastFocusedElementOutsideTrap && document.contains(lastFocusedElementOutsideTrap)) {
+          UIManager.focus(lastFocusedElementOutsideTrap);`,
+    to: `var isFree = !document.activeElement || document.activeElement === document.body;
+        if (isFree && lastFocusedElementOutsideTrap && document.contains(lastFocusedElementOutsideTrap)) {
+          lastFocusedElementOutsideTrap.focus({ preventScroll: true });`,
+  },
+  {
     // It reads where a list stands a moment after the last scroll. One that was left by then, through a tap on a row,
     // reads as scrolled to its top, and was blank when the user came back.
     file: 'node_modules/react-native-web/dist/exports/ScrollView/ScrollViewBase.js',
