@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
@@ -15,7 +14,7 @@ import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ToastIt } from '@/ui/toasts/toasts';
-import { OrderNotice } from './OrderNotice';
+import { useOrderNotice } from './useOrderNotice';
 import { usePinForm } from './usePinForm';
 import { canSetFirstPin } from './pinRules';
 
@@ -26,10 +25,10 @@ export default observer(function CardFirstPinScreen() {
   const navigation = useNavigation<AppNavigation>();
   const { pan, cardStatus } = useRoute<RouteProp<BankingRoutes, 'CardFirstPinScreen'>>().params.cardData;
   const { form, field } = usePinForm();
-  const [isNoticeVisible, setIsNoticeVisible] = useState(false);
   const { isBusy, order } = useBankOrder();
   const isActivation = cardStatus === 'BLOCKED';
   const title = t(isActivation ? 'ACTIVATE_CARD' : 'CHANGE_FIRST_PIN');
+  const { notice, tellOrder } = useOrderNotice(title, t('CARD_ACTIVATION_REGISTERED'));
   const isReady = Boolean(pan) && canSetFirstPin(form);
 
   const handleChangePin = () => {
@@ -39,11 +38,11 @@ export default observer(function CardFirstPinScreen() {
       () => changeFirstPin(businessStore.selectedBankDetailsObj.bankId, pan, newPin, cvv2, expDateOf(year, month)),
       (_reply, isHere) => {
         userAccountStore.updateCardActivations(pan);
-        if (isActivation && isHere()) {
-          setIsNoticeVisible(true);
+        if (isActivation) {
+          tellOrder(isHere);
           return;
         }
-        ToastIt(t(isActivation ? 'CARD_ACTIVATION_REGISTERED' : 'PIN_CHANGED_SUCCESSFULLY'));
+        ToastIt(t('PIN_CHANGED_SUCCESSFULLY'));
         if (isHere()) navigation.goBack();
       },
     );
@@ -70,12 +69,7 @@ export default observer(function CardFirstPinScreen() {
       <SecretField title={t('REPEAT_NEW_FIRST_PIN')} maxLength={4} {...field('confirmNewPin')} />
       <SecretField title={t('CVV2')} maxLength={4} {...field('cvv2')} />
       <ExpiryFields month={field('month')} year={field('year')} />
-      <OrderNotice
-        isModalVisible={isNoticeVisible}
-        setIsModalVisible={setIsNoticeVisible}
-        title={title}
-        message={t('CARD_ACTIVATION_REGISTERED')}
-      />
+      {notice}
     </ScreenContainer>
   );
 });

@@ -15,9 +15,8 @@ import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { allowAndroidShare } from '@/ui/pages/screenCapture';
 import { AppText } from '@/ui/text/AppText';
-import { ToastIt } from '@/ui/toasts/toasts';
 import { Skeleton } from '@/ui/waiting/Skeleton';
-import { OrderNotice } from './OrderNotice';
+import { useOrderNotice } from './useOrderNotice';
 import { canRequest, requestRules, wholeAddress, type RequestForm } from './requestRules';
 
 const errorTexts: Partial<Record<keyof RequestForm, TextKey>> = {
@@ -38,7 +37,7 @@ export default observer(function CardRequestScreen() {
   const [form, setForm] = useState<RequestForm>({ mobile: '', postalCode: '', province: '', city: '', address: '' });
   const [focused, setFocused] = useState<keyof RequestForm>();
   const [chosenAddress, setChosenAddress] = useState<number>();
-  const [isNoticeVisible, setIsNoticeVisible] = useState(false);
+  const { notice, tellOrder } = useOrderNotice(t('REQUEST_CARD'), t('CARD_REQUEST_REGISTERED'));
   const { addresses, isLoading } = usePreviousAddresses();
   const { isBusy, order } = useBankOrder();
 
@@ -60,10 +59,7 @@ export default observer(function CardRequestScreen() {
     if (!depositData.depositNumber || !depositData.referenceCif || !canRequest(form)) return;
     order(
       () => orderCard(depositData, wholeAddress(form), form.postalCode),
-      (_reply, isHere) => {
-        if (isHere()) setIsNoticeVisible(true);
-        else ToastIt(t('CARD_REQUEST_REGISTERED'));
-      },
+      (_reply, isHere) => tellOrder(isHere),
     );
   };
 
@@ -121,12 +117,7 @@ export default observer(function CardRequestScreen() {
           ))}
         </View>
       ) : null}
-      <OrderNotice
-        isModalVisible={isNoticeVisible}
-        setIsModalVisible={setIsNoticeVisible}
-        title={t('REQUEST_CARD')}
-        message={t('CARD_REQUEST_REGISTERED')}
-      />
+      {notice}
     </ScreenContainer>
   );
 });

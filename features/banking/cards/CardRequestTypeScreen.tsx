@@ -13,8 +13,7 @@ import { OptionTile } from '@/ui/choices/OptionTile';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
-import { ToastIt } from '@/ui/toasts/toasts';
-import { OrderNotice } from './OrderNotice';
+import { useOrderNotice } from './useOrderNotice';
 
 /** Has the bank replace a card by a new one. */
 export default observer(function CardRequestTypeScreen() {
@@ -22,7 +21,7 @@ export default observer(function CardRequestTypeScreen() {
   const navigation = useNavigation<AppNavigation>();
   const { pan } = useRoute<RouteProp<BankingRoutes, 'CardRequestTypeScreen'>>().params.cardData;
   const [isChosen, setIsChosen] = useState(false);
-  const [isNoticeVisible, setIsNoticeVisible] = useState(false);
+  const { notice, tellOrder } = useOrderNotice(t('REQUEST_CARD'), t('CARD_REQUEST_REGISTERED'));
   const { isBusy, order } = useBankOrder();
 
   const handleRequestNewCard = () => {
@@ -30,10 +29,7 @@ export default observer(function CardRequestTypeScreen() {
     if (!isChosen || !pan || !cif) return;
     order(
       () => replicateCard(bankId, pan, cif),
-      (_reply, isHere) => {
-        if (isHere()) setIsNoticeVisible(true);
-        else ToastIt(t('CARD_REQUEST_REGISTERED'));
-      },
+      (_reply, isHere) => tellOrder(isHere),
     );
   };
 
@@ -60,12 +56,7 @@ export default observer(function CardRequestTypeScreen() {
         <AppText style={{ fontSize: 14, fontWeight: '700' }}>{t('ISSUE_CARD_WITH_NEW_NUMBER')}</AppText>
         <AppText>{leftToRightText('627* **** **** ***')}</AppText>
       </OptionTile>
-      <OrderNotice
-        isModalVisible={isNoticeVisible}
-        setIsModalVisible={setIsNoticeVisible}
-        title={t('REQUEST_CARD')}
-        message={t('CARD_REQUEST_REGISTERED')}
-      />
+      {notice}
     </ScreenContainer>
   );
 });

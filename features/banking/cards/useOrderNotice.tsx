@@ -1,20 +1,20 @@
+import { useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { ToastIt } from '@/ui/toasts/toasts';
 
 interface OrderNoticeProps {
   isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
-  /** Both already translated. */
   title: string;
   message: string;
 }
 
-/** Tells what the bank has taken on, and leads back to its tab. */
-export const OrderNotice = observer(function OrderNotice({
+const OrderNotice = observer(function OrderNotice({
   isModalVisible,
   setIsModalVisible,
   title,
@@ -40,3 +40,18 @@ export const OrderNotice = observer(function OrderNotice({
     />
   );
 });
+
+/**
+ * Tells what the bank has taken on: by a notice that leads back to its tab, or by a toast if the user has gone elsewhere.
+ * The notice must be drawn. Both texts are already translated.
+ */
+export function useOrderNotice(title: string, message: string) {
+  const [isVisible, setIsVisible] = useState(false);
+  return {
+    tellOrder: (isHere: () => boolean) => {
+      if (isHere()) setIsVisible(true);
+      else ToastIt(message);
+    },
+    notice: <OrderNotice isModalVisible={isVisible} setIsModalVisible={setIsVisible} title={title} message={message} />,
+  };
+}
