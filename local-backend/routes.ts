@@ -27,6 +27,7 @@ import { deliveryNoteRoutes } from './documents/deliveryNoteRoutes';
 import { estimateRoutes } from './documents/estimateRoutes';
 import { expenseRoutes } from './expenses';
 import { financialYearRoutes } from './books/financialYears';
+import { gatewayRequestRoutes } from './gatewayRequests';
 import { homeRoutes } from './home';
 import { invoiceRoutes } from './documents/invoiceRoutes';
 import { itemRoutes } from './items';
@@ -74,6 +75,7 @@ const families = [
   estimateRoutes,
   expenseRoutes,
   financialYearRoutes,
+  gatewayRequestRoutes,
   homeRoutes,
   invoiceRoutes,
   itemRoutes,
