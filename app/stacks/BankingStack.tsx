@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { bankingScreens, type BankingRoutes } from '@/features/banking/bankingRoutes';
-import { LostReplyDialog } from '@/features/banking/shared/LostReplyDialog';
+import { LostReplyDialog } from '@/features/banking/shared/orders/LostReplyDialog';
 import { billScreens, type BillRoutes } from '@/features/bills/billRoutes';
 import { depositScreens, type DepositRoutes } from '@/features/deposits/depositRoutes';
 import { bankVoucherScreens, type BankVoucherRoutes } from '@/features/journal/bankVoucherRoutes';

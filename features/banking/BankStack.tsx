@@ -13,7 +13,7 @@ import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
 import { Loading } from '@/ui/waiting/Loading';
 import { SingleBankingScreen } from './account/SingleBankingScreen';
 import { SingleBankingStartScreen } from './connect/SingleBankingStartScreen';
-import { useSecretScreen } from './shared/useSecretScreen';
+import { useSecretScreen } from './shared/secrets/useSecretScreen';
 import { SingleBankingLoginScreen } from './signIn/SingleBankingLoginScreen';
 import { BankingManageModal } from './tab/BankingManageModal';
 import { bankRoute, type BankRoutes } from './tab/bankRoute';

@@ -8,7 +8,7 @@ import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
 import type { TextKey } from '@/core/texts/tables';
-import { fetchUserBanks } from '@/features/banking/shared/fetchUserBanks';
+import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
 import type { Backend } from '@/local-backend/startBackend';
 import { endBankSession } from '@/session/endBankSession';
 import { container, currentRoute, openArea, openTab } from '@/testing/openArea';

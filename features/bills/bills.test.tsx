@@ -5,7 +5,7 @@ import { getCompanyBills } from '@/api/bills';
 import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
-import { fetchUserBanks } from '@/features/banking/shared/fetchUserBanks';
+import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
 import type { Backend } from '@/local-backend/startBackend';
 import { bankSession } from '@/session/bankSession';
 import { container, currentRoute, openArea } from '@/testing/openArea';

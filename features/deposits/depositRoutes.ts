@@ -1,6 +1,6 @@
 import type { DepositBean } from '@/api/bankDeposits';
 import type { BankBranch } from '@/api/bankServices';
-import type { DepositToOpen, selectedCurrency } from '@/features/banking/shared/depositToOpen';
+import type { DepositToOpen, selectedCurrency } from '@/features/banking/shared/deposits/depositToOpen';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 

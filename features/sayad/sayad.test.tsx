@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { inquirySayad } from '@/api/sayad';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
-import { fetchUserBanks } from '@/features/banking/shared/fetchUserBanks';
+import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
 import type { Backend } from '@/local-backend/startBackend';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signInAtBank } from '@/testing/passBankLogin';

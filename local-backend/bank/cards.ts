@@ -1,6 +1,6 @@
 import { createHash, randomInt } from 'node:crypto';
 import type * as api from '@/api/bankCards';
-import { toDepositForm } from '@/features/banking/shared/bankNumbers';
+import { toDepositForm } from '@/features/banking/shared/numbers/bankNumbers';
 import { DAY, now } from '@/local-backend/server/clock';
 import { tellDeveloper } from '@/local-backend/server/codes';
 import { filled, read } from '@/local-backend/server/input';

@@ -1,5 +1,5 @@
 import type * as api from '@/api/bankServices';
-import { selectedDepositToOpen } from '@/features/banking/shared/depositToOpen';
+import { selectedDepositToOpen } from '@/features/banking/shared/deposits/depositToOpen';
 import { findPromotion } from '@/local-backend/campaigns';
 import { now } from '@/local-backend/server/clock';
 import { filled, number, optional, read, record, text } from '@/local-backend/server/input';

@@ -5,7 +5,7 @@ import type { DepositBean } from '@/api/bankDeposits';
 import type { BankBranch } from '@/api/bankServices';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import { DepositPicker } from '@/features/banking/shared/DepositPicker';
+import { DepositPicker } from '@/features/banking/shared/deposits/DepositPicker';
 import { BranchPicker } from '@/features/deposits/shared/BranchPicker';
 import { CampaignCodeField, useCampaignCode } from '@/features/deposits/shared/campaignCode';
 import { InterestDayWheel } from '@/features/deposits/shared/InterestDayWheel';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { getReferralInfo, submitReferralCode } from '@/api/referral';
 import { useSendOnce } from '@/core/request/sendOrLook';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { answerOf } from '@/features/banking/shared/reportBankFailure';
+import { answerOf } from '@/features/banking/shared/orders/reportBankFailure';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';

@@ -10,7 +10,7 @@ import { isWritten, removeOrLook, sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import type { BankAccessEntry } from '@/core/stores/types';
 import { t } from '@/core/translations/LanguageProvider';
-import { answerOf } from '@/features/banking/shared/reportBankFailure';
+import { answerOf } from '@/features/banking/shared/orders/reportBankFailure';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { TransactionLoading } from '@/features/banking/shared/TransactionLoading';
+import { TransactionLoading } from '@/features/banking/shared/statements/TransactionLoading';
 import { Skeleton } from '@/ui/waiting/Skeleton';
 
 /** Holds the place of the recent statement. */

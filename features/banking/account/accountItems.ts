@@ -1,6 +1,6 @@
 import type { CardBean } from '@/api/bankCards';
 import type { DepositBean } from '@/api/bankDeposits';
-import { isPeloraDeposit, toDepositForm } from '@/features/banking/shared/bankNumbers';
+import { isPeloraDeposit, toDepositForm } from '@/features/banking/shared/numbers/bankNumbers';
 
 /** Stands among the cards for a deposit that may have one. */
 export type RequestableCard = DepositBean & { requestable: true };

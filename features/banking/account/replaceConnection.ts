@@ -3,7 +3,7 @@ import type { DepositBean } from '@/api/bankDeposits';
 import { businessStore } from '@/core/stores/business';
 import { sendAttributionEvent } from '@/core/telemetry';
 import { t } from '@/core/translations/LanguageProvider';
-import { fetchUserBanks } from '@/features/banking/shared/fetchUserBanks';
+import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
 import { disableConnection, refreshChecklist } from '@/features/banking/tab/disconnectBank';
 import { selectedBankProperties } from '@/session/BankContext';
 import { bankSession } from '@/session/bankSession';

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { appQueryClient } from '@/core/queryClient';
 import { businessStore } from '@/core/stores/business';
-import { bankKey, bankReadRules } from '@/features/banking/shared/bankQuery';
+import { bankKey, bankReadRules } from '@/features/banking/shared/connection/bankQuery';
 import { useRefresh } from '@/ui/lists/useRefresh';
 import { loadAccount } from './loadAccount';
 

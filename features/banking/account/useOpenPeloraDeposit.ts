@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { selectedCurrency, selectedDepositToOpen } from '@/features/banking/shared/depositToOpen';
-import { useBankFeature } from '@/features/banking/shared/useBankFeature';
+import { selectedCurrency, selectedDepositToOpen } from '@/features/banking/shared/deposits/depositToOpen';
+import { useBankFeature } from '@/features/banking/shared/connection/useBankFeature';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 
 /** Begins to open the deposit that comes with the app. */

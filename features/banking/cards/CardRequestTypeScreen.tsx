@@ -6,7 +6,7 @@ import { replicateCard } from '@/api/bankCards';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BankingRoutes } from '@/features/banking/bankingRoutes';
-import { useBankOrder } from '@/features/banking/shared/useBankOrder';
+import { useBankOrder } from '@/features/banking/shared/orders/useBankOrder';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { OptionTile } from '@/ui/choices/OptionTile';

@@ -9,9 +9,12 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { logEvent, sendAttributionEvent } from '@/core/telemetry';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { DepositSelectModal } from '@/features/banking/shared/DepositSelectModal';
-import { isNationalCodeLongEnough, NationalCodeField } from '@/features/banking/shared/NationalCodeOauthModal';
-import { useBankSignIn } from '@/features/banking/shared/useBankSignIn';
+import { DepositSelectModal } from '@/features/banking/shared/deposits/DepositSelectModal';
+import {
+  isNationalCodeLongEnough,
+  NationalCodeField,
+} from '@/features/banking/shared/connection/NationalCodeOauthModal';
+import { useBankSignIn } from '@/features/banking/shared/connection/useBankSignIn';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { TextButton } from '@/ui/buttons/TextButton';

@@ -6,7 +6,7 @@ import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
-import { useBankSignIn } from '@/features/banking/shared/useBankSignIn';
+import { useBankSignIn } from '@/features/banking/shared/connection/useBankSignIn';
 import { selectedBankProperties } from '@/session/BankContext';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TextButton } from '@/ui/buttons/TextButton';

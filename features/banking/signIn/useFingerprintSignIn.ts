@@ -4,7 +4,7 @@ import { gsd, rsd } from '@/core/request/bankVault';
 import { bankMoment } from '@/core/request/neoBankApi';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import { isResultUnknown } from '@/features/banking/shared/reportBankFailure';
+import { isResultUnknown } from '@/features/banking/shared/orders/reportBankFailure';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 

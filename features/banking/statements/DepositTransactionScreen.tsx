@@ -3,8 +3,8 @@ import { useFocusEffect, useNavigation, useRoute, type RouteProp } from '@react-
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BankingRoutes } from '@/features/banking/bankingRoutes';
-import { StatementRow } from '@/features/banking/shared/StatementRow';
-import { TransactionLoading } from '@/features/banking/shared/TransactionLoading';
+import { StatementRow } from '@/features/banking/shared/statements/StatementRow';
+import { TransactionLoading } from '@/features/banking/shared/statements/TransactionLoading';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { ListToolbar } from '@/ui/lists/ListToolbar';

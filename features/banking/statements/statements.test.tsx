@@ -9,8 +9,8 @@ import {
 import { getBusinessUserBanks } from '@/api/businessBankAccounts';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import { fetchUserBanks } from '@/features/banking/shared/fetchUserBanks';
-import { splitDescription } from '@/features/banking/shared/statementText';
+import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
+import { splitDescription } from '@/features/banking/shared/statements/statementText';
 import { storeText } from '@/local-backend/server/files';
 import { transaction } from '@/local-backend/server/records';
 import type { Backend } from '@/local-backend/startBackend';

@@ -1,7 +1,7 @@
 import type { StatementBean, StatementFilter } from '@/api/bankDeposits';
 import { businessStore } from '@/core/stores/business';
-import { bankReadRules } from '@/features/banking/shared/bankQuery';
-import { readStatement } from '@/features/banking/shared/readStatement';
+import { bankReadRules } from '@/features/banking/shared/connection/bankQuery';
+import { readStatement } from '@/features/banking/shared/statements/readStatement';
 import { usePagedList } from '@/ui/lists/usePagedList';
 
 const idOf = ({ statementId }: StatementBean) => statementId;

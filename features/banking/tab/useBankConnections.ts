@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useQuery } from '@tanstack/react-query';
 import { businessStore } from '@/core/stores/business';
-import { bankReadRules } from '@/features/banking/shared/bankQuery';
-import { fetchUserBanks } from '@/features/banking/shared/fetchUserBanks';
+import { bankReadRules } from '@/features/banking/shared/connection/bankQuery';
+import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
 import { bankSession } from '@/session/bankSession';
 
 /** Has the connections loaded when the tab opens without them. What else has loaded them serves as well. For observers. */

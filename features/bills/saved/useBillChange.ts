@@ -7,7 +7,7 @@ import type { CompanyBill } from '@/core/stores/types';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
 import type { BillRoutes } from '@/features/bills/billRoutes';
-import { answerOf } from '@/features/banking/shared/reportBankFailure';
+import { answerOf } from '@/features/banking/shared/orders/reportBankFailure';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';

@@ -6,7 +6,7 @@ import { inviteeClaim, inviterClaim, type ReferralStatus } from '@/api/bankServi
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ReferralCodeModal } from '@/features/accountOpening/shared/ReferralCodeModal';
-import { useBankOrder } from '@/features/banking/shared/useBankOrder';
+import { useBankOrder } from '@/features/banking/shared/orders/useBankOrder';
 import { offerRating } from '@/features/support/shared/offerRating';
 import { EntryRow } from '@/ui/buttons/EntryRow';
 import { EmptyList } from '@/ui/lists/EmptyList';

@@ -4,7 +4,7 @@ import { checkIfUserCanSubmitReferral, getCurrentCampaign } from '@/api/referral
 import { appQueryClient } from '@/core/queryClient';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
-import { bankKey, bankQuery, bankReadRules } from '@/features/banking/shared/bankQuery';
+import { bankKey, bankQuery, bankReadRules } from '@/features/banking/shared/connection/bankQuery';
 
 /** What an earlier visit has shown may be claimed by now. */
 const freshRules = { ...bankReadRules, staleTime: 0, gcTime: 0 };

@@ -1,7 +1,7 @@
 import { checkTolvar, enableTolvar } from '@/api/bankServices';
 import { businessStore } from '@/core/stores/business';
 import { logEvent } from '@/core/telemetry';
-import { useOrderOnce } from '@/features/banking/shared/useOrderOnce';
+import { useOrderOnce } from '@/features/banking/shared/orders/useOrderOnce';
 import { selectedBankProperties } from '@/session/BankContext';
 
 const { id } = selectedBankProperties;

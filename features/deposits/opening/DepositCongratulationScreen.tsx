@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { RequestCardModal } from '@/features/banking/shared/RequestCardModal';
+import { RequestCardModal } from '@/features/banking/shared/cards/RequestCardModal';
 import type { DepositRoutes } from '@/features/deposits/depositRoutes';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';

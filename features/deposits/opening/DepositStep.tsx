@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { DepositBean } from '@/api/bankDeposits';
-import { DepositPicker } from '@/features/banking/shared/DepositPicker';
+import { DepositPicker } from '@/features/banking/shared/deposits/DepositPicker';
 import { OpeningStep } from './OpeningStep';
 
 interface DepositStepProps {

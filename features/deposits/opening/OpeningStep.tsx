@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { BankStepFrame } from '@/features/banking/shared/BankStepFrame';
+import { BankStepFrame } from '@/features/banking/shared/orders/BankStepFrame';
 
 /** The frame of a step on the way to a further deposit. */
 export const OpeningStep = observer(function OpeningStep(

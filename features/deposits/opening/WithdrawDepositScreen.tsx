@@ -4,7 +4,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { DepositBean } from '@/api/bankDeposits';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { DepositPicker } from '@/features/banking/shared/DepositPicker';
+import { DepositPicker } from '@/features/banking/shared/deposits/DepositPicker';
 import type { DepositRoutes } from '@/features/deposits/depositRoutes';
 import { RIAL, withCurrency } from '@/ui/amounts/businessCurrency';
 import { checkErrors } from '@/ui/amounts/checks';

@@ -1,5 +1,5 @@
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { OpenAccountBanner } from '@/features/banking/shared/OpenAccountBanner';
+import { OpenAccountBanner } from '@/features/banking/shared/deposits/OpenAccountBanner';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 
 interface OpenBankAccountBannerProps {

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { MyDepositCard } from '@/features/banking/shared/MyDepositCard';
+import { MyDepositCard } from '@/features/banking/shared/deposits/MyDepositCard';
 import type { LoanRoutes } from '@/features/home/LoanStack';
 import { RialAmountText } from '@/ui/amounts/RialAmountText';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { BankStepFrame } from '@/features/banking/shared/BankStepFrame';
+import { BankStepFrame } from '@/features/banking/shared/orders/BankStepFrame';
 
 type SayadStepProps = Omit<ComponentProps<typeof BankStepFrame>, 'title' | 'isOpenToPictures'> & { title: TextKey };
 

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
-import { useBankOrder } from '@/features/banking/shared/useBankOrder';
+import { useBankOrder } from '@/features/banking/shared/orders/useBankOrder';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ToastIt } from '@/ui/toasts/toasts';
 

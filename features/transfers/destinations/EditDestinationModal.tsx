@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { DestinationAccount } from '@/api/bankTransfers';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { addSpaces } from '@/features/banking/shared/bankNumbers';
+import { addSpaces } from '@/features/banking/shared/numbers/bankNumbers';
 import { bankOf } from '@/features/transfers/shared/destinationNumbers';
 import { fullName } from '@/features/transfers/shared/receiptTexts';
 import { bareNumber } from '@/features/transfers/shared/transferRules';

@@ -7,8 +7,8 @@ import type { DepositBean } from '@/api/bankDeposits';
 import { addDestinationToCompany } from '@/api/bankTransfers';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { inGroups } from '@/features/banking/shared/bankNumbers';
-import { knownBalance } from '@/features/banking/shared/knownBalance';
+import { inGroups } from '@/features/banking/shared/numbers/bankNumbers';
+import { knownBalance } from '@/features/banking/shared/deposits/knownBalance';
 import { fullName } from '@/features/transfers/shared/receiptTexts';
 import {
   transferKinds,

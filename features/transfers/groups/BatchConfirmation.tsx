@@ -14,10 +14,10 @@ import {
 } from '@/api/bankTransfers';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { BankCodeField } from '@/features/banking/shared/BankCodeField';
-import { openReceipt } from '@/features/banking/shared/openReceipt';
-import { useBankOrder } from '@/features/banking/shared/useBankOrder';
-import { useSecretScreen } from '@/features/banking/shared/useSecretScreen';
+import { BankCodeField } from '@/features/banking/shared/secrets/BankCodeField';
+import { openReceipt } from '@/features/banking/shared/orders/openReceipt';
+import { useBankOrder } from '@/features/banking/shared/orders/useBankOrder';
+import { useSecretScreen } from '@/features/banking/shared/secrets/useSecretScreen';
 import { ReasonField } from '@/features/transfers/forms/ReasonField';
 import { canPayFrom } from '@/features/transfers/shared/transferRules';
 import type { GroupFileType, GroupType } from '@/features/transfers/transferRoutes';

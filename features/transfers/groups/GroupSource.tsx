@@ -4,7 +4,7 @@ import type { DepositBean } from '@/api/bankDeposits';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { AccountBox } from '@/features/transfers/forms/AccountBox';
 import { ChosenAccount } from '@/features/transfers/forms/ChosenAccount';
-import { knownBalance } from '@/features/banking/shared/knownBalance';
+import { knownBalance } from '@/features/banking/shared/deposits/knownBalance';
 import { bankSession } from '@/session/bankSession';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { leftToRightText } from '@/ui/look/leftToRight';

@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { getDeposits } from '@/api/bankDeposits';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
-import { fetchUserBanks } from '@/features/banking/shared/fetchUserBanks';
+import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
 import { balanceOf } from '@/local-backend/bank/ledger';
 import type { Backend } from '@/local-backend/startBackend';
 import { bankSession } from '@/session/bankSession';

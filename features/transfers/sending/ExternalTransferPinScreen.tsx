@@ -2,8 +2,8 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import { observer } from 'mobx-react-lite';
 import { logEvent } from '@/core/telemetry';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { isPeloraDeposit } from '@/features/banking/shared/bankNumbers';
-import { openReceipt } from '@/features/banking/shared/openReceipt';
+import { isPeloraDeposit } from '@/features/banking/shared/numbers/bankNumbers';
+import { openReceipt } from '@/features/banking/shared/orders/openReceipt';
 import { transferToBank } from '@/features/transfers/shared/transferBodies';
 import { transferMethods } from '@/features/transfers/shared/transferMethods';
 import type { TransferRoutes } from '@/features/transfers/transferRoutes';

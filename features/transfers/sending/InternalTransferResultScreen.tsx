@@ -1,7 +1,7 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { ReceiptScreen, useReceiptTime } from '@/features/banking/shared/ReceiptScreen';
+import { ReceiptScreen, useReceiptTime } from '@/features/banking/shared/orders/ReceiptScreen';
 import type { TransferRoutes } from '@/features/transfers/transferRoutes';
 import { rialText } from '@/ui/amounts/RialAmountText';
 

@@ -6,7 +6,7 @@ import { gsd, ssd } from '@/core/request/bankVault';
 import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
-import { fetchUserBanks } from '@/features/banking/shared/fetchUserBanks';
+import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
 import { write } from '@/features/transfers/shared/transferKinds';
 import { balanceOf } from '@/local-backend/bank/ledger';
 import type { Backend } from '@/local-backend/startBackend';

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { DepositBean } from '@/api/bankDeposits';
-import { DepositPicker } from '@/features/banking/shared/DepositPicker';
+import { DepositPicker } from '@/features/banking/shared/deposits/DepositPicker';
 import { bankSession } from '@/session/bankSession';
 import { canPayFrom } from './transferRules';
 

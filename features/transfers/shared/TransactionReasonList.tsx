@@ -4,7 +4,7 @@ import { Pressable } from 'react-native';
 import { getTransactionReasons, type TransactionReasonItem } from '@/api/bankTransfers';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
-import { bankQuery } from '@/features/banking/shared/bankQuery';
+import { bankQuery } from '@/features/banking/shared/connection/bankQuery';
 import { List } from '@/ui/lists/List';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';

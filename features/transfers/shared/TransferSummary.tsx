@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { ValueRow, type ValueRowProps } from '@/features/banking/shared/ValueRow';
+import { ValueRow, type ValueRowProps } from '@/features/banking/shared/orders/ValueRow';
 import { pressBack } from '@/ui/buttons/pressBack';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { AppText } from '@/ui/text/AppText';

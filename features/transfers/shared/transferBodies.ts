@@ -14,7 +14,7 @@ import {
 } from '@/api/bankTransfers';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import type { BankId } from '@/core/request/neoBankApi';
-import { expDateOf } from '@/features/banking/shared/bankNumbers';
+import { expDateOf } from '@/features/banking/shared/numbers/bankNumbers';
 import type { CardToCardData, ExternalTransferData, InternalTransferData } from '@/session/bankSession';
 import type { TransferMethod } from './transferMethods';
 

@@ -5,7 +5,7 @@ import { appQueryClient } from '@/core/queryClient';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import { bankKey, bankReadRules } from '@/features/banking/shared/bankQuery';
+import { bankKey, bankReadRules } from '@/features/banking/shared/connection/bankQuery';
 import { bankSession } from '@/session/bankSession';
 import { isWholeCardNumber, isWholeIban } from '@/ui/fields/accountNumbers';
 import { ToastItAlert } from '@/ui/toasts/toasts';

@@ -3,7 +3,7 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { MyDepositCard } from '@/features/banking/shared/MyDepositCard';
+import { MyDepositCard } from '@/features/banking/shared/deposits/MyDepositCard';
 import { transferKinds, write } from '@/features/transfers/shared/transferKinds';
 import type { TransferRoutes } from '@/features/transfers/transferRoutes';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';

@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import type { DepositBean } from '@/api/bankDeposits';
 import { t } from '@/core/translations/LanguageProvider';
-import { fetchUserBanks } from '@/features/banking/shared/fetchUserBanks';
+import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
 import type { Backend } from '@/local-backend/startBackend';
 import { bankSession } from '@/session/bankSession';
 import { currentRoute, openArea } from '@/testing/openArea';

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { checkTolvar } from '@/api/bankServices';
 import { bankMoment } from '@/core/request/neoBankApi';
 import { businessStore } from '@/core/stores/business';
-import { bankQuery } from '@/features/banking/shared/bankQuery';
+import { bankQuery } from '@/features/banking/shared/connection/bankQuery';
 import { selectedBankProperties } from '@/session/BankContext';
 
 async function getTolvarStatus() {

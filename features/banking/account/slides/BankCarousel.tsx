@@ -1,7 +1,7 @@
 import { useCallback, type ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { preferencesStore } from '@/core/stores/preferences';
-import { toDepositForm } from '@/features/banking/shared/bankNumbers';
+import { toDepositForm } from '@/features/banking/shared/numbers/bankNumbers';
 import type { SlidePosition } from '@/ui/lists/carousels/CarouselSlide';
 import { LoopingCarousel } from '@/ui/lists/carousels/LoopingCarousel';
 

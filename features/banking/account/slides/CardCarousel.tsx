@@ -1,7 +1,7 @@
 import { useContext, useMemo } from 'react';
 import { observer } from 'mobx-react-lite';
 import type { CardBean } from '@/api/bankCards';
-import { isPeloraDeposit } from '@/features/banking/shared/bankNumbers';
+import { isPeloraDeposit } from '@/features/banking/shared/numbers/bankNumbers';
 import { BankContext } from '@/session/BankContext';
 import { cardItems, type CardItem } from '../accountItems';
 import { CarouselSlide, type SlidePosition } from '@/ui/lists/carousels/CarouselSlide';

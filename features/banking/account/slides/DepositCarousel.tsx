@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { DepositBean } from '@/api/bankDeposits';
 import { preferencesStore } from '@/core/stores/preferences';
-import { isPeloraDeposit } from '@/features/banking/shared/bankNumbers';
+import { isPeloraDeposit } from '@/features/banking/shared/numbers/bankNumbers';
 import { CarouselSlide, type SlidePosition } from '@/ui/lists/carousels/CarouselSlide';
 import { BankCarousel } from './BankCarousel';
 import { DepositSlideContent } from './DepositSlideContent';

@@ -4,7 +4,7 @@ import { whenSessionEnds } from '@/core/request/session';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { selectedBankProperties } from '@/session/BankContext';
 import { bankSession } from '@/session/bankSession';
-import { toDepositForm } from './bankNumbers';
+import { toDepositForm } from '@/features/banking/shared/numbers/bankNumbers';
 
 /** What a card can be ordered for. */
 export type DepositWithoutCard = Pick<DepositBean, 'depositNumber' | 'referenceCif'>;

@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { StepFrame } from '@/ui/pages/frames/StepFrame';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { useSecretScreen } from './useSecretScreen';
+import { useSecretScreen } from '@/features/banking/shared/secrets/useSecretScreen';
 
 interface BankStepFrameProps extends Omit<ComponentProps<typeof StepFrame>, 'onCancel' | 'onBack'> {
   /** Pictures may be taken of it. */

@@ -1,5 +1,5 @@
 import type { DepositBean } from '@/api/bankDeposits';
-import { isPeloraDeposit } from './bankNumbers';
+import { isPeloraDeposit } from '@/features/banking/shared/numbers/bankNumbers';
 
 /** What a press on a deposit makes of the chosen ones. Those that come with the app can't be left out again. */
 export function toggleDeposit(chosen: readonly string[], depositNumber: string): string[] {

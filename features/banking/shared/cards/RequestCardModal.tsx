@@ -9,7 +9,7 @@ import { InlineToast } from '@/ui/toasts/InlineToast';
 import { ToastIt } from '@/ui/toasts/toasts';
 import { Skeleton } from '@/ui/waiting/Skeleton';
 import { orderCard, type DepositWithoutCard } from './cardOrders';
-import { useBankOrder } from './useBankOrder';
+import { useBankOrder } from '@/features/banking/shared/orders/useBankOrder';
 import { usePreviousAddresses } from './usePreviousAddresses';
 
 interface RequestCardModalProps {
