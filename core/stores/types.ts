@@ -176,6 +176,27 @@ export type RolesList = Record<string, string[]>;
 /** A record of the server whose fields belong to the area that reads it. */
 export type ServerRecord = { _id?: string } & Record<string, unknown>;
 
+/** A terminal through which the business's customers pay online. */
+export interface PayTerminal {
+  id: string;
+  /** "SHARED" on the partner bank's gateway; anything else is a terminal of the business's own. */
+  type?: string;
+  /** The business's name on its payment page. */
+  title: string;
+  description?: string;
+  enabled: boolean;
+  /** "LOCKED", or nothing to act on. */
+  status?: string;
+  lockReason?: string;
+  /** The address of the payment page. */
+  paymentLink?: string;
+  /** Where the money of a shared terminal goes. */
+  settlementIBAN?: string;
+  logoImageUrl?: string;
+  /** Who bears the fee. */
+  feeSourceType?: string;
+}
+
 /** The deposits of the connected bank customer that a member of the business may see. */
 export interface BankAccessEntry {
   userId: string;

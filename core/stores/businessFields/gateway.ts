@@ -1,10 +1,10 @@
-import type { ServerRecord } from '../types';
+import type { PayTerminal } from '../types';
 
 export const gatewayFields = {
   common: () => ({}),
   ofBusiness: () => ({
     hasFetchedPeloraPayDataBefore: false,
     selectedTerminalId: '',
-    payTerminals: [] as ServerRecord[],
+    payTerminals: [] as PayTerminal[],
   }),
 };
