@@ -160,7 +160,8 @@ export interface DedicatedTerminalBody extends TerminalBody {
 }
 
 export type TerminalChanges = { title: string; description: string } & (
-  { logoImageMediaId: string } | { removeLogo: true }
+  | { logoImageMediaId: string }
+  | { removeLogo: true }
 );
 
 export const getTerminals = (companyId: string) =>

@@ -15,7 +15,7 @@ const Stack = createNativeStackNavigator();
 const BANK_SESSION_LIMIT_MS = 120_000;
 
 /** Another business closes these stacks: what is being written in them belongs to the one before. */
-const stacksOfForms = ['AddInvoiceStack'];
+const stacksOfForms = ['AddInvoiceStack', 'PeloraPayStack', 'RequestGatewayStack'];
 
 /** The main stack: the tabs inside the drawer, and beside them every area. */
 export default observer(function Root() {

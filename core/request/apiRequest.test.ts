@@ -48,7 +48,7 @@ test.each<
     'a server fault',
     { path: '/x' },
     { '/x': [{ status: 502, body: refused }] },
-    refused,
+    { ...refused, status: 502 },
     { calls: 1, message: 'getX has status of 502' },
   ],
   [

@@ -56,9 +56,10 @@ class NotAuthorized extends Error {
 }
 
 /**
- * Sends one operation's request and gives the server's envelope, also for error statuses; nothing when there was
- * no readable reply. Never raises. Once the user who asked has signed out, nobody is answered any more: whatever
- * waits for the reply ends there, so that it neither shows nor does a thing in the next user's name.
+ * Sends one operation's request and gives the server's envelope, also for error statuses: those from 500 on have their
+ * `status` in it. Nothing when there was no readable reply. Never raises. Once the user who asked has signed out, nobody
+ * is answered any more: whatever waits for the reply ends there, so that it neither shows nor does a thing in the next
+ * user's name.
  */
 export async function apiRequest<P = unknown>(name: string, request: ApiRequest): Promise<ApiEnvelope<P> | undefined> {
   const sentIn = currentSession();
@@ -94,7 +95,8 @@ async function send<P>(
     } else {
       lowerGates();
     }
-    return (await parseFetchJson<ApiEnvelope<P>>(response)) ?? undefined;
+    const reply = (await parseFetchJson<ApiEnvelope<P>>(response)) ?? undefined;
+    return reply && response.status >= 500 ? { ...reply, status: response.status } : reply;
   } catch {
     return undefined;
   }

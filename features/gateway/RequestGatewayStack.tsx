@@ -12,7 +12,7 @@ export type RequestGatewayRoutes = {
   RequestGatewayStep6Screen: undefined;
   RequestGatewayStep6TerminalInfoScreen: undefined;
   RequestGatewayStep7Screen: undefined;
-  RequestGatewayContractConfirmScreen: undefined;
+  RequestGatewayContractConfirmScreen: { contractUrl: string; requestId: string };
 };
 
 /** The request for a payment gateway, step by step. */
