@@ -21,6 +21,9 @@ import { depositsTexts } from './deposits';
 import { estimatesTexts } from './estimates';
 import { expensesTexts } from './expenses';
 import { gatewayTexts } from './gateway';
+import { gatewayLinksTexts } from './gatewayLinks';
+import { gatewayReportsTexts } from './gatewayReports';
+import { gatewayRequestTexts } from './gatewayRequest';
 import { homeTexts } from './home';
 import { integrationsTexts } from './integrations';
 import { invoiceDetailsTexts } from './invoiceDetails';
@@ -72,6 +75,9 @@ export const laterTexts = {
   ...estimatesTexts,
   ...expensesTexts,
   ...gatewayTexts,
+  ...gatewayLinksTexts,
+  ...gatewayReportsTexts,
+  ...gatewayRequestTexts,
   ...homeTexts,
   ...integrationsTexts,
   ...invoiceDetailsTexts,
