@@ -66,6 +66,8 @@ export interface StaffMember {
   email?: string;
   mobile?: string;
   role?: string;
+  /** "SUBMITTED" for whoever has taken up the invitation. */
+  status?: string;
 }
 
 /** Who did what to one record of a business. */

@@ -1,12 +1,13 @@
+import type { Task } from '@/api/tasks';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import type { Screens } from '@/ui/pages/stackOf';
 
-/** Tasks, in the main stack. */
+/** Tasks, in the main stack. Each screen begins with the task as the one before showed it. */
 export type TaskRoutes = {
   TaskManagerScreen: undefined;
   AddTaskScreen: undefined;
-  EditTaskScreen: { taskData: object };
-  TaskDetailsScreen: { taskData: object };
+  EditTaskScreen: { taskData: Task };
+  TaskDetailsScreen: { taskData: Task };
 };
 
 export const taskScreens: Screens<TaskRoutes> = {

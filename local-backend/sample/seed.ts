@@ -58,6 +58,11 @@ const sampleUsers: (Partial<User> & { _id: string; purpose: string })[] = [
     mobile: '09127890123',
   },
   {
+    _id: 'user-unnamed',
+    purpose: 'viewer in the coffee shop, who has neither a name nor an e-mail',
+    mobile: '09128901234',
+  },
+  {
     _id: 'user-daniel',
     purpose: 'manager of the export business, in English',
     firstname: 'Daniel',
@@ -142,6 +147,7 @@ export function seed() {
   addMember(coffee._id, 'user-reza', 'ACCOUNTANT');
   addMember(coffee._id, 'user-sara', 'SELLER');
   addMember(coffee._id, 'user-kaveh', 'SELLER');
+  addMember(coffee._id, 'user-unnamed', 'VIEWER');
   addExportShop(maryam);
   addEmptyBusiness('user-hossein-work', 'business-noori', 'تاسیسات نوری');
   addEmptyBusiness('user-mahsa', 'business-mahsa', 'آتلیه مهسا');

@@ -6,7 +6,7 @@ import { businessStore } from '@/core/stores/business';
 import type { BankAccessEntry } from '@/core/stores/types';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { staffName, useStaffListWithStates } from '@/features/business/shared/staff';
+import { getStaffName, useStaffListWithStates } from '@/features/business/shared/staff';
 import { BankContext } from '@/session/BankContext';
 import { ADD_BUTTON_ROOM, FloatingAddButton } from '@/ui/buttons/FloatingAddButton';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
@@ -38,7 +38,7 @@ export default observer(function AccountAccessManagementScreen() {
 
   const nameOf = ({ userId }: BankAccessEntry) => {
     const member = staffList.find(({ _id }) => _id === userId);
-    return (member && staffName(member)) || t('unknownStaff');
+    return getStaffName(member) || t('unknownStaff');
   };
   const editTitle = entry && `${t('EDIT_ACCESS_FOR')} ${ownDirection(nameOf(entry))}`;
   return (

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { staffName, useStaffListWithStates } from '@/features/business/shared/staff';
+import { getStaffName, useStaffListWithStates } from '@/features/business/shared/staff';
 import { SelectField } from '@/ui/choices/SelectField';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
 import { EmptyList } from '@/ui/lists/EmptyList';
@@ -34,7 +34,7 @@ export const GiveAccountantAccessModal = observer(function GiveAccountantAccessM
         <SelectField
           selectorTitle={t('SELECT_ACCOUNTANT')}
           required
-          items={candidates.map((member) => staffName(member) || t('unknownStaff'))}
+          items={candidates.map((member) => getStaffName(member) || t('unknownStaff'))}
           handleSelect={(_name, place) => setUserId(candidates[place]._id)}
         />
       </AccessForm>

@@ -3,7 +3,7 @@ import { View, type ViewStyle } from 'react-native';
 import type { ActivityLog, StaffMember } from '@/api/company';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { staffName } from '@/features/business/shared/staff';
+import { getStaffName } from '@/features/business/shared/staff';
 import { DateText } from '@/ui/dates/DateText';
 import { AppText } from '@/ui/text/AppText';
 import type { ActivityType } from './useActivityLogs';
@@ -49,7 +49,7 @@ export const LogCard = observer(function LogCard({ logData, selectedActivityType
       </View>
       <View style={row}>
         <AppText numberOfLines={1} style={{ flexShrink: 1 }}>
-          {(author && staffName(author)) || t('A_STAFF_MEMBER')}
+          {getStaffName(author) || t('A_STAFF_MEMBER')}
         </AppText>
         <DateText value={logData.createDate} style={{ fontSize: 12, color: neutralDark }} />
       </View>

@@ -58,12 +58,12 @@ test('a failed reload keeps the members that are held', async () => {
     }),
     { wrapper },
   );
-  await waitFor(() => expect(result.current.staffList).toHaveLength(4));
+  await waitFor(() => expect(result.current.staffList).toHaveLength(5));
   expect(result.current.user?.role).toBe('MANAGER');
-  expect(result.current.others.map(({ _id }) => _id)).toEqual(['user-reza', 'user-sara', 'user-kaveh']);
+  expect(result.current.others.map(({ _id }) => _id)).toEqual(['user-reza', 'user-sara', 'user-kaveh', 'user-unnamed']);
 
   backend.failNext({ path: '/company-user-request/list-current-user/:companyId', status: 500, times: 9 });
   await act(() => result.current.refetch());
   await waitFor(() => expect(result.current.error).toBeTruthy());
-  expect(result.current).toMatchObject({ isEmpty: false, staffList: [{}, {}, {}, {}] });
+  expect(result.current).toMatchObject({ isEmpty: false, staffList: [{}, {}, {}, {}, {}] });
 });

@@ -53,9 +53,10 @@ export function useRemainingStaff(companyId: string, excludedIds: string[] = [])
   return staffList.filter(({ _id }) => !excludedIds.includes(_id));
 }
 
-/** What a member is called: by name, else by how to reach them. */
-export function staffName({ fullname, firstname, lastname, email, mobile }: StaffMember): string {
-  if (fullname) return fullname;
-  if (firstname && lastname) return `${firstname} ${lastname}`;
+/** What a member is called: by name, else by how to reach them; empty for nobody. */
+export function getStaffName(member: StaffMember | null | undefined): string {
+  const { fullname = '', firstname, lastname, email, mobile } = member ?? {};
+  if (fullname.trim()) return fullname;
+  if (firstname?.trim() && lastname?.trim()) return `${firstname} ${lastname}`;
   return email || mobile ? leftToRightText(displayContact({ email, mobile })) : '';
 }

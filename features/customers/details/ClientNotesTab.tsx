@@ -4,7 +4,7 @@ import { Keyboard, View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { staffName, useStaffListWithStates } from '@/features/business/shared/staff';
+import { getStaffName, useStaffListWithStates } from '@/features/business/shared/staff';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { EmptyList } from '@/ui/lists/EmptyList';
@@ -41,7 +41,7 @@ export const ClientNotesTab = observer(function ClientNotesTab({
   const authorOf = (creatorId: string) => {
     if (staff.isLoading) return t('loading');
     const author = staff.staffList.find(({ _id }) => _id === creatorId);
-    return (author && staffName(author)) || t('unknownStaff');
+    return getStaffName(author) || t('unknownStaff');
   };
 
   return (

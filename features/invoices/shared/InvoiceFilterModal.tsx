@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { staffName, useStaffListWithStates } from '@/features/business/shared/staff';
+import { getStaffName, useStaffListWithStates } from '@/features/business/shared/staff';
 import { ChoiceField } from '@/ui/choices/ChoiceField';
 import { SelectField } from '@/ui/choices/SelectField';
 import { FilterPage } from '@/ui/pages/frames/FilterPage';
@@ -43,7 +43,9 @@ export const InvoiceFilterModal = observer(function InvoiceFilterModal({
   const [filters, setFilters] = useState<InvoiceFilters>({ ...DEFAULT_INVOICE_FILTERS, ...initial });
   const change = (changes: Partial<InvoiceFilters>) => setFilters((before) => ({ ...before, ...changes }));
   const { staffList } = useStaffListWithStates(businessStore.selectedBusinessId);
-  const issuers = staffList.map((member) => ({ _id: member._id, name: staffName(member) })).filter(({ name }) => name);
+  const issuers = staffList
+    .map((member) => ({ _id: member._id, name: getStaffName(member) }))
+    .filter(({ name }) => name);
   return (
     <FilterPage
       isModalVisible={isModalVisible}
