@@ -46,6 +46,9 @@ export const settings = {
   /** The server gives accounts made without an e-mail an address of this domain, which nobody reads. */
   placeholderEmailDomain: process.env.EXPO_PUBLIC_PLACEHOLDER_EMAIL_DOMAIN || 'no-email.pelora.example',
   googleClientId,
+  /** What the identity module is given to begin with: see core/platform/identityModule.ts. */
+  identityConfiguration:
+    process.env.EXPO_PUBLIC_IDENTITY_CONFIGURATION || JSON.stringify({ service: `${apiHost}/api/v1/identity` }),
   /** What opens Google's sign-in in a browser. */
   googleScriptUrl: googleClientId ? 'https://accounts.google.com/gsi/client' : `${webHost}/google-sign-in.js`,
   cafeBazaarPage: `${process.env.EXPO_PUBLIC_CAFE_BAZAAR_URL || 'https://cafebazaar.ir'}/app/ir.pelora.app`,

@@ -39,4 +39,110 @@ export const accountOpeningTexts = {
     en: 'We can’t open an account for you at the moment.',
     fa: 'در حال حاضر امکان افتتاح حساب برای شما وجود ندارد.',
   },
+
+  // How far one is
+  IDENTIFICATION_CHECK: { en: 'Proof of identity', fa: 'بررسی هویت' },
+  SET_INTERNET_BANK_USER_NAME_PASSWORD: {
+    en: 'User name and password of the internet bank',
+    fa: 'نام کاربری و رمز اینترنت‌بانک',
+  },
+  YOUR_REQUEST_IS_IN_PROGRESS: { en: 'The bank is working on your request.', fa: 'بانک در حال بررسی درخواست شماست.' },
+  CHECK_STATUS: { en: 'Check again', fa: 'بررسی دوباره' },
+  CANT_DETECT_E_SIGNATURE: {
+    en: 'Your identity couldn’t be proven. Please try again.',
+    fa: 'هویت شما تایید نشد. دوباره تلاش کنید.',
+  },
+  NO_DIGITAL_SIGNATURE_FOUND: {
+    en: 'Your electronic signature is missing, so nothing was sent. Please try again.',
+    fa: 'امضای الکترونیک شما پیدا نشد و چیزی ارسال نشد. دوباره تلاش کنید.',
+  },
+
+  // What the bank asks of a new customer
+  CREATE_NEW_BANK_ACCOUNT: { en: 'Open a bank account', fa: 'افتتاح حساب بانکی' },
+  BIRTH_CITY: { en: 'City of birth', fa: 'شهر محل تولد' },
+  BIRTH_CITY_DESCRIPTION: {
+    en: 'Choose the city where you were born.',
+    fa: 'شهری را که در آن به دنیا آمده‌اید انتخاب کنید.',
+  },
+  ISSUE_CITY: { en: 'Place of issue', fa: 'محل صدور شناسنامه' },
+  ISSUE_CITY_DESCRIPTION: {
+    en: 'Choose where your birth certificate was issued.',
+    fa: 'شهری را که شناسنامه‌تان در آن صادر شده انتخاب کنید.',
+  },
+  CITY_NAME: { en: 'Name of the city', fa: 'نام شهر' },
+  NO_CITY_FOUND: { en: 'No city found', fa: 'شهری پیدا نشد' },
+  CODE: { en: 'Code', fa: 'کد' },
+  JOB_TITLE: { en: 'Job', fa: 'شغل' },
+  JOB_TITLE_DESCRIPTION: {
+    en: 'Choose what comes closest to your job.',
+    fa: 'نزدیک‌ترین عنوان به شغل خود را انتخاب کنید.',
+  },
+  NO_JOB_TITLE_FOUND: { en: 'No job found', fa: 'شغلی پیدا نشد' },
+  RELIGION: { en: 'Religion', fa: 'دین' },
+  SELECT_RELIGION: { en: 'Your religion', fa: 'دین شما' },
+  SELECT_RELIGION_DESCRIPTION: {
+    en: 'The bank needs it to open your account.',
+    fa: 'بانک برای افتتاح حساب به آن نیاز دارد.',
+  },
+  CARD_INFO_RECEIVE: { en: 'Delivery of the card', fa: 'دریافت کارت بانکی' },
+  CARD_INFO_RECEIVE_DESCRIPTION: {
+    en: 'The bank sends your card to this address.',
+    fa: 'بانک کارت شما را به این نشانی می‌فرستد.',
+  },
+
+  // The order itself
+  VERIFY_OPEN_BANK_ACCOUNT: { en: 'Confirm the new account', fa: 'تایید افتتاح حساب' },
+  CHECK_BACK_AFTER_RECEIVING_SMS: {
+    en: 'The bank sends you a message when it has finished. Then come back here.',
+    fa: 'پس از پایان کار، بانک برایتان پیامک می‌فرستد. آن وقت به اینجا برگردید.',
+  },
+  PROBLEM_DEFINING_CUSTOMER: {
+    en: 'The bank couldn’t open the account. Please try again.',
+    fa: 'بانک نتوانست حساب را افتتاح کند. دوباره تلاش کنید.',
+  },
+  OPEN_ACCOUNT_AMOUNT: { en: 'What it costs', fa: 'هزینه افتتاح حساب' },
+  OPEN_ACCOUNT_AMOUNT_DESCRIPTION: {
+    en: 'If the bank takes a commission, you pay it here with any of your cards.',
+    fa: 'اگر بانک کارمزد بگیرد، همین‌جا با یکی از کارت‌هایتان می‌پردازید.',
+  },
+  AMOUNT_TO_OPEN: { en: 'Commission', fa: 'کارمزد' },
+  CARD_INFO: { en: 'Card details', fa: 'اطلاعات کارت' },
+
+  // User name and password of the internet bank
+  CREATE_INTERNET_BANK_USERNAME_N_PASSWORD: { en: 'User name and password', fa: 'نام کاربری و رمز عبور' },
+  INTERNET_BANK_SIGN_UP: { en: 'Sign up', fa: 'ثبت‌نام در بانک' },
+  INTERNET_BANK_SIGN_UP_DESCRIPTION: {
+    en: 'Choose the user name and password with which you sign in at the bank from now on.',
+    fa: 'نام کاربری و رمزی را انتخاب کنید که از این پس با آن وارد بانک می‌شوید.',
+  },
+  BANK_USERNAME: { en: 'User name', fa: 'نام کاربری' },
+  CONFIRM_PASSWORD: { en: 'Password once more', fa: 'تکرار رمز عبور' },
+  INTERNET_BANK_USERNAME_PATTERN_TEXT: {
+    en: '5 to 20 characters: small Latin letters, digits, and after the first one also _ . -',
+    fa: '۵ تا ۲۰ نویسه: حروف کوچک لاتین و عدد، و پس از نویسه اول \u2066_ . -\u2069 هم مجاز است',
+  },
+  INTERNET_BANK_PASSWORD_PATTERN_TEXT: {
+    en: '8 to 20 characters, with a capital and a small Latin letter, a digit, and one of # ? ! @ $ % ^ & * + , - .',
+    fa: '۸ تا ۲۰ نویسه، شامل حرف بزرگ و کوچک لاتین، عدد و یکی از \u2066# ? ! @ $ % ^ & * + , - .\u2069',
+  },
+  PASSWORDS_DONT_MATCH: { en: 'The two passwords differ.', fa: 'رمز و تکرار آن یکسان نیستند.' },
+  INTERNET_BANK_SIGN_UP_SUCCESS: {
+    en: 'You are signed up. You can now sign in at the bank.',
+    fa: 'ثبت‌نام انجام شد. حالا می‌توانید وارد بانک شوید.',
+  },
+  RESET_PASSWORD_TO_ENTER_BANK: { en: 'A new password for the bank', fa: 'رمز جدید برای ورود به بانک' },
+  RESET_PASSWORD_TO_ENTER_BANK_DESCRIPTION: {
+    en: 'Choose the password with which you sign in at the bank from now on.',
+    fa: 'رمزی را انتخاب کنید که از این پس با آن وارد بانک می‌شوید.',
+  },
+  IDENTITY_VERIFICATION: { en: 'Prove who you are', fa: 'احراز هویت' },
+  NOT_REGISTERED_IN_BANK: { en: 'You aren’t signed up at the bank', fa: 'هنوز در بانک ثبت‌نام نکرده‌اید' },
+  YOUR_REGISTRATION_IN_NOT_COMPLETED: {
+    en: 'There is no password to reset yet. Open an account first, or finish opening it.',
+    fa: 'هنوز رمزی برای بازیابی ندارید. ابتدا افتتاح حساب را شروع یا کامل کنید.',
+  },
+  INTERNET_BANK_RESET_PASSWORD_SUCCESS: {
+    en: 'Your new password counts from now on.',
+    fa: 'رمز جدید شما ثبت شد.',
+  },
 };

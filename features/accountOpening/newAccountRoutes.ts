@@ -1,21 +1,64 @@
+import type { BankCity, BankIssueLocation, BankReligion, CardToRegister } from '@/api/accountOpening';
+import type { BankBranch } from '@/api/bankServices';
+import type { IdentityUser } from '@/core/platform/identityModule';
+import type { DepositToOpen, selectedCurrency } from '@/features/banking/shared/depositToOpen';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import type { Screens } from '@/ui/pages/stackOf';
+import type { JobTitle } from './jobTitles';
 
-/** Opening an account at the bank, in the stack of account opening. */
+interface BirthPlace {
+  birthLocationCode: BankCity['code'];
+  birthLocationName: string;
+}
+
+interface IssuePlace {
+  issueLocationCode: BankIssueLocation['issueLocationCode'];
+  issueLocationName: string;
+}
+
+interface Religion {
+  religionCode: BankReligion['religionId'];
+  religionName: string;
+}
+
+/** What a new customer says of themselves. Each step adds its own part. */
+export type NewAccountCustomerInfo = BirthPlace & IssuePlace & JobTitle & Religion;
+
+/** Where the card goes. The street, the city and the province are typed apart. */
+export type NewAccountCardInfo = Required<CardToRegister>;
+
+/** What the bank's steps after the proof of identity are given. */
+interface SignedParams {
+  /** What the identity module has signed: the national code stands behind its first ":". */
+  signatureInfo: string;
+}
+
+/**
+ * Opening an account at the bank, in the stack of account opening. What is chosen on the way exists only in these
+ * parameters: each step hands on what it was given, and its own choice.
+ */
 export type NewAccountRoutes = {
   OpeningNewAccountSteps: undefined;
   OpeningNewAccountStepsIos: undefined;
-  NewAccountBranchSelectScreen: { selectedCurrency: object; selectedDepositToOpen: object; userInfo: object };
-  NewAccountBirthPlaceScreen: NewAccountRoutes['NewAccountBranchSelectScreen'] & { selectedBranch: object };
-  NewAccountBirthIssueScreen: NewAccountRoutes['NewAccountBirthPlaceScreen'] & { customerInfo: object };
-  NewAccountJobTitleScreen: NewAccountRoutes['NewAccountBirthIssueScreen'];
-  NewAccountReligionScreen: NewAccountRoutes['NewAccountBirthIssueScreen'];
-  NewAccountInterestSettingsScreen: NewAccountRoutes['NewAccountBirthIssueScreen'];
-  NewAccountCardRequestScreen: NewAccountRoutes['NewAccountBirthIssueScreen'];
-  NewAccountVerificationScreen: NewAccountRoutes['NewAccountBirthIssueScreen'];
-  NewAccountPaymentScreen: object | undefined;
-  NewAccountSignUpScreen: object | undefined;
-  ResetInternetBankPasswordScreen: undefined;
+  NewAccountBranchSelectScreen: {
+    selectedCurrency: typeof selectedCurrency;
+    selectedDepositToOpen: DepositToOpen;
+    userInfo: IdentityUser;
+  };
+  NewAccountBirthPlaceScreen: NewAccountRoutes['NewAccountBranchSelectScreen'] & { selectedBranch: BankBranch };
+  NewAccountBirthIssueScreen: NewAccountRoutes['NewAccountBirthPlaceScreen'] & { customerInfo: BirthPlace };
+  NewAccountJobTitleScreen: NewAccountRoutes['NewAccountBirthIssueScreen'] & { customerInfo: IssuePlace };
+  NewAccountReligionScreen: NewAccountRoutes['NewAccountJobTitleScreen'] & { customerInfo: JobTitle };
+  NewAccountInterestSettingsScreen: NewAccountRoutes['NewAccountReligionScreen'] & { customerInfo: Religion };
+  /** `interestDay` is a day of the month, 1 to 30. */
+  NewAccountCardRequestScreen: NewAccountRoutes['NewAccountInterestSettingsScreen'] & { interestDay: number };
+  NewAccountVerificationScreen: NewAccountRoutes['NewAccountCardRequestScreen'] & {
+    registerCardInfo: NewAccountCardInfo;
+  };
+  NewAccountPaymentScreen: NewAccountRoutes['NewAccountVerificationScreen'];
+  NewAccountSignUpScreen: SignedParams;
+  /** The bank may have told no user name: it is empty then. */
+  ResetInternetBankPasswordScreen: SignedParams & { username: string };
   ResetPasswordInstructionScreen: undefined;
 };
 

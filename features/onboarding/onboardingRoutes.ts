@@ -1,21 +1,64 @@
-import type { OnboardingRequest } from '@/api/onboarding';
+import type { DocumentType, OnboardingPersonalInfo, OnboardingRequest } from '@/api/onboarding';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import type { Screens } from '@/ui/pages/stackOf';
 import type { RejectedStepGroup } from './shared/rejectedGroups';
 
-/** Proving who one is, in the stack of account opening. */
+/** The first thing that an applicant tells. */
+export type ApplicantName = Pick<OnboardingPersonalInfo, 'firstName' | 'lastName' | 'nationalCode'>;
+
+/** What the applicant tells after it. */
+export type AdditionalInfo = Omit<OnboardingPersonalInfo, keyof ApplicantName | 'mobileNumber'>;
+
+/** The two choices of identity papers. */
+export type AccountType = 'OPEN_ACCOUNT_WITH_SMART_IDENTITY_CARD' | 'OPEN_ACCOUNT_WITH_IDENTITY_CARD_RECEIPT';
+
+/** Goes with every screen while the rejected groups of a request are done again. */
+export interface ReEditParams {
+  requestId: string;
+  isReEdit: true;
+  rejectedRequestData: OnboardingRequest;
+  /** With those that have been sent again so far. */
+  rejectedGroups: RejectedStepGroup[];
+  currentGroupIndex: number;
+}
+
+/**
+ * What the screens hand on, each with its own part added. Who mends a rejected request comes to a screen without what
+ * the earlier ones ask for.
+ */
+type FirstPass<Told extends object> = { requestId: string; isReEdit?: undefined } & Told;
+type Passed<Told extends object> = FirstPass<Told> | (ReEditParams & Partial<Told>);
+
+interface Told {
+  personalInfo: ApplicantName;
+  /** "+98" and ten digits. */
+  mobile: string;
+}
+
+type ToldAll = Told & { additionalInfo: AdditionalInfo; accountType: AccountType };
+
+/** Becoming a customer by a request that is reviewed, in the stack of account opening: all in one screen, or one by one. */
 export type OnboardingRoutes = {
   OpeningNewAccountStepsManual: undefined;
-  AccountTypeSelectionScreen: undefined;
-  DocumentUploadScreen: undefined;
-  PersonalInfoScreen: undefined;
-  MobileNumberScreen: undefined;
-  OTPVerificationScreen: object | undefined;
-  SignatureScreen: undefined;
-  VideoInstructionScreen: undefined;
-  VideoRecordingScreen: undefined;
-  VideoPreviewScreen: object | undefined;
-  AdditionalInfoScreen: undefined;
+  AccountTypeSelectionScreen: Passed<Omit<ToldAll, 'accountType'>>;
+  DocumentUploadScreen: Passed<ToldAll> & { accountType: AccountType; type: DocumentType };
+  PersonalInfoScreen: Passed<object>;
+  MobileNumberScreen: { requestId: string; accountType?: AccountType; personalInfo: ApplicantName };
+  OTPVerificationScreen: Passed<Told> & {
+    mobile: string;
+    /** Minutes for which the code counts. */
+    duration?: number;
+    /** Seconds that are left of them. */
+    durationRemaining?: number;
+    /** When the code was asked for. */
+    otpRequestedAt?: number;
+  };
+  SignatureScreen: Passed<ToldAll>;
+  VideoInstructionScreen: Passed<ToldAll>;
+  VideoRecordingScreen: Passed<ToldAll> & { verificationCode: string };
+  VideoPreviewScreen: Passed<ToldAll> & { verificationCode: string; videoUri: string };
+  /** The names and the number are there in both cases. */
+  AdditionalInfoScreen: Passed<Told> & Told;
   /** Without parameters it begins a new request. */
   ManualOpenAccountScreen:
     | {
