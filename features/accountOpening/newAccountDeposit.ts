@@ -1,4 +1,4 @@
-import { selectedDepositToOpen, type DepositToOpen } from '@/features/banking/shared/depositToOpen';
+import { selectedDepositToOpen, type DepositToOpen } from '@/features/banking/shared/deposits/depositToOpen';
 
 /** What every new account begins with: the deposit that the app offers, under the name that the bank gives it here. */
 export const newAccountDeposit: DepositToOpen = {

@@ -1,7 +1,7 @@
 import type { BankCity, BankIssueLocation, BankReligion, CardToRegister } from '@/api/accountOpening';
 import type { BankBranch } from '@/api/bankServices';
 import type { IdentityUser } from '@/core/platform/identityModule';
-import type { DepositToOpen, selectedCurrency } from '@/features/banking/shared/depositToOpen';
+import type { DepositToOpen, selectedCurrency } from '@/features/banking/shared/deposits/depositToOpen';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import type { Screens } from '@/ui/pages/stackOf';
 import type { JobTitle } from './jobTitles';

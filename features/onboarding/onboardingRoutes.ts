@@ -26,8 +26,8 @@ export interface ReEditParams {
  * What the screens hand on, each with its own part added. Who mends a rejected request comes to a screen without what
  * the earlier ones ask for.
  */
-type FirstPass<Told extends object> = { requestId: string; isReEdit?: undefined } & Told;
-type Passed<Told extends object> = FirstPass<Told> | (ReEditParams & Partial<Told>);
+type FirstPass<Parts extends object> = { requestId: string; isReEdit?: undefined } & Parts;
+type Passed<Parts extends object> = FirstPass<Parts> | (ReEditParams & Partial<Parts>);
 
 interface Told {
   personalInfo: ApplicantName;
