@@ -29,9 +29,11 @@ export const getInvoicePaymentRecordsFromField = (payments: PaymentsField): Paym
 export function normalizeGetInvoiceDetailData(data: Invoice): Invoice {
   if (typeof data !== 'object' || data === null) return data;
   const payments = data.payments as PaymentsField;
+  // What came back isn't due either, and nobody paid it.
+  const totals = data.returnFromSaleInvoices?.length ? {} : data;
   return {
     ...data,
-    payments: resolveInvoicePaidAmount(payments, data),
+    payments: resolveInvoicePaidAmount(payments, totals),
     paymentRecords: getInvoicePaymentRecordsFromField(payments),
   };
 }

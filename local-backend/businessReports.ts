@@ -2,7 +2,8 @@ import * as spreadsheets from 'xlsx/dist/xlsx.mini.min.js';
 import type * as api from '@/api/businessReports';
 import { writeSheet, type SheetCell } from '@/core/platform/files/sheet';
 import { getTranslationFile, type TextKey } from '@/core/texts/tables';
-import { round } from '@/features/invoices/shared/figures/documentFigures';
+import { remainingOf } from '@/features/invoices/shared/figures/amountDue';
+import { round, sumOf } from '@/features/invoices/shared/figures/documentFigures';
 import { formatDate } from '@/ui/dates/dates';
 import { customers } from './customers/customers';
 import { invoicesWithFigures, type InvoiceWithFigures } from './documents/invoices';
@@ -60,11 +61,11 @@ const soldIn = (business: Kept<Business>, { fromDate, toDate, customerId }: Filt
 
 const nameOf = (customerId: string) => customers.get(customerId)?.customerDisplayName ?? '';
 
-const totalsOf = (sold: readonly InvoiceWithFigures[]) => {
-  const totalPrice = round(sold.reduce((sum, { totalInvoicePrice }) => sum + totalInvoicePrice, 0));
-  const totalPaid = round(sold.reduce((sum, { payments }) => sum + payments, 0));
-  return { totalPrice, totalPaid, totalRemaining: round(totalPrice - totalPaid) };
-};
+const totalsOf = (sold: readonly InvoiceWithFigures[]) => ({
+  totalPrice: round(sumOf(sold.map(({ totalInvoicePrice }) => totalInvoicePrice))),
+  totalPaid: round(sumOf(sold.map(({ payments }) => payments))),
+  totalRemaining: round(sumOf(sold.map(remainingOf))),
+});
 
 const invoiceRows = (business: Kept<Business>, filter: Filter): api.InvoiceReportRow[] =>
   soldIn(business, filter).map((one) => {
@@ -86,7 +87,17 @@ function buyersOf(business: Kept<Business>, filter: Filter) {
     byBuyer.set(customerId, [...(byBuyer.get(customerId) ?? []), one]);
   }
   return [...byBuyer]
-    .map(([id, sold]) => ({ id, title: nameOf(id), ...totalsOf(sold) }))
+    .map(([id, sold]) => {
+      const totals = totalsOf(sold);
+      const totalReturned = sumOf(sold.map(({ returned }) => returned));
+      // Here a return on one invoice lowers what is owed for the others, as it does on the person's account.
+      return {
+        id,
+        title: nameOf(id),
+        ...totals,
+        totalRemaining: round(totals.totalPrice - totals.totalPaid - totalReturned),
+      };
+    })
     .filter(({ totalRemaining }) => (totalRemaining > 0 ? !filter.settled : !filter.notSettled))
     .toSorted((one, other) => other.totalPrice - one.totalPrice);
 }

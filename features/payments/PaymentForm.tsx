@@ -37,6 +37,7 @@ export interface PayableDocument {
   invoiceNumber?: string;
   totalInvoicePrice?: number;
   payments?: number;
+  amountDue?: number;
   customerId?: string;
   customerInfo?: Partial<Customer>;
   customerDisplayName?: string;

@@ -7,7 +7,7 @@ import { listPage } from '@/local-backend/server/lists';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, post, type Answers } from '@/local-backend/server/router';
 import { readFiles } from './documents';
-import { findDue, isFundSource, mostOf, readPaymentAccount } from './paymentRules';
+import { findDue, isFundSource, readPaymentAccount } from './paymentRules';
 import { enterAllocatedPayment, paymentRows, type PaymentKind } from './payments';
 
 /** One amount from or to a person. What none of their invoices takes stays to their credit. */
@@ -36,7 +36,7 @@ const create = (path: string, kind: PaymentKind) =>
       for (const part of parts) {
         const due = findInvoice(part.invoiceId);
         if (due?.customerId !== person._id) refuse('SERVER_RECORD_GONE', 404);
-        if (part.amount < 0 || part.amount > mostOf(business, due.amountDue)) refuse('PAYMENT_EXCEEDS_INVOICE_AMOUNT');
+        if (part.amount < 0 || part.amount > due.amountDue) refuse('PAYMENT_EXCEEDS_INVOICE_AMOUNT');
       }
       if (new Set(parts.map(({ invoiceId }) => invoiceId)).size < parts.length) refuse('SERVER_INPUT_WRONG');
       if (round(sumOf(parts.map((part) => part.amount))) > amount) refuse('WEB_ALLOCATED_PAYMENT_SUM_EXCEEDS_TOTAL');

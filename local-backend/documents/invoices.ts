@@ -1,13 +1,13 @@
 import type { Invoice } from '@/api/invoices';
 import { getDeliveryNoteState, isDayOver } from '@/features/invoices/shared/invoiceState';
-import { round } from '@/features/invoices/shared/figures/documentFigures';
+import { amountDue } from '@/features/invoices/shared/figures/amountDue';
 import { customers, namesCustomers } from '@/local-backend/customers/customers';
 import { deliveryNotes, toReadNote } from './deliveryNotes';
 import { figuresOf, nextNumber, readDocument, readNumber, toReadDocument, type KeptDocument } from './documents';
 import { saleVoucher } from './invoicePosting';
 import { moveStock } from '@/local-backend/items';
 import { paidAmounts, payments } from './payments';
-import { invoiceReturns, returnsOf, toReadReturn, undoReturns } from './returns';
+import { creditedFor, invoiceReturns, returnsOf, toReadReturn, undoReturns } from './returns';
 import { businesses, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { optional, read, text } from '@/local-backend/server/input';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
@@ -94,8 +94,8 @@ const byInvoice = <Row extends { invoiceId: string }>(rows: readonly Row[]) => {
 /** Tells how far a business's documents are paid. What is too little for its amounts to show is not owed. */
 export function statesIn({ _id }: { _id: string }) {
   const least = 10 ** -(Number(businesses.get(_id)?.settings.currencyDecimalPlaces) || 0);
-  return (total: number, paid: number): string => {
-    if (round(total - paid) < least) return 'PAID';
+  return (due: number, paid: number): string => {
+    if (due < least) return 'PAID';
     return paid > 0 ? 'PARTIAL_PAYMENT' : 'UNPAID';
   };
 }
@@ -105,11 +105,13 @@ export function invoicesWithFigures(business: { _id: string }) {
   const paid = paidAmounts(business._id);
   const stateOf = statesIn(business);
   const notes = byInvoice(rowsOf(business, deliveryNotes));
-  const returned = new Set(rowsOf(business, invoiceReturns).map(({ invoiceId }) => invoiceId));
+  const returns = byInvoice(rowsOf(business, invoiceReturns));
   return rowsOf(business, invoices).map((invoice) => {
     const { total } = figuresOf(invoice);
     const amountPaid = paid.get(invoice._id) ?? 0;
-    const state = stateOf(total, amountPaid);
+    const returned = creditedFor(returns.get(invoice._id) ?? [], customers.get(invoice.customerId)?.accCode);
+    const due = amountDue(total, amountPaid, returned);
+    const state = stateOf(due, amountPaid);
     const delivery = getDeliveryNoteState({
       items: invoice.items,
       deliveryNotes: notes.get(invoice._id),
@@ -125,11 +127,12 @@ export function invoicesWithFigures(business: { _id: string }) {
       invoiceNumber: invoice.invoiceNumber,
       isArchived: invoice.isArchived,
       search: `${invoice.invoiceNumber} ${customers.get(invoice.customerId)?.customerDisplayName}`,
-      hasReturns: returned.has(invoice._id),
+      hasReturns: returns.has(invoice._id),
       deliveryStatus: delivery === 'DELIVERED' ? 'FULLY_DELIVERED' : delivery,
       totalInvoicePrice: total,
       payments: amountPaid,
-      amountDue: round(Math.max(total - amountPaid, 0)),
+      returned,
+      amountDue: due,
       state,
       isOverdue: state !== 'PAID' && Boolean(invoice.dueDate && isDayOver(invoice.dueDate)),
     };
@@ -140,13 +143,13 @@ export type InvoiceWithFigures = ReturnType<typeof invoicesWithFigures>[number];
 
 /** An invoice as lists have it. */
 export const toListed = (
-  { invoice, totalInvoicePrice, payments: paid, amountDue, state }: InvoiceWithFigures,
+  { invoice, totalInvoicePrice, payments: paid, amountDue: due, state }: InvoiceWithFigures,
   origin: string,
 ): Invoice => ({
   ...toReadDocument(invoice, origin),
   totalInvoicePrice,
   payments: paid,
-  amountDue,
+  amountDue: due,
   state,
   deliveryNotes: deliveryNotes
     .filter(({ invoiceId }) => invoiceId === invoice._id)

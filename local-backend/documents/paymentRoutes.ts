@@ -5,7 +5,7 @@ import { round } from '@/features/invoices/shared/figures/documentFigures';
 import { chartOf, defaultYearOf, rolesOf } from '@/local-backend/books/charts';
 import { keepIfCheckMovedOn } from './checkStatus';
 import { readFiles } from './documents';
-import { findDue, fundSources, isFundSource, mostOf, readPaymentAccount } from './paymentRules';
+import { findDue, fundSources, isFundSource, readPaymentAccount } from './paymentRules';
 import {
   enterPayment,
   groupOf,
@@ -24,7 +24,7 @@ import { allowed, del, get, post, put, type Answers } from '@/local-backend/serv
 import type { User } from '@/local-backend/server/users';
 import { unpost } from '@/local-backend/books/vouchers';
 
-/** A payment of what is still due, at the decimals that the business sees. It is kept as exactly as the books keep it. */
+/** A payment of what is still due. It is kept as exactly as the books keep it. */
 function pay(business: Kept<Business>, kind: PaymentKind, body: unknown) {
   const { paymentAccount, invoiceId, attachments, ...sent } = read(body, {
     amount: number,
@@ -36,7 +36,7 @@ function pay(business: Kept<Business>, kind: PaymentKind, body: unknown) {
   });
   const payment = { ...sent, amount: round(sent.amount) };
   const { customerId, amountDue } = findDue(business, kind)(invoiceId) ?? refuse('SERVER_RECORD_GONE', 404);
-  if (payment.amount <= 0 || payment.amount > mostOf(business, amountDue)) refuse('SERVER_PAYMENT_AMOUNT_WRONG');
+  if (payment.amount <= 0 || payment.amount > amountDue) refuse('SERVER_PAYMENT_AMOUNT_WRONG');
   enterPayment(
     business,
     { ...payment, invoiceId, customerId, attachments: readFiles(attachments ?? []) },

@@ -1,7 +1,6 @@
 import type { FundSource } from '@/api/payments';
 import type { AccountType } from '@/core/stores/types';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
-import { fixRounding } from '@/ui/amounts/fixRounding';
 import { chartOf, defaultYearOf } from '@/local-backend/books/charts';
 import type { Business } from '@/local-backend/server/businesses';
 import { filled, number, oneOf, read, text } from '@/local-backend/server/input';
@@ -47,10 +46,6 @@ export function readPaymentAccount(business: Kept<Business>, method: FundSource,
   if (check && isCheckUsed(check)) refuse('SERVER_CHECK_USED');
   return { ...account, accountSlug2: code };
 }
-
-/** The most that can be paid of what is due: the business sees it rounded to its own decimals. */
-export const mostOf = ({ settings }: Kept<Business>, amountDue: number) =>
-  Math.max(amountDue, fixRounding(amountDue, Number(settings.currencyDecimalPlaces) || 0));
 
 /** Finds what is still due on an invoice, and whose it is. */
 export function findDue(

@@ -1,5 +1,5 @@
 import type { PurchaseInvoice, PurchaseInvoiceLine } from '@/api/purchaseInvoices';
-import { round } from '@/features/invoices/shared/figures/documentFigures';
+import { amountDue } from '@/features/invoices/shared/figures/amountDue';
 import { isDayOver } from '@/features/invoices/shared/invoiceState';
 import { customers, namesCustomers } from '@/local-backend/customers/customers';
 import { figuresOf, readDocument, toReadDocument, type KeptDocument } from './documents';
@@ -76,7 +76,8 @@ export function purchasesWithFigures(business: { _id: string }) {
   return rowsOf(business, purchases).map((purchase) => {
     const { total } = figuresOf(purchase);
     const amountPaid = paid.get(purchase._id) ?? 0;
-    const state = stateOf(total, amountPaid);
+    const due = amountDue(total, amountPaid);
+    const state = stateOf(due, amountPaid);
     return {
       purchase,
       createDate: purchase.createDate,
@@ -91,7 +92,7 @@ export function purchasesWithFigures(business: { _id: string }) {
       search: `${purchase.invoiceNumber} ${customers.get(purchase.customerId)?.customerDisplayName}`,
       totalInvoicePrice: total,
       payments: amountPaid,
-      amountDue: round(Math.max(total - amountPaid, 0)),
+      amountDue: due,
       state,
       isOverdue: state !== 'PAID' && Boolean(purchase.dueDate && isDayOver(purchase.dueDate)),
     };
@@ -101,7 +102,7 @@ export function purchasesWithFigures(business: { _id: string }) {
 export type PurchaseWithFigures = ReturnType<typeof purchasesWithFigures>[number];
 
 export function toReadPurchase(
-  { purchase, totalInvoicePrice, payments, amountDue, state }: PurchaseWithFigures,
+  { purchase, totalInvoicePrice, payments, amountDue: due, state }: PurchaseWithFigures,
   origin: string,
 ): PurchaseInvoice {
   const { items: lines, ...document } = toReadDocument(purchase, origin);
@@ -110,7 +111,7 @@ export function toReadPurchase(
     supplierId: purchase.customerId,
     totalInvoicePrice,
     payments,
-    amountDue,
+    amountDue: due,
     state,
     items: lines.map(
       ({

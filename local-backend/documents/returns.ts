@@ -1,9 +1,10 @@
 import type { InvoiceReturn } from '@/api/returns';
+import { round, sumOf } from '@/features/invoices/shared/figures/documentFigures';
 import { toReadLine, type KeptLine } from './documents';
 import { moveStock } from '@/local-backend/items';
 import { rowsOf } from '@/local-backend/server/businesses';
 import { collection, type Kept } from '@/local-backend/server/records';
-import { unpost } from '@/local-backend/books/vouchers';
+import { unpost, vouchers } from '@/local-backend/books/vouchers';
 
 type KeptReturn = Omit<InvoiceReturn, 'items'> & {
   companyId: string;
@@ -15,6 +16,15 @@ export const invoiceReturns = collection<KeptReturn>('invoiceReturns');
 
 export const returnsOf = (business: { _id: string }, invoiceId: string): Kept<KeptReturn>[] =>
   rowsOf(business, invoiceReturns).filter((one) => one.invoiceId === invoiceId);
+
+/** How much less a customer owes for what came back: what the books say of their account. */
+export function creditedFor(returns: readonly Kept<KeptReturn>[], accCode: number | undefined): number {
+  const lines = returns
+    .map(({ voucherId }) => vouchers.get(voucherId))
+    .flatMap((voucher) => (voucher && !voucher.deletedBy ? voucher.voucherItems : []))
+    .filter(({ accountSlug2 }) => accountSlug2 === String(accCode));
+  return round(sumOf(lines.map(({ debitAmount, creditAmount }) => (creditAmount ?? 0) - (debitAmount ?? 0))));
+}
 
 export const toReadReturn = (one: Kept<KeptReturn>, origin: string): InvoiceReturn => ({
   ...one,

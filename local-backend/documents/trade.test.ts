@@ -1,5 +1,6 @@
 import { loginWithPassword } from '@/api/account';
 import { getPeopleCashFlowBalance } from '@/api/balances';
+import { getInvoiceReportHistory } from '@/api/businessReports';
 import { createCheck, getCheckList } from '@/api/checks';
 import { getCustomerTotalTransactions } from '@/api/customers';
 import * as estimates from '@/api/estimates';
@@ -20,6 +21,9 @@ import { getVatList } from '@/api/registers';
 import { createInvoiceReturn } from '@/api/returns';
 import { deviceStore } from '@/core/stores/device';
 import { userAccountStore } from '@/core/stores/userAccount';
+import { createVoucherInfo } from '@/features/deliveries/returns/returnVoucher';
+import { remainingOf } from '@/features/invoices/shared/figures/amountDue';
+import { round } from '@/features/invoices/shared/figures/documentFigures';
 import { defaultYearOf, rolePath } from '@/local-backend/books/charts';
 import { customers } from '@/local-backend/customers/customers';
 import { items } from '@/local-backend/items';
@@ -243,6 +247,63 @@ test('variants of one item are delivered and come back each by itself, and never
 
   await voidInvoice(coffee, _id);
   expect([await stockOf(), await balance()]).toEqual([[before[0] + 2, before[1] + 3], owed - total]);
+});
+
+test('what came back is no longer asked for, anywhere', async () => {
+  const ten = (await getVatList(coffee))!.itemInfo!.find(({ vatRate }) => vatRate === 10)!;
+  const line = { vatId: ten._id, quantity: 3, unitPrice: 999.99, discountRate: 33.33 };
+  const start = await balance();
+  const { _id = '' } = (await invoiceCreate({ ...estimate(line), invoiceNumber: '', paymentDescription: '' }, coffee))!;
+  const read = async () => (await getInvoiceById(coffee, _id))!.data!;
+  const { default: account } = (await payments.getPaymentAccounts(coffee, 'receipt'))!.items!;
+  const pay = (amount: number) =>
+    payments.createPayment(coffee, {
+      ...{ invoiceId: _id, amount, method: 'CASH', date: Date.now(), currency: 'IRR', paymentAccount: account! },
+    });
+  const giveBackOne = async () => {
+    const { items: lines = [], invoiceNumber } = await read();
+    const returned = [{ ...lines[0], indexId: 0, returnedQuantity: 1 }];
+    const facts = { companyId: coffee, companyFinancialYearId: defaultYearOf(business())._id, description: 'broken' };
+    const customerCode = person().accCode;
+    const voucherInfo = createVoucherInfo(returned, { ...facts, sentDate: Date.now(), customerCode, paths: null });
+    const sent = { invoiceId: _id, invoiceNumber, items: returned, sentDate: Date.now(), voucherInfo };
+    return createInvoiceReturn(coffee, { ...sent, description: 'broken', type: 'RETURN_FROM_SALE' });
+  };
+  /** What each place asks the person for. */
+  const asked = async () => {
+    const query = `&customerId=${person()._id}`;
+    const [listed] = (await filterSortInvoice(coffee, 0, query))!.data!;
+    const page = await (await fetch(`${backend.url}/web/inv/${_id}`)).text();
+    const { totalRemained } = (await getInvoiceReportHistory(coffee, query))!.data!.items[0];
+    return {
+      state: listed.state,
+      amounts: [remainingOf(await read()), remainingOf(listed), listed.amountDue, totalRemained],
+      onPaper: page.includes(`>${Math.trunc(listed.amountDue!).toLocaleString('fa')}<`),
+    };
+  };
+
+  const { totalInvoicePrice: total = 0 } = await read();
+  expect(await pay(1000)).toMatchObject({ success: true });
+  expect(await giveBackOne()).toMatchObject({ success: true });
+  const owed = round((await balance()) - start);
+  expect(owed).toBeLessThan(total - 1000);
+  expect(await asked()).toEqual({ state: 'PARTIAL_PAYMENT', amounts: [owed, owed, owed, owed], onPaper: true });
+
+  expect(await pay(round(owed + 0.01))).toMatchObject({ message: 'SERVER_PAYMENT_AMOUNT_WRONG' });
+  expect(await pay(owed)).toMatchObject({ success: true });
+  expect(await balance()).toBe(start);
+  expect(await asked()).toMatchObject({ state: 'PAID', amounts: [0, 0, 0, 0] });
+
+  // The invoice has been paid: what comes back now is the person's.
+  expect(await giveBackOne()).toMatchObject({ success: true });
+  expect(await balance()).toBeLessThan(start);
+  expect(await asked()).toMatchObject({ state: 'PAID', amounts: [0, 0, 0, 0] });
+
+  for (const { _id: payment } of (await payments.getPaymentByInvoiceId(coffee, _id))!.items!) {
+    await payments.deletePayment(coffee, payment);
+  }
+  // Nobody has paid what came back.
+  expect(await read()).toMatchObject({ payments: 0, state: 'UNPAID', amountDue: round((await balance()) - start) });
 });
 
 test('who is owed is listed with what the books say', async () => {

@@ -2,7 +2,13 @@ import { renderSVG } from 'uqr';
 import type { Estimate } from '@/api/estimates';
 import type { CustomerDocument, Invoice, InvoiceItem } from '@/api/invoices';
 import { generateAddress } from '@/features/customers/shared/customerAddress';
-import { documentFigures, getLineUnitBreakdown, numberOf } from '@/features/invoices/shared/figures/documentFigures';
+import {
+  documentFigures,
+  getLineUnitBreakdown,
+  numberOf,
+  sumOf,
+} from '@/features/invoices/shared/figures/documentFigures';
+import { returnTotalPrice } from '@/features/invoices/shared/figures/linePrices';
 import { PDF_FONT_WOFF_DATA_URI } from '@/features/invoices/shared/rendering/pdfFont';
 import { builtInUnits } from '@/features/items/shared/units/builtInUnits';
 import { resolveItemUnitForDisplay } from '@/features/items/shared/units/units';
@@ -37,6 +43,7 @@ const words = {
     sum: 'جمع',
     shipping: 'هزینه ارسال',
     total: 'مبلغ کل',
+    returned: 'برگشتی',
     paid: 'پرداخت‌شده',
     due: 'مانده فاکتور',
     balance: 'مانده حساب مشتری',
@@ -70,6 +77,7 @@ const words = {
     sum: 'Sum',
     shipping: 'Shipping',
     total: 'Total',
+    returned: 'Returned goods',
     paid: 'Paid',
     due: 'Amount due',
     balance: 'Customer’s balance',
@@ -85,7 +93,9 @@ const words = {
 
 /** An invoice or an estimate, as much of it as there is. */
 export type Printed = Omit<CustomerDocument, '_id'> &
-  Partial<Pick<Invoice, 'invoiceNumber' | 'state' | 'payments' | 'deleted' | 'paymentDescription'>> &
+  Partial<
+    Pick<Invoice, 'invoiceNumber' | 'state' | 'payments' | 'deleted' | 'paymentDescription' | 'returnFromSaleInvoices'>
+  > &
   Partial<Pick<Estimate, 'estimateNumber'>>;
 
 export interface Sheet {
@@ -219,6 +229,10 @@ ${columns.map((name) => `<th class="amount">${name}</th>`).join('')}</tr></thead
 function drawEnd({ type, document, business, look, language, word, money, link, balance }: Shown): string {
   const { netSum, discount, shipping, vatByRate, total } = documentFigures(document);
   const paid = type === 'INVOICE' ? numberOf(document.payments) : 0;
+  const returns: unknown[] = Array.isArray(document.returnFromSaleInvoices) ? document.returnFromSaleInvoices : [];
+  const returned = sumOf(
+    returns.map((one) => (record(one) && Array.isArray(one.items) ? returnTotalPrice(one.items.filter(record)) : 0)),
+  );
   const row = (name: string, amount: number, looks = '') =>
     `<tr class="${looks}"><td>${name}</td><td>${money(amount)}</td></tr>`;
   const currency = safe(business?.settings.currencySymbol);
@@ -230,7 +244,9 @@ function drawEnd({ type, document, business, look, language, word, money, link, 
     shipping ? row(word.shipping, shipping) : '',
     ...vatByRate.map(([percent, amount]) => row(`${word.vat} ${rate(percent)}`, amount)),
     row(currency ? `${word.total} (${currency})` : word.total, total, 'total'),
-    paid ? row(word.paid, paid) + row(word.due, numberOf(document.amountDue)) : '',
+    returned ? row(word.returned, -returned) : '',
+    paid ? row(word.paid, paid) : '',
+    paid || returned ? row(word.due, numberOf(document.amountDue)) : '',
     balance === undefined ? '' : row(word.balance, balance),
   ];
   const code =

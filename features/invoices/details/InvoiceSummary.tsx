@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import type { Invoice } from '@/api/invoices';
 import type { InvoiceReturn } from '@/api/returns';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { CardRow } from '@/features/invoices/shared/details/DetailCard';
 import { DocumentHeading } from '@/features/invoices/shared/details/DocumentHeading';
 import { DocumentTotals, PaidRows } from '@/features/invoices/shared/details/DocumentTotals';
 import { round, sumOf } from '@/features/invoices/shared/figures/documentFigures';
@@ -33,8 +32,7 @@ export const InvoiceSummary = observer(function InvoiceSummary({ invoice, return
       />
       <InvoiceStateChips marks={returnedInvoices.length ? [...marks, 'HAS_RETURNS'] : marks} />
       <DocumentTotals document={invoice}>
-        <PaidRows document={invoice} />
-        {returned ? <CardRow title={t('RETURNS')} valueType="currency" value={returned} /> : null}
+        <PaidRows document={invoice} returned={returned} />
       </DocumentTotals>
     </>
   );

@@ -1,4 +1,5 @@
 import type { Invoice } from '@/api/invoices';
+import { remainingOf } from './figures/amountDue';
 import { exactQuantity, numberOf, sumOf } from './figures/documentFigures';
 
 type DeliveryState = 'NOT_DELIVERED' | 'PARTIALLY_DELIVERED' | 'DELIVERED';
@@ -25,7 +26,10 @@ export function getDeliveryNoteState({ items = [], deliveryNotes }: Delivered): 
 /** Whoever pays on the due day pays in time. */
 export const isDayOver = (date: number): boolean => new Date(date).setHours(24, 0, 0, 0) <= Date.now();
 
-export type PaidDocument = Pick<Invoice, 'state' | 'payments' | 'totalInvoicePrice' | 'dueDate' | 'deleted'>;
+export type PaidDocument = Pick<
+  Invoice,
+  'state' | 'payments' | 'totalInvoicePrice' | 'amountDue' | 'dueDate' | 'deleted'
+>;
 
 /**
  * How far a document is paid, in the order in which it is shown. The server's state may lag behind the payments, so
@@ -49,12 +53,7 @@ export const getInvoiceStateChips = (invoice: Invoice): InvoiceMark[] => [
   getDeliveryNoteState(invoice),
 ];
 
-/** What is still to be paid, below 0 when too much was; nothing for an invoice without a total. */
-export function calculateRemainingAmount({
-  totalInvoicePrice,
-  payments,
-}: Pick<Invoice, 'totalInvoicePrice' | 'payments'>): string | undefined {
-  if (totalInvoicePrice === undefined) return undefined;
-  // The difference of decimal amounts ends in noise, which would leave something to pay on a settled invoice.
-  return String(Number((totalInvoicePrice - (payments || 0)).toFixed(6)));
-}
+/** What is still to be paid, as a text; nothing for an invoice without a total. */
+export const calculateRemainingAmount = (
+  invoice: Pick<Invoice, 'totalInvoicePrice' | 'payments' | 'amountDue'>,
+): string | undefined => (invoice.totalInvoicePrice === undefined ? undefined : String(remainingOf(invoice)));

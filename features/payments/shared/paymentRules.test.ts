@@ -48,6 +48,8 @@ test.each([
   ['2', { totalInvoicePrice: 99.99, payments: 49.99 }, 50, 99.99, 99.99],
   [undefined, { totalInvoicePrice: '10.125' }, 10.13, 10.125, 10.125],
   ['0', { totalInvoicePrice: 100, payments: 130 }, 0, 100, 100],
+  // As all screens write it.
+  ['0', { totalInvoicePrice: 1234.56 }, 1234, 1234.56, 1234.56],
 ])('with %s decimals, of %j there remains %d', (decimals, invoice, remaining, payable, receivable) => {
   const settings = businessStore.selectedBusinessSettings;
   businessStore.updateSelectedBusinessSettings({ ...settings, currencyDecimalPlaces: decimals as string });

@@ -4,10 +4,9 @@ import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
 import { getResolvedPath } from '@/features/accounting/shared/postingPaths';
 import { normalizeAccountSlug2ForApi, type VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
-import {
-  calculateRemainingAmount,
-  type PaidDocument as DocumentWithState,
-} from '@/features/invoices/shared/invoiceState';
+import { remainingOf, type PaidAmounts } from '@/features/invoices/shared/figures/amountDue';
+import { calculateRemainingAmount, type PaidDocument } from '@/features/invoices/shared/invoiceState';
+import { cutDecimals } from '@/ui/amounts/cutDecimals';
 import { fixRounding } from '@/ui/amounts/fixRounding';
 
 export const PAYMENT_FUND_SOURCE_METHODS: readonly FundSource[] = ['CASH', 'BANK_TRANSFER', 'CHECK'];
@@ -115,26 +114,16 @@ export const buildPaymentAccountApiPayload = (
     defaultDebitCredit: account.debitCredit,
   }) as PaymentAccount;
 
-/** What payments ask of a document. Some lists hold its amounts as texts. */
-interface PaidDocument {
-  totalInvoicePrice?: number | string | null;
-  amountDue?: number | string | null;
-  payments?: number | string | null;
-}
-
-/** The value to so many decimals, halves upwards. */
-export const roundTo = (value: number, decimals: number): number => fixRounding(value, decimals);
-
 /** What is still to be paid, at the decimals that the business sees; never below 0. */
-export function calcRemaining(invoice: PaidDocument | null | undefined): number {
+export function calcRemaining(invoice: PaidAmounts | null | undefined): number {
   const decimals = Number(businessStore.selectedBusinessSettings.currencyDecimalPlaces ?? 2);
-  const total = Number(invoice?.totalInvoicePrice) || Number(invoice?.amountDue) || 0;
-  return Math.max(0, roundTo(total - (Number(invoice?.payments) || 0), decimals));
+  // It is kept with two decimals in every currency.
+  return Math.max(0, cutDecimals(fixRounding(remainingOf(invoice ?? {}), Math.max(decimals, 2)), decimals));
 }
 
 /** The total that stands beside what remains. */
 export const calcInvoiceTotalAmount = (
-  { totalInvoicePrice, amountDue }: PaidDocument,
+  { totalInvoicePrice, amountDue }: PaidAmounts,
   kind: 'payable' | 'receivable',
 ): number => Number(totalInvoicePrice ?? (kind === 'payable' ? amountDue : 0)) || 0;
 
@@ -142,7 +131,7 @@ export const calcInvoiceTotalAmount = (
 export const mayEnterPayments = (): boolean => businessStore.hasAuthority('UPDATE_ALL_INVOICE');
 
 /** Whether the user can enter a payment of a sale or a purchase. */
-export const canBePaid = (document: DocumentWithState): boolean =>
+export const canBePaid = (document: PaidDocument): boolean =>
   !document.deleted &&
   document.state !== 'PAID' &&
   Number(calculateRemainingAmount(document)) > 0 &&

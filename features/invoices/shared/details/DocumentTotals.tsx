@@ -37,15 +37,22 @@ export const DocumentTotals = observer(function DocumentTotals({ document, child
   );
 });
 
-/** The total, and what is left of it once something has been paid. */
-export function PaidRows({ document }: { document: PaidDocument }) {
+interface PaidRowsProps {
+  document: PaidDocument;
+  /** What the returned goods were worth. */
+  returned?: number;
+}
+
+/** The total, and what is left of it once something has been paid or has come back. */
+export function PaidRows({ document, returned }: PaidRowsProps) {
   const { t } = useTranslation();
   const { totalInvoicePrice, payments } = document;
   return (
     <>
       <CardRow title={t('total')} valueType="currency" value={totalInvoicePrice} emphasized />
+      {returned ? <CardRow title={t('RETURNS')} valueType="currency" value={returned} /> : null}
       {payments ? <CardRow title={t('paid')} valueType="currency" value={payments} /> : null}
-      {payments ? (
+      {payments || returned ? (
         <CardRow title={t('remaining')} valueType="currency" value={calculateRemainingAmount(document)} emphasized />
       ) : null}
     </>

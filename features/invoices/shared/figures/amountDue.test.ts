@@ -1,0 +1,12 @@
+import { remainingOf } from './amountDue';
+
+test.each([
+  ['something came back', { totalInvoicePrice: 1000, payments: 400, amountDue: 300 }, 300],
+  ['it was paid before something came back', { totalInvoicePrice: 1000, payments: 1000, amountDue: 0 }, 0],
+  ['it was paid beyond its total', { totalInvoicePrice: 1000, payments: 1200, amountDue: 0 }, -200],
+  ['the server has yet to count a payment', { totalInvoicePrice: 1000, payments: 600, amountDue: 1000 }, 400],
+  ['the server tells no amount due', { totalInvoicePrice: '1000', payments: '400', amountDue: null }, 600],
+  ['there is no total', { totalInvoicePrice: 0, payments: 20, amountDue: 150 }, 130],
+])('what remains of a document when %s', (_name, document, remaining) => {
+  expect(remainingOf(document)).toBe(remaining);
+});

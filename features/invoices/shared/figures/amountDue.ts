@@ -1,0 +1,29 @@
+import { numberOf, round, type Figure } from './documentFigures';
+
+/*
+ * What is still to be paid of a sale or a purchase. Every screen, the paper and the local backend take it from here, so
+ * that nobody is asked for more than the person's balance says.
+ */
+
+/** What came back is no longer owed. More than was owed lowers the person's balance alone. */
+export const amountDue = (total: number, paid: number, returned = 0): number =>
+  round(Math.max(total - returned - paid, 0));
+
+/** How far a document is paid, as the server tells it. Some lists hold its amounts as texts. */
+export interface PaidAmounts {
+  totalInvoicePrice?: Figure;
+  payments?: Figure;
+  /** Knows of returns, which the total and the payments don't. */
+  amountDue?: Figure;
+}
+
+/**
+ * What is still to be paid of a document; below 0 when it was paid beyond its total. The server's amount due may lag behind
+ * the payments, so the lower one counts.
+ */
+export function remainingOf({ totalInvoicePrice, payments, amountDue: due }: PaidAmounts): number {
+  const unpaid = (numberOf(totalInvoicePrice) || numberOf(due)) - numberOf(payments);
+  const remaining = due === undefined || due === null ? unpaid : Math.min(unpaid, numberOf(due));
+  // The difference of decimal amounts ends in noise, which would leave something to pay on a settled invoice.
+  return Number(remaining.toFixed(6));
+}
