@@ -1,6 +1,7 @@
 import { reviewCardRequest } from './bank/cards';
 import { endBankSessions } from './bank/sessions';
 import { beginWebLogin } from './bank/signInRoutes';
+import { reviewOnboarding } from './onboarding';
 import { seed } from './sample/seed';
 import { dayStart, MINUTE, moveClock, now, resetClock } from './server/clock';
 import { lastCode } from './server/codes';
@@ -50,6 +51,8 @@ export const control = {
   endBankSessions,
   /** The bank issues or rejects the card that was ordered for a deposit. */
   reviewCardRequest,
+  /** The bank's staff rejects the newest request to become a customer. */
+  reviewOnboarding,
   /** Somebody shows a QR code on the web: what the link in it holds. */
   beginWebLogin,
   moveClock,
@@ -76,6 +79,7 @@ export const controlPaths: Record<string, (input: Input, query: Record<string, s
   'POST /control/end-bank-sessions': ({ how }) => control.endBankSessions(how === 'old' ? 'old' : 'ended'),
   'POST /control/card-request': ({ depositNumber, status }) =>
     control.reviewCardRequest(String(depositNumber), status === 'REJECTED' ? 'REJECTED' : 'ISSUED'),
+  'POST /control/onboarding-review': (input) => control.reviewOnboarding(input),
   'POST /control/web-login': () => control.beginWebLogin(),
   'POST /control/clock': ({ seconds }) => control.moveClock(Number(seconds) || 0),
   'GET /control/requests': (_input, { path }) => ({

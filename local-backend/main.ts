@@ -3,6 +3,7 @@ import { followTexts } from './freshTexts';
 import { sampleBankCustomers } from './sample/bank';
 import { sampleBills } from './sample/bills';
 import { sampleCheques } from './sample/cheques';
+import { samplePeople } from './sample/people';
 import { samplePayees } from './sample/payees';
 import { samplePassword, sampleSignIns } from './sample/seed';
 import { printCodes } from './server/codes';
@@ -25,6 +26,10 @@ async function main() {
   }
   say('At the bank, by national code, with the same password. The cards have CVV2 123, PIN 1234 and second PIN 12345.');
   for (const { nationalCode, purpose } of sampleBankCustomers) say(`  ${nationalCode.padEnd(41)} ${purpose}`);
+  say(
+    'Who opens an account proves to be the first of these. PUT /control/settings {"identityPerson"} takes another one:',
+  );
+  for (const { nationalCode, purpose } of samplePeople) say(`  ${nationalCode.padEnd(41)} ${purpose}`);
   say('To send money to:');
   for (const { number, purpose } of samplePayees) say(`  ${number.padEnd(41)} ${purpose}`);
   say('Bills, by id or number:');

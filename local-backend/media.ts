@@ -3,7 +3,7 @@ import { customers } from './customers/customers';
 import { items } from './items';
 import { groupOf, payments, purchasePayments, type InvoicePayment } from './documents/payments';
 import { businesses, mayIn, rowOf } from './server/businesses';
-import { filePath, storedFiles, storeFile } from './server/files';
+import { filePath, openFile, storeFile } from './server/files';
 import { filled, listOf, optional, read } from './server/input';
 import type { Collection, Kept } from './server/records';
 import { refuse } from './server/refusal';
@@ -47,13 +47,16 @@ function customerOf(user: Kept<User>, id: string) {
   return customer;
 }
 
+/** Identity papers stay with whoever sent them. */
+const ownerIn = (category: string, { _id }: Kept<User>) => (category === 'neobank-onboarding' ? _id : undefined);
+
 export const mediaRoutes: Answers<typeof api> = {
-  uploadImage: post('/media/images/:category', ({ files, origin }) => {
-    const { _id } = storeFile(files.file?.[0]);
-    return { id: _id, url: origin + filePath(_id) };
+  uploadImage: post('/media/images/:category', ({ files, origin, params, user }) => {
+    const { _id, ownerId } = storeFile(files.file?.[0], ownerIn(params.category, user));
+    return { id: _id, url: ownerId ? '' : origin + filePath(_id) };
   }),
-  uploadBulk: post('/media/images/:category/bulk', ({ files }) => ({
-    results: (files.files ?? []).map(storeFile).map(({ _id }) => ({ id: _id })),
+  uploadBulk: post('/media/images/:category/bulk', ({ files, params, user }) => ({
+    results: (files.files ?? []).map((file) => ({ id: storeFile(file, ownerIn(params.category, user))._id })),
   })),
   updateCompanyLogo: link('logo', 'logo'),
   deleteCompanyLogo: unlink('logo', 'logo'),
@@ -88,7 +91,7 @@ export const mediaRoutes: Answers<typeof api> = {
     'UPLOAD_ITEM',
     put('/items/item-attachments/:companyId/:itemId', ({ business, params, body }) => {
       const { mediaIds } = read(body, { mediaIds: listOf(filled) });
-      if (!mediaIds.every((id) => storedFiles.get(id))) refuse('SERVER_FILE_MISSING', 404);
+      if (!mediaIds.every(openFile)) refuse('SERVER_FILE_MISSING', 404);
       items.put(rowOf(business, items, params.itemId), { attachments: mediaIds });
     }),
   ),

@@ -1,3 +1,4 @@
+import { accountOpeningRoutes } from './bank/opening';
 import { accountRoutes, sessionRoutes } from './account';
 import { analyticalTagRoutes } from './analyticalTags';
 import { allocatedPaymentRoutes } from './documents/allocatedPayments';
@@ -29,6 +30,7 @@ import { expenseRoutes } from './expenses';
 import { financialYearRoutes } from './books/financialYears';
 import { gatewayRequestRoutes } from './gatewayRequests';
 import { homeRoutes } from './home';
+import { identityRoutes } from './identity';
 import { invoiceRoutes } from './documents/invoiceRoutes';
 import { itemRoutes } from './items';
 import { ledgerRoutes } from './books/ledgerRoutes';
@@ -48,6 +50,7 @@ import { voucherRoutes } from './books/voucherRoutes';
 
 /** One family of routes for each file of api/. An area adds its own here. */
 const families = [
+  accountOpeningRoutes,
   accountRoutes,
   analyticalTagRoutes,
   allocatedPaymentRoutes,
@@ -98,6 +101,7 @@ const families = [
 export const routes: Route[] = [
   open.get('/', () => {}),
   ...sessionRoutes,
+  ...identityRoutes,
   ...translationRoutes,
   ...families.flatMap((family) => Object.values<Route>(family)),
 ];

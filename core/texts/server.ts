@@ -38,6 +38,31 @@ export const serverTexts = {
     en: 'Another catalogue has this address. Choose a different one.',
     fa: 'این نشانی برای کاتالوگ دیگری است. نشانی دیگری انتخاب کنید.',
   },
+  // Becoming a customer of the bank
+  SERVER_IDENTITY_NOT_PROVEN: {
+    en: 'Your identity couldn’t be proven. Please try again.',
+    fa: 'هویت شما تایید نشد. دوباره تلاش کنید.',
+  },
+  SERVER_BANK_CHOICE_UNKNOWN: {
+    en: 'The bank doesn’t know one of your choices. Go back and choose again.',
+    fa: 'بانک یکی از انتخاب‌های شما را نمی‌شناسد. برگردید و دوباره انتخاب کنید.',
+  },
+  SERVER_BANK_USERNAME_TAKEN: {
+    en: 'Somebody else has this user name. Choose a different one.',
+    fa: 'این نام کاربری را کسی دیگر دارد. نام دیگری انتخاب کنید.',
+  },
+  SERVER_MOBILE_NOT_PROVEN: {
+    en: 'Confirm this mobile number first.',
+    fa: 'ابتدا این شماره موبایل را تایید کنید.',
+  },
+  SERVER_VIDEO_CODE_MISSING: {
+    en: 'Begin the video step again: its code is missing.',
+    fa: 'مرحله ویدیو را از نو شروع کنید: کد آن وجود ندارد.',
+  },
+  SERVER_REQUEST_CLOSED: {
+    en: 'This request has been rejected. Please make a new one.',
+    fa: 'این درخواست رد شده است. درخواست تازه‌ای بدهید.',
+  },
   // Documents
   SERVER_INVOICE_SAVED: { en: 'The invoice was saved.', fa: 'فاکتور ذخیره شد.' },
   SERVER_INVOICE_VOIDED: { en: 'The invoice was voided.', fa: 'فاکتور باطل شد.' },

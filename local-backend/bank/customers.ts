@@ -15,7 +15,9 @@ export interface BankCustomer {
   certificateSeries?: string;
   certificateSerial?: string;
   mobile: string;
-  /** What the login page asks for. */
+  /** At the internet bank, once there is one. */
+  username?: string;
+  /** What the login page asks for. Empty until it was chosen. */
   passwordHash: string;
   addresses: { postalAddress: string; phoneNumber: string; postalCode: string }[];
   /** Whether each transaction is told by a message. */

@@ -43,6 +43,7 @@ const newToken = () => randomBytes(48).toString('base64url');
 /** The page that a customer signs in on, made for one user of the app. */
 export function beginLogin(user: Kept<User>, nationalCode: string, returnTo: string): Kept<BankLogin> {
   const customer = findBankCustomer(nationalCode) ?? refuse('SERVER_NOT_A_BANK_CUSTOMER');
+  if (!customer.passwordHash) refuse('NOT_REGISTERED_IN_BANK');
   bankLogins.remove(({ expires }) => expires < now());
   return bankLogins.put({
     _id: newToken(),

@@ -11,7 +11,7 @@ import { items, toReadItem } from '@/local-backend/items';
 import { vatAccounts } from '@/local-backend/books/registers';
 import { rowOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
-import { filePath, storedFiles } from '@/local-backend/server/files';
+import { filePath, openFile } from '@/local-backend/server/files';
 import { filled, listOf, number, optional, read, record, text } from '@/local-backend/server/input';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse, type RefusalMessage } from '@/local-backend/server/refusal';
@@ -85,7 +85,7 @@ function readLine(business: Kept<Business>, sent: unknown, usualRate: UsualRate)
 export function readFiles(sent: readonly string[], before: readonly string[] = []): string[] {
   return sent.flatMap((file) => {
     if (file.includes('/')) return before.find((id) => file.endsWith(filePath(id))) ?? [];
-    return storedFiles.get(file) ? file : refuse('SERVER_FILE_MISSING', 404);
+    return openFile(file) ? file : refuse('SERVER_FILE_MISSING', 404);
   });
 }
 

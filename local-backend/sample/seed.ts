@@ -13,6 +13,8 @@ import { addBank } from './bank';
 import { addCoffeeShop } from './coffeeShop';
 import { addExportShop } from './exportShop';
 import { jalaliYear } from './jalaliYear';
+import { addOnboardingRequests } from './onboarding';
+import { addPeople } from './people';
 
 /** For the sample accounts of this backend only, which no other machine can reach. */
 export const samplePassword = process.env.PELORA_SAMPLE_PASSWORD || 'Pelora.1405';
@@ -153,6 +155,8 @@ export function seed() {
   addEmptyBusiness('user-mahsa', 'business-mahsa', 'آتلیه مهسا');
   users.put(maryam, { lastActiveBusinessId: coffee._id });
   addBank(passwordHash);
+  addPeople();
+  addOnboardingRequests();
 
   invite('user-ali', coffee._id, 'SMS', 'SELLER');
   invite('user-ali', 'business-export', 'EMAIL', 'VIEWER');

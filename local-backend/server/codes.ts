@@ -8,7 +8,7 @@ import { backendSettings } from './settings';
 /** One sent code. */
 interface Code {
   _id: string;
-  purpose: 'sign-in' | 'change-mobile' | 'change-email' | 'bank-order';
+  purpose: 'sign-in' | 'change-mobile' | 'change-email' | 'onboarding' | 'bank-order';
   /** The address or number that the code proves. */
   target: string;
   /** Where it was sent: the target itself, or the mobile number of an e-mail address. */

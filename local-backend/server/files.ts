@@ -15,32 +15,40 @@ interface StoredFile {
   /** The file's name on this server: its id and an extension. */
   name: string;
   type: string;
+  /** The user whose identity papers it belongs to. It has no address then, and nobody else can refer to it. */
+  ownerId?: string;
 }
 
 export const storedFiles = collection<StoredFile>('files');
 
 /** Keeps a file beside the records, so that it goes when the request is refused. */
-export function storeFile(file: UploadedFile | undefined): Kept<StoredFile> {
+export function storeFile(file: UploadedFile | undefined, ownerId?: string): Kept<StoredFile> {
   if (!file?.content.length) refuse('SERVER_FILE_MISSING');
   const _id = newId();
   const extension = /^\.[a-z0-9]{1,5}$/i.test(extname(file.name)) ? extname(file.name).toLowerCase() : '';
   saveFileContent(_id, file.content);
-  return storedFiles.put({ _id, name: `${_id}${extension}`, type: file.type || 'application/octet-stream' });
+  return storedFiles.put({ _id, name: `${_id}${extension}`, type: file.type || 'application/octet-stream', ownerId });
 }
 
 /** Keeps a file that the backend itself has written. */
 export const storeText = (name: string, type: string, content: string) =>
   storeFile({ name, type, content: Buffer.from(content) });
 
+/** A stored file that has an address. */
+export function openFile(id: string | undefined): Kept<StoredFile> | undefined {
+  const stored = storedFiles.get(id);
+  return stored?.ownerId ? undefined : stored;
+}
+
 /** The path at which a stored file is shown. */
 export function filePath(id: string): string {
-  const stored = storedFiles.get(id) ?? refuse('SERVER_FILE_MISSING', 404);
+  const stored = openFile(id) ?? refuse('SERVER_FILE_MISSING', 404);
   return `/files/${stored.name}`;
 }
 
 /** A file by its name, or by its id alone, as records refer to it. */
 export function readStoredFile(name: string): { type: string; content: Buffer } | undefined {
-  const stored = storedFiles.get(name.split('.')[0]);
+  const stored = openFile(name.split('.')[0]);
   const content = stored && [stored.name, stored._id].includes(name) && findFileContent(stored._id);
   return content ? { type: stored.type, content } : undefined;
 }

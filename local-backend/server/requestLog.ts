@@ -13,9 +13,9 @@ interface LoggedRequest {
 }
 
 const MOST_ENTRIES = 2000;
-const SECRETS = ['password', 'confirmPassword', 'refreshToken', 'accessToken'];
-/** What signs in at the bank, confirms an order, or uses a card. */
-const BANK_SECRETS = [...SECRETS, 'code', 'pin', 'newPin', 'cvv2'];
+const SECRETS = ['password', 'confirmPassword', 'refreshToken', 'accessToken', 'secret'];
+/** What signs in at the bank, proves who asks, confirms an order, or uses a card. */
+const BANK_SECRETS = [...SECRETS, 'digitalSignature', 'code', 'otp', 'pin', 'newPin', 'pan', 'cvv2'];
 
 let entries: LoggedRequest[] = [];
 

@@ -15,6 +15,10 @@ export interface BackendSettings {
   dashboardStructureTimeStamp: number;
   isBankEnabled: boolean;
   isReferralEnabled: boolean;
+  /** The national code of whoever proves their identity next: see sample/people.ts. */
+  identityPerson: string;
+  /** How long the bank works on a new customer. */
+  definitionSeconds: number;
   flags: Record<FeatureFlag, boolean>;
   /** Texts by language that the server adds to the app's own tables, such as the code of a running campaign. */
   texts: Record<string, Record<string, string>>;
@@ -31,6 +35,8 @@ export const initialSettings = (): BackendSettings => ({
   dashboardStructureTimeStamp: 1,
   isBankEnabled: true,
   isReferralEnabled: true,
+  identityPerson: '0081234562',
+  definitionSeconds: 0,
   flags: {
     'should-check-internet-status': true,
     'should-check-banking-availability': true,

@@ -36,6 +36,14 @@ export const STEP_GROUPS: readonly StepGroup[] = [
   },
 ];
 
+/** The next group after `start` that is still to be done again; -1 when there is none. */
+export const getNextGroupIndex = (groups: readonly RejectedStepGroup[], start = -1) =>
+  groups.findIndex(({ completed }, index) => index > start && !completed);
+
+/** The groups, with this one as sent again. */
+export const markGroupCompleted = (groups: readonly RejectedStepGroup[], id: string): RejectedStepGroup[] =>
+  groups.map((group) => (group.id === id ? { ...group, completed: true } : group));
+
 /** What has to be done again of a reviewed request. */
 export function buildRejectedGroups(steps: OnboardingRequest['steps'] = {}): RejectedStepGroup[] {
   return STEP_GROUPS.flatMap(({ id, labelKey, stepKeys, representative }) => {

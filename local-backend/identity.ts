@@ -1,0 +1,69 @@
+import { createHash, randomBytes } from 'node:crypto';
+import { filled, read, text } from './server/input';
+import { collection, type Kept } from './server/records';
+import { refuse } from './server/refusal';
+import { open } from './server/router';
+import { backendSettings } from './server/settings';
+import type { User } from './server/users';
+
+/*
+ * Stands in for the vendor who proves people's identity. A device that is enrolled has a secret, by which it signs for
+ * its person; the bank works the signature out again.
+ */
+
+/** Somebody whom the vendor knows. */
+export interface IdentityPerson {
+  /** The national code. */
+  _id: string;
+  firstName: string;
+  lastName: string;
+  fatherName: string;
+  birthDate: number;
+  mobile: string;
+  address?: string;
+  postalCode?: string;
+}
+
+interface Enrolment {
+  /** The device's secret. */
+  _id: string;
+  nationalCode: string;
+}
+
+export const identityPeople = collection<IdentityPerson>('identityPeople');
+const enrolments = collection<Enrolment>('identityEnrolments');
+
+const signatureOf = ({ _id: secret, nationalCode }: Kept<Enrolment>, signed: string) =>
+  `${createHash('sha256').update(`${secret}:${signed}`).digest('hex')}:${nationalCode}`;
+
+const enrolmentOf = (body: unknown) =>
+  enrolments.get(read(body, { secret: text }).secret) ?? refuse('SERVER_IDENTITY_NOT_PROVEN', 403);
+
+export const identityRoutes = [
+  open.post('/identity/enroll', () => {
+    // Which person it turns out to be is for a developer or a test to say.
+    const person = identityPeople.get(backendSettings().identityPerson) ?? refuse('SERVER_IDENTITY_NOT_PROVEN', 403);
+    const { _id: secret } = enrolments.put({ _id: randomBytes(32).toString('hex'), nationalCode: person._id });
+    return { secret };
+  }),
+  open.post('/identity/person', ({ body }) => {
+    const { _id: nationalCode, ...person } = identityPeople.get(enrolmentOf(body).nationalCode)!;
+    return { person: { nationalCode, ...person } };
+  }),
+  open.post('/identity/sign', ({ body }) => ({
+    signedTextWithNationalCode: signatureOf(enrolmentOf(body), read(body, { text: filled }).text),
+  })),
+];
+
+/** Who has signed that this user asks, or a refusal. A signature that was made for another user proves nothing. */
+export function whoSigned(authenticationInfo: unknown, user: Kept<User>): Kept<IdentityPerson> {
+  const { digitalSignature, rawData } = read(
+    authenticationInfo,
+    { digitalSignature: filled, rawData: filled },
+    'SERVER_IDENTITY_NOT_PROVEN',
+  );
+  const isSigned = enrolments.some((enrolment) => signatureOf(enrolment, rawData) === digitalSignature);
+  const person = identityPeople.get(digitalSignature.split(':')[1]);
+  if (!isSigned || !person || rawData !== user._id) refuse('SERVER_IDENTITY_NOT_PROVEN', 403);
+  return person;
+}
