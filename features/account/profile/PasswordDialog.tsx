@@ -6,7 +6,7 @@ import { getDeviceInfoWithId } from '@/core/stores/device';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { failureText } from '@/features/account/oneTimeCode/codeRequest';
+import { failureText } from '@/features/account/shared/oneTimeCode/codeRequest';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { AppText } from '@/ui/text/AppText';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { getSmsOtp } from '@/api/account';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { codeLanguage } from '@/features/account/oneTimeCode/codeRequest';
+import { codeLanguage } from '@/features/account/shared/oneTimeCode/codeRequest';
 import { isMobile } from '@/features/account/shared/contact';
 import { MobileField } from '@/features/account/shared/MobileField';
 import { proveMobile } from '@/features/account/shared/proveContact';

@@ -4,7 +4,7 @@ import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
-import { failureText } from '@/features/account/oneTimeCode/codeRequest';
+import { failureText } from '@/features/account/shared/oneTimeCode/codeRequest';
 import { noFile } from '@/ui/pictures/fileNames';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';

@@ -1,7 +1,7 @@
 import { getUserProfile, verifyMobileOtp, verifyProfileEmailChange } from '@/api/account';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { sendOrLook } from '@/core/request/sendOrLook';
-import { isUsedUp } from '@/features/account/oneTimeCode/codeRequest';
+import { isUsedUp } from '@/features/account/shared/oneTimeCode/codeRequest';
 import { normalizeMobile } from './contact';
 
 /** A code that is used up has done its work: the answer that said so was lost. */

@@ -4,11 +4,11 @@ import { getLoginOtp, getOtpAvailableMethods, loginWithOtp } from '@/api/account
 import { getDeviceInfoWithId } from '@/core/stores/device';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { LoginRoutes } from '@/features/account/LoginStacks';
-import { CodeEntry } from '@/features/account/oneTimeCode/CodeEntry';
-import { codeLanguage } from '@/features/account/oneTimeCode/codeRequest';
-import { ResendCode, ResendWays } from '@/features/account/oneTimeCode/ResendCode';
-import { SubmitCodeButton } from '@/features/account/oneTimeCode/SubmitCodeButton';
-import { useCodeFlow } from '@/features/account/oneTimeCode/useCodeFlow';
+import { CodeEntry } from '@/features/account/shared/oneTimeCode/CodeEntry';
+import { codeLanguage } from '@/features/account/shared/oneTimeCode/codeRequest';
+import { ResendCode, ResendWays } from '@/features/account/shared/oneTimeCode/ResendCode';
+import { SubmitCodeButton } from '@/features/account/shared/oneTimeCode/SubmitCodeButton';
+import { useCodeFlow } from '@/features/account/shared/oneTimeCode/useCodeFlow';
 import { SupportChatSheet } from '@/features/account/shared/SupportChatSheet';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { leftToRightText } from '@/ui/look/leftToRight';

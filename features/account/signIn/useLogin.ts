@@ -10,7 +10,7 @@ import { signInWithGoogle } from '@/core/platform/googleSignIn';
 import { getDeviceInfoWithId } from '@/core/stores/device';
 import { logEvent } from '@/core/telemetry';
 import { t } from '@/core/translations/LanguageProvider';
-import { codeLanguage, codeRequestFailureText, isTooSoon } from '@/features/account/oneTimeCode/codeRequest';
+import { codeLanguage, codeRequestFailureText, isTooSoon } from '@/features/account/shared/oneTimeCode/codeRequest';
 import type { LoginRoutes } from '@/features/account/LoginStacks';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ToastItAlert } from '@/ui/toasts/toasts';

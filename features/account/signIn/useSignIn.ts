@@ -1,7 +1,7 @@
 import { useContext, useEffect, useRef } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { t } from '@/core/translations/LanguageProvider';
-import { failureText } from '@/features/account/oneTimeCode/codeRequest';
+import { failureText } from '@/features/account/shared/oneTimeCode/codeRequest';
 import { AuthContext } from '@/session/AuthContext';
 import { clearLocalSession } from '@/session/clearLocalSession';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';

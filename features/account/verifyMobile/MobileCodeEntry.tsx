@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { CodeEntry } from '@/features/account/oneTimeCode/CodeEntry';
+import { CodeEntry } from '@/features/account/shared/oneTimeCode/CodeEntry';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import type { MobileCode } from './useMobileCode';
 

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { CountDownCircle } from '@/features/account/oneTimeCode/CountDownCircle';
-import { SubmitCodeButton } from '@/features/account/oneTimeCode/SubmitCodeButton';
+import { CountDownCircle } from '@/features/account/shared/oneTimeCode/CountDownCircle';
+import { SubmitCodeButton } from '@/features/account/shared/oneTimeCode/SubmitCodeButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';

@@ -1,7 +1,7 @@
 import { getSmsOtp } from '@/api/account';
 import { userAccountStore } from '@/core/stores/userAccount';
-import { codeLanguage } from '@/features/account/oneTimeCode/codeRequest';
-import { useCodeFlow } from '@/features/account/oneTimeCode/useCodeFlow';
+import { codeLanguage } from '@/features/account/shared/oneTimeCode/codeRequest';
+import { useCodeFlow } from '@/features/account/shared/oneTimeCode/useCodeFlow';
 import { proveMobile } from '@/features/account/shared/proveContact';
 import { useIsHere } from '@/ui/waiting/useIsHere';
 import type { SentCode } from './useMobileForm';

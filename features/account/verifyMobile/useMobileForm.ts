@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { runInAction } from 'mobx';
 import { getSmsOtp, updateUserInfo } from '@/api/account';
 import { userAccountStore } from '@/core/stores/userAccount';
-import { codeRequestFailureText } from '@/features/account/oneTimeCode/codeRequest';
+import { codeRequestFailureText } from '@/features/account/shared/oneTimeCode/codeRequest';
 import { isName } from '@/features/account/profile/profileRules';
 import { isMobile, isMobileStart, normalizeMobile } from '@/features/account/shared/contact';
 import { ToastItAlert } from '@/ui/toasts/toasts';
