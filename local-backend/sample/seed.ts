@@ -61,7 +61,7 @@ const sampleUsers: (Partial<User> & { _id: string; purpose: string })[] = [
   },
   {
     _id: 'user-unnamed',
-    purpose: 'viewer in the coffee shop, who has neither a name nor an e-mail',
+    purpose: 'seller in the coffee shop, who has neither a name nor an e-mail',
     mobile: '09128901234',
   },
   {
@@ -149,7 +149,7 @@ export function seed() {
   addMember(coffee._id, 'user-reza', 'ACCOUNTANT');
   addMember(coffee._id, 'user-sara', 'SELLER');
   addMember(coffee._id, 'user-kaveh', 'SELLER');
-  addMember(coffee._id, 'user-unnamed', 'VIEWER');
+  addMember(coffee._id, 'user-unnamed', 'SELLER');
   addExportShop(maryam);
   addEmptyBusiness('user-hossein-work', 'business-noori', 'تاسیسات نوری');
   addEmptyBusiness('user-mahsa', 'business-mahsa', 'آتلیه مهسا');

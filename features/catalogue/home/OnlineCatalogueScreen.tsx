@@ -4,7 +4,7 @@ import { useNavigation } from '@react-navigation/native';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { CreateBusinessForm } from '@/features/business/shared/CreateBusinessForm';
+import { FirstBusinessPage } from '@/features/business/shared/FirstBusinessPage';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { MAX_WIDTH } from '@/ui/look/layout';
@@ -27,13 +27,7 @@ export default observer(function OnlineCatalogueScreen() {
   const [isQrCodeVisible, setIsQrCodeVisible] = useState(false);
   const header = { navigation, title: t('catalogue') };
 
-  if (!businessStore.hasSelectedBusiness) {
-    return (
-      <ScreenContainer {...header} style={{ padding: 0 }}>
-        <CreateBusinessForm />
-      </ScreenContainer>
-    );
-  }
+  if (!businessStore.hasSelectedBusiness) return <FirstBusinessPage title={header.title} />;
   if (isLoading) return <WaitingScreen title="catalogue" />;
   if (!isKnown) {
     return (

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { CreateBusinessForm } from '@/features/business/shared/CreateBusinessForm';
+import { FirstBusinessPage } from '@/features/business/shared/FirstBusinessPage';
 import { useExpense } from '@/features/expenses/entry/ExpenseContext';
 import { useExpenseNavigation } from '@/features/expenses/useExpenseNavigation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -23,15 +23,10 @@ import { useLabelChips } from './useLabelChips';
 export const ExpensesScreen = observer(function ExpensesScreen() {
   const { t } = useTranslation();
   const { kind } = useExpense();
-  const navigation = useExpenseNavigation();
   const { businessData, selectedBusinessId } = businessStore;
   // Filters name labels, which each business has for itself.
   if (businessData.length && selectedBusinessId) return <Expenses key={selectedBusinessId} />;
-  return (
-    <ScreenContainer navigation={navigation} title={t(kind.texts.listWithoutBusiness)} style={{ padding: 0 }}>
-      <CreateBusinessForm />
-    </ScreenContainer>
-  );
+  return <FirstBusinessPage title={t(kind.texts.listWithoutBusiness)} />;
 });
 
 const Expenses = observer(function Expenses() {

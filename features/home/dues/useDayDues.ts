@@ -2,7 +2,6 @@ import { useCallback } from 'react';
 import { useFocusEffect } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { getAppointmentDetailsByIDs } from '@/api/appointments';
-import { getTaskLabelList } from '@/api/tasks';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
@@ -10,6 +9,7 @@ import { startOfDay } from '@/ui/dates/dates';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { flattenPlans } from './appointmentEntries';
 import { dateDuesQuery } from '@/features/home/shared/dateDues';
+import { taskLabelsQuery } from '@/features/tasks/shared/taskLabels';
 
 /**
  * What falls due in the selected business on the day that begins at `day`. Until that is known, the day asked for
@@ -31,8 +31,7 @@ export function useDayDues(day: number) {
   const isKnown = Boolean(data) && !isPlaceholderData && !isFetching;
 
   const { data: labels = [] } = useQuery({
-    queryKey: [companyId, 'taskLabelsOfDues'],
-    queryFn: async () => (await expectSuccess(getTaskLabelList(companyId))).items ?? [],
+    ...taskLabelsQuery(companyId),
     enabled: isKnown && Boolean(data?.tasks),
     // Asked for with every day until there are some, and then kept while the screen lives.
     staleTime: ({ state }) => (state.data?.length ? Infinity : 0),

@@ -1,0 +1,64 @@
+import { queryOptions, useQueryClient } from '@tanstack/react-query';
+import { createTaskLabel, deleteTaskLabel, getTaskLabelList, updateTaskLabel, type TaskLabel } from '@/api/tasks';
+import { expectSuccess } from '@/core/request/apiRequest';
+import { removeOrLook, sendOrLook, useSendOnce } from '@/core/request/sendOrLook';
+import { useListChange } from '@/core/request/useListChange';
+import { forgetLabel } from './taskRecords';
+
+const labelKey = (companyId: string) => ['taskLabels', companyId] as const;
+
+export const taskLabelsQuery = (companyId: string) =>
+  queryOptions({
+    queryKey: labelKey(companyId),
+    enabled: companyId !== '',
+    queryFn: async () => (await expectSuccess(getTaskLabelList(companyId))).items ?? [],
+  });
+
+/** Makes a label of this title; the reply's `itemInfo` is the label. */
+export function useCreateTaskLabel(companyId: string) {
+  const client = useQueryClient();
+  const sendOnce = useSendOnce<{ itemInfo: TaskLabel }>();
+  return useListChange(
+    labelKey(companyId),
+    (title: string) => {
+      const known = client.getQueryData(taskLabelsQuery(companyId).queryKey) ?? [];
+      return sendOnce(
+        () => createTaskLabel(companyId, title),
+        () => getTaskLabelList(companyId),
+        ({ items }) => {
+          const made = items?.find((one) => one.title === title && !known.some(({ _id }) => _id === one._id));
+          return made && { itemInfo: made };
+        },
+        title,
+      );
+    },
+    'problem',
+  );
+}
+
+export const useUpdateTaskLabel = (companyId: string) =>
+  useListChange(
+    labelKey(companyId),
+    ({ _id: labelId, title }: TaskLabel) =>
+      sendOrLook(
+        () => updateTaskLabel(companyId, labelId, title),
+        () => getTaskLabelList(companyId),
+        ({ items }) => items?.some((one) => one._id === labelId && one.title === title),
+      ),
+    'problem',
+  );
+
+export const useDeleteTaskLabel = (companyId: string) =>
+  useListChange(
+    labelKey(companyId),
+    async (labelId: string) => {
+      const reply = await removeOrLook(
+        () => deleteTaskLabel(companyId, labelId),
+        () => getTaskLabelList(companyId),
+        ({ items }) => !items?.some(({ _id }) => _id === labelId),
+      );
+      if (reply?.success) forgetLabel(companyId, labelId);
+      return reply;
+    },
+    'problem',
+  );

@@ -1,0 +1,27 @@
+import { createTask, type TaskBody } from '@/api/tasks';
+import { CLOCK_MARGIN_MS, isWritten, useSendOnce } from '@/core/request/sendOrLook';
+import { useListChange } from '@/core/request/useListChange';
+import { businessStore } from '@/core/stores/business';
+import { knownTaskIds, loadTasks, taskChanged, taskListsKey } from './taskRecords';
+
+/** Makes a task. Without an answer, one that says the same and wasn't there before counts as the one that was sent. */
+export function useCreateTask() {
+  const companyId = businessStore.selectedBusinessId;
+  const sendOnce = useSendOnce();
+  return useListChange(
+    taskListsKey(companyId),
+    (task: TaskBody) => {
+      const since = Date.now() - CLOCK_MARGIN_MS;
+      const known = knownTaskIds(companyId);
+      return sendOnce(
+        () => createTask(companyId, task),
+        () => loadTasks(companyId),
+        ({ items }) =>
+          items?.some((one) => isWritten(task, one) && (one.createDate ?? 0) >= since && !known.has(one._id)),
+        task,
+      );
+    },
+    'problem',
+    () => taskChanged(companyId),
+  );
+}

@@ -1,0 +1,119 @@
+import { skipToken, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import {
+  createSubTask,
+  deleteSubTask,
+  deleteTask,
+  updateSubTask,
+  updateTask,
+  type SubTask,
+  type Task,
+  type TaskBody,
+} from '@/api/tasks';
+import type { ApiEnvelope } from '@/core/request/apiRequest';
+import { isWritten, removeOrLook, sendOrLook, useSendOnce } from '@/core/request/sendOrLook';
+import { businessStore } from '@/core/stores/business';
+import { t } from '@/core/translations/LanguageProvider';
+import { ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
+import { newestTask, readTask, taskChanged, taskKey, taskListsKey, type HeldTask } from './taskRecords';
+
+/** The task as the server has it when the change is sent, and what came of it: the task as it is then, if it is told. */
+type Change = (newest: Task) => Promise<{ reply: ApiEnvelope | undefined; task?: Task }>;
+
+const same = (reply: ApiEnvelope<{ itemInfo: Task }> | undefined) => ({ reply, task: reply?.itemInfo });
+
+/**
+ * A task as it is by now, and all that can be done with it; `taskData` is what the screen was opened with. Changes of one
+ * task wait for each other, whichever screen makes them, and each lays only its own fields over the newest record: so
+ * two at once both hold, and so does what a colleague has changed.
+ *
+ * Each tells the user why it failed, and resolves with whether it worked.
+ */
+export function useTask(taskData: Task) {
+  const companyId = businessStore.selectedBusinessId;
+  const taskId = taskData._id;
+  const client = useQueryClient();
+  const { data } = useQuery<HeldTask>({ queryKey: taskKey(companyId, taskId), queryFn: skipToken });
+  const task = data?.task ?? taskData;
+  const sendOnce = useSendOnce<{ itemInfo: Task }>();
+
+  const change = useMutation({
+    mutationKey: taskListsKey(companyId),
+    scope: { id: `task/${companyId}/${taskId}` },
+    mutationFn: async (send: Change) => {
+      const { reply, task: changed } = await send(await newestTask(companyId, task));
+      if (!reply?.success) throw new Error(reply?.message || 'problem', { cause: reply });
+      taskChanged(companyId, changed);
+    },
+    onSettled: () => void client.invalidateQueries({ queryKey: taskListsKey(companyId) }),
+  });
+  const run = async (send: Change): Promise<boolean> => {
+    try {
+      await change.mutateAsync(send);
+      return true;
+    } catch (error) {
+      toastMutationCatchError(error, ToastItAlert, t, 'problem');
+      return false;
+    }
+  };
+  const read = () => readTask(companyId, task);
+
+  return {
+    task,
+    /** Changes these fields and no others. */
+    write: (changes: Partial<TaskBody>) =>
+      run(async (newest) => {
+        const changed = { ...newest, ...changes };
+        const reply = await sendOrLook(
+          () => updateTask(companyId, taskId, changed),
+          () => readTask(companyId, changed),
+          (found) => isWritten(changes, found.task),
+        );
+        return { reply, task: changed };
+      }),
+    remove: () =>
+      run(async () => ({
+        reply: await removeOrLook(
+          () => deleteTask(companyId, taskId),
+          read,
+          (found) => !found.task,
+        ),
+      })),
+    addSubTask: (subTask: TaskBody) =>
+      run(async ({ subTasks: before = [] }) =>
+        same(
+          await sendOnce(
+            () => createSubTask(companyId, taskId, subTask),
+            read,
+            ({ task: parent }) =>
+              parent?.subTasks?.some(
+                (one) => isWritten(subTask, one) && !before.some(({ _id }) => _id === one._id),
+              ) && { itemInfo: parent },
+            subTask,
+          ),
+        ),
+      ),
+    writeSubTask: (subTask: SubTask, changes: Partial<TaskBody>) =>
+      run(async ({ subTasks }) => {
+        const isIt = ({ _id }: SubTask) => _id === subTask._id;
+        const changed = { ...(subTasks?.find(isIt) ?? subTask), ...changes };
+        return same(
+          await sendOrLook(
+            () => updateSubTask(companyId, taskId, changed, subTask._id),
+            read,
+            ({ task: parent }) => isWritten(changes, parent?.subTasks?.find(isIt)) && { itemInfo: parent },
+          ),
+        );
+      }),
+    removeSubTask: ({ _id: subTaskId }: SubTask) =>
+      run(async () =>
+        same(
+          await removeOrLook(
+            () => deleteSubTask(companyId, taskId, subTaskId),
+            read,
+            ({ task: parent }) =>
+              parent && !parent.subTasks?.some(({ _id }) => _id === subTaskId) && { itemInfo: parent },
+          ),
+        ),
+      ),
+  };
+}
