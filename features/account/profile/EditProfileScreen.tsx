@@ -8,10 +8,9 @@ import { normalizeMobile, readableEmail } from '@/features/account/shared/contac
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { SelectField } from '@/ui/choices/SelectField';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
-import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { ImageAttachmentPicker } from '@/ui/files/ImageAttachmentPicker';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import { FormPage } from '@/ui/pages/frames/FormPage';
 import { ChangeEmailSheet } from './ChangeEmailSheet';
 import { ContactRow } from './ContactRow';
 import { NameField } from './NameField';
@@ -36,21 +35,13 @@ export default observer(function EditProfileScreen() {
   const closeDialog = () => setDialog(undefined);
 
   return (
-    <ScreenContainer
-      navigation={navigation}
+    <FormPage
       title={t('MY_PROFILE')}
       style={{ gap: 16 }}
-      footer={
-        <View style={{ paddingHorizontal: 16, paddingVertical: 12 }}>
-          <DialogButtons
-            saveTitle={t('SAVE_CHANGES')}
-            deactive={!editor.canSave}
-            isSaving={editor.isSaving}
-            onSave={() => void editor.save()}
-            onCancel={() => navigation.goBack()}
-          />
-        </View>
-      }
+      saveTitle={t('SAVE_CHANGES')}
+      deactive={!editor.canSave}
+      isSaving={editor.isSaving}
+      onSave={() => void editor.save()}
     >
       <ContactRow label={t('EMAIL')} value={email} onPress={() => setDialog('email')} />
       <ContactRow label={t('mobile')} value={mobile && `+98 ${mobile}`} onPress={() => setDialog('mobile')} />
@@ -114,6 +105,6 @@ export default observer(function EditProfileScreen() {
         actionButtonText={t('VERIFY_EMAIL')}
         handleConfirm={() => setDialog('email')}
       />
-    </ScreenContainer>
+    </FormPage>
   );
 });

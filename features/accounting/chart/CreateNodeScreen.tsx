@@ -2,10 +2,10 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { AccountingRoutes } from '@/features/accounting/accountingRoutes';
+import { FormPage } from '@/ui/pages/frames/FormPage';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AccountNodeForm } from './AccountNodeForm';
 import { coaLevels, levelOf } from './coaLevels';
-import { NodeScreen } from './NodeScreen';
 import { useNewNode } from './useNewNode';
 
 type Params = RouteProp<AccountingRoutes, 'CreateCoAFirstScreen' | 'CreateCoAFourthScreen'>['params'];
@@ -17,7 +17,7 @@ export default observer(function CreateNodeScreen() {
   const params = useRoute().params as Params;
   const { apiSlug: parentSlug, fyId } = 'apiSlug' in params ? params : { apiSlug: '', fyId: params.selectedFY._id };
   const level = parentSlug ? levelOf(parentSlug) + 1 : 0;
-  const { form, ...saving } = useNewNode({
+  const { form, canSave, isBusy, submit } = useNewNode({
     level,
     parentSlug,
     fyId,
@@ -25,8 +25,8 @@ export default observer(function CreateNodeScreen() {
   });
   const { createTitle, nameLabel } = coaLevels[level];
   return (
-    <NodeScreen title={t(createTitle)} saveTitle={t('create')} {...saving}>
+    <FormPage title={t(createTitle)} saveTitle={t('create')} deactive={!canSave} isSaving={isBusy} onSave={submit}>
       <AccountNodeForm {...form} nameLabel={t(nameLabel)} isNameMarked={level !== 1} />
-    </NodeScreen>
+    </FormPage>
   );
 });

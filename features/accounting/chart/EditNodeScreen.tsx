@@ -10,12 +10,12 @@ import {
   useUpdateGeneralType,
   useUpdateSubsidiaryType,
 } from '@/features/accounting/shared/coaChanges';
+import { FormPage } from '@/ui/pages/frames/FormPage';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { AccountNodeForm, type NodeValues } from './AccountNodeForm';
 import { coaLevels, levelOf } from './coaLevels';
-import { NodeScreen } from './NodeScreen';
 
 /** Changes the name, the side and, of an account, the type. */
 export default observer(function EditNodeScreen() {
@@ -52,12 +52,12 @@ export default observer(function EditNodeScreen() {
     });
 
   return (
-    <NodeScreen
+    <FormPage
       title={t(coaLevels[level].editTitle)}
       saveTitle={t('save')}
-      canSave={name !== '' && (level === 3 || hasChanged)}
-      isBusy={isBusy}
-      submit={() => void save()}
+      deactive={name === '' || (level !== 3 && !hasChanged)}
+      isSaving={isBusy}
+      onSave={() => void save()}
     >
       <AccountNodeForm
         nameLabel={t('name')}
@@ -71,6 +71,6 @@ export default observer(function EditNodeScreen() {
         onChange={updateFormState}
         isSideFixed={node.lock}
       />
-    </NodeScreen>
+    </FormPage>
   );
 });

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
 import { useListChange } from '@/core/request/useListChange';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -13,10 +12,9 @@ import { voucherKeys } from '@/features/journal/shared/voucherQueries';
 import { AmountInput } from '@/ui/amounts/AmountInput';
 import { checkErrors } from '@/ui/amounts/checks';
 import { DateField } from '@/ui/dates/DateField';
-import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
-import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import { FormPage } from '@/ui/pages/frames/FormPage';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
@@ -99,22 +97,14 @@ export default observer(function TransferMoneyScreen() {
     );
   }
   return (
-    <ScreenContainer
-      navigation={navigation}
+    <FormPage
       title={t('TRANSFER_MONEY')}
-      footer={
-        <View style={{ padding: 16 }}>
-          <DialogButtons
-            onCancel={() => navigation.goBack()}
-            onSave={() => void save()}
-            saveTitle={t('create')}
-            isSaving={isBusy}
-            deactive={!canSave}
-          />
-        </View>
-      }
+      onSave={() => void save()}
+      saveTitle={t('create')}
+      isSaving={isBusy}
+      deactive={!canSave}
     >
       {body}
-    </ScreenContainer>
+    </FormPage>
   );
 });

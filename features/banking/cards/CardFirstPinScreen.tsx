@@ -1,6 +1,5 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
 import { changeFirstPin } from '@/api/bankCards';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
@@ -10,8 +9,7 @@ import { expDateOf } from '@/features/banking/shared/numbers/bankNumbers';
 import { ExpiryFields, SecretField } from '@/features/banking/shared/secrets/CardProofFields';
 import { useBankOrder } from '@/features/banking/shared/orders/useBankOrder';
 import { useSecretScreen } from '@/features/banking/shared/secrets/useSecretScreen';
-import { DialogButtons } from '@/ui/dialogs/DialogButtons';
-import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import { FormPage } from '@/ui/pages/frames/FormPage';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ToastIt } from '@/ui/toasts/toasts';
 import { useOrderNotice } from './useOrderNotice';
@@ -49,27 +47,20 @@ export default observer(function CardFirstPinScreen() {
   };
 
   return (
-    <ScreenContainer
-      navigation={navigation}
+    <FormPage
       title={title}
       noBack
-      footer={
-        <View style={{ padding: 16 }}>
-          <DialogButtons
-            onCancel={() => navigation.navigate('Tabs', { screen: 'BankStack' })}
-            onSave={handleChangePin}
-            saveTitle={t('OK')}
-            isSaving={isBusy}
-            deactive={!isReady}
-          />
-        </View>
-      }
+      onCancel={() => navigation.navigate('Tabs', { screen: 'BankStack' })}
+      onSave={handleChangePin}
+      saveTitle={t('OK')}
+      isSaving={isBusy}
+      deactive={!isReady}
     >
       <SecretField title={t('NEW_FIRST_PIN')} maxLength={4} {...field('newPin')} />
       <SecretField title={t('REPEAT_NEW_FIRST_PIN')} maxLength={4} {...field('confirmNewPin')} />
       <SecretField title={t('CVV2')} maxLength={4} {...field('cvv2')} />
       <ExpiryFields month={field('month')} year={field('year')} />
       {notice}
-    </ScreenContainer>
+    </FormPage>
   );
 });

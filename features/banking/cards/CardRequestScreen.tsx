@@ -8,10 +8,9 @@ import type { BankingRoutes } from '@/features/banking/bankingRoutes';
 import { orderCard } from '@/features/banking/shared/cards/cardOrders';
 import { useBankOrder } from '@/features/banking/shared/orders/useBankOrder';
 import { usePreviousAddresses } from '@/features/banking/shared/cards/usePreviousAddresses';
-import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { OptionTile } from '@/ui/choices/OptionTile';
-import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import { FormPage } from '@/ui/pages/frames/FormPage';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { allowAndroidShare } from '@/ui/pages/screenCapture';
 import { AppText } from '@/ui/text/AppText';
@@ -64,21 +63,14 @@ export default observer(function CardRequestScreen() {
   };
 
   return (
-    <ScreenContainer
-      navigation={navigation}
+    <FormPage
       title={t('REQUEST_CARD')}
       noBack
-      footer={
-        <View style={{ padding: 16 }}>
-          <DialogButtons
-            onCancel={() => navigation.navigate('Tabs', { screen: 'BankStack' })}
-            onSave={handleRequestCard}
-            saveTitle={t('SUBMIT_REQUEST')}
-            isSaving={isBusy}
-            deactive={!canRequest(form)}
-          />
-        </View>
-      }
+      onCancel={() => navigation.navigate('Tabs', { screen: 'BankStack' })}
+      onSave={handleRequestCard}
+      saveTitle={t('SUBMIT_REQUEST')}
+      isSaving={isBusy}
+      deactive={!canRequest(form)}
     >
       <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700' }}>
         {t('SELECT_ADDRESS')}
@@ -118,6 +110,6 @@ export default observer(function CardRequestScreen() {
         </View>
       ) : null}
       {notice}
-    </ScreenContainer>
+    </FormPage>
   );
 });

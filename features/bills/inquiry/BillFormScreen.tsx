@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BillRoutes } from '@/features/bills/billRoutes';
 import {
@@ -14,10 +13,9 @@ import {
 import { billKind, hasTerms } from '@/features/bills/shared/billKinds';
 import { BillNumberField } from '@/features/bills/shared/BillNumberField';
 import { CheckRow } from '@/ui/choices/CheckRow';
-import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { useCopiedText } from '@/ui/fields/useCopiedText';
-import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import { FormPage } from '@/ui/pages/frames/FormPage';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { useBusy } from '@/ui/waiting/useBusy';
@@ -74,21 +72,13 @@ export default observer(function BillFormScreen() {
     });
 
   return (
-    <ScreenContainer
-      navigation={navigation}
+    <FormPage
       title={t('INQUIRE_N_PAY_BILL')}
       noBack
-      footer={
-        <View style={{ padding: 16 }}>
-          <DialogButtons
-            onCancel={() => navigation.goBack()}
-            onSave={() => void handleNext()}
-            saveTitle={t('INQUIRE')}
-            isSaving={isBusy}
-            deactive={!isBillFormComplete(type, form)}
-          />
-        </View>
-      }
+      onSave={() => void handleNext()}
+      saveTitle={t('INQUIRE')}
+      isSaving={isBusy}
+      deactive={!isBillFormComplete(type, form)}
     >
       <AppText style={{ marginBottom: 8, textAlign: 'center' }}>{t('ENTER_REQUIRED_INFORMATION')}</AppText>
       <BillNumberField name={number} value={form[number]} onChange={setField(number)} isHeld={isBusy} />
@@ -114,6 +104,6 @@ export default observer(function BillFormScreen() {
           setIsResultShown(false);
         }}
       />
-    </ScreenContainer>
+    </FormPage>
   );
 });

@@ -10,9 +10,8 @@ import { BillCard } from '@/features/bills/shared/BillCard';
 import { inquireBill, tellNothingToPay, type BillInquiryResult } from '@/features/bills/shared/billInquiry';
 import { hasTerms } from '@/features/bills/shared/billKinds';
 import { useSavedBills } from '@/features/bills/shared/useSavedBills';
-import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { List } from '@/ui/lists/List';
-import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import { FormPage } from '@/ui/pages/frames/FormPage';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { allowAndroidShare } from '@/ui/pages/screenCapture';
 import { useBusy } from '@/ui/waiting/useBusy';
@@ -44,22 +43,14 @@ export default observer(function BillListScreen() {
     });
 
   return (
-    <ScreenContainer
-      navigation={navigation}
+    <FormPage
       title={t('INQUIRE_N_PAY_BILL')}
       noBack
       hasFlatlist
-      footer={
-        <View style={{ padding: 16 }}>
-          <DialogButtons
-            onCancel={() => navigation.goBack()}
-            onSave={() => selected && void inquire(selected)}
-            saveTitle={t('INQUIRE')}
-            isSaving={isBusy}
-            deactive={!selected}
-          />
-        </View>
-      }
+      onSave={() => selected && void inquire(selected)}
+      saveTitle={t('INQUIRE')}
+      isSaving={isBusy}
+      deactive={!selected}
     >
       <List
         data={bills}
@@ -95,6 +86,6 @@ export default observer(function BillListScreen() {
           setIsResultShown(false);
         }}
       />
-    </ScreenContainer>
+    </FormPage>
   );
 });

@@ -17,12 +17,12 @@ import { keepTemplateSettings, useTemplateSettings } from '@/features/invoices/s
 import { SelectField } from '@/ui/choices/SelectField';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { ThemeColorPickerModal } from '@/ui/choices/ThemeColorPickerModal';
-import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { PermissionModal } from '@/ui/dialogs/PermissionModal';
 import { FloatingLabel } from '@/ui/fields/FloatingLabel';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { FormPage } from '@/ui/pages/frames/FormPage';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { AppText } from '@/ui/text/AppText';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
@@ -95,20 +95,12 @@ const AppearanceForm = observer(function AppearanceForm() {
   const { template, title } = look.selectedTemplate;
   const hasChoice = !isOfficial(template);
   return (
-    <ScreenContainer
+    <FormPage
       noBack
-      navigation={navigation}
       title={t('invoiceAppearanceCustomization')}
-      footer={
-        <View style={{ padding: 16 }}>
-          <DialogButtons
-            saveTitle={t('SUBMIT')}
-            isSaving={isBusy}
-            onSave={() => setWindow('saving')}
-            onCancel={() => navigation.goBack()}
-          />
-        </View>
-      }
+      saveTitle={t('SUBMIT')}
+      isSaving={isBusy}
+      onSave={() => setWindow('saving')}
     >
       <ChoiceField label={t('template')} onPress={() => setWindow('template')}>
         <AppText style={{ flex: 1, fontSize: 14 }}>{t(title)}</AppText>
@@ -184,7 +176,7 @@ const AppearanceForm = observer(function AppearanceForm() {
         handleConfirm={() => void save()}
         isLoading={isBusy}
       />
-    </ScreenContainer>
+    </FormPage>
   );
 });
 

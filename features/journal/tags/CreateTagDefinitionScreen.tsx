@@ -6,9 +6,8 @@ import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
-import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import { FormPage } from '@/ui/pages/frames/FormPage';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
@@ -69,20 +68,12 @@ export default observer(function CreateTagDefinitionScreen() {
     });
 
   return (
-    <ScreenContainer
-      navigation={navigation}
+    <FormPage
       title={t('CREATE_TAG_DEFINITION')}
-      footer={
-        <View style={{ padding: 16 }}>
-          <DialogButtons
-            onCancel={() => navigation.goBack()}
-            onSave={() => void handleSubmit()}
-            saveTitle={t('create')}
-            isSaving={isBusy}
-            deactive={!name.trim() || !values.length}
-          />
-        </View>
-      }
+      onSave={() => void handleSubmit()}
+      saveTitle={t('create')}
+      isSaving={isBusy}
+      deactive={!name.trim() || !values.length}
     >
       <FloatingLabelInput required placeholder={t('TAG_DEFINITION_NAME')} value={name} onChangeText={setName} />
       <AppText accessibilityRole="header" style={{ marginTop: 24, fontSize: 14, fontWeight: '700' }}>
@@ -110,6 +101,6 @@ export default observer(function CreateTagDefinitionScreen() {
           </View>
         );
       })}
-    </ScreenContainer>
+    </FormPage>
   );
 });

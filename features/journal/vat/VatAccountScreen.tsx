@@ -1,10 +1,8 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
-import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useVatAccountForm, VatAccountFields } from '@/features/accounting/shared/registerForms/VatAccountForm';
 import type { JournalRoutes } from '@/features/journal/journalRoutes';
-import { DialogButtons } from '@/ui/dialogs/DialogButtons';
-import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import { FormPage } from '@/ui/pages/frames/FormPage';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 
 /** Adds a VAT account, or renames one: its rate stays what documents were written with. */
@@ -15,22 +13,14 @@ export default function VatAccountScreen() {
   const isNew = name === 'CreateVatScreen';
   const form = useVatAccountForm(() => navigation.goBack(), params?.selectedVat);
   return (
-    <ScreenContainer
-      navigation={navigation}
+    <FormPage
       title={t(isNew ? 'CREATE_VAT_ACCOUNT' : 'EDIT_VAT_ACCOUNT')}
-      footer={
-        <View style={{ padding: 16 }}>
-          <DialogButtons
-            onCancel={() => navigation.goBack()}
-            onSave={form.save}
-            saveTitle={t(isNew ? 'create' : 'save')}
-            isSaving={form.isBusy}
-            deactive={!form.isComplete}
-          />
-        </View>
-      }
+      onSave={form.save}
+      saveTitle={t(isNew ? 'create' : 'save')}
+      isSaving={form.isBusy}
+      deactive={!form.isComplete}
     >
       <VatAccountFields form={form} hasFixedRate={!isNew} />
-    </ScreenContainer>
+    </FormPage>
   );
 }

@@ -1,12 +1,8 @@
 import type { ReactNode } from 'react';
-import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
-import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { FormPage } from '@/ui/pages/frames/FormPage';
 
 interface DestinationPageProps {
   /** Of the page, already translated. */
@@ -32,22 +28,13 @@ export const DestinationPage = observer(function DestinationPage({
   children,
 }: DestinationPageProps) {
   const { t } = useTranslation();
-  const navigation = useNavigation<AppNavigation>();
   return (
-    <ScreenContainer
-      navigation={navigation}
+    <FormPage
       title={heading}
-      footer={
-        <View style={{ padding: 16 }}>
-          <DialogButtons
-            onCancel={() => navigation.goBack()}
-            onSave={onSave}
-            saveTitle={t('SAVE')}
-            isSaving={isSaving}
-            deactive={!canSave || !title.trim()}
-          />
-        </View>
-      }
+      onSave={onSave}
+      saveTitle={t('SAVE')}
+      isSaving={isSaving}
+      deactive={!canSave || !title.trim()}
     >
       <FloatingLabelInput
         value={title}
@@ -58,6 +45,6 @@ export const DestinationPage = observer(function DestinationPage({
         autoCorrect={false}
       />
       {children}
-    </ScreenContainer>
+    </FormPage>
   );
 });

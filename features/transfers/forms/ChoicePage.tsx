@@ -1,11 +1,7 @@
 import type { ReactNode } from 'react';
-import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { DialogButtons } from '@/ui/dialogs/DialogButtons';
-import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { FormPage } from '@/ui/pages/frames/FormPage';
 
 interface ChoicePageProps {
   /** Already translated. */
@@ -19,25 +15,9 @@ interface ChoicePageProps {
 /** Chooses something for a form, which stays as it is when the page is left. */
 export const ChoicePage = observer(function ChoicePage({ title, canChoose, onChoose, children }: ChoicePageProps) {
   const { t } = useTranslation();
-  const navigation = useNavigation<AppNavigation>();
   return (
-    <ScreenContainer
-      navigation={navigation}
-      title={title}
-      noBack
-      hasFlatlist
-      footer={
-        <View style={{ padding: 16 }}>
-          <DialogButtons
-            onCancel={() => navigation.goBack()}
-            onSave={onChoose}
-            saveTitle={t('OK')}
-            deactive={!canChoose}
-          />
-        </View>
-      }
-    >
+    <FormPage title={title} noBack hasFlatlist onSave={onChoose} saveTitle={t('OK')} deactive={!canChoose}>
       {children}
-    </ScreenContainer>
+    </FormPage>
   );
 });

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
 import type { Customer } from '@/api/customers';
 import type { CompanyOwner } from '@/api/registers';
 import { businessStore } from '@/core/stores/business';
@@ -16,10 +15,9 @@ import { isPercent } from '@/ui/amounts/checks';
 import { FieldButton } from '@/ui/buttons/FieldButton';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { RecordCard } from '@/ui/cards/RecordCard';
-import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { leftToRightText } from '@/ui/look/leftToRight';
-import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import { FormPage } from '@/ui/pages/frames/FormPage';
 import { goToList, type AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { ToastItAlert } from '@/ui/toasts/toasts';
@@ -54,20 +52,12 @@ export default observer(function OwnerFormScreen() {
   };
 
   return (
-    <ScreenContainer
-      navigation={navigation}
+    <FormPage
       title={t(ownerData ? 'EDIT_OWNERS_EQUITY' : 'CREATE_OWNERS_ACCOUNT')}
-      footer={
-        <View style={{ padding: 16 }}>
-          <DialogButtons
-            onCancel={() => navigation.goBack()}
-            onSave={save}
-            saveTitle={t(ownerData ? 'update' : 'create')}
-            isSaving={isBusy}
-            deactive={!owner || percent === '' || hasError}
-          />
-        </View>
-      }
+      onSave={save}
+      saveTitle={t(ownerData ? 'update' : 'create')}
+      isSaving={isBusy}
+      deactive={!owner || percent === '' || hasError}
     >
       <FloatingLabelInput
         placeholder={t('percent')}
@@ -118,6 +108,6 @@ export default observer(function OwnerFormScreen() {
         showEmployeeSwitch
         initialIsEmployee
       />
-    </ScreenContainer>
+    </FormPage>
   );
 });

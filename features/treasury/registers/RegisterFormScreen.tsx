@@ -1,5 +1,4 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
-import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import {
@@ -9,8 +8,7 @@ import {
 } from '@/features/accounting/shared/registerForms/RegisterForm';
 import { registers, type RegisterRecord } from '@/features/accounting/shared/registers';
 import type { TreasuryRoutes } from '@/features/treasury/treasuryRoutes';
-import { DialogButtons } from '@/ui/dialogs/DialogButtons';
-import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import { FormPage } from '@/ui/pages/frames/FormPage';
 import { goToList, type AppNavigation } from '@/ui/pages/pageNavigation';
 import { registerOf, registerPages } from './registerPages';
 
@@ -28,22 +26,14 @@ export default function RegisterFormScreen() {
     more: type === 'PETTY_CASH' && !opened ? { companyFinancialYearId: businessStore.selectedFYId } : undefined,
   });
   return (
-    <ScreenContainer
-      navigation={navigation}
+    <FormPage
       title={t(opened ? editTitle : registers[type].createTitle)}
-      footer={
-        <View style={{ padding: 16 }}>
-          <DialogButtons
-            onCancel={() => navigation.goBack()}
-            onSave={form.save}
-            saveTitle={t(opened ? 'update' : 'create')}
-            isSaving={form.isBusy}
-            deactive={!form.isComplete}
-          />
-        </View>
-      }
+      onSave={form.save}
+      saveTitle={t(opened ? 'update' : 'create')}
+      isSaving={form.isBusy}
+      deactive={!form.isComplete}
     >
       <RegisterFields form={form} labels={{ cardNumber: 'BANK_CARD_NUMBER' }} />
-    </ScreenContainer>
+    </FormPage>
   );
 }
