@@ -1,13 +1,11 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import { changeSecondPin, type CardBean } from '@/api/bankCards';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { cardExpiry, expDateOf } from '@/features/banking/shared/numbers/bankNumbers';
 import { ExpiryFields, SecretField } from '@/features/banking/shared/secrets/CardProofFields';
 import { useBankOrder } from '@/features/banking/shared/orders/useBankOrder';
-import { DialogButtons } from '@/ui/dialogs/DialogButtons';
-import { ModalPage } from '@/ui/pages/frames/ModalPage';
+import { FormModalPage } from '@/ui/pages/frames/FormModalPage';
 import { InlineToast } from '@/ui/toasts/InlineToast';
 import { ToastIt } from '@/ui/toasts/toasts';
 import { usePinForm } from './usePinForm';
@@ -44,23 +42,16 @@ export function StaticSecondPinModal({ cardData, onModalClose }: StaticSecondPin
   };
 
   return (
-    <ModalPage
+    <FormModalPage
       fades
       isModalVisible
       onModalClose={close}
       title={t('CHANGE_STATIC_SECOND_PIN')}
-      footer={
-        <View style={{ flex: 1 }}>
-          <DialogButtons
-            onCancel={close}
-            onSave={handleChangePin}
-            saveTitle={t('OK')}
-            isSaving={isBusy}
-            isHeld
-            deactive={!isReady}
-          />
-        </View>
-      }
+      onSave={handleChangePin}
+      saveTitle={t('OK')}
+      isSaving={isBusy}
+      isHeld
+      deactive={!isReady}
     >
       <SecretField title={t('OLD_SECOND_PIN')} {...field('pin')} />
       <SecretField title={t('NEW_SECOND_PIN')} {...field('newPin')} />
@@ -68,6 +59,6 @@ export function StaticSecondPinModal({ cardData, onModalClose }: StaticSecondPin
       <ExpiryFields month={field('month')} year={field('year')} />
       <SecretField title={t('CVV2')} maxLength={4} {...field('cvv2')} />
       <InlineToast message={failure} type="alert" onHide={() => setFailure('')} />
-    </ModalPage>
+    </FormModalPage>
   );
 }

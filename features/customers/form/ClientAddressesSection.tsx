@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
 import type { CustomerAddress } from '@/api/customers';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { CollapsibleSection } from '@/ui/cards/CollapsibleSection';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { AppText } from '@/ui/text/AppText';
@@ -61,17 +61,9 @@ interface AddressBoxProps {
 
 const AddressBox = observer(function AddressBox({ title, ...fields }: AddressBoxProps) {
   return (
-    <View
-      style={{
-        marginTop: 16,
-        padding: 12,
-        borderWidth: 1,
-        borderRadius: 10,
-        borderColor: preferencesStore.NEWCOLORS.border,
-      }}
-    >
+    <FieldGroup>
       <AppText style={{ fontSize: 14, fontWeight: '700' }}>{title}</AppText>
       <AddressFields hasPhone {...fields} />
-    </View>
+    </FieldGroup>
   );
 });

@@ -1,6 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
-import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
 import { isWrongAmount } from '@/features/expenses/entry/expenseBody';
@@ -9,6 +7,7 @@ import type { SplitItemDraft } from '@/features/expenses/entry/expenseEntry';
 import { containedVat, vatAccountOfItem } from '@/features/expenses/entry/expenseFigures';
 import { AmountInput } from '@/ui/amounts/AmountInput';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
+import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { VatRateField } from './VatRateField';
@@ -37,17 +36,7 @@ export const ExpenseItemForm = observer(function ExpenseItemForm({ onAdd }: { on
   };
 
   return (
-    <View
-      style={{
-        width: '100%',
-        marginTop: 16,
-        padding: 12,
-        paddingTop: 0,
-        borderWidth: 1,
-        borderRadius: 10,
-        borderColor: preferencesStore.NEWCOLORS.border,
-      }}
-    >
+    <FieldGroup style={{ paddingTop: 0 }}>
       <FloatingLabelInput
         required
         placeholder={t('title')}
@@ -77,6 +66,6 @@ export const ExpenseItemForm = observer(function ExpenseItemForm({ onAdd }: { on
         onPress={handleAddRow}
         style={{ marginTop: 16 }}
       />
-    </View>
+    </FieldGroup>
   );
 });

@@ -2,11 +2,9 @@ import { observer } from 'mobx-react-lite';
 import type { Invoice } from '@/api/invoices';
 import type { Payment } from '@/api/payments';
 import { businessStore } from '@/core/stores/business';
-import { useTranslation } from '@/core/translations/LanguageProvider';
-import { ChangeQuestion, type AskedChange } from '@/features/invoices/shared/details/ChangeQuestion';
+import { archiveQuestion, ChangeQuestion, type AskedChange } from '@/features/invoices/shared/details/ChangeQuestion';
 import { useRemoveInvoice, useUpdateInvoice, useVoidInvoice } from '@/features/invoices/shared/invoiceQueries';
 import { usePaymentDeletion } from '@/features/payments/shared/usePaymentDeletion';
-import { ToastIt } from '@/ui/toasts/toasts';
 
 /** What the user is about to do. Each press makes a new one. */
 export type InvoiceQuestion = { about: 'void' | 'remove' | 'archive' } | { about: 'payment'; payment: Payment };
@@ -25,12 +23,17 @@ export const InvoiceQuestions = observer(function InvoiceQuestions({
   invoice: { _id: invoiceId, isArchived = false },
   reload,
 }: InvoiceQuestionsProps) {
-  const { t } = useTranslation();
   const companyId = businessStore.selectedBusinessId;
   const { mutateAsync: voidInvoice } = useVoidInvoice(companyId);
   const { mutateAsync: removeInvoice } = useRemoveInvoice(companyId);
   const { mutateAsync: updateInvoice } = useUpdateInvoice(companyId);
   const askToDeletePayment = usePaymentDeletion('receivable', invoiceId);
+
+  const toggleArchive = async () => {
+    const invoiceDetailsObj = { _id: invoiceId, companyId, isArchived: !isArchived };
+    await updateInvoice({ invoiceId, invoiceDetailsObj });
+    await reload();
+  };
 
   const ask = (asked: InvoiceQuestion): AskedChange => {
     switch (asked.about) {
@@ -39,10 +42,8 @@ export const InvoiceQuestions = observer(function InvoiceQuestions({
           title: 'voidInvoice',
           message: 'VOID_INVOICE_QUESTION',
           action: 'voidInvoice',
-          change: async () => {
-            const { message } = await voidInvoice(invoiceId);
-            ToastIt(t(message || 'SERVER_INVOICE_VOIDED'));
-          },
+          change: () => voidInvoice(invoiceId),
+          success: 'SERVER_INVOICE_VOIDED',
           failure: 'deleteInvoiceProblem',
         };
       case 'remove':
@@ -50,27 +51,13 @@ export const InvoiceQuestions = observer(function InvoiceQuestions({
           title: 'REMOVE_INVOICE',
           message: 'REMOVE_INVOICE_QUESTION',
           action: 'delete',
-          change: async () => {
-            const { message } = await removeInvoice(invoiceId);
-            ToastIt(t(message || 'SERVER_INVOICE_REMOVED'));
-          },
+          change: () => removeInvoice(invoiceId),
+          success: 'SERVER_INVOICE_REMOVED',
           failure: 'deleteInvoiceProblem',
         };
       case 'archive':
-        return {
-          title: isArchived ? 'INVOICE_UNARCHIVE' : 'INVOICE_ARCHIVE',
-          message: isArchived ? 'UNARCHIVE_INVOICE_QUESTION' : 'ARCHIVE_INVOICE_QUESTION',
-          action: isArchived ? 'UNARCHIVE' : 'ARCHIVE',
-          change: async () => {
-            const invoiceDetailsObj = { _id: invoiceId, companyId, isArchived: !isArchived };
-            await updateInvoice({ invoiceId, invoiceDetailsObj });
-            await reload();
-          },
-          failure: 'problem',
-          isHarmless: true,
-          // An invoice in the archive can still be looked at.
-          staysHere: true,
-        };
+        // An invoice in the archive can still be looked at.
+        return { ...archiveQuestion(isArchived, toggleArchive), staysHere: true };
       default:
         return askToDeletePayment(asked.payment);
     }

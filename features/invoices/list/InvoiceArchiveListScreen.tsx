@@ -1,30 +1,23 @@
-import { observer } from 'mobx-react-lite';
-import { useNavigation } from '@react-navigation/native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import { InvoiceFilterModal } from '@/features/invoices/shared/InvoiceFilterModal';
 import { DEFAULT_INVOICE_FILTERS } from '@/features/invoices/shared/invoiceFilters';
-import { useDocumentFilters } from '@/features/invoices/shared/list/useDocumentFilters';
+import { DocumentListPage } from '@/features/invoices/shared/list/DocumentListPage';
+import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 import { InvoiceRows } from './InvoiceRows';
-import { InvoicesToolbar } from './InvoicesToolbar';
 
 /** The invoices that were put away. Each one's page brings it back. */
-const InvoiceArchiveListScreen = observer(function InvoiceArchiveListScreen() {
+function InvoiceArchiveListScreen() {
   const { t } = useTranslation();
-  const navigation = useNavigation<AppNavigation>();
-  const list = useDocumentFilters(DEFAULT_INVOICE_FILTERS, 'search');
   return (
-    <ScreenContainer navigation={navigation} title={t('INVOICES_ARCHIVE')} hasFlatlist>
-      <InvoicesToolbar list={list} />
-      <InvoiceRows
-        question={list.question}
-        handleStateSelect={list.handleStateSelect}
-        handlePullToRefresh={list.handlePullToRefresh}
-        isArchived
-      />
-    </ScreenContainer>
+    <DocumentListPage
+      title={t('INVOICES_ARCHIVE')}
+      defaults={DEFAULT_INVOICE_FILTERS}
+      FilterModal={InvoiceFilterModal}
+      searchField="search"
+      searchPlaceholder={t('SEARCH_INVOICES')}
+      renderRows={(rows) => <InvoiceRows {...rows} isArchived />}
+    />
   );
-});
+}
 
 export default screenOfBusiness('INVOICES_ARCHIVE', InvoiceArchiveListScreen);

@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
-import type { ScrollViewProps } from 'react-native';
 import { getInvoiceStates } from '@/api/invoices';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -9,19 +8,15 @@ import { DEFAULT_INVOICE_FILTERS, type InvoiceFilters } from '@/features/invoice
 import { useInvoicesData } from '@/features/invoices/shared/invoiceQueries';
 import { InvoiceListCard } from '@/features/invoices/shared/InvoiceListCard';
 import { DocumentRows } from '@/features/invoices/shared/list/DocumentRows';
-import type { DocumentListState } from '@/features/invoices/shared/list/useDocumentFilters';
+import type { ListedDocuments } from '@/features/invoices/shared/list/DocumentListPage';
 import { useDocumentStates } from '@/features/invoices/shared/list/useDocumentStates';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { InvoiceCard } from './InvoiceCard';
 
-type InvoiceRowsProps = Pick<
-  DocumentListState<InvoiceFilters>,
-  'question' | 'handleStateSelect' | 'handlePullToRefresh'
-> & {
+interface InvoiceRowsProps extends ListedDocuments<InvoiceFilters> {
   /** The archived invoices alone, without drafts. */
   isArchived?: boolean;
-  onScroll?: ScrollViewProps['onScroll'];
-};
+}
 
 /** The sales invoices that the filters leave. */
 export const InvoiceRows = observer(function InvoiceRows({ isArchived = false, onScroll, ...list }: InvoiceRowsProps) {

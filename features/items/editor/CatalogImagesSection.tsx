@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
-import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { CollapsibleSection } from '@/ui/cards/CollapsibleSection';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { CatalogImageUploader, type CatalogImageUploaderProps } from './CatalogImageUploader';
@@ -30,17 +29,9 @@ export const CatalogImagesSection = observer(function CatalogImagesSection({
         containerStyle={{ marginTop: 0 }}
       />
       {businessStore.hasAuthority('UPLOAD_ITEM') ? (
-        <View
-          style={{
-            marginTop: 16,
-            padding: 12,
-            borderWidth: 1,
-            borderRadius: 10,
-            borderColor: preferencesStore.NEWCOLORS.border,
-          }}
-        >
+        <FieldGroup>
           <CatalogImageUploader {...images} attachmentTitle={t('CATALOG_IMAGES_TITLE')} maxAttachmentCount={5} />
-        </View>
+        </FieldGroup>
       ) : null}
     </CollapsibleSection>
   );

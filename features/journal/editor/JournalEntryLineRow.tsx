@@ -1,10 +1,10 @@
 import { View } from 'react-native';
-import { preferencesStore } from '@/core/stores/preferences';
 import type { FinancialYear } from '@/core/stores/types';
 import { t } from '@/core/translations/LanguageProvider';
 import { AmountInput } from '@/ui/amounts/AmountInput';
 import { FieldButton } from '@/ui/buttons/FieldButton';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { memoField } from '@/ui/fields/memoField';
 import { AppText } from '@/ui/text/AppText';
@@ -38,15 +38,7 @@ export const JournalEntryLineRow = memoField(function JournalEntryLineRow({
   const { debitAmount, creditAmount, lineDescription, analyticalTags } = viValues;
   const title = `${t('ROW')} ${rowIndex + 1}`;
   return (
-    <View
-      style={{
-        marginTop: 16,
-        padding: 12,
-        borderWidth: 1,
-        borderRadius: 10,
-        borderColor: preferencesStore.NEWCOLORS.border,
-      }}
-    >
+    <FieldGroup>
       <View
         style={{
           minHeight: 40,
@@ -105,6 +97,6 @@ export const JournalEntryLineRow = memoField(function JournalEntryLineRow({
         onPress={onSelectTags}
         style={{ marginTop: 16 }}
       />
-    </View>
+    </FieldGroup>
   );
 });

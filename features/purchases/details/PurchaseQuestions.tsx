@@ -2,12 +2,10 @@ import { observer } from 'mobx-react-lite';
 import type { Payment } from '@/api/payments';
 import type { PurchaseInvoice } from '@/api/purchaseInvoices';
 import { businessStore } from '@/core/stores/business';
-import { useTranslation } from '@/core/translations/LanguageProvider';
-import { ChangeQuestion, type AskedChange } from '@/features/invoices/shared/details/ChangeQuestion';
+import { archiveQuestion, ChangeQuestion, type AskedChange } from '@/features/invoices/shared/details/ChangeQuestion';
 import { usePaymentDeletion } from '@/features/payments/shared/usePaymentDeletion';
 import { getNewestPurchase, useRemovePurchase, useUpdatePurchase } from '@/features/purchases/shared/purchaseQueries';
 import { toArchiveBody } from '@/features/purchases/shared/purchaseRecord';
-import { ToastIt } from '@/ui/toasts/toasts';
 
 /** What the user is about to do. Each press makes a new one. */
 export type PurchaseQuestion = { about: 'remove' | 'archive' } | { about: 'payment'; payment: Payment };
@@ -24,7 +22,6 @@ export const PurchaseQuestions = observer(function PurchaseQuestions({
   onClose,
   purchase,
 }: PurchaseQuestionsProps) {
-  const { t } = useTranslation();
   const companyId = businessStore.selectedBusinessId;
   const { mutateAsync: removePurchase } = useRemovePurchase(companyId);
   const { mutateAsync: updatePurchase } = useUpdatePurchase(companyId);
@@ -44,21 +41,12 @@ export const PurchaseQuestions = observer(function PurchaseQuestions({
           title: 'REMOVE_INVOICE',
           message: 'deletePurchaseInvoiceAlert',
           action: 'delete',
-          change: async () => {
-            const { message } = await removePurchase(purchase);
-            ToastIt(t(message || 'SERVER_PURCHASE_REMOVED'));
-          },
+          change: () => removePurchase(purchase),
+          success: 'SERVER_PURCHASE_REMOVED',
           failure: 'deleteInvoiceProblem',
         };
       case 'archive':
-        return {
-          title: isArchived ? 'INVOICE_UNARCHIVE' : 'INVOICE_ARCHIVE',
-          message: isArchived ? 'UNARCHIVE_INVOICE_QUESTION' : 'ARCHIVE_INVOICE_QUESTION',
-          action: isArchived ? 'UNARCHIVE' : 'ARCHIVE',
-          change: toggleArchive,
-          failure: 'problem',
-          isHarmless: true,
-        };
+        return archiveQuestion(isArchived, toggleArchive);
       default:
         return askToDeletePayment(asked.payment);
     }

@@ -1,26 +1,21 @@
 import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
-import type { ScrollViewProps } from 'react-native';
 import { getPurchaseInvoiceStates } from '@/api/purchaseInvoices';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { DEFAULT_INVOICE_FILTERS, type InvoiceFilters } from '@/features/invoices/shared/invoiceFilters';
 import { DocumentRows } from '@/features/invoices/shared/list/DocumentRows';
-import type { DocumentListState } from '@/features/invoices/shared/list/useDocumentFilters';
+import type { ListedDocuments } from '@/features/invoices/shared/list/DocumentListPage';
 import { useDocumentStates } from '@/features/invoices/shared/list/useDocumentStates';
 import type { PurchaseRoutes } from '@/features/purchases/purchaseRoutes';
 import { usePurchases } from '@/features/purchases/shared/purchaseQueries';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { PurchaseCard } from './PurchaseCard';
 
-type PurchaseRowsProps = Pick<
-  DocumentListState<InvoiceFilters>,
-  'question' | 'handleStateSelect' | 'handlePullToRefresh'
-> & {
+interface PurchaseRowsProps extends ListedDocuments<InvoiceFilters> {
   /** The archived purchases alone, without drafts. */
   isArchived?: boolean;
-  onScroll?: ScrollViewProps['onScroll'];
-};
+}
 
 /** The purchases that the filters leave. */
 export const PurchaseRows = observer(function PurchaseRows({

@@ -1,12 +1,10 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
 import type { DepositBean } from '@/api/bankDeposits';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { SourceDepositList } from '@/features/transfers/shared/SourceDepositList';
 import { canPayFrom } from '@/features/transfers/shared/transferRules';
-import { DialogButtons } from '@/ui/dialogs/DialogButtons';
-import { ModalPage } from '@/ui/pages/frames/ModalPage';
+import { FormModalPage } from '@/ui/pages/frames/FormModalPage';
 
 interface SourceDepositModalProps {
   isModalVisible: boolean;
@@ -33,24 +31,17 @@ export const SourceDepositModal = observer(function SourceDepositModal({
     close();
   };
   return (
-    <ModalPage
+    <FormModalPage
       isModalVisible={isModalVisible}
       onModalClose={close}
       title={t('SELECT_SOURCE_DEPOSIT')}
       fades
       hasFlatlist
-      footer={
-        <View style={{ flex: 1 }}>
-          <DialogButtons
-            onCancel={close}
-            onSave={handleSelectSourceDeposit}
-            saveTitle={t('OK')}
-            deactive={!canPayFrom(held, minAccountBalance)}
-          />
-        </View>
-      }
+      onSave={handleSelectSourceDeposit}
+      saveTitle={t('OK')}
+      deactive={!canPayFrom(held, minAccountBalance)}
     >
       <SourceDepositList selectedDeposit={held} handleSelectDeposit={setHeld} minAccountBalance={minAccountBalance} />
-    </ModalPage>
+    </FormModalPage>
   );
 });

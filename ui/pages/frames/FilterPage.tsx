@@ -4,8 +4,7 @@ import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { TextButton } from '@/ui/buttons/TextButton';
-import { DialogButtons } from '@/ui/dialogs/DialogButtons';
-import { ModalPage } from './ModalPage';
+import { FormModalPage } from './FormModalPage';
 import { AppText } from '@/ui/text/AppText';
 
 interface FilterPageProps {
@@ -38,7 +37,7 @@ export const FilterPage = observer(function FilterPage({
   const heading = title ?? t('filters');
   const { errorRed, neutralBody } = preferencesStore.NEWCOLORS;
   return (
-    <ModalPage
+    <FormModalPage
       isModalVisible={isModalVisible}
       onModalClose={onModalClose}
       title={heading}
@@ -68,18 +67,11 @@ export const FilterPage = observer(function FilterPage({
           </View>
         </View>
       }
-      footer={
-        <View style={{ flex: 1 }}>
-          <DialogButtons
-            saveTitle={applyTitle ?? t('OK')}
-            deactive={hasErrors}
-            onSave={onApply}
-            onCancel={onModalClose}
-          />
-        </View>
-      }
+      saveTitle={applyTitle ?? t('OK')}
+      deactive={hasErrors}
+      onSave={onApply}
     >
       {children}
-    </ModalPage>
+    </FormModalPage>
   );
 });

@@ -1,9 +1,7 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
-import { ModalPage } from '@/ui/pages/frames/ModalPage';
+import { FormModalPage } from '@/ui/pages/frames/FormModalPage';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { InlineToast } from '@/ui/toasts/InlineToast';
 import { ToastIt } from '@/ui/toasts/toasts';
@@ -51,23 +49,16 @@ export function RequestCardModal({
 
   const typedByHand = { required: true, autoCorrect: false, autoComplete: 'off' } as const;
   return (
-    <ModalPage
+    <FormModalPage
       fades
       isModalVisible={isModalVisible}
       onModalClose={close}
       title={t('REQUEST_CARD')}
-      footer={
-        <View style={{ flex: 1 }}>
-          <DialogButtons
-            onCancel={close}
-            onSave={handleRequestCard}
-            saveTitle={t('OK')}
-            isSaving={isBusy}
-            isHeld
-            deactive={!address || !postalCode}
-          />
-        </View>
-      }
+      onSave={handleRequestCard}
+      saveTitle={t('OK')}
+      isSaving={isBusy}
+      isHeld
+      deactive={!address || !postalCode}
     >
       {isLoading ? (
         <Skeleton width="100%" height={123} style={{ marginTop: 16 }} />
@@ -91,6 +82,6 @@ export function RequestCardModal({
         selectTextOnFocus
       />
       <InlineToast message={failure} type="alert" onHide={() => setFailure('')} />
-    </ModalPage>
+    </FormModalPage>
   );
 }

@@ -5,7 +5,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
-import { ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
+import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 
 export interface AskedChange {
@@ -13,13 +13,25 @@ export interface AskedChange {
   message: TextKey;
   action: TextKey;
   /** Changes the document, or fails with the reason. */
-  change: () => Promise<unknown>;
+  change: () => Promise<{ message?: string } | void>;
+  /** Told of a success, unless the server has a message of its own. */
+  success?: TextKey;
   /** Told when there is no reason. */
   failure: TextKey;
   isHarmless?: boolean;
   /** Afterwards the document's page has still something to show. */
   staysHere?: boolean;
 }
+
+/** What is asked before an invoice or a purchase is put away, or brought back. */
+export const archiveQuestion = (isArchived: boolean, change: AskedChange['change']): AskedChange => ({
+  title: isArchived ? 'INVOICE_UNARCHIVE' : 'INVOICE_ARCHIVE',
+  message: isArchived ? 'UNARCHIVE_INVOICE_QUESTION' : 'ARCHIVE_INVOICE_QUESTION',
+  action: isArchived ? 'UNARCHIVE' : 'ARCHIVE',
+  change,
+  failure: 'problem',
+  isHarmless: true,
+});
 
 interface ChangeQuestionProps<Question extends object> {
   /** What the user is about to do. Each press makes a new one. */
@@ -41,10 +53,11 @@ export const ChangeQuestion = observer(function ChangeQuestion<Question extends 
   const [{ asked, answered }, setShown] = useState<{ asked?: AskedChange; answered?: Question }>({});
   if (question && question !== answered) setShown({ asked: ask(question), answered: question });
 
-  const handleConfirm = ({ change, failure, staysHere }: AskedChange) =>
+  const handleConfirm = ({ change, success, failure, staysHere }: AskedChange) =>
     run(async (isHere) => {
       try {
-        await change();
+        const reply = await change();
+        if (success) ToastIt(t(reply?.message || success));
       } catch (error) {
         toastMutationCatchError(error, ToastItAlert, t, failure);
         return;

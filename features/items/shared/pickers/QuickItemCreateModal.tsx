@@ -1,22 +1,20 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
 import { getItemByItemId, type Item, type ItemType } from '@/api/items';
 import { businessStore } from '@/core/stores/business';
-import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
 import { useVatAccounts } from '@/features/accounting/shared/vatAccounts';
 import { createSimplifiedItem, withVatAccount } from '@/features/invoices/shared/figures/documentLines';
 import { hasTrueProperty } from '@/ui/amounts/checks';
 import type { DiscountKind } from '@/ui/amounts/discounts';
+import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { SelectField } from '@/ui/choices/SelectField';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
-import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { HeaderNoTab } from '@/ui/pages/frames/HeaderNoTab';
-import { ModalPage } from '@/ui/pages/frames/ModalPage';
+import { FormModalPage } from '@/ui/pages/frames/FormModalPage';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { changeDiscountKind, checkFigure, type FigureErrors } from '@/features/items/shared/figureChecks';
@@ -114,22 +112,15 @@ export const QuickItemCreateModal = observer(function QuickItemCreateModal({
     });
 
   return (
-    <ModalPage
+    <FormModalPage
       isModalVisible={isModalVisible}
       onModalClose={handleDismiss}
       title={t('QUICK_ITEM_CREATE')}
       header={<HeaderNoTab noBack title={t('QUICK_ITEM_CREATE')} />}
-      footer={
-        <View style={{ flex: 1 }}>
-          <DialogButtons
-            saveTitle={t('SAVE')}
-            deactive={!name || hasTrueProperty(errors) || isPriceMissing}
-            isSaving={isBusy}
-            onSave={() => void handleSaveItem()}
-            onCancel={handleDismiss}
-          />
-        </View>
-      }
+      saveTitle={t('SAVE')}
+      deactive={!name || hasTrueProperty(errors) || isPriceMissing}
+      isSaving={isBusy}
+      onSave={() => void handleSaveItem()}
     >
       <SelectField
         selectorTitle={t('type')}
@@ -153,16 +144,7 @@ export const QuickItemCreateModal = observer(function QuickItemCreateModal({
           onValueChange={(isOn) => updateFormState({ isInternalUseOnly: isOn })}
         />
       ) : null}
-      <View
-        style={{
-          marginTop: 16,
-          padding: 16,
-          paddingTop: 0,
-          borderWidth: 1,
-          borderRadius: 10,
-          borderColor: preferencesStore.NEWCOLORS.border,
-        }}
-      >
+      <FieldGroup style={{ padding: 16, paddingTop: 0 }}>
         <FloatingLabelInput
           required
           placeholder={t('itemName')}
@@ -197,7 +179,7 @@ export const QuickItemCreateModal = observer(function QuickItemCreateModal({
           onChangeText={(text) => onChangeText(text, 'inventoryCount')}
           hasError={errors.inventoryCount}
         />
-      </View>
-    </ModalPage>
+      </FieldGroup>
+    </FormModalPage>
   );
 });

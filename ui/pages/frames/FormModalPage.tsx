@@ -1,0 +1,24 @@
+import type { ComponentProps } from 'react';
+import { View } from 'react-native';
+import { DialogButtons } from '@/ui/dialogs/DialogButtons';
+import { ModalPage } from './ModalPage';
+
+interface FormModalPageProps
+  extends
+    Omit<ComponentProps<typeof ModalPage>, 'footer'>,
+    Pick<ComponentProps<typeof DialogButtons>, 'onSave' | 'saveTitle' | 'isSaving' | 'deactive' | 'isHeld'> {}
+
+/** A page over the screen whose form or choice is saved, or dropped, by two buttons below it. */
+export function FormModalPage({ onSave, saveTitle, isSaving, deactive, isHeld, ...page }: FormModalPageProps) {
+  const buttons = { onSave, saveTitle, isSaving, deactive, isHeld };
+  return (
+    <ModalPage
+      {...page}
+      footer={
+        <View style={{ flex: 1 }}>
+          <DialogButtons {...buttons} onCancel={page.onModalClose} />
+        </View>
+      }
+    />
+  );
+}
