@@ -6,11 +6,9 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { VoucherLineAccountChooser, type LineAccount } from '@/features/journal/editor/VoucherLineAccountChooser';
 import { noAccount } from '@/features/journal/editor/voucherForm';
-import { NumberRangeFields, PostingDateFields, SortingFields } from '@/features/journal/shared/SearchFields';
+import { PostingDateFields, SortingFields, VoucherSearchPage } from '@/features/journal/shared/SearchFields';
 import type { BookSearchProps } from '@/features/journal/shared/useBookList';
-import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { AppIcon } from '@/ui/icons/AppIcon';
-import { FilterPage } from '@/ui/pages/frames/FilterPage';
 import { AppText } from '@/ui/text/AppText';
 import { DEFAULT_GL_FILTERS, glQuery, type GLHistoryFilters } from './glFilters';
 
@@ -36,11 +34,9 @@ export const GeneralLedgerSearchModal = observer(function GeneralLedgerSearchMod
     change({ generalType, subsidiaryType, detailedType, accountSlug, accountSlug2 });
   };
   return (
-    <FilterPage
+    <VoucherSearchPage
       isModalVisible={isModalVisible}
       onModalClose={onModalClose}
-      title={t('SEARCH_VOUCHERS')}
-      applyTitle={t('search')}
       onClear={
         glQuery(filters)
           ? () => {
@@ -50,18 +46,13 @@ export const GeneralLedgerSearchModal = observer(function GeneralLedgerSearchMod
           : undefined
       }
       onApply={() => handleFilter(filters)}
+      description={filters.description}
+      setDescription={(description) => change({ description })}
+      from={filters.voucherNumberFrom}
+      till={filters.voucherNumberTo}
+      setFrom={(voucherNumberFrom) => change({ voucherNumberFrom })}
+      setTill={(voucherNumberTo) => change({ voucherNumberTo })}
     >
-      <FloatingLabelInput
-        placeholder={t('description')}
-        value={filters.description}
-        onChangeText={(description) => change({ description })}
-      />
-      <NumberRangeFields
-        from={filters.voucherNumberFrom}
-        till={filters.voucherNumberTo}
-        setFrom={(voucherNumberFrom) => change({ voucherNumberFrom })}
-        setTill={(voucherNumberTo) => change({ voucherNumberTo })}
-      />
       {isAdvanced ? (
         <>
           <View style={{ gap: 12, marginTop: 20 }}>
@@ -94,6 +85,6 @@ export const GeneralLedgerSearchModal = observer(function GeneralLedgerSearchMod
           <AppIcon name={isRtl() ? 'chevron-left' : 'chevron-right'} size={14} ink={primary} />
         </Pressable>
       )}
-    </FilterPage>
+    </VoucherSearchPage>
   );
 });

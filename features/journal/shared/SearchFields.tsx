@@ -1,8 +1,10 @@
+import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 import { t } from '@/core/translations/LanguageProvider';
 import { ChoiceField } from '@/ui/choices/ChoiceField';
 import { DateRangeFields } from '@/ui/dates/DateRangeFields';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { FilterPage } from '@/ui/pages/frames/FilterPage';
 
 interface Sorting<Field extends string> {
   /** The server's own order when empty. */
@@ -17,33 +19,41 @@ interface Dates {
 
 const orders = { desc: 'desc', asc: 'asc' } as const;
 
-/** The numbers of the first and the last voucher, as typed. */
-export function NumberRangeFields(props: {
+interface VoucherSearchPageProps extends Omit<ComponentProps<typeof FilterPage>, 'title' | 'applyTitle' | 'hasErrors'> {
+  description: string;
+  setDescription: (text: string) => void;
+  /** The numbers of the first and the last voucher, as typed. */
   from: string;
   till: string;
   setFrom: (text: string) => void;
   setTill: (text: string) => void;
-}) {
-  const field = { keyboardType: 'decimal-pad' } as const;
+}
+
+/** The page on which vouchers are searched for: by a word, by their numbers, and by what the children ask. */
+export function VoucherSearchPage({
+  description,
+  setDescription,
+  from,
+  till,
+  setFrom,
+  setTill,
+  children,
+  ...page
+}: VoucherSearchPageProps) {
+  const number = { keyboardType: 'decimal-pad' } as const;
   return (
-    <View style={{ flexDirection: 'row', gap: 12 }}>
-      <View style={{ flex: 1 }}>
-        <FloatingLabelInput
-          {...field}
-          placeholder={t('VOUCHER_NUMBER_FROM')}
-          value={props.from}
-          onChangeText={props.setFrom}
-        />
+    <FilterPage {...page} title={t('SEARCH_VOUCHERS')} applyTitle={t('search')}>
+      <FloatingLabelInput placeholder={t('description')} value={description} onChangeText={setDescription} />
+      <View style={{ flexDirection: 'row', gap: 12 }}>
+        <View style={{ flex: 1 }}>
+          <FloatingLabelInput {...number} placeholder={t('VOUCHER_NUMBER_FROM')} value={from} onChangeText={setFrom} />
+        </View>
+        <View style={{ flex: 1 }}>
+          <FloatingLabelInput {...number} placeholder={t('VOUCHER_NUMBER_TO')} value={till} onChangeText={setTill} />
+        </View>
       </View>
-      <View style={{ flex: 1 }}>
-        <FloatingLabelInput
-          {...field}
-          placeholder={t('VOUCHER_NUMBER_TO')}
-          value={props.till}
-          onChangeText={props.setTill}
-        />
-      </View>
-    </View>
+      {children}
+    </FilterPage>
   );
 }
 

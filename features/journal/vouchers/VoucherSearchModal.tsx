@@ -4,13 +4,11 @@ import { View } from 'react-native';
 import type { TagValue } from '@/api/analyticalTags';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { NumberRangeFields, PostingDateFields, SortingFields } from '@/features/journal/shared/SearchFields';
+import { PostingDateFields, SortingFields, VoucherSearchPage } from '@/features/journal/shared/SearchFields';
 import type { BookSearchProps } from '@/features/journal/shared/useBookList';
 import { TagChips } from '@/features/journal/tags/TagChips';
 import { ChoiceField } from '@/ui/choices/ChoiceField';
 import { CompactDropdown } from '@/ui/choices/CompactDropdown';
-import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
-import { FilterPage } from '@/ui/pages/frames/FilterPage';
 import { AppText } from '@/ui/text/AppText';
 import { DEFAULT_VOUCHER_FILTERS, voucherQuery, type VoucherFilters } from './voucherFilters';
 
@@ -44,25 +42,18 @@ export const VoucherSearchModal = observer(function VoucherSearchModal({
     });
   };
   return (
-    <FilterPage
+    <VoucherSearchPage
       isModalVisible={isModalVisible}
       onModalClose={onModalClose}
-      title={t('SEARCH_VOUCHERS')}
-      applyTitle={t('search')}
       onClear={voucherQuery(filters) ? () => setFilters(DEFAULT_VOUCHER_FILTERS) : undefined}
       onApply={() => handleFilter(filters)}
+      description={filters.description}
+      setDescription={(description) => change({ description })}
+      from={filters.numberFrom}
+      till={filters.numberTo}
+      setFrom={(numberFrom) => change({ numberFrom })}
+      setTill={(numberTo) => change({ numberTo })}
     >
-      <FloatingLabelInput
-        placeholder={t('description')}
-        value={filters.description}
-        onChangeText={(description) => change({ description })}
-      />
-      <NumberRangeFields
-        from={filters.numberFrom}
-        till={filters.numberTo}
-        setFrom={(numberFrom) => change({ numberFrom })}
-        setTill={(numberTo) => change({ numberTo })}
-      />
       <View
         style={{
           minHeight: 48,
@@ -99,6 +90,6 @@ export const VoucherSearchModal = observer(function VoucherSearchModal({
         <TagChips isSelected={({ _id }) => filters.tagValueIds.includes(_id)} onToggle={toggle} />
       </View>
       <SortingFields numberField="number" filters={filters} change={change} />
-    </FilterPage>
+    </VoucherSearchPage>
   );
 });

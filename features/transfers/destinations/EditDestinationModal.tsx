@@ -8,13 +8,11 @@ import { bankOf } from '@/features/transfers/shared/destinationNumbers';
 import { fullName } from '@/features/transfers/shared/receiptTexts';
 import { bareNumber } from '@/features/transfers/shared/transferRules';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { SettingsDialog } from '@/ui/dialogs/SettingsDialog';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { BankLogo } from '@/ui/icons/BankLogo';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
-import type { DestinationModalProps } from './SaveDestinationModal';
-import { useSaveDestination } from './useSaveDestination';
+import { DestinationDialog, type DestinationModalProps } from './DestinationDialog';
 
 interface EditDestinationModalProps extends DestinationModalProps {
   selectedDestination: DestinationAccount | undefined;
@@ -22,43 +20,35 @@ interface EditDestinationModalProps extends DestinationModalProps {
 }
 
 /** Changes the title of a saved destination. */
-export const EditDestinationModal = observer(function EditDestinationModal({
+export function EditDestinationModal({
   type,
-  isModalVisible,
   setIsModalVisible,
-  handlePullToRefresh,
   selectedDestination,
   setSelectedDestination,
+  ...dialog
 }: EditDestinationModalProps) {
   const { t } = useTranslation();
   const close = () => {
     setIsModalVisible(false);
     setSelectedDestination(undefined);
   };
-  const { isSaving, handleSaveDestination } = useSaveDestination({
-    onSaved: () => {
-      close();
-      handlePullToRefresh?.();
-    },
-  });
   return (
-    <SettingsDialog
-      isModalVisible={isModalVisible}
-      onModalClose={close}
+    <DestinationDialog
+      {...dialog}
       title={t('EDIT_DESTINATION')}
-      hasCloseBtn
-      isBusy={isSaving}
-    >
-      {selectedDestination ? (
-        <TitleForm
-          destination={{ ...selectedDestination, type }}
-          isSaving={isSaving}
-          onSave={(changed) => void handleSaveDestination(changed, changed._id)}
-        />
-      ) : null}
-    </SettingsDialog>
+      close={close}
+      renderForm={({ isSaving, handleSaveDestination }) =>
+        selectedDestination ? (
+          <TitleForm
+            destination={{ ...selectedDestination, type }}
+            isSaving={isSaving}
+            onSave={(changed) => void handleSaveDestination(changed, changed._id)}
+          />
+        ) : null
+      }
+    />
   );
-});
+}
 
 interface TitleFormProps {
   destination: DestinationAccount;

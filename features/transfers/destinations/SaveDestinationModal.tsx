@@ -4,49 +4,28 @@ import type { DestinationType } from '@/api/bankTransfers';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useOwner } from '@/features/transfers/shared/useOwner';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { SettingsDialog } from '@/ui/dialogs/SettingsDialog';
 import { getBankNameCard, readIban } from '@/ui/fields/accountNumbers';
 import { CardNumberInput } from '@/ui/fields/CardNumberInput';
 import { LabeledInput } from '@/ui/fields/LabeledInput';
 import { AppText } from '@/ui/text/AppText';
 import { Skeleton } from '@/ui/waiting/Skeleton';
-import { useSaveDestination } from './useSaveDestination';
-
-export interface DestinationModalProps {
-  type: DestinationType;
-  isModalVisible: boolean;
-  setIsModalVisible: (isVisible: boolean) => void;
-  /** Runs after it was saved. */
-  handlePullToRefresh?: () => void;
-}
+import { DestinationDialog, type DestinationModalProps } from './DestinationDialog';
+import type { useSaveDestination } from './useSaveDestination';
 
 /** Adds a destination of one type under the name of its owner. */
-export const SaveDestinationModal = observer(function SaveDestinationModal({
-  type,
-  isModalVisible,
-  setIsModalVisible,
-  handlePullToRefresh,
-}: DestinationModalProps) {
+export function SaveDestinationModal({ type, setIsModalVisible, ...dialog }: DestinationModalProps) {
   const { t } = useTranslation();
-  const close = () => setIsModalVisible(false);
-  const { isSaving, handleSaveDestination } = useSaveDestination({
-    onSaved: () => {
-      close();
-      handlePullToRefresh?.();
-    },
-  });
   return (
-    <SettingsDialog
-      isModalVisible={isModalVisible}
-      onModalClose={close}
+    <DestinationDialog
+      {...dialog}
       title={t('SAVE_DESTINATION')}
-      hasCloseBtn
-      isBusy={isSaving}
-    >
-      <NewDestinationForm type={type} isSaving={isSaving} onSave={handleSaveDestination} />
-    </SettingsDialog>
+      close={() => setIsModalVisible(false)}
+      renderForm={({ isSaving, handleSaveDestination }) => (
+        <NewDestinationForm type={type} isSaving={isSaving} onSave={handleSaveDestination} />
+      )}
+    />
   );
-});
+}
 
 interface NewDestinationFormProps {
   type: DestinationType;
