@@ -1,0 +1,22 @@
+import { useQuery } from '@tanstack/react-query';
+import { getCityList, getStateList } from '@/api/gatewayRequests';
+import { expectSuccess } from '@/core/request/apiRequest';
+
+/** Every province. A list that couldn't be read is an error, to be shown with "try again". */
+export const useProvinces = () =>
+  useQuery({
+    queryKey: ['provinces'],
+    queryFn: () => expectSuccess(getStateList()),
+    select: ({ data }) => data ?? [],
+    staleTime: Infinity,
+  });
+
+/** The cities of a province, once there is one. Those of another one are never among them, however late they come. */
+export const useCitiesOf = (provinceCode = '') =>
+  useQuery({
+    queryKey: ['cities', provinceCode],
+    queryFn: () => expectSuccess(getCityList(provinceCode)),
+    select: ({ data }) => data ?? [],
+    enabled: provinceCode !== '',
+    staleTime: Infinity,
+  });
