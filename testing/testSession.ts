@@ -1,4 +1,5 @@
 import { getUserProfile, loginWithPassword } from '@/api/account';
+import { settings } from '@/core/settings';
 import { businessStore } from '@/core/stores/business';
 import { getDeviceInfoWithId } from '@/core/stores/device';
 import { userAccountStore } from '@/core/stores/userAccount';
@@ -13,6 +14,7 @@ export async function startTestBackend() {
   const backend = await startBackend();
   userAccountStore.updateBaseUrl(`${backend.url}/api/v1`);
   userAccountStore.updateBaseUrlV2(`${backend.url}/api/v2`);
+  settings.identityConfiguration = JSON.stringify({ service: `${backend.url}/api/v1/identity` });
   return backend;
 }
 

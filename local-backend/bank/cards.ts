@@ -43,7 +43,7 @@ export const cardProcesses = collection<CardProcess>('bankCardProcesses');
 const hash = (pan: string, secret: string) => createHash('sha256').update(`${pan}:${secret}`).digest('hex');
 
 /** The two-digit Jalali year and the month, as a card shows them and requests carry them. */
-const expDateOf = ({ expiresAt }: { expiresAt: number }) =>
+export const expDateOf = ({ expiresAt }: { expiresAt: number }) =>
   formatDate(expiresAt, 'jYYYY jMM', { language: 'en', utcOffset: 210 }).replace(' ', '').slice(2);
 
 /** A new card, which waits for its first PIN unless it is given some. */
