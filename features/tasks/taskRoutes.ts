@@ -1,5 +1,6 @@
 import type { Task } from '@/api/tasks';
 import { comingSoon } from '@/ui/pages/comingSoon';
+import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 
 /** Tasks, in the main stack. Each screen begins with the task as the one before showed it. */
@@ -11,8 +12,8 @@ export type TaskRoutes = {
 };
 
 export const taskScreens: Screens<TaskRoutes> = {
-  TaskManagerScreen: comingSoon,
+  TaskManagerScreen: lazyScreen(() => import('./list/TaskManagerScreen')),
   AddTaskScreen: comingSoon,
   EditTaskScreen: comingSoon,
-  TaskDetailsScreen: comingSoon,
+  TaskDetailsScreen: lazyScreen(() => import('./details/TaskDetailsScreen')),
 };

@@ -1,8 +1,12 @@
-import { queryOptions, useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { createTaskLabel, deleteTaskLabel, getTaskLabelList, updateTaskLabel, type TaskLabel } from '@/api/tasks';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { removeOrLook, sendOrLook, useSendOnce } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
+import { businessStore } from '@/core/stores/business';
+import { t } from '@/core/translations/LanguageProvider';
+import { useOnReturn } from '@/ui/pages/useOnReturn';
+import { ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { forgetLabel } from './taskRecords';
 
 const labelKey = (companyId: string) => ['taskLabels', companyId] as const;
@@ -62,3 +66,12 @@ export const useDeleteTaskLabel = (companyId: string) =>
     },
     'problem',
   );
+
+/** The labels of the selected business, read again each time the user comes back; a failure is told by a toast. */
+export function useTaskLabels() {
+  const labels = useQuery({ ...taskLabelsQuery(businessStore.selectedBusinessId), staleTime: 0, meta: { onError } });
+  useOnReturn(labels.refetch);
+  return labels;
+}
+
+const onError = (error: unknown) => toastMutationCatchError(error, ToastItAlert, t, 'problem');

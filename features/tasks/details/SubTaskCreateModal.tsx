@@ -1,0 +1,32 @@
+import { useTask } from '@/features/tasks/shared/useTask';
+import { SubTaskForm } from './SubTaskForm';
+
+interface SubTaskCreateModalProps {
+  isModalVisible: boolean;
+  setIsModalVisible: (isVisible: boolean) => void;
+  parentId: string;
+  /** The new one starts with it. */
+  taskDueDate?: number | null;
+}
+
+/** Adds a step to a task. To be mounted while it is open, so that it begins anew. */
+export function SubTaskCreateModal({ parentId, taskDueDate = null, ...sheet }: SubTaskCreateModalProps) {
+  const { addSubTask } = useTask({ _id: parentId, title: '' });
+  return (
+    <SubTaskForm
+      {...sheet}
+      title="addSubTask"
+      action="save"
+      start={{
+        title: '',
+        description: '',
+        bookMarked: false,
+        assignedUserId: [],
+        completed: false,
+        taskLabel: '',
+        dueDate: taskDueDate,
+      }}
+      save={addSubTask}
+    />
+  );
+}
