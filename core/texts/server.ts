@@ -5,7 +5,7 @@ export const serverTexts = {
     en: 'Choose a stronger password and type it the same way twice.',
     fa: 'رمز قوی‌تری انتخاب کنید و هر دو بار یکسان بنویسید.',
   },
-  SERVER_DEVICE_UNKNOWN: { en: 'This device is already signed out.', fa: 'این دستگاه از حساب خارج شده است.' },
+  SERVER_DEVICE_UNKNOWN: { en: 'That device is already signed out.', fa: 'آن دستگاه قبلاً از حساب خارج شده است.' },
   SERVER_FILE_MISSING: {
     en: 'The file didn’t arrive. Please choose it again.',
     fa: 'فایل نرسید. دوباره انتخابش کنید.',

@@ -1,4 +1,6 @@
-import { updateAccessToken, type OpenApiPermission } from '@/api/openApi';
+import { getActiveIntegrations, updateAccessToken, type OpenApiPermission } from '@/api/openApi';
+import { layChanges } from '@/core/request/layChanges';
+import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { SettingsDialog, type SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
 import { ToastItAlert } from '@/ui/toasts/toasts';
@@ -9,13 +11,28 @@ interface EditAccessTokenModalProps extends SettingsDialogProps {
   selectedIntegration: OpenApiPermission;
 }
 
+type Access = Pick<OpenApiPermission, 'title' | 'scopes' | 'expireDate'>;
+
+/** With its permissions by their names, of which each can be changed by itself. */
+const byScope = ({ title, scopes, expireDate }: Access) => ({
+  title,
+  scopes: Object.fromEntries(scopes.map((scope) => [scope, scope])) as Record<string, string | undefined>,
+  expireDate: String(expireDate ?? ''),
+});
+
 /** Changes what another program may do, and until when. Its token stays as it is. */
 export function EditAccessTokenModal({ selectedIntegration, ...dialog }: EditAccessTokenModalProps) {
   const { t } = useTranslation();
   const { isBusy, run } = useBusy();
-  const handleUpdateToken = (title: string, scopes: string[], expireDate: string) =>
+  const handleUpdateToken = (edited: Access) =>
     run(async () => {
-      const reply = await updateAccessToken(selectedIntegration.id, title, scopes, expireDate);
+      const { id } = selectedIntegration;
+      // A permission that a colleague has taken away meanwhile must not come back with a new title.
+      const list = await getActiveIntegrations(businessStore.selectedBusinessId);
+      const newest = list?.permissions?.find((grant) => grant.id === id) ?? selectedIntegration;
+      const { title, scopes, expireDate } = layChanges(byScope(newest), byScope(selectedIntegration), byScope(edited));
+      const given = Object.values(scopes).filter((scope) => scope !== undefined);
+      const reply = list?.success ? await updateAccessToken(id, title, given, expireDate) : list;
       if (reply?.success) dialog.onModalClose();
       else ToastItAlert(t(reply?.message || 'problem'));
     });
@@ -24,7 +41,7 @@ export function EditAccessTokenModal({ selectedIntegration, ...dialog }: EditAcc
       <AccessTokenForm
         grant={selectedIntegration}
         isBusy={isBusy}
-        onSend={(...access) => void handleUpdateToken(...access)}
+        onSend={(title, scopes, expireDate) => void handleUpdateToken({ title, scopes, expireDate })}
       />
     </SettingsDialog>
   );

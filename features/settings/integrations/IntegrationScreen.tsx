@@ -37,7 +37,9 @@ const IntegrationScreen = observer(function IntegrationScreen() {
   const { selectedBusinessId, role } = businessStore;
   const { listProps, refetch, reload } = useFreshList(['integrations', selectedBusinessId], async () => {
     const { permissions } = await expectSuccess(getActiveIntegrations(selectedBusinessId));
-    return permissions?.filter(({ status }) => status === 'ENABLE');
+    // Who looks for what has access must not take a missing list for none.
+    if (!permissions) throw new Error('problem');
+    return permissions.filter(({ status }) => status === 'ENABLE');
   });
   const [dialog, setDialog] = useState<OpenDialog>();
   const deletion = useBusy();

@@ -1,6 +1,6 @@
 import { screen, waitFor, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { getActiveIntegrations } from '@/api/openApi';
+import { getActiveIntegrations, updateAccessToken } from '@/api/openApi';
 import { copyText } from '@/core/platform/copyText';
 import { t } from '@/core/translations/LanguageProvider';
 import { press } from '@/testing/hand';
@@ -52,15 +52,17 @@ test('an access that may have been made without an answer is told of and can be 
   expect(screen.queryByRole('dialog')).toBeNull();
 });
 
-test('a change keeps what the list of permissions no longer has', async () => {
+test('a change keeps a permission that is no longer offered, and what a colleague changes meanwhile', async () => {
   const old = (await grants()).find(({ scopes }) => scopes.includes('READ_DELIVERY_NOTES'))!;
   openScreen();
   await press(`${t('edit')} ${old.title}`);
   await choose(t('READ_REPORTS'));
+  expect(old.scopes).toContain('READ_CUSTOMERS');
+  await updateAccessToken(old.id, 'Courier', ['READ_DELIVERY_NOTES']);
   await press(t('update'));
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
   const changed = (await grants()).find(({ id }) => id === old.id);
-  expect(changed?.scopes).toEqual([...old.scopes, 'READ_REPORTS']);
+  expect(changed).toMatchObject({ title: 'Courier', scopes: ['READ_DELIVERY_NOTES', 'READ_REPORTS'] });
 });
 
 test('a deletion counts once the access is gone', async () => {
@@ -91,4 +93,12 @@ test('only a manager is offered a new access, and of a listed token only the end
   await screen.findByText(/1234/);
   expect(screen.queryByText(/secret/)).toBeNull();
   expect(screen.queryByRole('button', { name: t('create') })).toBeNull();
+});
+
+test('an answer without the list is not taken for no access', async () => {
+  backend.failNext({ path, method: 'GET', body: { success: true }, times: 2 });
+  openScreen();
+  await press(t('RETRY'));
+  const [{ title }] = await grants();
+  expect(await screen.findByText(title)).toBeTruthy();
 });

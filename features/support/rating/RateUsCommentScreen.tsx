@@ -27,6 +27,10 @@ export default observer(function RateUsCommentScreen() {
   const { minor, neutralBody } = preferencesStore.NEWCOLORS;
   /** Both pages about rating close. */
   const leave = () => navigation.pop(2);
+  /** Not while the answer is on its way: who had gone back would be asked once more for what has been sent. */
+  const goBack = () => {
+    if (!isBusy) navigation.goBack();
+  };
 
   const handleCreateRate = () => {
     const rate = params?.rate;
@@ -42,12 +46,13 @@ export default observer(function RateUsCommentScreen() {
     });
   };
   return (
-    <RatingCard label={t('rateUsCommentTitle')} onBack={() => navigation.goBack()}>
+    <RatingCard label={t('rateUsCommentTitle')} onBack={goBack}>
       <View style={{ flexDirection: 'row', alignItems: 'center' }}>
         <IconButton
           icon={isRtl() ? 'arrow-forward' : 'arrow-back'}
           label={t('BACK')}
-          onPress={() => navigation.goBack()}
+          disabled={isBusy}
+          onPress={goBack}
         />
         <AppText
           accessibilityRole="header"

@@ -29,7 +29,9 @@ test('who shares the first invoice is asked once, and is back at the invoice aft
   backend.failNext({ path: '/rate-us/create', status: 500 });
   await press(t('submit'));
   await waitFor(() => expect(toastStore.messages.at(-1)?.type).toBe('alert'));
+  backend.failNext({ path: '/rate-us/create', delayMs: 200 });
   await press(t('submit'));
+  await userEvent.keyboard('{Escape}');
   await waitFor(() => expect(currentRoute()).toBe('InvoiceDetailsScreen'));
   expect(toastStore.messages.at(-1)?.message).toBe(t('rateUsCreateSuccess'));
 
