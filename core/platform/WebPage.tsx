@@ -39,8 +39,8 @@ export interface WebPageProps {
   scale?: number;
   /** The width that the page's own viewport names. A narrower screen shows it whole, and it can be zoomed. */
   pageWidth?: number;
-  /** The page plays voice messages by itself and may ask for the microphone. */
-  hasVoice?: boolean;
+  /** The page plays voice messages by itself, may ask for the microphone, and its scripts open windows. */
+  isChat?: boolean;
   ref?: Ref<WebPageHandle>;
 }
 
@@ -70,7 +70,7 @@ export function WebPage({
   isUncached,
   staysOnOrigin,
   scrollEnabled,
-  hasVoice,
+  isChat,
   ref,
 }: WebPageProps) {
   const view = useRef<WebView>(null);
@@ -106,7 +106,8 @@ export function WebPage({
       }}
       injectedJavaScript={script && `${script}\ntrue;`}
       injectedJavaScriptBeforeContentLoaded={firstScript && `${firstScript}\ntrue;`}
-      mediaPlaybackRequiresUserAction={!hasVoice}
+      mediaPlaybackRequiresUserAction={!isChat}
+      javaScriptCanOpenWindowsAutomatically={isChat}
       onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
       onLoadEnd={() => onLoadEnd?.(true)}
       onError={({ nativeEvent }) => onLoadError?.(nativeEvent.description)}

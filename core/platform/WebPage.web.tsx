@@ -57,7 +57,7 @@ export function WebPage({
   scrollEnabled = true,
   scale,
   pageWidth = 0,
-  hasVoice,
+  isChat,
   ref,
 }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
@@ -93,7 +93,7 @@ export function WebPage({
         title={label}
         {...(html === undefined ? { src: url } : { srcDoc: withScript(html, script) })}
         sandbox={sandboxFor(url, html)}
-        allow={`fullscreen; encrypted-media; picture-in-picture${hasVoice ? '; microphone; autoplay' : ''}`}
+        allow={`fullscreen; encrypted-media; picture-in-picture${isChat ? '; microphone; autoplay' : ''}`}
         referrerPolicy="strict-origin-when-cross-origin"
         scrolling={scrollEnabled ? 'auto' : 'no'}
         onLoad={({ currentTarget }) => onLoadEnd?.(html !== undefined || runScript(currentTarget, script, receive))}

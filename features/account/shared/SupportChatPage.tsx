@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { BuildFlags } from '@/core/buildFlags';
-import { WebPage } from '@/core/platform/WebPage';
 import { settings } from '@/core/settings';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { WritablePage } from '@/ui/pages/frames/WritablePage';
 import { readableEmail } from './contact';
 import { chatUserScript } from './supportChatUser';
 
@@ -22,5 +22,5 @@ export function SupportChatPage({ missing = '' }: SupportChatPageProps) {
       : { url: `${preferencesStore.crispUrl}&user_email=${encodeURIComponent(readableEmail(userAccountStore.email))}` },
   );
   // The app holds the camera's permission too: no page but the chat's own may come near it.
-  return <WebPage {...page} label={t('CHAT_WITH_SUPPORT')} staysOnOrigin hasVoice style={{ flex: 1 }} />;
+  return <WritablePage {...page} label={t('CHAT_WITH_SUPPORT')} staysOnOrigin isChat />;
 }

@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { BackHandler, Text } from 'react-native';
 import { act } from 'react-test-renderer';
 import type { WebPageProps } from '@/core/platform/WebPage';
+import { KeyboardEvents } from '@/core/platform/window/keyboard';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import { AndroidPhone } from '@/testing/androidPhone';
 import { testLanguage } from '@/testing/testLanguage';
@@ -65,6 +66,9 @@ test('only the hub itself closes its screen, whatever else it says', async () =>
     await act(async () => page.onMessage?.(message));
     expect(isOpen()).toBe(true);
   }
+  // Before the hub is there, nothing else leads out of a slow load.
+  expect(keepsBackKey()).toBe(false);
+  await act(async () => page.onLoadEnd?.(true));
   expect(keepsBackKey()).toBe(true);
   await act(async () => page.onMessage?.('{"action":"closeScreen"}'));
   expect(isOpen()).toBe(false);
@@ -86,4 +90,13 @@ test('a hub that fails is loaded once more, and then there is a way out', async 
   await act(async () => third.onLoadError?.('HTTP 502'));
   await phone.press(t('BACK'));
   expect(isOpen()).toBe(false);
+});
+
+test('the hub ends above the keyboard', async () => {
+  await pageIsThere();
+  const [, rise] = jest
+    .mocked(KeyboardEvents.addListener)
+    .mock.calls.findLast(([name]) => name === 'keyboardWillShow')!;
+  await act(async () => rise({ height: 300, duration: 250 } as Parameters<typeof rise>[0]));
+  expect(mockPage?.style).toMatchObject({ marginBottom: 300 });
 });

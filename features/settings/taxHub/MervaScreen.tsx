@@ -1,9 +1,8 @@
 import { useEffect, useState } from 'react';
 import { observer } from 'mobx-react-lite';
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { Platform, View } from 'react-native';
 import { getUnreadAnnouncementCount } from '@/api/announcements';
-import { WebPage } from '@/core/platform/WebPage';
 import { useBackHandler } from '@/core/platform/window/useBackHandler';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
@@ -14,6 +13,7 @@ import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { HeaderNoTab } from '@/ui/pages/frames/HeaderNoTab';
 import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
+import { WritablePage } from '@/ui/pages/frames/WritablePage';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { Loading } from '@/ui/waiting/Loading';
 import { useIsHere } from '@/ui/waiting/useIsHere';
@@ -39,8 +39,6 @@ export default observer(function MervaScreen() {
   const isHere = useIsHere();
   const [state, setState] = useState<'preparing' | 'shown' | 'reloading' | 'failed'>('preparing');
   const [hasReloaded, setHasReloaded] = useState(false);
-  // The hub's own page leads out again. In a browser the app can't know whether there is one.
-  useBackHandler(() => state === 'shown' || state === 'reloading');
 
   useEffect(() => {
     if (state === 'preparing') {
@@ -102,6 +100,9 @@ interface HubPageProps {
 /** One load of the hub, with the session as it is when it begins. */
 function HubPage(props: HubPageProps) {
   const { t } = useTranslation();
+  const [isLoaded, setIsLoaded] = useState(false);
+  // The hub's own page leads out again, once it is there. In a browser the app can't know whether it is.
+  useBackHandler(() => true, useIsFocused() && isLoaded);
   const [page] = useState(() => {
     const { mervaLink } = preferencesStore;
     const session = { companyId: businessStore.selectedBusinessId, token: userAccountStore.token };
@@ -111,5 +112,5 @@ function HubPage(props: HubPageProps) {
       script: hubSyncScript(mervaLink, session),
     };
   });
-  return <WebPage {...page} {...props} label={t('TAX_PAYER_SYSTEM')} style={{ flex: 1 }} />;
+  return <WritablePage {...page} {...props} label={t('TAX_PAYER_SYSTEM')} onLoadEnd={() => setIsLoaded(true)} />;
 }

@@ -6,6 +6,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { EntryRow } from '@/ui/buttons/EntryRow';
 import { SearchInput } from '@/ui/fields/SearchInput';
 import { ChipRow } from '@/ui/lists/ChipRow';
+import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { WebViewModal } from '@/ui/pages/frames/WebViewModal';
 import { matchesSearch } from '@/ui/text/matchesSearch';
@@ -61,6 +62,7 @@ export function FAQ() {
             <EntryRow title={t(item.title)} onPress={() => setOpenUrl(item.url)} />
           )
         }
+        emptyState={<EmptyList title={t('nothingFound')} />}
         contentContainerStyle={{ gap: 12, padding: 16, paddingTop: 8 }}
       />
     </View>

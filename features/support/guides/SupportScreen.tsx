@@ -7,6 +7,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { RulesPanel } from '@/features/settings/shared/RulesPanel';
 import type { SupportStackRoutes } from '@/features/support/SupportStack';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { Palette } from '@/ui/look/Palette';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { TabStrip } from '@/ui/tabs/TabStrip';
@@ -36,7 +37,7 @@ export default observer(function SupportScreen() {
         ]}
         activeName={tab}
         onSelect={setTab}
-        indicatorStyle={isDarkmode ? undefined : { backgroundColor: NEWCOLORS.minor }}
+        indicatorStyle={{ backgroundColor: isDarkmode ? Palette.primary : NEWCOLORS.minor }}
       />
       {tab === 'guides' ? <FAQ /> : <RulesPanel />}
     </ScreenContainer>

@@ -40,9 +40,9 @@ export default observer(function InboxScreen() {
     // Nothing hangs on it: the next load shows what the server made of it.
     void toggleAnnouncementRead(id);
   };
-  const open = ({ linkUrl, page }: Announcement) => {
-    if (linkUrl) void openAddress(linkUrl);
-    else handlePageNavigation(page, navigation);
+  const open = async ({ linkUrl, page }: Announcement) => {
+    if (!linkUrl) handlePageNavigation(page, navigation);
+    else if (!(await openAddress(linkUrl))) ToastItAlert(t('problem'));
   };
   const handleMarkAll = () =>
     marking.run(async () => {
@@ -67,7 +67,7 @@ export default observer(function InboxScreen() {
         {...listProps}
         keyExtractor={({ _id }) => _id}
         renderItem={({ item }) => (
-          <AnnouncementRow item={item} onPress={() => toggleReadUnread(item._id)} onOpen={() => open(item)} />
+          <AnnouncementRow item={item} onPress={() => toggleReadUnread(item._id)} onOpen={() => void open(item)} />
         )}
         contentContainerStyle={[
           { flexGrow: 1, gap: 16, padding: 16 },
