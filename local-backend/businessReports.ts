@@ -11,7 +11,7 @@ import { items } from './items';
 import type { Business } from './server/businesses';
 import { now, SECOND } from './server/clock';
 import { filePath, storeFile } from './server/files';
-import { filled, number, oneOf, optional, pageOf, read, type Query } from './server/input';
+import { filled, flag, number, oneOf, optional, pageOf, type Query, read } from './server/input';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, get, post, type Answers } from './server/router';
@@ -27,7 +27,6 @@ interface Filter {
   notSettled?: boolean;
 }
 
-const flag = (value: unknown): value is boolean => typeof value === 'boolean';
 const numberOrNull = (value: unknown): value is number | null => value === null || number(value);
 
 const readFilter = (body: unknown): Filter =>

@@ -4,7 +4,7 @@ import { items, listedItems, toReadItem } from './items';
 import { businesses, businessFor, rowOf, rowsOf } from './server/businesses';
 import { now } from './server/clock';
 import { storeFile } from './server/files';
-import { filled, listOf, number, oneOf, optional, pageOf, read, record, text } from './server/input';
+import { filled, flag, listOf, number, oneOf, optional, pageOf, read, record, text } from './server/input';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, del, get, post, put, type Answers } from './server/router';
@@ -18,7 +18,6 @@ export interface Catalog extends Omit<api.Catalog, 'items' | 'slideUrls'> {
 
 export const catalogs = collection<Catalog>('catalogs');
 
-const flag = (value: unknown): value is boolean => typeof value === 'boolean';
 const slug = (value: unknown): value is string => text(value) && /^[a-z0-9-]{4,}$/.test(value);
 const isSlideItem = (value: unknown): value is { imgSrc: string; link: string } =>
   record(value) && text(value.imgSrc) && text(value.link);

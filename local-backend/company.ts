@@ -5,6 +5,7 @@ import { invoices } from './documents/invoices';
 import { listedItems } from './items';
 import { languages } from './languages';
 import { paymentGateways } from './documents/payments';
+import { terminals } from './gateway/terminals';
 import { addCoffeeShop } from './sample/coffeeShop';
 import { jalaliYear } from './sample/jalaliYear';
 import {
@@ -176,6 +177,8 @@ export const companyRoutes: Answers<typeof api> = {
       itemsCount: listedItems(business).length,
       invoicesCount: rowsOf(business, invoices).length,
       paymentMethodsCount: rowsOf(business, paymentGateways).length,
+      hasSharedPeloraPay: rowsOf(business, terminals).some(({ type }) => type === 'SHARED'),
+      hasDedicatedPeloraPayPaymentGateway: rowsOf(business, terminals).some(({ type }) => type === 'DEDICATED'),
     },
   })),
   createSampleBusiness: get('/data-importer/create-sample-company', ({ user }) => ({

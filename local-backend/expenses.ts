@@ -5,7 +5,7 @@ import { nextNumber, readFiles, readNumber } from './documents/documents';
 import { logActivity, rowOf, rowsOf, type Business } from './server/businesses';
 import { now } from './server/clock';
 import { filePath } from './server/files';
-import { filled, listOf, number, optional, read, record, text } from './server/input';
+import { filled, flag, listOf, number, optional, read, record, text } from './server/input';
 import { listPage } from './server/lists';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
@@ -37,7 +37,6 @@ function numbersOf(business: Kept<Business>, isIncome: boolean) {
   return { taken, next: () => nextNumber(business.settings, document, business.settings[prefix], taken) };
 }
 
-const flag = (value: unknown): value is boolean => typeof value === 'boolean';
 const dateOrNull = (value: unknown): value is number | null => value === null || number(value);
 const isCode = (value: unknown): value is string | number => text(value) || number(value);
 const isLabel = (value: unknown): value is api.ExpenseIncomeLabel =>

@@ -4,7 +4,7 @@ import { builtInUnits, unitCategories } from '@/features/items/shared/units/buil
 import { logActivity, rowOf, rowsOf } from './server/businesses';
 import { now } from './server/clock';
 import { filePath, storedFiles, storeFile } from './server/files';
-import { filled, listOf, number, oneOf, optional, read, record, text, type Query } from './server/input';
+import { filled, flag, listOf, number, oneOf, optional, type Query, read, record, text } from './server/input';
 import { listPage } from './server/lists';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
@@ -45,7 +45,6 @@ const units: api.MeasurementUnit[] = [
   { code: 'cup', name_en: 'Cup', name_fa: 'فنجان', name_nl: 'Kop', category: 'QUANTITY' },
 ];
 
-const flag = (value: unknown): value is boolean => typeof value === 'boolean';
 const figure = (value: unknown): value is number | string => number(value) || text(value);
 const orNull =
   <Value>(check: (value: unknown) => value is Value) =>

@@ -4,6 +4,7 @@ import { sampleBankCustomers } from './sample/bank';
 import { sampleBills } from './sample/bills';
 import { sampleCheques } from './sample/cheques';
 import { samplePeople } from './sample/people';
+import { sampleTerminals } from './sample/gateway';
 import { samplePayees } from './sample/payees';
 import { samplePassword, sampleSignIns } from './sample/seed';
 import { printCodes } from './server/codes';
@@ -30,6 +31,8 @@ async function main() {
     'Who opens an account proves to be the first of these. PUT /control/settings {"identityPerson"} takes another one:',
   );
   for (const { nationalCode, purpose } of samplePeople) say(`  ${nationalCode.padEnd(41)} ${purpose}`);
+  say('At the panel of the payment service provider, with the same password:');
+  for (const { username, purpose } of sampleTerminals) say(`  ${username.padEnd(41)} ${purpose}`);
   say('To send money to:');
   for (const { number, purpose } of samplePayees) say(`  ${number.padEnd(41)} ${purpose}`);
   say('Bills, by id or number:');

@@ -28,7 +28,9 @@ import { deliveryNoteRoutes } from './documents/deliveryNoteRoutes';
 import { estimateRoutes } from './documents/estimateRoutes';
 import { expenseRoutes } from './expenses';
 import { financialYearRoutes } from './books/financialYears';
-import { gatewayRequestRoutes } from './gatewayRequests';
+import { gatewayRequestRoutes } from './gateway/requestRoutes';
+import { gatewayReportRoutes } from './gateway/reportRoutes';
+import { gatewayRoutes } from './gateway/gatewayRoutes';
 import { homeRoutes } from './home';
 import { identityRoutes } from './identity';
 import { invoiceRoutes } from './documents/invoiceRoutes';
@@ -78,7 +80,9 @@ const families = [
   estimateRoutes,
   expenseRoutes,
   financialYearRoutes,
+  gatewayReportRoutes,
   gatewayRequestRoutes,
+  gatewayRoutes,
   homeRoutes,
   invoiceRoutes,
   itemRoutes,

@@ -5,6 +5,7 @@ import { findCatalogPage } from './pages/catalogPage';
 import { control, controlPaths, startAgain } from './control';
 import { findCompanyPage } from './pages/companyPages';
 import { findDocumentPage } from './pages/documentPage';
+import { findPayPage } from './gateway/payPage';
 import { routes } from './routes';
 import { parseBody, readContent } from './server/body';
 import { businesses, mayIn, memberOf } from './server/businesses';
@@ -139,6 +140,7 @@ async function replyTo(request: IncomingMessage): Promise<Reply | undefined> {
   const page =
     findDocumentPage({ method, url, body: sent.body }) ??
     findBankLoginPage({ method, url, body: sent.body }) ??
+    findPayPage({ method, url, body: sent.body }) ??
     (method === 'GET'
       ? (findCatalogPage(url.pathname, origin) ?? findCompanyPage(url.pathname) ?? findPage(url.pathname))
       : undefined);

@@ -3,13 +3,11 @@ import type { FinancialYear } from '@/core/stores/types';
 import { allYearsOf, chartOfTemplate, chartOfYear, charts, yearOf, yearsOf } from './charts';
 import { companyOf } from '@/local-backend/company';
 import { businesses, businessFor, type Business } from '@/local-backend/server/businesses';
-import { filled, number, optional, read, text } from '@/local-backend/server/input';
+import { filled, flag, number, optional, read, text } from '@/local-backend/server/input';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, post, put, type Answers } from '@/local-backend/server/router';
 import { linesOf } from './vouchers';
-
-const flag = (value: unknown): value is boolean => typeof value === 'boolean';
 
 const saveYears = (business: Kept<Business>, financialYear: readonly FinancialYear[]) =>
   businesses.put(business, { accountingSetting: { ...business.accountingSetting, financialYear: [...financialYear] } });

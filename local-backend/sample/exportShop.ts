@@ -1,8 +1,10 @@
 import { addBusiness, addMember } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
+import { filePath } from '@/local-backend/server/files';
 import type { Kept } from '@/local-backend/server/records';
 import type { User } from '@/local-backend/server/users';
 import { samples } from './samples';
+import { addPicture } from './shop';
 
 /** A shop in Hamburg that reckons in euros. Nothing is due there today, and something is tomorrow. */
 export function addExportShop(owner: Kept<User>) {
@@ -14,7 +16,7 @@ export function addExportShop(owner: Kept<User>) {
     address: 'Speicherstadt 14, 20457 Hamburg',
     phone: '+49401234567',
     socialNetworks: [],
-    logo: '/static/img/logo-export.png',
+    logo: filePath(addPicture('logo-export.png')),
     accountingSetting: {
       financialYear: [
         {

@@ -1,5 +1,3 @@
-import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
 import type { Voucher, VoucherItem, VoucherLineTag } from '@/api/vouchers';
 import { tagDefinitions } from '@/local-backend/analyticalTags';
 import { defaultYearOf, mainCashBoxCode, toPath } from '@/local-backend/books/charts';
@@ -7,30 +5,12 @@ import { bankAccounts, pettyCashAccounts } from '@/local-backend/books/registers
 import { post, roleLine, unpost, vouchers } from '@/local-backend/books/vouchers';
 import { rowsOf } from '@/local-backend/server/businesses';
 import { DAY } from '@/local-backend/server/clock';
-import { storeFile, storeText } from '@/local-backend/server/files';
+import { storeText } from '@/local-backend/server/files';
+import { pdfOf } from '@/local-backend/server/pdf';
 import { newId } from '@/local-backend/server/records';
-import { noon, type Sample, type Shop } from './shop';
+import { addPicture, noon, type Sample, type Shop } from './shop';
 
-const addPicture = (name: string) =>
-  storeFile({
-    name,
-    type: 'image/jpeg',
-    content: readFileSync(join(__dirname, '../server/static/img', name)),
-  })._id;
-
-/** A page with one line of Latin text. */
-function addPdf(line: string) {
-  const text = `BT /F1 24 Tf 60 760 Td (${line}) Tj ET`;
-  const objects = [
-    '<< /Type /Catalog /Pages 2 0 R >>',
-    '<< /Type /Pages /Count 1 /Kids [3 0 R] >>',
-    '<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Contents 4 0 R /Resources << /Font << /F1 5 0 R >> >> >>',
-    `<< /Length ${text.length} >>\nstream\n${text}\nendstream`,
-    '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica >>',
-  ];
-  const body = objects.map((object, index) => `${index + 1} 0 obj\n${object}\nendobj\n`).join('');
-  return storeText('contract.pdf', 'application/pdf', `%PDF-1.4\n${body}trailer\n<< /Root 1 0 R >>\n%%EOF\n`)._id;
-}
+const addPdf = (line: string) => storeText('contract.pdf', 'application/pdf', pdfOf(line))._id;
 
 /** Gives the tags of the values. One that ends with "-" is switched off. */
 function addTag({ business }: Shop, name: string, ...values: string[]): VoucherLineTag[] {

@@ -5,6 +5,7 @@ import { payPrize } from '@/local-backend/bank/prizes';
 import { referralCampaigns } from '@/local-backend/campaigns';
 import { addBusiness, addMember } from '@/local-backend/server/businesses';
 import { DAY, dayStart, now } from '@/local-backend/server/clock';
+import { filePath } from '@/local-backend/server/files';
 import { loyaltyEntries } from '@/local-backend/server/loyalty';
 import { newId } from '@/local-backend/server/records';
 import { addUser, hashPassword, users, type User } from '@/local-backend/server/users';
@@ -12,9 +13,11 @@ import { invitations } from '@/local-backend/staff';
 import { addBank } from './bank';
 import { addCoffeeShop } from './coffeeShop';
 import { addExportShop } from './exportShop';
+import { addGateways } from './gateway';
 import { jalaliYear } from './jalaliYear';
 import { addOnboardingRequests } from './onboarding';
 import { addPeople } from './people';
+import { addPicture } from './shop';
 
 /** For the sample accounts of this backend only, which no other machine can reach. */
 export const samplePassword = process.env.PELORA_SAMPLE_PASSWORD || 'Pelora.1405';
@@ -143,7 +146,7 @@ export function seed() {
 
   const coffee = addCoffeeShop(
     maryam,
-    { _id: 'business-toranj', logo: '/static/img/logo-toranj.png' },
+    { _id: 'business-toranj', logo: filePath(addPicture('logo-toranj.png')) },
     { authors: ['user-maryam', 'user-reza', 'user-sara', 'user-kaveh'], formerMember: 'user-negar' },
   );
   addMember(coffee._id, 'user-reza', 'ACCOUNTANT');
@@ -157,6 +160,7 @@ export function seed() {
   addBank(passwordHash);
   addPeople();
   addOnboardingRequests();
+  addGateways(passwordHash);
 
   invite('user-ali', coffee._id, 'SMS', 'SELLER');
   invite('user-ali', 'business-export', 'EMAIL', 'VIEWER');

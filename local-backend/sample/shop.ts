@@ -1,5 +1,8 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import type { Business } from '@/local-backend/server/businesses';
 import { DAY, dayStart } from '@/local-backend/server/clock';
+import { storeFile } from '@/local-backend/server/files';
 import type { Kept } from '@/local-backend/server/records';
 
 /** A sample business that is being filled. */
@@ -24,3 +27,11 @@ export const noon = (days: number) => dayStart(days) + DAY / 2;
 
 /** The entry of a list that begins again at its end. */
 export const at = <Value>(list: readonly Value[], index: number) => list[index % list.length];
+
+/** One of the sample pictures as somebody has sent it: its media id. */
+export const addPicture = (name: string) =>
+  storeFile({
+    name,
+    type: name.endsWith('.png') ? 'image/png' : 'image/jpeg',
+    content: readFileSync(join(__dirname, '../server/static/img', name)),
+  })._id;

@@ -20,3 +20,10 @@ export function dayStart(days = 0): number {
   const date = new Date(now());
   return new Date(date.getFullYear(), date.getMonth(), date.getDate() + days).getTime();
 }
+
+const TEHRAN_MS = 210 * MINUTE;
+
+/** The number of the day that it is in Tehran. */
+export const tehranDay = (instant = now()) => Math.floor((instant + TEHRAN_MS) / DAY);
+/** When the day with this number begins there. */
+export const tehranMidnight = (day: number) => day * DAY - TEHRAN_MS;

@@ -6,6 +6,7 @@ type ValueOf<C> = C extends Check<infer Value> ? Value : never;
 export const text = (value: unknown): value is string => typeof value === 'string';
 export const filled = (value: unknown): value is string => text(value) && value.trim() !== '';
 export const number = (value: unknown): value is number => typeof value === 'number' && Number.isFinite(value);
+export const flag = (value: unknown): value is boolean => typeof value === 'boolean';
 export const record = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 /** "0" and ten digits, the first of them a 9. */

@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { extname, join, resolve, sep } from 'node:path';
 import { readStoredFile } from './files';
+import { pdfOf } from './pdf';
 
 export interface Page {
   type: string;
@@ -27,7 +28,11 @@ export function findPage(path: string): Page | undefined {
   return undefined;
 }
 
+/** The form with which neighbours testify to a business that has no work permit. */
+const testimony = pdfOf('Testimony for a business', '', 'Business:', 'Address:', 'Neighbours, with signatures:');
+
 function staticFile(name: string): Page | undefined {
+  if (name === 'docs/esteshhad.pdf') return { type: 'application/pdf', content: testimony };
   // One clip stands in for all of the company's films.
   const file = resolve(staticRoot, name.startsWith('vids/') ? 'video/first-invoice.webm' : name);
   if (!file.startsWith(staticRoot + sep)) return undefined;

@@ -13,7 +13,7 @@ interface LoggedRequest {
 }
 
 const MOST_ENTRIES = 2000;
-const SECRETS = ['password', 'confirmPassword', 'refreshToken', 'accessToken', 'secret'];
+const SECRETS = ['password', 'confirmPassword', 'refreshToken', 'accessToken', 'secret', 'merchantSecret'];
 /** What signs in at the bank, proves who asks, confirms an order, or uses a card. */
 const BANK_SECRETS = [...SECRETS, 'digitalSignature', 'code', 'otp', 'pin', 'newPin', 'pan', 'cvv2'];
 

@@ -1,0 +1,210 @@
+import {
+  changeTerminalStatus,
+  createTerminal,
+  generatePaymentLink,
+  getLinkReport,
+  getPaymentLinkDetails,
+  getTerminalPaymentLinks,
+  getTerminals,
+  updatePaymentLink,
+  type PaymentLinkBody,
+} from '@/api/gateway';
+import { getCompanySettlements, getSettledReport, getSettlementItems, getTodayReport } from '@/api/gatewayReports';
+import {
+  getCompanyLatestRequest,
+  requestIPG,
+  submitContractDraft,
+  updateIpgRequest,
+  type IpgRegistrationRequest,
+} from '@/api/gatewayRequests';
+import { balanceOf } from '@/local-backend/bank/ledger';
+import { samplePassword } from '@/local-backend/sample/seed';
+import { storeText } from '@/local-backend/server/files';
+import type { Backend } from '@/local-backend/startBackend';
+import { logIn, startTestBackend } from '@/testing/testSession';
+
+const coffee = 'business-toranj';
+const terminal = 'terminal-toranj';
+const deposit = '110-456-1034567-1';
+const day = 24 * 60 * 60;
+let backend: Backend;
+
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+beforeEach(async () => {
+  backend.reset();
+  await logIn('maryam@pelora.example');
+});
+
+const ticket: PaymentLinkBody = {
+  type: 'PAYMENT',
+  title: 'Ticket <b>',
+  description: '',
+  enabled: true,
+  price: 1_000_000,
+  count: 2,
+  requiredData: [{ title: 'Mobile', required: true }],
+};
+
+/** Opens a payment page as a customer, fills it in and pays. */
+async function pay(address: string, answers: Record<string, string> = { answer0: '0912' }) {
+  const page = await (await fetch(address)).text();
+  const attempt = /name="attempt" value="(\w+)"/.exec(page)?.[1] ?? '';
+  const form = {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+    body: new URLSearchParams({ attempt, result: 'pay', ...answers }).toString(),
+  };
+  const text = await (await fetch(address, form)).text();
+  // The browser may send it again.
+  await fetch(address, form);
+  return /role="alert">(.*?)</.exec(text)?.[1];
+}
+
+const create = async (changes: Partial<PaymentLinkBody> = {}) =>
+  (await generatePaymentLink(terminal, { ...ticket, ...changes }))!.data!;
+const read = async (id: string) => (await getPaymentLinkDetails(id))!.data!;
+
+test('two places, three customers: two pay, and the next day the bank pays out what they have paid', async () => {
+  const { id, paymentLink = '' } = await create();
+  expect(await pay(paymentLink, {})).toBe('موارد ستاره‌دار را پر کنید.');
+  expect(await pay(paymentLink, { answer0: '0912', result: 'fail' })).toBe('پرداخت ناموفق بود.');
+  expect(await pay(paymentLink)).toBe('پرداخت انجام شد.');
+  // An accountant switches it off and on: what was sold meanwhile stays sold.
+  await logIn('reza@pelora.example');
+  await updatePaymentLink(id, { enabled: false });
+  expect(await pay(paymentLink)).toBe('این پیوند پرداخت غیرفعال است.');
+  await updatePaymentLink(id, { enabled: true });
+  expect((await updatePaymentLink(id, ticket))?.message).toBe('SERVER_ROLE_MAY_NOT');
+  expect(await pay(paymentLink)).toBe('پرداخت انجام شد.');
+  expect(await pay(paymentLink)).toBe('تمام شده است.');
+  expect(await read(id)).toMatchObject({ count: 0, paidTransactionsCount: 2, paidTransactionsAmount: 2_000_000 });
+
+  await getCompanySettlements(coffee);
+  const before = balanceOf(deposit);
+  const today = (await getLinkReport(coffee, id))?.data?.items;
+  expect(today?.map(({ status, settled }) => [status, settled])).toEqual([
+    ['PAID', false],
+    ['PAID', false],
+    ['FAILED', false],
+  ]);
+  backend.moveClock(day);
+  await logIn('maryam@pelora.example');
+  const [settlement] = (await getCompanySettlements(coffee))!.items!;
+  const paid = (await getSettlementItems(coffee, settlement._id!))!.data!;
+  const sum = (field: 'paymentAmount' | 'transactionFee') =>
+    paid.reduce((total, payment) => total + Number(payment[field]), 0);
+  expect(paid.filter(({ paymentLinkId }) => paymentLinkId === id)).toHaveLength(2);
+  expect(settlement).toMatchObject({
+    status: 'PAID',
+    count: paid.length,
+    amount: sum('paymentAmount'),
+    totalTransactionFee: sum('transactionFee'),
+    totalNetAmount: sum('paymentAmount') - sum('transactionFee'),
+  });
+  expect(balanceOf(deposit) - before).toBe(settlement.totalNetAmount);
+  await getCompanySettlements(coffee);
+  expect(balanceOf(deposit) - before).toBe(settlement.totalNetAmount);
+  expect((await getLinkReport(coffee, id))?.data?.items[0].settled).toBe(true);
+});
+
+test('a whole link loses what is left out of it, and a payment is checked when it comes', async () => {
+  const noon = Date.now();
+  const { id, paymentLink = '' } = await create({ expirationDate: noon });
+  expect(await (await fetch(paymentLink)).text()).toContain('Ticket &#60;b&#62;');
+  backend.moveClock(day);
+  await logIn('maryam@pelora.example');
+  expect(await pay(paymentLink)).toBe('مهلت پرداخت تمام شده است.');
+  const { price: _price, count: _count, ...open } = ticket;
+  await updatePaymentLink(id, open);
+  expect(await read(id)).not.toMatchObject({ count: expect.anything() });
+  for (const amount of ['1.5', '149999', '500000001', '', 'x']) {
+    expect(await pay(paymentLink, { answer0: '0912', amount })).toBe('این مبلغ پذیرفته نیست.');
+  }
+  expect(await pay(paymentLink, { answer0: '0912', amount: '150000' })).toBe('پرداخت انجام شد.');
+  await changeTerminalStatus(coffee, terminal, 'disable');
+  expect(await pay(paymentLink)).toBe('این درگاه در حال حاضر پرداخت نمی‌پذیرد.');
+});
+
+test('a terminal pays only into a deposit that the business shows, and never gives its secret back', async () => {
+  const page = {
+    companyId: 'business-mahsa',
+    gateway: 'TAVEL',
+    title: 'آتلیه',
+    logoImageMediaId: '',
+    description: '',
+  } as const;
+  const shared = { ...page, type: 'SHARED', feeSourceType: 'MERCHANT' } as const;
+  const request = (identity: string, settlementIBAN: string) => createTerminal({ ...shared, identity, settlementIBAN });
+  expect((await request('atelier', '110-455-1067890-1'))?.message).toBe('SERVER_NOT_A_MEMBER');
+  await logIn('mahsa@pelora.example');
+  for (const other of [deposit, '110-810-1067891-1']) {
+    expect((await request('atelier', other))?.message).toBe('SERVER_PAY_DEPOSIT_WRONG');
+  }
+  expect((await request('toranj', '110-455-1067890-1'))?.message).toBe('THIS_URL_IS_ALREADY_TAKEN');
+  // Somebody else has applied for it.
+  expect((await request('toranj-shop', '110-455-1067890-1'))?.message).toBe('THIS_URL_IS_ALREADY_TAKEN');
+  expect((await request('atelier', '110-455-1067890-1'))?.success).toBe(true);
+
+  const own = { ...page, feeSourceType: 'MERCHANT', merchantCode: '777', merchantSecret: 'pin-777' } as const;
+  await createTerminal({ ...own, identity: 'atelier-2' });
+  expect(JSON.stringify([await getTerminals('business-mahsa'), backend.requests('/pay/terminals')])).not.toContain(
+    'pin-777',
+  );
+  const query = { page: 0, limit: 10, companyId: 'business-mahsa', username: '777' } as const;
+  expect((await getTodayReport({ ...query, password: 'pin' }))?.message).toBe('SERVER_PSP_LOGIN_WRONG');
+  expect((await getTodayReport({ ...query, password: 'pin-777' }))?.data).toEqual({ items: [], totalPages: 0 });
+});
+
+test('the samples show every state', async () => {
+  const pages = await Promise.all([0, 1, 2].map((page) => getTerminalPaymentLinks(terminal, page)));
+  const all = pages.flatMap((page) => page!.data!);
+  expect(all).toHaveLength(25);
+  expect((await getTerminalPaymentLinks(terminal, 0, false))?.data).toHaveLength(5);
+  const settlements = (await getCompanySettlements(coffee))!;
+  expect(settlements.totalPages).toBe(2);
+  const query = {
+    page: 0,
+    limit: 10,
+    companyId: 'business-export',
+    username: '30045512',
+    password: samplePassword,
+  } as const;
+  expect((await getSettledReport({ ...query, fromDate: 0 }))?.data?.totalPages).toBeGreaterThan(2);
+  expect((await getTodayReport(query))?.data?.items?.length).toBeGreaterThan(0);
+});
+
+test('a business has one application, for managers alone', async () => {
+  await logIn('mahsa@pelora.example');
+  const mahsa = 'business-mahsa';
+  const { _id: paper } = storeText('paper.txt', 'text/plain', 'x');
+  const names = 'birthCertificate nationalCard nationalCardBack property workPermit enamad signature'.split(' ');
+  const documents = Object.fromEntries(names.map((name) => [`${name}ImageMediaId`, paper]));
+  const request = {
+    ...{ storeInfo: {}, contactPersonInfo: {}, ipgInfo: {}, taxInfo: {}, bankInfo: {}, personalInfo: {} },
+    terminalInfo: { identity: 'atelier' },
+    documents,
+    hasRequestedBefore: false,
+  } as unknown as IpgRegistrationRequest;
+  expect((await getCompanyLatestRequest(mahsa))?.data).toEqual({});
+  expect((await submitContractDraft(mahsa))?.message).toBe('SERVER_GATEWAY_NOT_REQUESTED');
+  const incomplete = { ...request, documents: { ...documents, enamadImageMediaId: '' } };
+  expect((await requestIPG(mahsa, 'individual', incomplete))?.message).toBe('SERVER_PAPERS_MISSING');
+  const first = (await requestIPG(mahsa, 'individual', request))?.data;
+  const contract = await fetch(first!.documents.contractUrl);
+  expect([contract.headers.get('content-type'), (await contract.text()).slice(0, 5)]).toEqual([
+    'application/pdf',
+    '%PDF-',
+  ]);
+  expect((await requestIPG(mahsa, 'individual', request))?.message).toBe('SERVER_GATEWAY_REQUESTED');
+  expect((await updateIpgRequest(mahsa, request))?.data?.id).toBe(first!.id);
+  expect((await getCompanyLatestRequest(mahsa))?.data?.customerType).toBe('INDIVIDUAL');
+  expect([await submitContractDraft(mahsa), await submitContractDraft(mahsa)]).toEqual([
+    { success: true },
+    { success: true },
+  ]);
+  await logIn('reza@pelora.example');
+  expect((await getCompanyLatestRequest(coffee))?.message).toBe('SERVER_ROLE_MAY_NOT');
+});

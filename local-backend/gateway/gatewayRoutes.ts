@@ -1,0 +1,203 @@
+import type * as api from '@/api/gateway';
+import { businessFor, rowOf } from '@/local-backend/server/businesses';
+import { now } from '@/local-backend/server/clock';
+import { filePath } from '@/local-backend/server/files';
+import {
+  filled,
+  flag,
+  listOf,
+  number,
+  oneOf,
+  optional,
+  pageOf,
+  read,
+  record,
+  text,
+} from '@/local-backend/server/input';
+import { newId, type Kept } from '@/local-backend/server/records';
+import { refuse } from '@/local-backend/server/refusal';
+import { allowed, get, post, put, type Answers } from '@/local-backend/server/router';
+import { amountProblem, gatewayPayments, links, newestPayments, type Link, type PaymentEntry } from './payments';
+import { isSettled, settleEarlierDays } from './settlements';
+import {
+  addTerminal,
+  isIdentity,
+  isTaken,
+  payAddress,
+  sharedLimits,
+  terminalFor,
+  terminals,
+  toReadTerminal,
+  type Terminal,
+} from './terminals';
+
+const isQuestion = (value: unknown): value is api.RequiredData =>
+  record(value) && filled(value.title) && flag(value.required);
+const isProperty = (value: unknown): value is api.PaymentLinkProperty =>
+  record(value) && text(value.title) && text(value.value);
+const isItem = (value: unknown): value is api.LinkItem =>
+  record(value) && filled(value.id) && text(value.title) && number(value.count) && number(value.totalUnitPrice);
+const isCount = (value: unknown): value is number => Number.isSafeInteger(value) && Number(value) >= 0;
+const isDate = (value: unknown): value is number | null => value === null || number(value);
+const isEvent = (value: unknown): value is api.EventDetail =>
+  record(value) && optional(isDate)(value.startDate) && optional(isDate)(value.endDate);
+
+/** A whole link. What it leaves out is gone afterwards, but for its picture and where it leads back to. */
+function readLink(terminal: Kept<Terminal>, body: unknown) {
+  const { headerMediaImageId, removeHeader, ...sent } = read(body, {
+    type: oneOf('PURCHASE', 'EVENT', 'PAYMENT'),
+    title: filled,
+    description: text,
+    enabled: flag,
+    requiredData: listOf(isQuestion),
+    price: optional(number),
+    count: optional(isCount),
+    expirationDate: optional(isDate),
+    redirectLink: optional(text),
+    properties: optional(listOf(isProperty)),
+    eventDetail: optional(isEvent),
+    itemsDetail: optional(listOf(isItem)),
+    headerMediaImageId: optional(filled),
+    removeHeader: optional(flag),
+  });
+  const problem = sent.price !== undefined && amountProblem(terminal, sent.price);
+  if (problem) refuse(problem);
+  const { price, count, expirationDate, properties, eventDetail, itemsDetail } = sent;
+  return {
+    ...sent,
+    ...{ price, count, expirationDate, properties, eventDetail, itemsDetail },
+    ...(headerMediaImageId && { header: filePath(headerMediaImageId) }),
+    ...(removeHeader && { header: undefined }),
+  };
+}
+
+/** As the app reads it, with what it has sold until now. */
+function toReadLink({ _id, companyId: _companyId, code, header, ...link }: Kept<Link>, origin: string) {
+  const paid = gatewayPayments.filter(({ paymentLinkId, status }) => paymentLinkId === _id && status === 'PAID');
+  return {
+    ...link,
+    id: _id,
+    headerImageUrl: header && origin + header,
+    paymentLink: payAddress(origin, terminals.get(link.terminalId)!.identity, code),
+    paidTransactionsCount: paid.length,
+    paidTransactionsAmount: paid.reduce((sum, { amount }) => sum + amount, 0),
+  } as api.PaymentLink;
+}
+
+/** As the app reads a payment, wherever it is listed. */
+export function toReadPayment(payment: Kept<PaymentEntry>) {
+  const {
+    _id,
+    companyId: _companyId,
+    terminalId: _terminalId,
+    traceNumber,
+    settlementId: _settlementId,
+    ...rest
+  } = payment;
+  return {
+    ...rest,
+    id: _id,
+    paymentAmount: payment.amount,
+    paymentReferenceId: traceNumber,
+    settled: isSettled(payment),
+  } as api.PaymentLinkTransaction;
+}
+
+const newCode = () => newId().slice(-6);
+
+const linkOf = (id: string) => links.get(id) ?? refuse('SERVER_RECORD_GONE', 404);
+
+export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
+  getTerminals: get('/pay/terminals', ({ user, query, origin }) => {
+    const business = businessFor(user, query.companyId, 'GET_REPORTS');
+    return {
+      data: terminals
+        .filter(({ companyId }) => companyId === business._id)
+        .map((terminal) => toReadTerminal(terminal, origin)),
+    };
+  }),
+  createTerminal: post('/pay/terminals', ({ user, body }) => ({ data: { id: addTerminal(user, body)._id } })),
+  updateTerminal: allowed(
+    'UPDATE_COMPANY',
+    put('/pay/terminals/:companyId/:terminalId', ({ business, params, body }) => {
+      const { title, description, logoImageMediaId, removeLogo } = read(body, {
+        title: filled,
+        description: text,
+        logoImageMediaId: optional(filled),
+        removeLogo: optional(flag),
+      });
+      const terminal = terminals.put(rowOf(business, terminals, params.terminalId), {
+        title,
+        description,
+        ...(logoImageMediaId && { logo: filePath(logoImageMediaId) }),
+        ...(removeLogo && { logo: undefined }),
+      });
+      return { data: { id: terminal._id } };
+    }),
+  ),
+  changeTerminalStatus: allowed(
+    'UPDATE_COMPANY',
+    put('/pay/terminals/:companyId/:terminalId/:action', ({ business, params }) => {
+      const { action } = read(params, { action: oneOf('enable', 'disable') });
+      terminals.put(rowOf(business, terminals, params.terminalId), { enabled: action === 'enable' });
+    }),
+  ),
+  checkTerminalAvailabilty: get('/pay/terminals/identity/check-availability', ({ user, query }) => {
+    if (!isIdentity(query.identity)) refuse('NOT_VALID_PAY_URL');
+    return { data: { available: !isTaken(user, query.identity) } };
+  }),
+  getTerminalSettings: allowed(
+    'UPDATE_COMPANY',
+    get('/pay/terminals/:companyId/:terminalId/settings', ({ business, params }) => {
+      if (params.terminalId !== 'payment-link') rowOf(business, terminals, params.terminalId);
+      return { data: sharedLimits };
+    }),
+  ),
+
+  getTerminalPaymentLinks: get('/pay/links', ({ user, query, origin }) => {
+    const terminal = terminalFor(user, query.terminalId, 'GET_REPORTS');
+    const found = links
+      .filter(({ terminalId }) => terminalId === terminal._id)
+      .filter(({ enabled }) => !query.enabled || String(enabled) === query.enabled)
+      .toSorted((first, second) => second.createDate - first.createDate);
+    const { rows, ...totals } = pageOf(found, query);
+    return { data: rows.map((link) => toReadLink(link, origin)), ...totals };
+  }),
+  getPaymentLinkDetails: get('/pay/links/:linkId', ({ user, params, origin }) => {
+    const link = linkOf(params.linkId);
+    terminalFor(user, link.terminalId, 'GET_REPORTS');
+    return { data: toReadLink(link, origin) };
+  }),
+  generatePaymentLink: post('/pay/terminals/:terminalId/links', ({ user, params, body, origin }) => {
+    const terminal = terminalFor(user, params.terminalId, 'UPDATE_COMPANY');
+    if (terminal.status === 'LOCKED') refuse('SERVER_TERMINAL_LOCKED');
+    const { _id: terminalId, companyId } = terminal;
+    const link = {
+      ...readLink(terminal, body),
+      _id: newId(),
+      companyId,
+      terminalId,
+      code: newCode(),
+      createDate: now(),
+    };
+    return { data: toReadLink(links.put(link), origin) };
+  }),
+  updatePaymentLink: put('/pay/links/:linkId', ({ user, params, body }) => {
+    const link = linkOf(params.linkId);
+    const isWhole = record(body) && 'title' in body;
+    const terminal = terminalFor(user, link.terminalId, isWhole ? 'UPDATE_COMPANY' : 'GET_REPORTS');
+    links.put(link, isWhole ? readLink(terminal, body) : read(body, { enabled: flag }));
+  }),
+  getLinkReport: allowed(
+    'GET_REPORTS',
+    get('/reports/:companyId/payments/history', ({ business, query }) => {
+      settleEarlierDays();
+      const { _id } = rowOf(business, links, query.paymentLinkId);
+      const { rows, totalPages } = pageOf(
+        newestPayments(({ paymentLinkId }) => paymentLinkId === _id),
+        query,
+      );
+      return { data: { items: rows.map(toReadPayment), totalPages } };
+    }),
+  ),
+};

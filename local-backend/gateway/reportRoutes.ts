@@ -1,0 +1,78 @@
+import type * as api from '@/api/gatewayReports';
+import { businessFor, rowOf, rowsOf } from '@/local-backend/server/businesses';
+import { tehranDay, tehranMidnight } from '@/local-backend/server/clock';
+import { filled, number, optional, pageOf, read } from '@/local-backend/server/input';
+import type { Kept } from '@/local-backend/server/records';
+import { refuse } from '@/local-backend/server/refusal';
+import { allowed, get, post, type Answers } from '@/local-backend/server/router';
+import { isPasswordOf, type User } from '@/local-backend/server/users';
+import { toReadPayment } from './gatewayRoutes';
+import { newestPayments, type PaymentEntry } from './payments';
+import { paymentsIn, settleEarlierDays, settlements, toReadSettlement } from './settlements';
+import { terminalFor, terminals } from './terminals';
+
+/** The provider's report of the terminal whose login it is, from before today's midnight or after it. */
+function pspReport(user: Kept<User>, body: unknown, isEarlier: boolean) {
+  const { companyId, username, password, fromDate, toDate, page } = read(body, {
+    companyId: filled,
+    username: filled,
+    password: filled,
+    fromDate: optional(number),
+    toDate: optional(number),
+    page: number,
+  });
+  const business = businessFor(user, companyId, 'GET_REPORTS');
+  const terminal = rowsOf(business, terminals).find((one) => one.username === username && isPasswordOf(one, password));
+  if (!terminal) refuse('SERVER_PSP_LOGIN_WRONG');
+  const midnight = tehranMidnight(tehranDay());
+  const isWanted = ({ terminalId, createDate }: Kept<PaymentEntry>) =>
+    terminalId === terminal._id &&
+    createDate < midnight === isEarlier &&
+    createDate >= (fromDate ?? midnight) &&
+    createDate <= (toDate ?? Infinity);
+  const { rows, totalPages } = pageOf(newestPayments(isWanted), { page: String(page) });
+  const items = rows.map(({ _id, amount, status, pan, traceNumber, createDate }) => ({
+    id: _id,
+    amount,
+    success: status === 'PAID',
+    pan,
+    traceNumber,
+    transactionDate: createDate,
+  }));
+  return { data: { items, totalPages } };
+}
+
+export const gatewayReportRoutes: Answers<typeof api> = {
+  getSettledReport: post('/ipg/transactions/psp/settled', ({ user, body }) => pspReport(user, body, true)),
+  getTodayReport: post('/ipg/transactions/psp/today', ({ user, body }) => pspReport(user, body, false)),
+  getSharedTransactions: get('/pay/ipg-transactions/:terminalId', ({ user, params, query }) => {
+    settleEarlierDays();
+    const terminal = terminalFor(user, params.terminalId, 'GET_REPORTS');
+    const [from, to] = [Number(query.fromDate ?? 0), Number(query.todate ?? Infinity)];
+    const { rows, totalPages } = pageOf(
+      newestPayments(
+        ({ terminalId, createDate }) => terminalId === terminal._id && createDate >= from && createDate <= to,
+      ),
+      query,
+    );
+    return { itemInfo: { data: rows.map(toReadPayment), totalPages } };
+  }),
+  getCompanySettlements: allowed(
+    'GET_REPORTS',
+    get('/c/:companyId/settlements/details', ({ business, query }) => {
+      settleEarlierDays();
+      const newest = rowsOf(business, settlements).toSorted((first, second) => second.createdAt - first.createdAt);
+      const { rows, totalPages } = pageOf(newest, query);
+      return { items: rows.map(toReadSettlement), totalPages };
+    }),
+  ),
+  getSettlementItems: allowed(
+    'GET_REPORTS',
+    get('/c/:companyId/settlements/details/:settlementId/items', ({ business, params }) => ({
+      data: paymentsIn(rowOf(business, settlements, params.settlementId)).map((payment) => {
+        const { id, status, pan, ...rest } = toReadPayment(payment);
+        return { ...rest, _id: id, paymentStatus: status, cardPan: pan };
+      }),
+    })),
+  ),
+};

@@ -1,0 +1,83 @@
+import { bankDeposits, BANKS_OWN_DEPOSIT, moveMoney } from '@/local-backend/bank/ledger';
+import { ibanOf } from '@/local-backend/bank/numbers';
+import { MINUTE, now, tehranDay, tehranMidnight } from '@/local-backend/server/clock';
+import { collection, newId, type Kept } from '@/local-backend/server/records';
+import { gatewayPayments, type PaymentEntry } from './payments';
+import { terminals, type Terminal } from './terminals';
+
+/** What the bank has paid out to a business for one day. Its figures are sums of its payments. */
+interface SettlementEntry {
+  _id: string;
+  companyId: string;
+  createdAt: number;
+  status: 'PAID' | 'FAILED';
+  depositNumber: string;
+}
+
+export const settlements = collection<SettlementEntry>('gatewaySettlements');
+
+/** Whether the money has reached the business. A provider settles each night; the bank's settlements are kept here. */
+export const isSettled = ({ terminalId, settlementId, createDate, status }: Kept<PaymentEntry>) =>
+  terminals.get(terminalId)?.type === 'SHARED'
+    ? settlements.get(settlementId)?.status === 'PAID'
+    : status === 'PAID' && tehranDay(createDate) < tehranDay();
+
+/** The bank settles soon after midnight. */
+const SETTLED_AFTER = 60 * MINUTE;
+
+export const paymentsIn = ({ _id }: { _id: string }) =>
+  gatewayPayments.filter(({ settlementId }) => settlementId === _id);
+
+/** As the app reads it. */
+export function toReadSettlement(settlement: Kept<SettlementEntry>) {
+  const { _id, createdAt, status, depositNumber } = settlement;
+  const settled = paymentsIn(settlement);
+  const amount = settled.reduce((sum, payment) => sum + payment.amount, 0);
+  const totalTransactionFee = settled.reduce((sum, payment) => sum + payment.transactionFee, 0);
+  return {
+    _id,
+    createdAt,
+    status,
+    amount,
+    count: settled.length,
+    totalTransactionFee,
+    totalNetAmount: amount - totalTransactionFee,
+    settlementIBAN: ibanOf(depositNumber),
+  };
+}
+
+/**
+ * Pays out what came in through shared terminals before today: one settlement for each day and deposit. Nothing runs here
+ * at night, so whoever reads of payments calls this first.
+ */
+export function settleEarlierDays() {
+  const today = tehranDay();
+  const open = new Map<string, { terminal: Kept<Terminal>; day: number; payments: Kept<PaymentEntry>[] }>();
+  for (const payment of gatewayPayments) {
+    const day = tehranDay(payment.createDate);
+    const terminal = terminals.get(payment.terminalId);
+    if (payment.settlementId || payment.status !== 'PAID' || terminal?.type !== 'SHARED' || day >= today) continue;
+    const key = `${day}|${terminal.companyId}|${terminal.depositNumber}`;
+    const group = open.get(key) ?? { terminal, day, payments: [] };
+    group.payments.push(payment);
+    open.set(key, group);
+  }
+  for (const { terminal, day, payments } of open.values()) settle(terminal, day, payments);
+}
+
+function settle({ companyId, depositNumber = '' }: Kept<Terminal>, day: number, payments: Kept<PaymentEntry>[]) {
+  const createdAt = Math.min(tehranMidnight(day + 1) + SETTLED_AFTER, now());
+  const isOpen = bankDeposits.get(depositNumber)?.status === 'OPEN';
+  const settlement = settlements.put({
+    _id: newId(),
+    companyId,
+    createdAt,
+    status: isOpen ? 'PAID' : 'FAILED',
+    depositNumber,
+  });
+  for (const payment of payments) gatewayPayments.put(payment, { settlementId: settlement._id });
+  if (!isOpen) return;
+  const amount = toReadSettlement(settlement).totalNetAmount;
+  const description = 'تسویه درگاه پرداخت';
+  moveMoney({ from: BANKS_OWN_DEPOSIT, to: depositNumber, amount, description, at: createdAt });
+}

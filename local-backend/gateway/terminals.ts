@@ -1,0 +1,155 @@
+import type * as api from '@/api/gateway';
+import type { IpgRegistrationRequest, IpgRequestType } from '@/api/gatewayRequests';
+import { settings } from '@/core/settings';
+import type { PayTerminal } from '@/core/stores/types';
+import { isPeloraDeposit } from '@/features/banking/shared/numbers/bankNumbers';
+import { bankConnections } from '@/local-backend/bank/connections';
+import { bankDeposits } from '@/local-backend/bank/ledger';
+import { ibanOf } from '@/local-backend/bank/numbers';
+import { businessFor, memberOf, type Business } from '@/local-backend/server/businesses';
+import { tellDeveloper } from '@/local-backend/server/codes';
+import { filePath } from '@/local-backend/server/files';
+import { filled, oneOf, read, text } from '@/local-backend/server/input';
+import { collection, newId, type Kept } from '@/local-backend/server/records';
+import { refuse } from '@/local-backend/server/refusal';
+import { hashPassword, type User } from '@/local-backend/server/users';
+
+/*
+ * The terminals through which customers pay. What they have paid is in payments.ts, and what has reached the businesses in
+ * settlements.ts.
+ */
+
+export interface Terminal {
+  _id: string;
+  companyId: string;
+  /** On the partner bank's gateway, or a terminal that the business has at a payment service provider. */
+  type: 'SHARED' | 'DEDICATED';
+  /** The last part of its payment page's address. No two terminals share one. */
+  identity: string;
+  title: string;
+  description: string;
+  enabled: boolean;
+  status?: 'LOCKED';
+  lockReason?: string;
+  /** A path on this server. */
+  logo?: string;
+  /** Where the money of a shared terminal goes. */
+  depositNumber?: string;
+  /** The login to the provider's panel: here it is the terminal's number, with its PIN as the password. */
+  username?: string;
+  passwordHash?: string;
+}
+
+export const terminals = collection<Terminal>('payTerminals');
+
+/** What a business has last sent to apply for a gateway of its own. */
+export type IpgRequest = IpgRegistrationRequest & {
+  _id: string;
+  companyId: string;
+  customerType: IpgRequestType;
+  isConfirmed?: boolean;
+};
+
+export const ipgRequests = collection<IpgRequest>('ipgRequests');
+
+/** Rials. What holds for every payment through the shared gateway. */
+export const sharedLimits = {
+  sharedIPGMinAmount: 150_000,
+  sharedIPGMonthlyPaymentAmount: 10_000_000_000,
+  sharedIPGDailyPaymentAmount: 500_000_000,
+  sharedIPGTransactionMinFee: 2_500,
+  sharedIPGTransactionMaxFee: 50_000,
+  sharedIPGTransactionFeePercent: 0.5,
+} satisfies api.TerminalSettings;
+
+const payPath = new URL(settings.peloraPayLink).pathname;
+
+/** Where customers pay: the terminal's name, and the code of a link. */
+export const payAddress = (origin: string, ...parts: string[]) => [origin + payPath, ...parts].join('/');
+
+/** As the app reads it. What only the provider may know stays here. */
+export function toReadTerminal(terminal: Kept<Terminal>, origin: string): PayTerminal {
+  const { _id, type, title, description, enabled, status, lockReason, logo, depositNumber, identity } = terminal;
+  return {
+    id: _id,
+    type,
+    title,
+    description,
+    enabled,
+    status,
+    lockReason,
+    feeSourceType: 'MERCHANT',
+    paymentLink: payAddress(origin, identity),
+    settlementIBAN: depositNumber && ibanOf(depositNumber),
+    logoImageUrl: logo && origin + logo,
+  };
+}
+
+/** The terminal that a request names without its business, once the user may do this there. */
+export function terminalFor(
+  user: Kept<User>,
+  id: string | undefined,
+  authority: 'UPDATE_COMPANY' | 'GET_REPORTS',
+): Kept<Terminal> {
+  const terminal = terminals.get(id) ?? refuse('SERVER_RECORD_GONE', 404);
+  businessFor(user, terminal.companyId, authority);
+  return terminal;
+}
+
+/** A payment page's name is taken by a terminal, and by whoever else has applied for one. */
+export const isTaken = (user: Kept<User>, identity: string) =>
+  terminals.some((terminal) => terminal.identity === identity) ||
+  ipgRequests.some(
+    ({ companyId, terminalInfo }) => terminalInfo.identity === identity && !memberOf(companyId, user._id),
+  );
+
+export const isIdentity = (value: unknown): value is string => text(value) && /^[a-z][a-z0-9-]{3,}$/.test(value);
+const isTitle = (value: unknown): value is string => text(value) && value.length >= 3;
+
+/** The deposit that is to get the money: nobody else's, and one that can take it. */
+function checkDeposit(business: Kept<Business>, depositNumber: string) {
+  const isShown = bankConnections.some(
+    ({ companyId, accountDepositNumbers }) =>
+      companyId === business._id && accountDepositNumbers.includes(depositNumber),
+  );
+  const isOpen = bankDeposits.get(depositNumber)?.status === 'OPEN';
+  if (!isShown || !isOpen || !isPeloraDeposit(depositNumber)) refuse('SERVER_PAY_DEPOSIT_WRONG');
+  return depositNumber;
+}
+
+/** Adds the terminal that was described. */
+export function addTerminal(user: Kept<User>, body: unknown): Kept<Terminal> {
+  const { companyId, logoImageMediaId, ...facts } = read(body, {
+    companyId: filled,
+    gateway: oneOf('TAVEL'),
+    identity: isIdentity,
+    title: isTitle,
+    description: text,
+    logoImageMediaId: text,
+    feeSourceType: oneOf('MERCHANT'),
+  });
+  const business = businessFor(user, companyId, 'UPDATE_COMPANY');
+  if (isTaken(user, facts.identity)) refuse('THIS_URL_IS_ALREADY_TAKEN');
+  const { identity, title, description } = facts;
+  const terminal = {
+    _id: newId(),
+    companyId,
+    identity,
+    title,
+    description,
+    enabled: true,
+    logo: logoImageMediaId ? filePath(logoImageMediaId) : undefined,
+  };
+  if ((body as { type?: unknown }).type === 'SHARED') {
+    const { settlementIBAN } = read(body, { settlementIBAN: filled });
+    return terminals.put({ ...terminal, type: 'SHARED', depositNumber: checkDeposit(business, settlementIBAN) });
+  }
+  const { merchantCode, merchantSecret } = read(body, { merchantCode: filled, merchantSecret: filled });
+  tellDeveloper(`The panel of “${title}” opens with ${merchantCode} and the PIN that was sent.`);
+  return terminals.put({
+    ...terminal,
+    type: 'DEDICATED',
+    username: merchantCode,
+    passwordHash: hashPassword(merchantSecret),
+  });
+}
