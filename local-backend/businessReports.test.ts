@@ -1,20 +1,15 @@
 import * as library from 'xlsx/dist/xlsx.mini.min.js';
 import * as api from '@/api/businessReports';
-import { logIn, startTestBackend } from '@/testing/testSession';
+import { logIn, testBackend } from '@/testing/testSession';
 import { invoices } from './documents/invoices';
-import type { Backend } from './startBackend';
 
-let backend: Backend;
+const backend = testBackend();
 const shop = 'business-toranj';
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
 beforeEach(async () => {
   backend.reset();
   await logIn('maryam@pelora.example');
 });
-afterAll(() => backend.close());
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 

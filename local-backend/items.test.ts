@@ -10,22 +10,17 @@ import {
 } from '@/api/items';
 import { createCatalog, getCatalogById, getCatalogList, updateCatalog } from '@/api/catalogue';
 import { createVatAccount } from '@/api/registers';
-import { logIn, startTestBackend } from '@/testing/testSession';
+import { logIn, testBackend } from '@/testing/testSession';
 import { moveStock } from './items';
 import { transaction } from './server/records';
-import type { Backend } from './startBackend';
 
 const shop = 'business-toranj';
-let backend: Backend;
+const backend = testBackend();
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
 beforeEach(async () => {
   backend.reset();
   await logIn('maryam@pelora.example');
 });
-afterAll(() => backend.close());
 
 const found = async (query: string) => (await filterSortItem(shop, 0, query))?.data?.map(({ name }) => name) ?? [];
 const itemOf = async (name: string): Promise<Item> => (await filterSortItem(shop, 0, `&name=${name}`))!.data![0];

@@ -1,16 +1,10 @@
 import { flagStore } from '@/core/flags';
 import { businessStore } from '@/core/stores/business';
-import type { Backend } from '@/local-backend/startBackend';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { loadBusinesses } from './businessData';
 import { clearLocalSession } from './clearLocalSession';
 
-let backend: Backend;
-
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
+testBackend();
 
 /** The server's next answer from a path stays on its way until it is let through. */
 function holdNext(path: string) {

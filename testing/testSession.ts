@@ -9,12 +9,21 @@ import { loadBusinesses } from '@/session/businessData';
 import { storeUser } from '@/session/storeUser';
 import { toastStore } from '@/ui/toasts/toasts';
 
-/** A backend for one test file, with its sample data. */
+/** A backend with its sample data. Whoever starts it closes it: `testBackend` does both. */
 export async function startTestBackend() {
   const backend = await startBackend();
   userAccountStore.updateBaseUrl(`${backend.url}/api/v1`);
   userAccountStore.updateBaseUrlV2(`${backend.url}/api/v2`);
   settings.identityConfiguration = JSON.stringify({ service: `${backend.url}/api/v1/identity` });
+  return backend;
+}
+
+/** A backend for all tests of a file, with its sample data. */
+export function testBackend(): Backend {
+  // The file holds it before it has started.
+  const backend = {} as Backend;
+  beforeAll(async () => void Object.assign(backend, await startTestBackend()));
+  afterAll(() => backend.close());
   return backend;
 }
 
@@ -36,15 +45,9 @@ export async function signIn(email: string, businessId = '') {
   await loadBusinesses();
 }
 
-/**
- * A backend for all tests of a file. Before each of them it gets its sample data back, and the owner of the coffee shop
- * signs in.
- */
+/** `testBackend` with its sample data anew before each test, and the owner of the coffee shop signed in. */
 export function ownersBackend(): Backend {
-  // The file holds it before it has started.
-  const backend = {} as Backend;
-  beforeAll(async () => void Object.assign(backend, await startTestBackend()));
-  afterAll(() => backend.close());
+  const backend = testBackend();
   beforeEach(async () => {
     backend.reset();
     backend.clearFaults();

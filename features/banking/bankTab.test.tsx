@@ -9,11 +9,10 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
 import type { TextKey } from '@/core/texts/tables';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
-import type { Backend } from '@/local-backend/startBackend';
 import { endBankSession } from '@/session/endBankSession';
 import { container, currentRoute, openArea, openTab } from '@/testing/openArea';
 import { passBankLogin, signInAtBank } from '@/testing/passBankLogin';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 import BankStack from './BankStack';
 
@@ -28,12 +27,8 @@ const nationalCode = '0012345679';
 
 /** What the vault keeps behind the fingerprint. */
 let kept: { refreshToken: string; token: string } | undefined;
-let backend: Backend;
+const backend = testBackend();
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
 beforeEach(() => {
   backend.reset();
   kept = undefined;

@@ -3,10 +3,9 @@ import userEvent from '@testing-library/user-event';
 import type { DeliveryNote } from '@/api/deliveryNotes';
 import { filterSortInvoice, getInvoiceById, type InvoiceItem } from '@/api/invoices';
 import { t } from '@/core/translations/LanguageProvider';
-import type { Backend } from '@/local-backend/startBackend';
 import { press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 import { deliveryMessage } from './notes/deliveryMessage';
 import { noteFigures } from './notes/noteFigures';
@@ -15,12 +14,8 @@ import { createVoucherInfo } from './returns/returnVoucher';
 
 const shop = 'business-toranj';
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-  await signIn('maryam@pelora.example', shop);
-});
-afterAll(() => backend.close());
+const backend = testBackend();
+beforeAll(() => signIn('maryam@pelora.example', shop));
 afterEach(() => backend.clearFaults());
 
 const lastToast = () => toastStore.messages.at(-1)?.message;

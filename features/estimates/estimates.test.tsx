@@ -7,21 +7,16 @@ import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { toDocumentForm } from '@/features/invoices/shared/editor/documentForm';
 import { vouchers } from '@/local-backend/books/vouchers';
-import type { Backend } from '@/local-backend/startBackend';
 import { press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 import { toEstimateBody, toOpenedEstimate } from './editor/estimateKind';
 
 const shop = 'business-toranj';
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
+const backend = testBackend();
 beforeEach(() => signIn('maryam@pelora.example', shop));
 afterEach(() => backend.clearFaults());
-afterAll(() => backend.close());
 
 const find = async (number: string): Promise<Estimate> =>
   (await filterSortEstimate(shop, 0, `&estimateNumber=${number}`))!.data![0];

@@ -3,19 +3,14 @@ import userEvent from '@testing-library/user-event';
 import { appQueryClient } from '@/core/queryClient';
 import { t } from '@/core/translations/LanguageProvider';
 import { staffKey } from '@/features/business/shared/staff';
-import type { Backend } from '@/local-backend/startBackend';
 import { press } from '@/testing/hand';
 import { openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
-let backend: Backend;
+const backend = testBackend();
 const staffList = '/company-user-request/list-current-user/:companyId';
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
 beforeEach(async () => {
   backend.reset();
   toastStore.messages = [];

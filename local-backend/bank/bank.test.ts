@@ -17,9 +17,8 @@ import {
 } from '@/api/businessBankAccounts';
 import { businessStore } from '@/core/stores/business';
 import { transaction } from '@/local-backend/server/records';
-import type { Backend } from '@/local-backend/startBackend';
 import { passBankLogin } from '@/testing/passBankLogin';
-import { logIn, startTestBackend } from '@/testing/testSession';
+import { logIn, testBackend } from '@/testing/testSession';
 import { redeemBankCode, sendBankCode } from './codes';
 import { bankCustomers } from './customers';
 import { balanceOf, bankLines, linesWithBalance, moveMoney } from './ledger';
@@ -28,13 +27,9 @@ const coffee = 'business-toranj';
 const main = '110-455-1034567-1';
 const second = '110-456-1034567-1';
 const connection = 'bank-toranj-1034567';
-let backend: Backend;
+const backend = testBackend();
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
 beforeEach(() => backend.reset());
-afterAll(() => backend.close());
 
 const as = (name: string) => logIn(`${name}@pelora.example`);
 

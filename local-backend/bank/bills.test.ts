@@ -8,26 +8,21 @@ import {
   updateCompanyBill,
 } from '@/api/bills';
 import { inquireBill } from '@/features/bills/shared/billInquiry';
-import type { Backend } from '@/local-backend/startBackend';
 import { signInAtBank } from '@/testing/passBankLogin';
-import { logIn, startTestBackend } from '@/testing/testSession';
+import { logIn, testBackend } from '@/testing/testSession';
 import { balanceOf, bankLines } from './ledger';
 
 const source = '110-456-1034567-1';
 const power = { billId: '0412345678901', payId: '0300100' };
 const gas = { billId: '0223456789012', payId: '0410200' };
 const water = { billId: '0134567890123', payId: '0520300' };
-let backend: Backend;
+const backend = testBackend();
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
 beforeEach(async () => {
   backend.reset();
   await logIn('maryam@pelora.example');
   await signInAtBank();
 });
-afterAll(() => backend.close());
 
 test('a basket is paid in part, each bill by its own line, and no bill twice', async () => {
   const [balance, lines] = [balanceOf(source), bankLines.length];

@@ -1,7 +1,6 @@
 import { acceptRejectSayad, inquirySayad, registerSayad, returnSayad, transferSayad } from '@/api/sayad';
-import type { Backend } from '@/local-backend/startBackend';
 import { signInAtBank } from '@/testing/passBankLogin';
-import { logIn, startTestBackend } from '@/testing/testSession';
+import { logIn, testBackend } from '@/testing/testSession';
 
 const sayadId = '1234567890123456';
 const people = {
@@ -10,13 +9,9 @@ const people = {
   mahsa: { email: 'mahsa@pelora.example', nationalId: '0045678901' },
 };
 type Name = keyof typeof people;
-let backend: Backend;
+const backend = testBackend();
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
 beforeEach(() => backend.reset());
-afterAll(() => backend.close());
 
 const as = async (name: Name) => {
   await logIn(people[name].email);

@@ -17,9 +17,8 @@ import {
   submitReferralCode,
   validateCampaignCode,
 } from '@/api/referral';
-import type { Backend } from '@/local-backend/startBackend';
 import { signInAtBank } from '@/testing/passBankLogin';
-import { logIn, startTestBackend } from '@/testing/testSession';
+import { logIn, testBackend } from '@/testing/testSession';
 import { availableOf, balanceOf, bankDeposits, bankLines } from './ledger';
 
 const source = '110-456-1034567-1';
@@ -34,17 +33,13 @@ const wanted: DepositOpeningRequest = {
   branchCode: '113',
   investmentDeposit: { interestSettlementDay: 15, interestToDepositNumber: '110-455-1034567-1' },
 };
-let backend: Backend;
+const backend = testBackend();
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
 beforeEach(async () => {
   backend.reset();
   await logIn('maryam@pelora.example');
   await signInAtBank();
 });
-afterAll(() => backend.close());
 
 test('a deposit is opened with its first amount, and is among the customer’s deposits at once', async () => {
   const before = balanceOf(source);

@@ -16,9 +16,8 @@ import {
   satnaTransfer,
   type TicketServiceType,
 } from '@/api/bankTransfers';
-import type { Backend } from '@/local-backend/startBackend';
 import { signInAtBank } from '@/testing/passBankLogin';
-import { logIn, startTestBackend } from '@/testing/testSession';
+import { logIn, testBackend } from '@/testing/testSession';
 import { readBatchFile, type BatchRow } from './batchFile';
 import { bankCards } from './cards';
 import { balanceOf, bankLines } from './ledger';
@@ -28,17 +27,13 @@ const own = '110-456-1034567-1';
 const reza = '110-810-1045678-1';
 const ali = 'IR470120000000004512879630';
 const mobile = '09121234567';
-let backend: Backend;
+const backend = testBackend();
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
 beforeEach(async () => {
   backend.reset();
   await logIn('maryam@pelora.example');
   await signInAtBank();
 });
-afterAll(() => backend.close());
 
 /** A code for a transfer out of the rich deposit. */
 async function codeFor(ticketServiceType: TicketServiceType, amount: number, to?: string) {

@@ -1,16 +1,11 @@
 import * as api from '@/api/balanceSheetRegisters';
-import type { Backend } from '@/local-backend/startBackend';
-import { logIn, startTestBackend } from '@/testing/testSession';
+import { logIn, testBackend } from '@/testing/testSession';
 
-let backend: Backend;
+testBackend();
 const shop = 'business-toranj';
 /** Called by names that are put together. */
 const operations = { ...api };
-beforeAll(async () => {
-  backend = await startTestBackend();
-  await logIn('maryam@pelora.example');
-});
-afterAll(() => backend.close());
+beforeAll(() => logIn('maryam@pelora.example'));
 
 const kinds = ['Liability', 'Asset', 'Equity'] as const;
 

@@ -1,18 +1,13 @@
 import * as api from '@/api/accountingReports';
 import { closeBalanceSheet, closeTemporaryAccounts, getPeopleCashFlowBalance } from '@/api/balances';
-import { logIn, startTestBackend } from '@/testing/testSession';
+import { logIn, testBackend } from '@/testing/testSession';
 import { businesses } from '@/local-backend/server/businesses';
-import type { Backend } from '@/local-backend/startBackend';
 import { yearsOf } from './charts';
 
-let backend: Backend;
+testBackend();
 const shop = 'business-toranj';
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-  await logIn('maryam@pelora.example');
-});
-afterAll(() => backend.close());
+beforeAll(() => logIn('maryam@pelora.example'));
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 

@@ -1,23 +1,18 @@
 import * as api from '@/api/balances';
-import { logIn, startTestBackend } from '@/testing/testSession';
+import { logIn, testBackend } from '@/testing/testSession';
 import { businesses } from '@/local-backend/server/businesses';
 import { transaction } from '@/local-backend/server/records';
-import type { Backend } from '@/local-backend/startBackend';
 import { toPath, yearsOf } from './charts';
 import { isTemporary, linesOf, post, totalsOf, unpost, vouchers } from './vouchers';
 
-let backend: Backend;
+const backend = testBackend();
 const shop = 'business-toranj';
 const business = () => businesses.get(shop)!;
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
 beforeEach(async () => {
   backend.reset();
   await logIn('maryam@pelora.example');
 });
-afterAll(() => backend.close());
 
 const balance = (yearId: string, account = '') =>
   totalsOf(

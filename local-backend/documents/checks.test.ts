@@ -8,23 +8,18 @@ import { linesOf, totalsOf } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
 import { businesses, rowsOf } from '@/local-backend/server/businesses';
 import { dayStart } from '@/local-backend/server/clock';
-import type { Backend } from '@/local-backend/startBackend';
-import { logIn, startTestBackend } from '@/testing/testSession';
+import { logIn, testBackend } from '@/testing/testSession';
 import { invoicesWithFigures } from './invoices';
 
-let backend: Backend;
+const backend = testBackend();
 const shop = 'business-toranj';
 const business = () => businesses.get(shop)!;
 const year = () => defaultYearOf(business());
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
 beforeEach(async () => {
   backend.reset();
   await logIn('maryam@pelora.example');
 });
-afterAll(() => backend.close());
 
 /** What stands in the books under a code. */
 const owed = (accCode: number | undefined) =>

@@ -6,7 +6,7 @@ import { deletePayment, getPaymentByInvoiceId } from '@/api/payments';
 import { getVatList } from '@/api/registers';
 import { getInvoiceReturnList } from '@/api/returns';
 import { updateBusinessSettings } from '@/api/company';
-import { logIn, startTestBackend } from '@/testing/testSession';
+import { logIn, testBackend } from '@/testing/testSession';
 import { defaultYearOf, yearsOf } from '@/local-backend/books/charts';
 import { customers } from '@/local-backend/customers/customers';
 import { invoices } from './invoices';
@@ -14,10 +14,9 @@ import { items } from '@/local-backend/items';
 import { enterPayment } from './payments';
 import { businesses, rowsOf } from '@/local-backend/server/businesses';
 import { transaction } from '@/local-backend/server/records';
-import type { Backend } from '@/local-backend/startBackend';
 import { linesOf, vouchers } from '@/local-backend/books/vouchers';
 
-let backend: Backend;
+const backend = testBackend();
 const coffee = 'business-toranj';
 const business = () => businesses.get(coffee)!;
 const itemOf = (name: string) => rowsOf(business(), items).find((item) => item.name === name)!;
@@ -25,14 +24,10 @@ const itemOf = (name: string) => rowsOf(business(), items).find((item) => item.n
 const buyer = () =>
   rowsOf(business(), customers).find(({ customerDisplayName }) => customerDisplayName === 'زهرا ملکی')!;
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
 beforeEach(async () => {
   backend.reset();
   await logIn('maryam@pelora.example');
 });
-afterAll(() => backend.close());
 
 /** Cups with a discount, a service with VAT, a discount of 5 percent on both, and shipping with VAT. */
 async function sale(changes: Partial<api.InvoiceBody> = {}): Promise<api.InvoiceBody> {

@@ -2,15 +2,10 @@ import { act, render, screen } from '@testing-library/react';
 import { focusManager, QueryClientProvider } from '@tanstack/react-query';
 import { appQueryClient } from '@/core/queryClient';
 import { businessStore } from '@/core/stores/business';
-import type { Backend } from '@/local-backend/startBackend';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { CurrencyText } from './CurrencyText';
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
+const backend = testBackend();
 
 test('money never stands beside a currency that is not its own, and is asked about again', async () => {
   await signIn('maryam@pelora.example', 'business-toranj');

@@ -13,11 +13,10 @@ import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import ForceMobileVerifyStack from '@/features/account/ForceMobileVerifyStack';
 import ProfileStack from '@/features/account/ProfileStack';
 import { normalizeMobile } from '@/features/account/shared/contact';
-import type { Backend } from '@/local-backend/startBackend';
 import { AuthContext } from '@/session/AuthContext';
 import { clearLocalSession } from '@/session/clearLocalSession';
 import { testLanguage } from '@/testing/testLanguage';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 import { accountDeleteErrorToastKey } from './accountDeleteErrorToastKey';
 import { newPasswordError } from './profileRules';
@@ -25,13 +24,8 @@ import { refreshProfile } from './refreshProfile';
 
 jest.mock('@/core/platform/pictures/pickImage', () => ({ askForPhotos: async () => true, pickImage: jest.fn() }));
 
-let backend: Backend;
+const backend = testBackend();
 const setIsLoggedIn = jest.fn();
-
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
 
 async function open(stack: ReactNode, user: string) {
   backend.reset();

@@ -11,23 +11,18 @@ import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import { LoginStacks } from '@/features/account/LoginStacks';
 import { chatUserScript } from '@/features/account/shared/supportChatUser';
 import { samplePassword } from '@/local-backend/sample/seed';
-import type { Backend } from '@/local-backend/startBackend';
 import { AuthContext } from '@/session/AuthContext';
 import { clearLocalSession } from '@/session/clearLocalSession';
 import { testLanguage } from '@/testing/testLanguage';
-import { startTestBackend } from '@/testing/testSession';
+import { testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 import { handleLoginSuccess } from './handleLoginSuccess';
 
 jest.mock('@/core/platform/googleSignIn', () => ({ signInWithGoogle: jest.fn() }));
 
-let backend: Backend;
+const backend = testBackend();
 const setIsLoggedIn = jest.fn();
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
 beforeEach(() => {
   backend.reset();
   clearLocalSession();

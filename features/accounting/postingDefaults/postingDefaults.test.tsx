@@ -6,23 +6,18 @@ import { appQueryClient } from '@/core/queryClient';
 import { businessStore } from '@/core/stores/business';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import { CoaTabFyContext } from '@/features/accounting/chart/coaTabFy';
-import type { Backend } from '@/local-backend/startBackend';
 import { button, press } from '@/testing/hand';
 import { testLanguage } from '@/testing/testLanguage';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 import { CoaPostingDefaultsTab } from './CoaPostingDefaultsTab';
 import { formatBankLabel, mergeOrphan } from './subLedgerOptions';
 
 const coffee = 'business-toranj';
 const rent = { generalType: '5', subsidiaryType: '9000', detailedType: '9100', accountSlug: '9107' };
-let backend: Backend;
+const backend = testBackend();
 let fyId: string;
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
 beforeEach(async () => {
   backend.reset();
   appQueryClient.clear();

@@ -3,20 +3,17 @@ import userEvent from '@testing-library/user-event';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { financialYearLine } from '@/features/accounting/shared/financialYears';
-import type { Backend } from '@/local-backend/startBackend';
 import { openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
 const shop = 'business-toranj';
 
-let backend: Backend;
+const backend = testBackend();
 beforeAll(async () => {
-  backend = await startTestBackend();
   await signIn('maryam@pelora.example', shop);
   backend.clearRequests();
 });
-afterAll(() => backend.close());
 
 const press = async (name: string | RegExp) =>
   userEvent.click((await screen.findAllByRole('button', { name }, { timeout: 5000 })).at(-1)!);

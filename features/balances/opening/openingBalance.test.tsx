@@ -6,19 +6,14 @@ import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
 import { usualFinancialYear } from '@/features/accounting/shared/financialYears';
-import type { Backend } from '@/local-backend/startBackend';
 import { button, press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 import { toOpeningVoucher } from './openingDraft';
 
 const shop = 'business-toranj';
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
+const backend = testBackend();
 beforeEach(async () => {
   backend.reset();
   backend.clearFaults();

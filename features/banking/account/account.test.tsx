@@ -12,11 +12,10 @@ import BankStack from '@/features/banking/BankStack';
 import { toDepositForm } from '@/features/banking/shared/numbers/bankNumbers';
 import { orderCard } from '@/features/banking/shared/cards/cardOrders';
 import { refreshBankData } from '@/features/banking/shared/orders/reportBankFailure';
-import type { Backend } from '@/local-backend/startBackend';
 import { bankSession } from '@/session/bankSession';
 import { container, currentRoute, openTab } from '@/testing/openArea';
 import { signInAtBank } from '@/testing/passBankLogin';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 import { cardItems, cardsToShow } from './accountItems';
 
@@ -29,11 +28,7 @@ const [first, second, special, current] = [
 ];
 const rezasCode = '0023456787';
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
+const backend = testBackend();
 beforeEach(async () => {
   backend.reset();
   await deviceStorage.clear();

@@ -10,22 +10,15 @@ import { t } from '@/core/translations/LanguageProvider';
 import { cardExpiry } from '@/features/banking/shared/numbers/bankNumbers';
 import { cardOrderOf } from '@/features/banking/shared/cards/cardOrders';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
-import type { Backend } from '@/local-backend/startBackend';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signInAtBank } from '@/testing/passBankLogin';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { ownersBackend, signIn } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
 const withoutCard = { depositNumber: '110-455-1034567-1', referenceCif: '1034567' } as DepositBean;
-let backend: Backend;
+const backend = ownersBackend();
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
 beforeEach(async () => {
-  backend.reset();
-  await signIn('maryam@pelora.example', 'business-toranj');
   await signInAtBank();
   await fetchUserBanks();
   backend.clearRequests();

@@ -11,23 +11,18 @@ import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
-import type { Backend } from '@/local-backend/startBackend';
 import { bankSession } from '@/session/bankSession';
 import { container, currentRoute, openArea, openTab } from '@/testing/openArea';
 import { passBankLogin } from '@/testing/passBankLogin';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 import { SingleBankingStartScreen } from './SingleBankingStartScreen';
 
 jest.mock('@/ui/video/VideoPlayer', () => ({ VideoPlayer: () => null }));
 
 const shop = 'business-toranj';
-let backend: Backend;
+const backend = testBackend();
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
 beforeEach(async () => {
   backend.reset();
   businessStore.updateSelectedBusinessId('');

@@ -13,21 +13,16 @@ import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBa
 import { splitDescription } from '@/features/banking/shared/statements/statementText';
 import { storeText } from '@/local-backend/server/files';
 import { transaction } from '@/local-backend/server/records';
-import type { Backend } from '@/local-backend/startBackend';
 import { bankSession } from '@/session/bankSession';
 import { container, currentRoute, openArea } from '@/testing/openArea';
 import { signInAtBank } from '@/testing/passBankLogin';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { mediaIdFromAddress } from '@/ui/files/storedFiles';
 import { toastStore } from '@/ui/toasts/toasts';
 
 const shop = 'business-toranj';
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
+const backend = testBackend();
 beforeEach(async () => {
   backend.reset();
   businessStore.updateSelectedBusinessId('');

@@ -6,11 +6,10 @@ import { t } from '@/core/translations/LanguageProvider';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
 import type { BillToPay } from '@/features/bills/shared/basket';
 import { balanceOf } from '@/local-backend/bank/ledger';
-import type { Backend } from '@/local-backend/startBackend';
 import { bankSession } from '@/session/bankSession';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signInAtBank } from '@/testing/passBankLogin';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
 const payer = '110-456-1034567-1';
@@ -18,15 +17,9 @@ const power: BillToPay = { type: 'ELECTRICITY', BillID: '0412345678901', Payment
 const gas: BillToPay = { type: 'GAS', BillID: '0223456789012', PaymentID: '0410200', Amount: 1_930_000 };
 /** The bank leaves it unpaid. */
 const water: BillToPay = { type: 'WATER', BillID: '0134567890123', PaymentID: '0520300', Amount: 760_000 };
-let backend: Backend;
+const backend = ownersBackend();
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
 beforeEach(async () => {
-  backend.reset();
-  await signIn('maryam@pelora.example', 'business-toranj');
   await signInAtBank();
   await fetchUserBanks();
   bankSession.set('selectedAccountDeposits', (await getDeposits(1))!.data!.result!.depositBeans!);

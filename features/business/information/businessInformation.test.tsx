@@ -4,9 +4,8 @@ import { getCompanyDetails, updateCompany } from '@/api/company';
 import { businessStore } from '@/core/stores/business';
 import type { Company } from '@/core/stores/types';
 import { t } from '@/core/translations/LanguageProvider';
-import type { Backend } from '@/local-backend/startBackend';
 import { openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
 const shop = 'business-toranj';
@@ -18,12 +17,7 @@ jest.mock('@/core/platform/pictures/pickImage', () => ({
   pickImage: async () => ({ uri: mockPicture, width: 1, height: 1, fileName: 'picture.png', type: 'image/png' }),
 }));
 
-let backend: Backend;
-
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
+const backend = testBackend();
 
 async function open(email: string, businessId = shop) {
   backend.reset();

@@ -2,18 +2,12 @@ import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import type { Backend } from '@/local-backend/startBackend';
 import { currentRoute, openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import type { MainRoutes } from '@/ui/pages/pageNavigation';
 import { toastStore } from '@/ui/toasts/toasts';
 
-let backend: Backend;
-
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
+const backend = testBackend();
 
 /** The business area of a freshly signed-in user, above the tabs. */
 async function open(email: string, page?: MainRoutes['BusinessStack']) {

@@ -3,10 +3,9 @@ import { when } from 'mobx';
 import { updateBusinessSettings } from '@/api/company';
 import { businessStore } from '@/core/stores/business';
 import type { DocumentKind } from '@/core/stores/types';
-import type { Backend } from '@/local-backend/startBackend';
 import { loadBusinessSettings } from '@/session/businessData';
 import { clearLocalSession } from '@/session/clearLocalSession';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { ownersBackend, signIn } from '@/testing/testSession';
 import { handleBusinessSelect } from './handleBusinessSelect';
 import { reloadBusinesses } from './reloadBusinesses';
 import { saveBusinessSettings } from './saveBusinessSettings';
@@ -15,18 +14,9 @@ const coffee = 'business-toranj';
 const exporter = 'business-export';
 const settingsPath = '/company/settings/:companyId';
 
-let backend: Backend;
-
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
+const backend = ownersBackend();
 
 /** The owner of two businesses, who works in the coffee shop. */
-beforeEach(async () => {
-  backend.reset();
-  await signIn('maryam@pelora.example', coffee);
-});
 
 describe('handleBusinessSelect', () => {
   it('ends with the settings and financial year of the other business, whose pages come behind them', async () => {

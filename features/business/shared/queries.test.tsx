@@ -2,20 +2,17 @@ import type { ReactNode } from 'react';
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { appQueryClient } from '@/core/queryClient';
-import type { Backend } from '@/local-backend/startBackend';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { toBusinessSteps, useCompanyStatisticsData } from './companyStatistics';
 import { useCurrentUserStaffInfo, useRemainingStaff, useStaffListWithStates } from './staff';
 
 const coffee = 'business-toranj';
-let backend: Backend;
+const backend = testBackend();
 
 beforeAll(async () => {
-  backend = await startTestBackend();
   await signIn('maryam@pelora.example', coffee);
   appQueryClient.setDefaultOptions({ queries: { retryDelay: 1 } });
 });
-afterAll(() => backend.close());
 
 const wrapper = ({ children }: { children: ReactNode }) => (
   <QueryClientProvider client={appQueryClient}>{children}</QueryClientProvider>

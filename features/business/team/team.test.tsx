@@ -11,19 +11,14 @@ import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import BusinessInviteStack from '@/features/business/BusinessInviteStack';
 import { displayContact, getContactKey } from '@/features/business/shared/contacts';
 import { samplePassword } from '@/local-backend/sample/seed';
-import type { Backend } from '@/local-backend/startBackend';
 import { clearLocalSession } from '@/session/clearLocalSession';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { testLanguage } from '@/testing/testLanguage';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
-let backend: Backend;
+const backend = testBackend();
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
 beforeEach(() => {
   backend.reset();
   clearLocalSession();

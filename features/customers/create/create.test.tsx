@@ -11,10 +11,9 @@ import { ClientEditModal } from '@/features/customers/create/ClientEditModal';
 import { ClientCreateModal } from '@/features/customers/shared/ClientCreateModal';
 import { ClientPickerModal } from '@/features/customers/shared/ClientPickerModal';
 import { QuickPeopleCreateModal } from '@/features/customers/shared/QuickPeopleCreateModal';
-import type { Backend } from '@/local-backend/startBackend';
 import { press } from '@/testing/hand';
 import { testLanguage } from '@/testing/testLanguage';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { createAppStack } from '@/ui/pages/appStack';
 import { toastStore } from '@/ui/toasts/toasts';
 
@@ -22,12 +21,8 @@ const shop = 'business-toranj';
 const customersPath = `/c/${shop}/customers`;
 const onSelect = jest.fn<void, [Customer]>();
 
-let backend: Backend;
+const backend = testBackend();
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
 beforeEach(async () => {
   onSelect.mockReset();
   backend.reset();

@@ -8,10 +8,9 @@ import { addDraft, removeDraft } from '@/core/stores/drafts';
 import { preferencesStore } from '@/core/stores/preferences';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import { ClientBalanceHeader } from '@/features/customers/shared/ClientBalanceHeader';
-import type { Backend } from '@/local-backend/startBackend';
 import { container, currentRoute, openArea } from '@/testing/openArea';
 import { testLanguage } from '@/testing/testLanguage';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
 jest.mock('@/core/buildFlags', () => ({
@@ -26,12 +25,8 @@ const shop = 'business-toranj';
 const details = '/c/:companyId/customers/:customerId';
 const press = (name: string) => userEvent.click(screen.getAllByRole('button', { name }).at(-1)!);
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-  await signIn('maryam@pelora.example', shop);
-});
-afterAll(() => backend.close());
+const backend = testBackend();
+beforeAll(() => signIn('maryam@pelora.example', shop));
 
 async function openClient(name: string): Promise<Customer> {
   const reply = await filterSortCustomer(shop, 0, `&fullName=${encodeURIComponent(name)}`);

@@ -13,21 +13,16 @@ import { appQueryClient } from '@/core/queryClient';
 import { draftsOf } from '@/core/stores/drafts';
 import { t } from '@/core/translations/LanguageProvider';
 import type { ClientForm } from '@/features/customers/shared/clients';
-import type { Backend } from '@/local-backend/startBackend';
 import { press } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
 const shop = 'business-toranj';
 const customersPath = `/c/${shop}/customers`;
 
-let backend: Backend;
+const backend = testBackend();
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
 beforeEach(async () => {
   backend.reset();
   await deviceStorage.clear();

@@ -5,24 +5,15 @@ import { businessStore } from '@/core/stores/business';
 import { addDraft } from '@/core/stores/drafts';
 import { t } from '@/core/translations/LanguageProvider';
 import { reloadCrmGroups } from '@/features/customers/shared/crmGroups';
-import type { Backend } from '@/local-backend/startBackend';
 import { press } from '@/testing/hand';
 import { container, openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { ownersBackend } from '@/testing/testSession';
 
 const shop = 'business-toranj';
 const list = '/c/:companyId/customers';
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
-beforeEach(async () => {
-  backend.reset();
-  await signIn('maryam@pelora.example', shop);
-  backend.clearRequests();
-});
+const backend = ownersBackend();
+beforeEach(() => backend.clearRequests());
 
 const openList = () => openArea('AddClientStack', { screen: 'ClientsScreen' });
 const pressTab = async (name: string) =>

@@ -5,17 +5,12 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import type { Customer } from '@/api/customers';
 import { appQueryClient } from '@/core/queryClient';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
-import type { Backend } from '@/local-backend/startBackend';
 import { testLanguage } from '@/testing/testLanguage';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { ClientPickerModal } from './ClientPickerModal';
 
 const shop = 'business-toranj';
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
+testBackend();
 beforeEach(async () => {
   appQueryClient.clear();
   await signIn('maryam@pelora.example', shop);

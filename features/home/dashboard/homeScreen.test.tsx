@@ -10,9 +10,8 @@ import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import type { Fault } from '@/local-backend/server/faults';
-import type { Backend } from '@/local-backend/startBackend';
 import { testLanguage } from '@/testing/testLanguage';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { covers } from '@/ui/look/covers';
 import { createAppStack } from '@/ui/pages/appStack';
 import { AppText } from '@/ui/text/AppText';
@@ -21,11 +20,7 @@ import HomeScreen from './HomeScreen';
 jest.mock('@/core/platform/window/leaveApp');
 jest.mock('@/core/platform/window/useBackHandler');
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
+const backend = testBackend();
 
 type Params = Record<string, { screen?: string } | undefined>;
 const Stack = createAppStack<Params>();

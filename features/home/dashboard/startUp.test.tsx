@@ -7,9 +7,8 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import type { Fault } from '@/local-backend/server/faults';
 import type { BackendSettings } from '@/local-backend/server/settings';
-import type { Backend } from '@/local-backend/startBackend';
 import { testLanguage } from '@/testing/testLanguage';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { DashboardKpiWidget } from './DashboardKpiWidget';
 import { refreshTexts } from './refreshTexts';
@@ -20,11 +19,7 @@ jest.mock('@/core/platform/deviceFacts', () => ({
   getAppVersion: () => '1.0.0',
 }));
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
+const backend = testBackend();
 
 const STRUCTURE = '/app-setting/dashboard-structure-pelora';
 

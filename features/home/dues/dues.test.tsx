@@ -6,9 +6,8 @@ import { observer } from 'mobx-react-lite';
 import { appQueryClient } from '@/core/queryClient';
 import { businessStore } from '@/core/stores/business';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
-import type { Backend } from '@/local-backend/startBackend';
 import { testLanguage } from '@/testing/testLanguage';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { addDays, startOfDay } from '@/ui/dates/dates';
 import { createAppStack } from '@/ui/pages/appStack';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
@@ -20,12 +19,10 @@ const today = startOfDay(Date.now());
 const pathOf = (daysAhead: number, business = shop) =>
   `/reports/due-dates/${business}/${startOfDay(addDays(today, daysAhead))}`;
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-  appQueryClient.setDefaultOptions({ queries: { ...appQueryClient.getDefaultOptions().queries, retryDelay: 0 } });
-});
-afterAll(() => backend.close());
+const backend = testBackend();
+beforeAll(() =>
+  appQueryClient.setDefaultOptions({ queries: { ...appQueryClient.getDefaultOptions().queries, retryDelay: 0 } }),
+);
 beforeEach(async () => {
   backend.reset();
   appQueryClient.clear();

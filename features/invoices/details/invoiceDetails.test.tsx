@@ -10,21 +10,16 @@ import { getItemDescription } from '@/features/invoices/shared/details/lineDescr
 import { invoices } from '@/local-backend/documents/invoices';
 import { payments } from '@/local-backend/documents/payments';
 import { transaction } from '@/local-backend/server/records';
-import type { Backend } from '@/local-backend/startBackend';
 import { press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
 const shop = 'business-toranj';
 const path = '/invoice/:companyId/:invoiceId';
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-  await signIn('maryam@pelora.example', shop);
-});
-afterAll(() => backend.close());
+const backend = testBackend();
+beforeAll(() => signIn('maryam@pelora.example', shop));
 afterEach(() => backend.clearFaults());
 
 const find = async (number: string): Promise<Invoice> =>

@@ -2,19 +2,14 @@ import { act, screen, waitFor } from '@testing-library/react';
 import { addDraft } from '@/core/stores/drafts';
 import { t } from '@/core/translations/LanguageProvider';
 import { toDocumentForm } from '@/features/invoices/shared/editor/documentForm';
-import type { Backend } from '@/local-backend/startBackend';
 import { press } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 
 const shop = 'business-toranj';
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-  await signIn('maryam@pelora.example', shop);
-});
-afterAll(() => backend.close());
+const backend = testBackend();
+beforeAll(() => signIn('maryam@pelora.example', shop));
 
 test('a draft stands among the invoices, opens in the editor, and is deleted after a question', async () => {
   const selectedCustomer = { customerDisplayName: 'کافه بی‌نام' };

@@ -4,19 +4,14 @@ import { filterSortItem, getItemByItemId, type Item } from '@/api/items';
 import { t } from '@/core/translations/LanguageProvider';
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
 import { moveStock } from '@/local-backend/items';
-import type { Backend } from '@/local-backend/startBackend';
 import { press } from '@/testing/hand';
 import { openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 
 const shop = 'business-toranj';
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-  await signIn('maryam@pelora.example', shop);
-});
-afterAll(() => backend.close());
+const backend = testBackend();
+beforeAll(() => signIn('maryam@pelora.example', shop));
 
 const find = async (name: string): Promise<Item> =>
   (await filterSortItem(shop, 0, `&name=${encodeURIComponent(name)}`))!.data![0];

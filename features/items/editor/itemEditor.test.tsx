@@ -7,20 +7,15 @@ import { draftsOf } from '@/core/stores/drafts';
 import { t } from '@/core/translations/LanguageProvider';
 import type { ItemRoutes } from '@/features/items/itemRoutes';
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
-import type { Backend } from '@/local-backend/startBackend';
 import { button, press } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
 const shop = 'business-toranj';
 
-let backend: Backend;
+const backend = testBackend();
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
 beforeEach(async () => {
   backend.reset();
   await deviceStorage.clear();

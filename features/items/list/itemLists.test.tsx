@@ -3,20 +3,15 @@ import userEvent from '@testing-library/user-event';
 import { getItemCategories, updateItemCategory } from '@/api/items';
 import { addDraft } from '@/core/stores/drafts';
 import { t } from '@/core/translations/LanguageProvider';
-import type { Backend } from '@/local-backend/startBackend';
 import { press } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
 const shop = 'business-toranj';
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-  await signIn('maryam@pelora.example', shop);
-});
-afterAll(() => backend.close());
+const backend = testBackend();
+beforeAll(() => signIn('maryam@pelora.example', shop));
 
 test('a list that could not be loaded is not taken for an empty one', async () => {
   backend.failNext({ path: `/items/${shop}`, body: { success: false, message: 'SERVER_FAULT', statusCode: 404 } });

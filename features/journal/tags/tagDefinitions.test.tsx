@@ -3,18 +3,13 @@ import { act, renderHook, waitFor } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { toggleTagValueStatus } from '@/api/analyticalTags';
 import { appQueryClient } from '@/core/queryClient';
-import type { Backend } from '@/local-backend/startBackend';
-import { logIn, startTestBackend } from '@/testing/testSession';
+import { logIn, testBackend } from '@/testing/testSession';
 import { useCreateTagDefinition, useTagDefinitions, useToggleTagValueStatus } from './tagDefinitions';
 
-let backend: Backend;
+const backend = testBackend();
 const shop = 'business-toranj';
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-  await logIn('maryam@pelora.example');
-});
-afterAll(() => backend.close());
+beforeAll(() => logIn('maryam@pelora.example'));
 
 const wrapper = ({ children }: { children: ReactNode }) => (
   <QueryClientProvider client={appQueryClient}>{children}</QueryClientProvider>

@@ -1,18 +1,13 @@
 import { screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { t } from '@/core/translations/LanguageProvider';
-import type { Backend } from '@/local-backend/startBackend';
 import { press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-  await signIn('maryam@pelora.example', 'business-toranj');
-});
-afterAll(() => backend.close());
+const backend = testBackend();
+beforeAll(() => signIn('maryam@pelora.example', 'business-toranj'));
 
 test('a new tag gets its values in their order, and the user hears of those that were refused', async () => {
   openArea('BookKeepingStack', { screen: 'AnalyticalTagsScreen' });

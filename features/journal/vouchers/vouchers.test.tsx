@@ -3,23 +3,14 @@ import userEvent from '@testing-library/user-event';
 import { filterSortJournalLedger, getVoucherByVoucherId, updateVoucher, type Voucher } from '@/api/vouchers';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import type { Backend } from '@/local-backend/startBackend';
 import { container, currentRoute, openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
 const shop = 'business-toranj';
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
-beforeEach(async () => {
-  backend.reset();
-  await signIn('maryam@pelora.example', shop);
-  backend.clearRequests();
-});
+const backend = ownersBackend();
+beforeEach(() => backend.clearRequests());
 
 // Whatever holds the text: buttons, rows and choices alike.
 const press = async (text: string) => userEvent.click((await screen.findAllByText(text)).at(-1)!);

@@ -4,21 +4,16 @@ import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { paymentGateways } from '@/local-backend/documents/payments';
 import { transaction } from '@/local-backend/server/records';
-import type { Backend } from '@/local-backend/startBackend';
 import { button, press } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 import { checkPaymentMethod, toPaymentMethod, toPaymentMethodDraft } from './paymentMethodForm';
 
 const shop = 'business-toranj';
 const list = `/payment-gateways/${shop}`;
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
+const backend = testBackend();
 beforeEach(() => {
   backend.reset();
   backend.clearFaults();

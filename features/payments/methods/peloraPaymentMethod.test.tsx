@@ -8,21 +8,16 @@ import { t } from '@/core/translations/LanguageProvider';
 import { bankCards } from '@/local-backend/bank/cards';
 import { bankConnections } from '@/local-backend/bank/connections';
 import { transaction } from '@/local-backend/server/records';
-import type { Backend } from '@/local-backend/startBackend';
 import { openArea } from '@/testing/openArea';
 import { passBankLogin } from '@/testing/passBankLogin';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 
 jest.mock('@/core/platform/authSession', () => ({ canHostAuthSession: async () => true, openAuthSession: jest.fn() }));
 
 const shop = 'business-toranj';
 const deposit = '110-455-1034567-2';
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
+const backend = testBackend();
 beforeEach(() => {
   backend.reset();
   jest

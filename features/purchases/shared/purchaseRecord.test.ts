@@ -1,17 +1,12 @@
 import { getPurchaseInvoiceList, purchaseInvoiceUpdate } from '@/api/purchaseInvoices';
 import { toDocumentForm } from '@/features/invoices/shared/editor/documentForm';
-import type { Backend } from '@/local-backend/startBackend';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { toArchiveBody, toOpenedPurchase, toPurchaseBody } from './purchaseRecord';
 
 const shop = 'business-toranj';
-let backend: Backend;
+testBackend();
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-  await signIn('maryam@pelora.example', shop);
-});
-afterAll(() => backend.close());
+beforeAll(() => signIn('maryam@pelora.example', shop));
 
 const load = async (isArchived: boolean) =>
   (await getPurchaseInvoiceList(shop, 0, `&isArchived=${isArchived}&reviewRequired=true`))!.data!;

@@ -3,25 +3,16 @@ import userEvent from '@testing-library/user-event';
 import { filterSortJournalLedger, getVoucherByVoucherId } from '@/api/vouchers';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import type { Backend } from '@/local-backend/startBackend';
 import { container, currentRoute, openArea } from '@/testing/openArea';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
 const shop = 'business-toranj';
 const reading = '/voucher/get_full_detail/:companyId/:yearId/:voucherId';
 const approving = '/voucher/toggle-review-required/:companyId';
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
-beforeEach(async () => {
-  backend.reset();
-  await signIn('maryam@pelora.example', shop);
-  backend.clearRequests();
-});
+const backend = ownersBackend();
+beforeEach(() => backend.clearRequests());
 
 const button = (name: string) => screen.findByRole('button', { name });
 const press = async (name: string) => userEvent.click(await button(name));

@@ -4,21 +4,14 @@ import { getCompanyDestinations } from '@/api/bankTransfers';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
-import type { Backend } from '@/local-backend/startBackend';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signInAtBank } from '@/testing/passBankLogin';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
-let backend: Backend;
+const backend = ownersBackend();
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
 beforeEach(async () => {
-  backend.reset();
-  await signIn('maryam@pelora.example', 'business-toranj');
   await signInAtBank();
   await fetchUserBanks();
 });

@@ -5,26 +5,19 @@ import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
 import { balanceOf } from '@/local-backend/bank/ledger';
-import type { Backend } from '@/local-backend/startBackend';
 import { bankSession } from '@/session/bankSession';
 import { openArea } from '@/testing/openArea';
 import { signInAtBank } from '@/testing/passBankLogin';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
 const rich = '110-810-1034567-1';
 const other = '110-456-1034567-1';
 const reza = '110-810-1045678-1';
 const bahar = '110-810-1078901-1';
-let backend: Backend;
+const backend = ownersBackend();
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
 beforeEach(async () => {
-  backend.reset();
-  await signIn('maryam@pelora.example', 'business-toranj');
   await signInAtBank();
   await fetchUserBanks();
   bankSession.set('selectedAccountDeposits', (await getDeposits(1))!.data!.result!.depositBeans!);

@@ -9,10 +9,9 @@ import { t } from '@/core/translations/LanguageProvider';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
 import { write } from '@/features/transfers/shared/transferKinds';
 import { balanceOf } from '@/local-backend/bank/ledger';
-import type { Backend } from '@/local-backend/startBackend';
 import { container, openArea } from '@/testing/openArea';
 import { signInAtBank } from '@/testing/passBankLogin';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
 jest.mock('@/core/platform/biometrics');
@@ -21,12 +20,8 @@ jest.mock('@/core/request/bankVault', () => ({ gsd: jest.fn(), rsd: jest.fn(), s
 const source = '110-810-1034567-1';
 const sourceDeposit = { depositNumber: source };
 const amount = '1500000';
-let backend: Backend;
+const backend = testBackend();
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
 beforeEach(async () => {
   backend.reset();
   let kept: { refreshToken: string; token: string } | null = null;

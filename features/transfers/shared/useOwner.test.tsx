@@ -3,21 +3,18 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { renderHook, waitFor } from '@testing-library/react';
 import type { DestinationType } from '@/api/bankTransfers';
 import { appQueryClient } from '@/core/queryClient';
-import type { Backend } from '@/local-backend/startBackend';
 import { signInAtBank } from '@/testing/passBankLogin';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { useOwner } from './useOwner';
 
 const ali = 'IR470120000000004512879630';
 const company = 'IR730170000000102345678009';
-let backend: Backend;
+const backend = testBackend();
 
 beforeAll(async () => {
-  backend = await startTestBackend();
   await signIn('maryam@pelora.example', 'business-toranj');
   await signInAtBank();
 });
-afterAll(() => backend.close());
 beforeEach(() => backend.clearRequests());
 
 const wrapper = ({ children }: { children: ReactNode }) => (

@@ -3,21 +3,18 @@ import userEvent from '@testing-library/user-event';
 import type { DepositBean } from '@/api/bankDeposits';
 import { t } from '@/core/translations/LanguageProvider';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
-import type { Backend } from '@/local-backend/startBackend';
 import { bankSession } from '@/session/bankSession';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signInAtBank } from '@/testing/passBankLogin';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 
-let backend: Backend;
+testBackend();
 
 beforeAll(async () => {
-  backend = await startTestBackend();
   await signIn('maryam@pelora.example', 'business-toranj');
   await signInAtBank();
   await fetchUserBanks();
 });
-afterAll(() => backend.close());
 
 const deposit = (depositNumber: string, depositTitle: string) =>
   ({ depositNumber, depositTitle, balance: 1000, depositStatus: 'OPEN' }) as DepositBean;

@@ -5,9 +5,8 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import type { CoaNode } from '@/api/chartOfAccounts';
 import { appQueryClient } from '@/core/queryClient';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
-import type { Backend } from '@/local-backend/startBackend';
 import { testLanguage } from '@/testing/testLanguage';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 import { AccountSearchInput } from './AccountSearchInput';
 import { AccountTree } from './AccountTree';
@@ -102,11 +101,7 @@ test('branches open and close, and go back to the usual when they come back into
 });
 
 describe('choosing what an expense was spent on', () => {
-  let backend: Backend;
-  beforeAll(async () => {
-    backend = await startTestBackend();
-  });
-  afterAll(() => backend.close());
+  const backend = testBackend();
 
   test('a chart that can’t be had is asked for again, and shows the expenses alone', async () => {
     await signIn('maryam@pelora.example', 'business-toranj');

@@ -6,10 +6,9 @@ import { filterSortItem, type Item } from '@/api/items';
 import type { BarcodeCameraProps } from '@/core/platform/pictures/BarcodeCamera';
 import { appQueryClient } from '@/core/queryClient';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
-import type { Backend } from '@/local-backend/startBackend';
 import { button, press } from '@/testing/hand';
 import { testLanguage } from '@/testing/testLanguage';
-import { signIn, startTestBackend } from '@/testing/testSession';
+import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 import { ItemPickerModal } from './ItemPickerModal';
 import { ItemVariantPickerModal } from './ItemVariantPickerModal';
@@ -27,11 +26,7 @@ jest.mock('@/core/platform/pictures/pickImage', () => ({ isCameraAllowed: async 
 const shop = 'business-toranj';
 const mug = 'ماگ ترنج';
 const beans = 'دان قهوه هدیه';
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
+const backend = testBackend();
 
 let calls: string[] = [];
 const log = (name: string) => (value?: boolean | { name?: string }) =>
