@@ -35,7 +35,7 @@ const Ring = observer(function Ring({ width, duration, onComplete }: Omit<CountD
             {...circle}
             stroke={preferencesStore.NEWCOLORS.primary}
             strokeDasharray={[length, length]}
-            strokeDashoffset={length * (1 - left / duration)}
+            strokeDashoffset={duration ? length * (1 - left / duration) : length}
           />
         </Svg>
       </View>
