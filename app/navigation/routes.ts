@@ -26,7 +26,6 @@ import { settingsScreens, type SettingsRoutes } from '@/features/settings/settin
 import { supportScreens, type SupportRoutes } from '@/features/support/supportRoutes';
 import { taskScreens, type TaskRoutes } from '@/features/tasks/taskRoutes';
 import type { AttachmentViewerParams } from '@/ui/files/AttachmentViewerScreen';
-import { comingSoon } from '@/ui/pages/comingSoon';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { MainRoutes } from '@/ui/pages/pageNavigation';
 import type { Screens, StackParams } from '@/ui/pages/stackOf';
@@ -88,7 +87,7 @@ export const tabScreens: Screens<Pick<MainRoutes, keyof TabRoutes> & { BankComin
   InvoiceDashboardScreen: lazyScreen(() => import('@/features/invoices/list/InvoiceDashboardScreen'), 'SHOP'),
   BankStack: lazyScreen(() => import('@/features/banking/BankStack'), 'BANK'),
   BankComingSoonStack: lazyScreen(() => import('@/features/banking/BankComingSoonStack'), 'BANK'),
-  PeloraPayDashboardScreen: comingSoon,
+  PeloraPayDashboardScreen: lazyScreen(() => import('@/features/gateway/PeloraPayDashboardScreen'), 'IPG'),
   BookKeepingMainScreen: lazyScreen(() => import('@/app/stacks/BookKeepingMainScreen'), 'accounting'),
 };
 

@@ -1,0 +1,33 @@
+import type { PspCredentials } from '@/api/gatewayReports';
+import { openEntry, saveEntry, takesFingerprints, type PromptTexts } from '@/core/platform/fingerprintEntry';
+import { t } from '@/core/translations/LanguageProvider';
+
+const entryOf = (terminalId: string) => `credentials_${terminalId}`;
+
+const promptTexts = (): PromptTexts => ({
+  title: t('AUTHENTICATE_TO_VIEW_REPORTS'),
+  subtitle: t('GATEWAY_AUTHENTICATION'),
+  cancel: t('cancel'),
+});
+
+/** The login to the provider's panel that is kept for a terminal. Asks for the fingerprint; nothing for any other reason. */
+export async function readPspLogin(terminalId: string): Promise<PspCredentials | undefined> {
+  try {
+    const entry = await openEntry(entryOf(terminalId), promptTexts());
+    if (!entry || 'cancelled' in entry) return undefined;
+    const { username, password } = JSON.parse(entry.value) as Partial<PspCredentials>;
+    return username && password ? { username, password } : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Keeps it in place of an earlier one, where only a fingerprint opens it. Elsewhere nothing is kept, and nobody told. */
+export async function savePspLogin(terminalId: string, { username, password }: PspCredentials): Promise<void> {
+  try {
+    if (!(await takesFingerprints())) return;
+    await saveEntry(entryOf(terminalId), 'credentials', JSON.stringify({ username, password }), promptTexts());
+  } catch {
+    // It counts for this visit all the same.
+  }
+}

@@ -1,0 +1,36 @@
+import { runInAction } from 'mobx';
+import { getTerminals } from '@/api/gateway';
+import { businessStore } from '@/core/stores/business';
+import type { PayTerminal } from '@/core/stores/types';
+
+/** The terminal on which every screen of the gateway works; the first one when the chosen one is gone. For observers. */
+export function useSelectedTerminal(): PayTerminal | undefined {
+  const { payTerminals, selectedTerminalId } = businessStore;
+  return payTerminals.find(({ id }) => id === selectedTerminalId) ?? payTerminals.at(0);
+}
+
+/** Reads the business's terminals again. What comes once another business is selected counts no more. */
+export async function loadTerminals() {
+  const companyId = businessStore.selectedBusinessId;
+  const reply = await getTerminals(companyId);
+  if (!reply?.success || companyId !== businessStore.selectedBusinessId) return reply;
+  const terminals = reply.data ?? [];
+  runInAction(() => {
+    businessStore.updatePayTerminals(terminals);
+    if (!businessStore.selectedTerminalId && terminals.length) businessStore.updateSelectedTerminalId(terminals[0].id);
+    businessStore.updateHasFetchedPeloraPayDataBefore(true);
+  });
+  return reply;
+}
+
+/**
+ * After a terminal was created or changed: the gateway tab reads the list anew and shows this one. `companyId` is the
+ * business for which that was done.
+ */
+export function showTerminal(companyId: string, terminalId: string | undefined) {
+  if (companyId !== businessStore.selectedBusinessId) return;
+  runInAction(() => {
+    businessStore.updateHasFetchedPeloraPayDataBefore(false);
+    if (terminalId) businessStore.updateSelectedTerminalId(terminalId);
+  });
+}
