@@ -2,6 +2,7 @@ import { reviewCardRequest } from './bank/cards';
 import { endBankSessions } from './bank/sessions';
 import { beginWebLogin } from './bank/signInRoutes';
 import { reviewOnboarding } from './onboarding';
+import { addBusyYear } from './sample/busyYear';
 import { seed } from './sample/seed';
 import { dayStart, MINUTE, moveClock, now, resetClock } from './server/clock';
 import { lastCode } from './server/codes';
@@ -13,14 +14,15 @@ import { backendSettings, initialSettings, settingsList, type BackendSettings } 
 
 type Changes = Partial<Omit<BackendSettings, 'flags'>> & { flags?: Partial<BackendSettings['flags']> };
 
-/** The state of a first start. */
-function startAnew() {
+/** The state of a first start; with a busy year in the coffee shop, as `sample/busyYear.ts` tells. */
+function startAnew({ isLarge = false } = {}) {
   forgetPassing();
   // Its dates count from now, and from the start of the day in the zone that holds now.
-  const stamp = dayStart() + Math.floor(now() / (5 * MINUTE));
+  const stamp = [dayStart(), Math.floor(now() / (5 * MINUTE)), isLarge].join();
   replaceRecords(stamp, () => {
     settingsList.put(initialSettings());
     seed();
+    if (isLarge) addBusyYear();
   });
 }
 
@@ -71,7 +73,7 @@ type Input = Record<string, unknown>;
 
 /** The same over HTTP: "POST /control/reset" and so on. */
 export const controlPaths: Record<string, (input: Input, query: Record<string, string | undefined>) => unknown> = {
-  'POST /control/reset': () => control.reset(),
+  'POST /control/reset': ({ isLarge }) => control.reset({ isLarge: isLarge === true }),
   'GET /control/code': (_input, { target }) => ({ code: control.lastCode(target ?? '') ?? null }),
   'POST /control/fail': (input) => control.failNext(input as unknown as Fault),
   'DELETE /control/fail': () => control.clearFaults(),

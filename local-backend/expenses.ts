@@ -97,7 +97,7 @@ function save(
   const { taken, next } = numbersOf(business, isIncome);
   // A copy sends the addresses of the files that it takes over.
   const known = before?.attachments ?? rowsOf(business, expenses).flatMap(({ attachments }) => attachments);
-  const recordNumber = readNumber(sent[field], before?.[field], taken, next);
+  const recordNumber = readNumber(sent[field], before?.[field], (one) => taken.includes(one), next);
   const { _id: voucherId } = enter(business, readOwnVoucher(body as object, facts.amount), before?.voucherId);
   const saved = expenses.put({
     createDate: before?.createDate ?? now(),

@@ -123,13 +123,16 @@ const readItem = (body: unknown, companyId: string, origin: string, before?: Kep
 const nameOf = (item: Kept<Item>, { variantInfo }: Kept<Variant>) =>
   [item.name, ...Object.values(variantInfo)].join(' - ');
 
+const itemsByCode = items.groupBy(({ companyId, accCode }) => `${companyId} ${accCode}`);
+
 // Deleted ones too: the books still refer to them.
-holdsSubLedgers('ITEM', (companyId) =>
-  rowsOf({ _id: companyId }, items).flatMap((item) => [
+holdsSubLedgers('ITEM', (companyId, code) => {
+  const own = itemsByCode(`${companyId} ${code}`);
+  return (own.length > 0 ? own : rowsOf({ _id: companyId }, items)).flatMap((item) => [
     { accCode: item.accCode, title: item.name },
     ...(item.availableVariants ?? []).map((variant) => ({ accCode: variant.accCode, title: nameOf(item, variant) })),
-  ]),
-);
+  ]);
+});
 
 export function toReadItem(item: Kept<Item>, origin: string): api.Item {
   const { image, attachments = [], availableVariants = [], ...facts } = item as Item;

@@ -17,11 +17,14 @@ interface SubLedger {
   title: string;
 }
 
-const registers = new Map<AccountType, (companyId: string) => SubLedger[]>();
+/** A business's records. Asked with a code, it may leave out those that haven't got it. */
+type Register = (companyId: string, code?: string) => SubLedger[];
+
+const registers = new Map<AccountType, Register>();
 
 /** Tells the books which records of a business the accounts of a type hold. */
-export function holdsSubLedgers(type: AccountType, listOf: (companyId: string) => SubLedger[]) {
-  registers.set(type, listOf);
+export function holdsSubLedgers(type: AccountType, register: Register) {
+  registers.set(type, register);
 }
 
 /** The records of a business that the accounts of a type hold. */
@@ -30,5 +33,5 @@ export const recordsOf = (companyId: string, type: AccountType) => registers.get
 /** The record with this code in the register of an account type. */
 export const recordOf = (companyId: string, type: AccountType | undefined, code: string | number) =>
   registers
-    .get(type ?? 'ACCOUNT')?.(companyId)
+    .get(type ?? 'ACCOUNT')?.(companyId, String(code))
     .find(({ accCode }) => accCode !== undefined && String(accCode) === String(code));

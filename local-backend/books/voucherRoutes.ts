@@ -11,7 +11,7 @@ import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, patch, post, put, type Answers, type Route } from '@/local-backend/server/router';
 import { chartOf, yearOf } from './charts';
 import { recordOf } from './subLedgers';
-import { post as enter, readVoucher, unpost, vouchers } from './vouchers';
+import { post as enter, readVoucher, renumber, unpost, vouchers } from './vouchers';
 
 const change = <Reply>(route: Route<Reply>) => allowed('UPDATE_COMPANY_SETTINGS', route);
 
@@ -179,7 +179,7 @@ export const voucherRoutes: Answers<typeof api> = {
         const manualNumber = reorderType === 'BY_MANUAL_NUMBER' ? voucher.manualNumber : undefined;
         if (voucher.number === index + 1 && voucher.manualNumber === manualNumber) continue;
         if (voucher.locked) refuse('SERVER_LOCKED_NUMBERS');
-        vouchers.put(voucher, { number: index + 1, manualNumber });
+        renumber(voucher, { number: index + 1, manualNumber });
       }
     }),
   ),

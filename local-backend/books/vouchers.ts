@@ -108,9 +108,13 @@ const sum = (
 /** Whether a line is on an account that a year ends with 0: of income, expenses, goods sold and bought. */
 export const isTemporary = ({ generalType }: { generalType: string }) => !['1', '2', '3'].includes(generalType);
 
+const yearKey = ({ companyId, companyFinancialYearId }: Kept<Voucher>) => `${companyId} ${companyFinancialYearId}`;
+const vouchersOf = vouchers.groupBy(yearKey);
+const closingsOf = vouchers.groupBy((voucher) => (isClosing(voucher) && !voucher.deletedBy ? yearKey(voucher) : ''));
+
 /** What a closed year hands on would no longer be what its books say. */
 function refuseIfClosed(companyId: string, yearId: string, lines: readonly { generalType: string }[]) {
-  const kinds = new Set(ofYear(companyId, yearId).map(({ deletedBy, voucherKind }) => deletedBy || voucherKind));
+  const kinds = new Set(closingsOf(`${companyId} ${yearId}`).map(({ voucherKind }) => voucherKind));
   const isClosed = kinds.has('CLOSING_BALANCE') || (kinds.has('CLOSING_TEMPORARY_ACCOUNTS') && lines.some(isTemporary));
   if (isClosed) refuse('SERVER_BOOKS_CLOSED');
 }
@@ -170,11 +174,24 @@ export function post(business: Kept<Business>, draft: VoucherDraft, voucherId?: 
   });
 }
 
-const ofYear = (companyId: string, yearId: string) =>
-  vouchers.filter((voucher) => voucher.companyId === companyId && voucher.companyFinancialYearId === yearId);
+const ofYear = (companyId: string, yearId: string) => vouchersOf(`${companyId} ${yearId}`);
 
-const nextNumber = (companyId: string, yearId: string) =>
-  ofYear(companyId, yearId).reduce((highest, voucher) => Math.max(highest, voucher.number), 0) + 1;
+/** The highest number among the first vouchers of a year: only those that came since have to be looked at. */
+let highestNumbers = new WeakMap<readonly Kept<Voucher>[], { count: number; highest: number }>();
+
+function nextNumber(companyId: string, yearId: string): number {
+  const list = ofYear(companyId, yearId);
+  let { count, highest } = highestNumbers.get(list) ?? { count: 0, highest: 0 };
+  for (; count < list.length; count += 1) highest = Math.max(highest, list[count].number);
+  highestNumbers.set(list, { count, highest });
+  return highest + 1;
+}
+
+/** Gives a voucher that is there another number. */
+export function renumber(voucher: Kept<Voucher>, numbers: Pick<Voucher, 'number' | 'manualNumber'>) {
+  highestNumbers = new WeakMap();
+  vouchers.put(voucher, numbers);
+}
 
 /** Takes a voucher out of the books. It stays listed as deleted. */
 export function unpost(companyId: string, voucherId: string, userId: string) {

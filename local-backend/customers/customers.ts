@@ -24,11 +24,12 @@ export const clubInvitations = collection<api.ClubInvitation & { companyId: stri
   'clubInvitations',
 );
 
-holdsSubLedgers('CUSTOMER', (companyId) =>
-  rowsOf({ _id: companyId }, customers).map(({ accCode, customerDisplayName }) => ({
-    accCode,
-    title: customerDisplayName,
-  })),
+const customersByCode = customers.groupBy(({ companyId, accCode }) => `${companyId} ${accCode}`);
+
+holdsSubLedgers('CUSTOMER', (companyId, code) =>
+  (code ? customersByCode(`${companyId} ${code}`) : rowsOf({ _id: companyId }, customers)).map(
+    ({ accCode, customerDisplayName }) => ({ accCode, title: customerDisplayName }),
+  ),
 );
 
 /** For rows that name a customer. */

@@ -201,12 +201,12 @@ export function toReadDocument<Row extends KeptDocument>(document: Kept<Row>, or
 export function readNumber(
   sent: string | undefined,
   before: string | undefined,
-  taken: readonly string[],
+  isTaken: (number: string) => boolean,
   next: () => string,
 ): string {
   const wanted = sent?.trim() || before;
   if (!wanted) return next();
-  return wanted !== before && taken.includes(wanted) ? refuse('SERVER_NUMBER_TAKEN') : wanted;
+  return wanted !== before && isTaken(wanted) ? refuse('SERVER_NUMBER_TAKEN') : wanted;
 }
 
 /** The number after the highest one of a kind, or the one from which the business lets them start. */

@@ -26,8 +26,11 @@ function enterEstimate(business: Kept<Business>, userId: string, body: unknown, 
     ...readDocument(business, body, before),
     _id: before?._id ?? newId(),
     creatorUserId: before?.creatorUserId ?? userId,
-    estimateNumber: readNumber(estimateNumber, before?.estimateNumber, numbersOf(business), () =>
-      nextEstimateNumber(business),
+    estimateNumber: readNumber(
+      estimateNumber,
+      before?.estimateNumber,
+      (one) => numbersOf(business).includes(one),
+      () => nextEstimateNumber(business),
     ),
     state: before?.state ?? 'PENDING',
   });

@@ -23,11 +23,18 @@ export interface KeptInvoice extends KeptDocument {
 
 export const invoices = namesCustomers(collection<KeptInvoice>('invoices'));
 
-const numbersOf = (business: Kept<Business>) => rowsOf(business, invoices).map(({ invoiceNumber }) => invoiceNumber);
+const numberKey = ({ companyId, invoiceNumber }: Pick<KeptInvoice, 'companyId' | 'invoiceNumber'>) =>
+  `${companyId} ${invoiceNumber}`;
+const invoicesByNumber = invoices.groupBy(numberKey);
 
 /** The number that the next invoice gets. */
 export const nextInvoiceNumber = (business: Kept<Business>) =>
-  nextNumber(business.settings, 'invoice', business.settings.invoiceNumberPrefix, numbersOf(business));
+  nextNumber(
+    business.settings,
+    'invoice',
+    business.settings.invoiceNumberPrefix,
+    rowsOf(business, invoices).map(({ invoiceNumber }) => invoiceNumber),
+  );
 
 /**
  * Stores what the editor sent, in place of `before`, and enters it in the books. Goods stay where they are: whoever sells
@@ -45,8 +52,11 @@ export function enterInvoice(
     ...readDocument(business, body, before),
     _id: before?._id ?? newId(),
     creatorUserId: before?.creatorUserId ?? userId,
-    invoiceNumber: readNumber(invoiceNumber, before?.invoiceNumber, numbersOf(business), () =>
-      nextInvoiceNumber(business),
+    invoiceNumber: readNumber(
+      invoiceNumber,
+      before?.invoiceNumber,
+      (one) => invoicesByNumber(numberKey({ companyId: business._id, invoiceNumber: one })).length > 0,
+      () => nextInvoiceNumber(business),
     ),
     isArchived: before?.isArchived ?? false,
     deleted: before?.deleted,

@@ -45,8 +45,11 @@ export function enterPurchase(
     ...readPurchase(business, body, before),
     _id: before?._id ?? newId(),
     creatorUserId: before?.creatorUserId ?? userId,
-    invoiceNumber: readNumber(sent.invoiceNumber, before?.invoiceNumber, numbersOf(business), () =>
-      nextPurchaseNumber(business),
+    invoiceNumber: readNumber(
+      sent.invoiceNumber,
+      before?.invoiceNumber,
+      (one) => numbersOf(business).includes(one),
+      () => nextPurchaseNumber(business),
     ),
     reviewRequired: sent.reviewRequired ?? false,
     isArchived: sent.isArchived ?? before?.isArchived ?? false,

@@ -8,7 +8,7 @@ import { nextAccCode } from '@/local-backend/books/subLedgers';
 import type { Sample, Shop } from './shop';
 
 /** Each is known by a name, or by a name and what else is told of them. */
-function addCustomers({ business }: Shop, people: (string | (Partial<Customer> & { name: string }))[]) {
+export function addCustomers({ business }: Shop, people: (string | (Partial<Customer> & { name: string }))[]) {
   for (const [index, person] of people.entries()) {
     const { name, ...facts } = typeof person === 'string' ? { name: person } : person;
     customers.put({
@@ -18,12 +18,12 @@ function addCustomers({ business }: Shop, people: (string | (Partial<Customer> &
       mobile: `0912555${String(1000 + index * 37).slice(0, 4)}`,
       crmGroupId: [],
       customFields: [],
+      createDate: now() - (people.length - index) * 9 * DAY,
       ...facts,
       customerDisplayName: name,
       _id: newId(),
       companyId: business._id,
       accCode: nextAccCode(business._id),
-      createDate: now() - (people.length - index) * 9 * DAY,
     });
   }
 }

@@ -8,7 +8,7 @@ import type { Sample, Shop } from './shop';
 type Facts = Partial<Item> & { name: string };
 
 /** Products, unless they say otherwise; the first is the oldest. */
-function addItems({ business, authors }: Shop, goods: Facts[]) {
+export function addItems({ business, authors }: Shop, goods: Facts[]) {
   for (const [index, facts] of goods.entries()) {
     items.put({
       type: 'PRODUCT',
@@ -18,12 +18,12 @@ function addItems({ business, authors }: Shop, goods: Facts[]) {
       discountFlat: 0,
       purchaseUnitPrice: 0,
       inventoryCount: 0,
+      createDate: now() - (goods.length - index) * 3 * DAY,
       ...facts,
       _id: newId(),
       companyId: business._id,
       accCode: nextAccCode(business._id),
       creatorUserId: authors[0],
-      createDate: now() - (goods.length - index) * 3 * DAY,
     });
   }
 }

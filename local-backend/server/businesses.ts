@@ -42,8 +42,9 @@ interface OfBusiness {
 }
 
 /** The rows of a business, in an array of their own. */
-export const rowsOf = <Row extends OfBusiness>(business: { _id: string }, rows: Collection<Row>): Kept<Row>[] =>
-  rows.filter(({ companyId }) => companyId === business._id);
+export const rowsOf = <Row extends OfBusiness>(business: { _id: string }, rows: Collection<Row>): Kept<Row>[] => [
+  ...rows.ofBusiness(business._id),
+];
 
 /** The row with this id, as long as it belongs to the business: anybody can send another business's ids. */
 export function rowOf<Row extends OfBusiness>(

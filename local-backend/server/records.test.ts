@@ -25,7 +25,7 @@ const remove = () => {
 beforeEach(() => {
   remove();
   openRecords(file);
-  replaceRecords(1, () => {
+  replaceRecords('first', () => {
     for (const id of letters.slice(0, 6)) notes.put(note(id));
   });
 });
@@ -74,6 +74,38 @@ test('a request is kept whole, in the order of its rows, or undone whole', () =>
   reopen();
   expect(shown()).toBe(after);
   expect(notes.get('d')?.marks).toEqual(['x']);
+});
+
+test('a group holds the rows with its key in their order, whatever has happened to them', () => {
+  const textOf = (row: { text: string }) => row.text;
+  const withText = notes.groupBy(textOf);
+  const expectGroups = () => {
+    for (const text of ['a', 'same', 'other', 'new', 'none']) {
+      expect(withText(text)).toEqual(notes.filter((row) => row.text === text));
+    }
+    expect(notes.ofBusiness('shop')).toEqual(notes.filter(({ companyId }) => companyId === 'shop'));
+  };
+  expectGroups();
+  const steps: (() => unknown)[] = [
+    () => notes.put(note('x', 'same')),
+    () => notes.put(note('y', 'same', 'elsewhere')),
+    () => notes.put(notes.get('x')!, { marks: ['in its place'] }),
+    () => notes.put(notes.get('a')!, { text: 'same' }),
+    () => notes.put(notes.get('x')!, { text: 'other' }),
+    () => notes.remove({ _id: 'y' }),
+  ];
+  for (const step of steps) {
+    expect(() =>
+      transaction(() => {
+        step();
+        expectGroups();
+        refuse('SERVER_RECORD_GONE');
+      }),
+    ).toThrow('SERVER_RECORD_GONE');
+    expectGroups();
+    transaction(step);
+    expectGroups();
+  }
 });
 
 test('a refusal can keep what was changed until then, such as a count of wrong tries', () => {

@@ -1,4 +1,4 @@
-import { createHash, randomBytes } from 'node:crypto';
+import { createHash, randomUUID } from 'node:crypto';
 import * as database from './database';
 import { Refusal } from './refusal';
 
@@ -9,6 +9,8 @@ import { Refusal } from './refusal';
  *
  *   invoices.filter(({ state }) => state === 'UNPAID');
  *   invoices.get(id);                              the row with this id, found at once among 100,000
+ *   const paymentsOf = payments.groupBy(({ invoiceId }) => invoiceId);
+ *   paymentsOf(invoice._id);                       the rows with this key, without a look at the others
  *   rowsOf(business, invoices);                    a business's rows, and one of them or a refusal:
  *   rowOf(business, invoices, params.invoiceId);   see businesses.ts
  *
@@ -36,6 +38,10 @@ export type Kept<Row> = Row extends readonly unknown[]
 
 export interface Collection<Row extends Identified> extends ReadonlyArray<Kept<Row>> {
   get(id: string | undefined): Kept<Row> | undefined;
+  /** The rows of a business, in their order. */
+  ofBusiness(companyId: string): readonly Kept<Row>[];
+  /** Gives a function that finds the rows with a key, in their order. To be asked for once, beside the list. */
+  groupBy(keyOf: (row: Kept<Row>) => string): (key: string) => readonly Kept<Row>[];
   /** Adds the row, or replaces the one that has its id. */
   put(row: Row): Kept<Row>;
   /**
@@ -47,7 +53,7 @@ export interface Collection<Row extends Identified> extends ReadonlyArray<Kept<R
   remove(which: Identified | ((row: Kept<Row>) => boolean)): Kept<Row>[];
 }
 
-export const newId = () => randomBytes(12).toString('hex');
+export const newId = () => randomUUID().replaceAll('-', '').slice(0, 24);
 
 /** A list with what only this file may do to it. */
 interface Shelf {
@@ -76,6 +82,42 @@ export function collection<Row extends Identified>(name: string): Collection<Row
     return place;
   };
 
+  /** Tell each grouping that a row has come, or taken the place of another, or that it must begin anew. */
+  const groupings: { put(next: Kept<Row>, before?: Kept<Row>): void; forget(): void }[] = [];
+  const forgetGroups = () => {
+    for (const grouping of groupings) grouping.forget();
+  };
+
+  const groupBy = (keyOf: (row: Kept<Row>) => string) => {
+    let groups: Map<string, Kept<Row>[]> | undefined;
+    const add = (row: Kept<Row>) => {
+      const key = keyOf(row);
+      const group = groups!.get(key);
+      if (group) group.push(row);
+      else groups!.set(key, [row]);
+    };
+    const forget = () => {
+      groups = undefined;
+    };
+    groupings.push({
+      forget,
+      put(next, before) {
+        if (!groups) return;
+        const group = before && groups.get(keyOf(before))!;
+        if (!group) add(next);
+        else if (keyOf(next) === keyOf(before)) group[group.lastIndexOf(before)] = next;
+        else forget();
+      },
+    });
+    return (key: string): readonly Kept<Row>[] => {
+      if (!groups) {
+        groups = new Map();
+        for (const row of rows) add(row);
+      }
+      return groups.get(key) ?? [];
+    };
+  };
+
   const put = (row: Row | Identified, changes?: Partial<Row>): Kept<Row> => {
     const place = placeOf(row._id);
     const before = rows[place];
@@ -86,6 +128,7 @@ export function collection<Row extends Identified>(name: string): Collection<Row
       rows[place] = next;
       undoSteps.push(() => {
         rows[place] = before;
+        forgetGroups();
       });
     } else {
       places?.set(next._id, rows.length);
@@ -93,8 +136,10 @@ export function collection<Row extends Identified>(name: string): Collection<Row
       undoSteps.push(() => {
         rows.pop();
         places?.delete(next._id);
+        forgetGroups();
       });
     }
+    for (const grouping of groupings) grouping.put(next, before);
     return next;
   };
 
@@ -114,15 +159,19 @@ export function collection<Row extends Identified>(name: string): Collection<Row
       rows,
       gone.map(([place]) => place),
     );
+    if (gone.length > 0) forgetGroups();
     undoSteps.push(() => {
       for (const [place, row] of gone) rows.splice(place, 0, row);
       places = undefined;
+      forgetGroups();
     });
     return gone.map(([, row]) => row);
   };
 
   const list = Object.defineProperties(rows, {
     get: { value: (id = '') => rows[placeOf(id)] },
+    ofBusiness: { value: groupBy((row) => (row as { companyId?: string }).companyId ?? '') },
+    groupBy: { value: groupBy },
     put: { value: put },
     remove: { value: remove },
   }) as unknown as Collection<Row>;
@@ -132,6 +181,7 @@ export function collection<Row extends Identified>(name: string): Collection<Row
       rows.length = 0;
       for (const row of content) rows.push(freeze(row) as Kept<Row>);
       places = undefined;
+      forgetGroups();
     },
   });
   return list;
@@ -226,13 +276,13 @@ const layout = () =>
 export const closeRecords = () => database.closeDatabase();
 
 /** What the lists were last filled with. */
-let filled: { stamp: number; rows: Map<Shelf, readonly Identified[]> } | undefined;
+let filled: { stamp: string; rows: Map<Shelf, readonly Identified[]> } | undefined;
 
 /**
  * Empties every list, stored files included, and fills them anew. With the stamp of the last filling, the same rows come
  * back at once: tests start anew often, and nobody can have changed a row.
  */
-export function replaceRecords(stamp: number, fill: () => void) {
+export function replaceRecords(stamp: string, fill: () => void) {
   if (filled?.stamp === stamp) {
     database.restoreRows();
     for (const [shelf, rows] of filled.rows) shelf.fill(rows);

@@ -1,0 +1,123 @@
+import { gzipSync } from 'node:zlib';
+import type { Browser, Locator, Page } from '@playwright/test';
+
+const CPU_SLOWDOWN = 4;
+const MEGABITS = 10;
+
+export interface Start {
+  seconds: number;
+  kilobytes: number;
+}
+
+export interface Opening {
+  url: string;
+  /** What a user would wait for. */
+  awaited: string;
+  storage?: { name: string; value: string }[];
+}
+
+/** Opens the address on a slowed phone. The time is taken inside the page, up to the drawing that shows what is awaited. */
+export async function open(
+  browser: Browser,
+  { url, awaited, storage = [] }: Opening,
+): Promise<{ page: Page; start: Start }> {
+  const context = await browser.newContext({ viewport: { width: 360, height: 740 }, hasTouch: true });
+  await context.addInitScript(
+    ([items, selector]) => {
+      for (const { name, value } of items) localStorage.setItem(name, value);
+      new MutationObserver((_changes, observer) => {
+        if (!document.querySelector(selector)?.getClientRects().length) return;
+        observer.disconnect();
+        requestAnimationFrame(() => performance.mark('usable'));
+      }).observe(document, { subtree: true, childList: true, attributes: true });
+    },
+    [storage, awaited] as const,
+  );
+  const page = await context.newPage();
+  const scripts: Promise<number>[] = [];
+  page.on('response', (response) => {
+    if (response.url().endsWith('.js')) scripts.push(response.body().then((body) => gzipSync(body).length));
+  });
+  const session = await context.newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN });
+  await session.send('Network.emulateNetworkConditions', {
+    offline: false,
+    latency: 20,
+    downloadThroughput: (MEGABITS * 1_000_000) / 8,
+    uploadThroughput: (MEGABITS * 1_000_000) / 8,
+  });
+  await page.goto(url, { waitUntil: 'commit' });
+  // Asked for at each frame, it would take an eighth of the page's time.
+  await page.waitForFunction(() => performance.getEntriesByName('usable').length > 0, undefined, { polling: 100 });
+  const seconds = (await page.evaluate(() => performance.getEntriesByName('usable')[0].startTime)) / 1000;
+  const kilobytes = (await Promise.all(scripts)).reduce((sum, size) => sum + size, 0) / 1024;
+  return { page, start: { seconds, kilobytes } };
+}
+
+/**
+ * Seconds from a tap until the page has more texts of this kind than before, and time for the next tap. No function in a
+ * page can have a name: what keeps it for debugging isn't there.
+ */
+export async function timeTap(page: Page, target: Locator, awaited: RegExp): Promise<number> {
+  await page.evaluate((source) => {
+    const texts = new RegExp(source, 'g');
+    const before = document.body.textContent.match(texts)?.length ?? 0;
+    performance.clearMarks();
+    addEventListener(
+      'click',
+      () => {
+        performance.mark('tapped');
+        new MutationObserver((_changes, observer) => {
+          if ((document.body.textContent.match(texts)?.length ?? 0) <= before) return;
+          observer.disconnect();
+          requestAnimationFrame(() => setTimeout(() => performance.mark('opened')));
+        }).observe(document.body, { subtree: true, childList: true, characterData: true });
+      },
+      { once: true, capture: true },
+    );
+  }, awaited.source);
+  await target.click();
+  await page.waitForFunction(() => performance.getEntriesByName('opened').length > 0, undefined, { polling: 100 });
+  const [tapped, opened] = await page.evaluate(() =>
+    ['tapped', 'opened'].map((name) => performance.getEntriesByName(name)[0].startTime),
+  );
+  return (opened - tapped) / 1000;
+}
+
+export interface Scrolling {
+  nodes: number;
+  /** Of a hundred frames, how many took less than 50 ms. */
+  quickFrames: number;
+  text: string;
+}
+
+/** Scrolls what lies in the middle of the page, as far as it goes or for a number of frames. */
+export async function scroll(page: Page, mostFrames = 1e9): Promise<Scrolling> {
+  return page.evaluate(async (most) => {
+    const list = document
+      .elementsFromPoint(innerWidth / 2, innerHeight * 0.6)
+      .find(
+        (element) =>
+          /auto|scroll/.test(getComputedStyle(element).overflowY) && element.scrollHeight > element.clientHeight,
+      );
+    if (!list) throw new Error('Nothing can be scrolled here');
+    const frames: number[] = [];
+    let last = performance.now();
+    let idleFrames = 0;
+    // The list grows while it is scrolled: it has ended when it no longer does.
+    while (idleFrames < 60 && frames.length < most) {
+      const before = list.scrollTop;
+      // A quick fling of the thumb.
+      list.scrollTop += 150;
+      await new Promise(requestAnimationFrame);
+      idleFrames = list.scrollTop > before ? 0 : idleFrames + 1;
+      frames.push(performance.now() - last);
+      last = performance.now();
+    }
+    return {
+      nodes: document.querySelectorAll('*').length,
+      quickFrames: (100 * frames.filter((ms) => ms < 50).length) / frames.length,
+      text: (list as HTMLElement).innerText,
+    };
+  }, mostFrames);
+}
