@@ -1,0 +1,55 @@
+import { View } from 'react-native';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { RejectedStepGroup } from '@/features/onboarding/shared/rejectedGroups';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { ModalPage } from '@/ui/pages/frames/ModalPage';
+import { headingOf, RejectedGroups } from './RejectedGroups';
+
+interface RejectedStepsModalProps {
+  visible: boolean;
+  rejectedGroups: readonly RejectedStepGroup[];
+  adminReason?: string;
+  /** Goes on with the next group, or to the bank's tab after the last. */
+  onConfirm: () => void;
+  onClose: () => void;
+  isLoading: boolean;
+}
+
+/** Shows after each group that was sent again what is left. */
+export function RejectedStepsModal({
+  visible,
+  rejectedGroups,
+  adminReason,
+  onConfirm,
+  onClose,
+  isLoading,
+}: RejectedStepsModalProps) {
+  const { t } = useTranslation();
+  const isDone = rejectedGroups.every(({ completed }) => completed);
+  // What comes next is on its way, and would open all the same.
+  const close = () => {
+    if (!isLoading) onClose();
+  };
+  return (
+    <ModalPage
+      isModalVisible={visible}
+      onModalClose={close}
+      title={headingOf(rejectedGroups)}
+      footer={
+        <>
+          {isDone ? null : (
+            <View style={{ flex: 1 }}>
+              <SecondaryButton title={t('CANCEL')} deactive={isLoading} onPress={close} />
+            </View>
+          )}
+          <View style={{ flex: 1 }}>
+            <PrimaryButton title={t(isDone ? 'GOT_IT' : 'CONTINUE')} isLoading={isLoading} onPress={onConfirm} />
+          </View>
+        </>
+      }
+    >
+      <RejectedGroups rejectedGroups={rejectedGroups} adminReason={adminReason} />
+    </ModalPage>
+  );
+}
