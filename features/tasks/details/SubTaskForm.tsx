@@ -1,14 +1,13 @@
-import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import type { TaskBody } from '@/api/tasks';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useTaskForm } from '@/features/tasks/shared/useTaskForm';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { DateField } from '@/ui/dates/DateField';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { AppText } from '@/ui/text/AppText';
-import { useBusy } from '@/ui/waiting/useBusy';
 
 interface SubTaskFormProps {
   isModalVisible: boolean;
@@ -32,17 +31,12 @@ export const SubTaskForm = observer(function SubTaskForm({
   save,
 }: SubTaskFormProps) {
   const { t } = useTranslation();
-  const [subTask, setSubTask] = useState(start);
-  const { isBusy, run } = useBusy();
-  const change = (changes: Partial<TaskBody>) => setSubTask((written) => ({ ...written, ...changes }));
-  const handleSaveSubTask = () =>
-    run(async (isHere) => {
-      if ((await save(subTask)) && isHere()) setIsModalVisible(false);
-    });
+  const close = () => setIsModalVisible(false);
+  const { task: subTask, change, isSaving, handleSave } = useTaskForm(start, save, close);
   return (
     <BottomSheetModal
       isModalVisible={isModalVisible}
-      onModalClose={() => setIsModalVisible(false)}
+      onModalClose={close}
       hasCloseBtn
       modalHeight="20%"
       label={t(title)}
@@ -75,8 +69,8 @@ export const SubTaskForm = observer(function SubTaskForm({
       <PrimaryButton
         title={t(action)}
         deactive={!subTask.title || !subTask.dueDate}
-        isLoading={isBusy}
-        onPress={() => void handleSaveSubTask()}
+        isLoading={isSaving}
+        onPress={handleSave}
         style={{ marginVertical: 24 }}
       />
     </BottomSheetModal>

@@ -57,12 +57,12 @@ export const SubtaskDetailsModal = observer(function SubtaskDetailsModal({
       hasCloseBtn
       modalHeight="20%"
       label={title}
-      style={{ gap: 12, paddingHorizontal: 16, paddingTop: 24 }}
+      style={{ paddingHorizontal: 16, paddingTop: 24 }}
     >
       {deletion.isBusy ? (
         <Loading height={120} />
       ) : (
-        <>
+        <View style={{ gap: 12 }}>
           <AppText accessibilityRole="header" style={{ marginEnd: 40, fontSize: 16, fontWeight: '500' }}>
             {title}
           </AppText>
@@ -89,7 +89,7 @@ export const SubtaskDetailsModal = observer(function SubtaskDetailsModal({
               style={{ flex: 1 }}
             />
           </View>
-        </>
+        </View>
       )}
     </BottomSheetModal>
   );
