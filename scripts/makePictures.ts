@@ -183,6 +183,7 @@ save(
 );
 save('open-bank-account', svg(240, 240, scene({ main: 'building-bank', badge: 'plus', side: 'credit-card' })));
 save('deposit-opened', svg(240, 240, scene({ main: 'moneybag', badge: 'check', side: 'credit-card' })));
+save('pelora-pay-request', svg(240, 240, scene({ main: 'credit-card-pay', badge: 'check', side: 'file-text' })));
 save('UpdateAvailable', svg(240, 240, scene({ main: 'device-mobile', badge: 'arrow-up', side: 'sparkles' })));
 save(
   'internet-connection-problem',

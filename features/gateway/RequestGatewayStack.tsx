@@ -1,5 +1,8 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { comingSoon } from '@/ui/pages/comingSoon';
+import { allowAndroidShare } from '@/ui/pages/screenCapture';
 import { stackOf } from '@/ui/pages/stackOf';
+import { RequestIPGContextProvider } from './request/RequestIPGContext';
 
 export type RequestGatewayRoutes = {
   RequestGatewayStartScreen: undefined;
@@ -15,8 +18,7 @@ export type RequestGatewayRoutes = {
   RequestGatewayContractConfirmScreen: { contractUrl: string; requestId: string };
 };
 
-/** The request for a payment gateway, step by step. */
-export default stackOf<RequestGatewayRoutes>({
+const Steps = stackOf<RequestGatewayRoutes>({
   RequestGatewayStartScreen: comingSoon,
   ChooseGatewayTypeScreen: comingSoon,
   RequestGatewayStep1Screen: comingSoon,
@@ -29,3 +31,13 @@ export default stackOf<RequestGatewayRoutes>({
   RequestGatewayStep7Screen: comingSoon,
   RequestGatewayContractConfirmScreen: comingSoon,
 });
+
+/** Applying for a payment gateway of one's own, step by step. All steps write one draft. */
+export default function RequestGatewayStack() {
+  useFocusEffect(allowAndroidShare);
+  return (
+    <RequestIPGContextProvider>
+      <Steps />
+    </RequestIPGContextProvider>
+  );
+}

@@ -128,8 +128,9 @@ const receipt = (say: Words, { status, amount, traceNumber, title = '' }: Kept<P
 ${notice(status === 'PAID' ? say.paid : say.failed)}
 <p>${say.trace}: ${traceNumber}</p>`;
 
-function eventLine({ type = '', startDate, startTime = '' }: Kept<EventDetail>) {
-  const date = startDate ? new Date(startDate).toISOString().slice(0, 10) : '';
+function eventLine(say: Words, { type = '', startDate, startTime = '' }: Kept<EventDetail>) {
+  const locale = say === words.fa ? 'fa-IR' : 'en';
+  const date = startDate ? new Date(startDate).toLocaleDateString(locale, { timeZone: 'Asia/Tehran' }) : '';
   return [type, date, startTime].filter(Boolean).map(escapeHtml).join(' · ');
 }
 
@@ -141,7 +142,7 @@ function describe(say: Words, link: Kept<Link> | undefined) {
 <p>${escapeHtml(description)}</p>
 ${price ? money(say, price) : ''}
 ${items && `<ul>${items}</ul>`}
-${eventDetail ? `<p>${eventLine(eventDetail)}</p>` : ''}
+${eventDetail ? `<p>${eventLine(say, eventDetail)}</p>` : ''}
 ${properties.map((one) => `<p>${escapeHtml(one.title)}: ${escapeHtml(one.value)}</p>`).join('')}`;
 }
 

@@ -1,0 +1,108 @@
+import { createContext, useContext, useEffect, useMemo, useState, type ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { businessStore } from '@/core/stores/business';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { Loading } from '@/ui/waiting/Loading';
+import {
+  emptyDraft,
+  keepRequest,
+  readRequest,
+  REQUEST_TYPES,
+  requestKey,
+  type IpgRequestDraft,
+  type KeptRequest,
+} from './ipgRequestDraft';
+
+interface RequestIPGContextValue {
+  request: IpgRequestDraft;
+  /**
+   * Puts whole parts in place of those that are there; the others stay. They are in the draft at once, and on the device
+   * when it returns. `hasOwnSteps` is false for what was taken over from the server.
+   */
+  updateRequest: (parts: Partial<IpgRequestDraft>, hasOwnSteps?: boolean) => Promise<void>;
+  resetRequest: () => Promise<void>;
+  isIndividualRequest: boolean;
+  isBusinessRequest: boolean;
+  /** Whether steps were saved since the draft was last taken over from the server, or sent to it. */
+  hasOwnSteps: boolean;
+  currentStorageKey: string;
+}
+
+const nothing = async () => undefined;
+
+export const RequestIPGContext = createContext<RequestIPGContextValue>({
+  request: emptyDraft(),
+  updateRequest: nothing,
+  resetRequest: nothing,
+  isIndividualRequest: false,
+  isBusinessRequest: false,
+  hasOwnSteps: false,
+  currentStorageKey: '',
+});
+
+/** The application for a gateway that is being written. */
+export const useIpgRequest = () => useContext(RequestIPGContext);
+
+/** Holds the application of the selected business, which the next visit goes on with. */
+export const RequestIPGContextProvider = observer(function RequestIPGContextProvider({
+  children,
+}: {
+  children: ReactNode;
+}) {
+  const key = requestKey(businessStore.selectedBusinessId);
+  const { id: userId } = userAccountStore;
+  return (
+    <Provider key={`${key}/${userId}`} storageKey={key} userId={userId}>
+      {children}
+    </Provider>
+  );
+});
+
+interface ProviderProps {
+  storageKey: string;
+  userId: string;
+  children: ReactNode;
+}
+
+/** The draft of one user and one business. `show` gets it after each change. */
+function openDraft(storageKey: string, userId: string, show: (kept: KeptRequest) => void) {
+  const empty = () => ({ userId, request: emptyDraft(), hasOwnSteps: false });
+  // Two changes may come before the next drawing.
+  let newest: KeptRequest = empty();
+  const change = (next: KeptRequest) => {
+    newest = next;
+    show(next);
+  };
+  return {
+    load: async () => change((await readRequest(storageKey, userId)) ?? empty()),
+    updateRequest: (parts: Partial<IpgRequestDraft>, hasOwnSteps = true) => {
+      change({ userId, request: { ...newest.request, ...parts }, hasOwnSteps });
+      return keepRequest(storageKey, newest);
+    },
+    resetRequest: () => {
+      change(empty());
+      return keepRequest(storageKey, undefined);
+    },
+  };
+}
+
+function Provider({ storageKey, userId, children }: ProviderProps) {
+  const [kept, setKept] = useState<KeptRequest>();
+  const [{ load, updateRequest, resetRequest }] = useState(() => openDraft(storageKey, userId, setKept));
+  useEffect(() => void load(), [load]);
+  const context = useMemo(
+    () =>
+      kept && {
+        request: kept.request,
+        hasOwnSteps: kept.hasOwnSteps,
+        updateRequest,
+        resetRequest,
+        isIndividualRequest: kept.request.requestType === REQUEST_TYPES.INDIVIDUAL,
+        isBusinessRequest: kept.request.requestType === REQUEST_TYPES.BUSINESS,
+        currentStorageKey: storageKey,
+      },
+    [kept, storageKey, updateRequest, resetRequest],
+  );
+  // The steps take their copies of the draft when they open, so they wait for it.
+  return context ? <RequestIPGContext value={context}>{children}</RequestIPGContext> : <Loading />;
+}

@@ -1,0 +1,147 @@
+import type {
+  IpgBankInfo,
+  IpgBusinessInfo,
+  IpgContactPerson,
+  IpgPersonalInfo,
+  IpgRequestType,
+  IpgStoreInfo,
+  IpgTaxInfo,
+  IpgTerminalInfo,
+  IpgWebsiteInfo,
+} from '@/api/gatewayRequests';
+import { createMMKVStorage } from '@/core/persistence/storage';
+import { logCrashLine } from '@/core/telemetry';
+
+export const REQUEST_TYPES = { INDIVIDUAL: 'INDIVIDUAL', BUSINESS: 'BUSINESS' } as const;
+
+/** An application as it is being written. A part that the server gave may hold further fields, which stay in it. */
+export interface IpgRequestDraft {
+  requestType: IpgRequestType | null;
+  /** The logo's address is for this device alone. */
+  terminalInfo: IpgTerminalInfo & { imageUrl?: string };
+  storeInfo: IpgStoreInfo;
+  contactPersonInfo: IpgContactPerson;
+  ipgInfo: IpgWebsiteInfo;
+  taxInfo: IpgTaxInfo;
+  bankInfo: IpgBankInfo;
+  personalInfo: IpgPersonalInfo;
+  businessInfo: IpgBusinessInfo;
+  documents: Record<string, string>;
+  hasRequestedBefore: boolean;
+}
+
+/** A part of which nothing has been filled in. */
+const emptyPart = <Field extends string>(...fields: Field[]) =>
+  Object.fromEntries(fields.map((field) => [field, ''])) as Record<Field, string>;
+
+export const emptyDraft = (): IpgRequestDraft => ({
+  requestType: null,
+  terminalInfo: emptyPart('identity', 'title', 'description', 'logoImageMediaId'),
+  storeInfo: emptyPart(
+    'title',
+    'licenseNumber',
+    'licenseExpireDate',
+    'businessClass',
+    'propertyType',
+    'rentExpirationDate',
+    'postalCode',
+    'phoneNumber',
+    'address',
+    'email',
+    'cityCode',
+    'cityZone',
+    'supplementaryCode',
+    'workField',
+    'products',
+  ),
+  contactPersonInfo: emptyPart(
+    'firstName',
+    'lastName',
+    'nationalId',
+    'jobPosition',
+    'mobileNumber',
+    'phoneNumber',
+    'email',
+  ),
+  ipgInfo: emptyPart(
+    'businessPersianTitle',
+    'businessEnglishTitle',
+    'website',
+    'enamadId',
+    'enamadIssueDate',
+    'enamadExpirationDate',
+    'enamadRateType',
+  ),
+  taxInfo: emptyPart('taxTrackingId', 'taxEconomicId'),
+  bankInfo: emptyPart(
+    'title',
+    'ibanNumber',
+    'accountNumber',
+    'transactionFeePercent',
+    'transactionFeeMaxAmount',
+    'transactionMaxAmount',
+    'branchTitle',
+    'branchCode',
+  ),
+  personalInfo: emptyPart(
+    'firstName',
+    'lastName',
+    'fatherName',
+    'birthDate',
+    'nationalCode',
+    'birthIssueCity',
+    'identityNumber',
+    'identitySerialNumber',
+    'homeAddress',
+    'phoneNumber',
+    'mobileNumber',
+    'postalCode',
+  ),
+  businessInfo: emptyPart(
+    'title',
+    'registrationNumber',
+    'registrationDate',
+    'class',
+    'propertyType',
+    'rentExpirationDate',
+    'tavelPostalCode',
+    'phoneNumber',
+    'address',
+    'nationalId',
+    'economicNumber',
+  ),
+  documents: {},
+  hasRequestedBefore: false,
+});
+
+/** What the device keeps of a business's application, enciphered. */
+export interface KeptRequest {
+  /** Whose it is: it holds a national code and a home address. */
+  userId: string;
+  request: IpgRequestDraft;
+  /** Whether steps were saved that the server doesn't know. */
+  hasOwnSteps: boolean;
+}
+
+const storage = createMMKVStorage();
+
+export const requestKey = (businessId: string) => `@pelora_ipg_request_${businessId || 'default'}`;
+
+/** What this user has written before; nothing for anybody else. */
+export async function readRequest(key: string, userId: string): Promise<KeptRequest | undefined> {
+  try {
+    const kept = JSON.parse((await storage.getItem(key)) ?? 'null') as KeptRequest | null;
+    return kept?.userId === userId ? kept : undefined;
+  } catch {
+    logCrashLine('The stored gateway request could not be read');
+    return undefined;
+  }
+}
+
+export async function keepRequest(key: string, kept: KeptRequest | undefined): Promise<void> {
+  try {
+    await (kept ? storage.setItem(key, JSON.stringify(kept)) : storage.removeItem(key));
+  } catch {
+    logCrashLine('The gateway request could not be stored');
+  }
+}
