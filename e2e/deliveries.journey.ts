@@ -73,6 +73,7 @@ for (const language of ['fa', 'en'] as const) {
     await expect(money(COLUMBIAN + 2.5 * BLEND)).toBeVisible();
     await press('cancel');
 
+    const asked = await numberOf(t('remaining'));
     await press('moreActions');
     await press('RECORD_RETURN');
     await press('addOne');
@@ -85,6 +86,7 @@ for (const language of ['fa', 'en'] as const) {
     await expect(page.getByText(t('SERVER_RETURN_SAVED'))).toBeVisible();
     await page.getByRole('tab', { name: t('RETURNS') }).click();
     await expect(page.getByText('بسته باز شده بود')).toBeVisible();
+    expect(await numberOf(t('remaining'))).toBe(asked - BLEND);
     await goBack();
     await goBack();
 
