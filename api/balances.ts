@@ -112,6 +112,7 @@ export const getPeopleCashFlowBalance = (companyId: string, fyId: string, accCod
 /** One posting under a person's code. */
 export interface PersonFlowLine {
   createDate: number;
+  /** 0 for what is left from the year before, as long as no opening has entered it. */
   voucherNumber: number;
   description: string;
   debitAmount: number;

@@ -184,6 +184,8 @@ test('a new shop buys, sells for a cheque that bounces, and takes over into the 
   }
   await page.getByText(new RegExp(`^#\\d+ - ${t('CLOSING_BALANCE')}`)).waitFor();
   await back();
+  // Nobody has paid by the end of the year.
+  await expectDebt();
   await press('FINANCIAL_YEARS');
   await press('CREATE_FINANCIAL_YEAR');
   await field(t('title')).fill('سال بعد');
@@ -200,6 +202,7 @@ test('a new shop buys, sells for a cheque that bounces, and takes over into the 
     .first()
     .waitFor();
   await back();
+  await expectDebt();
   await press('OPENING_BALANCE');
   await press('SET_OPENING_BALANCE_FROM_ANOTHER_YEAR');
   await start(t('SELECT_SOURCE_FINANCIAL_YEAR')).click();

@@ -10,6 +10,7 @@ import { pageOf, type Query } from '@/local-backend/server/input';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, type Answers } from '@/local-backend/server/router';
+import { linesOfPeople } from './people';
 import { linesOf, totalsOf, vouchers, type PostedLine } from './vouchers';
 
 /** The lines that have the same key, together. */
@@ -27,13 +28,14 @@ export function groupLines(
   return groups;
 }
 
+const isTill =
+  ({ createDateTo }: Query) =>
+  ({ createDate }: PostedLine) =>
+    createDate <= Number(createDateTo || Infinity);
+
 /** The lines of a year till the end of the range that a query names. */
-export const linesTill = (business: Kept<Business>, yearId: string, { createDateTo }: Query) =>
-  linesOf(
-    business._id,
-    yearOf(business, yearId)._id,
-    ({ createDate }) => createDate <= Number(createDateTo || Infinity),
-  );
+export const linesTill = (business: Kept<Business>, yearId: string, query: Query) =>
+  linesOf(business._id, yearOf(business, yearId)._id, isTill(query));
 
 /** Of those lines: what has moved since the start of the range, and the debit that stands at its end. */
 export function flowsOf(lines: readonly PostedLine[], { createDateFrom }: Query) {
@@ -47,7 +49,7 @@ export function flowsOf(lines: readonly PostedLine[], { createDateFrom }: Query)
 /** The people for whom more stands on this side of the role's account than on the other, the largest sum first. */
 function peopleOn(business: Kept<Business>, yearId: string, role: PostingRole, side: AccountSide) {
   const account = slugsOf(storedChart(business._id, yearOf(business, yearId)._id).paths[role]).join('/');
-  const lines = linesOf(business._id, yearId, (line) => slugsOf(line).join('/') === account);
+  const lines = linesOfPeople(business, yearId, (line) => slugsOf(line).join('/') === account);
   const groups = groupLines(lines, ({ accountSlug2 = '' }) => accountSlug2);
   return rowsOf(business, customers)
     .map(({ _id: customerId, accCode, customerDisplayName, type }): payments.PersonBalance => {
@@ -83,9 +85,11 @@ export const balanceRoutes: Pick<Answers<typeof api>, 'getOpeningBalance' | 'get
   getPeopleCashFlowBalance: allowed(
     'GET_ALL_CUSTOMER',
     get('/gl/customer/customer-cash-flow-balance/:companyId/:yearId/:accCode', ({ business, params, query }) => {
-      const lines = linesTill(business, params.yearId, query).filter(
+      const lines = linesOfPeople(
+        business,
+        params.yearId,
         ({ accountSlug2 }) => accountSlug2 === params.accCode,
-      );
+      ).filter(isTill(query));
       const itemInfo = [...groupLines(lines, (line) => slugsOf(line).join('/')).values()].map((group) => {
         const [{ generalType, subsidiaryType, detailedType, accountSlug, accountSlug2, defaultDebitCredit }] = group;
         const { balance, ...flows } = flowsOf(group, query);

@@ -13,6 +13,7 @@ import type { Kept } from '@/local-backend/server/records';
 import { allowed, get, type Answers } from '@/local-backend/server/router';
 import { flowsOf, groupLines, linesTill } from './balances';
 import { chartOf, storedChart, yearOf } from './charts';
+import { linesOfPeople } from './people';
 import { vatAccounts } from './registers';
 import { linesOf, totalsOf, vouchers, type PostedLine } from './vouchers';
 
@@ -32,18 +33,13 @@ const toEntry = ({ _id = '', number: voucherNumber, lineDescription, description
   description: lineDescription || description,
 });
 
-/** The lines on an account, and below it under the code of one record when the path ends with one. */
-function linesAt(business: Kept<Business>, yearId: string, path: string) {
+/** Finds the lines on an account, and below it under the code of one record when the path ends with one. */
+const isAt = (path: string) => {
   const parts = path.split('/').filter(Boolean);
-  const account = parts.slice(0, 4);
+  const account = parts.slice(0, 4).join('/');
   const [, , , , code] = parts;
-  const lines = linesOf(
-    business._id,
-    yearOf(business, yearId)._id,
-    (line) => accountOf(line) === account.join('/') && (!code || line.accountSlug2 === code),
-  );
-  return { lines, side: findNode(chartOf(business._id, yearId), account)?.debitCredit ?? 'DEBIT' };
-}
+  return (line: PostedLine) => accountOf(line) === account && (!code || line.accountSlug2 === code);
+};
 
 interface AccountCall {
   business: Kept<Business>;
@@ -51,20 +47,21 @@ interface AccountCall {
   query: Query;
 }
 
-const accountEntries = ({ business, params, query }: AccountCall) => {
-  const { rows: items, totalPages } = listPage(
-    linesAt(business, params.yearId, params.slug).lines.map(toEntry),
-    query,
-    {
-      createDate: 'range',
-      voucherNumber: 'range',
-      description: 'part',
-    },
-  );
-  return { itemInfo: { items, totalPages } };
-};
+const accountLines = ({ business, params }: Omit<AccountCall, 'query'>) =>
+  linesOf(business._id, yearOf(business, params.yearId)._id, isAt(params.slug));
 
-const accountTable = get('/gl/account/:companyId/:yearId/:slug*', accountEntries);
+function entriesPage(lines: readonly PostedLine[], query: Query) {
+  const { rows: items, totalPages } = listPage(lines.map(toEntry), query, {
+    createDate: 'range',
+    voucherNumber: 'range',
+    description: 'part',
+  });
+  return { itemInfo: { items, totalPages } };
+}
+
+const accountTable = get('/gl/account/:companyId/:yearId/:slug*', (call) =>
+  entriesPage(accountLines(call), call.query),
+);
 
 const glHistory = allowed(
   'GET_REPORTS',
@@ -171,12 +168,16 @@ export const ledgerRoutes: Answers<typeof api> &
   Pick<Answers<typeof balances>, 'getPeopleCashFlowHistory'> = {
   getPeopleCashFlowHistory: allowed(
     'GET_ALL_CUSTOMER',
-    get('/gl/customer/customer-cash-flow-history/:companyId/:yearId/:slug*', accountEntries),
+    get('/gl/customer/customer-cash-flow-history/:companyId/:yearId/:slug*', ({ business, params, query }) =>
+      entriesPage(linesOfPeople(business, params.yearId, isAt(params.slug)), query),
+    ),
   ),
   getGLHistory: glHistory,
   filterSortGLHistory: glHistory,
   getAccountBalance: get('/gl/account-balance/:companyId/:yearId/:slug*', ({ business, params }) => {
-    const { lines, side } = linesAt(business, params.yearId, params.slug);
+    const account = params.slug.split('/').filter(Boolean).slice(0, 4);
+    const { debitCredit: side = 'DEBIT' } = findNode(chartOf(business._id, params.yearId), account) ?? {};
+    const lines = accountLines({ business, params });
     const { totalDebit, totalCredit, currentBalance: totalCurrentBalance } = totalsOf(lines, side);
     return { itemInfo: { totalDebit, totalCredit, totalCurrentBalance } };
   }),

@@ -1,8 +1,11 @@
 import * as api from '@/api/balances';
+import { getClientDebit, getCustomerTotalTransactions } from '@/api/customers';
+import { createFinancialYear } from '@/api/financialYears';
+import { getDebitorsPaginated } from '@/api/payments';
 import { logIn, testBackend } from '@/testing/testSession';
 import { businesses } from '@/local-backend/server/businesses';
 import { transaction } from '@/local-backend/server/records';
-import { toPath, yearsOf } from './charts';
+import { defaultYearOf, toPath, yearsOf } from './charts';
 import { isTemporary, linesOf, post, totalsOf, unpost, vouchers } from './vouchers';
 
 const backend = testBackend();
@@ -70,4 +73,54 @@ test('a year in which nothing was earned can be closed too', async () => {
   }
   expect((await api.getClosingTemporaryAccounts(shop, current._id))?.itemInfo).toHaveLength(1);
   expect((await api.getClosingAccountsVoucher(shop, current._id))?.itemInfo?.voucherItems).toHaveLength(2);
+});
+
+test('what people owe stays the same while a year is closed, and till the next one is opened', async () => {
+  const businessYear = () => defaultYearOf(business());
+  const [, past, current] = yearsOf(business());
+  const debtors = async (yearId: string) => (await getDebitorsPaginated(shop, yearId))!.itemInfo!.items;
+  const owed = await debtors(current._id);
+  const [{ _id: code, customerId, currentBalance }] = owed;
+  /** What each place says of one of them. */
+  const told = async (yearId: string) => {
+    const [receivable] = (await api.getPeopleCashFlowBalance(shop, yearId, code))!.itemInfo!;
+    const { generalType, subsidiaryType, detailedType, accountSlug } = receivable;
+    const path = [generalType, subsidiaryType, detailedType, accountSlug, code].join('/');
+    const entries = [];
+    for (const page of [0, 1, 2, 3]) {
+      entries.push(...(await api.getPeopleCashFlowHistory(shop, yearId, path, page))!.itemInfo!.items);
+    }
+    return [
+      (await getClientDebit(shop, yearId, code))!.itemInfo!.totalAmount,
+      (await getCustomerTotalTransactions(shop, customerId!))!.data!.netBalance,
+      receivable.currentBalance,
+      entries.reduce((sum, { debitAmount, creditAmount }) => sum + debitAmount - creditAmount, 0),
+    ];
+  };
+  const expectSame = async (yearId: string) => {
+    expect(await debtors(yearId)).toEqual(owed);
+    expect(await told(yearId)).toEqual([currentBalance, currentBalance, currentBalance, currentBalance]);
+  };
+  const close = async (yearId: string) => {
+    for (const step of [api.closeTemporaryAccounts, api.closeBalanceSheet]) {
+      expect(await step(shop, yearId)).toMatchObject({ success: true });
+      await expectSame(businessYear()._id);
+    }
+  };
+  const open = async ({ _id: companyFinancialYearId, fromDate }: ReturnType<typeof businessYear>, before: string) => {
+    const opening = (await api.generateOpeiningVoucherFromAnotherYear(shop, before))!.itemInfo!;
+    const facts = { companyFinancialYearId, createDate: fromDate!, voucherKind: 'OPENNING_BALANCE' as const };
+    transaction(() => post(business(), { ...opening, ...facts }));
+    await expectSame(companyFinancialYearId);
+  };
+
+  // The business works in the new year long before the old one is closed.
+  await close(past._id);
+  await open(current, past._id);
+  await close(current._id);
+  const dates = { fromDate: current.toDate! + 1, toDate: current.toDate! + 86_400_000 };
+  const copy = { copyFromAnotherFinancialYear: current._id, default: true, selected: true, defaultCoa: '' };
+  await createFinancialYear(shop, { title: 'next', ...dates, ...copy });
+  await expectSame(businessYear()._id);
+  await open(businessYear(), current._id);
 });

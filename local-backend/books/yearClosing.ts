@@ -26,7 +26,7 @@ const vouchersOf = ({ _id }: { _id: string }, yearId: string, kind: VoucherKind)
   );
 
 /** Lines that empty what the given ones have filled, account by account and record by record. */
-function emptied(lines: readonly PostedLine[]): VoucherItem[] {
+export function emptied(lines: readonly PostedLine[]): VoucherItem[] {
   const accounts = new Map<string, PostedLine[]>();
   for (const line of lines) {
     const key = [...slugsOf(line), line.accountSlug2 ?? ''].join('/');
@@ -95,6 +95,14 @@ export function closeAllAccounts(business: Kept<Business>, yearId: string) {
   enter(business, year, 'CLOSING_BALANCE', 'balance', items);
 }
 
+/** The same amounts on the other side. */
+export const turned = (lines: readonly Kept<VoucherItem>[]) =>
+  lines.map(({ _id: _lineId, debitAmount, creditAmount, ...line }) => ({
+    ...line,
+    debitAmount: creditAmount,
+    creditAmount: debitAmount,
+  }));
+
 /** What a closed year hands on to the next one. */
 export function openingAfter(business: Kept<Business>, yearId: string) {
   const [closing] = vouchersOf(business, yearOf(business, yearId)._id, 'CLOSING_BALANCE');
@@ -104,11 +112,7 @@ export function openingAfter(business: Kept<Business>, yearId: string) {
     ...facts,
     voucherKind: 'OPENNING_BALANCE' as const,
     description: business.settings.lang === 'en' ? 'Opening balance' : 'سند افتتاحیه',
-    voucherItems: closing.voucherItems.map(({ _id: _lineId, debitAmount, creditAmount, ...line }) => ({
-      ...line,
-      debitAmount: creditAmount,
-      creditAmount: debitAmount,
-    })),
+    voucherItems: turned(closing.voucherItems),
   };
 }
 

@@ -2,7 +2,8 @@ import type * as api from '@/api/customers';
 import { slugsOf } from '@/features/accounting/shared/coaTree';
 import { storedChart } from '@/local-backend/books/charts';
 import { nextAccCode, recordOf } from '@/local-backend/books/subLedgers';
-import { isPosted, linesOf, totalsOf } from '@/local-backend/books/vouchers';
+import { linesOfPeople } from '@/local-backend/books/people';
+import { isPosted, totalsOf } from '@/local-backend/books/vouchers';
 import { businessFor, logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { filePath, storeText } from '@/local-backend/server/files';
@@ -94,10 +95,14 @@ function findCustomers(business: Kept<Business>, query: Query) {
 }
 
 /** What a customer owes or is owed, as the lists of debtors and creditors have it. */
-function openSum({ _id }: Kept<Business>, yearId: string, accCode: string, side: 'debit' | 'credit'): number {
+function openSum(business: Kept<Business>, yearId: string, accCode: string, side: 'debit' | 'credit'): number {
   const role = side === 'debit' ? 'INVOICE_ACCOUNTS_RECEIVABLE' : 'PURCHASE_INVOICE_PAYMENT_ACCOUNT_PAYABLE';
-  const account = slugsOf(storedChart(_id, yearId).paths[role]).join('/');
-  const lines = linesOf(_id, yearId, (line) => line.accountSlug2 === accCode && slugsOf(line).join('/') === account);
+  const account = slugsOf(storedChart(business._id, yearId).paths[role]).join('/');
+  const lines = linesOfPeople(
+    business,
+    yearId,
+    (line) => line.accountSlug2 === accCode && slugsOf(line).join('/') === account,
+  );
   return Math.max(0, totalsOf(lines, side === 'debit' ? 'DEBIT' : 'CREDIT').currentBalance);
 }
 

@@ -103,7 +103,8 @@ test('a sale is entered in the books in which the business works, and stays in t
   await setDefaultFinancialYear(coffee, current._id);
   await api.invoiceUpdate(coffee, id, await sale({ shippingAmount: 0 }));
   expect(vouchers.get((await read(id))!.voucherId)?.companyFinancialYearId).toBe(past._id);
-  expect(await balance()).toBe(0);
+  // It is owed all the same, though the new year has no opening yet.
+  expect(await balance()).toBe(7182);
 });
 
 test('what is given away is invoiced too, and stands in the books only while it costs something', async () => {

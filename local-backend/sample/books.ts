@@ -130,15 +130,12 @@ function addPastYear(shop: Shop, [bank, otherBank]: number[], [owner, otherOwner
       byRole('INVOICE_PRODUCT_SALE_REVENUE', -sold, item),
       byRole('INVOICE_OUTPUT_VAT', -sold / 10, vat),
     );
-    // The last buyers still owe their goods as the year ends.
-    if (month < 10) {
-      enter(
-        day + 16,
-        `دریافت از ${customerDisplayName}`,
-        byRole('PAYMENT_BANK', sold * 1.1, bank),
-        byRole('SALES_INVOICE_PAYMENT_ACCOUNT_RECEIVABLE', -sold * 1.1, buyer),
-      );
-    }
+    enter(
+      day + 16,
+      `دریافت از ${customerDisplayName}`,
+      byRole('PAYMENT_BANK', sold * 1.1, bank),
+      byRole('SALES_INVOICE_PAYMENT_ACCOUNT_RECEIVABLE', -sold * 1.1, buyer),
+    );
     enter(
       day + 20,
       'پرداخت به تأمین‌کننده',
@@ -169,6 +166,13 @@ function addPastYear(shop: Shop, [bank, otherBank]: number[], [owner, otherOwner
       );
     }
   }
+  // Whoever owes something now owes it for an invoice.
+  enter(
+    360,
+    `دریافت از ${people[0].customerDisplayName}`,
+    byRole('PAYMENT_BANK', 160_000_000, bank),
+    byRole('SALES_INVOICE_PAYMENT_ACCOUNT_RECEIVABLE', -160_000_000, people[0].accCode),
+  );
 }
 
 export const bookSample: Sample = {

@@ -120,7 +120,7 @@ const Flow = observer(function Flow({
   );
 });
 
-/** One posting. Its last line leads to the voucher. */
+/** One posting. Its last line leads to the voucher, if there is one. */
 const VoucherCard = observer(function VoucherCard({ posting, fyId }: { posting: PersonFlowLine; fyId: string }) {
   const { t } = useTranslation();
   const { voucherNumber, createDate, description, creditAmount, debitAmount } = posting;
@@ -128,7 +128,9 @@ const VoucherCard = observer(function VoucherCard({ posting, fyId }: { posting: 
     <PostingCard voucherNumber={voucherNumber} fyId={fyId}>
       <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 8 }}>
         <DateText value={createDate} />
-        <AppText style={{ flexShrink: 1, fontWeight: '700' }}>{`${t('VOUCHER_NUMBER')}: ${voucherNumber}`}</AppText>
+        {voucherNumber ? (
+          <AppText style={{ flexShrink: 1, fontWeight: '700' }}>{`${t('VOUCHER_NUMBER')}: ${voucherNumber}`}</AppText>
+        ) : null}
       </View>
       {description ? <AppText>{description}</AppText> : null}
       <SideAmounts creditTitle={t('CREDIT')} credit={creditAmount} debitTitle={t('DEBIT')} debit={debitAmount} />

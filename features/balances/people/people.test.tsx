@@ -49,9 +49,22 @@ test('a category without people leaves the way back to the others', async () => 
 
 test('a person’s balances of one year never stand under another', async () => {
   const { clientData, year, accounts } = await partner();
+  const { itemInfo: current } = (await getPeopleCashFlowBalance(shop, usualFinancialYear()!._id, clientData.accCode!))!;
   openArea('BookKeepingStack', { screen: 'PeopleAccountFlowSlugList', params: { clientData } });
   const cards = () => screen.queryAllByRole('button', { name: new RegExp(t('CREDIT_FLOW')) });
-  await waitFor(() => expect(cards()).toHaveLength(1));
+  const flows = () =>
+    cards().map(({ textContent }) =>
+      textContent
+        ?.match(/[\d,]+/g)
+        ?.slice(0, 2)
+        .join(),
+    );
+  const flowsOf = (balances: typeof accounts) =>
+    balances.map(({ totalCredit, totalDebit }) =>
+      [totalCredit, totalDebit].map((one) => one.toLocaleString('en')).join(),
+    );
+  expect(flowsOf(current!)).not.toEqual(flowsOf(accounts));
+  await waitFor(() => expect(flows()).toEqual(flowsOf(current!)));
   backend.failNext({
     path: '/gl/customer/customer-cash-flow-balance/:companyId/:yearId/:accCode',
     status: 400,
@@ -62,7 +75,7 @@ test('a person’s balances of one year never stand under another', async () => 
   const [again] = await retry();
   expect(cards()).toHaveLength(0);
   await userEvent.click(again);
-  await waitFor(() => expect(cards()).toHaveLength(accounts.length));
+  await waitFor(() => expect(flows()).toEqual(flowsOf(accounts)));
 });
 
 test('postings are sorted within the days that are shown, and lead to their vouchers', async () => {

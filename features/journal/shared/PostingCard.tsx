@@ -10,6 +10,7 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 
 interface PostingCardProps {
+  /** 0 when there is no voucher. */
   voucherNumber: number;
   /** The voucher's year: numbers begin anew in each. */
   fyId: string;
@@ -24,29 +25,31 @@ export const PostingCard = observer(function PostingCard({ voucherNumber, fyId, 
   return (
     <View style={{ borderWidth: 1, borderRadius: 16, borderColor: border, backgroundColor: major }}>
       <View style={{ gap: 6, padding: 12 }}>{children}</View>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={`${t('details')}, ${t('VOUCHER')} ${voucherNumber}`}
-        onPress={() =>
-          navigation.navigate('BookKeepingStack', {
-            screen: 'VoucherDetailsScreen',
-            params: { voucherNumber, fyId },
-          })
-        }
-        style={({ pressed }) => ({
-          minHeight: 44,
-          flexDirection: 'row',
-          alignItems: 'center',
-          justifyContent: 'space-between',
-          paddingHorizontal: 12,
-          borderTopWidth: 1,
-          borderColor: border,
-          opacity: pressed ? 0.5 : 1,
-        })}
-      >
-        <AppText style={{ fontWeight: '500' }}>{t('details')}</AppText>
-        <AppIcon name={isRtl() ? 'chevron-left' : 'chevron-right'} size={16} />
-      </Pressable>
+      {voucherNumber ? (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`${t('details')}, ${t('VOUCHER')} ${voucherNumber}`}
+          onPress={() =>
+            navigation.navigate('BookKeepingStack', {
+              screen: 'VoucherDetailsScreen',
+              params: { voucherNumber, fyId },
+            })
+          }
+          style={({ pressed }) => ({
+            minHeight: 44,
+            flexDirection: 'row',
+            alignItems: 'center',
+            justifyContent: 'space-between',
+            paddingHorizontal: 12,
+            borderTopWidth: 1,
+            borderColor: border,
+            opacity: pressed ? 0.5 : 1,
+          })}
+        >
+          <AppText style={{ fontWeight: '500' }}>{t('details')}</AppText>
+          <AppIcon name={isRtl() ? 'chevron-left' : 'chevron-right'} size={16} />
+        </Pressable>
+      ) : null}
     </View>
   );
 });

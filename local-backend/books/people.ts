@@ -1,0 +1,46 @@
+import type { Business } from '@/local-backend/server/businesses';
+import type { Kept } from '@/local-backend/server/records';
+import { yearOf, yearsOf } from './charts';
+import { isTemporary, linesOf, vouchers, type PostedLine } from './vouchers';
+import { emptied, turned } from './yearClosing';
+
+const hasOpening = (companyId: string, yearId: string) =>
+  vouchers.some(
+    (voucher) =>
+      voucher.companyId === companyId &&
+      voucher.companyFinancialYearId === yearId &&
+      voucher.voucherKind === 'OPENNING_BALANCE' &&
+      !voucher.deletedBy,
+  );
+
+/**
+ * The lines on which people's balances rest. Nobody pays by the end of a year: its closing doesn't count here, and until the
+ * next year has its opening, each account starts it with what the years before have left there, as the opening will say.
+ */
+export function linesOfPeople(
+  business: Kept<Business>,
+  yearId: string,
+  matches: (line: PostedLine) => boolean,
+): PostedLine[] {
+  const fromDate = yearOf(business, yearId).fromDate ?? 0;
+  const own = linesOf(business._id, yearId, (line) => line.voucherKind !== 'CLOSING_BALANCE' && matches(line));
+  const before = yearsOf(business)
+    .filter((year) => (year.fromDate ?? 0) < fromDate)
+    .toSorted((one, other) => (other.fromDate ?? 0) - (one.fromDate ?? 0))
+    .at(0);
+  if (!before || hasOpening(business._id, yearId)) return own;
+  const left = emptied(linesOfPeople(business, before._id, (line) => !isTemporary(line) && matches(line)));
+  const carried = turned(left).map(({ debitAmount = 0, creditAmount = 0, ...line }, index) => ({
+    ...line,
+    debitAmount,
+    creditAmount,
+    _id: `carried-${index}`,
+    voucherId: '',
+    // It has no voucher yet.
+    number: 0,
+    createDate: fromDate,
+    voucherKind: 'OPENNING_BALANCE' as const,
+    description: business.settings.lang === 'en' ? 'Left from the year before' : 'مانده از سال قبل',
+  }));
+  return [...(carried as PostedLine[]), ...own];
+}
