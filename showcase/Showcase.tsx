@@ -38,7 +38,6 @@ const sections: Record<string, ComponentType> = {
   bills: lazyScreen(() => import('./areas/BillsSection')),
   transfers: lazyScreen(() => import('./areas/TransfersSection')),
   deposits: lazyScreen(() => import('./areas/DepositsSection')),
-  accountOpening: lazyScreen(() => import('./areas/AccountOpeningSection')),
 };
 
 /** The language and theme in which to show the kit, as "en dark"; Persian and light without one. */

@@ -3,6 +3,7 @@ import type { BankBranch } from '@/api/bankServices';
 import type { IdentityUser } from '@/core/platform/identityModule';
 import type { DepositToOpen, selectedCurrency } from '@/features/banking/shared/deposits/depositToOpen';
 import { comingSoon } from '@/ui/pages/comingSoon';
+import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 import type { JobTitle } from './jobTitles';
 
@@ -62,16 +63,18 @@ export type NewAccountRoutes = {
   ResetPasswordInstructionScreen: undefined;
 };
 
+const step = (load: Parameters<typeof lazyScreen>[0]) => lazyScreen(load, 'CREATE_NEW_BANK_ACCOUNT');
+
 export const newAccountScreens: Screens<NewAccountRoutes> = {
-  OpeningNewAccountSteps: comingSoon,
-  OpeningNewAccountStepsIos: comingSoon,
-  NewAccountBranchSelectScreen: comingSoon,
-  NewAccountBirthPlaceScreen: comingSoon,
-  NewAccountBirthIssueScreen: comingSoon,
-  NewAccountJobTitleScreen: comingSoon,
-  NewAccountReligionScreen: comingSoon,
-  NewAccountInterestSettingsScreen: comingSoon,
-  NewAccountCardRequestScreen: comingSoon,
+  OpeningNewAccountSteps: step(() => import('./entry/OpeningNewAccountSteps')),
+  OpeningNewAccountStepsIos: step(() => import('./entry/OpeningNewAccountStepsIos')),
+  NewAccountBranchSelectScreen: step(() => import('./steps/NewAccountBranchSelectScreen')),
+  NewAccountBirthPlaceScreen: step(() => import('./steps/NewAccountBirthPlaceScreen')),
+  NewAccountBirthIssueScreen: step(() => import('./steps/NewAccountBirthIssueScreen')),
+  NewAccountJobTitleScreen: step(() => import('./steps/NewAccountJobTitleScreen')),
+  NewAccountReligionScreen: step(() => import('./steps/NewAccountReligionScreen')),
+  NewAccountInterestSettingsScreen: step(() => import('./steps/NewAccountInterestSettingsScreen')),
+  NewAccountCardRequestScreen: step(() => import('./steps/NewAccountCardRequestScreen')),
   NewAccountVerificationScreen: comingSoon,
   NewAccountPaymentScreen: comingSoon,
   NewAccountSignUpScreen: comingSoon,

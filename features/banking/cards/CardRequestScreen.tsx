@@ -2,13 +2,14 @@ import { useState } from 'react';
 import { useFocusEffect, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BankingRoutes } from '@/features/banking/bankingRoutes';
+import { cardAddressErrors, cardAddressRules, joinAddress } from '@/features/banking/shared/cards/cardAddress';
 import { orderCard } from '@/features/banking/shared/cards/cardOrders';
 import { useBankOrder } from '@/features/banking/shared/orders/useBankOrder';
 import { usePreviousAddresses } from '@/features/banking/shared/cards/usePreviousAddresses';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { useRuledFields } from '@/ui/fields/useRuledFields';
 import { OptionTile } from '@/ui/choices/OptionTile';
 import { FormPage } from '@/ui/pages/frames/FormPage';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
@@ -16,14 +17,9 @@ import { allowAndroidShare } from '@/ui/pages/screenCapture';
 import { AppText } from '@/ui/text/AppText';
 import { Skeleton } from '@/ui/waiting/Skeleton';
 import { useOrderNotice } from './useOrderNotice';
-import { canRequest, requestRules, wholeAddress, type RequestForm } from './requestRules';
 
-const errorTexts: Partial<Record<keyof RequestForm, TextKey>> = {
-  postalCode: 'ENTER_VALID_POSTAL_CODE_WITH_EN_NUMBERS',
-  province: 'ADDRESS_SHOULD_NOT_CONTAIN_SPECIAL_CHARACTERS',
-  city: 'ADDRESS_SHOULD_NOT_CONTAIN_SPECIAL_CHARACTERS',
-  address: 'ADDRESS_SHOULD_NOT_CONTAIN_SPECIAL_CHARACTERS',
-};
+const start = { mobile: '', postalCode: '', province: '', city: '', address: '' };
+const rules = { ...cardAddressRules, mobile: (text: string) => text.length === 11 };
 
 const numeric = { keyboardType: 'numeric', selectTextOnFocus: true } as const;
 
@@ -33,31 +29,21 @@ export default observer(function CardRequestScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { depositData } = useRoute<RouteProp<BankingRoutes, 'CardRequestScreen'>>().params;
-  const [form, setForm] = useState<RequestForm>({ mobile: '', postalCode: '', province: '', city: '', address: '' });
-  const [focused, setFocused] = useState<keyof RequestForm>();
+  const { form, write, field, isRight } = useRuledFields(start, rules);
   const [chosenAddress, setChosenAddress] = useState<number>();
   const { notice, tellOrder } = useOrderNotice(t('REQUEST_CARD'), t('CARD_REQUEST_REGISTERED'));
   const { addresses, isLoading } = usePreviousAddresses();
   const { isBusy, order } = useBankOrder();
 
-  const write = (name: keyof RequestForm, text: string) => setForm((current) => ({ ...current, [name]: text }));
-  const field = (name: keyof RequestForm) => ({
-    value: form[name],
-    onChangeText: (text: string) => write(name, text),
-    onFocus: () => setFocused(name),
-    onBlur: () => setFocused((current) => (current === name ? undefined : current)),
-    // While somebody is writing, nothing is wrong yet.
-    hasError: focused !== name && form[name] !== '' && !requestRules[name](form[name]),
-    errorText: t(errorTexts[name]),
-    required: true,
-    autoCorrect: false,
-    autoComplete: 'off' as const,
+  const addressField = (name: keyof typeof cardAddressErrors) => ({
+    ...field(name),
+    errorText: t(cardAddressErrors[name]),
   });
 
   const handleRequestCard = () => {
-    if (!depositData.depositNumber || !depositData.referenceCif || !canRequest(form)) return;
+    if (!depositData.depositNumber || !depositData.referenceCif || !isRight) return;
     order(
-      () => orderCard(depositData, wholeAddress(form), form.postalCode),
+      () => orderCard(depositData, `${joinAddress(form)} - ${form.mobile}`, form.postalCode),
       (_reply, isHere) => tellOrder(isHere),
     );
   };
@@ -70,22 +56,22 @@ export default observer(function CardRequestScreen() {
       onSave={handleRequestCard}
       saveTitle={t('SUBMIT_REQUEST')}
       isSaving={isBusy}
-      deactive={!canRequest(form)}
+      deactive={!isRight}
     >
       <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700' }}>
         {t('SELECT_ADDRESS')}
       </AppText>
       <AppText style={{ marginTop: 8 }}>{t('SELECT_ADDRESS_DESCRIPTION')}</AppText>
       <FloatingLabelInput {...field('mobile')} {...numeric} placeholder={t('mobile')} />
-      <FloatingLabelInput {...field('postalCode')} {...numeric} placeholder={t('postalCode')} />
+      <FloatingLabelInput {...addressField('postalCode')} {...numeric} placeholder={t('postalCode')} />
       {isLoading ? (
         <Skeleton width="100%" height={123} style={{ marginTop: 16 }} />
       ) : (
         <>
-          <FloatingLabelInput {...field('province')} placeholder={t('PROVINCE')} />
-          <FloatingLabelInput {...field('city')} placeholder={t('city')} />
+          <FloatingLabelInput {...addressField('province')} placeholder={t('PROVINCE')} />
+          <FloatingLabelInput {...addressField('city')} placeholder={t('city')} />
           <FloatingLabelInput
-            {...field('address')}
+            {...addressField('address')}
             placeholder={t('CARD_RECEIVE_ADDRESS')}
             multiline
             numberOfLines={3}

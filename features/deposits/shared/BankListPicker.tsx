@@ -5,7 +5,7 @@ import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { preferencesStore } from '@/core/stores/preferences';
 import { SearchInput } from '@/ui/fields/SearchInput';
 import { EmptyList } from '@/ui/lists/EmptyList';
-import { List } from '@/ui/lists/List';
+import { List, type ListProps } from '@/ui/lists/List';
 import { noItemsFoundPicture } from '@/ui/lists/noItemsPicture';
 import { RecordSkeleton } from '@/ui/lists/RecordSkeleton';
 import { usePagedList } from '@/ui/lists/usePagedList';
@@ -47,32 +47,92 @@ export const pageOfBank = <Row,>(
     totalPages: Math.ceil((total ?? 0) / pageSize),
   };
 
-interface BankListPickerProps<Row> {
-  list: BankList<Row>;
+interface ChoiceListProps<Row> extends Omit<ListProps<Row>, 'renderItem' | 'extraData'> {
   heading: string;
   description: string;
-  /** What the search box asks for. Without it there is none. */
-  searchLabel?: string;
-  /** Says that there is nothing: for the term that was searched for, or at all when it is empty. */
-  emptyTitle: (term: string) => string;
+  /** The search box, above the rows. */
+  search?: { text: string; setText: (text: string) => void; clear: () => void; label: string };
+  cardOf: (row: Row) => BankListCardContent;
   chosen: Row | undefined;
   onChoose: (row: Row) => void;
 }
 
-/** One of the bank's lists, to search and to choose a row of. It scrolls by itself. */
-export const BankListPicker = observer(function BankListPicker<Row>({
-  list: { kind, loadPage, cardOf },
+/** Rows to choose one of, under what they are for. It scrolls by itself. */
+export const BankChoiceList = observer(function BankChoiceList<Row>({
   heading,
   description,
-  searchLabel,
-  emptyTitle,
+  search,
+  cardOf,
   chosen,
   onChoose,
+  ...list
+}: ChoiceListProps<Row>) {
+  const chosenId = chosen && cardOf(chosen).id;
+  return (
+    <View style={{ flex: 1 }}>
+      <View style={{ gap: 8, padding: 16, paddingBottom: 0 }}>
+        <StepHeading heading={heading} description={description} />
+        {search ? (
+          <SearchInput
+            value={search.text}
+            onChangeText={search.setText}
+            placeholder={search.label}
+            accessibilityLabel={search.label}
+            returnKeyType="search"
+            automatedSearch
+            handleClose={search.clear}
+          />
+        ) : null}
+      </View>
+      <List
+        accessibilityRole="radiogroup"
+        contentContainerStyle={{ gap: 12, padding: 16 }}
+        {...list}
+        extraData={chosenId}
+        renderItem={({ item }) => {
+          const content = cardOf(item);
+          return <BankListCard {...content} isSelected={content.id === chosenId} onPress={() => onChoose(item)} />;
+        }}
+      />
+    </View>
+  );
+});
+
+interface NothingProps {
+  picture?: number;
+  title?: string;
+}
+
+/** What such a list shows without rows. */
+export function NothingToChoose({ picture = noItemsFoundPicture(), title }: NothingProps) {
+  return (
+    <View style={{ alignItems: 'center' }}>
+      <EmptyList imageSource={picture} title={title} />
+    </View>
+  );
+}
+
+interface BankListPickerProps<Row> extends Pick<
+  ChoiceListProps<Row>,
+  'heading' | 'description' | 'chosen' | 'onChoose'
+> {
+  list: BankList<Row>;
+  /** What the search box asks for. Without it there is none. */
+  searchLabel?: string;
+  /** Says that there is nothing: for the term that was searched for, or at all when it is empty. */
+  nothing: (term: string) => NothingProps;
+}
+
+/** One of the bank's lists, to search and to choose a row of. */
+export const BankListPicker = observer(function BankListPicker<Row>({
+  list: { kind, loadPage, cardOf },
+  searchLabel,
+  nothing,
+  ...choice
 }: BankListPickerProps<Row>) {
   const [text, setText] = useState('');
   const [term, setTerm] = useState('');
   const typed = text.trim();
-  const chosenId = chosen && cardOf(chosen).id;
   const { listProps, isLoading } = usePagedList({
     queryKey: [kind, 'list', 'partner-bank', { term }],
     loadPage: (page) => loadPage(page, term),
@@ -91,46 +151,22 @@ export const BankListPicker = observer(function BankListPicker<Row>({
   const isWaiting = isLoading || (typed !== '' && typed !== term);
 
   return (
-    <View style={{ flex: 1 }}>
-      <View style={{ gap: 8, padding: 16, paddingBottom: 0 }}>
-        <StepHeading heading={heading} description={description} />
-        {searchLabel ? (
-          <SearchInput
-            value={text}
-            onChangeText={setText}
-            placeholder={searchLabel}
-            accessibilityLabel={searchLabel}
-            returnKeyType="search"
-            automatedSearch
-            handleClose={showAll}
-          />
-        ) : null}
-      </View>
-      <List
-        {...listProps}
-        accessibilityRole="radiogroup"
-        data={isWaiting ? [] : listProps.data}
-        isLoading={isWaiting}
-        hasFailed={!isWaiting && listProps.hasFailed}
-        skeleton={<RecordSkeleton pictureSize={0} />}
-        skeletonCount={3}
-        extraData={chosenId}
-        onRefresh={() => {
-          showAll();
-          if (!term) void listProps.onRefresh();
-        }}
-        renderItem={({ item }) => {
-          const content = cardOf(item);
-          return <BankListCard {...content} isSelected={content.id === chosenId} onPress={() => onChoose(item)} />;
-        }}
-        emptyState={
-          <View style={{ alignItems: 'center' }}>
-            <EmptyList imageSource={noItemsFoundPicture()} title={emptyTitle(term)} />
-          </View>
-        }
-        contentContainerStyle={{ gap: 12, padding: 16 }}
-      />
-    </View>
+    <BankChoiceList
+      {...listProps}
+      {...choice}
+      cardOf={cardOf}
+      search={searchLabel ? { text, setText, clear: showAll, label: searchLabel } : undefined}
+      data={isWaiting ? [] : listProps.data}
+      isLoading={isWaiting}
+      hasFailed={!isWaiting && listProps.hasFailed}
+      skeleton={<RecordSkeleton pictureSize={0} />}
+      skeletonCount={3}
+      onRefresh={() => {
+        showAll();
+        if (!term) void listProps.onRefresh();
+      }}
+      emptyState={<NothingToChoose {...nothing(term)} />}
+    />
   );
 });
 

@@ -30,7 +30,7 @@ export function BranchPicker({ selectedBranch, setSelectedBranch }: BranchPicker
       heading={t('SELECT_BRANCH')}
       description={t('SELECT_BRANCH_DESCRIPTION')}
       searchLabel={t('SEARCH_BRANCH')}
-      emptyTitle={(term) => t(term ? 'NO_BRANCHES_FOUND' : 'nothingToShow')}
+      nothing={(term) => ({ title: t(term ? 'NO_BRANCHES_FOUND' : 'nothingToShow') })}
       chosen={selectedBranch}
       onChoose={setSelectedBranch}
     />

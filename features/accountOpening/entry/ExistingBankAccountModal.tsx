@@ -7,7 +7,7 @@ import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
-import { OpeningDialog, type OpeningDialogProps } from './shared/OpeningDialog';
+import { OpeningDialog, type OpeningDialogProps } from '@/features/accountOpening/shared/OpeningDialog';
 
 interface ExistingBankAccountModalProps extends OpeningDialogProps {
   bankingUsername?: string;
