@@ -1,0 +1,48 @@
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { NewAccountRoutes } from '@/features/accountOpening/newAccountRoutes';
+import { NewAccountStep } from '@/features/accountOpening/steps/NewAccountStep';
+import { joinAddress } from '@/features/banking/shared/cards/cardAddress';
+import { ChoiceBand } from '@/features/deposits/shared/ChoiceBand';
+import { leftToRightText } from '@/ui/look/leftToRight';
+import { definitionOf } from './definition';
+import { useDefineCustomer } from './useDefineCustomer';
+
+/** The last step: a last look at what was said, before the bank opens the account. */
+export default observer(function NewAccountVerificationScreen() {
+  const { t } = useTranslation();
+  const { params } = useRoute<RouteProp<NewAccountRoutes, 'NewAccountVerificationScreen'>>();
+  const { selectedBranch, customerInfo, interestDay, registerCardInfo } = params;
+  const { activate, postalCode } = registerCardInfo;
+  const address = joinAddress(registerCardInfo);
+  const { isBusy, handleDefineCustomer, notice } = useDefineCustomer({
+    requestOf: (authenticationInfo) =>
+      definitionOf(params, authenticationInfo, {
+        activateContactInfo: { activate: false },
+        registerCardInfo: { activate, address, postalCode },
+      }),
+  });
+  return (
+    <NewAccountStep
+      title={t('CREATE_PELORA_DEPOSIT')}
+      step={8}
+      heading={t('VERIFY_OPEN_BANK_ACCOUNT')}
+      description={t('DO_YOU_CONFIRM_THIS_INFORMATION')}
+      style={{ gap: 8 }}
+      nextTitle={t('OPEN_DEPOSIT')}
+      isBusy={isBusy}
+      onNext={handleDefineCustomer}
+    >
+      <ChoiceBand label={t('BRANCH')} value={`${selectedBranch.name} (${selectedBranch.code})`} />
+      <ChoiceBand label={t('BIRTH_CITY')} value={customerInfo.birthLocationName} />
+      <ChoiceBand label={t('ISSUE_CITY')} value={customerInfo.issueLocationName} />
+      <ChoiceBand label={t('JOB_TITLE')} value={customerInfo.jobTitleName} />
+      <ChoiceBand label={t('RELIGION')} value={customerInfo.religionName} />
+      <ChoiceBand label={t('INTEREST_SETTLEMENT_DAY')} value={String(interestDay)} />
+      <ChoiceBand label={t('CARD_RECEIVE_ADDRESS')} value={address} isBelow />
+      <ChoiceBand label={t('postalCode')} value={leftToRightText(postalCode)} />
+      {notice}
+    </NewAccountStep>
+  );
+});

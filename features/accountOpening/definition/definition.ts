@@ -1,0 +1,41 @@
+import type {
+  AuthenticationInfo,
+  CommissionPreviewRequest,
+  DefineCustomerRequest,
+  FirstDeposit,
+} from '@/api/accountOpening';
+import type { NewAccountRoutes } from '@/features/accountOpening/newAccountRoutes';
+
+/** All that the steps have gathered. */
+type Gathered = NewAccountRoutes['NewAccountVerificationScreen'];
+
+const firstDepositOf = ({ selectedDepositToOpen, selectedBranch, interestDay }: Gathered): FirstDeposit => ({
+  currency: selectedDepositToOpen.currency,
+  depositBranchCode: String(selectedBranch.code),
+  depositType: selectedDepositToOpen.depositType,
+  investmentDepositDto: { interestSettlementDay: interestDay },
+});
+
+/** The order that makes somebody a customer, but for what depends on whether it is paid for. */
+export const definitionOf = (
+  gathered: Gathered,
+  authenticationInfo: AuthenticationInfo,
+  rest: Pick<DefineCustomerRequest, 'activateContactInfo' | 'processPaymentCardInfo' | 'registerCardInfo'>,
+): DefineCustomerRequest => {
+  const { birthLocationCode, issueLocationCode, religionCode, jobTitleId } = gathered.customerInfo;
+  return {
+    ...rest,
+    authenticationInfo,
+    createCustomerInfo: { birthLocationCode, issueLocationCode, jobCode: jobTitleId, religionCode },
+    inaugurateDepositInfo: firstDepositOf(gathered),
+    trackingCode: authenticationInfo.rawData,
+  };
+};
+
+/** The question what that costs. */
+export const commissionRequestOf = (gathered: Gathered): CommissionPreviewRequest => ({
+  activateContactBean: { activate: true },
+  customerState: 'CREATE_CUSTOMER',
+  inaugurateDepositBean: firstDepositOf(gathered),
+  registerCardBean: gathered.registerCardInfo,
+});
