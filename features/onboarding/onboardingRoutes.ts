@@ -1,5 +1,6 @@
 import type { DocumentType, OnboardingPersonalInfo, OnboardingRequest } from '@/api/onboarding';
 import { comingSoon } from '@/ui/pages/comingSoon';
+import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 import type { RejectedStepGroup } from './shared/rejectedGroups';
 
@@ -72,7 +73,7 @@ export type OnboardingRoutes = {
 };
 
 export const onboardingScreens: Screens<OnboardingRoutes> = {
-  OpeningNewAccountStepsManual: comingSoon,
+  OpeningNewAccountStepsManual: lazyScreen(() => import('./terms/OpeningNewAccountStepsManual')),
   AccountTypeSelectionScreen: comingSoon,
   DocumentUploadScreen: comingSoon,
   PersonalInfoScreen: comingSoon,
@@ -83,5 +84,5 @@ export const onboardingScreens: Screens<OnboardingRoutes> = {
   VideoRecordingScreen: comingSoon,
   VideoPreviewScreen: comingSoon,
   AdditionalInfoScreen: comingSoon,
-  ManualOpenAccountScreen: comingSoon,
+  ManualOpenAccountScreen: lazyScreen(() => import('./wizard/ManualOpenAccountScreen')),
 };

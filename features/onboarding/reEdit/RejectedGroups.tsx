@@ -21,6 +21,8 @@ interface RejectedGroupsProps {
   adminReason?: string;
   /** Each group then has its own button. */
   onEdit?: (id: string) => void;
+  /** One of them is being opened. */
+  isHeld?: boolean;
 }
 
 /** What has to be done again, and why, and what has been done of it. */
@@ -28,6 +30,7 @@ export const RejectedGroups = observer(function RejectedGroups({
   rejectedGroups,
   adminReason,
   onEdit,
+  isHeld,
 }: RejectedGroupsProps) {
   const { border } = preferencesStore.NEWCOLORS;
   const isDone = rejectedGroups.every(({ completed }) => completed);
@@ -36,13 +39,18 @@ export const RejectedGroups = observer(function RejectedGroups({
       {!isDone && adminReason ? <AppText style={{ textAlign: 'center' }}>{adminReason}</AppText> : null}
       <View style={{ height: 1, backgroundColor: border }} />
       {rejectedGroups.map((group) => (
-        <GroupCard key={group.id} group={group} onEdit={onEdit && (() => onEdit(group.id))} />
+        <GroupCard key={group.id} group={group} onEdit={onEdit && (() => onEdit(group.id))} isHeld={isHeld} />
       ))}
     </View>
   );
 });
 
-const GroupCard = observer(function GroupCard({ group, onEdit }: { group: RejectedStepGroup; onEdit?: () => void }) {
+interface GroupCardProps extends Pick<RejectedGroupsProps, 'isHeld'> {
+  group: RejectedStepGroup;
+  onEdit?: () => void;
+}
+
+const GroupCard = observer(function GroupCard({ group, onEdit, isHeld }: GroupCardProps) {
   const { border, errorRed, primaryDark } = preferencesStore.NEWCOLORS;
   const { completed, labelKey, rejectReasons } = group;
   return (
@@ -51,7 +59,13 @@ const GroupCard = observer(function GroupCard({ group, onEdit }: { group: Reject
         {completed ? <AppIcon name="check-box-checked" /> : <AppIcon name="reject" ink={errorRed} />}
         <AppText style={{ flex: 1, fontSize: 14, fontWeight: '700' }}>{t(labelKey)}</AppText>
         {!completed && onEdit ? (
-          <IconTitleButton icon="edit-circle-black" title={t('EDIT')} onPress={onEdit} style={{ width: 'auto' }} />
+          <IconTitleButton
+            icon="edit-circle-black"
+            title={t('EDIT')}
+            onPress={onEdit}
+            disabled={isHeld}
+            style={{ width: 'auto' }}
+          />
         ) : null}
       </View>
       {completed ? null : (

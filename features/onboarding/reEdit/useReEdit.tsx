@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
-import type { OnboardingRequest } from '@/api/onboarding';
 import { t } from '@/core/translations/LanguageProvider';
 import type { ReEditParams } from '@/features/onboarding/onboardingRoutes';
 import { getNextGroupIndex, markGroupCompleted } from '@/features/onboarding/shared/rejectedGroups';
@@ -9,6 +8,7 @@ import { useBusy } from '@/ui/waiting/useBusy';
 import { useIsHere } from '@/ui/waiting/useIsHere';
 import { navigateToGroup } from './navigateToGroup';
 import { RejectedStepsModal } from './RejectedStepsModal';
+import { withMobile } from './withMobile';
 
 type Mended = Pick<ReEditParams, 'rejectedGroups' | 'rejectedRequestData'>;
 
@@ -65,9 +65,3 @@ export function useReEdit(groupId: string) {
     ),
   };
 }
-
-/** The request, with another number in what its owner has told. */
-export const withMobile = (request: OnboardingRequest, mobileNumber: string): OnboardingRequest => ({
-  ...request,
-  personalInfo: { ...request.personalInfo, mobileNumber },
-});

@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import {
+  useFocusEffect,
+  useNavigation,
+  usePreventRemove,
+  useRoute,
+  type NavigationAction,
+  type RouteProp,
+} from '@react-navigation/native';
+import { t } from '@/core/translations/LanguageProvider';
+import type { OnboardingRoutes } from '@/features/onboarding/onboardingRoutes';
+import { sendCodeAgain } from '@/features/onboarding/phoneCode';
+import { TermsStep } from '@/features/onboarding/terms/TermsStep';
+import { comingSoon as ComingSoon } from '@/ui/pages/comingSoon';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { allowAndroidShare } from '@/ui/pages/screenCapture';
+import { useBusy } from '@/ui/waiting/useBusy';
+import { begin, completeStep, openGroup, stepBack } from './machine';
+import { RejectedOverviewStep } from './RejectedOverviewStep';
+import { SuccessStep } from './SuccessStep';
+
+const isBack = ({ type }: NavigationAction) => type === 'GO_BACK' || type === 'POP';
+
+/** Becoming a customer by a request that is reviewed. Nothing of it stays on the device when the screen is left. */
+export default function ManualOpenAccountScreen() {
+  const navigation = useNavigation<AppNavigation>();
+  const { params } = useRoute<RouteProp<OnboardingRoutes, 'ManualOpenAccountScreen'>>();
+  const [wizard, setWizard] = useState(() => begin(params));
+  const sending = useBusy();
+  useFocusEffect(allowAndroidShare);
+
+  const before = stepBack(wizard);
+  const goBack = () => {
+    if (before) setWizard(before);
+    else navigation.goBack();
+  };
+  usePreventRemove(before !== undefined, ({ data: { action } }) => {
+    if (isBack(action)) goBack();
+    else navigation.dispatch(action);
+  });
+
+  const editGroup = (group: string) =>
+    sending.run(async () => {
+      const isPhone = group === 'phone' && wizard.requestData;
+      const sent = isPhone && (await sendCodeAgain(isPhone, t));
+      if (sent) setWizard((now) => openGroup(now, group, { mobile: sent.mobile, codeSeconds: sent.minutes * 60 }));
+      else if (!isPhone) setWizard((now) => openGroup(now, group));
+    });
+  const openBank = () => navigation.navigate('Tabs', { screen: 'BankStack' });
+  const complete = (brought?: Parameters<typeof completeStep>[2]) =>
+    setWizard((now) => completeStep(now, wizard, brought));
+
+  switch (wizard.step) {
+    case 'terms':
+      return <TermsStep onComplete={(requestId) => complete({ requestId })} onGoBack={goBack} />;
+    case 'rejected_overview':
+      return (
+        <RejectedOverviewStep
+          rejectedGroups={wizard.rejectedGroups}
+          adminReason={wizard.requestData?.adminReason}
+          onEditGroup={(group) => void editGroup(group)}
+          onAllComplete={openBank}
+          onGoBack={() => navigation.goBack()}
+          isLoading={sending.isBusy}
+        />
+      );
+    case 'success':
+      return <SuccessStep onDone={openBank} />;
+    default:
+      return <ComingSoon />;
+  }
+}
