@@ -39,11 +39,15 @@ export const linesTill = (business: Kept<Business>, yearId: string, query: Query
 
 /** Of those lines: what has moved since the start of the range, and the debit that stands at its end. */
 export function flowsOf(lines: readonly PostedLine[], { createDateFrom }: Query) {
-  const { totalDebit, totalCredit } = totalsOf(
-    lines.filter(({ createDate }) => createDate >= Number(createDateFrom || 0)),
-    'DEBIT',
-  );
-  return { totalDebit, totalCredit, balance: totalsOf(lines, 'DEBIT').currentBalance };
+  const whole = totalsOf(lines, 'DEBIT');
+  const from = Number(createDateFrom || 0);
+  const { totalDebit, totalCredit } = from
+    ? totalsOf(
+        lines.filter(({ createDate }) => createDate >= from),
+        'DEBIT',
+      )
+    : whole;
+  return { totalDebit, totalCredit, balance: whole.currentBalance };
 }
 
 /** The people for whom more stands on this side of the role's account than on the other, the largest sum first. */

@@ -25,14 +25,6 @@ const isWithin = (from: string | undefined, to: string | undefined) => {
   return ({ createDate }: PostedLine) => first <= createDate && createDate <= last;
 };
 
-/** A line as histories show it: with the number of its voucher, and with its own text where it has one. */
-const toEntry = ({ _id = '', number: voucherNumber, lineDescription, description, ...line }: PostedLine) => ({
-  ...line,
-  _id,
-  voucherNumber,
-  description: lineDescription || description,
-});
-
 /** Finds the lines on an account, and below it under the code of one record when the path ends with one. */
 const isAt = (path: string) => {
   const parts = path.split('/').filter(Boolean);
@@ -51,7 +43,7 @@ const accountLines = ({ business, params }: Omit<AccountCall, 'query'>) =>
   linesOf(business._id, yearOf(business, params.yearId)._id, isAt(params.slug));
 
 function entriesPage(lines: readonly PostedLine[], query: Query) {
-  const { rows: items, totalPages } = listPage(lines.map(toEntry), query, {
+  const { rows: items, totalPages } = listPage(lines, query, {
     createDate: 'range',
     voucherNumber: 'range',
     description: 'part',
@@ -66,8 +58,8 @@ const accountTable = get('/gl/account/:companyId/:yearId/:slug*', (call) =>
 const glHistory = allowed(
   'GET_REPORTS',
   get('/gl/transactions-history/:companyId/:yearId/', ({ business, params, query }) => {
-    const entries = linesOf(business._id, yearOf(business, params.yearId)._id).map(toEntry);
-    const { rows: items, totalPages } = listPage(entries, query, {
+    const lines = linesOf(business._id, yearOf(business, params.yearId)._id);
+    const { rows: items, totalPages } = listPage(lines, query, {
       createDate: 'range',
       voucherNumber: 'range',
       description: 'part',
@@ -94,29 +86,32 @@ const exclusions: Record<string, VoucherKind> = {
  */
 function trialBalance(chart: readonly CoaNode[], lines: readonly PostedLine[], range: Query): TrialBalanceNode[] {
   const byAccount = groupLines(lines, accountOf);
-  const amountsOf = (some: readonly PostedLine[], currentBalanceDebitCredit: AccountSide) => {
-    const { balance, ...flows } = flowsOf(some, range);
-    return {
-      ...flows,
-      currentBalance: currentBalanceDebitCredit === 'DEBIT' ? balance : -balance,
-      currentBalanceDebitCredit,
-    };
-  };
-  const weigh = (node: CoaNode, path: string, side: AccountSide): [TrialBalanceNode, PostedLine[]] => {
+  const withAmounts = (node: CoaNode, { balance, ...flows }: Flows, currentBalanceDebitCredit: AccountSide) => ({
+    ...node,
+    ...flows,
+    currentBalance: currentBalanceDebitCredit === 'DEBIT' ? balance : -balance,
+    currentBalanceDebitCredit,
+  });
+  const weigh = (node: CoaNode, path: string, side: AccountSide): [TrialBalanceNode, Flows] => {
     const list = childLists.find((name) => node[name]);
     if (!list) {
-      const own = byAccount.get(path) ?? [];
-      return [{ ...node, ...amountsOf(own, node.debitCredit) } as TrialBalanceNode, own];
+      const own = flowsOf(byAccount.get(path) ?? [], range);
+      return [withAmounts(node, own, node.debitCredit) as TrialBalanceNode, own];
     }
     const children = node[list]!.map((child) => weigh(child, `${path}/${child.slug}`, side));
-    const below = children.flatMap(([, found]) => found);
-    return [
-      { ...node, ...amountsOf(below, side), [list]: children.map(([child]) => child) } as TrialBalanceNode,
-      below,
-    ];
+    const below = addFlows(children.map(([, flows]) => flows));
+    return [{ ...withAmounts(node, below, side), [list]: children.map(([child]) => child) } as TrialBalanceNode, below];
   };
   return chart.map((node) => weigh(node, node.slug, node.debitCredit)[0]);
 }
+
+type Flows = ReturnType<typeof flowsOf>;
+
+const addFlows = (parts: readonly Flows[]): Flows => ({
+  totalDebit: sumOf(parts.map(({ totalDebit }) => totalDebit)),
+  totalCredit: sumOf(parts.map(({ totalCredit }) => totalCredit)),
+  balance: sumOf(parts.map(({ balance }) => balance)),
+});
 
 /** The VAT of each rate that has some, the lowest rate first. */
 function byRate(entries: readonly (readonly [rate: number, amount: number])[]) {

@@ -218,15 +218,37 @@ export const roleLine = (
 };
 
 /** A line that counts, with what is to be known of its voucher. */
-export interface PostedLine extends Omit<Kept<VoucherItem>, 'accountSlug2' | 'debitAmount' | 'creditAmount'> {
+export interface PostedLine extends Omit<Kept<VoucherItem>, '_id' | 'accountSlug2' | 'debitAmount' | 'creditAmount'> {
   accountSlug2?: string;
+  _id: string;
   debitAmount: number;
   creditAmount: number;
   voucherId: string;
-  number: number;
+  voucherNumber: number;
   createDate: number;
   voucherKind: VoucherKind;
+  /** The line's own text, or else that of its voucher. */
   description: string;
+}
+
+/** Vouchers never change in place, so the lines that were made of one hold as long as it is there. */
+const madeLines = new WeakMap<Kept<Voucher>, readonly PostedLine[]>();
+
+function postedLines(voucher: Kept<Voucher>): readonly PostedLine[] {
+  let lines = madeLines.get(voucher);
+  if (!lines) {
+    const { _id: voucherId, number: voucherNumber, createDate, voucherKind, description, voucherItems } = voucher;
+    lines = voucherItems.map((line) => ({
+      ...(line as Kept<VoucherItem> & Pick<PostedLine, '_id' | 'accountSlug2' | 'debitAmount' | 'creditAmount'>),
+      voucherId,
+      voucherNumber,
+      createDate,
+      voucherKind,
+      description: line.lineDescription || description,
+    }));
+    madeLines.set(voucher, lines);
+  }
+  return lines;
 }
 
 /** The lines of a business's year in the order in which they were posted. */
@@ -235,19 +257,12 @@ export function linesOf(
   yearId: string,
   matches: (line: PostedLine) => boolean = () => true,
 ): PostedLine[] {
-  return ofYear(companyId, yearId)
-    .filter(({ deletedBy }) => !deletedBy)
-    .flatMap(({ _id: voucherId, number: voucherNumber, createDate, voucherKind, description, voucherItems }) =>
-      voucherItems.map((line) => ({
-        ...(line as Kept<VoucherItem> & { accountSlug2?: string; debitAmount: number; creditAmount: number }),
-        voucherId,
-        number: voucherNumber,
-        createDate,
-        voucherKind,
-        description,
-      })),
-    )
-    .filter(matches);
+  const found: PostedLine[] = [];
+  for (const voucher of ofYear(companyId, yearId)) {
+    if (voucher.deletedBy) continue;
+    for (const line of postedLines(voucher)) if (matches(line)) found.push(line);
+  }
+  return found;
 }
 
 /** Whether something stands in the books under the code of a customer, an item, a bank account… in any year. */

@@ -28,7 +28,11 @@ export function vouchersByCode(companyId: string): Map<string, string[]> {
   for (const voucher of vouchers) {
     if (voucher.companyId !== companyId || voucher.deletedBy) continue;
     const codes = new Set(voucher.voucherItems.map(({ accountSlug2 }) => String(accountSlug2 ?? '')));
-    for (const code of codes) found.set(code, [...(found.get(code) ?? []), voucher._id]);
+    for (const code of codes) {
+      const ids = found.get(code);
+      if (ids) ids.push(voucher._id);
+      else found.set(code, [voucher._id]);
+    }
   }
   return found;
 }

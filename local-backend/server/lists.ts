@@ -13,18 +13,20 @@ type Cell = string | number | boolean | null | undefined;
 
 type Filters<Row> = { [Field in keyof Row & string]?: Filter };
 
-function matches(filter: Filter, value: Cell, field: string, query: Query): boolean {
+/** What a filter asks of a field; nothing when the query doesn't name it. */
+function conditionOf(filter: Filter, field: string, query: Query): ((value: Cell) => boolean) | undefined {
   const { [field]: wanted, [`${field}From`]: from, [`${field}To`]: to } = query;
   if (filter === 'range') {
-    if (!from && !to) return true;
+    if (!from && !to) return undefined;
+    const [first, last] = [Number(from || -Infinity), Number(to || Infinity)];
     // What has no date lies in no range of dates.
-    if (value === null || value === undefined) return false;
-    return (!from || Number(value) >= Number(from)) && (!to || Number(value) <= Number(to));
+    return (value) => value !== null && value !== undefined && Number(value) >= first && Number(value) <= last;
   }
-  if (!wanted) return true;
-  if (filter === 'flag') return String(Boolean(value)) === wanted;
-  if (filter === 'part') return matchesSearch(String(value ?? ''), wanted);
-  return wanted.split(',').includes(String(value));
+  if (!wanted) return undefined;
+  if (filter === 'flag') return (value) => String(Boolean(value)) === wanted;
+  if (filter === 'part') return (value) => matchesSearch(String(value ?? ''), wanted);
+  const values = wanted.split(',');
+  return (value) => values.includes(String(value));
 }
 
 const alphabet = new Intl.Collator('fa');
@@ -48,9 +50,11 @@ export function listPage<Row extends { createDate?: number }>(
   filters: Filters<Row> = {},
 ) {
   const entries = Object.entries(filters) as [keyof Row & string, Filter][];
-  const found = list.filter((row) =>
-    entries.every(([field, filter]) => matches(filter, row[field] as Cell, field, query)),
-  );
+  const conditions = entries.flatMap(([field, filter]) => {
+    const holds = conditionOf(filter, field, query);
+    return holds ? [(row: Row) => holds(row[field] as Cell)] : [];
+  });
+  const found = list.filter((row) => conditions.every((holds) => holds(row)));
   const [sortBy = 'createDate'] = entries.map(([field]) => field).filter((field) => field === query.sortBy);
   found.sort((first, second) => compare(first[sortBy] as Cell, second[sortBy] as Cell));
   // Of two from the same moment, the later entry is the newer.
