@@ -37,7 +37,7 @@ export function linesOfPeople(
     _id: `carried-${index}`,
     voucherId: '',
     // It has no voucher yet.
-    number: 0,
+    voucherNumber: 0,
     createDate: fromDate,
     voucherKind: 'OPENNING_BALANCE' as const,
     description: business.settings.lang === 'en' ? 'Left from the year before' : 'مانده از سال قبل',
