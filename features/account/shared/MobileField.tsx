@@ -2,11 +2,18 @@ import type { ComponentProps } from 'react';
 import { LabeledInput } from '@/ui/fields/LabeledInput';
 import { isMobileStart, normalizeMobile } from './contact';
 
-type SharedProps = 'onFocus' | 'onBlur' | 'onSubmitEditing' | 'hasError' | 'errorText' | 'containerStyle';
+type SharedProps =
+  | 'onFocus'
+  | 'onBlur'
+  | 'onSubmitEditing'
+  | 'hasError'
+  | 'errorText'
+  | 'containerStyle'
+  | 'accessibilityLabel';
 
 interface MobileFieldProps extends Pick<ComponentProps<typeof LabeledInput>, SharedProps> {
   /** Already translated. */
-  label: string;
+  label?: string;
   /** Ten digits, behind "+98". */
   value: string;
   onChange: (digits: string) => void;

@@ -10,14 +10,26 @@ import {
 import { t } from '@/core/translations/LanguageProvider';
 import type { OnboardingRoutes } from '@/features/onboarding/onboardingRoutes';
 import { sendCodeAgain } from '@/features/onboarding/phoneCode';
+import type { AdditionalForm } from '@/features/onboarding/person/additionalForm';
+import { AdditionalInfoStep } from '@/features/onboarding/person/AdditionalInfoStep';
+import { OTPVerificationStep } from '@/features/onboarding/person/OTPVerificationStep';
+import { PersonalInfoStep } from '@/features/onboarding/person/PersonalInfoStep';
+import type { PersonForm } from '@/features/onboarding/person/personForm';
+import type { FormMemory } from '@/features/onboarding/stepProps';
 import { TermsStep } from '@/features/onboarding/terms/TermsStep';
 import { comingSoon as ComingSoon } from '@/ui/pages/comingSoon';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { allowAndroidShare } from '@/ui/pages/screenCapture';
+import { ToastIt } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { begin, completeStep, openGroup, stepBack } from './machine';
 import { RejectedOverviewStep } from './RejectedOverviewStep';
 import { SuccessStep } from './SuccessStep';
+
+interface Memories {
+  person: FormMemory<PersonForm>;
+  additional: FormMemory<AdditionalForm>;
+}
 
 const isBack = ({ type }: NavigationAction) => type === 'GO_BACK' || type === 'POP';
 
@@ -26,6 +38,7 @@ export default function ManualOpenAccountScreen() {
   const navigation = useNavigation<AppNavigation>();
   const { params } = useRoute<RouteProp<OnboardingRoutes, 'ManualOpenAccountScreen'>>();
   const [wizard, setWizard] = useState(() => begin(params));
+  const [{ person, additional }] = useState<Memories>({ person: {}, additional: {} });
   const sending = useBusy();
   useFocusEffect(allowAndroidShare);
 
@@ -50,9 +63,49 @@ export default function ManualOpenAccountScreen() {
   const complete = (brought?: Parameters<typeof completeStep>[2]) =>
     setWizard((now) => completeStep(now, wizard, brought));
 
+  const { requestId, mobile } = wizard;
   switch (wizard.step) {
     case 'terms':
-      return <TermsStep onComplete={(requestId) => complete({ requestId })} onGoBack={goBack} />;
+      return <TermsStep onComplete={(id) => complete({ requestId: id })} onGoBack={goBack} />;
+    case 'personal_info':
+      return (
+        <PersonalInfoStep
+          requestId={requestId}
+          isReEditMode={wizard.isReEdit}
+          initialValues={person.current}
+          formRef={person}
+          onComplete={({ personalInfo, mobile: told, otpDuration: codeSeconds = wizard.codeSeconds }) =>
+            complete({ personalInfo, mobile: told, codeSeconds })
+          }
+          onGoBack={goBack}
+        />
+      );
+    case 'otp':
+      return (
+        <OTPVerificationStep
+          requestId={requestId}
+          mobile={mobile}
+          duration={wizard.codeSeconds}
+          onMobileChange={wizard.isReEdit ? (changed) => setWizard((now) => ({ ...now, mobile: changed })) : undefined}
+          onComplete={() => {
+            ToastIt(t('MOBILE_VERIFIED_SUCCESSFULLY'));
+            complete();
+          }}
+          onGoBack={goBack}
+        />
+      );
+    case 'additional_info':
+      return (
+        <AdditionalInfoStep
+          requestId={requestId}
+          personalInfo={wizard.personalInfo}
+          mobile={mobile}
+          initialValues={additional.current}
+          formRef={additional}
+          onComplete={() => complete()}
+          onGoBack={goBack}
+        />
+      );
     case 'rejected_overview':
       return (
         <RejectedOverviewStep

@@ -14,45 +14,49 @@ interface CodeEntryProps {
   target: string;
   /** Back to where the target can be changed. */
   onEdit: () => void;
+  /** Stands in the place of the target while that is being changed here. */
+  editor?: ReactNode;
   hint: string;
   /** Stands between the hint and the boxes. */
   children?: ReactNode;
 }
 
 /** Where the code went, and the boxes for it. */
-export const CodeEntry = observer(function CodeEntry({ flow, target, onEdit, hint, children }: CodeEntryProps) {
+export const CodeEntry = observer(function CodeEntry({ flow, target, onEdit, editor, hint, children }: CodeEntryProps) {
   const { t } = useTranslation();
   const { NEWCOLORS } = preferencesStore;
   return (
     <View style={{ width: '100%', gap: 16 }}>
-      <View
-        style={{
-          minHeight: 48,
-          flexDirection: 'row',
-          alignItems: 'center',
-          borderWidth: 1,
-          borderRadius: 24,
-          borderColor: NEWCOLORS.border,
-          paddingStart: 44,
-          paddingEnd: 4,
-        }}
-      >
-        <AppText
-          numberOfLines={2}
-          ellipsizeMode="middle"
+      {editor ?? (
+        <View
           style={{
-            flex: 1,
-            minWidth: 0,
-            fontSize: 16,
-            fontWeight: '700',
-            textAlign: 'center',
-            writingDirection: 'ltr',
+            minHeight: 48,
+            flexDirection: 'row',
+            alignItems: 'center',
+            borderWidth: 1,
+            borderRadius: 24,
+            borderColor: NEWCOLORS.border,
+            paddingStart: 44,
+            paddingEnd: 4,
           }}
         >
-          {target}
-        </AppText>
-        <IconButton icon="edit-circle" label={t('edit')} onPress={onEdit} />
-      </View>
+          <AppText
+            numberOfLines={2}
+            ellipsizeMode="middle"
+            style={{
+              flex: 1,
+              minWidth: 0,
+              fontSize: 16,
+              fontWeight: '700',
+              textAlign: 'center',
+              writingDirection: 'ltr',
+            }}
+          >
+            {target}
+          </AppText>
+          <IconButton icon="edit-circle" label={t('edit')} onPress={onEdit} />
+        </View>
+      )}
       <AppText style={{ fontSize: 14, textAlign: 'center' }}>{hint}</AppText>
       {children}
       <OtpInput key={flow.boxesKey} setCode={flow.setCode} />

@@ -27,8 +27,11 @@ export function codeRequestFailureText(reply: ApiEnvelope | undefined): string {
   return `${t('TIME_TO_WAIT_BEFORE_NEW_OTP_REQUEST')}: ${Math.ceil(seconds / 60)} ${t('MINS')}`;
 }
 
-/** For how many seconds a code counts, given the minutes that the server or the screen before named. */
-export function codeLifetime(minutes: unknown): number {
-  const seconds = Number(minutes) * 60;
-  return seconds > 0 ? seconds : 120;
+/**
+ * For how many seconds a code counts, given the minutes that the server or the screen before named. A code that is over
+ * as soon as it is sent counts as one without a time, unless the caller says otherwise.
+ */
+export function codeLifetime(minutes: unknown, mayBeOver = false): number {
+  const seconds = Math.round(Number(minutes ?? NaN) * 60);
+  return seconds > 0 || (mayBeOver && seconds === 0) ? seconds : 120;
 }

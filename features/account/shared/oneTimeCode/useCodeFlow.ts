@@ -13,6 +13,8 @@ interface CodeFlowOptions {
   verificationId?: string;
   /** Minutes for which that code counts. */
   duration?: number;
+  /** A code of 0 minutes is over at once, and another can be asked for. */
+  mayBeOver?: boolean;
   /**
    * Tries a code, as soon as six digits are there and never twice at a time. Answers whether the flow has reached its
    * end, or hands on the reply that refused the code, which the user is then told.
@@ -41,11 +43,11 @@ const newRun = (verificationId = '') => ({
 
 /** What every screen and sheet with a one-time code does: send, count down, send again, take the code and try it. */
 export function useCodeFlow(options: CodeFlowOptions) {
-  const { readsSms = false, emptiesBoxes = false, tell = ToastItAlert } = options;
+  const { mayBeOver, readsSms = false, emptiesBoxes = false, tell = ToastItAlert } = options;
   const [isCodeSent, setIsCodeSent] = useState(Boolean(options.verificationId));
   const [code, setShownCode] = useState('');
   const [countdown, setCountdown] = useState(() => ({
-    seconds: codeLifetime(options.duration),
+    seconds: codeLifetime(options.duration, mayBeOver),
     startTime: Date.now(),
   }));
   const [isCountdownOver, setIsCountdownOver] = useState(false);
@@ -110,7 +112,7 @@ export function useCodeFlow(options: CodeFlowOptions) {
     }
     current.verificationId = reply.data.verificationId;
     setIsCodeSent(true);
-    setCountdown({ seconds: codeLifetime(reply.data.validInMinute), startTime: Date.now() });
+    setCountdown({ seconds: codeLifetime(reply.data.validInMinute, mayBeOver), startTime: Date.now() });
     setIsCountdownOver(false);
     if (emptiesBoxes) emptyBoxes();
     return true;
@@ -147,6 +149,7 @@ export function useCodeFlow(options: CodeFlowOptions) {
     endCountdown: () => setIsCountdownOver(true),
     /** The identity of the input: a new one has empty boxes. */
     boxesKey,
+    emptyBoxes,
     reset,
   };
 }

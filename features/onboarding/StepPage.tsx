@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { AppText } from '@/ui/text/AppText';
+
+interface StepPageProps {
+  title: string;
+  /** What the step asks for. */
+  subtitle?: string;
+  onGoBack: () => void;
+  /** Its buttons, side by side. */
+  footer?: ReactNode;
+  children: ReactNode;
+}
+
+/** The page of a step. */
+export function StepPage({ title, subtitle, onGoBack, footer, children }: StepPageProps) {
+  const navigation = useNavigation<AppNavigation>();
+  return (
+    <ScreenContainer
+      navigation={navigation}
+      title={title}
+      backBtnNavigation={onGoBack}
+      footer={footer && <View style={{ flexDirection: 'row', gap: 16, padding: 16 }}>{footer}</View>}
+      style={{ gap: 16 }}
+    >
+      {subtitle ? <AppText style={{ fontSize: 14, textAlign: 'center' }}>{subtitle}</AppText> : null}
+      {children}
+    </ScreenContainer>
+  );
+}
