@@ -1,14 +1,24 @@
-import { useState } from 'react';
+import { useState, type ComponentType } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { DrawingPadModal } from '@/ui/pictures/DrawingPadModal';
 import { ImageSourceModal } from '@/ui/pictures/ImageSourceModal';
+import { nameImage } from '@/ui/pictures/fileNames';
 import { usePictureSources } from '@/ui/pictures/usePictureSources';
 import { Loading } from '@/ui/waiting/Loading';
 import { UploadBox } from './UploadBox';
 import { useImageField, type ImageFieldProps } from './useImageField';
+
+/** A camera of the app's own, in place of the system's. */
+export interface OwnCameraProps {
+  isVisible: boolean;
+  onClose: () => void;
+  /** Gets the local address of a JPEG that goes on as it is. */
+  onPhotoTaken: (uri: string) => void;
+  aspectRatio?: [number, number];
+}
 
 interface ImageAttachmentPickerProps extends ImageFieldProps {
   /** The caption, already translated. */
@@ -18,6 +28,8 @@ interface ImageAttachmentPickerProps extends ImageFieldProps {
   hasDoodleOption?: boolean;
   disabled?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
+  /** Gives the box that shape too. */
+  OwnCamera?: ComponentType<OwnCameraProps>;
   hasCamera?: boolean;
   shouldEdit?: boolean;
 }
@@ -29,13 +41,15 @@ export const ImageAttachmentPicker = observer(function ImageAttachmentPicker({
   hasDoodleOption,
   disabled = false,
   containerStyle,
+  OwnCamera,
   ...field
 }: ImageAttachmentPickerProps) {
   const { t } = useTranslation();
   const [isChoosing, setIsChoosing] = useState(false);
   const [isDrawing, setIsDrawing] = useState(false);
+  const [isTaking, setIsTaking] = useState(false);
   const { picture, deliver, onChosen, remove } = useImageField(field);
-  const { choose, permissionDialog } = usePictureSources(onChosen, { aspectRatio });
+  const { choose, withCamera, permissionDialog } = usePictureSources(onChosen, { aspectRatio });
 
   return (
     <>
@@ -46,6 +60,7 @@ export const ImageAttachmentPicker = observer(function ImageAttachmentPicker({
           title={attachmentTitle}
           picture={picture}
           disabled={disabled}
+          aspectRatio={OwnCamera && aspectRatio && aspectRatio[0] / aspectRatio[1]}
           onPress={() => setIsChoosing(true)}
           style={containerStyle}
         >
@@ -62,7 +77,10 @@ export const ImageAttachmentPicker = observer(function ImageAttachmentPicker({
         title={attachmentTitle}
         hasDoodleOption={hasDoodleOption}
         handleSelectPhoto={() => choose('gallery')}
-        handleTakePhoto={() => choose('camera')}
+        handleTakePhoto={() => {
+          if (OwnCamera) void withCamera(() => setIsTaking(true));
+          else choose('camera');
+        }}
         handleDoodle={() => setIsDrawing(true)}
       />
       {hasDoodleOption ? (
@@ -70,6 +88,14 @@ export const ImageAttachmentPicker = observer(function ImageAttachmentPicker({
           isModalVisible={isDrawing}
           onModalClose={() => setIsDrawing(false)}
           onSave={(drawing) => void deliver(drawing)}
+        />
+      ) : null}
+      {OwnCamera ? (
+        <OwnCamera
+          isVisible={isTaking}
+          onClose={() => setIsTaking(false)}
+          onPhotoTaken={(uri) => void deliver(nameImage(uri, { fileName: 'picture.jpg' }))}
+          aspectRatio={aspectRatio}
         />
       ) : null}
       {permissionDialog}

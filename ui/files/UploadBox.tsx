@@ -14,6 +14,8 @@ interface UploadBoxProps {
   picture?: string;
   /** Fills the box in the place of a picture, and names it. */
   content?: ReactNode;
+  /** Of the box, width to height. */
+  aspectRatio?: number;
   /** What can be chosen; a text on pictures without it. */
   hint?: string;
   onPress: () => void;
@@ -28,6 +30,7 @@ export const UploadBox = observer(function UploadBox({
   title,
   picture,
   content,
+  aspectRatio = 24 / 13,
   hint,
   onPress,
   disabled = false,
@@ -48,7 +51,7 @@ export const UploadBox = observer(function UploadBox({
         <View
           style={{
             width: '100%',
-            aspectRatio: 24 / 13,
+            aspectRatio,
             alignItems: 'center',
             justifyContent: 'center',
             borderWidth: 1,

@@ -6,8 +6,8 @@ import { useCameraPermission } from './useCameraPermission';
 export type PictureSource = 'gallery' | 'camera' | 'file';
 
 /**
- * `choose` lets the user take a picture from one of the sources and hands over what came of it; `permissionDialog` is
- * to be drawn by the caller.
+ * `choose` lets the user take a picture from one of the sources and hands over what came of it; `withCamera` runs a
+ * task of the caller's own that needs the camera; `permissionDialog` is to be drawn by the caller.
  */
 export function usePictureSources(
   onChosen: (chosen: ChosenFile, source: PictureSource) => void,
@@ -27,5 +27,5 @@ export function usePictureSources(
     else if (source === 'file' || isGalleryBroken) void chooseFile(undefined, rules).then(hand('file'));
     else void choosePhoto(rules).then(hand('gallery'));
   };
-  return { choose, permissionDialog };
+  return { choose, withCamera, permissionDialog };
 }

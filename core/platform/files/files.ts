@@ -35,3 +35,18 @@ export function deleteFile(address: string): void {
     // The system empties the cache itself.
   }
 }
+
+/** Where the camera, the pickers and what works on pictures leave their files. */
+const PICTURE_FOLDERS = ['Camera', 'ImagePicker', 'ImageManipulator', 'DocumentPicker'];
+
+/** Deletes the pictures and films that have come since then, up to `until`: all copies, also those that were rejected. */
+export function clearPictures(since: number, until = Date.now()): void {
+  for (const name of PICTURE_FOLDERS) {
+    const folder = new Directory(Paths.cache, name);
+    if (!folder.exists) continue;
+    for (const file of folder.list()) {
+      const time = file instanceof File ? (file.modificationTime ?? 0) : 0;
+      if (time >= since && time <= until) deleteFile(file.uri);
+    }
+  }
+}

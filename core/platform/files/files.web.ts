@@ -23,3 +23,6 @@ export async function readAsBase64(address: string): Promise<string> {
 export function deleteFile(address: string): void {
   URL.revokeObjectURL(address);
 }
+
+/** Nothing is on a disk here: who holds an address of the page's memory gives it to `deleteFile`. */
+export function clearPictures(): void {}

@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 import type { CaptureOptions } from './captureView';
-import { dataAddress, drawingOf, inlinePicture } from './drawing.web';
+import { dataAddress, drawingOf, inlinePicture, saveCanvas } from './drawing.web';
 
 /** Browsers draw nothing higher than this: a longer view gets a smaller picture. */
 const MAX_HEIGHT = 32_767;
@@ -44,9 +44,5 @@ export async function captureView(ref: RefObject<View | null>, options: CaptureO
   const context = canvas.getContext('2d')!;
   context.scale(scale, scale);
   context.drawImage(drawing, 0, 0);
-  const content = await new Promise<Blob | null>((resolve) => {
-    canvas.toBlob(resolve, format === 'jpg' ? 'image/jpeg' : 'image/png', quality);
-  });
-  if (!content) throw new Error('no picture');
-  return URL.createObjectURL(content);
+  return saveCanvas(canvas, format === 'jpg' ? 'jpeg' : 'png', quality);
 }

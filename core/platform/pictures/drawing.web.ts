@@ -30,3 +30,12 @@ export async function drawingOf(content: string, width: number, height: number):
   await image.decode();
   return image;
 }
+
+/** Keeps what was drawn as a picture file, in memory, and gives its address. */
+export async function saveCanvas(canvas: HTMLCanvasElement, format: 'jpeg' | 'png', quality: number): Promise<string> {
+  const content = await new Promise<Blob | null>((resolve) => {
+    canvas.toBlob(resolve, `image/${format}`, quality);
+  });
+  if (!content) throw new Error('no picture');
+  return URL.createObjectURL(content);
+}

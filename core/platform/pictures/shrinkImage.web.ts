@@ -1,3 +1,4 @@
+import { saveCanvas } from './drawing.web';
 import type { ImageFormat, ImageSide } from './shrinkImage';
 
 export async function shrinkImage(address: string, side: ImageSide, format: ImageFormat): Promise<string> {
@@ -17,9 +18,5 @@ export async function shrinkImage(address: string, side: ImageSide, format: Imag
   }
   context.imageSmoothingQuality = 'high';
   context.drawImage(image, 0, 0, canvas.width, canvas.height);
-  const content = await new Promise<Blob | null>((resolve) => {
-    canvas.toBlob(resolve, `image/${format}`, 1);
-  });
-  if (!content) throw new Error('no picture');
-  return URL.createObjectURL(content);
+  return saveCanvas(canvas, format, 1);
 }
