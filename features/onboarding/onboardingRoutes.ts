@@ -74,15 +74,18 @@ export type OnboardingRoutes = {
 
 export const onboardingScreens: Screens<OnboardingRoutes> = {
   OpeningNewAccountStepsManual: lazyScreen(() => import('./terms/OpeningNewAccountStepsManual')),
-  AccountTypeSelectionScreen: comingSoon,
-  DocumentUploadScreen: comingSoon,
+  AccountTypeSelectionScreen: lazyScreen(
+    () => import('./documents/AccountTypeSelectionScreen'),
+    'OPENING_ACCOUNT_DOCUMENT_TYPE',
+  ),
+  DocumentUploadScreen: lazyScreen(() => import('./documents/DocumentUploadScreen'), 'UPLOAD_DOCUMENTS'),
   PersonalInfoScreen: lazyScreen(() => import('./person/PersonalInfoScreen')),
   MobileNumberScreen: lazyScreen(() => import('./person/MobileNumberScreen')),
   OTPVerificationScreen: lazyScreen(() => import('./person/OTPVerificationScreen')),
-  SignatureScreen: comingSoon,
-  VideoInstructionScreen: comingSoon,
-  VideoRecordingScreen: comingSoon,
-  VideoPreviewScreen: comingSoon,
+  SignatureScreen: lazyScreen(() => import('./signature/SignatureScreen'), 'CREATE_SIGNATURE'),
+  VideoInstructionScreen: lazyScreen(() => import('./video/VideoInstructionScreen'), 'VIDEO_INSTRUCTIONS_TITLE'),
+  VideoRecordingScreen: lazyScreen(() => import('./video/VideoRecordingScreen')),
+  VideoPreviewScreen: lazyScreen(() => import('./video/VideoPreviewScreen'), 'VIDEO_PREVIEW'),
   AdditionalInfoScreen: lazyScreen(() => import('./person/AdditionalInfoScreen')),
   ManualOpenAccountScreen: lazyScreen(() => import('./wizard/ManualOpenAccountScreen')),
 };

@@ -27,6 +27,11 @@ export async function readAsBase64(address: string): Promise<string> {
   return new File(address).base64();
 }
 
+/** The MIME type of a local file, as far as it is known. */
+export async function typeOfFile(address: string): Promise<string> {
+  return new File(address).type;
+}
+
 /** For files that were needed only for a moment. */
 export function deleteFile(address: string): void {
   try {

@@ -20,6 +20,10 @@ export async function readAsBase64(address: string): Promise<string> {
   });
 }
 
+export async function typeOfFile(address: string): Promise<string> {
+  return (await (await fetch(address)).blob()).type;
+}
+
 export function deleteFile(address: string): void {
   URL.revokeObjectURL(address);
 }

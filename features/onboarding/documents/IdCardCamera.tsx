@@ -128,11 +128,11 @@ const SHADE = 'rgba(0,0,0,0.5)';
 const MARK = 28;
 
 /** The frame over the camera's picture, and the shade around it. */
-function CardFrame({ left, top, width, height }: ReturnType<typeof layOutCardCamera>['frame']) {
-  const side: ViewStyle = { width: left, backgroundColor: SHADE };
+function CardFrame({ x, y, width, height }: ReturnType<typeof layOutCardCamera>['frame']) {
+  const side: ViewStyle = { width: x, backgroundColor: SHADE };
   return (
     <View aria-hidden style={{ position: 'absolute', top: 0, bottom: 0, start: 0, end: 0, pointerEvents: 'none' }}>
-      <View style={{ height: top, backgroundColor: SHADE }} />
+      <View style={{ height: y, backgroundColor: SHADE }} />
       <View style={{ height, flexDirection: 'row' }}>
         <View style={side} />
         <View style={{ width, borderWidth: 3, borderColor: 'white' }}>

@@ -6,8 +6,8 @@ const phone = { width: 360, height: 800 };
 test('the frame stands in the middle of the preview, and of a window of any shape', () => {
   const { preview, frame } = layOutCardCamera(phone, CARD);
   expect(preview).toEqual({ width: 360, height: 480 });
-  expect(frame.left).toBeCloseTo(18);
-  expect(frame.top).toBeCloseTo(135.176, 3);
+  expect(frame.x).toBeCloseTo(18);
+  expect(frame.y).toBeCloseTo(135.176, 3);
   expect(frame.height).toBeCloseTo(209.647, 3);
   // A high frame leaves room for the buttons.
   expect(layOutCardCamera(phone, 0.5).frame).toMatchObject({ width: 168, height: 336 });

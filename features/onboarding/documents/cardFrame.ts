@@ -6,8 +6,8 @@ interface Size {
 }
 
 interface Box extends Size {
-  left: number;
-  top: number;
+  x: number;
+  y: number;
 }
 
 /** The least that a card's picture may measure, in pixels. */
@@ -22,7 +22,7 @@ export function layOutCardCamera(window: Size, aspect: number): { preview: Size;
   const width = height * aspect;
   return {
     preview,
-    frame: { width, height, left: (preview.width - width) / 2, top: (preview.height - height) / 2 },
+    frame: { width, height, x: (preview.width - width) / 2, y: (preview.height - height) / 2 },
   };
 }
 
@@ -30,11 +30,11 @@ export function layOutCardCamera(window: Size, aspect: number): { preview: Size;
 export function cardPart(photo: Size, preview: Size, frame: Box): ImagePart {
   const scale = Math.min(photo.width / preview.width, photo.height / preview.height);
   const hidden = {
-    left: (photo.width / scale - preview.width) / 2,
-    top: (photo.height / scale - preview.height) / 2,
+    x: (photo.width / scale - preview.width) / 2,
+    y: (photo.height / scale - preview.height) / 2,
   };
-  const x = Math.max(0, (frame.left + hidden.left) * scale);
-  const y = Math.max(0, (frame.top + hidden.top) * scale);
+  const x = Math.max(0, (frame.x + hidden.x) * scale);
+  const y = Math.max(0, (frame.y + hidden.y) * scale);
   const width = Math.min(frame.width * scale, photo.width - x);
   const height = Math.min(frame.height * scale, photo.height - y);
   if (width >= LEAST_PIXELS && height >= LEAST_PIXELS) return round(x, y, width, height);

@@ -1,0 +1,80 @@
+import { useEffect, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { StatusBar, useWindowDimensions, View } from 'react-native';
+import type { OnboardingPersonalInfo } from '@/api/onboarding';
+import { askForCameraAndMicrophone } from '@/core/platform/pictures/CameraStage';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { StepProps } from '@/features/onboarding/stepProps';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { useInsets } from '@/ui/look/useInsets';
+import { AppText } from '@/ui/text/AppText';
+import { FilmStage } from './FilmStage';
+import { sentenceToRead } from './sentenceToRead';
+
+interface VideoRecordingStepProps extends Omit<StepProps<string>, 'requestId'> {
+  personalInfo?: Partial<OnboardingPersonalInfo>;
+  verificationCode: string;
+}
+
+/** Films the applicant, who reads a sentence aloud. It begins by itself, and hands on the film's address. */
+export function VideoRecordingStep({ personalInfo, verificationCode, onComplete, onGoBack }: VideoRecordingStepProps) {
+  const { t } = useTranslation();
+  const insets = useInsets();
+  const window = useWindowDimensions();
+  const isFocused = useIsFocused();
+  const [allowed, setAllowed] = useState<{ camera: boolean; microphone: boolean }>();
+  const [videoUri, setVideoUri] = useState<string>();
+  // Asked anew whenever nothing is known.
+  useEffect(() => {
+    if (!allowed) void askForCameraAndMicrophone().then(setAllowed);
+  }, [allowed]);
+
+  const ground = { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'black' } as const;
+  const text = { fontSize: 16, lineHeight: 28, textAlign: 'center', color: 'white' } as const;
+
+  if (allowed?.camera && allowed.microphone) {
+    const width = Math.min(window.width, (window.height * 9) / 16);
+    return (
+      <View style={ground}>
+        <StatusBar barStyle="light-content" />
+        <View style={{ width, height: (width * 16) / 9 }}>
+          {/* Under another page the camera is off. */}
+          {isFocused ? (
+            <FilmStage
+              sentence={sentenceToRead(personalInfo, verificationCode)}
+              videoUri={videoUri}
+              setVideoUri={setVideoUri}
+              onComplete={onComplete}
+              onGoBack={onGoBack}
+            />
+          ) : null}
+        </View>
+      </View>
+    );
+  }
+  return (
+    <View style={[ground, { padding: 32, gap: 16 }]}>
+      <StatusBar barStyle="light-content" />
+      {allowed ? (
+        <>
+          <AppText style={text}>
+            {t(
+              allowed.camera
+                ? 'MICROPHONE_PERMISSION_REQUIRED'
+                : allowed.microphone
+                  ? 'CAMERA_PERMISSION_REQUIRED'
+                  : 'CAMERA_AND_MICROPHONE_PERMISSION_REQUIRED',
+            )}
+          </AppText>
+          <PrimaryButton title={t('GRANT_PERMISSION')} onPress={() => setAllowed(undefined)} />
+          <View style={{ position: 'absolute', top: insets.top + 16, start: 16 }}>
+            <IconButton icon="close-circle" size={32} color="white" label={t('CLOSE')} onPress={onGoBack} />
+          </View>
+        </>
+      ) : (
+        <AppText style={text}>{t('CHECKING_PERMISSIONS')}</AppText>
+      )}
+    </View>
+  );
+}
