@@ -15,7 +15,7 @@ import { IdCardImageUploader } from './IdCardImageUploader';
 const CARD: [number, number] = [8.5, 5.5];
 
 /** Of each type for itself: the page of a birth certificate is no card's front. */
-type DocumentsForms = Partial<Record<DocumentType, DocumentsForm>>;
+export type DocumentsForms = Partial<Record<DocumentType, DocumentsForm>>;
 
 interface DocumentsStepProps extends StepProps {
   documentType: DocumentType;

@@ -10,7 +10,7 @@ import { ImageAttachmentPicker } from '@/ui/files/ImageAttachmentPicker';
 import { noFile } from '@/ui/pictures/fileNames';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 
-interface SignatureForm {
+export interface SignatureForm {
   signatureFile: PickedFile;
 }
 

@@ -9,6 +9,13 @@ import {
 } from '@react-navigation/native';
 import { t } from '@/core/translations/LanguageProvider';
 import type { OnboardingRoutes } from '@/features/onboarding/onboardingRoutes';
+import { AccountTypeStep } from '@/features/onboarding/documents/AccountTypeStep';
+import { DocumentsStep, type DocumentsForms } from '@/features/onboarding/documents/DocumentsStep';
+import { useFilesCleared } from '@/features/onboarding/ownFiles';
+import { SignatureStep, type SignatureForm } from '@/features/onboarding/signature/SignatureStep';
+import { VideoInstructionStep } from '@/features/onboarding/video/VideoInstructionStep';
+import { VideoPreviewStep } from '@/features/onboarding/video/VideoPreviewStep';
+import { VideoRecordingStep } from '@/features/onboarding/video/VideoRecordingStep';
 import { sendCodeAgain } from '@/features/onboarding/phoneCode';
 import type { AdditionalForm } from '@/features/onboarding/person/additionalForm';
 import { AdditionalInfoStep } from '@/features/onboarding/person/AdditionalInfoStep';
@@ -17,18 +24,19 @@ import { PersonalInfoStep } from '@/features/onboarding/person/PersonalInfoStep'
 import type { PersonForm } from '@/features/onboarding/person/personForm';
 import type { FormMemory } from '@/features/onboarding/stepProps';
 import { TermsStep } from '@/features/onboarding/terms/TermsStep';
-import { comingSoon as ComingSoon } from '@/ui/pages/comingSoon';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { allowAndroidShare } from '@/ui/pages/screenCapture';
 import { ToastIt } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { begin, completeStep, openGroup, stepBack } from './machine';
+import { begin, completeStep, openGroup, retryVideo, stepBack } from './machine';
 import { RejectedOverviewStep } from './RejectedOverviewStep';
 import { SuccessStep } from './SuccessStep';
 
 interface Memories {
   person: FormMemory<PersonForm>;
   additional: FormMemory<AdditionalForm>;
+  documents: FormMemory<DocumentsForms>;
+  signature: FormMemory<SignatureForm>;
 }
 
 const isBack = ({ type }: NavigationAction) => type === 'GO_BACK' || type === 'POP';
@@ -38,8 +46,14 @@ export default function ManualOpenAccountScreen() {
   const navigation = useNavigation<AppNavigation>();
   const { params } = useRoute<RouteProp<OnboardingRoutes, 'ManualOpenAccountScreen'>>();
   const [wizard, setWizard] = useState(() => begin(params));
-  const [{ person, additional }] = useState<Memories>({ person: {}, additional: {} });
+  const [{ person, additional, documents, signature }] = useState<Memories>({
+    person: {},
+    additional: {},
+    documents: {},
+    signature: {},
+  });
   const sending = useBusy();
+  useFilesCleared();
   useFocusEffect(allowAndroidShare);
 
   const before = stepBack(wizard);
@@ -106,6 +120,56 @@ export default function ManualOpenAccountScreen() {
           onGoBack={goBack}
         />
       );
+    case 'account_type':
+      return <AccountTypeStep onComplete={({ documentType }) => complete({ documentType })} onGoBack={goBack} />;
+    case 'documents':
+      return (
+        <DocumentsStep
+          requestId={requestId}
+          documentType={wizard.documentType ?? 'BIRTH_CERTIFICATE'}
+          initialValues={documents.current}
+          formRef={documents}
+          onComplete={() => complete()}
+          onGoBack={goBack}
+        />
+      );
+    case 'signature':
+      return (
+        <SignatureStep
+          requestId={requestId}
+          initialValues={signature.current}
+          formRef={signature}
+          onComplete={() => complete()}
+          onGoBack={goBack}
+        />
+      );
+    case 'video_instruction':
+      return (
+        <VideoInstructionStep
+          requestId={requestId}
+          onComplete={(verificationCode) => complete({ verificationCode })}
+          onGoBack={goBack}
+        />
+      );
+    case 'video_recording':
+      return (
+        <VideoRecordingStep
+          personalInfo={wizard.personalInfo ?? wizard.requestData?.personalInfo}
+          verificationCode={wizard.verificationCode}
+          onComplete={(videoUri) => complete({ videoUri })}
+          onGoBack={goBack}
+        />
+      );
+    case 'video_preview':
+      return (
+        <VideoPreviewStep
+          requestId={requestId}
+          videoUri={wizard.videoUri}
+          onComplete={() => complete()}
+          onRetry={() => setWizard(retryVideo)}
+          onGoBack={goBack}
+        />
+      );
     case 'rejected_overview':
       return (
         <RejectedOverviewStep
@@ -119,7 +183,5 @@ export default function ManualOpenAccountScreen() {
       );
     case 'success':
       return <SuccessStep onDone={openBank} />;
-    default:
-      return <ComingSoon />;
   }
 }
