@@ -2,7 +2,7 @@ import { AxeBuilder } from '@axe-core/playwright';
 import { chromium, expect, test as base, type Browser, type Page } from '@playwright/test';
 import { getTranslationFile, type TextKey } from '@/core/texts/tables';
 import { startBackend, type Backend } from '@/local-backend/startBackend';
-import { findChromium } from '@/testing/findChromium';
+import { findChromium, shamCamera } from '@/testing/findChromium';
 import { openPhone, RAW_KEY, type PhoneOptions } from '@/testing/openPhone';
 import { serveApp } from '@/testing/serveApp';
 
@@ -16,7 +16,7 @@ interface Fixtures {
 export const test = base.extend<Fixtures, { chromiumBrowser: Browser }>({
   chromiumBrowser: [
     async ({}, use) => {
-      const browser = await chromium.launch({ executablePath: await findChromium() });
+      const browser = await chromium.launch({ executablePath: await findChromium(), args: shamCamera });
       await use(browser);
       await browser.close();
     },

@@ -23,7 +23,7 @@ import { getTranslationFile, type TextKey } from '@/core/texts/tables';
 import { samplePassword } from '@/local-backend/sample/seed';
 import { startBackend, type Backend } from '@/local-backend/startBackend';
 import { buildApp } from '@/testing/appBuild';
-import { findChromium } from '@/testing/findChromium';
+import { findChromium, shamCamera } from '@/testing/findChromium';
 import { openPhone, RAW_KEY, type PhoneOptions } from '@/testing/openPhone';
 import { serveApp } from '@/testing/serveApp';
 
@@ -144,7 +144,7 @@ async function main() {
   process.env.TZ = 'Asia/Tehran';
   const steps = file ? await readSteps(resolve(process.env.INIT_CWD ?? '.', file)) : showHome;
   const build = await buildApp();
-  const browser = await chromium.launch({ executablePath: await findChromium() });
+  const browser = await chromium.launch({ executablePath: await findChromium(), args: shamCamera });
   const wantsAll = options.all || !file;
   for (const language of wantsAll ? (['fa', 'en'] as const) : [options.language as Language]) {
     for (const theme of wantsAll ? (['light', 'dark'] as const) : [options.theme as 'light' | 'dark']) {

@@ -3,6 +3,9 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { makeOnce } from './makeOnce';
 
+/** Gives the pages a camera and a microphone without a device, and without a question to the user. */
+export const shamCamera = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'];
+
 /** The Chromium to drive: the one of the setting, else the one on PATH, else the one that npm installed. */
 export async function findChromium(): Promise<string> {
   if (process.env.PELORA_CHROMIUM) return process.env.PELORA_CHROMIUM;

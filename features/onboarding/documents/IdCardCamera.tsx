@@ -125,7 +125,14 @@ const FramedCamera = observer(function FramedCamera({
 });
 
 const SHADE = 'rgba(0,0,0,0.5)';
-const MARK = 28;
+
+/** In the corners of the frame. */
+const marks: ViewStyle[] = [
+  { top: -6, start: -6, borderTopWidth: 6, borderStartWidth: 6 },
+  { top: -6, end: -6, borderTopWidth: 6, borderEndWidth: 6 },
+  { bottom: -6, start: -6, borderBottomWidth: 6, borderStartWidth: 6 },
+  { bottom: -6, end: -6, borderBottomWidth: 6, borderEndWidth: 6 },
+];
 
 /** The frame over the camera's picture, and the shade around it. */
 function CardFrame({ x, y, width, height }: ReturnType<typeof layOutCardCamera>['frame']) {
@@ -136,21 +143,12 @@ function CardFrame({ x, y, width, height }: ReturnType<typeof layOutCardCamera>[
       <View style={{ height, flexDirection: 'row' }}>
         <View style={side} />
         <View style={{ width, borderWidth: 3, borderColor: 'white' }}>
-          {(['top', 'bottom'] as const).flatMap((edge) =>
-            (['start', 'end'] as const).map((end) => (
-              <View
-                key={edge + end}
-                style={{
-                  position: 'absolute',
-                  width: MARK,
-                  height: 8,
-                  backgroundColor: 'white',
-                  [edge]: -6,
-                  [end]: -6,
-                }}
-              />
-            )),
-          )}
+          {marks.map((mark) => (
+            <View
+              key={Object.keys(mark).join()}
+              style={[{ position: 'absolute', width: 28, height: 28, borderColor: 'white' }, mark]}
+            />
+          ))}
         </View>
         <View style={side} />
       </View>
