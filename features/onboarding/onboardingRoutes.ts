@@ -1,5 +1,4 @@
 import type { DocumentType, OnboardingPersonalInfo, OnboardingRequest } from '@/api/onboarding';
-import { comingSoon } from '@/ui/pages/comingSoon';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 import type { RejectedStepGroup } from './shared/rejectedGroups';
