@@ -11,7 +11,7 @@ interface DateFormat {
 }
 
 /** The instant of a date value; null for no date and for what is none. */
-function readDate(value: DateValue): number | null {
+export function readDate(value: DateValue): number | null {
   const isNumeric = typeof value === 'number' || /^-?\d{5,}$/.test(value ?? '');
   return (isNumeric ? Number(value) : Date.parse(value as string)) || null;
 }

@@ -30,7 +30,7 @@ interface PageInfo<Row> {
   totalPages: number;
 }
 
-interface Page<Row, Summary = unknown> {
+export interface Page<Row, Summary = unknown> {
   rows: Row[];
   summary?: Summary;
   totalCount: number;
@@ -102,6 +102,20 @@ function joinPages<Row>(pages: Page<Row>[], idOf: (row: Row) => string | undefin
   );
 }
 
+/** What `usePagedList` asks the cache for; also for whoever loads a first page before its list is shown. */
+export const pagedQuery = <Row, Summary>({
+  queryKey,
+  loadPage,
+  staleTime = 300_000,
+}: Pick<PagedListOptions<Row, Summary>, 'queryKey' | 'loadPage' | 'staleTime'>) => ({
+  queryKey,
+  queryFn: ({ pageParam }: { pageParam: number }) => readPage(loadPage(pageParam)),
+  initialPageParam: 0,
+  getNextPageParam: ({ totalPages }: Page<Row>, _pages: unknown, page: number) =>
+    page < totalPages - 1 ? page + 1 : undefined,
+  staleTime,
+});
+
 const idOfRecord = (row: unknown) => (row as { _id?: string })._id;
 
 /**
@@ -114,7 +128,7 @@ export function usePagedList<Row, Summary = undefined>({
   onError,
   retries = 2,
   refetchOnReconnect = true,
-  staleTime = 300_000,
+  staleTime,
   gcTime = 600_000,
   idOf = idOfRecord,
   earlierRows,
@@ -129,16 +143,12 @@ export function usePagedList<Row, Summary = undefined>({
     fetchNextPage,
     refetch,
   } = useInfiniteQuery<Page<Row, Summary>, PageError, InfiniteData<Page<Row, Summary>, number>, PagedListKey, number>({
-    queryKey,
+    ...pagedQuery({ queryKey, loadPage, staleTime }),
     enabled: queryKey[2] !== '',
-    queryFn: ({ pageParam }) => readPage(loadPage(pageParam)),
-    initialPageParam: 0,
-    getNextPageParam: ({ totalPages }, _pages, page) => (page < totalPages - 1 ? page + 1 : undefined),
     initialData: earlierRows?.length
       ? { pages: [{ rows: earlierRows, totalCount: 0, totalPages: 0 }], pageParams: [0] }
       : undefined,
     initialDataUpdatedAt: 0,
-    staleTime,
     gcTime,
     refetchOnWindowFocus: false,
     refetchOnReconnect,

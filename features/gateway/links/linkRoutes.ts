@@ -1,5 +1,6 @@
 import type { EventDetail, LinkItem, PaymentLink, RequiredData } from '@/api/gateway';
 import type { PayTerminal } from '@/core/stores/types';
+import DisabledPaymentLinksScreen from './list/DisabledPaymentLinksScreen';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import type { Screens } from '@/ui/pages/stackOf';
 
@@ -70,5 +71,5 @@ export const linkScreens: Screens<LinkRoutes> = {
   EditPaymentLinkScreen: comingSoon,
   LinkDetailsScreen: comingSoon,
   SharePaymentUrlScreen: comingSoon,
-  DisabledPaymentLinksScreen: comingSoon,
+  DisabledPaymentLinksScreen,
 };

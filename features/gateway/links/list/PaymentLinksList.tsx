@@ -1,0 +1,50 @@
+import type { ComponentType } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { PaymentLink } from '@/api/gateway';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { usePaymentLinksData } from '@/features/gateway/links/linkQueries';
+import { useSelectedTerminal } from '@/features/gateway/terminals/selectedTerminal';
+import { EmptyList } from '@/ui/lists/EmptyList';
+import { List, type ListProps } from '@/ui/lists/List';
+import { noItemsPicture } from '@/ui/lists/noItemsPicture';
+import { RecordSkeleton } from '@/ui/lists/RecordSkeleton';
+import { CollapsibleFlatList } from '@/ui/tabs/CollapsibleFlatList';
+import { PaymentLinkCard } from './PaymentLinkCard';
+
+interface PaymentLinksListProps {
+  enabled: boolean;
+  /** What scrolls the rows. */
+  Rows: ComponentType<ListProps<PaymentLink>>;
+}
+
+/** The selected terminal's links that are switched on, or off. */
+const PaymentLinksList = observer(function PaymentLinksList({ enabled, Rows }: PaymentLinksListProps) {
+  const { t } = useTranslation();
+  const { listProps } = usePaymentLinksData(useSelectedTerminal()?.id, enabled);
+  return (
+    <Rows
+      {...listProps}
+      failure="ERROR_LOADING_PAYMENT_LINKS"
+      onEndReachedThreshold={0.1}
+      skeleton={<RecordSkeleton pictureSize={64} />}
+      skeletonCount={3}
+      renderItem={({ item }) => <PaymentLinkCard linkData={item} />}
+      contentContainerStyle={{ gap: 12, padding: 16 }}
+      emptyState={
+        <View style={{ alignItems: 'center' }}>
+          <EmptyList
+            imageSource={noItemsPicture()}
+            title={t(enabled ? 'NO_LINK_CREATED' : 'NO_DISABLED_LINKS')}
+            isFullWidth={enabled}
+          />
+        </View>
+      }
+    />
+  );
+});
+
+/** A tab of the terminal's page. */
+export const EnabledPaymentLinksList = () => <PaymentLinksList enabled Rows={CollapsibleFlatList} />;
+
+export const DisabledPaymentLinksList = () => <PaymentLinksList enabled={false} Rows={List} />;
