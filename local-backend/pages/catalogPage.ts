@@ -4,6 +4,7 @@ import type { Item } from '@/local-backend/items';
 import { businesses } from '@/local-backend/server/businesses';
 import { escapeHtml, type Page } from '@/local-backend/server/pages';
 import type { Kept } from '@/local-backend/server/records';
+import { moneyOf } from './moneyOf';
 
 const words = {
   fa: { soldOut: 'ناموجود', delivery: 'روش‌های ارسال', empty: 'هنوز کالایی نیست' },
@@ -27,8 +28,8 @@ function draw(catalog: Kept<Catalog>, origin: string, itemId?: string) {
   const { settings, logo } = businesses.get(catalog.companyId)!;
   const { outOfStockRule = 'SHOW', catalogColor = settings.brandColor } = catalog.settings;
   const text = words[catalog.lang === 'fa' ? 'fa' : 'en'];
-  const amount = (value: number | string) =>
-    `${Number(value).toLocaleString(catalog.lang)} ${escapeHtml(settings.currencySymbol)}`;
+  const money = moneyOf(settings, catalog.lang);
+  const amount = (value: number | string) => `${money(Number(value))} ${escapeHtml(settings.currencySymbol)}`;
   const picture = (address: string | undefined, name: string) =>
     address ? `<img src="${escapeHtml(origin + address)}" alt="${escapeHtml(name)}">` : '<i></i>';
 

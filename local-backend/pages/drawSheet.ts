@@ -15,6 +15,7 @@ import { resolveItemUnitForDisplay } from '@/features/items/shared/units/units';
 import { displayDate } from '@/ui/dates/dates';
 import { styleOf, type Look } from './documentLooks';
 import { documentScript } from './documentScript';
+import { moneyOf } from './moneyOf';
 import type { Business } from '@/local-backend/server/businesses';
 import { record } from '@/local-backend/server/input';
 import { escapeHtml } from '@/local-backend/server/pages';
@@ -145,7 +146,7 @@ export function drawSheet(sheet: Sheet): string {
   const paragraph = (name: string, value: unknown) => (safe(value) ? `<p><b>${name}</b>${text(value)}</p>` : '');
   const { customerInfo: customer = {} } = document;
   const contact = [customer.mobile || customer.phone, customer.email].filter(Boolean);
-  const shown = { ...sheet, language, word, money: moneyOf(business, language) } as const;
+  const shown = { ...sheet, language, word, money: moneyOf(business?.settings, language) } as const;
 
   return `<!doctype html>
 <html lang="${language}" dir="${language === 'fa' ? 'rtl' : 'ltr'}" data-state="drawn" data-orientation="${Number(look.isLandscape)}"${
@@ -176,19 +177,6 @@ ${drawStamp(shown)}
 }
 
 type Shown = Sheet & { language: 'fa' | 'en'; word: typeof words.fa; money: (amount: number) => string };
-
-/** Cuts decimals and separates as the app does, so that both show the same figure. Persian digits have separators of their own. */
-function moneyOf(business: Kept<Business> | undefined, language: string) {
-  const places = Math.min(Number(business?.settings.currencyDecimalPlaces) || 0, 6);
-  const [group, decimal] = business?.settings.currencyformat || ',.';
-  const own: Partial<Record<string, string>> = language === 'en' ? { group, decimal } : {};
-  return (amount: number) => {
-    const cut = Math.trunc(Number((amount * 10 ** places).toPrecision(15))) / 10 ** places;
-    const digits = { maximumFractionDigits: places, minimumFractionDigits: Number.isInteger(cut) ? 0 : places };
-    const parts = new Intl.NumberFormat(language, digits).formatToParts(cut);
-    return `<span class="number">${escapeHtml(parts.map(({ type, value }) => own[type] ?? value).join(''))}</span>`;
-  };
-}
 
 function drawLines({ document, look, language, word, money }: Shown): string {
   const lines = document.items ?? [];

@@ -3,7 +3,7 @@ import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { AppText } from '@/ui/text/AppText';
 import { CurrencyText, type AmountTextProps } from './CurrencyText';
-import { fixRounding } from './fixRounding';
+import { cutDecimals } from './cutDecimals';
 
 interface BalanceTextProps extends Omit<AmountTextProps, 'children'> {
   debit: number | null | undefined;
@@ -14,7 +14,7 @@ interface BalanceTextProps extends Omit<AmountTextProps, 'children'> {
 export const BalanceText = observer(function BalanceText({ debit, credit, ...props }: BalanceTextProps) {
   // What the amount doesn't show must not choose the side either.
   const decimals = Number(businessStore.selectedBusinessSettings.currencyDecimalPlaces) || 0;
-  const balance = fixRounding((debit ?? 0) - (credit ?? 0), decimals);
+  const balance = cutDecimals((debit ?? 0) - (credit ?? 0), decimals);
   return (
     <AppText {...props}>
       <CurrencyText {...props}>{Math.abs(balance)}</CurrencyText>

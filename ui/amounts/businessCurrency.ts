@@ -4,6 +4,7 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { hasOwnSettings } from '@/session/useBusinessSettings';
 import { rialToPersianWordsToman } from './amountInWords';
 import { isDecimalNumber } from './checks';
+import { cutDecimals } from './cutDecimals';
 import { formatNumber } from './formatNumber';
 
 /** Stands for what can't be written yet. */
@@ -47,7 +48,7 @@ export const signedAmountText = (balance: number): string =>
 
 /** Whether a balance is negative as it is shown, without the decimals that nobody sees. */
 export const isBelowZero = (balance: number): boolean =>
-  Math.trunc(balance * 10 ** (Number(businessStore.selectedBusinessSettings.currencyDecimalPlaces) || 0)) < 0;
+  cutDecimals(balance, Number(businessStore.selectedBusinessSettings.currencyDecimalPlaces) || 0) < 0;
 
 /** An amount in toman words, for a rial business in the Persian interface; nothing elsewhere or without an amount. */
 export function amountInTomans(amount: string | number | null | undefined): string {

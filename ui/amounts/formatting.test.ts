@@ -1,5 +1,6 @@
 import { userAccountStore } from '@/core/stores/userAccount';
 import { countDifferentKeys, createArrFromObjDiff, createFilterString, hasNonEmptyProperty } from '@/ui/lists/filters';
+import { cutDecimals } from './cutDecimals';
 import { formatNumber } from './formatNumber';
 
 /** What a reader sees: without the marks that steer the direction, and with ordinary blanks. */
@@ -30,6 +31,18 @@ test.each([
   [undefined, '2', ',.', undefined],
 ])('%s with %s decimals in the format "%s" is %s', (value, decimals, format, result) => {
   expect(visible(formatNumber(value, decimals, format))).toBe(result);
+});
+
+test('what is compared and asked for is cut as it is written, also where binary fractions fall short', () => {
+  const amounts = [1234.56, 0.29, 1.005, 0.7 + 0.1, 3 * 333.33 + 0.01, 999.995, 8_950_123_456_789.99, 0];
+  for (const places of [0, 2, 3]) {
+    for (const amount of amounts) {
+      expect(cutDecimals(amount, places)).toBe(
+        Number(String(formatNumber(amount, places, ' .')).replaceAll('\u00a0', '')),
+      );
+    }
+  }
+  expect([-0.4, -1.4].map((balance) => cutDecimals(balance, 0))).toEqual([0, -1]);
 });
 
 test('in a right-to-left interface the minus follows, in an isolate that shows it left of the digits', () => {

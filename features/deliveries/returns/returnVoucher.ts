@@ -3,7 +3,7 @@ import type { VoucherInfo, VoucherItem } from '@/api/vouchers';
 import { combineSimilarObjects } from '@/features/accounting/shared/combineSimilarObjects';
 import { voucherPathBase } from '@/features/accounting/shared/postingPaths';
 import type { MovedLine } from '@/features/deliveries/quantities/quantities';
-import { numberOf, round, sumOf } from '@/features/invoices/shared/figures/documentFigures';
+import { documentFigures, round, sumOf } from '@/features/invoices/shared/figures/documentFigures';
 
 interface ReturnFacts {
   companyId: string;
@@ -30,13 +30,6 @@ const builtIn = {
   RETURN_ACCOUNTS_RECEIVABLE: levels('1', '1000', '1200', '1201'),
 } satisfies Partial<Record<PostingRole, AccountLevels>>;
 
-/** What one unit was sold for without VAT. An amount off wins over a percentage. */
-function netPrice(line: MovedLine<'returnedQuantity'>): number {
-  const unitPrice = numberOf(line.unitPrice);
-  const flat = numberOf(line.discountFlat);
-  return unitPrice - round(flat > 0 ? flat : (unitPrice * Math.max(numberOf(line.discountRate), 0)) / 100);
-}
-
 /**
  * Takes back what the sale of the returned goods has entered: the sale and its VAT are debited, and the customer owes that
  * much less. The invoice's own discount and its shipping stay out.
@@ -47,15 +40,18 @@ export function createVoucherInfo(lines: readonly MovedLine<'returnedQuantity'>[
     ...voucherPathBase(paths, role, builtIn[role]),
     accountSlug2,
   });
-  const sales = lines.map((line): VoucherItem => ({
+  const { adjustedLines } = documentFigures({
+    items: lines.map((line) => ({ ...line, quantity: line.returnedQuantity })),
+  });
+  const sales = lines.map((line, index): VoucherItem => ({
     ...account('RETURN_PRODUCT_SALE_REVERSAL', line.accCode),
     defaultDebitCredit: 'DEBIT',
-    debitAmount: round(netPrice(line) * line.returnedQuantity),
+    debitAmount: adjustedLines[index].adjustedNet,
   }));
-  const vat = lines.map((line): VoucherItem => ({
+  const vat = lines.map((line, index): VoucherItem => ({
     ...account('RETURN_OUTPUT_VAT', line.vatAccCode),
     defaultDebitCredit: 'CREDIT',
-    debitAmount: round((line.returnedQuantity * netPrice(line) * Math.max(numberOf(line.taxable), 0)) / 100),
+    debitAmount: adjustedLines[index].adjustedVat,
   }));
   const debits = [...sales, ...vat];
   const receivable: VoucherItem = {

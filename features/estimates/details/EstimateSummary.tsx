@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import type { Estimate } from '@/api/estimates';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { EstimateStateChip } from '@/features/estimates/shared/EstimateStateChip';
-import { calculateItemTotals } from '@/features/invoices/shared/details/calculateItemTotals';
 import { CardRow, DetailCard } from '@/features/invoices/shared/details/DetailCard';
 import { DocumentHeading } from '@/features/invoices/shared/details/DocumentHeading';
 import { calculateDiscountAmount, figuresOf } from '@/features/invoices/shared/figures/documentArithmetic';
@@ -11,9 +10,8 @@ import { round } from '@/features/invoices/shared/figures/documentFigures';
 /** Whom an estimate is for, how it stands, and what it is made up of. */
 export const EstimateSummary = observer(function EstimateSummary({ estimate }: { estimate: Estimate }) {
   const { t } = useTranslation();
-  const { createDate, sentDate, dueDate, state, items, shippingAmount } = estimate;
-  const { totalItemPrice } = calculateItemTotals(items);
-  const { vat, shippingVat } = figuresOf(estimate);
+  const { createDate, sentDate, dueDate, state, shippingAmount } = estimate;
+  const { netSum, vat, shippingVat } = figuresOf(estimate);
   const hasDiscountRate = !['', '0'].includes(String(estimate.discountRate ?? '').replaceAll('%', ''));
   const discountFlat = Number(estimate.discountFlat);
   const amount = (value: number) => ({ valueType: 'currency', value });
@@ -31,7 +29,7 @@ export const EstimateSummary = observer(function EstimateSummary({ estimate }: {
       <EstimateStateChip state={state} />
       {/* VAT is what is billed, once the estimate's discount is off, as on the invoice that is made of it. */}
       <DetailCard>
-        <CardRow title={t('INVOICE_ITEM_SUBTOTAL_BEFORE_TAX')} {...amount(totalItemPrice)} />
+        <CardRow title={t('INVOICE_ITEM_SUBTOTAL_BEFORE_TAX')} {...amount(netSum)} />
         <CardRow title={t('TOTAL_ITEMS_TAX_AMOUNT')} {...amount(round(vat - shippingVat))} />
         {hasDiscountRate ? (
           <CardRow title={t('DISCOUNT_AMOUNT_ON_INVOICE_TOTAL')} {...amount(calculateDiscountAmount(estimate))} />

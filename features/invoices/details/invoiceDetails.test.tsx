@@ -5,7 +5,6 @@ import { paymentGatewayList } from '@/api/payments';
 import { flagStore } from '@/core/flags';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import { calculateItemTotals } from '@/features/invoices/shared/details/calculateItemTotals';
 import { getItemDescription } from '@/features/invoices/shared/details/lineDescription';
 import { invoices } from '@/local-backend/documents/invoices';
 import { payments } from '@/local-backend/documents/payments';
@@ -38,12 +37,6 @@ test.each([
   [{ availableVariants, comment: '' }, undefined],
 ])('a line %j is described as %s', (line, description) => {
   expect(getItemDescription(line)).toBe(description);
-});
-
-test('of a line with both discounts both are taken off, and a price that is none counts as 0', () => {
-  const line = { unitPrice: 100, discountRate: 10, discountFlat: 5, quantity: 2, taxable: 9 };
-  const totals = calculateItemTotals([line, { ...line, unitPrice: 'x', discountFlat: 0 }]);
-  expect(totals).toEqual({ totalItemPrice: 170, totalTaxAmount: 15.3 });
 });
 
 test('an invoice that is known by its id alone is loaded, again if need be, and its rows add up to its total', async () => {

@@ -1,5 +1,6 @@
 import type { AccountSide, BusinessSettings } from '@/core/stores/types';
 import { formatDate, type DateValue } from '@/ui/dates/dates';
+import { cutDecimals } from '@/ui/amounts/cutDecimals';
 import { formatNumber } from '@/ui/amounts/formatNumber';
 
 export type NumberLook = Pick<BusinessSettings, 'currencyDecimalPlaces' | 'currencyformat'>;
@@ -16,7 +17,7 @@ export const figure = (amount: number | null | undefined, look: NumberLook): str
 /** An amount as accountants write it: one below 0 in parentheses. */
 export function getStyledAmount(amount: number | null | undefined, look: NumberLook): string {
   const text = figure(Math.abs(amount ?? 0), look);
-  return (amount ?? 0) < 0 ? `(${text})` : text;
+  return cutDecimals(amount ?? 0, Number(look.currencyDecimalPlaces) || 0) < 0 ? `(${text})` : text;
 }
 
 /** A balance in one of its two columns: that of its own side. */

@@ -4,7 +4,6 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { figuresOf } from '@/features/invoices/shared/figures/documentArithmetic';
 import { round, type ReckonedDocument } from '@/features/invoices/shared/figures/documentFigures';
 import { calculateRemainingAmount, type PaidDocument } from '@/features/invoices/shared/invoiceState';
-import { calculateItemTotals } from './calculateItemTotals';
 import { CardRow, DetailCard } from './DetailCard';
 
 interface DocumentTotalsProps {
@@ -16,16 +15,12 @@ interface DocumentTotalsProps {
 /** How a document comes to its total: the rows add up to it. VAT is what is billed, once the document's discount is off. */
 export const DocumentTotals = observer(function DocumentTotals({ document, children }: DocumentTotalsProps) {
   const { t } = useTranslation();
-  const { discount, shipping, shippingVat, vat } = figuresOf(document);
+  const { netSum, discount, shipping, shippingVat, vat } = figuresOf(document);
   const orNone = (amount: number) =>
     amount > 0 ? { valueType: 'currency', value: amount } : { value: t('DONT_HAVE') };
   return (
     <DetailCard>
-      <CardRow
-        title={t('INVOICE_ITEM_SUBTOTAL_BEFORE_TAX')}
-        valueType="currency"
-        value={calculateItemTotals(document.items).totalItemPrice}
-      />
+      <CardRow title={t('INVOICE_ITEM_SUBTOTAL_BEFORE_TAX')} valueType="currency" value={netSum} />
       {discount > 0 ? (
         <CardRow title={t('DISCOUNT_AMOUNT_ON_INVOICE_TOTAL')} valueType="currency" value={discount} />
       ) : null}

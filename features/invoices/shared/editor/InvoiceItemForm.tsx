@@ -6,7 +6,6 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { getLineUnitBreakdown } from '@/features/invoices/shared/figures/documentArithmetic';
 import { numberOf, round } from '@/features/invoices/shared/figures/documentFigures';
-import { itemTotalPrice } from '@/features/invoices/shared/figures/linePrices';
 import { hasTrueProperty } from '@/ui/amounts/checks';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { DiscountFields } from '@/ui/amounts/DiscountFields';
@@ -43,7 +42,7 @@ export const InvoiceItemForm = memo(
     const { border, major, errorRed } = preferencesStore.NEWCOLORS;
     const { item, isExpanded, isPurchase, onToggleExpanded, handleDeleteItem } = props;
     const title = lineTitle(item);
-    const pricePerUnit = round(itemTotalPrice({ ...item, quantity: 1 }));
+    const pricePerUnit = getLineUnitBreakdown({ ...item, quantity: 1 }).lineTotal;
     return (
       <View style={{ padding: 12, borderWidth: 1, borderRadius: 10, borderColor: border, backgroundColor: major }}>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 4 }}>
@@ -151,7 +150,7 @@ const LineFields = observer(function LineFields({
 /** What the line comes to, before and after its part of the document's discount. */
 function LineTotals({ item, invoiceDiscountShare }: InvoiceItemFormProps) {
   const { t } = useTranslation();
-  const total = round(itemTotalPrice(item));
+  const total = getLineUnitBreakdown(item).lineTotal;
   if (total === 0 || hasTrueProperty(item.errors)) return null;
   return (
     <View style={{ gap: 4, marginTop: 12 }}>

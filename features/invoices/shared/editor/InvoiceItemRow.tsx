@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { numberOf, round } from '@/features/invoices/shared/figures/documentFigures';
+import { numberOf } from '@/features/invoices/shared/figures/documentFigures';
 import { getLineUnitBreakdown, type LineUnitBreakdown } from '@/features/invoices/shared/figures/documentArithmetic';
 import { hasTrueProperty } from '@/ui/amounts/checks';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
@@ -74,9 +74,7 @@ export const InvoiceItemRow = memo(
           <>
             <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 8 }}>
               <AppText>{t('CALCULATED_TOTAL_PRICE')}</AppText>
-              <CurrencyText style={{ fontWeight: '700' }}>
-                {round(quantity * breakdown.calculatedUnitPrice)}
-              </CurrencyText>
+              <CurrencyText style={{ fontWeight: '700' }}>{breakdown.lineTotal}</CurrencyText>
             </View>
             <Pressable
               accessibilityRole="button"

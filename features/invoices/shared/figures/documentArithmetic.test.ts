@@ -84,9 +84,9 @@ test('a purchase is reckoned like a sale', () => {
   expect(itemTotalPurchasePrice(bought[0])).toBeCloseTo(294.3);
 });
 
-test('what is delivered and returned is priced by its own quantity, and rounded once', () => {
+test('what is delivered and returned is priced by its own quantity, as the document bills it', () => {
   const line = { quantity: 9, unitPrice: 10, discountRate: 33.333 };
-  expect(deliveryTotalPrice([{ ...line, submittedQuantity: '3' }])).toBe(20);
-  expect(returnTotalPrice([{ ...line, returnedQuantity: 3 }])).toBe(20);
+  expect(deliveryTotalPrice([{ ...line, submittedQuantity: '3' }])).toBe(20.01);
+  expect(returnTotalPrice([{ ...line, returnedQuantity: 3 }])).toBe(20.01);
   expect(invoiceItemsCount(['2', '', 'x', '1.5'].map((quantity) => ({ quantity })))).toBe(3.5);
 });

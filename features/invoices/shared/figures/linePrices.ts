@@ -1,5 +1,6 @@
 import {
   coerceInvoiceItem,
+  lineTotalAfterInvoiceShare,
   mapPurchaseItemToCore,
   numberOf,
   round,
@@ -19,13 +20,16 @@ export function itemTotalPrice(line: ReckonedLine): number {
 
 export const itemTotalPurchasePrice = (line: PurchaseLine): number => itemTotalPrice(mapPurchaseItemToCore(line));
 
+/** What so many pieces of a line come to, as the document bills them: so much does a person owe less when they come back. */
+const piecesPrice = (line: ReckonedLine, quantity: Figure) => lineTotalAfterInvoiceShare({ ...line, quantity });
+
 /** What was delivered by a note. */
 export const deliveryTotalPrice = (lines: readonly (ReckonedLine & { submittedQuantity?: Figure })[] = []): number =>
-  round(sumOf(lines.map((line) => itemTotalPrice({ ...line, quantity: line.submittedQuantity }))));
+  round(sumOf(lines.map((line) => piecesPrice(line, line.submittedQuantity))));
 
 /** What came back at one time. */
 export const returnTotalPrice = (lines: readonly (ReckonedLine & { returnedQuantity?: Figure })[] = []): number =>
-  round(sumOf(lines.map((line) => itemTotalPrice({ ...line, quantity: line.returnedQuantity }))));
+  round(sumOf(lines.map((line) => piecesPrice(line, line.returnedQuantity))));
 
 export const invoiceItemsCount = (lines: readonly ReckonedLine[] = []): number =>
   sumOf(lines.map(({ quantity }) => numberOf(quantity)));
