@@ -1,5 +1,5 @@
-import { fileForm } from '@/core/platform/files/fileForm';
 import { apiRequest, type ApiEnvelope } from '@/core/request/apiRequest';
+import { deletePicture, uploadPicture } from '@/core/request/pictureRequests';
 import type { CompanyLanguage } from '@/core/stores/business';
 import type { DeviceInfo } from '@/core/stores/device';
 import type { UserProfile } from '@/core/stores/types';
@@ -216,13 +216,10 @@ export const setProfilePassword = (password: string, confirmPassword: string, de
 export const deleteUserAccount = (): Promise<AccountDeletionReply | undefined> =>
   apiRequest('deleteUserAccount', { method: 'DELETE', path: '/users/account' });
 
-export async function uploadUserAvatar(uri: string, name: string, type: string): Promise<ApiEnvelope | undefined> {
-  const body = await fileForm('image', [{ uri, fileName: name, type }]);
-  return body && apiRequest('uploadUserAvatar', { method: 'POST', path: '/upload/user-avatar', body, timeout: 0 });
-}
+export const uploadUserAvatar = (uri: string, name: string, type: string) =>
+  uploadPicture('uploadUserAvatar', '/upload/user-avatar', uri, name, type);
 
-export const deleteUserAvatar = () =>
-  apiRequest('deleteUserAvatar', { method: 'DELETE', path: '/upload/user-avatar', timeout: 0 });
+export const deleteUserAvatar = () => deletePicture('deleteUserAvatar', '/upload/user-avatar');
 
 export const getUserAvatar = () =>
   apiRequest<{ url: string }>('getUserAvatar', {

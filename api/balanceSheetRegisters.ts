@@ -1,5 +1,5 @@
-import { fileForm } from '@/core/platform/files/fileForm';
 import { apiRequest, path } from '@/core/request/apiRequest';
+import { deletePicture, uploadPicture } from '@/core/request/pictureRequests';
 
 /*
  * Registers of what the business owes, of what it owns and of its equity items. The three are alike, and each has labels,
@@ -118,25 +118,16 @@ function register(kind: Kind) {
     filterSort: (companyId: string, page = 0, filterQuery = '') =>
       apiRequest<RecordPage>(`filterSort${word}`, { path: listPath(companyId, page) + filterQuery }),
 
-    uploadAttachment: async (companyId: string, recordId: string, uri: string, name: string, type: string) => {
-      const body = await fileForm('image', [{ uri, fileName: name, type }]);
-      return (
-        body &&
-        apiRequest<{ itemInfo: BalanceSheetRecord }>(`upload${word}Attachment`, {
-          method: 'POST',
-          path: filesPath(companyId, recordId),
-          body,
-          timeout: 0,
-        })
-      );
-    },
+    uploadAttachment: (companyId: string, recordId: string, uri: string, name: string, type: string) =>
+      uploadPicture<{ itemInfo: BalanceSheetRecord }>(
+        `upload${word}Attachment`,
+        filesPath(companyId, recordId),
+        uri,
+        name,
+        type,
+      ),
     deleteAttachment: (companyId: string, recordId: string, url: string) =>
-      apiRequest<{ itemInfo: BalanceSheetRecord }>(`delete${word}Attachment`, {
-        method: 'DELETE',
-        path: filesPath(companyId, recordId),
-        body: { url },
-        timeout: 0,
-      }),
+      deletePicture<{ itemInfo: BalanceSheetRecord }>(`delete${word}Attachment`, filesPath(companyId, recordId), url),
   };
 }
 

@@ -1,5 +1,5 @@
-import { fileForm } from '@/core/platform/files/fileForm';
 import { apiRequest, path } from '@/core/request/apiRequest';
+import { deletePicture, uploadPicture } from '@/core/request/pictureRequests';
 import type { DeliveryMethod } from '@/core/stores/types';
 import type { Item } from './items';
 
@@ -72,14 +72,6 @@ export const updateCatalogSettings = (catalogId: string, settings: CatalogSettin
     path: path`/catalog/update-settings/${catalogId}`,
     body: settings,
   });
-
-async function uploadPicture(operation: string, to: string, uri: string, name: string, type: string) {
-  const body = await fileForm('image', [{ uri, fileName: name, type }]);
-  return body && apiRequest(operation, { method: 'POST', path: to, body, timeout: 0 });
-}
-
-const deletePicture = (operation: string, from: string, key: string) =>
-  apiRequest(operation, { method: 'DELETE', path: from, body: { url: key }, timeout: 0 });
 
 export const uploadCatalogSlide = (companyId: string, catalogId: string, uri: string, name: string, type: string) =>
   uploadPicture('uploadCatalogSlide', path`/upload/catalog-slides/${companyId}/${catalogId}`, uri, name, type);

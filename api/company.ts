@@ -1,5 +1,5 @@
-import { fileForm, type PickedFile } from '@/core/platform/files/fileForm';
 import { apiRequest, path, type ApiEnvelope } from '@/core/request/apiRequest';
+import { deletePicture, uploadPicture } from '@/core/request/pictureRequests';
 import type { BusinessInvitation, BusinessSettings, Company, RolesList } from '@/core/stores/types';
 
 /** What a new business is made from. */
@@ -123,21 +123,15 @@ export const getCompanySignatureUrl = (id: string) =>
 // The business information form links its images through api/media instead of these four.
 
 export const uploadCompanySignature = (id: string, uri: string, name: string, type: string) =>
-  uploadImage('uploadCompanySignature', path`/upload/company-signature/${id}`, { uri, fileName: name, type });
+  uploadPicture('uploadCompanySignature', path`/upload/company-signature/${id}`, uri, name, type);
 
 export const deleteCompanySignature = (id: string) =>
-  apiRequest('deleteCompanySignature', { method: 'DELETE', path: path`/upload/company-signature/${id}`, timeout: 0 });
+  deletePicture('deleteCompanySignature', path`/upload/company-signature/${id}`);
 
 export const uploadCompanySeal = (id: string, uri: string, name: string, type: string) =>
-  uploadImage('uploadCompanySeal', path`/upload/company-seal/${id}`, { uri, fileName: name, type });
+  uploadPicture('uploadCompanySeal', path`/upload/company-seal/${id}`, uri, name, type);
 
-export const deleteCompanySeal = (id: string) =>
-  apiRequest('deleteCompanySeal', { method: 'DELETE', path: path`/upload/company-seal/${id}`, timeout: 0 });
-
-async function uploadImage(name: string, to: string, file: PickedFile): Promise<ApiEnvelope | undefined> {
-  const body = await fileForm('image', [file]);
-  return body && apiRequest(name, { method: 'POST', path: to, body, timeout: 0 });
-}
+export const deleteCompanySeal = (id: string) => deletePicture('deleteCompanySeal', path`/upload/company-seal/${id}`);
 
 // Settings and document numbers
 

@@ -1,5 +1,5 @@
-import { fileForm } from '@/core/platform/files/fileForm';
 import { apiRequest, path } from '@/core/request/apiRequest';
+import { deletePicture, uploadPicture } from '@/core/request/pictureRequests';
 import type { CustomerInfo, InvoiceItem } from './invoices';
 
 /** What was sent to the customer of an invoice at one time. */
@@ -64,23 +64,15 @@ export const updateDeliveryNote = (invoiceId: string, deliveryNoteId: string, de
   });
 const upload =
   (name: string, kind: string) =>
-  async (invoiceId: string, deliveryNoteId: string, uri: string, fileName: string, type: string) => {
-    const body = await fileForm('image', [{ uri, fileName, type }]);
-    const address = path`/upload/delivery-note/${kind}/${invoiceId}/${deliveryNoteId}`;
-    return body && apiRequest(name, { method: 'POST', path: address, body, timeout: 0 });
-  };
+  (invoiceId: string, deliveryNoteId: string, uri: string, fileName: string, type: string) =>
+    uploadPicture(name, path`/upload/delivery-note/${kind}/${invoiceId}/${deliveryNoteId}`, uri, fileName, type);
 export const uploadPackageSlip = upload('uploadPackageSlip', 'packing-slip');
 export const uploadDeliveryNoteAttachment = upload('uploadDeliveryNoteAttachment', 'attachments');
 export const deletePackageSlip = (invoiceId: string, deliveryNoteId: string) =>
-  apiRequest('deletePackageSlip', {
-    method: 'DELETE',
-    path: path`/upload/delivery-note/packing-slip/${invoiceId}/${deliveryNoteId}`,
-    timeout: 0,
-  });
+  deletePicture('deletePackageSlip', path`/upload/delivery-note/packing-slip/${invoiceId}/${deliveryNoteId}`);
 export const deleteDeliveryNoteAttachment = (invoiceId: string, deliveryNoteId: string, url: string) =>
-  apiRequest('deleteDeliveryNoteAttachment', {
-    method: 'DELETE',
-    path: path`/upload/delivery-note/attachments/${invoiceId}/${deliveryNoteId}`,
-    body: { url },
-    timeout: 0,
-  });
+  deletePicture(
+    'deleteDeliveryNoteAttachment',
+    path`/upload/delivery-note/attachments/${invoiceId}/${deliveryNoteId}`,
+    url,
+  );

@@ -1,5 +1,5 @@
-import { fileForm } from '@/core/platform/files/fileForm';
 import { apiRequest, path } from '@/core/request/apiRequest';
+import { deletePicture, uploadPicture } from '@/core/request/pictureRequests';
 import type { CustomerDocument, DocumentBody } from './invoices';
 
 /** The states that the business itself can set. */
@@ -91,21 +91,12 @@ export const getEstimateAttachmentUrl = (companyId: string, estimateId: string) 
   apiRequest('getEstimateAttachmentUrl', { path: path`/estimate/attachment-url/${companyId}/${estimateId}` });
 const attachments = (companyId: string, estimateId: string) =>
   path`/upload/estimate-attachments/${companyId}/${estimateId}`;
-export const uploadEstimateAttachment = async (
+export const uploadEstimateAttachment = (
   companyId: string,
   estimateId: string,
   uri: string,
   fileName: string,
   type: string,
-) => {
-  const body = await fileForm('image', [{ uri, fileName, type }]);
-  const request = { method: 'POST', path: attachments(companyId, estimateId), body, timeout: 0 } as const;
-  return body && apiRequest('uploadEstimateAttachment', request);
-};
+) => uploadPicture('uploadEstimateAttachment', attachments(companyId, estimateId), uri, fileName, type);
 export const deleteEstimateAttachment = (companyId: string, estimateId: string, url: string) =>
-  apiRequest('deleteEstimateAttachment', {
-    method: 'DELETE',
-    path: attachments(companyId, estimateId),
-    body: { url },
-    timeout: 0,
-  });
+  deletePicture('deleteEstimateAttachment', attachments(companyId, estimateId), url);

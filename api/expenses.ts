@@ -1,5 +1,5 @@
-import { fileForm } from '@/core/platform/files/fileForm';
 import { apiRequest, path } from '@/core/request/apiRequest';
+import { deletePicture, uploadPicture } from '@/core/request/pictureRequests';
 import type { Voucher } from './vouchers';
 
 /*
@@ -176,21 +176,12 @@ const updateCategory =
 export const updateExpenseCustomCategory = updateCategory('updateExpenseCustomCategory', 'expense');
 export const updateIncomeCustomCategory = updateCategory('updateIncomeCustomCategory', 'income');
 const uploadAttachment =
-  (name: string, kind: string) =>
-  async (companyId: string, id: string, uri: string, fileName: string, type: string) => {
-    const body = await fileForm('image', [{ uri, fileName, type }]);
-    const address = path`/upload/${kind}-attachments/${companyId}/${id}`;
-    return body && apiRequest(name, { method: 'POST', path: address, body, timeout: 0 });
-  };
+  (name: string, kind: string) => (companyId: string, id: string, uri: string, fileName: string, type: string) =>
+    uploadPicture(name, path`/upload/${kind}-attachments/${companyId}/${id}`, uri, fileName, type);
 export const uploadExpenseAttachment = uploadAttachment('uploadExpenseAttachment', 'expense');
 export const uploadIncomeAttachment = uploadAttachment('uploadIncomeAttachment', 'income');
 const deleteAttachment = (name: string, kind: string) => (companyId: string, id: string, url: string) =>
-  apiRequest(name, {
-    method: 'DELETE',
-    path: path`/upload/${kind}-attachments/${companyId}/${id}`,
-    body: { url },
-    timeout: 0,
-  });
+  deletePicture(name, path`/upload/${kind}-attachments/${companyId}/${id}`, url);
 export const deleteExpenseAttachment = deleteAttachment('deleteExpenseAttachment', 'expense');
 export const deleteIncomeAttachment = deleteAttachment('deleteIncomeAttachment', 'income');
 const attachmentUrl = (name: string, kind: string) => (companyId: string, id: string) =>

@@ -1,5 +1,5 @@
-import { fileForm } from '@/core/platform/files/fileForm';
 import { apiRequest, path } from '@/core/request/apiRequest';
+import { deletePicture, uploadPicture } from '@/core/request/pictureRequests';
 import type { TemplateSettings } from '@/core/stores/types';
 import type { Customer } from './customers';
 import type { DeliveryNote } from './deliveryNotes';
@@ -202,21 +202,12 @@ export const getInvoiceMetrics = (companyId: string) =>
   apiRequest('getInvoiceMetrics', { path: path`/reports/recent-activities/${companyId}?from=0&to=${Date.now()}` });
 const attachments = (companyId: string, invoiceId: string) =>
   path`/upload/invoice-attachments/${companyId}/${invoiceId}`;
-export const uploadInvoiceAttachment = async (
+export const uploadInvoiceAttachment = (
   companyId: string,
   invoiceId: string,
   uri: string,
   fileName: string,
   type: string,
-) => {
-  const body = await fileForm('image', [{ uri, fileName, type }]);
-  const request = { method: 'POST', path: attachments(companyId, invoiceId), body, timeout: 0 } as const;
-  return body && apiRequest('uploadInvoiceAttachment', request);
-};
+) => uploadPicture('uploadInvoiceAttachment', attachments(companyId, invoiceId), uri, fileName, type);
 export const deleteInvoiceAttachment = (companyId: string, invoiceId: string, url: string) =>
-  apiRequest('deleteInvoiceAttachment', {
-    method: 'DELETE',
-    path: attachments(companyId, invoiceId),
-    body: { url },
-    timeout: 0,
-  });
+  deletePicture('deleteInvoiceAttachment', attachments(companyId, invoiceId), url);

@@ -1,5 +1,5 @@
-import { fileForm } from '@/core/platform/files/fileForm';
 import { apiRequest, path } from '@/core/request/apiRequest';
+import { deletePicture, uploadPicture } from '@/core/request/pictureRequests';
 import type { AppointmentPlan } from './appointments';
 
 export type ItemType = 'PRODUCT' | 'SERVICE' | 'APPOINTMENT';
@@ -159,19 +159,11 @@ export const deleteItem = (companyId: string, itemId: string) =>
 export const getItemVariants = (companyId: string, itemId: string) =>
   apiRequest<{ data: ItemVariant[] }>('getItemVariants', { path: path`/items/variants/${companyId}/${itemId}` });
 
-export async function uploadItemAttachment(companyId: string, itemId: string, uri: string, name: string, type: string) {
-  const body = await fileForm('image', [{ uri, fileName: name, type }]);
-  const to = path`/upload/item-attachments/${companyId}/${itemId}`;
-  return body && apiRequest('uploadItemAttachment', { method: 'POST', path: to, body, timeout: 0 });
-}
+export const uploadItemAttachment = (companyId: string, itemId: string, uri: string, name: string, type: string) =>
+  uploadPicture('uploadItemAttachment', path`/upload/item-attachments/${companyId}/${itemId}`, uri, name, type);
 
 export const deleteItemAttachment = (companyId: string, itemId: string, url: string) =>
-  apiRequest('deleteItemAttachment', {
-    method: 'DELETE',
-    path: path`/upload/item-attachments/${companyId}/${itemId}`,
-    body: { url },
-    timeout: 0,
-  });
+  deletePicture('deleteItemAttachment', path`/upload/item-attachments/${companyId}/${itemId}`, url);
 
 export const getItemCategories = (companyId: string, type: ItemCategoryType) =>
   apiRequest<{ itemInfo: ItemCategory[] }>('getItemCategories', {

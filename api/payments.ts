@@ -1,5 +1,5 @@
-import { fileForm } from '@/core/platform/files/fileForm';
 import { apiRequest, path } from '@/core/request/apiRequest';
+import { uploadPicture } from '@/core/request/pictureRequests';
 import type { AccountSide } from '@/core/stores/types';
 import type { AccountPath } from './chartOfAccounts';
 
@@ -242,12 +242,8 @@ export const createBulkPurchasePayment = (companyId: string, payments: PaymentBo
     body: { payments },
   });
 const upload =
-  (name: string, kind: string) =>
-  async (companyId: string, paymentId: string, uri: string, fileName: string, type: string) => {
-    const body = await fileForm('image', [{ uri, fileName, type }]);
-    const address = path`/upload/${kind}/${companyId}/${paymentId}`;
-    return body && apiRequest(name, { method: 'POST', path: address, body, timeout: 0 });
-  };
+  (name: string, kind: string) => (companyId: string, paymentId: string, uri: string, fileName: string, type: string) =>
+    uploadPicture(name, path`/upload/${kind}/${companyId}/${paymentId}`, uri, fileName, type);
 export const uploadPaymentAttachment = upload('uploadPaymentAttachment', 'payment-attachment');
 export const uploadPurchasePaymentAttachment = upload('uploadPurchasePaymentAttachment', 'payment-purchase-attachment');
 export const getGatewayTypes = () => apiRequest('getGatewayTypes', { path: '/payment-gateways/types' });

@@ -1,5 +1,5 @@
-import { fileForm } from '@/core/platform/files/fileForm';
 import { apiRequest, path } from '@/core/request/apiRequest';
+import { deletePicture, uploadPicture } from '@/core/request/pictureRequests';
 import type { CustomerDocument, DocumentBody, InvoiceItem } from './invoices';
 
 /** A line as it is sent. */
@@ -111,21 +111,12 @@ export const approveInvoicePurchaseReview = (companyId: string, invoiceId: strin
 // No screen calls these.
 const attachments = (companyId: string, invoiceId: string) =>
   path`/upload/invoices-purchase-attachments/${companyId}/${invoiceId}`;
-export const uploadPurchaseInvoiceAttachment = async (
+export const uploadPurchaseInvoiceAttachment = (
   companyId: string,
   invoiceId: string,
   uri: string,
   fileName: string,
   type: string,
-) => {
-  const body = await fileForm('image', [{ uri, fileName, type }]);
-  const request = { method: 'POST', path: attachments(companyId, invoiceId), body, timeout: 0 } as const;
-  return body && apiRequest('uploadPurchaseInvoiceAttachment', request);
-};
+) => uploadPicture('uploadPurchaseInvoiceAttachment', attachments(companyId, invoiceId), uri, fileName, type);
 export const deletePurchaseInvoiceAttachment = (companyId: string, invoiceId: string, url: string) =>
-  apiRequest('deletePurchaseInvoiceAttachment', {
-    method: 'DELETE',
-    path: attachments(companyId, invoiceId),
-    body: { url },
-    timeout: 0,
-  });
+  deletePicture('deletePurchaseInvoiceAttachment', attachments(companyId, invoiceId), url);
