@@ -12,6 +12,7 @@ import { MainPageLayout } from '@/ui/pages/frames/MainPageLayout';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import type { StackParams } from '@/ui/pages/stackOf';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import type { BookKeepingStackRoutes } from './BookKeepingStack';
 
 type Entry = [icon: IconName, title: string, opens: StackParams<BookKeepingStackRoutes> | (() => void)];
@@ -80,9 +81,7 @@ export default observer(function BookKeepingMainScreen() {
       <View style={{ gap: 24 }}>
         {groups.map(([title, entries]) => (
           <View key={title} style={{ gap: 8 }}>
-            <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
-              {title}
-            </AppText>
+            <Heading size={14}>{title}</Heading>
             <View style={{ flexDirection: 'row', flexWrap: 'wrap', margin: -4 }}>
               {entries.map(([icon, name, opens]) => (
                 <Tile

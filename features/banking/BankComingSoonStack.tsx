@@ -7,6 +7,7 @@ import { MainPageLayout } from '@/ui/pages/frames/MainPageLayout';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { stackOf } from '@/ui/pages/stackOf';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 
 const ROUND_MS = 4000;
 
@@ -44,9 +45,7 @@ function BankComingSoon() {
   return (
     <MainPageLayout navigation={navigation} sideMenu hasTabs nokeyboard style={{ alignItems: 'center', gap: 16 }}>
       <FloatingPicture size={Math.min(0.95 * (width - 20), width - 64)} />
-      <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700', textAlign: 'center' }}>
-        {t('BANKING_COMING_SOON')}
-      </AppText>
+      <Heading style={{ textAlign: 'center' }}>{t('BANKING_COMING_SOON')}</Heading>
       <AppText style={{ textAlign: 'center' }}>{t('BANKING_COMING_SOON_DESCRIPTION')}</AppText>
     </MainPageLayout>
   );

@@ -4,6 +4,7 @@ import { Pressable, View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { Loading } from '@/ui/waiting/Loading';
 import { Skeleton } from '@/ui/waiting/Skeleton';
 import { BottomSheetModal } from './BottomSheetModal';
@@ -77,9 +78,7 @@ export const ActionSheet = observer(function ActionSheet({
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, marginEnd: 40, marginBottom: 16 }}>
         {mark}
         <View style={{ flexShrink: 1, gap: 4 }}>
-          <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700' }}>
-            {title}
-          </AppText>
+          <Heading>{title}</Heading>
           {subtitle ? <AppText numberOfLines={2}>{subtitle}</AppText> : null}
         </View>
       </View>

@@ -6,7 +6,7 @@ import { t } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { DialogFrame } from '@/ui/dialogs/DialogFrame';
 import { MAX_WIDTH } from '@/ui/look/layout';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 
 /** What each dialog of the settings takes. It exists only while it is open, so that it starts from what is stored. */
 export interface SettingsDialogProps {
@@ -57,12 +57,9 @@ export const SettingsDialog = observer(function SettingsDialog({
         }}
       >
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
-          <AppText
-            accessibilityRole="header"
-            style={{ flex: 1, fontSize: 18, fontWeight: '700', color: NEWCOLORS.primary }}
-          >
+          <Heading size={18} style={{ flex: 1, color: NEWCOLORS.primary }}>
             {title}
-          </AppText>
+          </Heading>
           {hasCloseBtn ? (
             <IconButton icon="close" size={16} label={t('CLOSE')} disabled={isBusy} onPress={close} />
           ) : null}

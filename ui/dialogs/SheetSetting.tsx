@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { EntryRow, type EntryRowProps } from '@/ui/buttons/EntryRow';
 
@@ -38,9 +38,7 @@ export function SheetSetting({ isEditable, sheetTitle, isComplete, onSave, child
         onModalClose={() => setIsOpen(false)}
         style={{ padding: 24 }}
       >
-        <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700', marginEnd: 32 }}>
-          {sheetTitle ?? row.title}
-        </AppText>
+        <Heading style={{ marginEnd: 32 }}>{sheetTitle ?? row.title}</Heading>
         {children}
         <PrimaryButton
           title={t('save')}

@@ -5,6 +5,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 
 export interface SortSheetProps<Order extends string> {
   isModalVisible: boolean;
@@ -56,9 +57,7 @@ export const SortSheet = observer(function SortSheet<Order extends string>({
       label={heading}
       style={{ padding: 0 }}
     >
-      <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700', padding: 16, marginEnd: 40 }}>
-        {heading}
-      </AppText>
+      <Heading style={{ padding: 16, marginEnd: 40 }}>{heading}</Heading>
       <ScrollView persistentScrollbar style={{ flexGrow: 0 }} contentContainerStyle={{ paddingBottom: 8 }}>
         {orders.map((order, index) => (
           <View key={order}>

@@ -7,7 +7,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { DrawingArea } from './DrawingArea';
 import { nameImage } from './fileNames';
@@ -51,9 +51,7 @@ export const DrawingPadModal = observer(function DrawingPadModal({
       label={title}
       style={{ padding: 16 }}
     >
-      <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700', marginEnd: 40, marginBottom: 16 }}>
-        {title}
-      </AppText>
+      <Heading style={{ marginEnd: 40, marginBottom: 16 }}>{title}</Heading>
       <DrawingArea strokes={strokes} setStrokes={setStrokes} canvas={canvas} />
       <View style={{ marginVertical: 16, gap: 4 }}>
         <PrimaryButton title={t('save')} onPress={() => void saveScreenshot()} />

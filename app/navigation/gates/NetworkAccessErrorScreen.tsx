@@ -7,6 +7,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 
 const SupportChatSheet = lazy(async () => ({
   default: (await import('@/features/account/shared/SupportChatSheet')).SupportChatSheet,
@@ -34,9 +35,7 @@ export const NetworkAccessErrorScreen = observer(function NetworkAccessErrorScre
           style={{ width: 230, height: 312 }}
         />
         <View style={{ width: 230, marginTop: 20 }}>
-          <AppText accessibilityRole="header" style={{ fontSize: 20, fontWeight: '700' }}>
-            {t('NETWORK_ACCESS_ERROR')}
-          </AppText>
+          <Heading size={20}>{t('NETWORK_ACCESS_ERROR')}</Heading>
           <View style={{ marginTop: 8, gap: 4 }}>
             <AppText>{t('CHECK_YOUR_INTERNET')}</AppText>
             <AppText>{t('DISABLE_YOUR_VPN')}</AppText>

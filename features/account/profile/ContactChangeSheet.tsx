@@ -12,7 +12,7 @@ import { useCodeFlow } from '@/features/account/shared/oneTimeCode/useCodeFlow';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { DialogFrame } from '@/ui/dialogs/DialogFrame';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { InlineToast } from '@/ui/toasts/InlineToast';
 import type { PostedToast, ToastType } from '@/ui/toasts/toasts';
 
@@ -110,9 +110,7 @@ export const ContactChangeSheet = observer(function ContactChangeSheet({
             borderColor: NEWCOLORS.border,
           }}
         >
-          <AppText accessibilityRole="header" style={{ flex: 1, fontSize: 16, fontWeight: '700' }}>
-            {title}
-          </AppText>
+          <Heading style={{ flex: 1 }}>{title}</Heading>
           <IconButton icon="close" label={t('CLOSE')} onPress={onClose} />
         </View>
         <ScrollView

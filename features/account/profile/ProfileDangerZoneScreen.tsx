@@ -14,6 +14,7 @@ import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { accountDeleteErrorToastKey } from './accountDeleteErrorToastKey';
@@ -59,9 +60,7 @@ export default observer(function ProfileDangerZoneScreen() {
     <ScreenContainer navigation={useNavigation<AppNavigation>()} title={t('WEB_DANGER_ZONE_TITLE')} style={{ gap: 24 }}>
       <AppText style={{ fontSize: 14, lineHeight: 24 }}>{t('WEB_DANGER_ZONE_INTRO')}</AppText>
       <View style={{ padding: 16, gap: 12, borderWidth: 1, borderRadius: 16, borderColor: NEWCOLORS.errorRed }}>
-        <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700', color: NEWCOLORS.errorRed }}>
-          {t('WEB_ACCOUNT_DELETE_SECTION_TITLE')}
-        </AppText>
+        <Heading style={{ color: NEWCOLORS.errorRed }}>{t('WEB_ACCOUNT_DELETE_SECTION_TITLE')}</Heading>
         <AppText style={{ fontSize: 14, lineHeight: 24 }}>{t('WEB_ACCOUNT_DELETE_SECTION_BODY')}</AppText>
         <SecondaryButton
           title={t('WEB_ACCOUNT_DELETE_OPEN_DIALOG')}

@@ -3,6 +3,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { MobileField } from '@/features/account/shared/MobileField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import type { MobileForm } from './useMobileForm';
 
 /** The user's name, unless it is left out, and the mobile number that is to be proved. */
@@ -36,9 +37,7 @@ export function MobileFormFields({ form: { form, errors, change, blur, hideName,
         </View>
       )}
       <View style={{ gap: 4 }}>
-        <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700' }}>
-          {t('VERIFY_MOBILE_NUMBER')}
-        </AppText>
+        <Heading>{t('VERIFY_MOBILE_NUMBER')}</Heading>
         <AppText style={{ fontSize: 14, lineHeight: 24 }}>{t('VERIFY_MOBILE_NUMBER_DESCRIPTION')}</AppText>
       </View>
       <MobileField

@@ -10,6 +10,7 @@ import { friendlyRoleKey, type PathDraft } from '@/features/accounting/shared/po
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { neededSubLedger, pathSummaryText, toMapping, toPathDraft } from './pathDrafts';
@@ -70,9 +71,7 @@ export const PostingDefaultsPage = observer(function PostingDefaultsPage({
   return (
     <>
       <ScrollView contentContainerStyle={{ gap: 12, padding: 16 }}>
-        <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700' }}>
-          {t('COA_POSTING_DEFAULTS_TITLE')}
-        </AppText>
+        <Heading>{t('COA_POSTING_DEFAULTS_TITLE')}</Heading>
         <AppText style={{ fontSize: 12 }}>{t('COA_POSTING_DEFAULTS_HELP')}</AppText>
         {postingAllowed ? null : (
           <View style={{ padding: 12, borderRadius: 10, backgroundColor: Palette.errorLighter }}>
@@ -121,9 +120,7 @@ export const PostingDefaultsPage = observer(function PostingDefaultsPage({
       >
         {openDraft ? (
           <View style={{ paddingBottom: 24 }}>
-            <AppText accessibilityRole="header" style={{ marginEnd: 40, fontSize: 16, fontWeight: '700' }}>
-              {t(friendlyRoleKey(openRole))}
-            </AppText>
+            <Heading style={{ marginEnd: 40 }}>{t(friendlyRoleKey(openRole))}</Heading>
             <AppText style={{ marginEnd: 40, fontSize: 10 }}>{t(openRole)}</AppText>
             <PostingPathEditor
               role={openRole}

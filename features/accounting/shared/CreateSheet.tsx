@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 
 interface CreateSheetProps {
   /** Already translated. */
@@ -22,9 +22,9 @@ export function CreateSheet({ title, isModalVisible, onModalClose, children }: C
       label={title}
       style={{ padding: 16, paddingTop: 24 }}
     >
-      <AppText accessibilityRole="header" numberOfLines={1} style={{ marginEnd: 40, fontSize: 16, fontWeight: '700' }}>
+      <Heading numberOfLines={1} style={{ marginEnd: 40 }}>
         {title}
-      </AppText>
+      </Heading>
       <View style={{ paddingBottom: 24 }}>{children}</View>
     </BottomSheetModal>
   );

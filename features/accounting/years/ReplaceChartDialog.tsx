@@ -6,6 +6,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { DialogFrame } from '@/ui/dialogs/DialogFrame';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 
 interface ReplaceChartDialogProps {
   isModalVisible: boolean;
@@ -25,9 +26,7 @@ export const ReplaceChartDialog = observer(function ReplaceChartDialog({
   return (
     <DialogFrame isModalVisible={isModalVisible} label={t('COA_REPLACE_CONFIRM_TITLE')} onBack={() => undefined}>
       <View style={{ gap: 16, padding: 16, borderRadius: 20, backgroundColor: preferencesStore.NEWCOLORS.major }}>
-        <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700' }}>
-          {t('COA_REPLACE_CONFIRM_TITLE')}
-        </AppText>
+        <Heading>{t('COA_REPLACE_CONFIRM_TITLE')}</Heading>
         <AppText style={{ fontSize: 14 }}>{t('COA_REPLACE_CONFIRM_BODY')}</AppText>
         <View style={{ flexDirection: 'row', gap: 16, marginTop: 8 }}>
           <SecondaryButton title={t('CANCEL')} deactive={isPending} onPress={onCancel} style={{ flex: 1 }} />

@@ -13,6 +13,7 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { DialogFrame } from '@/ui/dialogs/DialogFrame';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
@@ -77,9 +78,7 @@ export const OpeningFromAnotherYearModal = observer(function OpeningFromAnotherY
     >
       <View style={{ gap: 12, padding: 16, borderRadius: 20, backgroundColor: preferencesStore.NEWCOLORS.major }}>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
-          <AppText accessibilityRole="header" style={{ flex: 1, fontSize: 16, fontWeight: '700' }}>
-            {t('GENERATE_FROM_CLOSING_BALANCE')}
-          </AppText>
+          <Heading style={{ flex: 1 }}>{t('GENERATE_FROM_CLOSING_BALANCE')}</Heading>
           <IconButton icon="close" size={16} label={t('CLOSE')} onPress={isBusy ? () => undefined : close} />
         </View>
         <AppText>{t('GENERATE_FROM_CLOSING_BALANCE_DESCRIPTION')}</AppText>

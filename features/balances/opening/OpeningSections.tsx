@@ -12,6 +12,7 @@ import { AppIcon } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
 import { successColour } from '@/ui/look/successColour';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import {
   balanceBesideKinds,
   balanceOn,
@@ -71,9 +72,7 @@ export const OpeningSections = observer(function OpeningSections({
       </Card>
       {sections.map(({ section, title, total, colour }) => (
         <View key={section} style={{ gap: 8 }}>
-          <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
-            {t(title)}
-          </AppText>
+          <Heading size={14}>{t(title)}</Heading>
           <View style={{ paddingHorizontal: 12, borderWidth: 1, borderRadius: 10, borderColor: colour() }}>
             {kinds
               .filter((kind) => openingKinds[kind].section === section)

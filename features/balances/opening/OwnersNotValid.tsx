@@ -4,15 +4,14 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SimpleScreenContainer } from '@/ui/pages/frames/SimpleScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 
 /** Stands in the place of an opening balance that can't be shared out yet. */
 export function OwnersNotValid({ navigation }: { navigation: AppNavigation }) {
   const { t } = useTranslation();
   return (
     <SimpleScreenContainer navigation={navigation} title={t('OPENING_BALANCE')} style={{ gap: 16, padding: 16 }}>
-      <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700' }}>
-        {t('OWNER_LIST_NOT_VALID_TITLE')}
-      </AppText>
+      <Heading>{t('OWNER_LIST_NOT_VALID_TITLE')}</Heading>
       <AppText style={{ fontSize: 14 }}>{t('OWNER_LIST_NOT_VALID_DESCRIPTION')}</AppText>
       <View style={{ marginTop: 8 }}>
         <PrimaryButton

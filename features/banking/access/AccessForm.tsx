@@ -8,7 +8,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { Loading } from '@/ui/waiting/Loading';
 import { useAccess } from './useAccess';
 
@@ -68,9 +68,7 @@ export const AccessForm = observer(function AccessForm({
           ListHeaderComponent={
             <View style={{ gap: 16 }}>
               {children}
-              <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
-                {t('SELECT_DEPOSITS_TO_GIVE_ACCESS_TO_ACCOUNTANT')}
-              </AppText>
+              <Heading size={14}>{t('SELECT_DEPOSITS_TO_GIVE_ACCESS_TO_ACCOUNTANT')}</Heading>
             </View>
           }
           emptyState={<EmptyList title={t('NO_DEPOSIT_FOUND')} />}

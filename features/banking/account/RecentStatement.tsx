@@ -12,6 +12,7 @@ import { TextButton } from '@/ui/buttons/TextButton';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { StatementSkeleton } from './AccountSkeleton';
 
 /** The newest lines of a deposit, and the way to all of them. Each deposit needs a `key` of its own. */
@@ -38,9 +39,9 @@ export const RecentStatement = observer(function RecentStatement({ depositNumber
   return (
     <View style={{ gap: 12 }}>
       <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 }}>
-        <AppText accessibilityRole="header" style={{ flexShrink: 1, fontSize: 14, fontWeight: '700' }}>
+        <Heading size={14} style={{ flexShrink: 1 }}>
           {t('THIS_DEPOSIT_TRANSACTIONS')}
-        </AppText>
+        </Heading>
         {depositData ? (
           <TextButton
             title={t('VIEW_ALL')}

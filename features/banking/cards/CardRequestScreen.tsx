@@ -15,6 +15,7 @@ import { FormPage } from '@/ui/pages/frames/FormPage';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { allowAndroidShare } from '@/ui/pages/screenCapture';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { Skeleton } from '@/ui/waiting/Skeleton';
 import { useOrderNotice } from './useOrderNotice';
 
@@ -58,9 +59,7 @@ export default observer(function CardRequestScreen() {
       isSaving={isBusy}
       deactive={!isRight}
     >
-      <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700' }}>
-        {t('SELECT_ADDRESS')}
-      </AppText>
+      <Heading>{t('SELECT_ADDRESS')}</Heading>
       <AppText style={{ marginTop: 8 }}>{t('SELECT_ADDRESS_DESCRIPTION')}</AppText>
       <FloatingLabelInput {...field('mobile')} {...numeric} placeholder={t('mobile')} />
       <FloatingLabelInput {...addressField('postalCode')} {...numeric} placeholder={t('postalCode')} />

@@ -23,6 +23,7 @@ import { scrollsBehindTabBar } from '@/ui/look/layout';
 import { successColour } from '@/ui/look/successColour';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { VideoPlayer } from '@/ui/video/VideoPlayer';
 import { useConnectBusiness } from './useConnectBusiness';
 import { useOpenAccount } from './useOpenAccount';
@@ -69,9 +70,7 @@ export const SingleBankingStartScreen = observer(function SingleBankingStartScre
         contentContainerStyle={{ gap: 16, padding: 16, paddingBottom: 16 + TAB_BAR_ROOM }}
       >
         <VideoPlayer videoUrl={`${settings.staticFilesUrl}/vids/in-app-7.mp4`} aspectRatio={16 / 9} />
-        <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700', textAlign: 'center' }}>
-          {t('LOGIN_TO_YOUR_ACCOUNT')}
-        </AppText>
+        <Heading style={{ textAlign: 'center' }}>{t('LOGIN_TO_YOUR_ACCOUNT')}</Heading>
         <AppText style={{ textAlign: 'center' }}>{t('OAUTH_LOGIN_DESCRIPTION')}</AppText>
         <NationalCodeField value={nationalCode} onChangeText={setNationalCode} />
         <PrimaryButton

@@ -16,6 +16,7 @@ import { Picture } from '@/ui/look/Picture';
 import { successColour } from '@/ui/look/successColour';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { AnimatedLoadingIndicator } from '@/ui/waiting/AnimatedLoadingIndicator';
 import { useFingerprintSignIn } from './useFingerprintSignIn';
 
@@ -47,9 +48,7 @@ export const BankLoginForm = observer(function BankLoginForm({
         contentFit="contain"
         style={{ width: 200, height: 48 }}
       />
-      <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700' }}>
-        {t('LOGIN_TO_YOUR_ACCOUNT')}
-      </AppText>
+      <Heading>{t('LOGIN_TO_YOUR_ACCOUNT')}</Heading>
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', gap: 8 }}>
         <AppText>{`${t('CIF')}: ${leftToRightText(selectedBankDetailsObj.cif ?? '')}`}</AppText>
         <TextButton

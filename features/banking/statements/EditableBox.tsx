@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { Loading } from '@/ui/waiting/Loading';
 
 interface EditableBoxProps {
@@ -32,9 +32,7 @@ export const EditableBox = observer(function EditableBox({
       style={{ gap: 8, padding: 12, borderWidth: 1, borderRadius: 16, borderColor: preferencesStore.NEWCOLORS.border }}
     >
       <View style={{ minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' }}>
-        <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
-          {title}
-        </AppText>
+        <Heading size={14}>{title}</Heading>
         {isSaving ? <Loading small /> : null}
         {isEditing && !isSaving ? <IconButton icon="check" label={`${t('SAVE')} ${title}`} onPress={onSave} /> : null}
         {onEdit && !isEditing ? <IconButton icon="edit" label={`${t('edit')} ${title}`} onPress={onEdit} /> : null}

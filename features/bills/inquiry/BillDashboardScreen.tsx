@@ -15,7 +15,7 @@ import { Picture } from '@/ui/look/Picture';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { allowAndroidShare } from '@/ui/pages/screenCapture';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { FittedText } from '@/ui/text/FittedText';
 
 /** Where paying bills begins: the kinds that can be asked for, and the bills that the business keeps. */
@@ -47,9 +47,7 @@ export default observer(function BillDashboardScreen() {
         ListHeaderComponent={
           <View style={{ gap: 24 }}>
             <BillKinds onChoose={(type) => navigation.navigate('BillFormScreen', { type })} />
-            <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
-              {t('MY_BILLS')}
-            </AppText>
+            <Heading size={14}>{t('MY_BILLS')}</Heading>
           </View>
         }
         contentContainerStyle={{ flexGrow: 1, gap: 12, padding: 16 }}
@@ -69,9 +67,7 @@ const BillKinds = observer(function BillKinds({ onChoose }: { onChoose: (kind: B
     <View
       style={{ gap: 16, padding: 15, borderWidth: 1, borderRadius: 16, borderColor: border, backgroundColor: major }}
     >
-      <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
-        {t('INQUIRE_N_PAY_BILL')}
-      </AppText>
+      <Heading size={14}>{t('INQUIRE_N_PAY_BILL')}</Heading>
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: TILE_GAP }}>
         {allBillKinds.map((kind) => (
           <Pressable

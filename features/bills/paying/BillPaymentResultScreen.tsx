@@ -10,6 +10,7 @@ import type { BillRoutes } from '@/features/bills/billRoutes';
 import { idsOf, outcomeOf, paidBills, sumOf, unconfirmedBills } from '@/features/bills/shared/basket';
 import { RialAmountText } from '@/ui/amounts/RialAmountText';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { billTitle } from './billTitle';
 
 /** The receipt of one bill, or of a basket of which some may not be paid. */
@@ -58,11 +59,7 @@ export default observer(function BillPaymentResultScreen() {
           rows={numbersOf(bill)}
         />
       ))}
-      {unconfirmed.length ? (
-        <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
-          {t('BILLS_NOT_CONFIRMED')}
-        </AppText>
-      ) : null}
+      {unconfirmed.length ? <Heading size={14}>{t('BILLS_NOT_CONFIRMED')}</Heading> : null}
       {unconfirmed.map((bill, index) => (
         <ReceiptBill
           key={index}

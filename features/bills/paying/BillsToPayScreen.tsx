@@ -10,6 +10,7 @@ import { pressBack } from '@/ui/buttons/pressBack';
 import { List } from '@/ui/lists/List';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { PayingStep } from './PayingStep';
 
 /** The bills that are about to be paid together. They exist in the parameters alone. */
@@ -36,9 +37,7 @@ export default observer(function BillsToPayScreen() {
         )}
         ListFooterComponent={
           <View style={{ gap: 8, marginTop: 12 }}>
-            <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
-              {t('GROUP_BILLS_PAYMENT')}
-            </AppText>
+            <Heading size={14}>{t('GROUP_BILLS_PAYMENT')}</Heading>
             <AppText>{t('GROUP_BILLS_PAYMENT_DESCRIPTION')}</AppText>
             <IconTitleButton
               icon="plus-square"

@@ -6,6 +6,7 @@ import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { RIAL } from '@/ui/amounts/businessCurrency';
 import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import type { BillInquiryResult } from './billInquiry';
 import { billKind } from './billKinds';
 
@@ -15,9 +16,7 @@ export const BillHead = observer(function BillHead({ result: { type, BillID } }:
   return (
     <View style={{ alignItems: 'center', gap: 8 }}>
       <Picture source={billKind(type).picture} aria-hidden style={{ width: 84, height: 84 }} />
-      <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700', textAlign: 'center' }}>
-        {t(type)}
-      </AppText>
+      <Heading style={{ textAlign: 'center' }}>{t(type)}</Heading>
       {BillID ? <AppText style={{ textAlign: 'center' }}>{`${t('BILL_ID')}: ${BillID}`}</AppText> : null}
     </View>
   );

@@ -10,6 +10,7 @@ import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { List } from '@/ui/lists/List';
 import { GreenPage } from '@/ui/pages/frames/GreenPage';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { InvitationRow } from './InvitationRow';
 import { useInvitationAnswers } from './useInvitationAnswers';
 
@@ -41,9 +42,7 @@ export const BusinessInviteScreen = observer(function BusinessInviteScreen() {
         contentContainerStyle={{ flexGrow: 1, gap: 16, padding: 16 }}
         ListHeaderComponent={
           <View style={{ gap: 4 }}>
-            <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700' }}>
-              {t('INVITATION_REQUESTS')}
-            </AppText>
+            <Heading>{t('INVITATION_REQUESTS')}</Heading>
             <AppText style={{ fontSize: 14 }}>{t('INVITATIONS_SENT_TO_YOU')}</AppText>
           </View>
         }

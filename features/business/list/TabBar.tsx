@@ -5,7 +5,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { pressBack } from '@/ui/buttons/pressBack';
 import { Palette } from '@/ui/look/Palette';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 
 interface TabBarProps {
   onGoBack: () => void;
@@ -31,13 +31,9 @@ export const TabBar = memo(function TabBar({ onGoBack, isFirstBusiness }: TabBar
         label={t('BACK')}
         onPress={() => pressBack(onGoBack)}
       />
-      <AppText
-        accessibilityRole="header"
-        numberOfLines={1}
-        style={{ flex: 1, fontSize: 16, fontWeight: '700', textAlign: 'center', color: Palette.neutralDarkest }}
-      >
+      <Heading numberOfLines={1} style={{ flex: 1, textAlign: 'center', color: Palette.neutralDarkest }}>
         {t(isFirstBusiness ? 'BUSINESS_CREATE' : 'MY_BUSINESSES')}
-      </AppText>
+      </Heading>
       <View style={{ width: 40 }} />
     </View>
   );

@@ -8,6 +8,7 @@ import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { SelectField } from '@/ui/choices/SelectField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { Loading } from '@/ui/waiting/Loading';
 import { newBusiness, useCreateBusiness } from '@/features/business/create/createBusiness';
 import { useIndustryList } from '@/features/business/create/useIndustryList';
@@ -58,11 +59,7 @@ export const CreateBusinessForm = observer(function CreateBusinessForm({
         <Loading />
       ) : (
         <>
-          {heading ? (
-            <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700', textAlign: 'center' }}>
-              {heading}
-            </AppText>
-          ) : null}
+          {heading ? <Heading style={{ textAlign: 'center' }}>{heading}</Heading> : null}
           {heading || isFromSidemenu ? null : (
             <AppText style={{ fontSize: 14 }}>{t('FIRST_BUSINESS_CREATE_DESCRIPTION')}</AppText>
           )}

@@ -7,7 +7,7 @@ import { ModalWindow } from '@/ui/dialogs/ModalWindow';
 import { useKeyboardLift } from '@/ui/dialogs/useKeyboardLift';
 import { passThrough } from '@/ui/look/passThrough';
 import { useInsets } from '@/ui/look/useInsets';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 
 interface CreateBusinessModalProps extends Pick<CreateBusinessFormProps, 'onSuccess' | 'onError' | 'isFromSidemenu'> {
   isModalVisible: boolean;
@@ -56,9 +56,7 @@ export const CreateBusinessModal = observer(function CreateBusinessModal({
             backgroundColor: NEWCOLORS.major,
           }}
         >
-          <AppText accessibilityRole="header" style={{ padding: 16, fontSize: 16, fontWeight: '700' }}>
-            {t('BUSINESS_CREATION')}
-          </AppText>
+          <Heading style={{ padding: 16 }}>{t('BUSINESS_CREATION')}</Heading>
           <View style={{ height: 1, backgroundColor: NEWCOLORS.border }} />
           <ScrollView keyboardShouldPersistTaps="handled" style={{ flexGrow: 0 }}>
             {/* A hidden window holds nothing, so each opening starts with an empty form. */}

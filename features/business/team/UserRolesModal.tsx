@@ -5,6 +5,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 
 const MOST_PERMISSIONS = 7;
 
@@ -32,9 +33,7 @@ export const UserRolesModal = observer(function UserRolesModal({
       isModalVisible={isModalVisible}
       onModalClose={() => setIsModalVisible(false)}
     >
-      <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700' }}>
-        {t('yourRoles')}
-      </AppText>
+      <Heading>{t('yourRoles')}</Heading>
       {line}
       <AppText style={{ fontSize: 12 }}>{t('yourCurrentRole')}</AppText>
       <AppText style={{ marginTop: 4, fontSize: 14, fontWeight: '700' }}>{t(role)}</AppText>

@@ -5,7 +5,7 @@ import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 
 interface FormProps {
   /** The method to be changed; nothing for a new one. */
@@ -58,9 +58,7 @@ function Form({ initialData, onSubmit, isSaving }: FormProps) {
 
   return (
     <>
-      <AppText accessibilityRole="header" style={{ marginEnd: 40, fontSize: 16, fontWeight: '700' }}>
-        {t(initialData ? 'EDIT_SHIPPING_METHOD' : 'CREATE_SHIPPING_METHOD')}
-      </AppText>
+      <Heading style={{ marginEnd: 40 }}>{t(initialData ? 'EDIT_SHIPPING_METHOD' : 'CREATE_SHIPPING_METHOD')}</Heading>
       <FloatingLabelInput
         required
         placeholder={t('TITLE')}

@@ -9,6 +9,7 @@ import { TextButton } from '@/ui/buttons/TextButton';
 import { Card } from '@/ui/cards/Card';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 
 /** Where invoices and goods go, which few need to write at once. */
 export const AddressesCard = observer(function AddressesCard({ formState, updateFormState }: FormPartProps) {
@@ -23,9 +24,9 @@ export const AddressesCard = observer(function AddressesCard({ formState, update
     <Card>
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 10 }}>
         <SvgIcon name="location" size={20} />
-        <AppText accessibilityRole="header" style={{ flex: 1, fontSize: 14, fontWeight: '700' }}>
+        <Heading size={14} style={{ flex: 1 }}>
           {t('BILLING_N_SHIPPING')}
-        </AppText>
+        </Heading>
         <IconButton
           icon={isExpanded ? 'minus-circle-mono' : 'plus-circle-mono'}
           label={t('BILLING_N_SHIPPING')}

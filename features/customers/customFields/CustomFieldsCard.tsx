@@ -8,6 +8,7 @@ import { Card } from '@/ui/cards/Card';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { Loading } from '@/ui/waiting/Loading';
 import { AddCustomFieldModal } from './AddCustomFieldModal';
 import { CustomFieldValueInput, type CustomFieldValueProps } from './CustomFieldValueInput';
@@ -37,9 +38,9 @@ export const CustomFieldsCard = observer(function CustomFieldsCard({
     <Card>
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 10 }}>
         <SvgIcon name="custom-field" size={20} />
-        <AppText accessibilityRole="header" style={{ flex: 1, fontSize: 14, fontWeight: '700' }}>
+        <Heading size={14} style={{ flex: 1 }}>
           {t('customFields')}
-        </AppText>
+        </Heading>
         {fields.length > 0 ? (
           <IconButton icon="edit" label={t('EDIT_CUSTOM_FIELDS')} onPress={() => setDialog('manage')} />
         ) : null}

@@ -9,7 +9,7 @@ import { EmptyList } from '@/ui/lists/EmptyList';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { CollapsibleFlatList } from '@/ui/tabs/CollapsibleFlatList';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { PaymentCard } from './PaymentCard';
 import { useClientPayments } from './useClientPayments';
 
@@ -28,9 +28,7 @@ export const ClientTransactionsTab = observer(function ClientTransactionsTab({ c
           {totals.error && !totals.data ? (
             <RetryRow text={t(totals.error.message)} onRetry={() => void totals.refetch()} />
           ) : null}
-          <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
-            {t('LIST_OF_PAYMENTS_FROM')}
-          </AppText>
+          <Heading size={14}>{t('LIST_OF_PAYMENTS_FROM')}</Heading>
         </View>
       }
       renderItem={({ item }) => (

@@ -10,6 +10,7 @@ import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { successColour } from '@/ui/look/successColour';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { Loading } from '@/ui/waiting/Loading';
 import { ClientPicture } from './ClientPicture';
 import type { ClientForm } from './clients';
@@ -43,9 +44,9 @@ export const ClientBalanceHeader = observer(function ClientBalanceHeader({
   return (
     <View style={{ alignItems: 'center', gap: 8, padding: 16 }}>
       <ClientPicture client={clientData} size={200} iconSize={48} borderRadius={20} />
-      <AppText accessibilityRole="header" style={{ fontSize: 18, fontWeight: '700', textAlign: 'center' }}>
+      <Heading size={18} style={{ textAlign: 'center' }}>
         {customerDisplayName}
-      </AppText>
+      </Heading>
       {subtitle ? (
         <AppText style={{ fontWeight: '500', textAlign: 'center', color: successColour() }}>{subtitle}</AppText>
       ) : null}

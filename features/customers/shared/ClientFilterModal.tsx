@@ -9,7 +9,7 @@ import { DropdownLine } from '@/ui/choices/DropdownLine';
 import { DateRangeFields } from '@/ui/dates/DateRangeFields';
 import { DialogFrame } from '@/ui/dialogs/DialogFrame';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import type { ClientFilters } from './clients';
 
 interface ClientFilterModalProps {
@@ -58,9 +58,9 @@ export const ClientFilterModal = observer(function ClientFilterModal({
       <View
         style={{ height: window.height * 0.9, flexShrink: 1, padding: 16, borderRadius: 20, backgroundColor: major }}
       >
-        <AppText accessibilityRole="header" style={{ fontSize: 18, fontWeight: '700', color: primary }}>
+        <Heading size={18} style={{ color: primary }}>
           {t('SEARCH_PEOPLE')}
-        </AppText>
+        </Heading>
         <ScrollView keyboardShouldPersistTaps="handled" style={{ flex: 1, marginVertical: 8 }}>
           <DropdownLine
             title={t('type')}

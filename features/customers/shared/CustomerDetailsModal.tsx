@@ -9,6 +9,7 @@ import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
 import { hasNonEmptyProperty } from '@/ui/lists/filters';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { Loading } from '@/ui/waiting/Loading';
 
 interface CustomerDetailsModalProps {
@@ -66,9 +67,7 @@ export const CustomerDetailsModal = observer(function CustomerDetailsModal({
       onModalClose={close}
       style={{ padding: 24 }}
     >
-      <AppText accessibilityRole="header" style={{ marginEnd: 40, fontSize: 16, fontWeight: '700' }}>
-        {t('CUSTOMER_INFORMATION')}
-      </AppText>
+      <Heading style={{ marginEnd: 40 }}>{t('CUSTOMER_INFORMATION')}</Heading>
       {isLoading ? (
         <Loading height={120} />
       ) : (
@@ -86,12 +85,9 @@ const Address = observer(function Address({ title, address }: { title: string; a
   if (!hasNonEmptyProperty(address)) return null;
   return (
     <>
-      <AppText
-        accessibilityRole="header"
-        style={{ marginTop: 8, fontSize: 14, fontWeight: '700', color: preferencesStore.NEWCOLORS.minor }}
-      >
+      <Heading size={14} style={{ marginTop: 8, color: preferencesStore.NEWCOLORS.minor }}>
         {title}
-      </AppText>
+      </Heading>
       <Rows fields={addressParts} record={{ ...address }} />
     </>
   );

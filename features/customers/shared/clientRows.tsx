@@ -7,7 +7,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { hasNonEmptyProperty } from '@/ui/lists/filters';
 import { leftToRightText } from '@/ui/look/leftToRight';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { generateAddress } from './customerAddress';
 
 /** A field that the business itself has added to its customers. */
@@ -33,9 +33,7 @@ export const AddressBlock = observer(function AddressBlock({
   const { border } = preferencesStore.NEWCOLORS;
   return (
     <View style={{ gap: 8, marginTop: 8, padding: 12, borderWidth: 1, borderRadius: 10, borderColor: border }}>
-      <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
-        {title}
-      </AppText>
+      <Heading size={14}>{title}</Heading>
       <GreyRow title={t('address')} value={generateAddress(address)} layout="column" />
       {address.zipCode ? <GreyRow title={t('zipCode')} value={leftToRightText(address.zipCode)} /> : null}
       {address.phone ? <GreyRow title={t('phone')} value={leftToRightText(address.phone)} /> : null}

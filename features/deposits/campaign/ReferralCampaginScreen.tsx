@@ -13,7 +13,7 @@ import { EmptyList } from '@/ui/lists/EmptyList';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { ToastIt } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { CampaignButton } from './CampaignButton';
@@ -81,9 +81,9 @@ export default observer(function ReferralCampaginScreen() {
         <ReferralFarm {...referrer.data} />
         <ClaimButton title={t('CLAIM_INVITER_PRIZE')} campaignId={_id} claim={inviterClaim} status={referrer} />
         <View style={{ gap: 12 }}>
-          <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700', textAlign: 'center' }}>
+          <Heading size={14} style={{ textAlign: 'center' }}>
             {t('INVITEE_PRIZE')}
-          </AppText>
+          </Heading>
           <ClaimedAmount claimedPrizesAmount={referee.data?.claimedPrizesAmount} />
           <ClaimButton title={t('CLAIM_INVITEE_PRIZE')} campaignId={_id} claim={inviteeClaim} status={referee} />
         </View>

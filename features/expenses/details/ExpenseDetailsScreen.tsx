@@ -17,6 +17,7 @@ import { GreyRow } from '@/ui/cards/GreyRow';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { ExpenseAttachmentCarousel } from './ExpenseAttachmentCarousel';
@@ -72,9 +73,9 @@ export const ExpenseDetailsScreen = observer(function ExpenseDetailsScreen() {
       }
     >
       <ExpenseAttachmentCarousel expense={expense} />
-      <AppText accessibilityRole="header" numberOfLines={1} style={{ fontSize: 18, lineHeight: 30, fontWeight: '700' }}>
+      <Heading size={18} numberOfLines={1} style={{ lineHeight: 30 }}>
         {name}
-      </AppText>
+      </Heading>
       {description ? <AppText>{description}</AppText> : null}
       <GreyRow title={`${t('amountTaxInc')}:`} valueType="currency" value={amount} />
       <GreyRow title={`${t('TOTAL_TAX_AMOUNT')}:`} valueType="currency" value={tax} />

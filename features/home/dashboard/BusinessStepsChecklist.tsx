@@ -12,6 +12,7 @@ import { IconDrawing } from '@/ui/icons/IconDrawing';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import type { AppNavigation, Destination } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 
 const steps = [
   { title: 'CREATE_BUSINESS', flag: 'hasCreatedBusiness', leadsTo: ['BusinessStack'] },
@@ -59,9 +60,7 @@ export const BusinessStepsChecklist = observer(function BusinessStepsChecklist({
   return (
     <View style={{ padding: 16, borderRadius: 20, backgroundColor: NEWCOLORS.backgroundGray }}>
       <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' }}>
-        <AppText accessibilityRole="header" style={{ flex: 1, fontSize: 16, fontWeight: '700' }}>
-          {t('FEW_LAST_STEPS')}
-        </AppText>
+        <Heading style={{ flex: 1 }}>{t('FEW_LAST_STEPS')}</Heading>
         <IconButton
           icon="close"
           size={20}

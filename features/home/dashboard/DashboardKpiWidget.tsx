@@ -10,6 +10,7 @@ import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { TextButton } from '@/ui/buttons/TextButton';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 
 interface DashboardKpiWidgetProps {
   /** The first element of its data is the path that answers with the figures. */
@@ -45,9 +46,7 @@ export const DashboardKpiWidget = observer(function DashboardKpiWidget({ item, n
     <View style={{ gap: 8 }}>
       {item.title ? (
         <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' }}>
-          <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700' }}>
-            {t(item.title)}
-          </AppText>
+          <Heading>{t(item.title)}</Heading>
           <TextButton
             title={t('VIEW_ALL')}
             onPress={() => navigation.navigate('ReportScreen')}

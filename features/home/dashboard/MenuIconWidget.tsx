@@ -8,6 +8,7 @@ import { handlePageNavigation } from '@/features/home/shared/handlePageNavigatio
 import { Picture } from '@/ui/look/Picture';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 
 interface MenuIconWidgetProps {
   item: DashboardEntry<DashboardMenuEntry>;
@@ -20,11 +21,7 @@ export const MenuIconWidget = observer(function MenuIconWidget({ item, navigatio
   const size = Math.floor((useWindowDimensions().width - 70) / 4);
   return (
     <View style={{ gap: 12 }}>
-      {item.title ? (
-        <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700' }}>
-          {t(item.title)}
-        </AppText>
-      ) : null}
+      {item.title ? <Heading>{t(item.title)}</Heading> : null}
       <View
         style={{
           alignItems: 'center',

@@ -9,6 +9,7 @@ import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { Skeleton } from '@/ui/waiting/Skeleton';
 import type { AppointmentEntry } from './appointmentEntries';
 import { DueCheckCard } from './DueCheckCard';
@@ -29,9 +30,9 @@ export function DueRow({ row, navigation }: { row: DueRowData; navigation: AppNa
   switch (row.kind) {
     case 'heading':
       return (
-        <AppText accessibilityRole="header" style={{ marginTop: 8, fontSize: 14, fontWeight: '700' }}>
+        <Heading size={14} style={{ marginTop: 8 }}>
           {row.title}
-        </AppText>
+        </Heading>
       );
     case 'invoice':
       return <InvoiceCard invoiceData={row.record} navigation={navigation} />;

@@ -9,6 +9,7 @@ import { Palette } from '@/ui/look/Palette';
 import { successColour } from '@/ui/look/successColour';
 import { CollapsibleScrollView } from '@/ui/tabs/CollapsibleScrollView';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { LoanPanel, spread } from './LoanPanel';
 import type { LoanInstallment } from './sampleLoans';
 
@@ -58,9 +59,9 @@ function Section({ title, installments, hasPayButton }: SectionProps) {
   if (installments.length === 0) return null;
   return (
     <>
-      <AppText accessibilityRole="header" style={{ marginTop: 8, fontSize: 14, fontWeight: '700' }}>
+      <Heading size={14} style={{ marginTop: 8 }}>
         {title}
-      </AppText>
+      </Heading>
       {installments.map((installment, index) => (
         <InstallmentCard key={installment.id} {...installment} hasPayButton={hasPayButton && index === 0} />
       ))}

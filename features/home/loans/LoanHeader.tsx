@@ -11,6 +11,7 @@ import { Palette } from '@/ui/look/Palette';
 import type { LoanRoutes } from '@/features/home/LoanStack';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { SAMPLE_COIN_BALANCE } from './sampleLoans';
 
 export const LOAN_HEADER_HEIGHT = 256;
@@ -29,12 +30,7 @@ export const LoanHeader = observer(function LoanHeader({ navigation }: { navigat
           label={t('BACK')}
           onPress={() => pressBack(navigation.goBack)}
         />
-        <AppText
-          accessibilityRole="header"
-          style={{ flex: 1, fontSize: 16, fontWeight: '700', textAlign: 'center', color: 'white' }}
-        >
-          {t('LOAN')}
-        </AppText>
+        <Heading style={{ flex: 1, textAlign: 'center', color: 'white' }}>{t('LOAN')}</Heading>
         <View style={{ width: 40 }} />
       </View>
       <Pressable

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { SlideCarousel } from '@/ui/lists/carousels/SlideCarousel';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import type { DashboardWidgetProps } from './GeneralDashboardSlider';
 import { leadsSomewhere, openSlide } from './openSlide';
 import { SlidePicture } from './SlidePicture';
@@ -14,11 +14,7 @@ export const DashboardSlider = observer(function DashboardSlider({ item, navigat
   if (slides.length === 0) return null;
   return (
     <View>
-      {item.title ? (
-        <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700', padding: 16 }}>
-          {t(item.title)}
-        </AppText>
-      ) : null}
+      {item.title ? <Heading style={{ padding: 16 }}>{t(item.title)}</Heading> : null}
       <SlideCarousel
         dots="over"
         navigation={navigation}

@@ -15,6 +15,7 @@ import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
 import { MainPageLayout } from '@/ui/pages/frames/MainPageLayout';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { Skeleton } from '@/ui/waiting/Skeleton';
 import { DueInvoiceCard } from './DueInvoiceCard';
 
@@ -77,9 +78,7 @@ const DueInvoices = observer(function DueInvoices() {
   return (
     <View style={{ gap: 8 }}>
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
-        <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
-          {t('INVOICES_DUE_TODAY')}
-        </AppText>
+        <Heading size={14}>{t('INVOICES_DUE_TODAY')}</Heading>
         {/* A small phone shows only one of them at a time. */}
         {invoices.length > 1 ? <CountBadge count={invoices.length} size={24} /> : null}
       </View>

@@ -18,6 +18,7 @@ import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { useNewestDraft } from '@/ui/pages/useNewestDraft';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { AppointmentPlansSection } from './AppointmentPlansSection';
 import { ArchiveItemModal } from './ArchiveItemModal';
 import { ItemFigureRows } from './ItemFigureRows';
@@ -84,9 +85,9 @@ const ItemDetails = observer(function ItemDetails({ itemData }: { itemData: Item
         <ItemPicture item={item} aspectRatio={1.64} iconSize={48} borderRadius={16} />
         <VatBadge rate={item.taxable} />
       </View>
-      <AppText accessibilityRole="header" style={{ fontSize: 18, lineHeight: 30, fontWeight: '700' }}>
+      <Heading size={18} style={{ lineHeight: 30 }}>
         {name}
-      </AppText>
+      </Heading>
       {itemCategory || itemSubCategory ? (
         <AppText>
           {[itemCategory, itemSubCategory]

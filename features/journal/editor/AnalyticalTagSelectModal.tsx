@@ -5,7 +5,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { TagChips } from '@/features/journal/tags/TagChips';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 
 interface AnalyticalTagSelectModalProps {
   /** Those that the line has. */
@@ -34,9 +34,7 @@ export function AnalyticalTagSelectModal({ selectedTags, onSave, onModalClose }:
       onModalClose={onModalClose}
       style={{ padding: 0 }}
     >
-      <AppText accessibilityRole="header" style={{ padding: 16, marginEnd: 40, fontSize: 16, fontWeight: '700' }}>
-        {t('SELECT_ANALYTICAL_TAGS')}
-      </AppText>
+      <Heading style={{ padding: 16, marginEnd: 40 }}>{t('SELECT_ANALYTICAL_TAGS')}</Heading>
       <ScrollView style={{ flexGrow: 1, flexShrink: 1 }} contentContainerStyle={{ padding: 16, paddingTop: 0 }}>
         <TagChips
           isSelected={({ _id: tagValueId }, { _id: tagDefinitionId }) => has({ tagDefinitionId, tagValueId })}

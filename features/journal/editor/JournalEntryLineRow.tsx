@@ -7,7 +7,7 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { memoField } from '@/ui/fields/memoField';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { isRefused, noAccount, type VoucherFormLine } from './voucherForm';
 import { VoucherLineAccountChooser } from './VoucherLineAccountChooser';
 
@@ -48,9 +48,7 @@ export const JournalEntryLineRow = memoField(function JournalEntryLineRow({
           justifyContent: 'space-between',
         }}
       >
-        <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
-          {title}
-        </AppText>
+        <Heading size={14}>{title}</Heading>
         {rowIndex >= 2 ? (
           <IconButton icon="delete" size={20} label={`${t('delete')} ${title}`} onPress={handleDeleteRow} />
         ) : null}

@@ -9,7 +9,7 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { FormPage } from '@/ui/pages/frames/FormPage';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { useCreateTagDefinition, useCreateTagValue } from './tagDefinitions';
@@ -76,9 +76,9 @@ export default observer(function CreateTagDefinitionScreen() {
       deactive={!name.trim() || !values.length}
     >
       <FloatingLabelInput required placeholder={t('TAG_DEFINITION_NAME')} value={name} onChangeText={setName} />
-      <AppText accessibilityRole="header" style={{ marginTop: 24, fontSize: 14, fontWeight: '700' }}>
+      <Heading size={14} style={{ marginTop: 24 }}>
         {t('TAG_VALUES')}
-      </AppText>
+      </Heading>
       {rows.map(({ id, text }, index) => {
         const isLast = index === rows.length - 1;
         return (

@@ -12,6 +12,7 @@ import { Palette } from '@/ui/look/Palette';
 import { StepFrame } from '@/ui/pages/frames/StepFrame';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { buildFifoAllocationByInvoiceId, exactAmount, openSumOf, totalsOfAllocation } from './allocation';
 import { CounterpartyCard, LabelledAmount } from './CounterpartyCard';
 import { OpenInvoiceCard } from './OpenInvoiceCard';
@@ -115,9 +116,9 @@ export default observer(function AllocatedReceiptStep02() {
               <LabelledAmount label={t('WEB_TOTAL_RECEIPT_AMOUNT')} amount={total} />
             </CounterpartyCard>
             <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 }}>
-              <AppText accessibilityRole="header" style={{ flexShrink: 1, fontSize: 14, fontWeight: '700' }}>
+              <Heading size={14} style={{ flexShrink: 1 }}>
                 {t('WEB_INVOICE_ALLOCATION')}
-              </AppText>
+              </Heading>
               <SecondaryButton
                 title={t('WEB_APPLY_FIFO_ALLOCATION')}
                 deactive={!hasInvoices}

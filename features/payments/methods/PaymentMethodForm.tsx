@@ -20,6 +20,7 @@ import { IbanInput } from '@/ui/fields/IbanInput';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { ToastIt } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { checkPaymentMethod, type PaymentMethodDraft } from './paymentMethodForm';
@@ -99,9 +100,9 @@ export const PaymentMethodForm = observer(function PaymentMethodForm({ title, in
       />
       <IbanInput {...numberField('iban')} placeholder={t('IBAN_NUM')} errorText={t('IBAN_ERROR')} />
 
-      <AppText accessibilityRole="header" style={{ marginTop: 32, fontSize: 14, fontWeight: '700' }}>
+      <Heading size={14} style={{ marginTop: 32 }}>
         {t('maxInvoiceIssuance')}
-      </AppText>
+      </Heading>
       <AppText style={{ marginTop: 4, fontSize: 12, color: preferencesStore.NEWCOLORS.neutralDarker }}>
         {t('MAX_INVOICE_ISSUANCE_DESCRIPTION')}
       </AppText>

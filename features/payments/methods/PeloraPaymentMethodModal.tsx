@@ -16,6 +16,7 @@ import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { ToastIt } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
@@ -44,9 +45,7 @@ export const PeloraPaymentMethodModal = observer(function PeloraPaymentMethodMod
       label={t('CONNECT_PELORA_ACCOUNT')}
       style={{ padding: 16 }}
     >
-      <AppText accessibilityRole="header" style={{ marginEnd: 40, fontSize: 16, fontWeight: '700' }}>
-        {t('CONNECT_PELORA_ACCOUNT')}
-      </AppText>
+      <Heading style={{ marginEnd: 40 }}>{t('CONNECT_PELORA_ACCOUNT')}</Heading>
       <View style={{ height: 1, marginVertical: 16, backgroundColor: preferencesStore.NEWCOLORS.border }} />
       {/* A hidden sheet holds nothing, so each opening begins anew. */}
       <Content close={close} navigation={navigation} />

@@ -15,6 +15,7 @@ import { List } from '@/ui/lists/List';
 import { useFittingRows } from '@/ui/lists/useFittingRows';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { CheckPickerCreateModal, type NewCheckDefaults, type SavedCheck } from './CheckPickerCreateModal';
 import { isCheckEligibleForPaymentAccounting } from './checkStatus';
 
@@ -110,9 +111,7 @@ export const CheckPickerModal = observer(function CheckPickerModal({
     >
       <View style={{ minHeight: 48, justifyContent: 'center', paddingEnd: 48 }}>
         {restrictType ? (
-          <AppText accessibilityRole="header" style={{ paddingHorizontal: 16, fontSize: 16, fontWeight: '700' }}>
-            {t(restrictType)}
-          </AppText>
+          <Heading style={{ paddingHorizontal: 16 }}>{t(restrictType)}</Heading>
         ) : (
           <ChipRow
             chips={types.map((id) => ({ id, label: t(id) }))}

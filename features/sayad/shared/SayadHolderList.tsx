@@ -6,6 +6,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { pressOnce } from '@/ui/buttons/pressBack';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 
 interface SayadHolderListProps {
   holders?: readonly SayadHolder[] | null;
@@ -25,11 +26,7 @@ export const SayadHolderList = observer(function SayadHolderList({
   const { border, neutralDark } = preferencesStore.NEWCOLORS;
   return (
     <View style={{ gap: 12, marginTop: 24 }}>
-      {onDelete ? null : (
-        <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
-          {t('CHEQUE_RECIPIENTS')}
-        </AppText>
-      )}
+      {onDelete ? null : <Heading size={14}>{t('CHEQUE_RECIPIENTS')}</Heading>}
       {holders?.map((holder, place) => (
         <View key={place} style={{ gap: 12, padding: 16, borderWidth: 1, borderRadius: 10, borderColor: border }}>
           <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>

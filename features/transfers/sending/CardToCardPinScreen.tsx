@@ -20,7 +20,7 @@ import { rialText } from '@/ui/amounts/RialAmountText';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 
 /** How the install-attribution service knows a transfer from one of the app's own cards. */
 const SENT_EVENT = 'p8zn4k';
@@ -83,9 +83,9 @@ export default observer(function CardToCardPinScreen() {
           { label: t('DESTINATION_CARD_OWNER'), value: ownerName },
         ]}
       />
-      <AppText accessibilityRole="header" style={{ marginTop: 24, fontSize: 14, fontWeight: '700' }}>
+      <Heading size={14} style={{ marginTop: 24 }}>
         {t('CARD_INFORMATION')}
-      </AppText>
+      </Heading>
       <ExpiryFields
         month={{ value: month, onChangeText: (text) => setExpiry({ month: text, year }) }}
         year={{ value: year, onChangeText: (text) => setExpiry({ month, year: text }) }}

@@ -11,7 +11,7 @@ import { rialText } from '@/ui/amounts/RialAmountText';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { MethodTile } from './MethodTile';
 
 const methods = Object.keys(transferMethods) as TransferMethod[];
@@ -51,9 +51,7 @@ export default observer(function ExternalTransferMethodScreen() {
         ]}
       />
       <View accessibilityRole="radiogroup" accessibilityLabel={t('SELECT_TRANSFER_METHOD')} style={{ gap: 8 }}>
-        <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
-          {t('SELECT_TRANSFER_METHOD')}
-        </AppText>
+        <Heading size={14}>{t('SELECT_TRANSFER_METHOD')}</Heading>
         {methods.map((method) => (
           <MethodTile key={method} method={method} isChosen={method === chosen} onChoose={() => setChosen(method)} />
         ))}

@@ -5,7 +5,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ValueRow, type ValueRowProps } from '@/features/banking/shared/orders/ValueRow';
 import { pressBack } from '@/ui/buttons/pressBack';
 import { TextButton } from '@/ui/buttons/TextButton';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 
 interface TransferSummaryProps {
   /** Those that don't apply can be left empty. Amounts are written by `rialText`. */
@@ -21,9 +21,7 @@ export const TransferSummary = observer(function TransferSummary({ rows, onEdit 
   return (
     <View style={{ gap: 16, padding: 16, borderWidth: 1, borderRadius: 16, borderColor: border }}>
       <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' }}>
-        <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
-          {t('TRANSFER_DETAILS')}
-        </AppText>
+        <Heading size={14}>{t('TRANSFER_DETAILS')}</Heading>
         <TextButton title={t('edit')} onPress={() => pressBack(onEdit)} />
       </View>
       {rows.map((row) => (row ? <ValueRow key={row.label} {...row} /> : null))}

@@ -9,7 +9,7 @@ import type { TransferRoutes } from '@/features/transfers/transferRoutes';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 
 /** Begins a transfer with the deposit that pays it. The form then says whether that deposit can. */
 export default observer(function BankingTransferSourceScreen() {
@@ -34,9 +34,7 @@ export default observer(function BankingTransferSourceScreen() {
         </View>
       }
     >
-      <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
-        {t('TRANSFER_FROM')}
-      </AppText>
+      <Heading size={14}>{t('TRANSFER_FROM')}</Heading>
       <View accessibilityRole="radiogroup" style={{ gap: 12 }}>
         {deposits.map((deposit) => (
           <MyDepositCard

@@ -4,7 +4,7 @@ import type { Check } from '@/api/checks';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 
 interface CheckDetailsModalProps {
   isModalVisible: boolean;
@@ -33,9 +33,7 @@ export const CheckDetailsModal = observer(function CheckDetailsModal({
       onModalClose={onClose}
       style={{ padding: 16 }}
     >
-      <AppText accessibilityRole="header" style={{ marginEnd: 40, fontSize: 16, fontWeight: '700' }}>
-        {t('DETAILS')}
-      </AppText>
+      <Heading style={{ marginEnd: 40 }}>{t('DETAILS')}</Heading>
       <View style={{ gap: 8, marginTop: 24, paddingBottom: 16 }}>
         <GreyRow title={t('number')} value={number ?? ''} />
         <GreyRow title={t('amount')} value={amount} valueType="currency" />

@@ -15,7 +15,7 @@ import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { DateRangeFields } from '@/ui/dates/DateRangeFields';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { bankAccountLabel } from './bankAccountLabel';
 import { checksInitialFilters, type CheckFilters } from './checkFilters';
 import { FramedChoice } from './FramedChoice';
@@ -78,9 +78,7 @@ const FilterSheet = observer(function FilterSheet({
       onModalClose={onClose}
       style={{ padding: 16 }}
     >
-      <AppText accessibilityRole="header" style={{ marginEnd: 40, fontSize: 16, fontWeight: '700' }}>
-        {t('filter')}
-      </AppText>
+      <Heading style={{ marginEnd: 40 }}>{t('filter')}</Heading>
       <ScrollView keyboardShouldPersistTaps="handled" style={{ flex: 1 }} contentContainerStyle={{ paddingBottom: 16 }}>
         {text('search', t('search'))}
         {text('checkNumber', t('number'))}

@@ -17,6 +17,7 @@ import { List } from '@/ui/lists/List';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 
 interface CheckRelatedVouchersModalProps {
   isModalVisible: boolean;
@@ -66,9 +67,7 @@ export const CheckRelatedVouchersModal = observer(function CheckRelatedVouchersM
       style={{ padding: 0, paddingTop: 16 }}
     >
       <View style={{ gap: 4, marginEnd: 40, paddingHorizontal: 16, paddingBottom: 8 }}>
-        <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700' }}>
-          {t('WEB_VAT_REPORT_VOUCHERS')}
-        </AppText>
+        <Heading>{t('WEB_VAT_REPORT_VOUCHERS')}</Heading>
         {code ? (
           <AppText style={{ fontSize: 12, color: preferencesStore.NEWCOLORS.neutralDarker }}>{code}</AppText>
         ) : null}

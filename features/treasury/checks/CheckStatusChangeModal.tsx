@@ -17,7 +17,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ChoiceRow } from '@/ui/dialogs/ChoiceRow';
 import { DialogFrame } from '@/ui/dialogs/DialogFrame';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
@@ -92,9 +92,7 @@ export const CheckStatusChangeModal = observer(function CheckStatusChangeModal({
     <DialogFrame isModalVisible={isModalVisible} label={t('SELECT_CHECK_STATUS')} onBack={close}>
       <View style={{ flexShrink: 1, padding: 16, borderRadius: 20, backgroundColor: major }}>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 8 }}>
-          <AppText accessibilityRole="header" style={{ flex: 1, fontSize: 16, fontWeight: '700' }}>
-            {t('SELECT_CHECK_STATUS')}
-          </AppText>
+          <Heading style={{ flex: 1 }}>{t('SELECT_CHECK_STATUS')}</Heading>
           <IconButton icon="close" size={16} label={t('CLOSE')} onPress={close} />
         </View>
         <ScrollView style={{ flexGrow: 0, flexShrink: 1, paddingTop: 8, borderTopWidth: 1, borderColor: border }}>

@@ -4,7 +4,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { Palette } from '@/ui/look/Palette';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { ScreenFrame } from './ScreenFrame';
 
 interface GreenPageProps {
@@ -24,13 +24,9 @@ export const GreenPage = observer(function GreenPage({ title, action, children }
       <LinearGradient colors={[landingGreen, bottomGreen]} style={StyleSheet.absoluteFill} />
       <View style={{ height: 56, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 }}>
         <View style={side} />
-        <AppText
-          accessibilityRole="header"
-          numberOfLines={2}
-          style={{ flexShrink: 1, fontSize: 16, fontWeight: '700', textAlign: 'center', color: Palette.neutralDarkest }}
-        >
+        <Heading numberOfLines={2} style={{ flexShrink: 1, textAlign: 'center', color: Palette.neutralDarkest }}>
           {title}
-        </AppText>
+        </Heading>
         <View style={[side, { alignItems: 'flex-end' }]}>{action}</View>
       </View>
       <View

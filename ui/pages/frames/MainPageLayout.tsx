@@ -6,7 +6,7 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { GradientScrollPage, type GradientScrollPageProps } from './GradientScrollPage';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { openDrawer } from '@/ui/pages/pageNavigation';
 import { ScreenFrame } from './ScreenFrame';
 
@@ -69,15 +69,7 @@ export const MainPageLayout = observer(function MainPageLayout({
             ) : null}
           </View>
         ) : null}
-        <View style={{ flex: 1 }}>
-          {title ? (
-            <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700' }}>
-              {title}
-            </AppText>
-          ) : (
-            centerComponent
-          )}
-        </View>
+        <View style={{ flex: 1 }}>{title ? <Heading>{title}</Heading> : centerComponent}</View>
         {rightComponent}
       </View>
       <GradientScrollPage {...page} marginBottom={marginBottom + (hasTabs ? TAB_BAR_ROOM : 0)} />

@@ -12,7 +12,7 @@ import type { IconName } from '@/ui/icons/AppIcon';
 import { TILE_GAP, useTileColumns } from '@/ui/lists/useTileColumns';
 import { Palette } from '@/ui/look/Palette';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { useOpenPeloraDeposit } from '../useOpenPeloraDeposit';
 import { GroupTransferTypeModal } from './GroupTransferTypeModal';
 import { SayadActionModal } from './SayadActionModal';
@@ -59,9 +59,7 @@ export const DepositOperationsMenu = observer(function DepositOperationsMenu({
   return (
     <View style={{ gap: 24 }}>
       <View style={{ gap: 16, padding: 12, borderWidth: 1, borderRadius: 20, borderColor: border }}>
-        <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
-          {t('TRANSFER_OPERATIONS')}
-        </AppText>
+        <Heading size={14}>{t('TRANSFER_OPERATIONS')}</Heading>
         <View style={{ flexDirection: 'row', gap: 8 }}>
           {tile('card-to-card', t('CARD_TO_CARD'), () => ifCardToCard(to('CardToCardMainScreen')), third)}
           {tile('bank-transfer-external', t('INTER_BANK_TRANSFER'), to('ExternalTransferMainScreen'), third)}

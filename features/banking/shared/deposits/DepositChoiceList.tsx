@@ -2,7 +2,7 @@ import type { DepositBean } from '@/api/bankDeposits';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { toggleDeposit } from './depositChoice';
 import { DepositSelectItem } from './DepositSelectItem';
 
@@ -29,9 +29,9 @@ export function DepositChoiceList({ deposits, chosen, setChosen }: DepositChoice
         />
       )}
       ListHeaderComponent={
-        <AppText accessibilityRole="header" style={{ marginBottom: 16, fontSize: 14, fontWeight: '700' }}>
+        <Heading size={14} style={{ marginBottom: 16 }}>
           {t('SELECT_DEPOSITS_TO_ADD_TO_YOUR_BUSINESS')}
-        </AppText>
+        </Heading>
       }
       emptyState={<EmptyList title={t('NO_DEPOSIT_FOUND')} />}
       contentContainerStyle={{ gap: 12, padding: 16 }}

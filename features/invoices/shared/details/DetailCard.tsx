@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { GreyRow } from '@/ui/cards/GreyRow';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 
 interface DetailCardProps {
   title?: string;
@@ -20,9 +20,9 @@ export const DetailCard = observer(function DetailCard({ title, titleEnd, style,
     <View style={[{ gap: 4, padding: 12, borderWidth: 1, borderRadius: 10, borderColor: border }, style]}>
       {title ? (
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
-          <AppText accessibilityRole="header" style={{ flex: 1, fontSize: 14, fontWeight: '700' }}>
+          <Heading size={14} style={{ flex: 1 }}>
             {title}
-          </AppText>
+          </Heading>
           {titleEnd}
         </View>
       ) : null}

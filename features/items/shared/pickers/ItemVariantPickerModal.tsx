@@ -10,6 +10,7 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { DialogFrame } from '@/ui/dialogs/DialogFrame';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { Loading } from '@/ui/waiting/Loading';
 import { getOptionsString } from '@/features/items/shared/itemLabels';
 
@@ -73,9 +74,7 @@ export const ItemVariantPickerModal = observer(function ItemVariantPickerModal({
         {error && !isFetching ? <LoadFailed failure={error.message} onRetry={() => void refetch()} /> : null}
         {variants.length && !isFetching ? (
           <>
-            <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
-              {t('SELECT_VARIANT')}
-            </AppText>
+            <Heading size={14}>{t('SELECT_VARIANT')}</Heading>
             <ScrollView
               style={{ flexShrink: 1 }}
               contentContainerStyle={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}
