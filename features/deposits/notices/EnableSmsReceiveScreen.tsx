@@ -95,15 +95,13 @@ export default observer(function EnableSmsReceiveScreen() {
         </View>
         <AppText>{t('SELECT_DEPOSIT_TO_PAY_SMS_COMMISSION')}</AppText>
       </View>
-      {/* The deposit that pays stays as it is shown. */}
-      <View style={{ flex: 1, pointerEvents: isBusy ? 'none' : 'auto' }}>
-        <SourceDepositList
-          selectedDeposit={deposit}
-          handleSelectDeposit={setDeposit}
-          minAccountBalance={fee}
-          isRichestFirst
-        />
-      </View>
+      <SourceDepositList
+        selectedDeposit={deposit}
+        handleSelectDeposit={setDeposit}
+        minAccountBalance={fee}
+        isRichestFirst
+        isPaying={isBusy}
+      />
     </ScreenContainer>
   );
 });

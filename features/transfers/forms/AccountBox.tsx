@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { RialAmountText } from '@/ui/amounts/RialAmountText';
+import { RecordCard } from '@/ui/cards/RecordCard';
 import { AppText } from '@/ui/text/AppText';
 
 interface AccountBoxProps {
@@ -17,17 +18,7 @@ interface AccountBoxProps {
 export const AccountBox = observer(function AccountBox({ sign, title, subtitle, balance }: AccountBoxProps) {
   const { border } = preferencesStore.NEWCOLORS;
   return (
-    <View
-      style={{
-        flexDirection: 'row',
-        alignItems: 'center',
-        gap: 12,
-        padding: 12,
-        borderWidth: 1,
-        borderRadius: 16,
-        borderColor: border,
-      }}
-    >
+    <RecordCard>
       <View style={{ padding: 8, borderWidth: 1, borderRadius: 10, borderColor: border }}>{sign}</View>
       <View style={{ flex: 1, gap: 6 }}>
         {typeof title === 'string' ? <AppText style={{ fontSize: 14, fontWeight: '700' }}>{title}</AppText> : title}
@@ -40,6 +31,6 @@ export const AccountBox = observer(function AccountBox({ sign, title, subtitle, 
         )}
         <RialAmountText style={{ fontWeight: '700' }}>{balance}</RialAmountText>
       </View>
-    </View>
+    </RecordCard>
   );
 });

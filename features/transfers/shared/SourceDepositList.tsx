@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
 import type { DepositBean } from '@/api/bankDeposits';
 import { DepositPicker } from '@/features/banking/shared/deposits/DepositPicker';
 import { bankSession } from '@/session/bankSession';
@@ -12,6 +13,8 @@ interface SourceDepositListProps {
   minAccountBalance?: number;
   /** Those with the most to take out come first; else they stand as the bank has them. */
   isRichestFirst?: boolean;
+  /** The chosen one stays as it is shown. */
+  isPaying?: boolean;
 }
 
 /** The deposits of the selected account, to choose the one that pays. It scrolls by itself. */
@@ -20,17 +23,20 @@ export const SourceDepositList = observer(function SourceDepositList({
   handleSelectDeposit,
   minAccountBalance,
   isRichestFirst,
+  isPaying,
 }: SourceDepositListProps) {
   const deposits = bankSession.state.selectedAccountDeposits;
   const richestFirst = () =>
     deposits.toSorted((first, second) => (second.availableBalance ?? 0) - (first.availableBalance ?? 0));
   return (
-    <DepositPicker
-      deposits={isRichestFirst ? richestFirst() : deposits}
-      chosen={selectedDeposit}
-      shows="availableBalance"
-      isUnavailable={(deposit) => !canPayFrom(deposit, minAccountBalance)}
-      onPress={(deposit) => canPayFrom(deposit, minAccountBalance) && handleSelectDeposit(deposit)}
-    />
+    <View style={{ flex: 1, pointerEvents: isPaying ? 'none' : 'auto' }}>
+      <DepositPicker
+        deposits={isRichestFirst ? richestFirst() : deposits}
+        chosen={selectedDeposit}
+        shows="availableBalance"
+        isUnavailable={(deposit) => !canPayFrom(deposit, minAccountBalance)}
+        onPress={(deposit) => canPayFrom(deposit, minAccountBalance) && handleSelectDeposit(deposit)}
+      />
+    </View>
   );
 });

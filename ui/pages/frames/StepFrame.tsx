@@ -37,16 +37,9 @@ export const StepFrame = observer(function StepFrame({
   children,
   style,
   hasFlatlist,
-  step,
-  steps,
   footer,
-  onBack,
-  backTitle,
-  isBackOff,
   onNext,
-  nextTitle,
-  isNextOff,
-  isBusy,
+  ...buttons
 }: StepFrameProps) {
   const { t } = useTranslation();
   const isKeyboardVisible = useKeyboardVisible();
@@ -83,9 +76,7 @@ export const StepFrame = observer(function StepFrame({
         </KeyboardAwareScrollView>
       )}
       {isKeyboardVisible ? null : footer}
-      {onNext ? (
-        <StepButtons {...{ step, steps, onBack, backTitle, isBackOff, nextTitle, isNextOff, isBusy, onNext }} />
-      ) : null}
+      {onNext ? <StepButtons {...buttons} onNext={onNext} /> : null}
     </GreenPage>
   );
 });
