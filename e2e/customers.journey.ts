@@ -74,13 +74,10 @@ for (const language of ['fa', 'en'] as const) {
 
 test('what can’t be saved waits as a draft in the list until it is', async ({ openApp, backend }) => {
   const page = await openApp({ as: maryam });
-  const { t, press, field } = handOn(page, 'fa');
+  const { t, press, field, startingWith } = handOn(page, 'fa');
   await press('PEOPLE');
   await press('CREATE_NEW_PEOPLE');
-  await page
-    .getByRole('button', { name: new RegExp(`^${t('INDIVIDUAL')}`) })
-    .last()
-    .click();
+  await startingWith(t('INDIVIDUAL')).click();
   await field(t('FULL_NAME')).fill('سارا راد');
   backend.failNext({ path: people, method: 'POST', status: 500 });
   await press('save');

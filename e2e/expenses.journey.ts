@@ -10,19 +10,18 @@ const kinds = [
 for (const { language, way, create, title, split } of kinds) {
   test(`one ${way} with two parts and a picture is found by its label, edited and deleted`, async ({ openApp }) => {
     const page = await openApp({ as: { email: 'maryam@pelora.example', password }, language });
-    const { t, press, field } = handOn(page, language);
-    const start = (name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) }).last();
+    const { t, press, field, startingWith } = handOn(page, language);
     const money = (amount: string) =>
       page.getByText(`${amount} ${language === 'fa' ? 'ریال' : 'IRR'}`, { exact: true }).last();
     const addPart = async (name: string, amount: string, rate: string) => {
       await field(t('title')).fill(name);
       await field(t('amountTaxInc')).fill(amount);
-      await start(t('SELECT_VAT_RATE')).click();
+      await startingWith(t('SELECT_VAT_RATE')).click();
       await page.getByRole('option', { name: rate, exact: true }).click();
       await press('ADD_ROW');
     };
 
-    await start(t(way)).click();
+    await startingWith(t(way)).click();
     await press(create);
     await field(t(title)).fill('Workshop');
     await field(t('description')).fill('Two days');
@@ -43,7 +42,7 @@ for (const { language, way, create, title, split } of kinds) {
 
     const open = async (name: string) => {
       await page.getByRole('tab', { name: 'آموزش' }).click();
-      await start(name).click();
+      await startingWith(name).click();
       await expect(money('2,190')).toBeVisible();
       await expect(money('190')).toBeVisible();
       await expect(page.locator('img').last()).not.toHaveJSProperty('naturalWidth', 0);
@@ -53,7 +52,7 @@ for (const { language, way, create, title, split } of kinds) {
     await expect(page.getByRole('img', { name: t('ATTACHMENT') })).not.toHaveJSProperty('naturalWidth', 0);
     await press('BACK');
     await press('edit');
-    await start(t('BASIC_INFO')).click();
+    await startingWith(t('BASIC_INFO')).click();
     await field(t(title)).fill('Course');
     await press('SAVE_N_GO_BACK');
     await press('SAVE_N_EXIT');
@@ -62,6 +61,6 @@ for (const { language, way, create, title, split } of kinds) {
     await press('delete');
     await press('delete');
     await expect(page.getByText(t(`SERVER_${way}_REMOVED`))).toBeVisible();
-    await expect(start('Course')).toHaveCount(0);
+    await expect(startingWith('Course')).toHaveCount(0);
   });
 }

@@ -10,7 +10,7 @@ for (const language of ['fa', 'en'] as const) {
     openApp,
   }) => {
     const page = await openApp({ as: { email: 'maryam@pelora.example', password }, language });
-    const { t, press } = handOn(page, language);
+    const { t, press, startingWith, goBack } = handOn(page, language);
     const currency = language === 'fa' ? 'ریال' : 'IRR';
     const money = (amount: number) => page.getByText(`${amount.toLocaleString('en')} ${currency}`).last();
     const valueOf = async (label: string) => {
@@ -21,15 +21,10 @@ for (const language of ['fa', 'en'] as const) {
       await press(area);
       await press('SEARCH');
       await page.getByRole('textbox').last().fill(name);
-      await page
-        .getByRole('button', { name: new RegExp(`^${name}`) })
-        .last()
-        .click();
+      await startingWith(name).click();
     };
     const goHome = async () => {
-      await press('BACK');
-      // A second press right after the first would be taken for a slip.
-      await page.waitForTimeout(500);
+      await goBack();
       await press('BACK');
     };
     const balance = async () => {

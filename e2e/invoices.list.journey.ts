@@ -4,9 +4,8 @@ import { expect, expectAccessible, handOn, test } from './journey';
 for (const language of ['fa', 'en'] as const) {
   test(`invoices are found, filtered and put into order (${language})`, async ({ openApp, backend }) => {
     const page = await openApp({ as: { email: 'maryam@pelora.example', password }, language });
-    const { t, press } = handOn(page, language);
+    const { t, press, startingWith } = handOn(page, language);
     const invoice = page.getByRole('button', { name: /INV\d+/ });
-    const startingWith = (name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) }).last();
     const chip = (name: string) => page.getByRole('tab', { name: new RegExp(`^${name}`) });
     const choose = async (title: string, choice: string) => {
       await startingWith(title).click();

@@ -9,14 +9,7 @@ for (const language of ['fa', 'en'] as const) {
     openApp,
   }) => {
     const page = await openApp({ as: { email: 'maryam@pelora.example', password }, language });
-    const { t, press, field } = handOn(page, language);
-    const choose = async (title: string, option: string) => {
-      await page
-        .getByRole('button', { name: new RegExp(`^${title}`) })
-        .last()
-        .click();
-      await page.getByRole('option', { name: option, exact: true }).click();
-    };
+    const { t, press, field, choose } = handOn(page, language);
     const money = (title: string) =>
       page.getByRole('textbox', { name: `${title} (${language === 'fa' ? 'ریال' : 'IRR'})`, exact: true });
 

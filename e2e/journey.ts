@@ -51,13 +51,26 @@ export { expect };
 /** The user's hand on a page in one language. */
 export function handOn(page: Page, language: 'fa' | 'en') {
   const t = (key: TextKey) => getTranslationFile(language)[key];
+  const press = (key: TextKey) =>
+    page
+      .getByRole('button', { name: t(key), exact: true })
+      .last()
+      .click();
+  /** The button whose name begins so; what is chosen there may follow. */
+  const startingWith = (name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) }).last();
   return {
     t,
-    press: (key: TextKey) =>
-      page
-        .getByRole('button', { name: t(key), exact: true })
-        .last()
-        .click(),
+    press,
+    startingWith,
+    choose: async (title: string, option: string) => {
+      await startingWith(title).click();
+      await page.getByRole('option', { name: option, exact: true }).click();
+    },
+    goBack: async () => {
+      await press('BACK');
+      // A second press right after the first would be taken for a slip.
+      await page.waitForTimeout(500);
+    },
     /** The label of a field that must be filled ends with a star. */
     field: (label: string) =>
       page.getByRole('textbox', { name: new RegExp(`^${label.replaceAll('?', '\\?')}[ *]*$`) }).last(),

@@ -1,4 +1,5 @@
 import { samplePassword as password } from '@/local-backend/sample/seed';
+import { payByCheque } from './documents';
 import { expect, handOn, test } from './journey';
 
 /** A shirt at 4,900,000 with 9 % VAT. */
@@ -11,20 +12,13 @@ for (const language of ['fa', 'en'] as const) {
     backend,
   }) => {
     const page = await openApp({ as: { email: 'maryam@pelora.example', password }, language });
-    const { t, press, field } = handOn(page, language);
+    const { t, press, field, startingWith } = handOn(page, language);
     const currency = language === 'fa' ? 'ریال' : 'IRR';
     const money = (amount: number) =>
       page.getByText(`${amount.toLocaleString('en')} ${currency}`, { exact: true }).last();
     const valueOf = (label: string) =>
       page.getByText(label, { exact: true }).last().locator('xpath=following-sibling::*[1]');
     const customer = 'حمید رنجبر';
-    const pickDate = async (name: string) => {
-      await page
-        .getByRole('button', { name: new RegExp(`^${name}`) })
-        .last()
-        .click();
-      await press('apply');
-    };
 
     await page.getByRole('tab', { name: t('SHOP') }).click();
     await press('NEW_INVOICE');
@@ -34,14 +28,8 @@ for (const language of ['fa', 'en'] as const) {
     await press('SELECT_ITEMS');
     await field(t('searchByName')).fill('تیشرت');
     await page.getByRole('checkbox', { name: /M$/ }).click();
-    await page
-      .getByRole('button', { name: new RegExp(`^${t('ACCEPT')}`) })
-      .last()
-      .click();
-    await page
-      .getByRole('button', { name: new RegExp(`^${t('ACCEPT')}`) })
-      .last()
-      .click();
+    await startingWith(t('ACCEPT')).click();
+    await startingWith(t('ACCEPT')).click();
     await press('save');
     await press('CLOSE');
     await expect(money(TOTAL)).toBeVisible();
@@ -55,22 +43,8 @@ for (const language of ['fa', 'en'] as const) {
     await press('ADD_MANUAL_PAYMENT');
     await expect(money(HALF)).toBeVisible();
 
-    await press('FULL_AMOUNT');
-    await page
-      .getByRole('button', { name: new RegExp(`^${t('WEB_PAYMENT_FUND_SOURCE_PLACEHOLDER')}`) })
-      .last()
-      .click();
-    await page.getByRole('option', { name: t('PAYMENT_FUND_CHECK') }).click();
-    await press('ADD_CHECK');
-    await field(t('CHECK_NUMBER')).fill('۷۷۴۱');
-    await field(t('issuerBank')).fill('ملت');
-    await pickDate(t('receivedDate'));
-    await pickDate(t('dueDate'));
-    await press('create');
-    await page.getByRole('button', { name: /#7741/ }).click();
-    await press('OK');
+    await payByCheque(page, language);
     await expect(valueOf(t('remaining'))).toHaveText(`0 ${currency}`);
-    await expect(page.getByRole('button', { name: t('ADD_MANUAL_PAYMENT') })).toHaveCount(0);
     expect(backend.requests('/payment/create/business-toranj')).toHaveLength(2);
 
     await press('BACK');
@@ -78,10 +52,7 @@ for (const language of ['fa', 'en'] as const) {
     await press('PEOPLE');
     await press('SEARCH');
     await page.getByRole('textbox').last().fill(customer);
-    await page
-      .getByRole('button', { name: new RegExp(`^${customer}`) })
-      .last()
-      .click();
+    await startingWith(customer).click();
     await expect(valueOf(`${t('REMAINING')} (${currency})`)).toHaveText(`0 ${currency}`);
   });
 }
@@ -90,22 +61,19 @@ test('a purchase is paid half in cash and half by a cheque of the business, and 
   openApp,
 }) => {
   const page = await openApp({ as: { email: 'maryam@pelora.example', password }, language: 'fa' });
-  const { t, press, field } = handOn(page, 'fa');
-  const start = (name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) }).last();
+  const { t, press, field, startingWith, goBack } = handOn(page, 'fa');
   const supplier = 'چاپ و بسته‌بندی آرمان';
   const balance = async () => {
     await page.getByRole('tab').first().click();
     await press('PEOPLE');
     await press('SEARCH');
     await page.getByRole('textbox').last().fill(supplier);
-    await start(supplier).click();
+    await startingWith(supplier).click();
     const label = page.getByText(`${t('REMAINING')} (ریال)`, { exact: true }).last();
     const value = label.locator('xpath=following-sibling::*[1]');
     await expect(value).toHaveText(/[1-9]/);
     const amount = Number((await value.innerText()).replaceAll(/[^\d.]/g, ''));
-    await press('BACK');
-    // A second press right after the first would be taken for a slip.
-    await page.waitForTimeout(500);
+    await goBack();
     await press('BACK');
     return amount;
   };
@@ -116,20 +84,20 @@ test('a purchase is paid half in cash and half by a cheque of the business, and 
 
   const before = await balance();
   await page.getByRole('tab', { name: t('SHOP') }).click();
-  await start(t('PURCHASE_INVOICES')).click();
+  await startingWith(t('PURCHASE_INVOICES')).click();
   await openPayment();
   await field(t('amount')).fill('۴۹۵۰۰۰۰');
   await press('OK');
   await openPayment();
   await press('FULL_AMOUNT');
-  await start(t('WEB_PAYMENT_FUND_SOURCE_PLACEHOLDER')).click();
+  await startingWith(t('WEB_PAYMENT_FUND_SOURCE_PLACEHOLDER')).click();
   await page.getByRole('option', { name: t('PAYMENT_FUND_CHECK') }).click();
   await press('ADD_CHECK');
   await field(t('CHECK_NUMBER')).fill('551');
-  await start(t('CHOOSE_CHECK_BANK_ACCOUNT')).click();
+  await startingWith(t('CHOOSE_CHECK_BANK_ACCOUNT')).click();
   await page.getByRole('button', { name: 'حساب پشتیبان' }).click();
   for (const date of [t('CHECK_ISSUED_DATE'), t('dueDate')]) {
-    await start(date).click();
+    await startingWith(date).click();
     await press('apply');
   }
   await press('create');
@@ -142,18 +110,17 @@ test('a purchase is paid half in cash and half by a cheque of the business, and 
 
 test('money from a debtor pays the oldest invoices, and its deletion opens them all again', async ({ openApp }) => {
   const page = await openApp({ as: { email: 'maryam@pelora.example', password }, language: 'fa' });
-  const { t, press, field } = handOn(page, 'fa');
-  const start = (name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) }).last();
+  const { t, press, field, startingWith } = handOn(page, 'fa');
   const debtor = 'کافه کتاب ورق';
   const openDebtor = async () => {
     await press('WEB_REGISTER_MONEY_RECEIPT');
     await press('SELECT_CUSTOMER');
     await field(t('search')).fill('كتاب ورق');
-    await start(debtor).click();
+    await startingWith(debtor).click();
   };
   await page.getByRole('tab', { name: t('SHOP') }).click();
   await openDebtor();
-  await expect(start(debtor)).toHaveText(/128,910,730 ریال/);
+  await expect(startingWith(debtor)).toHaveText(/128,910,730 ریال/);
   await field(t('WEB_TOTAL_RECEIPT_AMOUNT')).fill('۹۰٬۰۰۰٬۰۰۰');
   await press('NEXT');
   await press('WEB_APPLY_FIFO_ALLOCATION');
@@ -163,19 +130,19 @@ test('money from a debtor pays the oldest invoices, and its deletion opens them 
   await press('OK');
 
   await openDebtor();
-  await expect(start(debtor)).toHaveText(/38,910,730 ریال/);
+  await expect(startingWith(debtor)).toHaveText(/38,910,730 ریال/);
   await press('cancel');
-  await start(t('INVOICES')).click();
+  await startingWith(t('INVOICES')).click();
   await press('SEARCH');
   await page.getByRole('textbox').last().fill('INV1012');
   await page.getByText('INV1012').last().click();
   await page.getByRole('tab', { name: t('PAYMENTS') }).click();
-  await start(t('moreActions')).click();
+  await startingWith(t('moreActions')).click();
   await press('DELETE');
   await expect(page.getByText(t('WEB_CONFIRM_DELETE_GROUPED_PAYMENT'))).toBeVisible();
   await press('delete');
-  await expect(start(debtor)).toHaveText(/81,180,000 ریال$/);
+  await expect(startingWith(debtor)).toHaveText(/81,180,000 ریال$/);
   await press('BACK');
   await openDebtor();
-  await expect(start(debtor)).toHaveText(/128,910,730 ریال/);
+  await expect(startingWith(debtor)).toHaveText(/128,910,730 ریال/);
 });

@@ -13,17 +13,12 @@ for (const language of ['fa', 'en'] as const) {
     backend,
   }) => {
     const page = await openApp({ as: { email: 'maryam@pelora.example', password }, language });
-    const { t, press, field } = handOn(page, language);
+    const { t, press, field, startingWith, choose, goBack } = handOn(page, language);
     const currency = language === 'fa' ? 'ریال' : 'IRR';
     const supplier = 'شرکت پخش البرز';
     const item = 'قهوه عربیکا کلمبیا';
-    const startingWith = (name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) }).last();
     const money = (amount: number) =>
       page.getByText(`${amount.toLocaleString('en')} ${currency}`, { exact: true }).last();
-    const choose = async (title: string, option: string) => {
-      await startingWith(title).click();
-      await page.getByRole('option', { name: option, exact: true }).click();
-    };
     const valueOf = async (area: 'PEOPLE' | 'ITEMS', name: string, label: string) => {
       await page.getByRole('tab').first().click();
       await press(area);
@@ -33,9 +28,7 @@ for (const language of ['fa', 'en'] as const) {
       const value = page.getByText(label, { exact: true }).last().locator('xpath=following-sibling::*[1]');
       await expect(value).toHaveText(/\d/);
       const number = Number((await value.innerText()).replaceAll(/[^\d.-]/g, ''));
-      await press('BACK');
-      // A second press right after the first would be taken for a slip.
-      await page.waitForTimeout(500);
+      await goBack();
       await press('BACK');
       return number;
     };
