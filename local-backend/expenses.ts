@@ -12,7 +12,7 @@ import { refuse } from './server/refusal';
 import { allowed, del, get, post, put, type Answers } from './server/router';
 import type { User } from './server/users';
 
-export type KeptExpense = api.Expense & {
+type KeptExpense = api.Expense & {
   companyId: string;
   createDate: number;
   /** Ids of stored files. */

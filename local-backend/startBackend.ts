@@ -34,7 +34,7 @@ const json = (status: number, body: unknown): Reply => ({
   content: JSON.stringify(body),
 });
 
-export interface BackendOptions {
+interface BackendOptions {
   /** Any free one when left out. */
   port?: number;
   /** The SQLite file that keeps the records for the next start; left out, they go with the process. */

@@ -32,7 +32,7 @@ import {
 import { usePayOnce } from './usePayOnce';
 
 /** What the form needs to know of the document that is paid. */
-export interface PayableDocument {
+interface PayableDocument {
   _id: string;
   invoiceNumber?: string;
   totalInvoicePrice?: number;

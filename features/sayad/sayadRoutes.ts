@@ -4,7 +4,7 @@ import type { Screens } from '@/ui/pages/stackOf';
 import type { SayadReceiverEntry } from './shared/receivers';
 
 /** The cheque that the user is about to register. */
-export interface NewCheque {
+interface NewCheque {
   /** 16 digits. */
   sayadId: string;
   /** Rials, as typed: digits and at most one point. */

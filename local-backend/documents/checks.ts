@@ -23,7 +23,7 @@ export const checkOf = (business: { _id: string }, code: string | number | null 
   rowsOf(business, checks).find(({ accCode }) => accCode !== undefined && String(accCode) === String(code));
 
 /** The vouchers that name each code of a business, in the order in which they were posted. */
-export function vouchersByCode(companyId: string): Map<string, string[]> {
+function vouchersByCode(companyId: string): Map<string, string[]> {
   const found = new Map<string, string[]>();
   for (const voucher of vouchers) {
     if (voucher.companyId !== companyId || voucher.deletedBy) continue;

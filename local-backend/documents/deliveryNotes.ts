@@ -5,7 +5,7 @@ import { filePath } from '@/local-backend/server/files';
 import { collection, type Kept } from '@/local-backend/server/records';
 
 /** Its files are ids of stored ones. The customer is that of its invoice. */
-export type KeptNote = Omit<DeliveryNote, 'id' | 'customerInfo' | 'submittedItems'> & {
+type KeptNote = Omit<DeliveryNote, 'id' | 'customerInfo' | 'submittedItems'> & {
   _id: string;
   companyId: string;
   submittedItems: (KeptLine & { submittedQuantity: number })[];

@@ -13,7 +13,7 @@ import { Loading } from '@/ui/waiting/Loading';
 import { ModalWindow } from './ModalWindow';
 
 /** One of the kinds that a new record can have. */
-export interface TypeOption {
+interface TypeOption {
   icon: IconName;
   /** Already translated, as all texts here. */
   title: string;

@@ -74,7 +74,7 @@ export function useOpeningBalance(companyId: string, fyId: string) {
 }
 
 /** A draft, or what the server has made of another year. */
-export type OpeningContent = Parameters<typeof toOpeningVoucher>[0];
+type OpeningContent = Parameters<typeof toOpeningVoucher>[0];
 
 /** Puts the lines to be saved in the place of those that are saved by now. */
 type Lay = (newest: VoucherItem[]) => VoucherItem[];

@@ -42,7 +42,7 @@ const forms = {
 };
 
 /** The kinds that a form enters. What the owners have follows from all others. */
-export type EnteredKind = Exclude<OpeningKind, 'owner'>;
+type EnteredKind = Exclude<OpeningKind, 'owner'>;
 
 /** The form of one kind, and between two looks at it the form for a new record. Mount it only while it is open. */
 export function OpeningKindForm({ kind, ...form }: OpeningFormProps & { kind: EnteredKind }) {

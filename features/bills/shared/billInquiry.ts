@@ -34,7 +34,7 @@ export interface BillInquiryResult extends Omit<BillAnswer, 'Amount' | BillTerm>
 type Answer = BillAnswer & BankBill;
 
 /** What a bill is asked for by; a saved bill has it all. Phone numbers have no leading 0. */
-export type BillNumbers = Partial<Pick<CompanyBill, 'billId' | 'mobileNumber' | 'fixedLineNumber'> & BillIds>;
+type BillNumbers = Partial<Pick<CompanyBill, 'billId' | 'mobileNumber' | 'fixedLineNumber'> & BillIds>;
 
 /** Some answers write amounts as text, and some call them `amount`. */
 function withAmount<A extends BillTermAnswer>(answer: A): Omit<A, 'Amount'> & { Amount?: number } {

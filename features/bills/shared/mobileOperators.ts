@@ -13,7 +13,7 @@ const operators = {
   },
 };
 
-export type MobileOperator = keyof typeof operators | 'UNKNOWN';
+type MobileOperator = keyof typeof operators | 'UNKNOWN';
 
 /** Whose number it is, in whatever form it is written. */
 export function getMobileOperator(mobile: string | undefined = ''): MobileOperator {

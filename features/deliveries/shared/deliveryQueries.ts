@@ -15,7 +15,7 @@ import { createSortString } from '@/ui/lists/sortOrders';
 import { usePagedList, type PageError } from '@/ui/lists/usePagedList';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 
-export const deliveryKeys = {
+const deliveryKeys = {
   lists: () => ['deliveries', 'list'] as const,
   list: (businessId: string) => ['deliveries', 'list', businessId] as const,
 };

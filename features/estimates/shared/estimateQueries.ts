@@ -30,7 +30,7 @@ import { usePagedList, type PageError } from '@/ui/lists/usePagedList';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { DEFAULT_ESTIMATE_FILTERS, type EstimateFilters } from './estimateFilters';
 
-export const estimateKeys = {
+const estimateKeys = {
   lists: () => ['estimates', 'list'] as const,
   list: (businessId: string, filters: Partial<EstimateFilters>, sort: InvoiceSort) =>
     ['estimates', 'list', businessId, { filters, sort }] as const,

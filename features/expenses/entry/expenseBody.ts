@@ -44,7 +44,7 @@ export const accountLinesOf = (
   to: _id ? toVoucherItem : chosenOr(toVoucherItem, defaultTo),
 });
 
-export interface BodyContext extends DefaultLines {
+interface BodyContext extends DefaultLines {
   companyId: string;
   fyId: string;
   currencyCode: string;

@@ -19,7 +19,7 @@ import { Heading } from '@/ui/text/Heading';
 import { CheckPickerCreateModal, type NewCheckDefaults, type SavedCheck } from './CheckPickerCreateModal';
 import { isCheckEligibleForPaymentAccounting } from './checkStatus';
 
-export interface CheckSelection {
+interface CheckSelection {
   /** The cheque's code in the books. */
   id: string;
   name: string;

@@ -26,7 +26,7 @@ export const PAYMENT_ALLOWED_FILE_TYPES = [
 type Paths = ResolvedPostingPaths | null | undefined;
 
 /** The account of a payment, before it is written as the server takes it. */
-export interface ResolvedPaymentAccount extends Partial<AccountLevels> {
+interface ResolvedPaymentAccount extends Partial<AccountLevels> {
   accountSlug2?: VoucherLineDraft['accountSlug2'];
   debitCredit?: VoucherLineDraft['debitCredit'];
 }

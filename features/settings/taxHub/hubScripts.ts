@@ -1,6 +1,6 @@
 import { scriptLiteral } from '@/core/platform/scriptLiteral';
 
-export interface HubSession {
+interface HubSession {
   companyId: string;
   token: string;
 }

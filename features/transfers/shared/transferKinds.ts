@@ -15,7 +15,7 @@ export type TransferField =
   | 'sourceComment'
   | 'destinationComment';
 
-export type DraftName = 'cardToCardData' | 'externalTransferData' | 'internalTransferData';
+type DraftName = 'cardToCardData' | 'externalTransferData' | 'internalTransferData';
 
 /** Where the money goes, as the form shows it. */
 interface ChosenDestination {

@@ -9,7 +9,7 @@ const typedFigures = ['quantity', 'unitPrice', 'discountRate', 'discountFlat', '
 const lineFigures = [...typedFigures, 'totalPrice'] as const;
 
 /** The amounts of a line, held as they are typed. A purchase has them under the same names while it is edited. */
-export type LineFigure = (typeof lineFigures)[number];
+type LineFigure = (typeof lineFigures)[number];
 
 type Figures = Record<LineFigure, string>;
 

@@ -1,7 +1,7 @@
 import * as core from './documentArithmetic';
 import { mapPurchaseItemToCore, type Figure, type PurchaseLine, type ReckonedDocument } from './documentFigures';
 
-export type PurchaseDocument = Omit<ReckonedDocument, 'items'> & { items?: readonly PurchaseLine[] };
+type PurchaseDocument = Omit<ReckonedDocument, 'items'> & { items?: readonly PurchaseLine[] };
 
 const withPurchaseItemsMapped = (document: PurchaseDocument): ReckonedDocument => ({
   ...document,
