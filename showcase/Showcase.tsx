@@ -38,6 +38,7 @@ const sections: Record<string, ComponentType> = {
   bills: lazyScreen(() => import('./areas/BillsSection')),
   transfers: lazyScreen(() => import('./areas/TransfersSection')),
   deposits: lazyScreen(() => import('./areas/DepositsSection')),
+  onboarding: lazyScreen(() => import('./areas/OnboardingSection')),
 };
 
 /** The language and theme in which to show the kit, as "en dark"; Persian and light without one. */

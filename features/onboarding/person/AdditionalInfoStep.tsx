@@ -118,31 +118,33 @@ export function AdditionalInfoStep({
         <GreyRow title={t('NATIONAL_CODE')} value={leftToRightText(nationalCode)} />
         <GreyRow title={t('MOBILE_NUMBER')} value={leftToRightText(mobile)} />
       </View>
-      <FloatingLabelInput {...fieldProps('firstNameEn', 'FIRST_NAME_EN')} />
-      <FloatingLabelInput {...fieldProps('lastNameEn', 'LAST_NAME_EN')} />
-      <FloatingLabelInput {...fieldProps('fatherNameEn', 'FATHER_NAME_EN')} />
-      <DateInput
-        title={t('BIRTH_DATE')}
-        value={info.birthDate}
-        onDateChange={(birthDate) => change({ birthDate })}
-        customValidator={(date) => ({ error: t(validateAge(date).error) })}
-      />
-      <FloatingLabelInput
-        {...fieldProps('phoneNumber', 'FIXED_LINE_NUMBER_WITH_CITY_CODE')}
-        helperText={t('FIXED_LINE_NUMBER_WITH_CITY_CODE_HELPER_TEXT')}
-        keyboardType="numeric"
-      />
-      <SelectField
-        selectorTitle={t('MARITAL_STATUS')}
-        items={maritalStates.map((state) => `STATUS_${state}`)}
-        defaultValueByIndex={maritalStates.findIndex((state) => state === info.maritalStatus)}
-        handleSelect={(_, index) => change({ maritalStatus: maritalStates[index] })}
-        containerStyle={{ marginTop: 0 }}
-      />
-      <FloatingLabelInput {...fieldProps('email', 'EMAIL')} keyboardType="email-address" autoCapitalize="none" />
-      <PlaceFields province={info.province} city={info.city} onChange={change} />
-      <FloatingLabelInput {...fieldProps('address', 'ADDRESS')} />
-      <FloatingLabelInput {...fieldProps('postalCode', 'POSTAL_CODE')} keyboardType="numeric" />
+      <View>
+        <FloatingLabelInput {...fieldProps('firstNameEn', 'FIRST_NAME_EN')} />
+        <FloatingLabelInput {...fieldProps('lastNameEn', 'LAST_NAME_EN')} />
+        <FloatingLabelInput {...fieldProps('fatherNameEn', 'FATHER_NAME_EN')} />
+        <DateInput
+          title={t('BIRTH_DATE')}
+          containerStyle={{ marginTop: 16 }}
+          value={info.birthDate}
+          onDateChange={(birthDate) => change({ birthDate })}
+          customValidator={(date) => ({ error: t(validateAge(date).error) })}
+        />
+        <FloatingLabelInput
+          {...fieldProps('phoneNumber', 'FIXED_LINE_NUMBER_WITH_CITY_CODE')}
+          helperText={t('FIXED_LINE_NUMBER_WITH_CITY_CODE_HELPER_TEXT')}
+          keyboardType="numeric"
+        />
+        <SelectField
+          selectorTitle={t('MARITAL_STATUS')}
+          items={maritalStates.map((state) => `STATUS_${state}`)}
+          defaultValueByIndex={maritalStates.findIndex((state) => state === info.maritalStatus)}
+          handleSelect={(_, index) => change({ maritalStatus: maritalStates[index] })}
+        />
+        <FloatingLabelInput {...fieldProps('email', 'EMAIL')} keyboardType="email-address" autoCapitalize="none" />
+        <PlaceFields province={info.province} city={info.city} onChange={change} />
+        <FloatingLabelInput {...fieldProps('address', 'ADDRESS')} />
+        <FloatingLabelInput {...fieldProps('postalCode', 'POSTAL_CODE')} keyboardType="numeric" />
+      </View>
       <CheckRow
         title={t('OPEN_BANK_ACCOUNT_VERIFICATION_ACCEPT')}
         isChecked={hasAcceptedVerification}

@@ -158,7 +158,7 @@ function MobileEditor({ first, isBusy, onConfirm }: MobileEditorProps) {
       {isBusy ? (
         <Loading small style={{ flex: 0, width: 48, height: 48 }} />
       ) : (
-        <IconButton icon="check-circle" size={32} label={t('CONFIRM')} onPress={confirm} style={{ margin: 2 }} />
+        <IconButton icon="check-circle" size={32} label={t('save')} onPress={confirm} style={{ margin: 2 }} />
       )}
     </View>
   );

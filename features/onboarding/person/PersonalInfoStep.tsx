@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { MobileField } from '@/features/account/shared/MobileField';
 import type { ApplicantName } from '@/features/onboarding/onboardingRoutes';
@@ -98,34 +99,37 @@ export function PersonalInfoStep({
         />
       }
     >
-      <FloatingLabelInput
-        {...fieldProps('firstName')}
-        placeholder={t('FIRST_NAME_FA')}
-        required
-        errorText={t('ENTER_FIRST_NAME')}
-        onChangeText={(text) => change('firstName', text)}
-      />
-      <FloatingLabelInput
-        {...fieldProps('lastName')}
-        placeholder={t('LAST_NAME_FA')}
-        required
-        errorText={t('ENTER_LAST_NAME')}
-        onChangeText={(text) => change('lastName', text)}
-      />
-      <FloatingLabelInput
-        {...fieldProps('nationalCode')}
-        placeholder={t('NATIONAL_CODE')}
-        required
-        keyboardType="numeric"
-        errorText={t('ENTER_VALID_NATIONAL_CODE')}
-        onChangeText={changeNationalCode}
-      />
-      <MobileField
-        {...fieldProps('mobile')}
-        label={t('mobile')}
-        errorText={t('ENTER_VALID_MOBILE_NUMBER')}
-        onChange={(digits) => change('mobile', digits)}
-      />
+      <View>
+        <FloatingLabelInput
+          {...fieldProps('firstName')}
+          placeholder={t('FIRST_NAME_FA')}
+          required
+          errorText={t('ENTER_FIRST_NAME')}
+          onChangeText={(text) => change('firstName', text)}
+        />
+        <FloatingLabelInput
+          {...fieldProps('lastName')}
+          placeholder={t('LAST_NAME_FA')}
+          required
+          errorText={t('ENTER_LAST_NAME')}
+          onChangeText={(text) => change('lastName', text)}
+        />
+        <FloatingLabelInput
+          {...fieldProps('nationalCode')}
+          placeholder={t('NATIONAL_CODE')}
+          required
+          keyboardType="numeric"
+          errorText={t('ENTER_VALID_NATIONAL_CODE')}
+          onChangeText={changeNationalCode}
+        />
+        <MobileField
+          {...fieldProps('mobile')}
+          label={t('mobile')}
+          errorText={t('ENTER_VALID_MOBILE_NUMBER')}
+          onChange={(digits) => change('mobile', digits)}
+          containerStyle={{ marginTop: 16 }}
+        />
+      </View>
     </StepPage>
   );
 }

@@ -22,7 +22,7 @@ export function PlaceFields({ province, city, onChange }: PlaceFieldsProps) {
   const cities = useCitiesOf(code);
 
   const select = (title: string, list: typeof provinces, chosen: string, choose: (name: string) => void) => {
-    if (list.isPending) return <Loading small style={{ flex: 0, height: 48 }} />;
+    if (list.isPending) return <Loading small style={{ flex: 0, height: 48, marginTop: 16 }} />;
     if (!list.data) return <RetryRow text={`${title}: ${t(list.error.message)}`} onRetry={() => void list.refetch()} />;
     return (
       <SelectField
@@ -31,7 +31,6 @@ export function PlaceFields({ province, city, onChange }: PlaceFieldsProps) {
         items={list.data.map(({ name }) => name)}
         defaultValue={chosen}
         handleSelect={choose}
-        containerStyle={{ marginTop: 0 }}
       />
     );
   };
