@@ -28,7 +28,7 @@ export function Stepper({
   canTakeOne,
 }: StepperProps) {
   const { t } = useTranslation();
-  const step = (by: 1 | -1) => onChangeText(String(fixRounding(Number(value) + by, 2)));
+  const step = (by: 1 | -1) => onChangeText(String(fixRounding((Number(value) || 0) + by, 2)));
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 16 }}>
       <IconButton icon="plus-square" label={t('addOne')} disabled={!canAddOne} onPress={() => step(1)} />

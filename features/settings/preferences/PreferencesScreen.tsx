@@ -13,7 +13,7 @@ import { SimpleScreenContainer } from '@/ui/pages/frames/SimpleScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { Loading } from '@/ui/waiting/Loading';
 import { PreferenceRow } from './PreferenceRow';
-import { PreferenceSwitch } from './PreferenceSwitch';
+import { Switch } from '@/ui/choices/Switch';
 import { RestartDialog } from './RestartDialog';
 import { usePreferenceChanges } from './usePreferenceChanges';
 
@@ -42,7 +42,7 @@ export default observer(function PreferencesScreen() {
         <View style={{ padding: 16, gap: 8 }}>
           {hasBiometrics ? (
             <PreferenceRow icon="biometrics" title={t('useBiometrics')} description={t('biometricsDescription')}>
-              <PreferenceSwitch
+              <Switch
                 label={t('useBiometrics')}
                 isOn={useBiometrics}
                 onChange={(isOn) => preferencesStore.updateUseBiometrics(isOn)}
@@ -56,11 +56,7 @@ export default observer(function PreferencesScreen() {
             isSaving={changing === 'theme'}
             isLocked={isBusy}
           >
-            <PreferenceSwitch
-              label={t('darkMode')}
-              isOn={isDarkmode}
-              onChange={(isDark) => void handleThemeChange(isDark)}
-            />
+            <Switch label={t('darkMode')} isOn={isDarkmode} onChange={(isDark) => void handleThemeChange(isDark)} />
           </PreferenceRow>
           <PreferenceRow
             icon="language"
