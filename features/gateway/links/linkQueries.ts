@@ -21,6 +21,8 @@ export const linkKeys = {
   all: ['paymentLinks'] as const,
   ofTerminal: (terminalId: string) => ['paymentLinks', 'list', terminalId] as const,
   list: (terminalId: string, enabled: EnabledFilter) => ['paymentLinks', 'list', terminalId, { enabled }] as const,
+  one: (linkId: string) => ['paymentLinks', 'one', linkId] as const,
+  payments: (linkId: string, page: number) => ['paymentLinks', 'payments', linkId, page] as const,
 };
 
 const listOf = (terminalId: string, enabled: EnabledFilter) => ({

@@ -1,8 +1,17 @@
 import type { EventDetail, LinkItem, PaymentLink, RequiredData } from '@/api/gateway';
 import type { PayTerminal } from '@/core/stores/types';
+import LinkDetailsScreen from './details/LinkDetailsScreen';
+import SharePaymentUrlScreen from './details/SharePaymentUrlScreen';
 import DisabledPaymentLinksScreen from './list/DisabledPaymentLinksScreen';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import type { Screens } from '@/ui/pages/stackOf';
+import {
+  GeneratePaymentLinkScreen01,
+  GeneratePaymentLinkScreen02,
+  GeneratePaymentLinkScreen03,
+  GeneratePaymentLinkScreen04,
+} from './writing/GenerateLinkScreens';
+import { PaymentLinkScreen01, PaymentLinkScreen02, PaymentLinkScreen03 } from './writing/PaymentLinkScreens';
 
 /** A question to the payer while the link is being written. Only what is `enabled` is sent. */
 export interface PayerFormRow extends RequiredData {
@@ -61,15 +70,15 @@ export type LinkRoutes = {
 };
 
 export const linkScreens: Screens<LinkRoutes> = {
-  GeneratePaymentLinkScreen01: comingSoon,
-  GeneratePaymentLinkScreen02: comingSoon,
-  GeneratePaymentLinkScreen03: comingSoon,
-  GeneratePaymentLinkScreen04: comingSoon,
-  PaymentLinkScreen01: comingSoon,
-  PaymentLinkScreen02: comingSoon,
-  PaymentLinkScreen03: comingSoon,
+  GeneratePaymentLinkScreen01,
+  GeneratePaymentLinkScreen02,
+  GeneratePaymentLinkScreen03,
+  GeneratePaymentLinkScreen04,
+  PaymentLinkScreen01,
+  PaymentLinkScreen02,
+  PaymentLinkScreen03,
   EditPaymentLinkScreen: comingSoon,
-  LinkDetailsScreen: comingSoon,
-  SharePaymentUrlScreen: comingSoon,
+  LinkDetailsScreen,
+  SharePaymentUrlScreen,
   DisabledPaymentLinksScreen,
 };

@@ -6,8 +6,8 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { RialAmountText } from '@/ui/amounts/RialAmountText';
 import { RecordCard } from '@/ui/cards/RecordCard';
-import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
-import { Picture } from '@/ui/look/Picture';
+import { RecordPicture } from '@/ui/files/RecordPicture';
+import type { IconName } from '@/ui/icons/AppIcon';
 import { successColour } from '@/ui/look/successColour';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
@@ -27,7 +27,7 @@ interface PaymentLinkCardProps {
 export const PaymentLinkCard = observer(function PaymentLinkCard({ linkData }: PaymentLinkCardProps) {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const { neutralDarker, neutralLighter } = preferencesStore.NEWCOLORS;
+  const { neutralDarker } = preferencesStore.NEWCOLORS;
   const { type, title, price, count, headerImageUrl, paidTransactionsCount } = linkData;
   const open = () => navigation.navigate('PeloraPayStack', { screen: 'LinkDetailsScreen', params: { linkData } });
   const fact = { fontSize: 12, color: neutralDarker };
@@ -47,24 +47,13 @@ export const PaymentLinkCard = observer(function PaymentLinkCard({ linkData }: P
           opacity: pressed ? 0.5 : 1,
         })}
       >
-        <View
-          aria-hidden
-          style={{
-            width: 64,
-            height: 64,
-            alignItems: 'center',
-            justifyContent: 'center',
-            borderRadius: 10,
-            overflow: 'hidden',
-            backgroundColor: headerImageUrl ? undefined : neutralLighter,
-          }}
-        >
-          {headerImageUrl ? (
-            <Picture source={headerImageUrl} style={{ width: 64, height: 64 }} />
-          ) : (
-            <AppIcon name={typeIcons[type] ?? 'link-product-fill'} size={32} />
-          )}
-        </View>
+        <RecordPicture
+          picture={headerImageUrl}
+          icon={typeIcons[type] ?? 'link-product-fill'}
+          size={64}
+          iconSize={32}
+          borderRadius={10}
+        />
         <View style={{ flex: 1, gap: 6 }}>
           <View style={{ flexDirection: 'row', alignItems: 'center', gap: 6 }}>
             <Pressable accessibilityRole="button" onPress={open} style={{ flexShrink: 1 }}>

@@ -1,0 +1,54 @@
+import { observer } from 'mobx-react-lite';
+import type { PaymentLink } from '@/api/gateway';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useTogglePaymentLinkStatus } from '@/features/gateway/links/linkQueries';
+import { ActionSheet } from '@/ui/dialogs/ActionSheet';
+import { toastMutationCatchError, ToastItAlert } from '@/ui/toasts/toasts';
+import { useBusy } from '@/ui/waiting/useBusy';
+
+interface LinkDetailsActionModalProps {
+  linkData: PaymentLink;
+  isModalVisible: boolean;
+  setIsModalVisible: (isVisible: boolean) => void;
+  /** Shows the link as it is after a change. */
+  fetchPaymentLinkDetails: () => Promise<unknown>;
+}
+
+/** Switches a link on or off, and nothing else of it. */
+export const LinkDetailsActionModal = observer(function LinkDetailsActionModal({
+  linkData,
+  isModalVisible,
+  setIsModalVisible,
+  fetchPaymentLinkDetails,
+}: LinkDetailsActionModalProps) {
+  const { t } = useTranslation();
+  const { id, terminalId, enabled } = linkData;
+  const { mutateAsync: toggle } = useTogglePaymentLinkStatus(terminalId);
+  const { isBusy, run } = useBusy();
+  const handleToggleEnabled = () =>
+    run(async () => {
+      try {
+        await toggle({ linkId: id, enabled: !enabled });
+        await fetchPaymentLinkDetails();
+        setIsModalVisible(false);
+      } catch (error) {
+        toastMutationCatchError(error, ToastItAlert, t, 'problem');
+      }
+    });
+  return (
+    <ActionSheet
+      isModalVisible={isModalVisible}
+      onModalClose={() => setIsModalVisible(false)}
+      title={t('MANAGE_PAYMENT_LINK')}
+      modalHeight="10%"
+      actions={[
+        {
+          label: t(enabled ? 'DISABLE_LINK' : 'ENABLE_LINK'),
+          onPress: () => void handleToggleEnabled(),
+          isBusy,
+          staysOpen: true,
+        },
+      ]}
+    />
+  );
+});

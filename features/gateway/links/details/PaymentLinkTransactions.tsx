@@ -1,0 +1,3 @@
+import type { PaymentLink } from '@/api/gateway';
+
+export const PaymentLinkTransactions = (_props: { linkData: PaymentLink }) => null;

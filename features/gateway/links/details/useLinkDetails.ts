@@ -1,0 +1,24 @@
+import { useQuery } from '@tanstack/react-query';
+import { getPaymentLinkDetails, type PaymentLink } from '@/api/gateway';
+import { linkKeys } from '@/features/gateway/links/linkQueries';
+import type { LinkRoutes } from '@/features/gateway/links/linkRoutes';
+
+const isWhole = (link: LinkRoutes['LinkDetailsScreen']['linkData']): link is PaymentLink => link.title !== undefined;
+
+/** A link as the server has it now; until that is known, as a list had it. A payment knows no more than its id. */
+export function useLinkDetails(opened: LinkRoutes['LinkDetailsScreen']['linkData']) {
+  const { data, error, refetch } = useQuery({
+    queryKey: linkKeys.one(opened.id),
+    queryFn: async () => {
+      const reply = await getPaymentLinkDetails(opened.id);
+      if (!reply?.success || !reply.data) throw new Error(reply?.message || 'problem');
+      return reply.data;
+    },
+    staleTime: 0,
+  });
+  return {
+    linkData: data ?? (isWhole(opened) ? opened : undefined),
+    failure: error?.message,
+    fetchPaymentLinkDetails: () => refetch(),
+  };
+}

@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { PaymentLink } from '@/api/gateway';
+import { sendAttributionEvent } from '@/core/telemetry';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { SoldData } from '@/features/gateway/links/linkRoutes';
+import { ItemSelectModal } from '@/features/invoices/shared/ItemSelectModal';
+import { RialAmountText } from '@/ui/amounts/RialAmountText';
+import { Stepper } from '@/ui/amounts/Stepper';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { pressOnce } from '@/ui/buttons/pressBack';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { FieldGroup } from '@/ui/cards/FieldGroup';
+import { GreyRow } from '@/ui/cards/GreyRow';
+import { AppText } from '@/ui/text/AppText';
+import { convertTypedAmount } from '@/ui/text/digits';
+import { linesOfItems, priceOfLine, toItemLine, totalsOfLines, type ItemLine } from './itemLines';
+import { ItemTotals } from './ItemTotals';
+import { LinkStepFrame } from './LinkStepFrame';
+
+const STEP_TOKEN = process.env.EXPO_PUBLIC_PRODUCT_LINK_STEP_TOKEN ?? '';
+
+export interface SoldStepProps {
+  isEditing?: boolean;
+  linkData?: PaymentLink;
+  onNext: (sold: SoldData) => void;
+}
+
+/** The first step of a link that sells items: which, and how many of each. */
+export function ItemsStep({ isEditing, linkData, onNext }: SoldStepProps) {
+  const { t } = useTranslation();
+  const [lines, setLines] = useState(() => (linkData?.itemsDetail ?? []).map(toItemLine));
+  const [isChoosing, setIsChoosing] = useState(false);
+  const handleNext = () => {
+    sendAttributionEvent(STEP_TOKEN);
+    onNext({
+      itemsDetail: lines.map((line) => ({ ...line, count: Number(line.count) || 0 })),
+      calculatedTotalPrice: totalsOfLines(lines).price,
+    });
+  };
+  return (
+    <>
+      <LinkStepFrame
+        isEditing={isEditing}
+        heading={t('SELECT_ITEMS_IN_PAYMENT_LINK')}
+        description={t('SELECT_AND_CONFIGURE_ITEMS')}
+        step={1}
+        steps={4}
+        isNextOff={!lines.length}
+        onNext={handleNext}
+        footer={<ItemTotals items={lines} />}
+      >
+        <SecondaryButton title={t('SELECT_ITEMS')} onPress={() => setIsChoosing(true)} />
+        {lines.map((line, place) => (
+          <ItemLineCard
+            key={place}
+            line={line}
+            onCount={(count) => setLines(lines.map((one, index) => (index === place ? { ...one, count } : one)))}
+            onDelete={() => setLines(lines.filter((_, index) => index !== place))}
+          />
+        ))}
+      </LinkStepFrame>
+      {isChoosing ? (
+        <ItemSelectModal
+          isModalVisible
+          onModalClose={() => setIsChoosing(false)}
+          handleItemsSelect={(items) => {
+            setLines([...lines, ...linesOfItems(items)]);
+            setIsChoosing(false);
+          }}
+          vatList={[]}
+          hasCreateButton
+        />
+      ) : null}
+    </>
+  );
+}
+
+interface ItemLineCardProps {
+  line: ItemLine;
+  onCount: (count: string) => void;
+  onDelete: () => void;
+}
+
+function ItemLineCard({ line, onCount, onDelete }: ItemLineCardProps) {
+  const { t } = useTranslation();
+  return (
+    <FieldGroup>
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 8 }}>
+        <AppText>{t('CALCULATED_PRICE')}</AppText>
+        <RialAmountText style={{ flex: 1, fontWeight: '700' }}>{priceOfLine(line)}</RialAmountText>
+        <IconButton icon="delete" label={`${t('delete')}, ${line.title}`} onPress={() => pressOnce(onDelete)} />
+      </View>
+      <GreyRow title={t('title')} value={line.title} />
+      <Stepper
+        label={t('COUNT')}
+        value={line.count}
+        onChangeText={(text) => onCount(convertTypedAmount(text).replaceAll(/[^\d.]/g, ''))}
+        canTakeOne={Number(line.count) > 1}
+      />
+    </FieldGroup>
+  );
+}

@@ -1,0 +1,41 @@
+import type { LinkItem } from '@/api/gateway';
+import { businessStore } from '@/core/stores/business';
+import { createSimplifiedItem, type DocumentLine } from '@/features/invoices/shared/figures/documentLines';
+import { hasOwnSettings } from '@/session/useBusinessSettings';
+
+/** What is being sold, its count as it was typed. */
+export interface ItemLine extends Omit<LinkItem, 'count'> {
+  count: string;
+}
+
+export const toItemLine = (item: LinkItem): ItemLine => ({ ...item, count: String(item.count) });
+
+/** Payers pay rials: prices in another currency say nothing to them. */
+const hasRialPrices = () => hasOwnSettings() && businessStore.selectedBusinessSettings.currencyCode === 'IRR';
+
+/** A line for each chosen item, or variant of one. One that says nothing of VAT costs what it costs without. */
+export const linesOfItems = (
+  items: readonly (DocumentLine & { _id?: string; variantId?: string; name?: string })[],
+): ItemLine[] =>
+  items.map((item) => {
+    const { _id = '', variantId, name = '', comment, totalPrice } = item;
+    const price = Number(totalPrice || createSimplifiedItem({ ...item, taxable: 0 })?.totalPrice);
+    return {
+      id: variantId || _id,
+      title: variantId && comment ? `${name} - ${comment}` : name,
+      count: '1',
+      totalUnitPrice: hasRialPrices() && price > 0 ? price : 0,
+    };
+  });
+
+const countOf = ({ count }: { count: string | number }) => Number(count) || 0;
+
+type Counted = Pick<LinkItem, 'totalUnitPrice'> & { count: string | number };
+
+export const priceOfLine = (line: Counted) => Math.round(countOf(line) * line.totalUnitPrice);
+
+/** How many pieces there are, and what they cost together in whole rials. */
+export const totalsOfLines = (lines: readonly Counted[]) => ({
+  count: lines.reduce((sum, line) => sum + countOf(line), 0),
+  price: Math.round(lines.reduce((sum, line) => sum + countOf(line) * line.totalUnitPrice, 0)),
+});

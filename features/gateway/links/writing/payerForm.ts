@@ -1,0 +1,32 @@
+import type { RequiredData } from '@/api/gateway';
+import { keyOfText } from '@/core/translations/keyOfText';
+import { t } from '@/core/translations/LanguageProvider';
+import type { PayerFormRow } from '@/features/gateway/links/linkRoutes';
+
+const QUESTIONS = ['mobile', 'FIRST_LAST_NAME', 'email', 'address', 'NATIONAL_CODE', 'PAYMENT_DESCRIPTION'] as const;
+
+/**
+ * What payers can be asked, with the answers of a link that is there already. Links hold the questions as they were shown
+ * to the user who saved them, in either language; one that is none of these stays as it was written.
+ */
+export function payerFormRows(stored?: readonly RequiredData[]): PayerFormRow[] {
+  const asked = (stored ?? []).map((row) => ({ ...row, key: keyOfText(row.title, QUESTIONS) }));
+  const known = QUESTIONS.map((key): PayerFormRow => {
+    const row = asked.find((one) => one.key === key);
+    if (key === 'mobile') return { title: t(key), required: true, editable: false, enabled: true };
+    return { title: t(key), required: row?.required ?? false, editable: true, enabled: Boolean(row) };
+  });
+  const others = asked.filter(({ key }) => !key);
+  return [...known, ...others.map(({ title, required }) => ({ title, required, editable: true, enabled: true }))];
+}
+
+/** What is sent of the rows. */
+export const askedOf = (rows: readonly PayerFormRow[]): RequiredData[] =>
+  rows.filter(({ enabled }) => enabled).map(({ title, required }) => ({ title, required }));
+
+/** Asks payers a question, or no longer: then they need not answer it either. */
+export const switchRow = (row: PayerFormRow): PayerFormRow =>
+  row.enabled ? { ...row, enabled: false, required: false } : { ...row, enabled: true };
+
+export const switchRequired = (row: PayerFormRow): PayerFormRow =>
+  row.enabled ? { ...row, required: !row.required } : row;

@@ -1,0 +1,139 @@
+import { act, screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { getTerminalPaymentLinks, type PaymentLink } from '@/api/gateway';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { t } from '@/core/translations/LanguageProvider';
+import { loadTerminals } from '@/features/gateway/terminals/selectedTerminal';
+import { links } from '@/local-backend/gateway/payments';
+import { press } from '@/testing/hand';
+import { container, currentRoute, openArea } from '@/testing/openArea';
+import { ownersBackend } from '@/testing/testSession';
+import { toastStore } from '@/ui/toasts/toasts';
+import { linesOfItems, totalsOfLines } from './itemLines';
+import { changedLinkBody, detailsOf, linkAmountProblem, type LinkForm } from './linkRules';
+import { askedOf, payerFormRows } from './payerForm';
+
+const backend = ownersBackend();
+const terminalId = 'terminal-toranj';
+const limits = { sharedIPGMinAmount: 150_000, sharedIPGDailyPaymentAmount: 500_000 };
+
+const opened: PaymentLink = {
+  id: '1',
+  terminalId,
+  type: 'PAYMENT',
+  title: 'Course',
+  description: 'Old',
+  price: 200_000,
+  count: 5,
+  enabled: false,
+  headerImageUrl: 'https://pelora.example/files/picture.jpg?size=2',
+  requiredData: [
+    { title: 'موبایل', required: true },
+    { title: 'Email', required: true },
+    { title: 'Shoe size', required: false },
+  ],
+  properties: [{ title: 'Teacher', value: 'Sara' }],
+};
+const formOf = (change: Partial<LinkForm>): LinkForm => ({
+  type: 'PAYMENT',
+  ...detailsOf(opened),
+  requiredData: payerFormRows(opened.requiredData),
+  properties: opened.properties!,
+  ...change,
+});
+
+test.each([
+  ['', undefined],
+  ['100000', 'AMOUNT_BELOW_MINIMUM'],
+  ['150000', undefined],
+  ['500000', undefined],
+  ['500001', 'AMOUNT_ABOVE_MAXIMUM'],
+  ['99999', 'INVALID_PAYMENT_AMOUNT'],
+  ['200000.5', 'INVALID_PAYMENT_AMOUNT'],
+])('a price of "%s" rials has the problem %s', (text, problem) => {
+  expect(linkAmountProblem(text, limits)).toBe(problem);
+});
+
+test('questions that were stored in either language are still asked, and one’s own stay as written', () => {
+  for (const language of ['fa', 'en'] as const) {
+    userAccountStore.updateSelectedLang(language);
+    expect(askedOf(payerFormRows(opened.requiredData))).toEqual([
+      { title: t('mobile'), required: true },
+      { title: t('email'), required: true },
+      { title: 'Shoe size', required: false },
+    ]);
+  }
+});
+
+test('an edit sends what was changed, and all else as it is by now', () => {
+  const newest = { ...opened, count: 3, price: 300_000, description: 'New' };
+  const body = changedLinkBody(formOf({ title: 'Class', headerMediaImageId: '', properties: [] }), opened, newest);
+  expect(body).toMatchObject({ title: 'Class', description: 'New', count: 3, price: 300_000, enabled: true });
+  expect(body).toMatchObject({ removeHeader: true, properties: undefined });
+  expect(changedLinkBody(formOf({ price: '', showCount: false }), opened, newest)).toMatchObject({
+    price: undefined,
+    count: undefined,
+    headerMediaImageId: 'picture',
+  });
+});
+
+test('an item without a VAT rate has its price all the same, and a count that is none adds nothing', () => {
+  const item = { _id: '7', name: 'Tea', unitPrice: '250000.4', totalPrice: '' } as Parameters<
+    typeof linesOfItems
+  >[0][0];
+  const [line] = linesOfItems([item]);
+  expect(line).toMatchObject({ title: 'Tea', totalUnitPrice: 250_000.4 });
+  expect(
+    totalsOfLines([
+      { ...line, count: '2' },
+      { ...line, count: '1.2.3' },
+    ]),
+  ).toEqual({ count: 2, price: 500_001 });
+});
+
+const fill = async (name: RegExp, text: string) => {
+  const field = (await screen.findAllByRole('textbox', { name })).at(-1)!;
+  await userEvent.clear(field);
+  await userEvent.type(field, text);
+};
+const startingWith = (text: string) => new RegExp(`^${text}`);
+const settle = () => new Promise((resolve) => setTimeout(resolve, 450));
+const next = async (name: string) => {
+  await settle();
+  await press(name);
+};
+
+test('a new link whose answer got lost exists once, and is shown to be shared', async () => {
+  await loadTerminals();
+  openArea('PeloraPayStack', { screen: 'DisabledPaymentLinksScreen' });
+  await screen.findByText(/یلدا/);
+  act(() => container.navigate('PeloraPayStack', { screen: 'PaymentLinkScreen01', params: { type: 'PAYMENT' } }));
+  await fill(startingWith(t('title')), 'Photo course');
+  await next(t('NEXT'));
+  await next(t('NEXT'));
+  backend.failNext({ method: 'POST', path: `/pay/terminals/${terminalId}/links`, breaks: 'after' });
+  await next(t('GENERATE_LINK'));
+  await waitFor(() => expect(currentRoute()).toBe('SharePaymentUrlScreen'));
+  expect(links.filter(({ title }) => title === 'Photo course')).toHaveLength(1);
+});
+
+test('places that are sold while a link is edited stay sold', async () => {
+  await loadTerminals();
+  const linkData = (await getTerminalPaymentLinks(terminalId))!.data!.find(({ count }) => count === 12)!;
+  openArea('PeloraPayStack', {
+    screen: 'GeneratePaymentLinkScreen01',
+    params: { linkData, isEditing: true, type: 'PURCHASE' },
+  });
+  await next(t('NEXT'));
+  await fill(startingWith(t('title')), 'Gift box');
+  await next(t('NEXT'));
+  await next(t('NEXT'));
+  links.put(links.get(linkData.id)!, { count: 10 });
+  backend.failNext({ method: 'GET', path: `/pay/links/${linkData.id}`, status: 500 });
+  await next(t('UPDATE_LINK'));
+  await waitFor(() => expect(toastStore.messages).toHaveLength(1));
+  expect(links.get(linkData.id)).toMatchObject({ title: linkData.title });
+  await next(t('UPDATE_LINK'));
+  await waitFor(() => expect(currentRoute()).toBe('Tabs'));
+  expect(links.get(linkData.id)).toMatchObject({ title: 'Gift box', count: 10, price: linkData.price });
+});
