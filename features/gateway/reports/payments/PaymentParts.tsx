@@ -1,0 +1,167 @@
+import type { ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { EventDetail, GatewayAmount, GatewayPayment, LinkItem } from '@/api/gateway';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { keyOfText } from '@/core/translations/keyOfText';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { StatePill } from '@/features/invoices/shared/StatePill';
+import { RialAmountText, rialText } from '@/ui/amounts/RialAmountText';
+import { FieldGroup } from '@/ui/cards/FieldGroup';
+import { GreyRow } from '@/ui/cards/GreyRow';
+import { DateText } from '@/ui/dates/DateText';
+import { formatDate, type DateValue } from '@/ui/dates/dates';
+import { readOnlyColour } from '@/ui/fields/fieldColours';
+import { leftToRightText } from '@/ui/look/leftToRight';
+import { Palette } from '@/ui/look/Palette';
+import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
+
+/** What the cards and sheets of payments through the gateway are put together from. All amounts are rials. */
+
+/** A frame around a payment, or around a part of it that has a title. */
+export const PaymentBox = ({ title, children }: { title?: string; children: ReactNode }) => (
+  <FieldGroup style={{ marginTop: 0, gap: 8 }}>
+    {title ? <Heading size={14}>{title}</Heading> : null}
+    {children}
+  </FieldGroup>
+);
+
+/** A line with something at its other end. */
+const Ends = ({ children }: { children: ReactNode }) => (
+  <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 }}>
+    {children}
+  </View>
+);
+
+export function StatusBadge({ status }: { status: string | undefined }) {
+  const { t } = useTranslation();
+  return status ? <StatePill text={t(status)} fill={Palette.neutralBody} /> : null;
+}
+
+/** Whether the money has reached the business. */
+export function SettledBadge({ settled }: { settled: boolean | undefined }) {
+  const { t } = useTranslation();
+  return settled ? (
+    <StatePill text={t('TRANSACTION_SETTLED')} fill={Palette.primaryLighter} />
+  ) : (
+    <StatePill text={t('TRANSACTION_NOT_SETTLED')} fill={Palette.neutralBody} />
+  );
+}
+
+/** When a payment was made, with what `children` put at the line's other end. */
+export const PaymentDate = ({ value, children }: { value: DateValue; children?: ReactNode }) => (
+  <Ends>
+    <DateText value={value} showTime style={{ flexShrink: 1, fontSize: 14 }} />
+    {children}
+  </Ends>
+);
+
+interface PaymentAmountProps {
+  amount: GatewayAmount | undefined;
+  settled: boolean | undefined;
+}
+
+export const PaymentAmount = ({ amount, settled }: PaymentAmountProps) => (
+  <Ends>
+    <RialAmountText style={{ flexShrink: 1, fontSize: 16, fontWeight: '700' }}>{amount}</RialAmountText>
+    <SettledBadge settled={settled} />
+  </Ends>
+);
+
+/** The gateway's fee and what is left; nothing where there is no fee. */
+export function FeeRows({ fee, share }: { fee: GatewayAmount | undefined; share: number }) {
+  const { t } = useTranslation();
+  if (!Number(fee)) return null;
+  const row = (title: string, amount: GatewayAmount | undefined) => (
+    <Ends>
+      <AppText style={{ flexShrink: 1, fontSize: 14 }}>{title}</AppText>
+      <RialAmountText style={{ fontSize: 14, fontWeight: '500' }}>{amount}</RialAmountText>
+    </Ends>
+  );
+  return (
+    <>
+      {row(t('TRANSACTION_FEE'), fee)}
+      {row(t('MERCHANT_SHARE'), share)}
+    </>
+  );
+}
+
+/** Numbers with signs in them, such as a partly hidden card number, keep their order after Persian words. */
+const inOrder = (value: string) => (/\p{L}/u.test(value) ? value : leftToRightText(value));
+
+interface AnswerRowsProps extends Pick<GatewayPayment, 'pan' | 'requiredData'> {
+  /** Without it there is no such row; an empty one is shown. */
+  reference?: string;
+}
+
+/** The payer's card and answers, in their frame; nothing where there are none. */
+export function AnswerRows({ pan, requiredData = [], reference }: AnswerRowsProps) {
+  const { t } = useTranslation();
+  const answers = [{ title: t('CARD_NUM'), value: pan }, ...requiredData].filter(({ value }) => value);
+  if (reference !== undefined) answers.push({ title: t('REFERENCE_ID'), value: reference });
+  if (!answers.length) return null;
+  return (
+    <PaymentBox>
+      {answers.map(({ title, value = '' }, position) => (
+        <GreyRow key={position} title={title} value={inOrder(value)} />
+      ))}
+    </PaymentBox>
+  );
+}
+
+/** What was sold by a payment; nothing where it was nothing in particular. */
+export const SoldItemRows = observer(function SoldItemRows({ items }: { items: LinkItem[] | undefined }) {
+  const { t } = useTranslation();
+  if (!items?.length) return null;
+  return (
+    <PaymentBox title={t('SOLD_ITEMS')}>
+      {items.map(({ title, count, totalUnitPrice }, position) => (
+        <View
+          key={position}
+          style={{
+            flexDirection: 'row',
+            alignItems: 'center',
+            justifyContent: 'space-between',
+            gap: 8,
+            padding: 12,
+            borderRadius: 10,
+            backgroundColor: readOnlyColour(),
+          }}
+        >
+          <View style={{ flexShrink: 1, gap: 4 }}>
+            <AppText style={{ fontSize: 14 }}>{title}</AppText>
+            <AppText style={{ fontSize: 12 }}>{`${t('COUNT')}: ${count}`}</AppText>
+          </View>
+          <AppText style={{ fontSize: 14, fontWeight: '500' }}>{rialText(totalUnitPrice)}</AppText>
+        </View>
+      ))}
+    </PaymentBox>
+  );
+});
+
+const eventTypes = ['OFFLINE', 'ONLINE', 'OFFLINE_N_ONLINE'] as const;
+
+/** The event that was paid for; nothing where there is none. */
+export const EventRows = observer(function EventRows({ event }: { event: EventDetail | undefined }) {
+  const { t } = useTranslation();
+  const { language } = userAccountStore;
+  const { type, startDate, startTime, endDate, endTime } = event ?? {};
+  const dayOf = (value: DateValue) =>
+    formatDate(value, language === 'fa' ? 'DD MMMM YYYY' : 'MMM DD YYYY', { language });
+  const rows = [
+    { title: t('EVENT_TYPE'), value: t(keyOfText(type, eventTypes) ?? type) },
+    { title: t('START_DATE'), value: dayOf(startDate) },
+    { title: t('START_TIME'), value: startTime },
+    { title: t('END_DATE'), value: dayOf(endDate) },
+    { title: t('END_TIME'), value: endTime },
+  ].filter(({ value }) => value);
+  if (!rows.length) return null;
+  return (
+    <PaymentBox title={t('EVENT_DETAILS')}>
+      {rows.map(({ title, value }) => (
+        <GreyRow key={title} title={title} value={value} />
+      ))}
+    </PaymentBox>
+  );
+});
