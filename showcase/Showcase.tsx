@@ -39,6 +39,7 @@ const sections: Record<string, ComponentType> = {
   transfers: lazyScreen(() => import('./areas/TransfersSection')),
   deposits: lazyScreen(() => import('./areas/DepositsSection')),
   onboarding: lazyScreen(() => import('./areas/OnboardingSection')),
+  accountOpening: lazyScreen(() => import('./areas/AccountOpeningSection')),
 };
 
 /** The language and theme in which to show the kit, as "en dark"; Persian and light without one. */

@@ -2,7 +2,6 @@ import type { BankCity, BankIssueLocation, BankReligion, CardToRegister } from '
 import type { BankBranch } from '@/api/bankServices';
 import type { IdentityUser } from '@/core/platform/identityModule';
 import type { DepositToOpen, selectedCurrency } from '@/features/banking/shared/deposits/depositToOpen';
-import { comingSoon } from '@/ui/pages/comingSoon';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 import type { JobTitle } from './jobTitles';
@@ -77,7 +76,16 @@ export const newAccountScreens: Screens<NewAccountRoutes> = {
   NewAccountCardRequestScreen: step(() => import('./steps/NewAccountCardRequestScreen')),
   NewAccountVerificationScreen: step(() => import('./definition/NewAccountVerificationScreen')),
   NewAccountPaymentScreen: step(() => import('./definition/NewAccountPaymentScreen')),
-  NewAccountSignUpScreen: comingSoon,
-  ResetInternetBankPasswordScreen: comingSoon,
-  ResetPasswordInstructionScreen: comingSoon,
+  NewAccountSignUpScreen: lazyScreen(
+    () => import('./bankUser/NewAccountSignUpScreen'),
+    'CREATE_INTERNET_BANK_USERNAME_N_PASSWORD',
+  ),
+  ResetInternetBankPasswordScreen: lazyScreen(
+    () => import('./bankUser/ResetInternetBankPasswordScreen'),
+    'RESET_INTERNET_BANK_PASSWORD',
+  ),
+  ResetPasswordInstructionScreen: lazyScreen(
+    () => import('./bankUser/ResetPasswordInstructionScreen'),
+    'RESET_INTERNET_BANK_PASSWORD',
+  ),
 };

@@ -1,5 +1,5 @@
 import type * as api from '@/api/accountOpening';
-import { isBankPassword, isBankUsername } from '@/features/accountOpening/bankUserRules';
+import { isBankPassword, isBankUsername } from '@/features/accountOpening/bankUser/bankUserRules';
 import { JOB_TITLES } from '@/features/accountOpening/jobTitles';
 import { newAccountDeposit as offered } from '@/features/accountOpening/newAccountDeposit';
 import { findPromotion } from '@/local-backend/campaigns';

@@ -7,6 +7,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { sendAttributionEvent } from '@/core/telemetry';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
@@ -97,5 +98,37 @@ export const CampaignCodeField = observer(function CampaignCodeField({
         </AppText>
       ) : null}
     </View>
+  );
+});
+
+interface UncheckedCodeQuestionProps {
+  isAsking: boolean;
+  setIsAsking: (isAsking: boolean) => void;
+  /** Sends the order without the code. */
+  onContinue: () => void;
+}
+
+/** Asks whether to go on without a code that isn't known to be valid. */
+export const UncheckedCodeQuestion = observer(function UncheckedCodeQuestion({
+  isAsking,
+  setIsAsking,
+  onContinue,
+}: UncheckedCodeQuestionProps) {
+  const { t } = useTranslation();
+  const { major, minor } = preferencesStore.NEWCOLORS;
+  return (
+    <ConfirmModal
+      isModalVisible={isAsking}
+      onModalClose={() => setIsAsking(false)}
+      modalMessage={t('YOU_HAVE_NOT_VERIFIED_THE_CAMPAIGN_CODE')}
+      cancelButtonText={t('BACK')}
+      actionButtonText={t('CONTINUE')}
+      confirmBg={minor}
+      titleStyle={{ color: major }}
+      handleConfirm={() => {
+        setIsAsking(false);
+        onContinue();
+      }}
+    />
   );
 });

@@ -1,0 +1,30 @@
+/** What the internet bank takes as a user name. */
+export const isBankUsername = (text: string) => /^[0-9a-z][0-9a-z_.-]{4,19}$/.test(text);
+
+/** What it takes as a password. From "*" to "." is a range, which "+" and "," belong to. */
+export const isBankPassword = (text: string) =>
+  /^(?=.*?[A-Z])(?=.*?[a-z])(?=.*?[0-9])(?=.*?[#?!@$%^&*-.]).{8,20}$/.test(text);
+
+export interface BankPasswordForm {
+  password: string;
+  confirmPassword: string;
+}
+
+/** A new password is typed twice. */
+export const bankPasswordRules = {
+  password: isBankPassword,
+  confirmPassword: (text: string, { password }: BankPasswordForm) => isBankPassword(text) && text === password,
+};
+
+/** Why the bank wouldn't take what was typed. */
+export function passwordMistake({ password, confirmPassword }: BankPasswordForm) {
+  if (!isBankPassword(password)) return 'INTERNET_BANK_PASSWORD_PATTERN_TEXT';
+  return password === confirmPassword ? undefined : 'PASSWORDS_DONT_MATCH';
+}
+
+/** The national code stands behind the first ":" of what the identity module has signed. */
+export const defaultBankUsername = (email: string, signatureInfo: string) =>
+  email
+    .replaceAll(/[^a-z\d]/gi, '')
+    .slice(0, 2)
+    .toLowerCase() + (signatureInfo.split(':')[1] ?? '');
