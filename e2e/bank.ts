@@ -3,9 +3,9 @@ import { samplePassword } from '@/local-backend/sample/seed';
 import { expect, handOn } from './journey';
 
 /** Signs in on the bank's page, which the press opens in a window of its own. */
-export async function passBankPage(page: Page, press: () => Promise<void>) {
+export async function passBankPage(page: Page, press: () => Promise<void>, password = samplePassword) {
   const [bank] = await Promise.all([page.waitForEvent('popup'), press()]);
-  await bank.getByLabel('Password').fill(samplePassword);
+  await bank.getByLabel('Password').fill(password);
   await Promise.all([bank.waitForEvent('close'), bank.getByRole('button').click()]);
 }
 

@@ -1,8 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
-import { newAccountDeposit } from '@/features/accountOpening/newAccountDeposit';
-import { newAccountScreens, type NewAccountRoutes } from '@/features/accountOpening/newAccountRoutes';
-import { selectedCurrency } from '@/features/banking/shared/deposits/depositToOpen';
+import { gatheredExample } from '@/features/accountOpening/definition/gatheredExample';
+import { newAccountScreens } from '@/features/accountOpening/newAccountRoutes';
 import { say } from '@/showcase/Group';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { createAppStack } from '@/ui/pages/appStack';
@@ -11,32 +10,6 @@ import { stackOf } from '@/ui/pages/stackOf';
 
 const Stack = createAppStack();
 const OpenAccountStack = stackOf(newAccountScreens);
-
-/** What the steps would have gathered. */
-const gathered: NewAccountRoutes['NewAccountPaymentScreen'] = {
-  selectedCurrency,
-  selectedDepositToOpen: newAccountDeposit,
-  userInfo: { nationalCode: '0081234562' },
-  selectedBranch: { code: 113, name: 'سعادت‌آباد' },
-  customerInfo: {
-    birthLocationCode: 1001,
-    birthLocationName: 'تهران',
-    issueLocationCode: 101,
-    issueLocationName: 'تهران',
-    jobTitleId: '116',
-    jobTitleName: 'نجار',
-    religionCode: 1,
-    religionName: 'اسلام',
-  },
-  interestDay: 1,
-  registerCardInfo: {
-    activate: true,
-    address: 'خیابان شریعتی، پلاک ۱۸',
-    postalCode: '1939613411',
-    city: 'تهران',
-    province: 'تهران',
-  },
-};
 
 function Entrance() {
   const { navigate } = useNavigation<AppNavigation>();
@@ -48,7 +21,7 @@ function Entrance() {
       />
       <SecondaryButton
         title={say('Opening that costs something', 'افتتاح با کارمزد')}
-        onPress={() => navigate('OpenAccountStack', { screen: 'NewAccountPaymentScreen', params: gathered })}
+        onPress={() => navigate('OpenAccountStack', { screen: 'NewAccountPaymentScreen', params: gatheredExample })}
       />
     </View>
   );

@@ -21,7 +21,7 @@ export const Step = observer(function Step({ title, isDone }: { title: TextKey; 
       style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}
     >
       {isDone ? (
-        <AppIcon name="check-circle" size={24} color={Palette.primaryDark} />
+        <AppIcon name="check-circle" ink={Palette.primaryDark} />
       ) : (
         <View
           style={{
