@@ -53,8 +53,6 @@ for (const [language, theme] of [
 
     await field(t('NATIONAL_CODE')).fill(nationalCode);
     await passBankPage(page, () => press('BANK_OAUTH_LOGIN'), newPassword);
-    await page.getByRole('checkbox', { name: /113-455-/ }).click();
-    await press('SELECT');
     await page.getByRole('tab', { name: t('DEPOSITS') }).click();
     await expect(page.getByText(/113-455-/).last()).toBeVisible();
   });
