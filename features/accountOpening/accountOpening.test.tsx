@@ -54,7 +54,7 @@ test.each<[string, string, TextKey | RegExp, string]>([
   await press('CONTINUE');
   if (identityPerson === '0081234562') await press('DONT_HAVE_CODE');
   await screen.findByText(typeof text === 'string' ? t(text) : text);
-  await isAt(route || 'OpeningNewAccountSteps');
+  await waitFor(() => expect(currentRoute()).toBe(route || 'OpeningNewAccountSteps'));
 });
 
 test('what an earlier round had chosen doesn’t travel along', async () => {

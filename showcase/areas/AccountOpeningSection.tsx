@@ -12,16 +12,18 @@ const Stack = createAppStack();
 const OpenAccountStack = stackOf(newAccountScreens);
 
 function Entrance() {
-  const { navigate } = useNavigation<AppNavigation>();
+  const navigation = useNavigation<AppNavigation>();
   return (
     <View style={{ flex: 1, justifyContent: 'center', gap: 16, padding: 16 }}>
       <SecondaryButton
         title={say('Entry without progress', 'ورود بدون مراحل')}
-        onPress={() => navigate('OpenAccountStack', { screen: 'OpeningNewAccountStepsIos' })}
+        onPress={() => navigation.navigate('OpenAccountStack', { screen: 'OpeningNewAccountStepsIos' })}
       />
       <SecondaryButton
         title={say('Opening that costs something', 'افتتاح با کارمزد')}
-        onPress={() => navigate('OpenAccountStack', { screen: 'NewAccountPaymentScreen', params: gatheredExample })}
+        onPress={() =>
+          navigation.navigate('OpenAccountStack', { screen: 'NewAccountPaymentScreen', params: gatheredExample })
+        }
       />
     </View>
   );

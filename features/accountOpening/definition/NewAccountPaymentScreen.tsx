@@ -87,6 +87,7 @@ export default observer(function NewAccountPaymentScreen() {
             buttonTitle={t('RECEIVE_DYNAMIC_PIN')}
             maxLength={20}
             subject={pan}
+            hideEye
             isHeld={isBusy}
           />
         </>

@@ -27,6 +27,8 @@ interface BankCodeFieldProps {
   maxLength?: number;
   /** What the code is for, such as the source deposit. Another one needs another code. */
   subject?: string;
+  /** What was typed can't be looked at. */
+  hideEye?: boolean;
   /** An order is under way. */
   isHeld?: boolean;
 }
@@ -40,6 +42,7 @@ export const BankCodeField = observer(function BankCodeField({
   buttonTitle,
   maxLength = 6,
   subject = '',
+  hideEye,
   isHeld = false,
 }: BankCodeFieldProps) {
   const { t } = useTranslation();
@@ -72,6 +75,7 @@ export const BankCodeField = observer(function BankCodeField({
         placeholder={title ?? t('SECURITY_TICKET')}
         required
         secureTextEntry
+        hideEye={hideEye}
         keyboardType="numeric"
         maxLength={maxLength}
         autoCorrect={false}
