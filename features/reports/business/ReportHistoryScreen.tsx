@@ -17,7 +17,7 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { Skeleton } from '@/ui/waiting/Skeleton';
 import { questionOf, WHOLE_HISTORY, type HistoryFilter } from './historyFilter';
 import { HistoryFilterFields } from './HistoryFilterFields';
-import { HistoryPager } from './HistoryPager';
+import { Pager } from '@/ui/lists/Pager';
 import { ReportExportModal } from './ReportExportModal';
 import type { ReportKind } from './reportKinds';
 import { useReportExport } from './useReportExport';
@@ -91,7 +91,7 @@ const ReportHistory = observer(function ReportHistory<Summary, Row>({ kind }: { 
             ) : (
               <EmptyReport />
             )}
-            <HistoryPager page={page} totalPages={totalPages} setPage={(next) => ask({ filter, page: next })} />
+            <Pager page={page} totalPages={totalPages} setPage={(next) => ask({ filter, page: next })} />
           </View>
         )
       )}

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { EventDetail, GatewayAmount, GatewayPayment, LinkItem } from '@/api/gateway';
+import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { keyOfText } from '@/core/translations/keyOfText';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -19,7 +20,15 @@ import { Heading } from '@/ui/text/Heading';
 
 /** What the cards and sheets of payments through the gateway are put together from. All amounts are rials. */
 
-/** A frame around a payment, or around a part of it that has a title. */
+/** One payment in a list. */
+export const PaymentCard = observer(function PaymentCard({ children }: { children: ReactNode }) {
+  const { major } = preferencesStore.NEWCOLORS;
+  return (
+    <FieldGroup style={{ marginTop: 0, gap: 12, borderRadius: 16, backgroundColor: major }}>{children}</FieldGroup>
+  );
+});
+
+/** A frame around a part of a payment. */
 export const PaymentBox = ({ title, children }: { title?: string; children: ReactNode }) => (
   <FieldGroup style={{ marginTop: 0, gap: 8 }}>
     {title ? <Heading size={14}>{title}</Heading> : null}

@@ -7,7 +7,7 @@ import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 
-interface HistoryPagerProps {
+interface PagerProps {
   /** Counted from 0. */
   page: number;
   totalPages: number;
@@ -15,7 +15,7 @@ interface HistoryPagerProps {
 }
 
 /** Leads from page to page, where there are several. */
-export const HistoryPager = observer(function HistoryPager({ page, totalPages, setPage }: HistoryPagerProps) {
+export const Pager = observer(function Pager({ page, totalPages, setPage }: PagerProps) {
   if (totalPages < 2) return null;
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 }}>
