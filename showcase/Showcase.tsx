@@ -40,6 +40,7 @@ const sections: Record<string, ComponentType> = {
   deposits: lazyScreen(() => import('./areas/DepositsSection')),
   onboarding: lazyScreen(() => import('./areas/OnboardingSection')),
   accountOpening: lazyScreen(() => import('./areas/AccountOpeningSection')),
+  gateway: lazyScreen(() => import('./areas/GatewaySection')),
 };
 
 /** The language and theme in which to show the kit, as "en dark"; Persian and light without one. */

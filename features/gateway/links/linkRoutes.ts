@@ -2,8 +2,8 @@ import type { EventDetail, LinkItem, PaymentLink, RequiredData } from '@/api/gat
 import type { PayTerminal } from '@/core/stores/types';
 import LinkDetailsScreen from './details/LinkDetailsScreen';
 import SharePaymentUrlScreen from './details/SharePaymentUrlScreen';
+import EditPaymentLinkScreen from './editing/EditPaymentLinkScreen';
 import DisabledPaymentLinksScreen from './list/DisabledPaymentLinksScreen';
-import { comingSoon } from '@/ui/pages/comingSoon';
 import type { Screens } from '@/ui/pages/stackOf';
 import {
   GeneratePaymentLinkScreen01,
@@ -77,7 +77,7 @@ export const linkScreens: Screens<LinkRoutes> = {
   PaymentLinkScreen01,
   PaymentLinkScreen02,
   PaymentLinkScreen03,
-  EditPaymentLinkScreen: comingSoon,
+  EditPaymentLinkScreen,
   LinkDetailsScreen,
   SharePaymentUrlScreen,
   DisabledPaymentLinksScreen,

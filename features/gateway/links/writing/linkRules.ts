@@ -81,11 +81,14 @@ export function linkBody(form: LinkForm): PaymentLinkBody {
   };
 }
 
-const bodyOf = (link: PaymentLink) =>
+/** How a form makes its questions of those that a link holds. */
+export type RowsOf = typeof payerFormRows;
+
+const bodyOf = (link: PaymentLink, rowsOf: RowsOf) =>
   linkBody({
     ...link,
     ...detailsOf(link),
-    requiredData: payerFormRows(link.requiredData),
+    requiredData: rowsOf(link.requiredData),
     properties: link.properties ?? [],
   });
 
@@ -93,9 +96,13 @@ const bodyOf = (link: PaymentLink) =>
  * A link that was there, as the server has it now, with what the form has changed since it was `opened`: places that were
  * sold meanwhile aren't on offer again.
  */
-export function changedLinkBody(form: LinkForm, opened: PaymentLink, newest: PaymentLink): PaymentLinkBody {
-  const edited = linkBody(form);
-  const body = layChanges(bodyOf(newest), bodyOf(opened), edited);
+export function changedLinkBody(
+  form: LinkForm,
+  opened: PaymentLink,
+  newest: PaymentLink,
+  rowsOf: RowsOf = payerFormRows,
+): PaymentLinkBody {
+  const body = layChanges(bodyOf(newest, rowsOf), bodyOf(opened, rowsOf), linkBody(form));
   return {
     ...body,
     enabled: form.enabled === undefined ? true : body.enabled,

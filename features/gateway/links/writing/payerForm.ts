@@ -30,3 +30,21 @@ export const switchRow = (row: PayerFormRow): PayerFormRow =>
 
 export const switchRequired = (row: PayerFormRow): PayerFormRow =>
   row.enabled ? { ...row, required: !row.required } : row;
+
+/**
+ * The same for editing a link on one page: what is asked already, in its order, of which names and national codes stay as
+ * they are, and the two questions that such a page can add.
+ */
+export function allRowsOf(stored: readonly RequiredData[] = []): PayerFormRow[] {
+  const asked = stored.map(({ title, required }) => ({ title, required, key: keyOfText(title, QUESTIONS) }));
+  const missing = (['email', 'PAYMENT_DESCRIPTION'] as const).filter((key) => !asked.some((row) => row.key === key));
+  return [
+    ...asked.map(({ key, title, required }) => ({
+      title,
+      required,
+      editable: key !== 'FIRST_LAST_NAME' && key !== 'NATIONAL_CODE',
+      enabled: true,
+    })),
+    ...missing.map((key) => ({ title: t(key), required: false, editable: true, enabled: false })),
+  ];
+}

@@ -8,12 +8,12 @@ import { useSelectedTerminal } from '@/features/gateway/terminals/selectedTermin
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { toastMutationCatchError, ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { changedLinkBody, linkBody, type LinkForm } from './linkRules';
+import { changedLinkBody, linkBody, type LinkForm, type RowsOf } from './linkRules';
 
 const GENERATED_TOKEN = process.env.EXPO_PUBLIC_PAYMENT_LINK_GENERATED_TOKEN ?? '';
 
 /** Saves what was written: a new link is shown to be shared, a changed one leads back to the gateway. For observers. */
-export function useSaveLink(opened?: PaymentLink) {
+export function useSaveLink(opened?: PaymentLink, rowsOf?: RowsOf) {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<LinkRoutes>>();
   const terminalId = useSelectedTerminal()?.id ?? '';
@@ -27,7 +27,7 @@ export function useSaveLink(opened?: PaymentLink) {
         if (opened) {
           const newest = await getPaymentLinkDetails(opened.id);
           if (!newest?.success) throw new Error(newest?.message || 'problem');
-          await update({ linkId: opened.id, linkObj: changedLinkBody(form, opened, newest.data!) });
+          await update({ linkId: opened.id, linkObj: changedLinkBody(form, opened, newest.data!, rowsOf) });
           if (isHere()) navigation.navigate('Tabs', { screen: 'PeloraPayDashboardScreen' });
           return;
         }

@@ -1,0 +1,48 @@
+import { View } from 'react-native';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { ItemLine } from '@/features/gateway/links/writing/itemLines';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { pressOnce } from '@/ui/buttons/pressBack';
+import { FieldGroup } from '@/ui/cards/FieldGroup';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { AppText } from '@/ui/text/AppText';
+
+interface EditedItemsProps {
+  lines: readonly ItemLine[];
+  setLines: (lines: ItemLine[]) => void;
+}
+
+/** The items that a link sells already: what they are called there, and how many of each. */
+export function EditedItems({ lines, setLines }: EditedItemsProps) {
+  const { t } = useTranslation();
+  if (!lines.length) return null;
+  const change = (place: number, field: Partial<ItemLine>) =>
+    setLines(lines.map((line, index) => (index === place ? { ...line, ...field } : line)));
+  return (
+    <View>
+      <AppText style={{ fontSize: 14, fontWeight: '700' }}>{t('ITEMS_IN_PAYMENT_LINK')}</AppText>
+      {lines.map(({ title, count }, place) => (
+        <FieldGroup key={place}>
+          <View style={{ alignItems: 'flex-end' }}>
+            <IconButton
+              icon="delete"
+              label={`${t('delete')}, ${title}`}
+              onPress={() => pressOnce(() => setLines(lines.filter((_, index) => index !== place)))}
+            />
+          </View>
+          <FloatingLabelInput
+            placeholder={t('title')}
+            value={title}
+            onChangeText={(text) => change(place, { title: text })}
+          />
+          <FloatingLabelInput
+            placeholder={t('COUNT')}
+            keyboardType="number-pad"
+            value={count}
+            onChangeText={(text) => change(place, { count: text })}
+          />
+        </FieldGroup>
+      ))}
+    </View>
+  );
+}

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { PaymentLinkProperty } from '@/api/gateway';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { AddButton } from '@/ui/buttons/AddButton';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { pressOnce } from '@/ui/buttons/pressBack';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { FieldGroup } from '@/ui/cards/FieldGroup';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { ModalPage } from '@/ui/pages/frames/ModalPage';
+
+interface PaymentLinkPropertiesModalProps {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+  properties: readonly PaymentLinkProperty[];
+  /** Receives the list when the user saves it, as it was typed. */
+  setProperties: (properties: PaymentLinkProperty[]) => void;
+}
+
+/** What payers are told besides, for a page that shows the rest of a link. */
+export function PaymentLinkPropertiesModal({
+  isModalVisible,
+  onModalClose,
+  properties,
+  setProperties,
+}: PaymentLinkPropertiesModalProps) {
+  const { t } = useTranslation();
+  const [list, setList] = useState([...properties]);
+  const change = (place: number, field: Partial<PaymentLinkProperty>) =>
+    setList(list.map((property, index) => (index === place ? { ...property, ...field } : property)));
+  const handleSave = () => {
+    setProperties(list);
+    onModalClose();
+  };
+  return (
+    <ModalPage
+      isModalVisible={isModalVisible}
+      onModalClose={onModalClose}
+      title={t('PAYMENT_FORM_PROPERTIES')}
+      footer={<PrimaryButton title={t('SAVE')} onPress={handleSave} />}
+    >
+      {list.map(({ title, value }, place) => (
+        <FieldGroup key={place}>
+          <View style={{ alignItems: 'flex-end' }}>
+            <IconButton
+              icon="close-circle-red"
+              label={`${t('delete')}, ${title}`}
+              onPress={() => pressOnce(() => setList(list.filter((_, index) => index !== place)))}
+            />
+          </View>
+          <FloatingLabelInput
+            placeholder={t('PROPERTY_TITLE')}
+            value={title}
+            onChangeText={(text) => change(place, { title: text })}
+          />
+          <FloatingLabelInput
+            placeholder={t('PROPERTY_VALUE')}
+            value={value}
+            onChangeText={(text) => change(place, { value: text })}
+          />
+        </FieldGroup>
+      ))}
+      <AddButton title={t('ADD_NEW_PROPERTY')} onPress={() => setList([...list, { title: '', value: '' }])} />
+    </ModalPage>
+  );
+}
