@@ -17,7 +17,8 @@ export const logSessionEvent = (name: string, params?: Record<string, unknown>) 
   send({ kind: 'session-event', name, params });
 export const logScreen = (name: string) => send({ kind: 'screen', name });
 export const logCrashLine = (line: string) => send({ kind: 'crash-log', name: line });
-export const sendAttributionEvent = (token: string) => send({ kind: 'attribution', name: token });
+export const sendAttributionEvent = (token: string, params?: Record<string, unknown>) =>
+  send({ kind: 'attribution', name: token, params });
 export const reportPushToken = (token: string) => send({ kind: 'attribution', name: 'push-token', params: { token } });
 
 const SECRET_PARAMETERS = ['code', 'state', 'token', 'sessionId', 'signature'];

@@ -14,7 +14,7 @@ import { ToastItAlert } from '@/ui/toasts/toasts';
 import { Skeleton } from '@/ui/waiting/Skeleton';
 import { GatewayOnboardingCard } from './terminals/GatewayOnboardingCard';
 import { loadTerminals } from './terminals/selectedTerminal';
-import { TerminalDashboard } from './terminals/TerminalDashboard';
+import { TerminalDashboard } from './terminals/dashboard/TerminalDashboard';
 
 const SCREEN_TOKEN = process.env.EXPO_PUBLIC_GATEWAY_DASHBOARD_SCREEN_TOKEN ?? '';
 

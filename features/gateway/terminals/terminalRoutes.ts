@@ -1,6 +1,8 @@
 import type { PayTerminal } from '@/core/stores/types';
 import { comingSoon } from '@/ui/pages/comingSoon';
 import type { Screens } from '@/ui/pages/stackOf';
+import GatewaySettingsScreen from './settings/GatewaySettingsScreen';
+import ShareGatewayUrlScreen from './settings/ShareGatewayUrlScreen';
 
 /** How the payment service provider knows a terminal that the business has already. */
 interface MerchantAccount {
@@ -39,6 +41,6 @@ export const terminalScreens: Screens<TerminalRoutes> = {
   RequestSharedGatewayScreen02: comingSoon,
   RequestSharedGatewayScreen03: comingSoon,
   RequestSharedGatewayScreen04: comingSoon,
-  ShareGatewayUrlScreen: comingSoon,
-  GatewaySettingsScreen: comingSoon,
+  ShareGatewayUrlScreen,
+  GatewaySettingsScreen,
 };

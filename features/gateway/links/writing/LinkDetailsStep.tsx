@@ -7,7 +7,7 @@ import type { LinkDetailsData } from '@/features/gateway/links/linkRoutes';
 import { areDetailsRight, LinkDetailsFields } from './LinkDetailsFields';
 import { detailsOf } from './linkRules';
 import { LinkStepFrame, type LinkStepFrameProps } from './LinkStepFrame';
-import { useTerminalLimits } from './useTerminalLimits';
+import { useTerminalLimits } from '@/features/gateway/terminals/useTerminalLimits';
 
 interface LinkDetailsStepProps extends Omit<LinkStepFrameProps, 'onNext'> {
   linkData?: PaymentLink;

@@ -2,12 +2,10 @@ import { useCallback, useState } from 'react';
 import { useFocusEffect } from '@react-navigation/native';
 import { getTerminalSettings, type TerminalSettings } from '@/api/gateway';
 import { businessStore } from '@/core/stores/business';
-import { useSelectedTerminal } from '@/features/gateway/terminals/selectedTerminal';
+import { useSelectedTerminal } from './selectedTerminal';
 
-/** What a payment by the selected terminal may come to, as far as the server tells: only the shared gateway has limits. */
-export function useTerminalLimits(): TerminalSettings | undefined {
-  const terminal = useSelectedTerminal();
-  const terminalId = terminal?.type === 'SHARED' && terminal.settlementIBAN ? terminal.id : undefined;
+/** What a payment by this terminal may come to, as far as the server tells. "payment-link" stands for a first terminal. */
+export function useLimitsOf(terminalId: string | undefined): TerminalSettings | undefined {
   const [limits, setLimits] = useState<TerminalSettings>();
   useFocusEffect(
     useCallback(() => {
@@ -23,4 +21,10 @@ export function useTerminalLimits(): TerminalSettings | undefined {
     }, [terminalId]),
   );
   return limits;
+}
+
+/** The same for the selected terminal: only the shared gateway has limits. */
+export function useTerminalLimits(): TerminalSettings | undefined {
+  const terminal = useSelectedTerminal();
+  return useLimitsOf(terminal?.type === 'SHARED' && terminal.settlementIBAN ? terminal.id : undefined);
 }

@@ -1,0 +1,59 @@
+import { useNavigation } from '@react-navigation/native';
+import { changeTerminalStatus } from '@/api/gateway';
+import { sendOrLook } from '@/core/request/sendOrLook';
+import { businessStore } from '@/core/stores/business';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { loadTerminals } from '@/features/gateway/terminals/selectedTerminal';
+import { ActionSheet } from '@/ui/dialogs/ActionSheet';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import { useBusy } from '@/ui/waiting/useBusy';
+import type { TerminalSheetProps } from './TerminalShareActionsModal';
+
+/** What a manager can do with a terminal. */
+export function TerminalSettingsActionModal({
+  selectedTerminal: { id, enabled },
+  isModalVisible,
+  setIsModalVisible,
+}: TerminalSheetProps) {
+  const { t } = useTranslation();
+  const navigation = useNavigation<AppNavigation>();
+  const { isBusy, run } = useBusy();
+
+  const handleToggleGatewayEnabled = () =>
+    run(async () => {
+      const companyId = businessStore.selectedBusinessId;
+      const switched = await sendOrLook(
+        () => changeTerminalStatus(companyId, id, enabled ? 'disable' : 'enable'),
+        loadTerminals,
+        ({ data }) => data?.find((terminal) => terminal.id === id)?.enabled === !enabled,
+      );
+      const reply = switched?.success ? await loadTerminals() : switched;
+      if (reply?.success) setIsModalVisible(false);
+      else ToastItAlert(t(reply?.message || 'problem'));
+    });
+
+  return (
+    <ActionSheet
+      isModalVisible={isModalVisible}
+      onModalClose={() => setIsModalVisible(false)}
+      title={t('GATEWAY_MANAGEMENT')}
+      actions={[
+        {
+          label: t('DISABLED_PAYMENT_LINKS'),
+          onPress: () => navigation.navigate('PeloraPayStack', { screen: 'DisabledPaymentLinksScreen' }),
+        },
+        {
+          label: t('GATEWAY_SETTINGS'),
+          onPress: () => navigation.navigate('PeloraPayStack', { screen: 'GatewaySettingsScreen' }),
+        },
+        {
+          label: t(enabled ? 'DISABLE_GATEWAY' : 'ENABLE_GATEWAY'),
+          onPress: () => void handleToggleGatewayEnabled(),
+          isBusy,
+          staysOpen: true,
+        },
+      ]}
+    />
+  );
+}
