@@ -50,7 +50,8 @@ export const OTPVerificationStep = observer(function OTPVerificationStep({
       const reply = await verifyOnboardingPhoneOtp(requestId, mobile, code);
       if (!reply?.success) return reply;
       onComplete();
-      return true;
+      // The way back may lead here again, where the same code still counts.
+      return false;
     },
   });
 
