@@ -73,7 +73,7 @@ export function handOn(page: Page, language: 'fa' | 'en') {
     },
     /** The label of a field that must be filled ends with a star. */
     field: (label: string) =>
-      page.getByRole('textbox', { name: new RegExp(`^${label.replaceAll('?', '\\?')}[ *]*$`) }).last(),
+      page.getByRole('textbox', { name: new RegExp(`^${label.replaceAll(/[?()]/g, '\\$&')}[ *]*$`) }).last(),
   };
 }
 
