@@ -11,6 +11,7 @@ import {
 import { t } from '@/core/translations/LanguageProvider';
 import { Loading } from '@/ui/waiting/Loading';
 import { EmptyList } from './EmptyList';
+import { ListCell } from './ListCell';
 import { LoadFailed } from './LoadFailed';
 import { RefreshControl } from './RefreshControl';
 import { RetryRow } from './RetryRow';
@@ -108,6 +109,7 @@ export function List<T>({
         keyboardShouldPersistTaps="handled"
         ListEmptyComponent={placeholder()}
         ListFooterComponent={footer()}
+        CellRendererComponent={ListCell}
         ItemSeparatorComponent={gap ? Gap : undefined}
         ListHeaderComponentStyle={{ paddingBottom: gap }}
         contentContainerStyle={contentStyle}

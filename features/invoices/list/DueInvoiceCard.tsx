@@ -6,13 +6,30 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { DateText } from '@/ui/dates/DateText';
 import { successColour } from '@/ui/look/successColour';
+import { useNearness } from '@/ui/look/useNearness';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 
+const HEIGHT = 76;
+
+interface DueInvoiceCardProps {
+  invoiceData: Invoice;
+  index: number;
+}
+
 /** One of the invoices that fall due on a day, in a row that is swiped through. */
-export const DueInvoiceCard = observer(function DueInvoiceCard({ invoiceData }: { invoiceData: Invoice }) {
-  const navigation = useNavigation<AppNavigation>();
+export const DueInvoiceCard = observer(function DueInvoiceCard({ invoiceData, index }: DueInvoiceCardProps) {
   const { width } = useWindowDimensions();
+  const { ref, isNear, place } = useNearness({ height: HEIGHT }, index < 2);
+  return (
+    <View ref={ref} style={[{ width: Math.min(width * 0.81, 300), marginEnd: 16 }, place]}>
+      {isNear ? <DueInvoice invoiceData={invoiceData} /> : null}
+    </View>
+  );
+});
+
+const DueInvoice = observer(function DueInvoice({ invoiceData }: { invoiceData: Invoice }) {
+  const navigation = useNavigation<AppNavigation>();
   const { border, major, neutralDark } = preferencesStore.NEWCOLORS;
   const { customerInfo, invoiceNumber, dueDate, totalInvoicePrice } = invoiceData;
   return (
@@ -25,11 +42,9 @@ export const DueInvoiceCard = observer(function DueInvoiceCard({ invoiceData }: 
         })
       }
       style={({ pressed }) => ({
-        width: Math.min(width * 0.81, 300),
-        minHeight: 76,
+        minHeight: HEIGHT,
         justifyContent: 'center',
         gap: 8,
-        marginEnd: 16,
         padding: 12,
         borderWidth: 1,
         borderRadius: 16,

@@ -86,8 +86,8 @@ const DueInvoices = observer(function DueInvoices() {
         {isLoading ? <Skeleton width="100%" height={76} style={{ borderRadius: 16 }} /> : null}
         {invoices.length ? (
           <ScrollView horizontal showsHorizontalScrollIndicator={false}>
-            {invoices.map((invoice) => (
-              <DueInvoiceCard key={invoice._id} invoiceData={invoice} />
+            {invoices.map((invoice, index) => (
+              <DueInvoiceCard key={invoice._id} invoiceData={invoice} index={index} />
             ))}
           </ScrollView>
         ) : null}

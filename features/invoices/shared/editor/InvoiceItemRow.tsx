@@ -11,6 +11,7 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { skippedOutOfSight } from '@/ui/look/skippedOutOfSight';
+import { useNearness } from '@/ui/look/useNearness';
 import { AppText } from '@/ui/text/AppText';
 import type { FormLine } from './formLine';
 
@@ -28,6 +29,11 @@ interface InvoiceItemRowProps {
 export const lineTitle = ({ name, comment }: Pick<FormLine, 'name' | 'comment'>) =>
   [name, comment].filter(Boolean).join(' - ');
 
+/** What a row takes that has not been seen yet. */
+const HEIGHT = 150;
+/** So many are drawn at once. */
+const FIRST_ROWS = 5;
+
 /** A line of the document, with what it comes to and why. */
 export const InvoiceItemRow = memo(
   observer(function InvoiceItemRow({
@@ -41,18 +47,20 @@ export const InvoiceItemRow = memo(
     const { t } = useTranslation();
     const { border, major, errorRed } = preferencesStore.NEWCOLORS;
     const [isOpen, setIsOpen] = useState(false);
+    const { ref, isNear, place } = useNearness({ height: HEIGHT }, index < FIRST_ROWS);
+    const box = [
+      { gap: 8, padding: 12, borderWidth: 1, borderRadius: 10, borderColor: border, backgroundColor: major },
+      skippedOutOfSight(HEIGHT),
+      place,
+    ];
+    if (!isNear) return <View ref={ref} style={box} />;
     const quantity = numberOf(item.quantity);
     const breakdown =
       quantity > 0 && !hasTrueProperty(item.errors) ? getLineUnitBreakdown(item, invoiceDiscountShare) : undefined;
     const title = lineTitle(item);
     const quantityTitle = t(isPurchase ? 'purchaseQuantity' : 'quantity');
     return (
-      <View
-        style={[
-          { gap: 8, padding: 12, borderWidth: 1, borderRadius: 10, borderColor: border, backgroundColor: major },
-          skippedOutOfSight(150),
-        ]}
-      >
+      <View ref={ref} style={box}>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 4 }}>
           <AppText numberOfLines={1} style={{ flex: 1, fontSize: 14, lineHeight: 22, fontWeight: '700' }}>
             {title}
