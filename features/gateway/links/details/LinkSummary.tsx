@@ -13,6 +13,7 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { ToastIt } from '@/ui/toasts/toasts';
 
 interface LinkSummaryProps {
@@ -38,9 +39,7 @@ export const LinkSummary = observer(function LinkSummary({ linkData }: LinkSumma
         </AddressPanel>
       ) : null}
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 }}>
-        <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '700' }}>
-          {title}
-        </AppText>
+        <Heading>{title}</Heading>
         <LinkStateText linkData={linkData} size={14} />
       </View>
       {Number(price) ? <RialAmountText style={large}>{price}</RialAmountText> : null}

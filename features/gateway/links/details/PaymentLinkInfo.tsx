@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { PaymentLink } from '@/api/gateway';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { eventKindOf } from '@/features/gateway/shared/eventKind';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { readOnlyColour } from '@/ui/fields/fieldColours';
 import { Picture } from '@/ui/look/Picture';
@@ -41,7 +42,7 @@ export const PaymentLinkInfo = observer(function PaymentLinkInfo({ linkData }: P
           ))}
         </Box>
       ) : null}
-      {type ? <GreyRow title={t('EVENT_TYPE')} value={t(type)} /> : null}
+      {type ? <GreyRow title={t('EVENT_TYPE')} value={t(eventKindOf(type) ?? type)} /> : null}
       {startTime ? <GreyRow title={t('EVENT_START_TIME')} value={startTime} /> : null}
       {startDate ? <GreyRow title={t('EVENT_START_DATE')} value={startDate} valueType="date" /> : null}
       {endTime ? <GreyRow title={t('EVENT_END_TIME')} value={endTime} /> : null}

@@ -5,7 +5,7 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { pressOnce } from '@/ui/buttons/pressBack';
 import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 
 interface EditedItemsProps {
   lines: readonly ItemLine[];
@@ -20,7 +20,7 @@ export function EditedItems({ lines, setLines }: EditedItemsProps) {
     setLines(lines.map((line, index) => (index === place ? { ...line, ...field } : line)));
   return (
     <View>
-      <AppText style={{ fontSize: 14, fontWeight: '700' }}>{t('ITEMS_IN_PAYMENT_LINK')}</AppText>
+      <Heading size={14}>{t('ITEMS_IN_PAYMENT_LINK')}</Heading>
       {lines.map(({ title, count }, place) => (
         <FieldGroup key={place}>
           <View style={{ alignItems: 'flex-end' }}>

@@ -2,14 +2,14 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { EventDetail } from '@/api/gateway';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { keyOfText } from '@/core/translations/keyOfText';
+import { eventKindOf } from '@/features/gateway/shared/eventKind';
 import { CheckRow } from '@/ui/choices/CheckRow';
 import { DateField } from '@/ui/dates/DateField';
 import { addDays, readDate } from '@/ui/dates/dates';
-import { AppText } from '@/ui/text/AppText';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { eventDateProblem } from './eventRules';
 import { TimeField } from './TimeField';
+import { Heading } from '@/ui/text/Heading';
 
 interface EventFieldsProps {
   eventDetail: EventDetail;
@@ -26,7 +26,7 @@ export const EventFields = observer(function EventFields({
 }: EventFieldsProps) {
   const { t } = useTranslation();
   const { type, startDate, endDate, startTime = '', endTime = '' } = eventDetail;
-  const kind = keyOfText(type, ['OFFLINE', 'ONLINE', 'OFFLINE_N_ONLINE']);
+  const kind = eventKindOf(type);
   const isOffline = kind === 'OFFLINE' || kind === 'OFFLINE_N_ONLINE';
   const isOnline = kind === 'ONLINE' || kind === 'OFFLINE_N_ONLINE';
   const change = (fields: Partial<EventDetail>) => setEventDetail({ ...eventDetail, ...fields });
@@ -46,7 +46,7 @@ export const EventFields = observer(function EventFields({
   const half = { flex: 1, width: undefined };
   return (
     <>
-      <AppText style={{ fontSize: 14, fontWeight: '700' }}>{t('EVENT_TYPE')}</AppText>
+      <Heading size={14}>{t('EVENT_TYPE')}</Heading>
       <View style={row}>
         <View style={half}>
           <CheckRow title={t('OFFLINE')} isChecked={isOffline} onPress={() => setKind(!isOffline, isOnline)} />

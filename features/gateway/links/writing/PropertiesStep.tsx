@@ -13,6 +13,7 @@ import { AppText } from '@/ui/text/AppText';
 import { LinkStepFrame, type LinkStepFrameProps } from './LinkStepFrame';
 import type { LinkForm } from './linkRules';
 import { useSaveLink } from './useSaveLink';
+import { Heading } from '@/ui/text/Heading';
 
 interface PropertiesStepProps extends Omit<LinkStepFrameProps, 'onNext'> {
   linkData?: PaymentLink;
@@ -34,7 +35,6 @@ export const PropertiesStep = observer(function PropertiesStep({ linkData, form,
     setProperties([...properties, property]);
     setTyped(nothing);
   };
-  const heading = { fontSize: 14, fontWeight: '700' } as const;
   return (
     <LinkStepFrame
       {...frame}
@@ -45,7 +45,7 @@ export const PropertiesStep = observer(function PropertiesStep({ linkData, form,
       onNext={() => void save({ ...form, properties })}
     >
       <FieldGroup>
-        <AppText style={heading}>{t('ADD_NEW_PROPERTY')}</AppText>
+        <Heading size={14}>{t('ADD_NEW_PROPERTY')}</Heading>
         <FloatingLabelInput
           placeholder={`${t('PROPERTY_TITLE')} (${t('MAX_30_CHARS')})`}
           value={typed.title}
@@ -67,7 +67,7 @@ export const PropertiesStep = observer(function PropertiesStep({ linkData, form,
       </FieldGroup>
       {properties.length ? (
         <View style={{ gap: 12, marginTop: 24 }}>
-          <AppText style={heading}>{t('ADDED_PROPERTIES')}</AppText>
+          <Heading size={14}>{t('ADDED_PROPERTIES')}</Heading>
           {properties.map(({ title, value }, place) => (
             <View
               key={place}
@@ -81,7 +81,7 @@ export const PropertiesStep = observer(function PropertiesStep({ linkData, form,
               }}
             >
               <View style={{ flex: 1, gap: 4 }}>
-                <AppText style={heading}>{title}</AppText>
+                <AppText style={{ fontSize: 14, fontWeight: '700' }}>{title}</AppText>
                 <AppText style={{ fontSize: 14 }}>{value}</AppText>
               </View>
               <IconButton

@@ -4,8 +4,8 @@ import { View } from 'react-native';
 import type { EventDetail, GatewayAmount, GatewayPayment, LinkItem } from '@/api/gateway';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
-import { keyOfText } from '@/core/translations/keyOfText';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { eventKindOf } from '@/features/gateway/shared/eventKind';
 import { StatePill } from '@/features/invoices/shared/StatePill';
 import { RialAmountText, rialText } from '@/ui/amounts/RialAmountText';
 import { FieldGroup } from '@/ui/cards/FieldGroup';
@@ -149,8 +149,6 @@ export const SoldItemRows = observer(function SoldItemRows({ items }: { items: L
   );
 });
 
-const eventTypes = ['OFFLINE', 'ONLINE', 'OFFLINE_N_ONLINE'] as const;
-
 /** The event that was paid for; nothing where there is none. */
 export const EventRows = observer(function EventRows({ event }: { event: EventDetail | undefined }) {
   const { t } = useTranslation();
@@ -159,7 +157,7 @@ export const EventRows = observer(function EventRows({ event }: { event: EventDe
   const dayOf = (value: DateValue) =>
     formatDate(value, language === 'fa' ? 'DD MMMM YYYY' : 'MMM DD YYYY', { language });
   const rows = [
-    { title: t('EVENT_TYPE'), value: t(keyOfText(type, eventTypes) ?? type) },
+    { title: t('EVENT_TYPE'), value: t(eventKindOf(type) ?? type) },
     { title: t('START_DATE'), value: dayOf(startDate) },
     { title: t('START_TIME'), value: startTime },
     { title: t('END_DATE'), value: dayOf(endDate) },
