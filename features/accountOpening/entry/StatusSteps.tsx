@@ -40,6 +40,7 @@ export const StatusSteps = observer(function StatusSteps({
   return (
     <View style={{ flexGrow: 1, justifyContent: 'space-between', gap: 24 }}>
       <Picture
+        accessibilityLabel=""
         source={require('@/assets/images/open-bank-account.svg')}
         contentFit="contain"
         style={{ alignSelf: 'center', width: '65%', aspectRatio: 1 }}

@@ -4,7 +4,7 @@ import userEvent, { type UserEvent } from '@testing-library/user-event';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import { testLanguage } from '@/testing/testLanguage';
 import { toastStore } from '@/ui/toasts/toasts';
-import { codeRequestFailureText } from './codeRequest';
+import { codeLifetime, codeRequestFailureText } from './codeRequest';
 import { CountdownTimer } from '@/features/account/shared/CountdownTimer';
 import { handleSms } from '@/features/account/shared/handleSms';
 import { OtpInput } from './OtpInput';
@@ -61,6 +61,11 @@ test('a request that came too soon tells the minutes to wait, rounded up', () =>
   expect(['60', '61', '121'].map((seconds) => minutes(`WAIT_NEW_OTP_${seconds}`))).toEqual(['1', '2', '3']);
   expect(['WAIT_NEW_OTP_x', 'WAIT_NEW_OTP_'].map((message) => codeRequestFailureText({ message }))).toEqual(['', '']);
   expect(codeRequestFailureText(undefined)).toBe(t('problem'));
+});
+
+test('a code without a time counts for two minutes, one of no minutes only where another may be asked for at once', () => {
+  expect([undefined, 'x', 0, 70 / 60].map((minutes) => codeLifetime(minutes))).toEqual([120, 120, 120, 70]);
+  expect([undefined, 'x', 0].map((minutes) => codeLifetime(minutes, true))).toEqual([120, 120, 0]);
 });
 
 describe('with a clock of its own', () => {
