@@ -1,6 +1,7 @@
 import type { PayTerminal } from '@/core/stores/types';
-import { comingSoon } from '@/ui/pages/comingSoon';
 import type { Screens } from '@/ui/pages/stackOf';
+import SettledReportScreen from './provider/SettledReportScreen';
+import TodayReportScreen from './provider/TodayReportScreen';
 
 /** What the payment service provider reports of a terminal of the business's own. */
 export type GatewayReportRoutes = {
@@ -9,6 +10,6 @@ export type GatewayReportRoutes = {
 };
 
 export const gatewayReportScreens: Screens<GatewayReportRoutes> = {
-  SettledReportScreen: comingSoon,
-  TodayReportScreen: comingSoon,
+  SettledReportScreen,
+  TodayReportScreen,
 };

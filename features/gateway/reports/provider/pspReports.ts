@@ -1,0 +1,75 @@
+import { useQuery } from '@tanstack/react-query';
+import { getSettledReport, getTodayReport, type PspCredentials, type PspReportRow } from '@/api/gatewayReports';
+import { expectSuccess } from '@/core/request/apiRequest';
+import { businessStore } from '@/core/stores/business';
+import { addDays, endOfDay, startOfDay } from '@/ui/dates/dates';
+import { usePagedList } from '@/ui/lists/usePagedList';
+
+const operations = { settled: getSettledReport, today: getTodayReport };
+
+export type PspReportKind = keyof typeof operations;
+
+/** How many days before today each period begins. */
+export const reportPeriods = { TODAY: '0', '1W': '6', '1M': '29', '3M': '89', '1Y': '364' } as const;
+
+export type ReportPeriod = (typeof reportPeriods)[keyof typeof reportPeriods];
+
+export const getStartOfPeriod = (period: ReportPeriod) => startOfDay(addDays(Date.now(), -Number(period)));
+
+/** A login in use. Its number stands for it in the keys of the cache, where no password may go. */
+export interface PspLogin extends PspCredentials {
+  number: number;
+}
+
+let logins = 0;
+
+export function toPspLogin({ username, password }: PspCredentials): PspLogin {
+  logins += 1;
+  return { username, password, number: logins };
+}
+
+interface AskedReport {
+  kind: PspReportKind;
+  /** Without one: today as the provider counts it. */
+  period?: ReportPeriod;
+  login: PspLogin | undefined;
+}
+
+/** The cache forgets a report, and the login that its request holds, as soon as nobody shows it. */
+function reportQuery({ kind, period, login }: AskedReport) {
+  const companyId = businessStore.selectedBusinessId;
+  return {
+    queryKey: ['pspReport', 'list', login ? companyId : '', { kind, period, login: login?.number }] as const,
+    loadPage: async (page: number) => {
+      const { username = '', password = '' } = login ?? {};
+      const days = period && { fromDate: getStartOfPeriod(period), toDate: endOfDay(Date.now()) };
+      const reply = await operations[kind]({ ...days, page, limit: 10, username, password, companyId });
+      return reply && { ...reply, data: reply.data?.items, totalPages: reply.data?.totalPages };
+    },
+    gcTime: 0,
+    staleTime: 0,
+  };
+}
+
+const idOfRow = ({ id }: PspReportRow) => id;
+
+/** What the provider of a terminal reports, as the user scrolls. For observers. */
+export const usePspReport = (asked: AskedReport) =>
+  // The provider may lock a login that is refused again and again.
+  usePagedList<PspReportRow>({ ...reportQuery(asked), idOf: idOfRow, retries: 0 });
+
+export const askPspReport = (asked: AskedReport, page: number) => expectSuccess(reportQuery(asked).loadPage(page));
+
+/** One page of such a report. For observers. */
+export function usePspReportPage(asked: AskedReport, page: number) {
+  const { queryKey, gcTime, staleTime } = reportQuery(asked);
+  return useQuery({
+    queryKey: [...queryKey, page],
+    queryFn: () => askPspReport(asked, page),
+    enabled: asked.login !== undefined,
+    gcTime,
+    staleTime,
+    retry: false,
+    refetchOnWindowFocus: false,
+  });
+}
