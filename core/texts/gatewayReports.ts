@@ -14,7 +14,7 @@ export const gatewayReportsTexts = {
   SOLD_ITEMS: { en: 'Sold', fa: 'اقلام فروخته‌شده' },
   ITEMS_PAYMENT_LINK: { en: 'Payment link for items', fa: 'پیوند فروش کالا' },
   EVENT_PAYMENT_LINK: { en: 'Payment link for an event', fa: 'پیوند رویداد' },
-  RECEIVE_PAYMENT_LINK: { en: 'Payment link', fa: 'پیوند دریافت پول' },
+  RECEIVE_PAYMENT_LINK: { en: 'Link to receive money', fa: 'پیوند دریافت پول' },
   PAYER_CARD_NUMBER: { en: 'Payer’s card', fa: 'کارت پرداخت‌کننده' },
   TRACE_NUMBER: { en: 'Trace number', fa: 'شماره پیگیری' },
 

@@ -74,7 +74,13 @@ function SourceBanner({ payment, onOpen }: { payment: Partial<GatewayPayment>; o
       <AppText numberOfLines={2} style={[{ flex: 1, fontSize: 14, fontWeight: '500' }, ink]}>
         {overrideTranslation ? labelKey : t(labelKey)}
       </AppText>
-      {actionKey ? <TextButton title={t(actionKey)} titleStyle={[{ fontWeight: '700' }, ink]} onPress={open} /> : null}
+      {actionKey ? (
+        <TextButton
+          title={t(actionKey)}
+          titleStyle={[{ fontWeight: '700', textDecorationLine: 'underline' }, ink]}
+          onPress={open}
+        />
+      ) : null}
     </View>
   );
 }

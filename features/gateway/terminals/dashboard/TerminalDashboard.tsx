@@ -4,9 +4,14 @@ import { View } from 'react-native';
 import type { PayTerminal } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { EnabledPaymentLinksList } from '@/features/gateway/links/list/PaymentLinksList';
+import { SharedSettledList } from '@/features/gateway/reports/payments/SharedSettledList';
+import {
+  DedicatedNotSettledList,
+  DedicatedSettledList,
+} from '@/features/gateway/reports/provider/DedicatedReportLists';
+import { usePspLogin } from '@/features/gateway/reports/provider/usePspLogin';
+import { SettlementsList } from '@/features/gateway/reports/settlements/SettlementsList';
 import { useSelectedTerminal } from '@/features/gateway/terminals/selectedTerminal';
-import { EmptyList } from '@/ui/lists/EmptyList';
-import { CollapsibleScrollView } from '@/ui/tabs/CollapsibleScrollView';
 import { CollapsibleTabView } from '@/ui/tabs/CollapsibleTabView';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
@@ -39,11 +44,8 @@ const OpenTerminal = observer(function OpenTerminal({ selectedTerminal }: { sele
   const [isSharing, setIsSharing] = useState(false);
   const [isManaging, setIsManaging] = useState(false);
   const isShared = selectedTerminal.type === 'SHARED';
-  const notBuilt = (
-    <CollapsibleScrollView contentContainerStyle={{ padding: 16 }}>
-      <EmptyList title={t('AREA_COMING_SOON')} />
-    </CollapsibleScrollView>
-  );
+  const { login, findLogin, askForLogin, loginDialog } = usePspLogin(selectedTerminal);
+  const dedicated = { login, onLogin: askForLogin };
   return (
     <>
       <CollapsibleTabView
@@ -60,11 +62,21 @@ const OpenTerminal = observer(function OpenTerminal({ selectedTerminal }: { sele
           {
             name: 'TRANSACTION_NOT_SETTLED',
             label: t(isShared ? 'TRANSACTIONS' : 'TRANSACTION_NOT_SETTLED'),
-            content: notBuilt,
+            content: isShared ? (
+              <SharedSettledList selectedTerminal={selectedTerminal} />
+            ) : (
+              <DedicatedNotSettledList {...dedicated} />
+            ),
           },
-          { name: 'TRANSACTION_SETTLED', label: t('SETTLEMENTS'), content: notBuilt },
+          {
+            name: 'TRANSACTION_SETTLED',
+            label: t('SETTLEMENTS'),
+            content: isShared ? <SettlementsList /> : <DedicatedSettledList {...dedicated} />,
+          },
         ]}
+        onTabChange={(tab) => tab > 0 && findLogin()}
       />
+      {loginDialog}
       <TerminalShareActionsModal
         selectedTerminal={selectedTerminal}
         isModalVisible={isSharing}
