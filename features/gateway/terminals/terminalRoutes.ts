@@ -1,11 +1,22 @@
 import type { PayTerminal } from '@/core/stores/types';
-import { comingSoon } from '@/ui/pages/comingSoon';
 import type { Screens } from '@/ui/pages/stackOf';
+import {
+  ConnectGatewayStep1Screen,
+  ConnectGatewayStep2Screen,
+  ConnectGatewayStep3Screen,
+  ConnectGatewayStep4Screen,
+} from './create/ConnectGatewayScreens';
+import {
+  RequestSharedGatewayScreen01,
+  RequestSharedGatewayScreen02,
+  RequestSharedGatewayScreen03,
+  RequestSharedGatewayScreen04,
+} from './create/SharedGatewayScreens';
 import GatewaySettingsScreen from './settings/GatewaySettingsScreen';
 import ShareGatewayUrlScreen from './settings/ShareGatewayUrlScreen';
 
 /** How the payment service provider knows a terminal that the business has already. */
-interface MerchantAccount {
+export interface MerchantAccount {
   merchantCode: string;
   /** Exists in these parameters alone, and goes with them. */
   merchantSecret: string;
@@ -33,14 +44,14 @@ export type TerminalRoutes = {
 };
 
 export const terminalScreens: Screens<TerminalRoutes> = {
-  ConnectGatewayStep1Screen: comingSoon,
-  ConnectGatewayStep2Screen: comingSoon,
-  ConnectGatewayStep3Screen: comingSoon,
-  ConnectGatewayStep4Screen: comingSoon,
-  RequestSharedGatewayScreen01: comingSoon,
-  RequestSharedGatewayScreen02: comingSoon,
-  RequestSharedGatewayScreen03: comingSoon,
-  RequestSharedGatewayScreen04: comingSoon,
+  ConnectGatewayStep1Screen,
+  ConnectGatewayStep2Screen,
+  ConnectGatewayStep3Screen,
+  ConnectGatewayStep4Screen,
+  RequestSharedGatewayScreen01,
+  RequestSharedGatewayScreen02,
+  RequestSharedGatewayScreen03,
+  RequestSharedGatewayScreen04,
   ShareGatewayUrlScreen,
   GatewaySettingsScreen,
 };

@@ -7,6 +7,7 @@ export interface PageTexts {
   description: string;
 }
 
+export const MAX_TITLE = 30;
 export const isPageTitleValid = (title: string) => title.length >= 3;
 
 interface PageTextFieldsProps {
@@ -24,7 +25,7 @@ export function PageTextFields({ texts: { title, description }, onChange, isLimi
       <FloatingLabelInput
         placeholder={withLimit(t('BUSINESS_TITLE_IN_PELORA_PAY'), t('MAX_30_CHARS'))}
         required
-        maxLength={isLimited ? 30 : undefined}
+        maxLength={isLimited ? MAX_TITLE : undefined}
         value={title}
         onChangeText={(text) => onChange({ title: text })}
         hasError={!isPageTitleValid(title)}

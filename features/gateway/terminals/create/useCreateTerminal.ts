@@ -1,0 +1,55 @@
+import { useNavigation } from '@react-navigation/native';
+import { createTerminal, updateTerminal, type DedicatedTerminalBody, type SharedTerminalBody } from '@/api/gateway';
+import { useCreateOnce } from '@/core/request/sendOrLook';
+import { businessStore } from '@/core/stores/business';
+import { logEvent, sendAttributionEvent } from '@/core/telemetry';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { loadTerminals, showTerminal } from '@/features/gateway/terminals/selectedTerminal';
+import { afterGatewayChange } from '@/features/payments/shared/paymentGateways';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { ToastIt } from '@/ui/toasts/toasts';
+import { useBusy } from '@/ui/waiting/useBusy';
+
+const CREATED_TOKEN = process.env.EXPO_PUBLIC_GATEWAY_TERMINAL_CREATED_TOKEN ?? '';
+
+type Given = 'companyId' | 'gateway' | 'feeSourceType' | 'logoImageMediaId';
+
+/** What the steps before the last one have gathered. */
+export type TerminalFacts = Omit<SharedTerminalBody, Given> | Omit<DedicatedTerminalBody, Given>;
+
+/** Makes a terminal and shows it in the gateway tab. */
+export function useCreateTerminal() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<AppNavigation>();
+  const { isBusy: isCreating, run } = useBusy();
+  const createOnce = useCreateOnce<{ data: { id: string } }>();
+
+  const handleCreateTerminal = (facts: TerminalFacts, logoImageMediaId: string) =>
+    run(async (isHere) => {
+      const companyId = businessStore.selectedBusinessId;
+      const { identity, title, description } = facts;
+      const reply = await createOnce(
+        () => createTerminal({ companyId, gateway: 'TAVEL', feeSourceType: 'MERCHANT', ...facts, logoImageMediaId }),
+        loadTerminals,
+        // Nobody else can have this address.
+        ({ data }) => {
+          const made = data?.find(({ paymentLink }) => paymentLink?.endsWith(`/${identity}`));
+          return made && { data: { id: made.id } };
+        },
+        (made) =>
+          updateTerminal(companyId, made.data!.id, {
+            title,
+            description,
+            ...(logoImageMediaId ? { logoImageMediaId } : { removeLogo: true }),
+          }),
+      );
+      // Customers can pay by it from now on, which is a payment method too.
+      if (!(await afterGatewayChange(companyId, reply))) return;
+      logEvent('pelora_pay_terminal_created');
+      sendAttributionEvent(CREATED_TOKEN);
+      ToastIt(t('SUCCESSFUL'));
+      showTerminal(companyId, reply?.data?.id);
+      if (isHere()) navigation.navigate('Tabs', { screen: 'PeloraPayDashboardScreen' });
+    });
+  return { isCreating, handleCreateTerminal };
+}
