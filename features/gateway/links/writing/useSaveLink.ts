@@ -33,7 +33,7 @@ export function useSaveLink(opened?: PaymentLink, rowsOf?: RowsOf) {
         }
         const { data: linkData } = await create(linkBody(form));
         logEvent('pelora_payment_link_generated', { type: form.type });
-        sendAttributionEvent(GENERATED_TOKEN);
+        sendAttributionEvent(GENERATED_TOKEN, { type: form.type });
         if (!isHere()) return;
         // The steps are gone: the way back leads to the new link, and from there to the gateway.
         navigation.reset({
