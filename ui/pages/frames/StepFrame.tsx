@@ -15,6 +15,8 @@ interface StepFrameProps extends Omit<StepButtonsProps, 'onNext'> {
   title: string;
   /** Leaves the wizard. Where nothing is left to cancel there is no button for it. */
   onCancel?: () => void;
+  /** Its name where leaving loses nothing. */
+  cancelTitle?: string;
   /** What the step asks for, above its body. */
   heading?: string;
   description?: string;
@@ -32,6 +34,7 @@ interface StepFrameProps extends Omit<StepButtonsProps, 'onNext'> {
 export const StepFrame = observer(function StepFrame({
   title,
   onCancel,
+  cancelTitle,
   heading,
   description,
   children,
@@ -54,7 +57,7 @@ export const StepFrame = observer(function StepFrame({
       action={
         onCancel && (
           <TextButton
-            title={t('cancel')}
+            title={cancelTitle ?? t('cancel')}
             titleStyle={{ color: preferencesStore.NEWCOLORS.errorRed }}
             onPress={onCancel}
           />
