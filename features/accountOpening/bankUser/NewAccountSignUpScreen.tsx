@@ -40,7 +40,7 @@ export default observer(function NewAccountSignUpScreen() {
     { isEmptyWrong: true },
   );
   const { username, password, confirmPassword } = form;
-  const code = useCampaignCode();
+  const code = useCampaignCode(() => logEvent('campaign_code_entered'));
   const [isAsking, setIsAsking] = useState(false);
   const { isBusy, order } = useBankOrder();
 

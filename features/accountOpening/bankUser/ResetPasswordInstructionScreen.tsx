@@ -7,11 +7,10 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { ExistingBankAccountModal } from '@/features/accountOpening/entry/ExistingBankAccountModal';
-import { Step, StepSkeletons } from '@/features/accountOpening/entry/ProgressSteps';
+import { Step, StepSkeletons, WayPicture } from '@/features/accountOpening/entry/ProgressSteps';
 import { authenticationInfoOf, checkIsEnroll, enrollUser, signUserId } from '@/features/accountOpening/identity';
 import type { NewAccountRoutes } from '@/features/accountOpening/newAccountRoutes';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
-import { Picture } from '@/ui/look/Picture';
 import { FormPage } from '@/ui/pages/frames/FormPage';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { allowAndroidShare } from '@/ui/pages/screenCapture';
@@ -61,11 +60,7 @@ export default observer(function ResetPasswordInstructionScreen() {
       saveTitle={t(isComplete ? 'RESET_PASSWORD' : 'IDENTITY_VERIFICATION')}
       isSaving={isBusy}
     >
-      <Picture
-        source={require('@/assets/images/open-bank-account.svg')}
-        contentFit="contain"
-        style={{ alignSelf: 'center', width: '65%', aspectRatio: 1 }}
-      />
+      <WayPicture />
       <View style={{ gap: 16, marginTop: 24, padding: 16, borderWidth: 1, borderRadius: 16, borderColor: border }}>
         <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
           {t('RESET_PASSWORD_TO_ENTER_BANK')}

@@ -5,6 +5,7 @@ import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
+import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
 import { Skeleton } from '@/ui/waiting/Skeleton';
 
@@ -46,6 +47,15 @@ export function StepSkeletons({ count }: { count: number }) {
       {Array.from({ length: count }, (_, place) => (
         <Skeleton key={place} width="100%" height={24} />
       ))}
+    </View>
+  );
+}
+
+/** Stands above the steps. */
+export function WayPicture() {
+  return (
+    <View aria-hidden style={{ alignSelf: 'center', width: '65%', aspectRatio: 1 }}>
+      <Picture source={require('@/assets/images/open-bank-account.svg')} contentFit="contain" style={{ flex: 1 }} />
     </View>
   );
 }

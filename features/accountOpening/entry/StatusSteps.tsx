@@ -2,9 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
-import { Step, StepSkeletons } from './ProgressSteps';
+import { Step, StepSkeletons, WayPicture } from './ProgressSteps';
 
 /** How the user stands with the bank, as far as the list of steps tells it apart. */
 export type OpeningStatus =
@@ -39,12 +38,7 @@ export const StatusSteps = observer(function StatusSteps({
   const level = levels[status] ?? 0;
   return (
     <View style={{ flexGrow: 1, justifyContent: 'space-between', gap: 24 }}>
-      <Picture
-        accessibilityLabel=""
-        source={require('@/assets/images/open-bank-account.svg')}
-        contentFit="contain"
-        style={{ alignSelf: 'center', width: '65%', aspectRatio: 1 }}
-      />
+      <WayPicture />
       <View style={{ gap: 24 }}>
         {isCheckingState ? (
           <StepSkeletons count={4} />

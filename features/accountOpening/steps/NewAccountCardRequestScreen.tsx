@@ -1,8 +1,8 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { NewAccountRoutes } from '@/features/accountOpening/newAccountRoutes';
-import { cardAddressErrors, cardAddressRules, type CardAddress } from '@/features/banking/shared/cards/cardAddress';
-import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { CardAddressFields, PostalCodeField } from '@/features/banking/shared/cards/CardAddressFields';
+import { cardAddressRules, type CardAddress } from '@/features/banking/shared/cards/cardAddress';
 import { useRuledFields } from '@/ui/fields/useRuledFields';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { NewAccountStep } from './NewAccountStep';
@@ -17,7 +17,6 @@ export default function NewAccountCardRequestScreen() {
     { address, postalCode, city: '', province: '' },
     cardAddressRules,
   );
-  const addressField = (name: keyof CardAddress) => ({ ...field(name), errorText: t(cardAddressErrors[name]) });
 
   const handleNext = () => {
     if (!isRight) return;
@@ -31,20 +30,8 @@ export default function NewAccountCardRequestScreen() {
       isNextOff={!isRight}
       onNext={handleNext}
     >
-      <FloatingLabelInput {...addressField('province')} placeholder={t('PROVINCE')} />
-      <FloatingLabelInput {...addressField('city')} placeholder={t('city')} />
-      <FloatingLabelInput
-        {...addressField('address')}
-        placeholder={t('CARD_RECEIVE_ADDRESS')}
-        multiline
-        numberOfLines={3}
-      />
-      <FloatingLabelInput
-        {...addressField('postalCode')}
-        placeholder={t('postalCode')}
-        keyboardType="numeric"
-        selectTextOnFocus
-      />
+      <CardAddressFields field={field} />
+      <PostalCodeField field={field} />
     </NewAccountStep>
   );
 }

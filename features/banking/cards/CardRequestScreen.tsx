@@ -4,7 +4,8 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BankingRoutes } from '@/features/banking/bankingRoutes';
-import { cardAddressErrors, cardAddressRules, joinAddress } from '@/features/banking/shared/cards/cardAddress';
+import { CardAddressFields, PostalCodeField } from '@/features/banking/shared/cards/CardAddressFields';
+import { cardAddressRules, joinAddress } from '@/features/banking/shared/cards/cardAddress';
 import { orderCard } from '@/features/banking/shared/cards/cardOrders';
 import { useBankOrder } from '@/features/banking/shared/orders/useBankOrder';
 import { usePreviousAddresses } from '@/features/banking/shared/cards/usePreviousAddresses';
@@ -22,8 +23,6 @@ import { useOrderNotice } from './useOrderNotice';
 const start = { mobile: '', postalCode: '', province: '', city: '', address: '' };
 const rules = { ...cardAddressRules, mobile: (text: string) => text.length === 11 };
 
-const numeric = { keyboardType: 'numeric', selectTextOnFocus: true } as const;
-
 /** Orders a card for a deposit that has none. */
 export default observer(function CardRequestScreen() {
   useFocusEffect(allowAndroidShare);
@@ -35,11 +34,6 @@ export default observer(function CardRequestScreen() {
   const { notice, tellOrder } = useOrderNotice(t('REQUEST_CARD'), t('CARD_REQUEST_REGISTERED'));
   const { addresses, isLoading } = usePreviousAddresses();
   const { isBusy, order } = useBankOrder();
-
-  const addressField = (name: keyof typeof cardAddressErrors) => ({
-    ...field(name),
-    errorText: t(cardAddressErrors[name]),
-  });
 
   const handleRequestCard = () => {
     if (!depositData.depositNumber || !depositData.referenceCif || !isRight) return;
@@ -61,21 +55,12 @@ export default observer(function CardRequestScreen() {
     >
       <Heading>{t('SELECT_ADDRESS')}</Heading>
       <AppText style={{ marginTop: 8 }}>{t('SELECT_ADDRESS_DESCRIPTION')}</AppText>
-      <FloatingLabelInput {...field('mobile')} {...numeric} placeholder={t('mobile')} />
-      <FloatingLabelInput {...addressField('postalCode')} {...numeric} placeholder={t('postalCode')} />
+      <FloatingLabelInput {...field('mobile')} keyboardType="numeric" selectTextOnFocus placeholder={t('mobile')} />
+      <PostalCodeField field={field} />
       {isLoading ? (
         <Skeleton width="100%" height={123} style={{ marginTop: 16 }} />
       ) : (
-        <>
-          <FloatingLabelInput {...addressField('province')} placeholder={t('PROVINCE')} />
-          <FloatingLabelInput {...addressField('city')} placeholder={t('city')} />
-          <FloatingLabelInput
-            {...addressField('address')}
-            placeholder={t('CARD_RECEIVE_ADDRESS')}
-            multiline
-            numberOfLines={3}
-          />
-        </>
+        <CardAddressFields field={field} />
       )}
       {addresses.length > 0 ? (
         <View accessibilityRole="radiogroup" style={{ gap: 8, marginTop: 24 }}>

@@ -16,7 +16,7 @@ import { AppText } from '@/ui/text/AppText';
  * A campaign's code that may go with an order. Whoever sends the order takes `codeToSend`, and asks first whether to go on
  * without the code when `isUnchecked`. For observers.
  */
-export function useCampaignCode() {
+export function useCampaignCode(onValid?: () => void) {
   const [text, setText] = useState('');
   const [status, setStatus] = useState<'valid' | 'invalid'>();
   const [isChecking, setIsChecking] = useState(false);
@@ -38,7 +38,10 @@ export function useCampaignCode() {
     const reply = await validateCampaignCode(text.trim());
     if (latest.current !== text) return;
     const isValid = Boolean(reply?.success && reply.itemInfo?._id);
-    if (isValid) sendAttributionEvent('r8cm3j');
+    if (isValid) {
+      onValid?.();
+      sendAttributionEvent('r8cm3j');
+    }
     setStatus(isValid ? 'valid' : 'invalid');
     setIsChecking(false);
   };
