@@ -1,7 +1,14 @@
 import { useFocusEffect } from '@react-navigation/native';
+import { businessStore } from '@/core/stores/business';
 import { comingSoon } from '@/ui/pages/comingSoon';
+import { guardedScreen } from '@/ui/pages/guardedScreen';
 import { allowAndroidShare } from '@/ui/pages/screenCapture';
 import { stackOf } from '@/ui/pages/stackOf';
+import { ChooseGatewayTypeScreen } from './request/ChooseGatewayTypeScreen';
+import { RequestGatewayStartScreen } from './request/RequestGatewayStartScreen';
+import { RequestGatewayStep1Screen } from './request/RequestGatewayStep1Screen';
+import { RequestGatewayStep2Screen } from './request/RequestGatewayStep2Screen';
+import { RequestGatewayStep3Screen } from './request/RequestGatewayStep3Screen';
 import { RequestIPGContextProvider } from './request/RequestIPGContext';
 
 export type RequestGatewayRoutes = {
@@ -19,11 +26,11 @@ export type RequestGatewayRoutes = {
 };
 
 const Steps = stackOf<RequestGatewayRoutes>({
-  RequestGatewayStartScreen: comingSoon,
-  ChooseGatewayTypeScreen: comingSoon,
-  RequestGatewayStep1Screen: comingSoon,
-  RequestGatewayStep2Screen: comingSoon,
-  RequestGatewayStep3Screen: comingSoon,
+  RequestGatewayStartScreen: guardedScreen(() => businessStore.role === 'MANAGER', RequestGatewayStartScreen),
+  ChooseGatewayTypeScreen,
+  RequestGatewayStep1Screen,
+  RequestGatewayStep2Screen,
+  RequestGatewayStep3Screen,
   RequestGatewayStep4Screen: comingSoon,
   RequestGatewayStep5Screen: comingSoon,
   RequestGatewayStep6Screen: comingSoon,

@@ -49,6 +49,12 @@ function findFault(parts: Parts, latest: number) {
   return { name: 'day', error: length === 30 ? 'monthHas30Days' : 'monthHas29Days' } as const;
 }
 
+/** Whether the field has nothing to say against this date, and nothing is missing of it. */
+export function isTypedDate(date: string): boolean {
+  const parts = date.split('-');
+  return parts.length === boxes.length && isComplete(parts as Parts) && !findFault(parts as Parts, 0);
+}
+
 /** A Jalali date typed as year, month and day. Nothing typed is refused; what is wrong is told below. */
 export const DateInput = observer(function DateInput({
   value,

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Pressable, ScrollView, useWindowDimensions, View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
@@ -27,6 +28,8 @@ interface TypeChoiceProps {
   title: string;
   description: string;
   options: readonly TypeOption[];
+  /** Stands in the place of the options while nothing can be chosen yet. */
+  waiting?: ReactNode;
   onClose: () => void;
 }
 
@@ -36,7 +39,13 @@ const typePicture = (): number =>
     : require('@/assets/images/item-type-select.svg');
 
 /** Fills a page with the question what kind of record shall be added, and its few answers. */
-export const TypeChoice = observer(function TypeChoice({ title, description, options, onClose }: TypeChoiceProps) {
+export const TypeChoice = observer(function TypeChoice({
+  title,
+  description,
+  options,
+  waiting,
+  onClose,
+}: TypeChoiceProps) {
   const { major, minor } = preferencesStore.NEWCOLORS;
   const { top, bottom } = useInsets();
   const window = useWindowDimensions();
@@ -57,9 +66,7 @@ export const TypeChoice = observer(function TypeChoice({ title, description, opt
           <AppText style={{ fontSize: 14, textAlign: 'center' }}>{description}</AppText>
         </View>
         <View style={{ gap: 16 }}>
-          {options.map((option) => (
-            <OptionCard key={option.title} {...option} />
-          ))}
+          {waiting ?? options.map((option) => <OptionCard key={option.title} {...option} />)}
         </View>
       </ScrollView>
       <View style={{ position: 'absolute', top: top + 8, end: 8 }}>

@@ -1,24 +1,22 @@
-import type { ReactNode } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { getCustomerDetailsInfo } from '@/api/bankCustomer';
 import { settings } from '@/core/settings';
 import { businessStore } from '@/core/stores/business';
-import { preferencesStore } from '@/core/stores/preferences';
 import { sendAttributionEvent } from '@/core/telemetry';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { NumberedBox } from '@/features/gateway/shared/NumberedBox';
 import { usePartnerDeposit } from '@/features/gateway/shared/usePartnerDeposit';
+import { WaitingRows } from '@/features/gateway/shared/WaitingRows';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { AppIcon } from '@/ui/icons/AppIcon';
-import { Palette } from '@/ui/look/Palette';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { VideoPlayer } from '@/ui/video/VideoPlayer';
-import { Skeleton } from '@/ui/waiting/Skeleton';
 import { useBusy } from '@/ui/waiting/useBusy';
 
 const REQUESTED_TOKEN = process.env.EXPO_PUBLIC_SHARED_GATEWAY_REQUESTED_TOKEN ?? '';
@@ -64,10 +62,10 @@ export const GatewayOnboardingCard = observer(function GatewayOnboardingCard({
       <Heading style={{ textAlign: 'center' }}>{t('REQUEST_SHARED_GATEWAY')}</Heading>
       <AppText style={{ textAlign: 'center' }}>{t('GATEWAY_SHARED_DESCRIPTION')}</AppText>
       {isLoading ? (
-        <WaitingSteps />
+        <WaitingRows count={2} />
       ) : (
         <>
-          <Step number={1} text={t('PELORA_PAY_CREATE_DEPOSIT_DESCRIPTION')}>
+          <NumberedBox number={1} text={t('PELORA_PAY_CREATE_DEPOSIT_DESCRIPTION')}>
             {hasProductDeposit ? (
               <View style={{ minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 8 }}>
                 <AppIcon name="check-circle" size={24} />
@@ -76,77 +74,26 @@ export const GatewayOnboardingCard = observer(function GatewayOnboardingCard({
             ) : (
               <SecondaryButton title={t('CREATE_PELORA_DEPOSIT')} onPress={() => navigation.navigate('BankStack')} />
             )}
-          </Step>
-          <Step number={2} text={t('PELORA_PAY_REQUEST_SHARED_GATEWAY_DESCRIPTION')}>
+          </NumberedBox>
+          <NumberedBox number={2} text={t('PELORA_PAY_REQUEST_SHARED_GATEWAY_DESCRIPTION')}>
             <PrimaryButton
               title={t('REQUEST_SHARED_GATEWAY')}
               deactive={!hasProductDeposit}
               isLoading={isBusy}
               onPress={withBusiness(handleSharedGateway)}
             />
-          </Step>
+          </NumberedBox>
         </>
       )}
       <SecondaryButton
         title={t('CONNECT_NEW_GATEWAY')}
         onPress={withBusiness(() => navigation.navigate('PeloraPayStack', { screen: 'ConnectGatewayStep1Screen' }))}
       />
+      <SecondaryButton
+        title={t('REQUEST_PAYMENT_GATEWAY')}
+        onPress={withBusiness(() => navigation.navigate('RequestGatewayStack'))}
+      />
       {dialogs}
     </View>
   );
 });
-
-interface StepProps {
-  number: number;
-  text: string;
-  /** What there is to do, or that it is done. */
-  children: ReactNode;
-}
-
-const Step = observer(function Step({ number, text, children }: StepProps) {
-  return (
-    <View
-      style={{
-        gap: 12,
-        padding: 16,
-        borderWidth: 1,
-        borderRadius: 12,
-        borderColor: preferencesStore.NEWCOLORS.border,
-      }}
-    >
-      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
-        <View
-          style={{
-            width: 32,
-            height: 32,
-            alignItems: 'center',
-            justifyContent: 'center',
-            borderRadius: 16,
-            backgroundColor: Palette.primaryLighter,
-          }}
-        >
-          <AppText style={{ fontWeight: '700', color: Palette.neutralDarkest }}>{number}</AppText>
-        </View>
-        <AppText style={{ flex: 1 }}>{text}</AppText>
-      </View>
-      {children}
-    </View>
-  );
-});
-
-function WaitingSteps() {
-  const { t } = useTranslation();
-  return (
-    <View accessibilityRole="progressbar" accessibilityLabel={t('LOADING')} aria-busy style={{ gap: 16 }}>
-      {[1, 2].map((step) => (
-        <View key={step} style={{ flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 }}>
-          <Skeleton width={48} height={48} style={{ borderRadius: 24 }} />
-          <View style={{ flex: 1, gap: 8 }}>
-            <Skeleton width="30%" height={16} />
-            <Skeleton width="50%" height={16} />
-          </View>
-        </View>
-      ))}
-    </View>
-  );
-}

@@ -1,7 +1,5 @@
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { SelectField } from '@/ui/choices/SelectField';
-import { RetryRow } from '@/ui/lists/RetryRow';
-import { Loading } from '@/ui/waiting/Loading';
+import { LoadedSelectField } from '@/ui/lists/LoadedSelectField';
 import { useCitiesOf, useProvinces } from './places';
 
 interface Place {
@@ -20,24 +18,24 @@ export function PlaceFields({ province, city, onChange }: PlaceFieldsProps) {
   const provinces = useProvinces();
   const code = provinces.data?.find(({ name }) => name === province)?.code;
   const cities = useCitiesOf(code);
-
-  const select = (title: string, list: typeof provinces, chosen: string, choose: (name: string) => void) => {
-    if (list.isPending) return <Loading small style={{ flex: 0, height: 48, marginTop: 16 }} />;
-    if (!list.data) return <RetryRow text={`${title}: ${t(list.error.message)}`} onRetry={() => void list.refetch()} />;
-    return (
-      <SelectField
-        selectorTitle={title}
-        required
-        items={list.data.map(({ name }) => name)}
-        defaultValue={chosen}
-        handleSelect={choose}
-      />
-    );
-  };
   return (
     <>
-      {select(t('PROVINCE'), provinces, province, (name) => onChange({ province: name, city: '' }))}
-      {code ? select(t('CITY'), cities, city, (name) => onChange({ province, city: name })) : null}
+      <LoadedSelectField
+        title={t('PROVINCE')}
+        required
+        list={provinces}
+        defaultValue={province}
+        onChoose={({ name }) => onChange({ province: name, city: '' })}
+      />
+      {code ? (
+        <LoadedSelectField
+          title={t('CITY')}
+          required
+          list={cities}
+          defaultValue={city}
+          onChoose={({ name }) => onChange({ province, city: name })}
+        />
+      ) : null}
     </>
   );
 }

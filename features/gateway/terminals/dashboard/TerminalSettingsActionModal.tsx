@@ -48,6 +48,10 @@ export function TerminalSettingsActionModal({
           onPress: () => navigation.navigate('PeloraPayStack', { screen: 'GatewaySettingsScreen' }),
         },
         {
+          label: t('REQUEST_PAYMENT_GATEWAY'),
+          onPress: () => navigation.navigate('RequestGatewayStack'),
+        },
+        {
           label: t(enabled ? 'DISABLE_GATEWAY' : 'ENABLE_GATEWAY'),
           onPress: () => void handleToggleGatewayEnabled(),
           isBusy,

@@ -1,0 +1,101 @@
+import { useEffect, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { getCustomerDetailsInfo } from '@/api/bankCustomer';
+import type { DepositBean } from '@/api/bankDeposits';
+import { getCompanyLatestRequest, type IpgRequestType } from '@/api/gatewayRequests';
+import { businessStore } from '@/core/stores/business';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { useLatestCallback } from '@/core/useLatestCallback';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { readableEmail } from '@/features/account/shared/contact';
+import type { RequestGatewayRoutes } from '@/features/gateway/RequestGatewayStack';
+import { usePartnerDeposit } from '@/features/gateway/shared/usePartnerDeposit';
+import { WaitingRows } from '@/features/gateway/shared/WaitingRows';
+import { TypeChoice } from '@/ui/dialogs/TypeChoice';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import { useBusy } from '@/ui/waiting/useBusy';
+import { REQUEST_TYPES, type IpgRequestDraft } from './ipgRequestDraft';
+import { useIpgRequest } from './RequestIPGContext';
+import { prefilledParts, restoredParts } from './startOfRequest';
+
+/** Who applies. The answer decides what the steps begin with. */
+export const ChooseGatewayTypeScreen = observer(function ChooseGatewayTypeScreen() {
+  const { t } = useTranslation();
+  const navigation = useNavigation<StackNavigation<RequestGatewayRoutes>>();
+  const { request, hasOwnSteps, updateRequest } = useIpgRequest();
+  const { isLoading, readDeposits, findDeposit, dialogs } = usePartnerDeposit();
+  const [chosen, setChosen] = useState<IpgRequestType>();
+  const { isBusy, run } = useBusy();
+  // Once a visit: whoever is sent to the bank's sign-in and doesn't sign in chooses a card to try again.
+  const readAtStart = useLatestCallback(readDeposits);
+  useEffect(() => void readAtStart(), [readAtStart]);
+
+  /** What the draft begins with, and whether it holds steps of the user's own. Nothing after a failure was told. */
+  const prepare = async (
+    requestType: IpgRequestType,
+    deposit: DepositBean,
+  ): Promise<[Partial<IpgRequestDraft>, boolean] | undefined> => {
+    const reply = await getCompanyLatestRequest(businessStore.selectedBusinessId);
+    // Only a refusal says that there is none. Whoever is wrong about that sends the bank a second one.
+    if (!reply || reply.status) {
+      ToastItAlert(t('problem'));
+      return undefined;
+    }
+    const latest = reply.success ? reply.data : undefined;
+    const isGoingOn = hasOwnSteps && request.requestType === requestType;
+    if (latest?.customerType === requestType && !isGoingOn) return [restoredParts(requestType, latest, deposit), false];
+
+    const isIndividual = requestType === REQUEST_TYPES.INDIVIDUAL;
+    const details = isIndividual
+      ? await getCustomerDetailsInfo(businessStore.selectedBankDetailsObj.bankId)
+      : undefined;
+    const customer = details?.success ? details.data?.result : undefined;
+    if (isIndividual && !customer) {
+      ToastItAlert(t(details?.message || 'problem'));
+      return undefined;
+    }
+    const parts = prefilledParts(requestType, request, deposit, readableEmail(userAccountStore.email), customer);
+    return [{ ...parts, hasRequestedBefore: Boolean(latest?.customerType) }, hasOwnSteps];
+  };
+
+  const handleTypeSelection = (requestType: IpgRequestType) =>
+    run(async (isHere) => {
+      setChosen(requestType);
+      const deposit = await findDeposit();
+      const prepared = deposit && (await prepare(requestType, deposit));
+      if (!prepared || !isHere()) return;
+      await updateRequest(...prepared);
+      navigation.navigate('RequestGatewayStep1Screen');
+    });
+
+  const isChosen = (requestType: IpgRequestType) => isBusy && chosen === requestType;
+  return (
+    <>
+      <TypeChoice
+        title={t('REQUEST_GATEWAY')}
+        description={t('CHOOSE_GATEWAY_TYPE')}
+        waiting={isLoading ? <WaitingRows count={3} /> : undefined}
+        options={[
+          {
+            icon: 'client-individual-outline',
+            title: t('ACTUAL'),
+            description: t('GATEWAY_ACTUAL_DESCRIPTION'),
+            isBusy: isChosen(REQUEST_TYPES.INDIVIDUAL),
+            onPress: () => void handleTypeSelection(REQUEST_TYPES.INDIVIDUAL),
+          },
+          {
+            icon: 'client-business-outline',
+            title: t('LEGAL'),
+            description: t('GATEWAY_LEGAL_DESCRIPTION'),
+            isBusy: isChosen(REQUEST_TYPES.BUSINESS),
+            onPress: () => void handleTypeSelection(REQUEST_TYPES.BUSINESS),
+          },
+        ]}
+        onClose={() => navigation.goBack()}
+      />
+      {dialogs}
+    </>
+  );
+});

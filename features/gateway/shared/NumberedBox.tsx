@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { Palette } from '@/ui/look/Palette';
+import { AppText } from '@/ui/text/AppText';
+
+interface NumberedBoxProps {
+  number: number;
+  text: string;
+  /** What there is to do, or that it is done. */
+  children: ReactNode;
+}
+
+/** One of several things to do, in a frame with its number. */
+export const NumberedBox = observer(function NumberedBox({ number, text, children }: NumberedBoxProps) {
+  return (
+    <View
+      style={{
+        gap: 12,
+        padding: 16,
+        borderWidth: 1,
+        borderRadius: 12,
+        borderColor: preferencesStore.NEWCOLORS.border,
+      }}
+    >
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
+        <View
+          style={{
+            width: 32,
+            height: 32,
+            alignItems: 'center',
+            justifyContent: 'center',
+            borderRadius: 16,
+            backgroundColor: Palette.primaryLighter,
+          }}
+        >
+          <AppText style={{ fontWeight: '700', color: Palette.neutralDarkest }}>{number}</AppText>
+        </View>
+        <AppText style={{ flex: 1 }}>{text}</AppText>
+      </View>
+      {children}
+    </View>
+  );
+});
