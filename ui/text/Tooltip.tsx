@@ -1,8 +1,12 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
-import { Animated, Platform, TouchableOpacity, View } from 'react-native';
+import { Animated, Platform, TouchableOpacity, useWindowDimensions, View } from 'react-native';
+import { isRtl } from '@/core/platform/direction';
 import { preferencesStore } from '@/core/stores/preferences';
 import { AppText } from './AppText';
+
+/** What the bubble leaves free beside it. */
+const MARGIN = 20;
 
 interface TooltipProps {
   children: ReactNode;
@@ -13,6 +17,10 @@ interface TooltipProps {
 /** Shows a hint above its children for a while when they are tapped. */
 export const Tooltip = observer(function Tooltip({ children, message, maxWidth }: TooltipProps) {
   const { major, minor } = preferencesStore.NEWCOLORS;
+  const { width: windowWidth } = useWindowDimensions();
+  const anchor = useRef<View>(null);
+  // How far the bubble must begin before its children, so as not to reach over the edge.
+  const [shift, setShift] = useState(0);
   const [isShowing, setIsShowing] = useState(false);
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -25,14 +33,17 @@ export const Tooltip = observer(function Tooltip({ children, message, maxWidth }
     return () => clearTimeout(timer);
   }, [isShowing, opacity]);
 
+  const show = () => {
+    setIsShowing(true);
+    anchor.current?.measureInWindow((x, _y, width) => {
+      const before = isRtl() ? windowWidth - x - width : x;
+      setShift(Math.min(0, windowWidth - MARGIN - (maxWidth ?? 0) - before));
+    });
+  };
+
   return (
-    <View style={{ zIndex: isShowing ? 1000 : undefined }}>
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityHint={message}
-        activeOpacity={0.8}
-        onPress={() => setIsShowing(true)}
-      >
+    <View ref={anchor} style={{ zIndex: isShowing ? 1000 : undefined }}>
+      <TouchableOpacity accessibilityRole="button" accessibilityHint={message} activeOpacity={0.8} onPress={show}>
         {children}
       </TouchableOpacity>
       {isShowing ? (
@@ -41,7 +52,7 @@ export const Tooltip = observer(function Tooltip({ children, message, maxWidth }
           style={{
             position: 'absolute',
             top: -40,
-            start: 0,
+            start: shift,
             zIndex: 1000,
             width: maxWidth,
             paddingHorizontal: 8,

@@ -15,6 +15,8 @@ export function useLinkDetails(opened: LinkRoutes['LinkDetailsScreen']['linkData
       return reply.data;
     },
     staleTime: 0,
+    // What is read later may be older than the list that leads here then.
+    gcTime: 0,
   });
   return {
     linkData: data ?? (isWhole(opened) ? opened : undefined),

@@ -1,9 +1,7 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { ItemLine } from '@/features/gateway/links/writing/itemLines';
-import { IconButton } from '@/ui/buttons/IconButton';
-import { pressOnce } from '@/ui/buttons/pressBack';
-import { FieldGroup } from '@/ui/cards/FieldGroup';
+import { RemovableGroup } from '@/features/gateway/links/writing/RemovableGroup';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { Heading } from '@/ui/text/Heading';
 
@@ -22,14 +20,7 @@ export function EditedItems({ lines, setLines }: EditedItemsProps) {
     <View>
       <Heading size={14}>{t('ITEMS_IN_PAYMENT_LINK')}</Heading>
       {lines.map(({ title, count }, place) => (
-        <FieldGroup key={place}>
-          <View style={{ alignItems: 'flex-end' }}>
-            <IconButton
-              icon="delete"
-              label={`${t('delete')}, ${title}`}
-              onPress={() => pressOnce(() => setLines(lines.filter((_, index) => index !== place)))}
-            />
-          </View>
+        <RemovableGroup key={place} name={title} onRemove={() => setLines(lines.filter((_, index) => index !== place))}>
           <FloatingLabelInput
             placeholder={t('title')}
             value={title}
@@ -41,7 +32,7 @@ export function EditedItems({ lines, setLines }: EditedItemsProps) {
             value={count}
             onChangeText={(text) => change(place, { count: text })}
           />
-        </FieldGroup>
+        </RemovableGroup>
       ))}
     </View>
   );

@@ -1,12 +1,9 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import type { PaymentLinkProperty } from '@/api/gateway';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { RemovableGroup } from '@/features/gateway/links/writing/RemovableGroup';
 import { AddButton } from '@/ui/buttons/AddButton';
-import { IconButton } from '@/ui/buttons/IconButton';
-import { pressOnce } from '@/ui/buttons/pressBack';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { ModalPage } from '@/ui/pages/frames/ModalPage';
 
@@ -41,14 +38,7 @@ export function PaymentLinkPropertiesModal({
       footer={<PrimaryButton title={t('SAVE')} onPress={handleSave} />}
     >
       {list.map(({ title, value }, place) => (
-        <FieldGroup key={place}>
-          <View style={{ alignItems: 'flex-end' }}>
-            <IconButton
-              icon="close-circle-red"
-              label={`${t('delete')}, ${title}`}
-              onPress={() => pressOnce(() => setList(list.filter((_, index) => index !== place)))}
-            />
-          </View>
+        <RemovableGroup key={place} name={title} onRemove={() => setList(list.filter((_, index) => index !== place))}>
           <FloatingLabelInput
             placeholder={t('PROPERTY_TITLE')}
             value={title}
@@ -59,7 +49,7 @@ export function PaymentLinkPropertiesModal({
             value={value}
             onChangeText={(text) => change(place, { value: text })}
           />
-        </FieldGroup>
+        </RemovableGroup>
       ))}
       <AddButton title={t('ADD_NEW_PROPERTY')} onPress={() => setList([...list, { title: '', value: '' }])} />
     </ModalPage>

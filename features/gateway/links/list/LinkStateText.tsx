@@ -21,6 +21,7 @@ export const LinkStateText = observer(function LinkStateText({ linkData, size = 
   const text = (
     <AppText
       style={{
+        flexShrink: 0,
         fontSize: size,
         color: status === 'ENABLED' ? successColour() : preferencesStore.NEWCOLORS.errorRed,
         textDecorationLine: lockReason ? 'underline' : undefined,

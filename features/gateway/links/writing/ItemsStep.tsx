@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import type { PaymentLink } from '@/api/gateway';
 import { sendAttributionEvent } from '@/core/telemetry';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -7,16 +6,14 @@ import type { SoldData } from '@/features/gateway/links/linkRoutes';
 import { ItemSelectModal } from '@/features/invoices/shared/ItemSelectModal';
 import { RialAmountText } from '@/ui/amounts/RialAmountText';
 import { Stepper } from '@/ui/amounts/Stepper';
-import { IconButton } from '@/ui/buttons/IconButton';
-import { pressOnce } from '@/ui/buttons/pressBack';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
-import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { AppText } from '@/ui/text/AppText';
 import { convertTypedAmount } from '@/ui/text/digits';
 import { linesOfItems, priceOfLine, toItemLine, totalsOfLines, type ItemLine } from './itemLines';
 import { ItemTotals } from './ItemTotals';
 import { LinkStepFrame } from './LinkStepFrame';
+import { RemovableGroup } from './RemovableGroup';
 
 const STEP_TOKEN = process.env.EXPO_PUBLIC_PRODUCT_LINK_STEP_TOKEN ?? '';
 
@@ -85,12 +82,16 @@ interface ItemLineCardProps {
 function ItemLineCard({ line, onCount, onDelete }: ItemLineCardProps) {
   const { t } = useTranslation();
   return (
-    <FieldGroup>
-      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 8 }}>
-        <AppText>{t('CALCULATED_PRICE')}</AppText>
-        <RialAmountText style={{ flex: 1, fontWeight: '700' }}>{priceOfLine(line)}</RialAmountText>
-        <IconButton icon="delete" label={`${t('delete')}, ${line.title}`} onPress={() => pressOnce(onDelete)} />
-      </View>
+    <RemovableGroup
+      name={line.title}
+      onRemove={onDelete}
+      start={
+        <>
+          <AppText>{t('CALCULATED_PRICE')}</AppText>
+          <RialAmountText style={{ flex: 1, fontWeight: '700' }}>{priceOfLine(line)}</RialAmountText>
+        </>
+      }
+    >
       <GreyRow title={t('title')} value={line.title} />
       <Stepper
         label={t('COUNT')}
@@ -98,6 +99,6 @@ function ItemLineCard({ line, onCount, onDelete }: ItemLineCardProps) {
         onChangeText={(text) => onCount(convertTypedAmount(text).replaceAll(/[^\d.]/g, ''))}
         canTakeOne={Number(line.count) > 1}
       />
-    </FieldGroup>
+    </RemovableGroup>
   );
 }
