@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { TextKey } from '@/core/texts/tables';
 import { samplePassword as password } from '@/local-backend/sample/seed';
-import { expect, handOn, test } from './journey';
+import { expect, expectAccessible, handOn, test } from './journey';
 
 const as = { email: 'hossein@pelora.example', password };
 
@@ -17,11 +17,13 @@ async function film(page: Page, language: 'fa' | 'en') {
   await press('NEXT');
   await expect(page.getByText(/با شماره ملی 0012345679 و کد افتتاح حساب \d{5} درخواست/)).toBeVisible();
   await expect(page.getByText(t('RECORDING'))).toBeVisible();
+  await expectAccessible(page, 'the recording');
   await page.waitForTimeout(2000);
   await press('FINISH_RECORDING');
   const video = page.locator('video[src^="blob:"]');
   await expect(video).toBeVisible();
   await expect.poll(() => video.evaluate((element: HTMLVideoElement) => element.duration)).toBeGreaterThan(1.5);
+  await expectAccessible(page, 'the film');
   await press('ACCEPT');
 }
 
@@ -89,6 +91,7 @@ test('a request is sent from the terms to the video, and what the reviewer rejec
   await field(t('NATIONAL_CARD_SERIAL_NUMBER')).fill('9G12345678');
   await photograph('IDENTITY_CARD_FRONT');
   await photograph('IDENTITY_CARD_BACK');
+  await expectAccessible(page, 'the papers');
   await press('NEXT');
 
   await press('signature');

@@ -4,9 +4,9 @@ import { getAllOnboardingRequests } from '@/api/onboarding';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
 import { container, currentRoute, openArea } from '@/testing/openArea';
+import { openRejectedRequest } from '@/testing/openRejectedRequest';
 import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
-import { buildRejectedGroups } from './shared/rejectedGroups';
 
 const backend = testBackend();
 const user = userEvent.setup();
@@ -67,20 +67,6 @@ async function tellTheRest() {
   await user.click(screen.getByRole('checkbox'));
 }
 
-async function mend(email: string, reasons: Parameters<typeof backend.reviewOnboarding>[0]) {
-  await signIn(email);
-  backend.reviewOnboarding(reasons);
-  const [request] = (await getAllOnboardingRequests())!.data!;
-  openArea('OpenAccountStack', {
-    screen: 'ManualOpenAccountScreen',
-    params: {
-      requestId: request._id,
-      isReEdit: true,
-      rejectedGroups: buildRejectedGroups(request.steps),
-      rejectedRequestData: request,
-    },
-  });
-}
 const no = ['no'];
 const edit = async (place: number) => user.click((await screen.findAllByRole('button', { name: t('EDIT') }))[place]);
 
@@ -119,7 +105,10 @@ test('a new request: one code for each number, and what was typed outlives a ref
 });
 
 test('the answer to a group comes when another one is open: each is done once it was sent', async () => {
-  await mend('daniel@pelora.example', { reasons: { submit_personal_info: no, verify_phone_number: no } });
+  await openRejectedRequest(backend, 'daniel@pelora.example', {
+    submit_personal_info: no,
+    verify_phone_number: no,
+  });
   await edit(0);
   await fill(person);
   await press('NEXT');

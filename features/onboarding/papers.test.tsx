@@ -1,14 +1,13 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { getAllOnboardingRequests, type OnboardingStep } from '@/api/onboarding';
+import type { OnboardingStep } from '@/api/onboarding';
 import type { CameraStageProps } from '@/core/platform/pictures/CameraStage';
 import { pickImage } from '@/core/platform/pictures/pickImage';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
-import { openArea } from '@/testing/openArea';
-import { signIn, testBackend } from '@/testing/testSession';
+import { openRejectedRequest } from '@/testing/openRejectedRequest';
+import { testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
-import { buildRejectedGroups } from './shared/rejectedGroups';
 
 jest.mock('@/core/platform/pictures/pickImage', () => ({ askForPhotos: async () => true, pickImage: jest.fn() }));
 
@@ -52,18 +51,7 @@ const toasts = () => toastStore.messages.map(({ message }) => message);
 const sent = (ending: string) => backend.requests().filter(({ path }) => path.endsWith(ending));
 
 async function mend(step: OnboardingStep) {
-  await signIn('daniel@pelora.example');
-  backend.reviewOnboarding({ reasons: { [step]: ['no'] } });
-  const [request] = (await getAllOnboardingRequests())!.data!;
-  openArea('OpenAccountStack', {
-    screen: 'ManualOpenAccountScreen',
-    params: {
-      requestId: request._id,
-      isReEdit: true,
-      rejectedGroups: buildRejectedGroups(request.steps),
-      rejectedRequestData: request,
-    },
-  });
+  await openRejectedRequest(backend, 'daniel@pelora.example', { [step]: ['no'] });
   await press('EDIT');
 }
 

@@ -29,7 +29,7 @@ export async function readAsBase64(address: string): Promise<string> {
 
 /** The MIME type of a local file, as far as it is known. */
 export async function typeOfFile(address: string): Promise<string> {
-  return new File(address).type;
+  return new File(address).type || '';
 }
 
 /** For files that were needed only for a moment. */
