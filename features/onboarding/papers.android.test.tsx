@@ -43,10 +43,7 @@ jest.mock('expo-image-manipulator', () => ({
 jest.mock('@/core/platform/pictures/pickImage', () => ({ isCameraAllowed: async () => true }));
 
 const phone = new AndroidPhone();
-afterEach(async () => {
-  await phone.close();
-  expect([...phone.faults]).toEqual([]);
-});
+afterEach(() => phone.close());
 
 test.each([
   ['upright', 6, []],
@@ -64,6 +61,7 @@ test.each([
   await phone.press(t('TAKE_PICTURE'));
   expect(onPhotoTaken).toHaveBeenCalledWith(expect.stringMatching(/^file:/));
   expect(onClose).toHaveBeenCalled();
+  expect([...phone.faults]).toEqual([]);
   expect(mockEdits.mock.calls).toEqual([
     ...turns,
     ['crop', { originX: 151, originY: 1135, width: 2722, height: 1761 }],
@@ -85,4 +83,5 @@ test('a film is recorded and handed on', async () => {
   );
   await phone.press(t('FINISH_RECORDING'));
   expect(onComplete).toHaveBeenCalledWith('file:///film.mp4');
+  expect([...phone.faults]).toEqual([]);
 });
