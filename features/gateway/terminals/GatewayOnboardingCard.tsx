@@ -11,7 +11,9 @@ import { usePartnerDeposit } from '@/features/gateway/shared/usePartnerDeposit';
 import { WaitingRows } from '@/features/gateway/shared/WaitingRows';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { TextButton } from '@/ui/buttons/TextButton';
 import { AppIcon } from '@/ui/icons/AppIcon';
+import { successColour } from '@/ui/look/successColour';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
@@ -34,12 +36,12 @@ export const GatewayOnboardingCard = observer(function GatewayOnboardingCard({
   const { isLoading, hasProductDeposit, checkConnection, findDeposit, dialogs } = usePartnerDeposit();
   const { isBusy, run } = useBusy();
 
-  const withBusiness = (action: () => unknown) => () => {
-    if (businessStore.hasSelectedBusiness) void action();
-    else setShowBusinessCreateModal?.(true);
-  };
   const handleSharedGateway = () =>
     run(async (isHere) => {
+      if (!businessStore.hasSelectedBusiness) {
+        setShowBusinessCreateModal?.(true);
+        return;
+      }
       if (!(await checkConnection())) return;
       const deposit = await findDeposit();
       if (!deposit) return;
@@ -80,19 +82,25 @@ export const GatewayOnboardingCard = observer(function GatewayOnboardingCard({
               title={t('REQUEST_SHARED_GATEWAY')}
               deactive={!hasProductDeposit}
               isLoading={isBusy}
-              onPress={withBusiness(handleSharedGateway)}
+              onPress={() => void handleSharedGateway()}
             />
           </NumberedBox>
         </>
       )}
-      <SecondaryButton
-        title={t('CONNECT_NEW_GATEWAY')}
-        onPress={withBusiness(() => navigation.navigate('PeloraPayStack', { screen: 'ConnectGatewayStep1Screen' }))}
-      />
-      <SecondaryButton
-        title={t('REQUEST_PAYMENT_GATEWAY')}
-        onPress={withBusiness(() => navigation.navigate('RequestGatewayStack'))}
-      />
+      {businessStore.role === 'MANAGER' ? (
+        <View style={{ alignItems: 'center' }}>
+          <TextButton
+            title={t('CONNECT_NEW_GATEWAY')}
+            titleStyle={{ color: successColour() }}
+            onPress={() => navigation.navigate('PeloraPayStack', { screen: 'ConnectGatewayStep1Screen' })}
+          />
+          <TextButton
+            title={t('REQUEST_PAYMENT_GATEWAY')}
+            titleStyle={{ color: successColour() }}
+            onPress={() => navigation.navigate('RequestGatewayStack')}
+          />
+        </View>
+      ) : null}
       {dialogs}
     </View>
   );

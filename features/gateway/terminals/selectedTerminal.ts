@@ -34,3 +34,11 @@ export function showTerminal(companyId: string, terminalId: string | undefined) 
     if (terminalId) businessStore.updateSelectedTerminalId(terminalId);
   });
 }
+
+/** Shows at once that a terminal was switched: reading the list again may fail. */
+export function markEnabled(companyId: string, terminalId: string, enabled: boolean) {
+  if (companyId !== businessStore.selectedBusinessId) return;
+  businessStore.updatePayTerminals(
+    businessStore.payTerminals.map((terminal) => (terminal.id === terminalId ? { ...terminal, enabled } : terminal)),
+  );
+}

@@ -108,6 +108,10 @@ test('a gateway that stays on says so, and one that went off shows it', async ()
   await press(t('DISABLE_GATEWAY'));
   await screen.findByText(`${t('SHARED_GATEWAY')} - ${t('NOT_ENABLED')}`);
   expect(terminals.get(id)!.enabled).toBe(false);
+  await press(t('GATEWAY_MANAGEMENT'));
+  backend.failNext({ path: '/pay/terminals', status: 500 });
+  await press(t('ENABLE_GATEWAY'));
+  await screen.findByText(`${t('SHARED_GATEWAY')} - ${t('ENABLED')}`);
 });
 
 test('an accountant makes no links; a locked terminal only says why', async () => {

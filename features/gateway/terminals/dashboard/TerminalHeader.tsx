@@ -61,7 +61,11 @@ export const TerminalHeader = observer(function TerminalHeader({
   return (
     <View style={{ alignItems: 'center', gap: 12, padding: 16 }}>
       <View style={{ width: '100%', flexDirection: 'row', alignItems: 'center', gap: 8 }}>
-        <IconButton icon="share" label={t('SHARE_PAYMENT_URL')} onPress={onShare} />
+        {paymentLink ? (
+          <IconButton icon="share" label={t('SHARE_PAYMENT_URL')} onPress={onShare} />
+        ) : (
+          <View style={{ width: 40 }} />
+        )}
         <AppText style={{ flex: 1, textAlign: 'center', fontWeight: '500' }}>
           {`${t(terminalType === 'SHARED' ? 'SHARED_GATEWAY' : 'DEDICATED_GATEWAY')} - ${t(enabled ? 'ENABLED' : 'NOT_ENABLED')}`}
         </AppText>

@@ -3,7 +3,7 @@ import { changeTerminalStatus } from '@/api/gateway';
 import { sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { loadTerminals } from '@/features/gateway/terminals/selectedTerminal';
+import { loadTerminals, markEnabled } from '@/features/gateway/terminals/selectedTerminal';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ToastItAlert } from '@/ui/toasts/toasts';
@@ -28,6 +28,7 @@ export function TerminalSettingsActionModal({
         loadTerminals,
         ({ data }) => data?.find((terminal) => terminal.id === id)?.enabled === !enabled,
       );
+      if (switched?.success) markEnabled(companyId, id, !enabled);
       const reply = switched?.success ? await loadTerminals() : switched;
       if (reply?.success) setIsModalVisible(false);
       else ToastItAlert(t(reply?.message || 'problem'));
@@ -48,15 +49,12 @@ export function TerminalSettingsActionModal({
           onPress: () => navigation.navigate('PeloraPayStack', { screen: 'GatewaySettingsScreen' }),
         },
         {
-          label: t('REQUEST_PAYMENT_GATEWAY'),
-          onPress: () => navigation.navigate('RequestGatewayStack'),
-        },
-        {
           label: t(enabled ? 'DISABLE_GATEWAY' : 'ENABLE_GATEWAY'),
           onPress: () => void handleToggleGatewayEnabled(),
           isBusy,
           staysOpen: true,
         },
+        { label: t('REQUEST_PAYMENT_GATEWAY'), onPress: () => navigation.navigate('RequestGatewayStack') },
       ]}
     />
   );
