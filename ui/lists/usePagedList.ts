@@ -51,6 +51,8 @@ interface PagedListOptions<Row, Summary> {
   retries?: number;
   /** Whether the list is asked for again by itself when the network is back. */
   refetchOnReconnect?: boolean;
+  /** Whether a list that has grown old is asked for again when the app comes to the front. */
+  refetchOnWindowFocus?: boolean;
   staleTime?: number;
   gcTime?: number;
 }
@@ -128,6 +130,7 @@ export function usePagedList<Row, Summary = undefined>({
   onError,
   retries = 2,
   refetchOnReconnect = true,
+  refetchOnWindowFocus = false,
   staleTime,
   gcTime = 600_000,
   idOf = idOfRecord,
@@ -150,7 +153,7 @@ export function usePagedList<Row, Summary = undefined>({
       : undefined,
     initialDataUpdatedAt: 0,
     gcTime,
-    refetchOnWindowFocus: false,
+    refetchOnWindowFocus,
     refetchOnReconnect,
     retry: (failures, { status, message }) => failures < retries && status !== 404 && !saysNotFound(message),
     meta: {

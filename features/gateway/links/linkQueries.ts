@@ -35,7 +35,13 @@ const idOfLink = ({ id }: PaymentLink) => id;
 
 /** A terminal's links page by page, the newest first. Without a terminal there are none. */
 export const usePaymentLinks = (terminalId = '', enabled: EnabledFilter = null) =>
-  usePagedList({ ...listOf(terminalId, enabled), idOf: idOfLink, retries: 1, gcTime: 120_000 });
+  usePagedList({
+    ...listOf(terminalId, enabled),
+    idOf: idOfLink,
+    retries: 1,
+    gcTime: 120_000,
+    refetchOnWindowFocus: true,
+  });
 
 export function usePaymentLinksData(terminalId?: string, enabled: EnabledFilter = null) {
   const list = usePaymentLinks(terminalId, enabled);

@@ -6,7 +6,7 @@ import type { SoldData } from '@/features/gateway/links/linkRoutes';
 import { ItemSelectModal } from '@/features/invoices/shared/ItemSelectModal';
 import { RialAmountText } from '@/ui/amounts/RialAmountText';
 import { Stepper } from '@/ui/amounts/Stepper';
-import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { AppText } from '@/ui/text/AppText';
 import { convertTypedAmount } from '@/ui/text/digits';
@@ -47,7 +47,7 @@ export function ItemsStep({ isEditing, linkData, onNext }: SoldStepProps) {
         onNext={handleNext}
         footer={<ItemTotals items={lines} />}
       >
-        <SecondaryButton title={t('SELECT_ITEMS')} onPress={() => setIsChoosing(true)} />
+        <IconTitleButton icon="plus-square" title={t('SELECT_ITEMS')} onPress={() => setIsChoosing(true)} />
         {lines.map((line, place) => (
           <ItemLineCard
             key={place}

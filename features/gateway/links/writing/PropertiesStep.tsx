@@ -6,7 +6,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { pressOnce } from '@/ui/buttons/pressBack';
-import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { AppText } from '@/ui/text/AppText';
@@ -58,9 +58,10 @@ export const PropertiesStep = observer(function PropertiesStep({ linkData, form,
           onChangeText={(value) => setTyped({ ...typed, value })}
           maxLength={120}
         />
-        <SecondaryButton
+        <IconTitleButton
+          icon="plus-square"
           title={t('ADD')}
-          deactive={!property.title || !property.value}
+          disabled={!property.title || !property.value}
           onPress={handleAddProperty}
           style={{ marginTop: 16 }}
         />
