@@ -32,6 +32,7 @@ function useSharedTransactions(terminalId: string, from: Day, till: Day) {
       return reply && { ...reply, itemInfo: undefined, ...reply.itemInfo };
     },
     idOf: ({ id }) => id,
+    retries: 1,
     staleTime: 0,
   });
   return listProps;

@@ -45,11 +45,17 @@ interface ViewProps extends PspReportScreenProps {
 /** A report of a terminal's provider, page by page, behind the login to its panel. */
 export function PspReportScreen(props: PspReportScreenProps) {
   const { id } = useRoute<RouteProp<GatewayReportRoutes, keyof GatewayReportRoutes>>().params.selectedTerminal;
+  // One terminal's login isn't for another's provider.
+  return <TerminalReport key={id} {...props} terminalId={id} />;
+}
+
+function TerminalReport(props: Omit<ViewProps, 'setLogin'>) {
+  const { terminalId } = props;
   const [login, setLogin] = useState<PspLogin>();
   useEffect(() => {
-    void readPspLogin(id).then((kept) => kept && setLogin((typed) => typed ?? toPspLogin(kept)));
-  }, [id]);
-  const view = { ...props, terminalId: id, setLogin };
+    void readPspLogin(terminalId).then((kept) => kept && setLogin((typed) => typed ?? toPspLogin(kept)));
+  }, [terminalId]);
+  const view = { ...props, setLogin };
   return login ? <Report {...view} login={login} /> : <Login {...view} />;
 }
 

@@ -27,6 +27,7 @@ export const SettlementsList = observer(function SettlementsList() {
   const { listProps } = usePagedList<Settlement>({
     queryKey: ['gatewaySettlements', 'list', companyId],
     loadPage: (page) => loadPage(companyId, page),
+    retries: 1,
     staleTime: 0,
   });
   return (

@@ -1,0 +1,110 @@
+import { cleanup, screen, waitFor, within } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import type { GatewayPayment } from '@/api/gateway';
+import { appQueryClient } from '@/core/queryClient';
+import { t } from '@/core/translations/LanguageProvider';
+import PeloraPayDashboardScreen from '@/features/gateway/PeloraPayDashboardScreen';
+import { samplePassword } from '@/local-backend/sample/seed';
+import { button, press } from '@/testing/hand';
+import { currentRoute, openTab } from '@/testing/openArea';
+import { ownersBackend, signIn } from '@/testing/testSession';
+import { endOfDay, startOfDay } from '@/ui/dates/dates';
+import { calculateMerchantShare } from './payments/merchantShare';
+import { openSharedTransactionSourceDetail, resolveSharedTransactionSourceDisplay } from './payments/paymentSource';
+
+const backend = ownersBackend();
+
+async function openReports(tab: string) {
+  openTab(PeloraPayDashboardScreen);
+  await userEvent.click(await screen.findByRole('tab', { name: tab }));
+}
+
+const items = [{ id: '1', title: 'Mug', count: 1, totalUnitPrice: 1 }];
+const link = (type: string) => ['PeloraPayStack', 'LinkDetailsScreen', { linkData: { id: 'link', type } }];
+const invoice = ['AddInvoiceStack', 'InvoiceDetailsScreen', { invoiceDetails: { _id: 'invoice' } }];
+
+test.each<[Partial<GatewayPayment>, string, unknown[] | undefined]>([
+  [{ type: 'INVOICE', invoiceId: 'invoice', paymentLinkId: 'link' }, 'INVOICE', invoice],
+  [{ type: 'CATALOG_ORDER', paymentLinkId: 'link' }, 'CATALOG', link('PAYMENT')],
+  [{ type: 'PAYMENT_LINK', paymentLinkId: 'link', itemsDetail: items }, 'ITEMS_PAYMENT_LINK', link('PURCHASE')],
+  [{ type: 'PAYMENT_LINK', paymentLinkId: 'link', eventDetail: { type: 'x' } }, 'EVENT_PAYMENT_LINK', link('EVENT')],
+  [{ type: 'PAYMENT_LINK', invoiceId: 'invoice', itemsDetail: [], eventDetail: {} }, 'RECEIVE_PAYMENT_LINK', undefined],
+  [{ type: 'Kiosk' }, 'Kiosk', undefined],
+  [{}, '-', undefined],
+])('a payment of %j came from %s', (payment, labelKey, destination) => {
+  const navigate = jest.fn();
+  openSharedTransactionSourceDetail(payment, { navigate });
+  expect(resolveSharedTransactionSourceDisplay(payment).labelKey).toBe(labelKey);
+  expect(navigate.mock.calls.map(([stack, { screen: name, params }]) => [stack, name, params])).toEqual(
+    destination ? [destination] : [],
+  );
+});
+
+test('the merchant’s share is what is left of the payment, also of a text of digits', () => {
+  expect(calculateMerchantShare({ paymentAmount: '900000', transactionFee: 4500 })).toBe(895_500);
+  expect(calculateMerchantShare({ transactionFee: 4500 })).toBe(0);
+});
+
+test('payments of a period: a day is counted whole, and a failed load leaves the days to be changed', async () => {
+  await openReports(t('TRANSACTIONS'));
+  await button(t('DETAILS'));
+  const path = '/pay/ipg-transactions/:terminalId';
+  backend.failNext({ path, status: 400, times: 3 });
+  await press(t('from'));
+  await press(t('apply'));
+  await screen.findByText(t('RETRY'), undefined, { timeout: 8000 });
+  expect(screen.queryByRole('button', { name: t('DETAILS') })).toBeNull();
+  const today = { fromDate: String(startOfDay(Date.now())), todate: String(endOfDay(Date.now())) };
+  expect(backend.requests().at(-1)?.query).toMatchObject(today);
+  await press(new RegExp(`^${t('from')} `));
+  await press(t('cancel'));
+  await button(t('DETAILS'));
+  await press(t('PAYMENT_LINK_DETAILS'));
+  await waitFor(() => expect(currentRoute()).toBe('LinkDetailsScreen'));
+}, 20_000);
+
+test('settlements show without a word of success; their payments, when they don’t load, aren’t none', async () => {
+  const path = '/c/:companyId/settlements/details';
+  backend.failNext({ path, body: { items: [{ _id: 'one', createdAt: 1_700_000_000_000, amount: 0, count: 7 }] } });
+  await openReports(t('SETTLEMENTS'));
+  expect(await screen.findByText('7')).toBeTruthy();
+  expect(screen.queryByText(t('AMOUNT'))).toBeNull();
+  backend.failNext({ path: `${path}/:settlementId/items`, status: 400, times: 2 });
+  await press(t('DETAILS'));
+  const sheet = await screen.findByRole('dialog');
+  await within(sheet).findByText(t('RETRY'), undefined, { timeout: 4000 });
+  expect(within(sheet).queryByText(t('NO_ITEMS_FOUND'))).toBeNull();
+});
+
+test('a refused login to the provider’s panel can be corrected, and doesn’t stay in the cache', async () => {
+  await signIn('daniel@pelora.example', 'business-export');
+  openTab(PeloraPayDashboardScreen);
+  const enter = async (password: string) => {
+    const [username, secret] = [t('GATEWAY_USERNAME'), t('PASSWORD')].map((name) =>
+      screen.getByLabelText(new RegExp(`^${name}`)),
+    );
+    await userEvent.clear(username);
+    await userEvent.type(username, '30045512');
+    await userEvent.clear(secret);
+    await userEvent.type(secret, password);
+    await press(t('ENTER_REPORT_SECTION'));
+  };
+  await screen.findByRole('dialog');
+  await enter('mistyped');
+  await userEvent.click(await screen.findByRole('tab', { name: t('TRANSACTION_NOT_SETTLED') }));
+  await screen.findByText(t('SERVER_PSP_LOGIN_WRONG'));
+  await press(t('GATEWAY_AUTHENTICATION'));
+  await enter(samplePassword);
+  await screen.findAllByText(new RegExp(t('TRACE_NUMBER')));
+  const cached = () =>
+    JSON.stringify(
+      appQueryClient
+        .getQueryCache()
+        .getAll()
+        .map(({ queryKey, state }) => [queryKey, state]),
+    );
+  expect(cached()).toContain('pspReport');
+  expect(cached()).not.toContain(samplePassword);
+  cleanup();
+  await waitFor(() => expect(cached()).not.toContain('pspReport'));
+});
