@@ -14,11 +14,10 @@ import type { TaskRoutes } from '@/features/tasks/taskRoutes';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { GreyRow } from '@/ui/cards/GreyRow';
-import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
-import { useBusy } from '@/ui/waiting/useBusy';
+import { DeleteTaskModal } from './DeleteTaskModal';
 import { SubTaskCreateModal } from './SubTaskCreateModal';
 import { SubTaskRow } from './SubTaskRow';
 
@@ -31,11 +30,6 @@ export default taskScreen(
     const { task, write, remove, writeSubTask, removeSubTask } = useTask(params.taskData);
     const [open, setOpen] = useState<'delete' | 'subTask'>();
     const close = () => setOpen(undefined);
-    const deletion = useBusy();
-    const handleDeleteTask = () =>
-      deletion.run(async (isHere) => {
-        if ((await remove()) && isHere()) navigation.navigate('TaskManagerScreen');
-      });
 
     return (
       <ScreenContainer
@@ -76,15 +70,11 @@ export default taskScreen(
         {open === 'subTask' ? (
           <SubTaskCreateModal isModalVisible setIsModalVisible={close} parentId={task._id} taskDueDate={task.dueDate} />
         ) : null}
-        <ConfirmModal
+        <DeleteTaskModal
           isModalVisible={open === 'delete'}
           onModalClose={close}
-          alertTitle={t('TASK_DELETE')}
-          modalMessage={t('TASK_DELETE_ALERT')}
-          actionButtonText={t('delete')}
-          cancelButtonText={t('cancel')}
-          isLoading={deletion.isBusy}
-          handleConfirm={() => void handleDeleteTask()}
+          remove={remove}
+          onDeleted={() => navigation.navigate('TaskManagerScreen')}
         />
       </ScreenContainer>
     );
