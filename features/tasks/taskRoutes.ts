@@ -1,5 +1,4 @@
 import type { Task } from '@/api/tasks';
-import { comingSoon } from '@/ui/pages/comingSoon';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 
@@ -13,7 +12,7 @@ export type TaskRoutes = {
 
 export const taskScreens: Screens<TaskRoutes> = {
   TaskManagerScreen: lazyScreen(() => import('./list/TaskManagerScreen')),
-  AddTaskScreen: comingSoon,
-  EditTaskScreen: comingSoon,
+  AddTaskScreen: lazyScreen(() => import('./editor/AddTaskScreen')),
+  EditTaskScreen: lazyScreen(() => import('./editor/EditTaskScreen')),
   TaskDetailsScreen: lazyScreen(() => import('./details/TaskDetailsScreen')),
 };

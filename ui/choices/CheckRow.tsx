@@ -10,12 +10,21 @@ interface CheckRowProps {
   subtitle?: string;
   isChecked: boolean;
   onPress: () => void;
+  /** The colour of the tick. */
+  ink?: string;
   /** What else can be done with the row, at its end. */
   children?: ReactNode;
 }
 
 /** One of several things that can be chosen together. */
-export const CheckRow = observer(function CheckRow({ title, subtitle, isChecked, onPress, children }: CheckRowProps) {
+export const CheckRow = observer(function CheckRow({
+  title,
+  subtitle,
+  isChecked,
+  onPress,
+  ink,
+  children,
+}: CheckRowProps) {
   const { border, neutralDarker } = preferencesStore.NEWCOLORS;
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1, borderColor: border }}>
@@ -34,7 +43,11 @@ export const CheckRow = observer(function CheckRow({ title, subtitle, isChecked,
           opacity: pressed ? 0.5 : 1,
         })}
       >
-        <AppIcon name={isChecked ? 'check-box-checked' : 'check-box-empty'} size={24} />
+        <AppIcon
+          name={isChecked ? 'check-box-checked' : 'check-box-empty'}
+          size={24}
+          ink={isChecked ? ink : undefined}
+        />
         <View style={{ flex: 1 }}>
           <AppText numberOfLines={2} style={{ fontSize: 14 }}>
             {title}

@@ -2,11 +2,10 @@ import { observer } from 'mobx-react-lite';
 import type { TaskBody } from '@/api/tasks';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { TaskFields } from '@/features/tasks/shared/TaskFields';
 import { useTaskForm } from '@/features/tasks/shared/useTaskForm';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { DateField } from '@/ui/dates/DateField';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
-import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { AppText } from '@/ui/text/AppText';
 
 interface SubTaskFormProps {
@@ -45,27 +44,7 @@ export const SubTaskForm = observer(function SubTaskForm({
       <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '500' }}>
         {t(title)}
       </AppText>
-      <FloatingLabelInput
-        required
-        placeholder={t('subtaskTitle')}
-        value={subTask.title}
-        onChangeText={(text) => change({ title: text })}
-      />
-      <DateField
-        required
-        title={t('dueDate')}
-        value={subTask.dueDate}
-        setDatePicked={(dueDate) => change({ dueDate })}
-      />
-      {hasDescription ? (
-        <FloatingLabelInput
-          multiline
-          numberOfLines={3}
-          placeholder={t('description')}
-          value={subTask.description}
-          onChangeText={(description) => change({ description })}
-        />
-      ) : null}
+      <TaskFields task={subTask} change={change} titleText="subtaskTitle" hasDescription={hasDescription} />
       <PrimaryButton
         title={t(action)}
         deactive={!subTask.title || !subTask.dueDate}

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { StaffMember } from '@/api/company';
+import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { getStaffName } from '@/features/business/shared/staff';
 import { CheckRow } from '@/ui/choices/CheckRow';
@@ -20,6 +21,7 @@ export const StaffCard = observer(function StaffCard({ staffData, selected, hand
       title={getStaffName(staffData) || t('unknownStaff')}
       subtitle={staffData.role && t(staffData.role)}
       isChecked={isSelected}
+      ink={preferencesStore.NEWCOLORS.primary}
       onPress={() => handleStaffSelect(staffData._id, !isSelected)}
     />
   );

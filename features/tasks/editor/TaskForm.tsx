@@ -1,0 +1,69 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { Keyboard, View } from 'react-native';
+import type { TaskBody } from '@/api/tasks';
+import type { TextKey } from '@/core/texts/tables';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { TaskFields } from '@/features/tasks/shared/TaskFields';
+import { useTaskForm } from '@/features/tasks/shared/useTaskForm';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { CollapsibleSection } from '@/ui/cards/CollapsibleSection';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { AssigneeList } from './AssigneeList';
+import { TaskLabelList } from './TaskLabelList';
+
+interface TaskFormProps<Written extends TaskBody> {
+  title: TextKey;
+  start: Written;
+  /** Tells whether it worked. */
+  save: (written: Written) => Promise<boolean>;
+}
+
+/** The page on which a task is written. Once it is saved, the list of tasks follows. */
+export const TaskForm = observer(function TaskForm<Written extends TaskBody>({
+  title,
+  start,
+  save,
+}: TaskFormProps<Written>) {
+  const { t } = useTranslation();
+  const navigation = useNavigation<AppNavigation>();
+  const { task, change, isSaving, handleSave } = useTaskForm(start, save, () =>
+    navigation.navigate('TaskManagerScreen'),
+  );
+  return (
+    <ScreenContainer
+      navigation={navigation}
+      title={t(title)}
+      footer={
+        <View style={{ padding: 16 }}>
+          <PrimaryButton title={t('save')} deactive={!task.title} isLoading={isSaving} onPress={handleSave} />
+        </View>
+      }
+    >
+      <TaskFields task={task} change={change} />
+      <View style={{ marginTop: 24 }}>
+        <CollapsibleSection
+          title={t('assignTaskTo')}
+          icon="calendar"
+          defaultExpanded={Boolean(start.assignedUserId?.length)}
+        >
+          <AssigneeList
+            selected={task.assignedUserId ?? []}
+            onChange={(assignedUserId) => change({ assignedUserId })}
+          />
+        </CollapsibleSection>
+        <CollapsibleSection title={t('taskLabel')} icon="calendar" defaultExpanded={Boolean(start.taskLabel)}>
+          <TaskLabelList
+            taskLabel={task.taskLabel}
+            onChange={(taskLabel) => change({ taskLabel })}
+            onCreated={(taskLabel) => {
+              change({ taskLabel });
+              Keyboard.dismiss();
+            }}
+          />
+        </CollapsibleSection>
+      </View>
+    </ScreenContainer>
+  );
+});
