@@ -22,7 +22,7 @@ export const onboardingTexts = {
   SIGNATURE: { en: 'Signature', fa: 'امضا' },
   VIDEO_VERIFICATION: { en: 'Identity video', fa: 'ویدیوی احراز هویت' },
   REQUEST_REJECTED_IN_FOLLOWING_STEPS: {
-    en: 'These parts of your request need to be done again',
+    en: 'These parts need to be done again',
     fa: 'این بخش‌های درخواست شما باید دوباره انجام شود',
   },
   REQUEST_RESUBMITTED_SUCCESSFULLY: {

@@ -6,13 +6,12 @@ import { CameraStage, type CameraControls } from '@/core/platform/pictures/Camer
 import { cropImage } from '@/core/platform/pictures/cropImage';
 import { askForCamera, isCameraAllowed } from '@/core/platform/pictures/pickImage';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { CameraPermission } from '@/features/onboarding/CameraPermission';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { ModalWindow } from '@/ui/dialogs/ModalWindow';
 import type { OwnCameraProps } from '@/ui/files/ImageAttachmentPicker';
 import { useInsets } from '@/ui/look/useInsets';
-import { AppText } from '@/ui/text/AppText';
 import { cardPart, layOutCardCamera } from './cardFrame';
 
 const QUALITY = 0.8;
@@ -42,13 +41,9 @@ function AllowedCamera(props: OpenCameraProps) {
   // A browser only says so when the camera is to start.
   if (isAllowed) return <FramedCamera {...props} onUnavailable={() => setIsAllowed(false)} />;
   return (
-    <View style={{ width: '100%', maxWidth: 360, padding: 32, gap: 16 }}>
-      <AppText style={{ fontSize: 16, lineHeight: 28, textAlign: 'center', color: 'white' }}>
-        {t('cameraPermissionTitle')}
-      </AppText>
-      <PrimaryButton title={t('GRANT_PERMISSION')} onPress={() => void ask()} />
+    <CameraPermission text={t('cameraPermissionTitle')} onAllow={() => void ask()}>
       <SecondaryButton title={t('cancel')} onPress={props.onClose} />
-    </View>
+    </CameraPermission>
   );
 }
 

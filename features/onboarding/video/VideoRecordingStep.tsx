@@ -4,9 +4,9 @@ import { StatusBar, useWindowDimensions, View } from 'react-native';
 import type { OnboardingPersonalInfo } from '@/api/onboarding';
 import { askForCameraAndMicrophone } from '@/core/platform/pictures/CameraStage';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { CameraPermission } from '@/features/onboarding/CameraPermission';
 import type { StepProps } from '@/features/onboarding/stepProps';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { useInsets } from '@/ui/look/useInsets';
 import { AppText } from '@/ui/text/AppText';
 import { FilmStage } from './FilmStage';
@@ -31,7 +31,6 @@ export function VideoRecordingStep({ personalInfo, verificationCode, onComplete,
   }, [allowed]);
 
   const ground = { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'black' } as const;
-  const text = { fontSize: 16, lineHeight: 28, textAlign: 'center', color: 'white' } as const;
 
   if (allowed?.camera && allowed.microphone) {
     const width = Math.min(window.width, (window.height * 9) / 16);
@@ -53,27 +52,23 @@ export function VideoRecordingStep({ personalInfo, verificationCode, onComplete,
       </View>
     );
   }
+  const missing = allowed?.camera
+    ? 'MICROPHONE_PERMISSION_REQUIRED'
+    : allowed?.microphone
+      ? 'CAMERA_PERMISSION_REQUIRED'
+      : 'CAMERA_AND_MICROPHONE_PERMISSION_REQUIRED';
   return (
-    <View style={[ground, { padding: 32, gap: 16 }]}>
+    <View style={ground}>
       <StatusBar barStyle="light-content" />
       {allowed ? (
         <>
-          <AppText style={text}>
-            {t(
-              allowed.camera
-                ? 'MICROPHONE_PERMISSION_REQUIRED'
-                : allowed.microphone
-                  ? 'CAMERA_PERMISSION_REQUIRED'
-                  : 'CAMERA_AND_MICROPHONE_PERMISSION_REQUIRED',
-            )}
-          </AppText>
-          <PrimaryButton title={t('GRANT_PERMISSION')} onPress={() => setAllowed(undefined)} />
+          <CameraPermission text={t(missing)} onAllow={() => setAllowed(undefined)} />
           <View style={{ position: 'absolute', top: insets.top + 16, start: 16 }}>
             <IconButton icon="close-circle" size={32} color="white" label={t('CLOSE')} onPress={onGoBack} />
           </View>
         </>
       ) : (
-        <AppText style={text}>{t('CHECKING_PERMISSIONS')}</AppText>
+        <AppText style={{ fontSize: 16, color: 'white' }}>{t('CHECKING_PERMISSIONS')}</AppText>
       )}
     </View>
   );

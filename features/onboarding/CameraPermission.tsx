@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { AppText } from '@/ui/text/AppText';
+
+interface CameraPermissionProps {
+  /** Why it is needed. */
+  text: string;
+  onAllow: () => void;
+  /** Other ways on. */
+  children?: ReactNode;
+}
+
+/** Stands on the black ground of a camera that isn't allowed. */
+export function CameraPermission({ text, onAllow, children }: CameraPermissionProps) {
+  const { t } = useTranslation();
+  return (
+    <View style={{ width: '100%', maxWidth: 360, padding: 32, gap: 16 }}>
+      <AppText style={{ fontSize: 16, lineHeight: 28, textAlign: 'center', color: 'white' }}>{text}</AppText>
+      <PrimaryButton
+        title={t('GRANT_PERMISSION')}
+        onPress={onAllow}
+        // The button is nearly black itself.
+        style={{ borderWidth: 1, borderColor: 'white' }}
+      />
+      {children}
+    </View>
+  );
+}
