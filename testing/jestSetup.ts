@@ -10,6 +10,10 @@ globalThis.ResizeObserver ??= class {
   disconnect() {}
 };
 
+// Nor does it play videos.
+HTMLMediaElement.prototype.play = async () => {};
+HTMLMediaElement.prototype.pause = () => {};
+
 // jsdom plays no CSS animations, at whose end a modal window becomes a dialog or goes away: here it does so at once.
 jest.mock('react-native-web/dist/exports/Modal/ModalAnimation', () => {
   const { useEffect } = jest.requireActual<typeof import('react')>('react');

@@ -40,8 +40,6 @@ beforeEach(() => {
   backend.clearFaults();
   jest.clearAllMocks();
   URL.revokeObjectURL = deleted;
-  HTMLMediaElement.prototype.play = async () => {};
-  HTMLMediaElement.prototype.pause = () => {};
 });
 
 const button = async (name: TextKey) => (await screen.findAllByRole('button', { name: t(name) })).at(-1)!;

@@ -24,8 +24,8 @@ export async function loadTerminals() {
 }
 
 /**
- * After a terminal was created or changed: the gateway tab reads the list anew and shows this one. `companyId` is the
- * business for which that was done.
+ * After a terminal was created or changed, or may have been: the gateway tab reads the list anew, and shows this one if
+ * its id is known. `companyId` is the business for which that was done.
  */
 export function showTerminal(companyId: string, terminalId: string | undefined) {
   if (companyId !== businessStore.selectedBusinessId) return;

@@ -22,11 +22,7 @@ const fill = async (name: string, text: string) => {
   await userEvent.clear(await field(name));
   await userEvent.type(await field(name), text);
 };
-/** Steps take no press until they have settled. */
-const next = async (name = t('APPLY_N_NEXT')) => {
-  await new Promise((resolve) => setTimeout(resolve, 450));
-  await press(name);
-};
+const next = () => press(t('APPLY_N_NEXT'));
 
 test.each([
   ['cafe', true],
@@ -43,6 +39,7 @@ test.each([
 ])('a payment page at %j: %s', (identity, isValid) => expect(isValidSlug(identity)).toBe(isValid));
 
 test('a terminal whose answer got lost exists once, and is shown', async () => {
+  await loadTerminals();
   openArea('PeloraPayStack', { screen: 'ConnectGatewayStep1Screen' });
   await fill(t('TERMINAL_ID'), ' 30099999');
   await fill(t('CORPORATION_PIN'), 'pin 1');
@@ -54,7 +51,11 @@ test('a terminal whose answer got lost exists once, and is shown', async () => {
   await next();
   await next();
   backend.failNext({ method: 'POST', path: '/pay/terminals', breaks: 'after' });
-  await next(t('APPLY'));
+  backend.failNext({ method: 'GET', path: '/pay/terminals', status: 500 });
+  await press(t('APPLY'));
+  await waitFor(() => expect(messages()).toContain(t('MAY_HAVE_BEEN_SAVED')));
+  expect(businessStore.hasFetchedPeloraPayDataBefore).toBe(false);
+  await press(t('APPLY'));
   await waitFor(() => expect(currentRoute()).toBe('Tabs'));
   const made = terminals.filter(({ identity }) => identity === 'toranj-2');
   expect(made).toMatchObject([{ type: 'DEDICATED', username: ' 30099999', title: terminals.get(id)!.title }]);
@@ -74,7 +75,7 @@ test('the first terminal gets its money on the deposit that the business shows',
   await fill(t('PELORA_PAY_URL'), 'toranj-3');
   await next();
   await next();
-  await next(t('APPLY'));
+  await press(t('APPLY'));
   await screen.findByText(/toranj-3/);
   expect(terminals.find(({ identity }) => identity === 'toranj-3')).toMatchObject({
     type: 'SHARED',

@@ -43,12 +43,12 @@ export function useCreateTerminal() {
             ...(logoImageMediaId ? { logoImageMediaId } : { removeLogo: true }),
           }),
       );
+      showTerminal(companyId, reply?.data?.id);
       // Customers can pay by it from now on, which is a payment method too.
       if (!(await afterGatewayChange(companyId, reply))) return;
       logEvent('pelora_pay_terminal_created');
       sendAttributionEvent(CREATED_TOKEN);
       ToastIt(t('SUCCESSFUL'));
-      showTerminal(companyId, reply?.data?.id);
       if (isHere()) navigation.navigate('Tabs', { screen: 'PeloraPayDashboardScreen' });
     });
   return { isCreating, handleCreateTerminal };

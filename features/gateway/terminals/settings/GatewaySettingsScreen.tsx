@@ -68,12 +68,12 @@ const Settings = observer(function Settings({ selectedTerminal }: { selectedTerm
           return stored && isWritten(page, pageOf(stored)) && { data: { id } };
         },
       );
+      showTerminal(companyId, reply?.data?.id);
       if (!reply?.success) {
         ToastItAlert(t(reply?.message || 'problem'));
         return;
       }
       ToastIt(t('SUCCESSFUL'));
-      showTerminal(companyId, reply.data?.id);
       if (isHere()) navigation.navigate('Tabs', { screen: 'PeloraPayDashboardScreen' });
     });
 
