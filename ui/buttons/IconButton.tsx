@@ -11,15 +11,28 @@ interface IconButtonProps {
   /** Any colour, where `color` only chooses between the dark and the light one. */
   ink?: string;
   disabled?: boolean;
+  /** It shows or hides something, which shows now or doesn't. */
+  isExpanded?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A bare icon that acts. It takes 40 × 40 of the layout and answers to touches on 44 × 44. */
-export function IconButton({ icon, label, onPress, size = 24, color, ink, disabled, style }: IconButtonProps) {
+export function IconButton({
+  icon,
+  label,
+  onPress,
+  size = 24,
+  color,
+  ink,
+  disabled,
+  isExpanded,
+  style,
+}: IconButtonProps) {
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
+      aria-expanded={isExpanded}
       disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [

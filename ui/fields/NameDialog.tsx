@@ -13,6 +13,8 @@ interface NameDialogProps {
   title: string;
   fieldTitle: string;
   actionTitle: string;
+  /** The name to change; empty for something new. */
+  start?: string;
   /** Gets the name without blanks around it, and tells whether the dialog has done its work. */
   onCreate: (name: string) => Promise<boolean>;
   isSaving: boolean;
@@ -20,13 +22,13 @@ interface NameDialogProps {
   children?: ReactNode;
 }
 
-/** Asks for the name of something new. */
+/** Asks for the name of something new, or for another one. */
 export function NameDialog({ isModalVisible, title, ...props }: NameDialogProps) {
   // Closing would not stop what runs, and would hide what comes of it.
   const close = props.isSaving ? () => undefined : props.onModalClose;
   return (
     <SettingsDialog isModalVisible={isModalVisible} onModalClose={close} closesOutside title={title}>
-      {/* A hidden dialog holds nothing, so each opening starts with an empty name. */}
+      {/* A hidden dialog holds nothing, so each opening starts anew. */}
       <NameForm {...props} />
     </SettingsDialog>
   );
@@ -36,12 +38,13 @@ function NameForm({
   onModalClose,
   fieldTitle,
   actionTitle,
+  start = '',
   onCreate,
   isSaving,
   children,
 }: Omit<NameDialogProps, 'isModalVisible' | 'title'>) {
   const { t } = useTranslation();
-  const [text, setText] = useState('');
+  const [text, setText] = useState(start);
   const name = text.trim();
   const create = async () => {
     if (await onCreate(name)) onModalClose();
