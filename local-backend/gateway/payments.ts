@@ -87,7 +87,7 @@ export function enterGatewayPayment(terminal: Kept<Terminal>, attempt: Attempt):
     ...attempt,
     companyId: terminal.companyId,
     terminalId: terminal._id,
-    transactionFee: terminal.type === 'SHARED' ? feeOf(attempt.amount) : 0,
+    transactionFee: terminal.type === 'SHARED' && attempt.status === 'PAID' ? feeOf(attempt.amount) : 0,
     traceNumber: String(100_001 + gatewayPayments.length),
   });
 }

@@ -49,7 +49,7 @@ export function StatusBadge({ status }: { status: string | undefined }) {
 }
 
 /** Whether the money has reached the business. */
-export function SettledBadge({ settled }: { settled: boolean | undefined }) {
+function SettledBadge({ settled }: { settled: boolean | undefined }) {
   const { t } = useTranslation();
   return settled ? (
     <StatePill text={t('TRANSACTION_SETTLED')} fill={Palette.primaryLighter} />
@@ -69,12 +69,14 @@ export const PaymentDate = ({ value, children }: { value: DateValue; children?: 
 interface PaymentAmountProps {
   amount: GatewayAmount | undefined;
   settled: boolean | undefined;
+  /** For cards that show it nowhere else: what hasn't been paid must not look like money on its way. */
+  status?: string;
 }
 
-export const PaymentAmount = ({ amount, settled }: PaymentAmountProps) => (
+export const PaymentAmount = ({ amount, settled, status = 'PAID' }: PaymentAmountProps) => (
   <Ends>
     <RialAmountText style={{ flexShrink: 1, fontSize: 16, fontWeight: '700' }}>{amount}</RialAmountText>
-    <SettledBadge settled={settled} />
+    {status === 'PAID' ? <SettledBadge settled={settled} /> : <StatusBadge status={status} />}
   </Ends>
 );
 
@@ -138,11 +140,11 @@ export const SoldItemRows = observer(function SoldItemRows({ items }: { items: L
             backgroundColor: readOnlyColour(),
           }}
         >
-          <View style={{ flexShrink: 1, gap: 4 }}>
+          <View style={{ flex: 1, gap: 4 }}>
             <AppText style={{ fontSize: 14 }}>{title}</AppText>
             <AppText style={{ fontSize: 12 }}>{`${t('COUNT')}: ${count}`}</AppText>
           </View>
-          <AppText style={{ fontSize: 14, fontWeight: '500' }}>{rialText(totalUnitPrice)}</AppText>
+          <AppText style={{ flexShrink: 0, fontSize: 14, fontWeight: '500' }}>{rialText(totalUnitPrice)}</AppText>
         </View>
       ))}
     </PaymentBox>

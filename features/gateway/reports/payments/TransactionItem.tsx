@@ -26,7 +26,7 @@ export function TransactionItem({ item, onShowDetails }: TransactionItemProps) {
       <PaymentDate value={item.createDate}>
         <SourceButton payment={item} />
       </PaymentDate>
-      <PaymentAmount amount={item.paymentAmount || item.amount} settled={item.settled} />
+      <PaymentAmount amount={item.paymentAmount || item.amount} settled={item.settled} status={item.status} />
       <FeeRows fee={item.transactionFee} share={calculateMerchantShare(item)} />
       <AnswerRows pan={item.pan} requiredData={item.requiredData} />
       <SecondaryButton title={t('DETAILS')} onPress={() => onShowDetails(item)} />
