@@ -9,6 +9,10 @@ import { RequestGatewayStartScreen } from './request/RequestGatewayStartScreen';
 import { RequestGatewayStep1Screen } from './request/RequestGatewayStep1Screen';
 import { RequestGatewayStep2Screen } from './request/RequestGatewayStep2Screen';
 import { RequestGatewayStep3Screen } from './request/RequestGatewayStep3Screen';
+import { RequestGatewayStep4Screen } from './request/RequestGatewayStep4Screen';
+import { RequestGatewayStep5Screen } from './request/RequestGatewayStep5Screen';
+import { RequestGatewayStep6Screen } from './request/RequestGatewayStep6Screen';
+import { RequestGatewayStep6TerminalInfoScreen } from './request/RequestGatewayStep6TerminalInfoScreen';
 import { RequestIPGContextProvider } from './request/RequestIPGContext';
 
 export type RequestGatewayRoutes = {
@@ -31,10 +35,10 @@ const Steps = stackOf<RequestGatewayRoutes>({
   RequestGatewayStep1Screen,
   RequestGatewayStep2Screen,
   RequestGatewayStep3Screen,
-  RequestGatewayStep4Screen: comingSoon,
-  RequestGatewayStep5Screen: comingSoon,
-  RequestGatewayStep6Screen: comingSoon,
-  RequestGatewayStep6TerminalInfoScreen: comingSoon,
+  RequestGatewayStep4Screen,
+  RequestGatewayStep5Screen,
+  RequestGatewayStep6Screen,
+  RequestGatewayStep6TerminalInfoScreen,
   RequestGatewayStep7Screen: comingSoon,
   RequestGatewayContractConfirmScreen: comingSoon,
 });
