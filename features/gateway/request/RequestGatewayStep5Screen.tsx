@@ -38,6 +38,7 @@ export function RequestGatewayStep5Screen() {
         shouldBeLTR
         enDigits
         keyboardType="phone-pad"
+        containerStyle={{ marginTop: 8 }}
       />
       <FloatingLabelInput {...field('phoneNumber', 'PHONE_NUMBER_NO_CODE')} keyboardType="phone-pad" />
       <FloatingLabelInput {...field('email', 'EMAIL')} keyboardType="email-address" autoCapitalize="none" />

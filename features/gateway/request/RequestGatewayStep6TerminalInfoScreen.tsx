@@ -1,10 +1,11 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { isAddressFree, isValidSlug } from '@/features/gateway/terminals/create/payAddress';
 import { PayAddressField } from '@/features/gateway/terminals/create/PayAddressField';
 import { isPageTitleValid, PageTextFields } from '@/features/gateway/terminals/create/PageTextFields';
 import { ImageAttachmentPicker } from '@/ui/files/ImageAttachmentPicker';
-import { StepHeading } from '@/ui/pages/frames/StepHeading';
+import { AppText } from '@/ui/text/AppText';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { RequestStepLayout } from './RequestStepLayout';
 import { useRequestStep } from './useRequestStep';
@@ -29,7 +30,10 @@ export function RequestGatewayStep6TerminalInfoScreen() {
       onNext={() => void handleNext()}
       style={{ gap: 16 }}
     >
-      <StepHeading heading={t('ENTER_PELORA_PAY_URL')} description={t('ENTER_PELORA_PAY_URL_DESCRIPTION')} />
+      <View style={{ marginTop: 16, gap: 4 }}>
+        <AppText style={{ fontWeight: '500' }}>{t('ENTER_PELORA_PAY_URL')}</AppText>
+        <AppText>{t('ENTER_PELORA_PAY_URL_DESCRIPTION')}</AppText>
+      </View>
       <PayAddressField identity={copy.identity} onChange={(identity) => change({ identity })} />
       <PageTextFields texts={copy} onChange={change} />
       <ImageAttachmentPicker
