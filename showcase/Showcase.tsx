@@ -41,6 +41,7 @@ const sections: Record<string, ComponentType> = {
   onboarding: lazyScreen(() => import('./areas/OnboardingSection')),
   accountOpening: lazyScreen(() => import('./areas/AccountOpeningSection')),
   gateway: lazyScreen(() => import('./areas/GatewaySection')),
+  tasks: lazyScreen(() => import('./areas/TasksSection')),
 };
 
 /** The language and theme in which to show the kit, as "en dark"; Persian and light without one. */

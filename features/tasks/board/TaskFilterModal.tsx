@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useWindowDimensions, View } from 'react-native';
+import type { StaffMember } from '@/api/company';
+import type { TaskFilters } from '@/api/tasks';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { getStaffName } from '@/features/business/shared/staff';
+import { DropdownLine } from '@/ui/choices/DropdownLine';
+import { DialogButtons } from '@/ui/dialogs/DialogButtons';
+import { SettingsDialog } from '@/ui/dialogs/SettingsDialog';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+
+interface TaskFilterModalProps {
+  isModalVisible: boolean;
+  onModalClose: () => void;
+  /** What the dialog starts from. It never changes them. */
+  filters: TaskFilters;
+  staffList: readonly StaffMember[];
+  /** Receives the edited filters; hiding the dialog is up to whoever opened it. */
+  handleFilter: (filters: TaskFilters) => void;
+}
+
+/** Their names are their text keys. */
+const fields = ['createDate', 'title'];
+const orders = ['desc', 'asc'];
+
+/** Narrows and orders tasks. It exists only while it is open. */
+export const TaskFilterModal = observer(function TaskFilterModal({
+  isModalVisible,
+  onModalClose,
+  filters: initial,
+  staffList,
+  handleFilter,
+}: TaskFilterModalProps) {
+  const { t } = useTranslation();
+  const window = useWindowDimensions();
+  const [filters, setFilters] = useState(initial);
+  const change = (changes: Partial<TaskFilters>) => setFilters((before) => ({ ...before, ...changes }));
+  // Who was only invited can't have tasks yet.
+  const members = staffList.filter(({ status }) => status === 'SUBMITTED');
+  return (
+    <SettingsDialog isModalVisible={isModalVisible} onModalClose={onModalClose} title={t('filterTasks')}>
+      <View style={{ minHeight: window.height * 0.6 - 72, gap: 12 }}>
+        <FloatingLabelInput
+          placeholder={t('search')}
+          value={filters.search}
+          onChangeText={(search) => change({ search })}
+        />
+        {members.length ? (
+          <DropdownLine
+            title={t('assignee')}
+            items={members.map((member) => member.email || getStaffName(member))}
+            defaultValueByIndex={members.findIndex(({ _id }) => _id === filters.assignedUserId)}
+            handleSelect={(_name, place) => change({ assignedUserId: members[place]._id })}
+          />
+        ) : null}
+        <DropdownLine
+          title={t('sortBy')}
+          items={fields}
+          defaultValueByIndex={fields.indexOf(filters.sortBy)}
+          handleSelect={(sortBy) => change({ sortBy })}
+        />
+        <DropdownLine
+          title={t('SORT_ORDER')}
+          items={orders}
+          defaultValueByIndex={orders.indexOf(filters.order)}
+          handleSelect={(order) => change({ order })}
+        />
+        <View style={{ flex: 1, justifyContent: 'flex-end' }}>
+          <DialogButtons isOutlined onSave={() => handleFilter(filters)} onCancel={onModalClose} />
+        </View>
+      </View>
+    </SettingsDialog>
+  );
+});
