@@ -55,6 +55,7 @@ function PersonStep() {
       <FloatingLabelInput {...field('homeAddress', 'HOME_ADDRESS')} />
       <FloatingLabelInput {...field('phoneNumber', 'PHONE_NUMBER_NO_CODE', readLandline)} keyboardType="phone-pad" />
       <MobileField
+        containerStyle={{ marginTop: 16 }}
         label={t('MOBILE_NUMBER')}
         value={copy.mobileNumber}
         onChange={(mobileNumber) => change({ mobileNumber })}

@@ -30,6 +30,7 @@ export function RequestGatewayStep3Screen() {
       <FloatingLabelInput {...field('businessEnglishTitle', 'BUSINESS_ENGLISH_TITLE')} />
       <LabeledInput
         {...field('website', 'WEBSITE')}
+        containerStyle={{ marginTop: 16 }}
         prefix="https://"
         shouldBeLTR
         keyboardType="url"
