@@ -18,13 +18,16 @@ import { TerminalDashboard } from './terminals/dashboard/TerminalDashboard';
 
 const SCREEN_TOKEN = process.env.EXPO_PUBLIC_GATEWAY_DASHBOARD_SCREEN_TOKEN ?? '';
 
+/** The tab bar lies over the page: without room for it the last row of a list could never be seen. */
+const TAB_BAR_ROOM = 72;
+
 /** The gateway tab: the selected terminal, or the way to a first one. */
 export default observer(function PeloraPayDashboardScreen() {
   useAdTraceScreenTracking(SCREEN_TOKEN);
   useFocusEffect(allowAndroidShare);
   const [isCreatingBusiness, setIsCreatingBusiness] = useState(false);
   return (
-    <ScreenFrame>
+    <ScreenFrame style={{ paddingBottom: TAB_BAR_ROOM }}>
       {businessStore.hasSelectedBusiness ? (
         <Terminals key={businessStore.selectedBusinessId} onCreateBusiness={setIsCreatingBusiness} />
       ) : (

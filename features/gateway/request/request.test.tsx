@@ -1,0 +1,94 @@
+import { act, cleanup, screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import type { BankCustomerDetail } from '@/api/bankCustomer';
+import type { DepositBean } from '@/api/bankDeposits';
+import { t } from '@/core/translations/LanguageProvider';
+import { press } from '@/testing/hand';
+import { currentRoute, openArea } from '@/testing/openArea';
+import { signInAtBank } from '@/testing/passBankLogin';
+import { ownersBackend } from '@/testing/testSession';
+import { isTypedDate } from '@/ui/dates/DateInput';
+import { toastStore } from '@/ui/toasts/toasts';
+import { emptyDraft } from './ipgRequestDraft';
+import { prefilledParts } from './startOfRequest';
+
+const backend = ownersBackend();
+const latest = { method: 'GET', path: '/ipg-registration/business-toranj' };
+
+/** Goes as far as the question who applies. */
+async function start() {
+  await signInAtBank();
+  openArea('RequestGatewayStack');
+  await press(t('START_GATEWAY_REQUEST'));
+  await waitFor(() => expect(currentRoute()).toBe('ChooseGatewayTypeScreen'));
+}
+const choosePerson = () => press(new RegExp(`^${t('ACTUAL')}`));
+const shopName = async () =>
+  (await screen.findByLabelText<HTMLInputElement>(new RegExp(`^${t('STORE_TITLE')}`))) as HTMLInputElement;
+/** Steps take no press until they have settled. */
+const next = async () => {
+  await act(() => new Promise((resolve) => setTimeout(resolve, 450)));
+  await press(t('APPLY_N_NEXT'));
+};
+
+test('what was corrected in an earlier application is there after a pause', async () => {
+  await start();
+  await choosePerson();
+  await next();
+  expect((await shopName()).value).toBe('قهوه‌فروشی ترنج');
+  await userEvent.type(await shopName(), ' نو');
+  await next();
+  await waitFor(() => expect(currentRoute()).toBe('RequestGatewayStep3Screen'));
+  await press(t('LATER'));
+  await waitFor(() => expect(currentRoute()).toBe('Tabs'));
+
+  cleanup();
+  await start();
+  await choosePerson();
+  await next();
+  expect((await shopName()).value).toBe('قهوه‌فروشی ترنج نو');
+});
+
+test('without an answer about an earlier application no other one begins', async () => {
+  await start();
+  for (const fault of [{ breaks: 'before' as const }, { status: 500 }]) {
+    backend.failNext({ ...latest, ...fault });
+    await choosePerson();
+    await waitFor(() => expect(toastStore.messages.map(({ message }) => message)).toEqual([t('problem')]));
+    expect(currentRoute()).toBe('ChooseGatewayTypeScreen');
+    act(() => toastStore.removeMessage(t('problem')));
+  }
+  backend.failNext({ ...latest, status: 404 });
+  await choosePerson();
+  await waitFor(() => expect(currentRoute()).toBe('RequestGatewayStep1Screen'));
+});
+
+test('typed values stay, but not beside another person’s or another deposit’s', () => {
+  const draft = emptyDraft();
+  Object.assign(draft.personalInfo, { nationalCode: '1', homeAddress: 'Typed', phoneNumber: '11111111' });
+  Object.assign(draft.bankInfo, { accountNumber: '110-455-1-1', branchTitle: 'Typed' });
+  const begin = (depositNumber: string, code: string) => {
+    const address = { postalAddress: 'Known', phoneNumber: '02188345678', postalCode: '9' };
+    const customer = { code, birthDate: '1985-05-12T00:00:00IRST', certificateSerial: '7', addresses: [address] };
+    const deposit = { depositNumber, ibanNumber: 'IR1' } as DepositBean;
+    return prefilledParts('INDIVIDUAL', draft, deposit, '', customer as unknown as BankCustomerDetail);
+  };
+  expect(begin('110-455-1-1', '1')).toMatchObject({
+    personalInfo: { homeAddress: 'Typed', phoneNumber: '88345678', birthDate: '1364-02-22', identitySerialNumber: '7' },
+    bankInfo: { branchTitle: 'Typed', ibanNumber: 'IR1' },
+  });
+  expect(begin('0111-455-1-1', '2')).toMatchObject({
+    personalInfo: { homeAddress: 'Known', nationalCode: '2' },
+    bankInfo: { accountNumber: '0111-455-1-1', branchTitle: 'میدان فردوسی' },
+  });
+});
+
+test.each([
+  ['1403-12-30', true],
+  ['1404-12-30', false],
+  ['1403-13-01', false],
+  ['1403-1-1', false],
+  ['1403--', false],
+  ['--', false],
+  ['', false],
+])('%j is a date: %s', (text, isDate) => expect(isTypedDate(text)).toBe(isDate));
