@@ -19,7 +19,7 @@ import { useBusy } from '@/ui/waiting/useBusy';
 
 /** The trust seal for online shops, and the tax office's registration. */
 const SEAL_PAGE = 'https://enamad.ir';
-const TAX_PAGE = 'https://www.tax.gov.ir/Action/do/RegistrationSelector';
+const TAX_PAGE = 'https://tax.gov.ir/Action/do/RegistrationSelector';
 
 const papers = {
   ACTUAL_MERCHANTS: ['ACTUAL_MERCHANTS_DOCUMENTS_1', 'ACTUAL_MERCHANTS_DOCUMENTS_2', 'ACTUAL_MERCHANTS_DOCUMENTS_3'],

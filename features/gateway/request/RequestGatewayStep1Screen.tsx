@@ -90,7 +90,7 @@ function CompanyStep() {
       onNext={() => goOn('RequestGatewayStep2Screen')}
     >
       <FloatingLabelInput {...field('title', 'TITLE')} />
-      <FloatingLabelInput {...field('registrationNumber', 'REGISTRATION_NUMBER')} />
+      <FloatingLabelInput {...field('registrationNumber', 'REGISTRATION_NUMBER')} enDigits />
       <RequestDate
         title="REGISTRATION_DATE"
         value={copy.registrationDate}
@@ -101,8 +101,8 @@ function CompanyStep() {
       <FloatingLabelInput {...field('tavelPostalCode', 'postalCode')} keyboardType="numeric" />
       <FloatingLabelInput {...field('phoneNumber', 'PHONE_NUMBER', readLandline)} keyboardType="phone-pad" />
       <FloatingLabelInput {...field('address', 'ADDRESS')} />
-      <FloatingLabelInput {...field('nationalId', 'NATIONAL_ID')} />
-      <FloatingLabelInput {...field('economicNumber', 'ECONOMIC_NUMBER')} />
+      <FloatingLabelInput {...field('nationalId', 'NATIONAL_ID')} enDigits />
+      <FloatingLabelInput {...field('economicNumber', 'ECONOMIC_NUMBER')} enDigits />
     </RequestStepLayout>
   );
 }

@@ -37,7 +37,7 @@ export function RequestGatewayStep2Screen() {
       onNext={() => goOn('RequestGatewayStep3Screen')}
     >
       <FloatingLabelInput {...field('title', 'STORE_TITLE')} />
-      <FloatingLabelInput {...field('licenseNumber', 'STORE_LICENSE_NUMBER')} />
+      <FloatingLabelInput {...field('licenseNumber', 'STORE_LICENSE_NUMBER')} enDigits />
       <RequestDate
         title="LICENSE_EXPIRATION_DATE"
         value={copy.licenseExpireDate}

@@ -37,7 +37,7 @@ export function RequestGatewayStep3Screen() {
         autoCapitalize="none"
         autoCorrect={false}
       />
-      <FloatingLabelInput {...field('enamadId', 'ENAMAD_ID')} />
+      <FloatingLabelInput {...field('enamadId', 'ENAMAD_ID')} enDigits />
       <SelectField
         selectorTitle={t('ENAMAD_RATE_TYPE')}
         required

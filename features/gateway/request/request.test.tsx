@@ -10,6 +10,7 @@ import { ownersBackend } from '@/testing/testSession';
 import { isTypedDate } from '@/ui/dates/DateInput';
 import { toastStore } from '@/ui/toasts/toasts';
 import { emptyDraft } from './ipgRequestDraft';
+import { readLandline } from './requestNumbers';
 import { prefilledParts } from './startOfRequest';
 
 const backend = ownersBackend();
@@ -23,8 +24,7 @@ async function start() {
   await waitFor(() => expect(currentRoute()).toBe('ChooseGatewayTypeScreen'));
 }
 const choosePerson = () => press(new RegExp(`^${t('ACTUAL')}`));
-const shopName = async () =>
-  (await screen.findByLabelText<HTMLInputElement>(new RegExp(`^${t('STORE_TITLE')}`))) as HTMLInputElement;
+const shopName = () => screen.findByLabelText<HTMLInputElement>(new RegExp(`^${t('STORE_TITLE')}`));
 /** Steps take no press until they have settled. */
 const next = async () => {
   await act(() => new Promise((resolve) => setTimeout(resolve, 450)));
@@ -92,3 +92,8 @@ test.each([
   ['--', false],
   ['', false],
 ])('%j is a date: %s', (text, isDate) => expect(isTypedDate(text)).toBe(isDate));
+
+test.each([
+  ['8834-56789', '88345678'],
+  ['021 8834 5678', '88345678'],
+])('a landline typed as %j is %j', (typed, landline) => expect(readLandline(typed)).toBe(landline));

@@ -4,5 +4,8 @@ export function localMobile(stored: string | null | undefined): string {
   return /^\d{10}$/.test(digits) ? digits : '';
 }
 
-/** What a field for a landline without its area code keeps of a typed text. */
-export const readLandline = (typed: string): string => typed.replace(/\D/g, '').slice(0, 8);
+/** What a field for a landline without its area code keeps of a typed text. A whole number can only have been pasted. */
+export function readLandline(typed: string): string {
+  const digits = typed.replace(/\D/g, '');
+  return /^0\d{10}$/.test(digits) ? digits.slice(3) : digits.slice(0, 8);
+}
