@@ -5,8 +5,13 @@ for (const [language, theme] of [
   ['fa', 'light'],
   ['en', 'dark'],
 ] as const) {
-  test(`a link with two places is created, paid twice and then sold out (${language})`, async ({ openApp }) => {
-    const page = await openApp({ as: { email: 'maryam@pelora.example', password }, language, theme });
+  test(`a link with two places is created, paid twice, sold out, booked and settled (${language})`, async ({
+    openApp,
+    backend,
+  }) => {
+    test.slow();
+    const phone = { as: { email: 'maryam@pelora.example', password }, language, theme };
+    const page = await openApp(phone);
     const { t, press, field } = handOn(page, language);
     const sees = (text: string) => expect(page.getByText(text, { exact: true }).last()).toBeVisible();
     const title = 'کارگاه لاته‌آرت';
@@ -48,6 +53,33 @@ for (const [language, theme] of [
     await expect(page.getByText(/5,000,000/)).toBeVisible();
     await expectAccessible(page, 'the payments');
     await press('BACK');
-    await expect(page.getByRole('button', { name: title })).toBeVisible();
+    const link = page.getByRole('button', { name: title });
+    await expect(link).toBeVisible();
+
+    // A payment becomes an income of the same amount.
+    await link.click();
+    await page.getByRole('tab', { name: t('TRANSACTIONS') }).click();
+    await press('INCOME_CREATE');
+    await field(t('INCOME_TITLE')).fill(title);
+    for (const step of ['title', 'accounts', 'amount', 'labels', 'pictures']) {
+      await test.step(step, () => press('SAVE_N_CONTINUE'));
+    }
+    await press('SAVE_N_EXIT');
+    await expect(page.getByRole('button', { name: new RegExp(`${title}.*2,500,000`, 's') })).toBeVisible();
+
+    // On the next day both have been paid out.
+    backend.moveClock(24 * 60 * 60);
+    const nextDay = await openApp(phone);
+    await nextDay.getByRole('tab', { name: t('IPG') }).click();
+    await nextDay.getByRole('tab', { name: t('SETTLEMENTS') }).click();
+    await nextDay
+      .getByRole('button', { name: t('DETAILS') })
+      .first()
+      .click();
+    const settlement = nextDay.getByRole('dialog');
+    await expect(settlement.getByText('پگاه مرادی')).toBeVisible();
+    await expect(settlement.getByText('آرش بهرامی').first()).toBeVisible();
+    await expect(settlement.getByText(t('TRANSACTION_NOT_SETTLED'))).toHaveCount(0);
+    await expectAccessible(nextDay, 'a settlement');
   });
 }
