@@ -13,6 +13,7 @@ import { RequestGatewayStep4Screen } from './request/RequestGatewayStep4Screen';
 import { RequestGatewayStep5Screen } from './request/RequestGatewayStep5Screen';
 import { RequestGatewayStep6Screen } from './request/RequestGatewayStep6Screen';
 import { RequestGatewayStep6TerminalInfoScreen } from './request/RequestGatewayStep6TerminalInfoScreen';
+import { RequestGatewayStep7Screen } from './request/RequestGatewayStep7Screen';
 import { RequestIPGContextProvider } from './request/RequestIPGContext';
 
 export type RequestGatewayRoutes = {
@@ -39,7 +40,7 @@ const Steps = stackOf<RequestGatewayRoutes>({
   RequestGatewayStep5Screen,
   RequestGatewayStep6Screen,
   RequestGatewayStep6TerminalInfoScreen,
-  RequestGatewayStep7Screen: comingSoon,
+  RequestGatewayStep7Screen,
   RequestGatewayContractConfirmScreen: comingSoon,
 });
 

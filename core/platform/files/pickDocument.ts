@@ -6,10 +6,10 @@ export interface PickedDocument {
   type: string | undefined;
 }
 
-/** One file of any kind; nothing when the user cancelled. */
-export async function pickDocument(): Promise<PickedDocument | undefined> {
+/** One file, of that MIME type if the system's window can be held to it; nothing when the user cancelled. */
+export async function pickDocument(type = '*/*'): Promise<PickedDocument | undefined> {
   const { getDocumentAsync } = await import('expo-document-picker');
-  const { canceled, assets } = await getDocumentAsync({ type: '*/*', base64: false });
+  const { canceled, assets } = await getDocumentAsync({ type, base64: false });
   if (canceled) return undefined;
   const file = assets[0];
   if (!file) throw new Error('no file');

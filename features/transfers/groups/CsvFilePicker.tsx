@@ -1,12 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import type { PickedFile } from '@/core/platform/files/fileForm';
 import { pickDocument } from '@/core/platform/files/pickDocument';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { IconButton } from '@/ui/buttons/IconButton';
-import { UploadBox } from '@/ui/files/UploadBox';
-import { AppIcon } from '@/ui/icons/AppIcon';
-import { AppText } from '@/ui/text/AppText';
+import { FileBox } from '@/ui/files/FileBox';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 
 interface CsvFilePickerProps {
@@ -40,25 +37,15 @@ export const CsvFilePicker = observer(function CsvFilePicker({
     }
   };
   return (
-    <UploadBox
+    <FileBox
+      icon="attachment"
       title={attachmentTitle}
       hint={t('CSV_UPLOAD_LIMITATION_DESC')}
+      fileName={file?.fileName}
+      emptyText={t('TAP_TO_SELECT_CSV')}
       onPress={() => void handleFileSelect()}
+      onRemove={() => setFile(undefined)}
       style={containerStyle}
-      content={
-        <View style={{ alignItems: 'center', gap: 8, maxWidth: '100%', paddingHorizontal: 48 }}>
-          <AppIcon name="attachment" size={32} style={!file && { opacity: 0.3 }} />
-          <AppText numberOfLines={1} style={{ fontSize: 14 }}>
-            {file?.fileName ?? t('TAP_TO_SELECT_CSV')}
-          </AppText>
-        </View>
-      }
-    >
-      {file ? (
-        <View style={{ position: 'absolute', top: 4, end: 4 }}>
-          <IconButton icon="close-circle-red" label={t('remove')} onPress={() => setFile(undefined)} />
-        </View>
-      ) : null}
-    </UploadBox>
+    />
   );
 });

@@ -1,0 +1,43 @@
+import type { IpgRegistrationRequest } from '@/api/gatewayRequests';
+import { REQUEST_TYPES, type IpgRequestDraft } from './ipgRequestDraft';
+
+/** With its leading 0. What doesn't end in ten digits goes as it is. */
+export function formatMobileNumber(text: string): string {
+  const digits = text.slice(-10);
+  return /^\d{10}$/.test(digits) ? `0${digits}` : text;
+}
+
+/** In lower case and with its scheme. A phone's keyboard begins with a capital. */
+export function formatWebsiteUrl(text: string): string {
+  const address = text.toLowerCase();
+  return !address || /^https?:\/\//.test(address) ? address : `https://${address}`;
+}
+
+const withMobile = <Part extends { mobileNumber: string }>(part: Part): Part => ({
+  ...part,
+  mobileNumber: formatMobileNumber(part.mobileNumber || ''),
+});
+
+const toNumber = (code: string | number) => (code === '' ? code : Number(code));
+
+/** The application as the server takes it. The draft keeps what the steps show. */
+export function ipgRequestBody(
+  { requestType, personalInfo, businessInfo, ...draft }: IpgRequestDraft,
+  documents: Record<string, string>,
+): IpgRegistrationRequest {
+  const { imageUrl: _, ...terminalInfo } = draft.terminalInfo;
+  const { ipgInfo, bankInfo } = draft;
+  return {
+    ...draft,
+    terminalInfo,
+    contactPersonInfo: withMobile(draft.contactPersonInfo),
+    ipgInfo: {
+      ...ipgInfo,
+      website: formatWebsiteUrl(ipgInfo.website || ''),
+      enamadRateType: toNumber(ipgInfo.enamadRateType),
+    },
+    bankInfo: { ...bankInfo, branchCode: toNumber(bankInfo.branchCode) },
+    ...(requestType === REQUEST_TYPES.INDIVIDUAL ? { personalInfo: withMobile(personalInfo) } : { businessInfo }),
+    documents,
+  };
+}
