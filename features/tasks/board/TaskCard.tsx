@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Pressable, useWindowDimensions, View } from 'react-native';
 import type { SubTask, Task, TaskLabel } from '@/api/tasks';
+import { isRtl } from '@/core/platform/direction';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { TaskMark } from '@/features/tasks/shared/TaskToggle';
@@ -93,7 +94,7 @@ export const TaskCard = observer(function TaskCard({
             pressedLook(state),
           ]}
         >
-          <AppIcon name="subdirectory-arrow-right" size={20} />
+          <AppIcon name={isRtl() ? 'subdirectory-arrow-left' : 'subdirectory-arrow-right'} size={20} />
           <TaskMark task={subTask} field="completed" />
           <AppText numberOfLines={1} style={{ flex: 1 }}>
             {subTask.title}

@@ -4,6 +4,7 @@ import type { TaskFilters } from '@/api/tasks';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useTaskList } from '@/features/tasks/shared/useTaskList';
 import { List } from '@/ui/lists/List';
+import { RefreshControl } from '@/ui/lists/RefreshControl';
 import { MAX_WIDTH } from '@/ui/look/layout';
 import { Palette } from '@/ui/look/Palette';
 import { Heading } from '@/ui/text/Heading';
@@ -51,9 +52,16 @@ export const TaskColumn = observer(function TaskColumn({ item, ...host }: TaskCo
       </View>
       <List
         {...listProps}
+        refreshControl={
+          <RefreshControl
+            refreshing={listProps.refreshing}
+            onRefresh={listProps.onRefresh}
+            tintColor={Palette.neutralWhite}
+          />
+        }
         // The sign for waiting stands above, and an empty column says nothing.
         isLoading={false}
-        emptyState={<></>}
+        emptyState={<View />}
         renderItem={({ item: task }) => <TaskCard taskData={task} showsLabel={item.title === 'DONE'} {...host} />}
         contentContainerStyle={{ gap: 10, paddingHorizontal: 10, paddingBottom: 10 }}
       />
