@@ -42,8 +42,11 @@ export function usePartnerDeposit() {
 
   /** Whether the business is connected to the partner bank with such a deposit. Tells the user what is missing. */
   const checkConnection = async (): Promise<boolean> => {
-    const accounts = await fetchUserBanks();
-    if (!accounts) ToastItAlert(t('problem'));
+    let failure = 'problem';
+    const accounts = await fetchUserBanks((message) => {
+      failure = message;
+    });
+    if (!accounts) ToastItAlert(t(failure));
     else if (!accounts.length) setMissing('YOU_NEED_TO_CONNECT_YOUR_BANK_ACCOUNT_TO_THIS_BUSINESS');
     else if (!productDepositsOf(accounts).length) {
       setMissing('YOU_NEED_TO_OPEN_PELORA_DEPOSIT_TO_REQUEST_PAYMENT_GATEWAY');

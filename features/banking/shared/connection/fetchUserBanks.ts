@@ -6,11 +6,14 @@ import { bankSession } from '@/session/bankSession';
 
 /**
  * Loads the connections of the selected business, and selects the only one. Nothing when they couldn't be loaded, or came
- * after another business had been selected.
+ * after another business had been selected. `onRefused` gets the server's reason.
  */
-export async function fetchUserBanks(): Promise<BusinessUserBankAccount[] | undefined> {
+export async function fetchUserBanks(
+  onRefused?: (message: string) => void,
+): Promise<BusinessUserBankAccount[] | undefined> {
   const companyId = businessStore.selectedBusinessId;
   const reply = await getBusinessUserBanks(companyId);
+  if (reply?.message && !reply.success) onRefused?.(reply.message);
   const accounts = reply?.success ? reply.itemInfo : undefined;
   if (!accounts || companyId !== businessStore.selectedBusinessId) return undefined;
   runInAction(() => {
