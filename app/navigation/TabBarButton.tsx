@@ -23,13 +23,12 @@ interface Props extends PressableProps {
 export const TabBarButton = observer(function TabBarButton({ title, icon, iconSize, showBadge, ...pressable }: Props) {
   const { t } = useTranslation();
   const { isDarkmode, NEWCOLORS } = preferencesStore;
-  const isSelected = pressable.accessibilityState?.selected ?? false;
+  const isSelected = pressable['aria-selected'] ?? false;
   const business = businessStore.selectedBusinessData;
   return (
     <Pressable
       accessibilityRole="tab"
       accessibilityLabel={title}
-      aria-selected={isSelected}
       {...pressable}
       style={{ flex: 1, height: 72, alignItems: 'center', justifyContent: 'center' }}
     >
