@@ -79,7 +79,7 @@ const Tab = memo(function Tab({ route, title, isSelected, showBadge, press }: Ta
       title={title}
       icon={icons[route.name as TabRouteName]}
       iconSize={24}
-      aria-selected={isSelected}
+      isSelected={isSelected}
       showBadge={showBadge}
       onPress={() => press(route)}
     />

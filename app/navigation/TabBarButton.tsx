@@ -17,18 +17,26 @@ interface Props extends PressableProps {
   title: string;
   icon: TabIcon;
   iconSize: number;
+  isSelected: boolean;
   showBadge: boolean;
 }
 
-export const TabBarButton = observer(function TabBarButton({ title, icon, iconSize, showBadge, ...pressable }: Props) {
+export const TabBarButton = observer(function TabBarButton({
+  title,
+  icon,
+  iconSize,
+  isSelected,
+  showBadge,
+  ...pressable
+}: Props) {
   const { t } = useTranslation();
   const { isDarkmode, NEWCOLORS } = preferencesStore;
-  const isSelected = pressable['aria-selected'] ?? false;
   const business = businessStore.selectedBusinessData;
   return (
     <Pressable
       accessibilityRole="tab"
       accessibilityLabel={title}
+      aria-selected={isSelected}
       {...pressable}
       style={{ flex: 1, height: 72, alignItems: 'center', justifyContent: 'center' }}
     >
