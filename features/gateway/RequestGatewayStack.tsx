@@ -1,10 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { businessStore } from '@/core/stores/business';
-import { comingSoon } from '@/ui/pages/comingSoon';
 import { guardedScreen } from '@/ui/pages/guardedScreen';
 import { allowAndroidShare } from '@/ui/pages/screenCapture';
 import { stackOf } from '@/ui/pages/stackOf';
 import { ChooseGatewayTypeScreen } from './request/ChooseGatewayTypeScreen';
+import { RequestGatewayContractConfirmScreen } from './request/RequestGatewayContractConfirmScreen';
 import { RequestGatewayStartScreen } from './request/RequestGatewayStartScreen';
 import { RequestGatewayStep1Screen } from './request/RequestGatewayStep1Screen';
 import { RequestGatewayStep2Screen } from './request/RequestGatewayStep2Screen';
@@ -41,7 +41,7 @@ const Steps = stackOf<RequestGatewayRoutes>({
   RequestGatewayStep6Screen,
   RequestGatewayStep6TerminalInfoScreen,
   RequestGatewayStep7Screen,
-  RequestGatewayContractConfirmScreen: comingSoon,
+  RequestGatewayContractConfirmScreen,
 });
 
 /** Applying for a payment gateway of one's own, step by step. All steps write one draft. */

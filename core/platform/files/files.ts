@@ -10,8 +10,11 @@ function newFile(name: string): File {
   return new File(folder, name);
 }
 
-/** Downloads a web address and gives the local address of the copy. Raises on anything but a success. */
-export async function downloadFile(address: string, name: string): Promise<string> {
+/**
+ * Downloads a web address and gives the local address of the copy. Raises on anything but a success. A browser takes the
+ * copy for the MIME type that is given, whatever the server says.
+ */
+export async function downloadFile(address: string, name: string, _type?: string): Promise<string> {
   return (await File.downloadFileAsync(address, newFile(name))).uri;
 }
 

@@ -1,8 +1,9 @@
 /** A browser has no folder for an app's files: a copy lives in memory, at an address of the page. */
-export async function downloadFile(address: string, _name: string): Promise<string> {
+export async function downloadFile(address: string, _name: string, type?: string): Promise<string> {
   const response = await fetch(address);
   if (!response.ok) throw new Error(`${address} answered ${response.status}`);
-  return URL.createObjectURL(await response.blob());
+  const content = await response.blob();
+  return URL.createObjectURL(type ? new Blob([content], { type }) : content);
 }
 
 export async function writeBase64File(base64: string, _name: string, type: string): Promise<string> {
