@@ -4,7 +4,7 @@ import { useWindowDimensions, View } from 'react-native';
 import type { StaffMember } from '@/api/company';
 import type { TaskFilters } from '@/api/tasks';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { getStaffName } from '@/features/business/shared/staff';
+import { displayContact } from '@/features/business/shared/contacts';
 import { DropdownLine } from '@/ui/choices/DropdownLine';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { SettingsDialog } from '@/ui/dialogs/SettingsDialog';
@@ -49,7 +49,7 @@ export const TaskFilterModal = observer(function TaskFilterModal({
         {members.length ? (
           <DropdownLine
             title={t('assignee')}
-            items={members.map((member) => member.email || getStaffName(member))}
+            items={members.map((member) => displayContact(member))}
             defaultValueByIndex={members.findIndex(({ _id }) => _id === filters.assignedUserId)}
             handleSelect={(_name, place) => change({ assignedUserId: members[place]._id })}
           />
