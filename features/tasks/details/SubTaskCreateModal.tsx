@@ -1,4 +1,5 @@
 import { useTask } from '@/features/tasks/shared/useTask';
+import { NEW_TASK } from '@/features/tasks/shared/useTaskForm';
 import { SubTaskForm } from './SubTaskForm';
 
 interface SubTaskCreateModalProps {
@@ -17,15 +18,7 @@ export function SubTaskCreateModal({ parentId, taskDueDate = null, ...sheet }: S
       {...sheet}
       title="addSubTask"
       action="save"
-      start={{
-        title: '',
-        description: '',
-        bookMarked: false,
-        assignedUserId: [],
-        completed: false,
-        taskLabel: '',
-        dueDate: taskDueDate,
-      }}
+      start={{ ...NEW_TASK, dueDate: taskDueDate }}
       save={addSubTask}
     />
   );

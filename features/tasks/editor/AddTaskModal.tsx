@@ -1,6 +1,7 @@
 import { useState } from 'react';
+import { NEW_TASK } from '@/features/tasks/shared/useTaskForm';
 import { TaskSheet } from './TaskSheet';
-import { NEW_TASK, useSaveNewTask } from './useSaveTask';
+import { useSaveNewTask } from './useSaveTask';
 
 interface AddTaskModalProps {
   isModalVisible: boolean;

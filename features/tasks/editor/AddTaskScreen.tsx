@@ -1,6 +1,7 @@
 import { taskScreen } from '@/features/tasks/shared/taskScreen';
+import { NEW_TASK } from '@/features/tasks/shared/useTaskForm';
 import { TaskForm } from './TaskForm';
-import { NEW_TASK, useSaveNewTask } from './useSaveTask';
+import { useSaveNewTask } from './useSaveTask';
 
 /** Where a new task is written. */
 export default taskScreen(function AddTaskScreen() {

@@ -6,17 +6,6 @@ import { useCreateTask } from '@/features/tasks/shared/useCreateTask';
 import { useTask } from '@/features/tasks/shared/useTask';
 import { ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 
-/** What a new task begins with. */
-export const NEW_TASK: TaskBody = {
-  title: '',
-  description: '',
-  bookMarked: false,
-  assignedUserId: [],
-  completed: false,
-  taskLabel: '',
-  dueDate: null,
-};
-
 /** Makes a task of what was written. Tells the user why it failed, and resolves with whether it worked. */
 export function useSaveNewTask() {
   const { t } = useTranslation();

@@ -2,6 +2,17 @@ import { useState } from 'react';
 import type { TaskBody } from '@/api/tasks';
 import { useBusy } from '@/ui/waiting/useBusy';
 
+/** What a new task or step begins with. */
+export const NEW_TASK: TaskBody = {
+  title: '',
+  description: '',
+  bookMarked: false,
+  assignedUserId: [],
+  completed: false,
+  taskLabel: '',
+  dueDate: null,
+};
+
 /**
  * What is written of a task or of a step. `save` tells whether it worked; `onSaved` is called while the user is still
  * here.
