@@ -70,6 +70,8 @@ const read = async (id: string) => (await getPaymentLinkDetails(id))!.data!;
 test('two places, three customers: two pay, and the next day the bank pays out what they have paid', async () => {
   const { id, paymentLink = '' } = await create();
   expect(await pay(paymentLink, {})).toBe('موارد ستاره‌دار را پر کنید.');
+  // The price was another one when the page was opened.
+  expect(await pay(paymentLink, { answer0: '0912', amount: '900000' })).toContain('مبلغ تغییر کرده است');
   expect(await pay(paymentLink, { answer0: '0912', result: 'fail' })).toBe('پرداخت ناموفق بود.');
   expect(await pay(paymentLink)).toBe('پرداخت انجام شد.');
   // An accountant switches it off and on: what was sold meanwhile stays sold.
@@ -123,7 +125,7 @@ test('a whole link loses what is left out of it, and a payment is checked when i
   for (const amount of ['1.5', '149999', '500000001', '', 'x']) {
     expect(await pay(paymentLink, { answer0: '0912', amount })).toBe('این مبلغ پذیرفته نیست.');
   }
-  expect(await pay(paymentLink, { answer0: '0912', amount: '150000' })).toBe('پرداخت انجام شد.');
+  expect(await pay(paymentLink, { answer0: '0912', amount: '۱۵۰٬۰۰۰' })).toBe('پرداخت انجام شد.');
   await changeTerminalStatus(coffee, terminal, 'disable');
   expect(await pay(paymentLink)).toBe('این درگاه در حال حاضر پرداخت نمی‌پذیرد.');
 });

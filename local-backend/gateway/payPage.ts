@@ -3,6 +3,7 @@ import { businesses } from '@/local-backend/server/businesses';
 import { record, text } from '@/local-backend/server/input';
 import { escapeHtml, type Page } from '@/local-backend/server/pages';
 import { newId, transaction, type Kept } from '@/local-backend/server/records';
+import { convertTypedAmount } from '@/ui/text/digits';
 import {
   amountProblem,
   closedReason,
@@ -32,11 +33,13 @@ const words = {
     soldOut: 'تمام شده است.',
     answers: 'موارد ستاره‌دار را پر کنید.',
     amount: 'این مبلغ پذیرفته نیست.',
+    newPrice: 'مبلغ تغییر کرده است. مبلغ جدید را ببینید.',
     amountLabel: 'مبلغ (ریال)',
     pay: 'پرداخت',
     fail: 'پرداخت ناموفق',
     paid: 'پرداخت انجام شد.',
     failed: 'پرداخت ناموفق بود.',
+    again: 'تلاش دوباره',
     trace: 'شماره پیگیری',
     currency: 'ریال',
   },
@@ -48,11 +51,13 @@ const words = {
     soldOut: 'Sold out.',
     answers: 'Fill in everything that has a star.',
     amount: 'This amount isn’t accepted.',
+    newPrice: 'The price has changed. Please look at the new one.',
     amountLabel: 'Amount (rials)',
     pay: 'Pay',
     fail: 'Let it fail',
     paid: 'Paid.',
     failed: 'The payment has failed.',
+    again: 'Try again',
     trace: 'Trace number',
     currency: 'rials',
   },
@@ -90,7 +95,8 @@ export function findPayPage({ method, url, body }: PageRequest): (Page & { statu
   if (reason) return page(describe(say, link) + notice(say[reason]));
   if (!sent) return page(describe(say, link) + form(say, attempt, link));
   const answered = readPayment(terminal, link, sent);
-  if (typeof answered === 'string') return page(describe(say, link) + notice(say[answered]) + form(say, attempt, link));
+  if (typeof answered === 'string')
+    return page(describe(say, link) + notice(say[answered]) + form(say, attempt, link, sent));
   const status = sent.result === 'fail' ? 'FAILED' : 'PAID';
   const payment = transaction(() => enterGatewayPayment(terminal, { ...answered, _id: attempt, status }));
   return page(receipt(say, payment));
@@ -103,7 +109,10 @@ function readPayment(terminal: Kept<Terminal>, link: Kept<Link> | undefined, sen
     return { title, value: text(answer) ? answer.trim().slice(0, 500) : '' };
   });
   if (link?.requiredData?.some(({ required }, index) => required && !requiredData[index].value)) return 'answers';
-  const amount = link?.price ?? Number(sent.amount);
+  const typed = Number(convertTypedAmount(text(sent.amount) ? sent.amount.trim() : ''));
+  // The form holds the price that the payer has seen.
+  if (link?.price && text(sent.amount) && typed !== link.price) return 'newPrice';
+  const amount = link?.price ?? typed;
   if (amountProblem(terminal, amount)) return 'amount';
   return {
     amount,
@@ -126,7 +135,7 @@ const money = (say: Words, amount: number) => `<b>${amount.toLocaleString('en')}
 const receipt = (say: Words, { status, amount, traceNumber, title = '' }: Kept<PaymentEntry>) =>
   `<h2>${escapeHtml(title)}</h2>${money(say, amount)}
 ${notice(status === 'PAID' ? say.paid : say.failed)}
-<p>${say.trace}: ${traceNumber}</p>`;
+<p>${say.trace}: ${traceNumber}</p>${status === 'PAID' ? '' : `<a href="">${say.again}</a>`}`;
 
 function eventLine(say: Words, { type = '', startDate, startTime = '' }: Kept<EventDetail>) {
   const locale = say === words.fa ? 'fa-IR' : 'en';
@@ -146,14 +155,15 @@ ${eventDetail ? `<p>${eventLine(say, eventDetail)}</p>` : ''}
 ${properties.map((one) => `<p>${escapeHtml(one.title)}: ${escapeHtml(one.value)}</p>`).join('')}`;
 }
 
-function form(say: Words, attempt: string, link: Kept<Link> | undefined) {
+function form(say: Words, attempt: string, link: Kept<Link> | undefined, sent: Record<string, unknown> = {}) {
+  const field = (name: string) => `name="${name}" value="${escapeHtml(text(sent[name]) ? sent[name] : '')}"`;
   const questions = (link?.requiredData ?? []).map(
     ({ title, required }, index) =>
-      `<label>${escapeHtml(title)}${required ? ' *' : ''}<input name="answer${index}"${required ? ' required' : ''}></label>`,
+      `<label>${escapeHtml(title)}${required ? ' *' : ''}<input ${field(`answer${index}`)}${required ? ' required' : ''}></label>`,
   );
-  const amount = `<label>${say.amountLabel} *<input name="amount" inputmode="numeric" dir="ltr" required></label>`;
+  const amount = `<label>${say.amountLabel} *<input ${field('amount')} inputmode="numeric" dir="ltr" required></label>`;
   return `<form method="post"><input type="hidden" name="attempt" value="${attempt}">
-${link?.price ? '' : amount}
+${link?.price ? `<input type="hidden" name="amount" value="${link.price}">` : amount}
 ${questions.join('\n')}
 <button name="result" value="pay">${say.pay}</button>
 <button name="result" value="fail" class="fail">${say.fail}</button></form>`;

@@ -1,7 +1,8 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { observer } from 'mobx-react-lite';
 import type { PaymentLink } from '@/api/gateway';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useTogglePaymentLinkStatus } from '@/features/gateway/links/linkQueries';
+import { linkKeys, useTogglePaymentLinkStatus } from '@/features/gateway/links/linkQueries';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { toastMutationCatchError, ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
@@ -22,6 +23,7 @@ export const LinkDetailsActionModal = observer(function LinkDetailsActionModal({
   fetchPaymentLinkDetails,
 }: LinkDetailsActionModalProps) {
   const { t } = useTranslation();
+  const client = useQueryClient();
   const { id, terminalId, enabled } = linkData;
   const { mutateAsync: toggle } = useTogglePaymentLinkStatus(terminalId);
   const { isBusy, run } = useBusy();
@@ -29,6 +31,8 @@ export const LinkDetailsActionModal = observer(function LinkDetailsActionModal({
     run(async () => {
       try {
         await toggle({ linkId: id, enabled: !enabled });
+        // Shown even when the link can't be read now.
+        client.setQueryData(linkKeys.one(id), { ...linkData, enabled: !enabled });
         await fetchPaymentLinkDetails();
         setIsModalVisible(false);
       } catch (error) {

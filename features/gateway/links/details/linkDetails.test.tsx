@@ -41,6 +41,8 @@ test('off and on again changes nothing else, even when an answer gets lost', asy
   expect(links.get(linkData.id)).toEqual({ ...before, enabled: false });
   // A colleague's new price stays.
   links.put(links.get(linkData.id)!, { price: 30_000_000 });
+  // What it is now shows even when it can't be read again.
+  backend.failNext({ method: 'GET', path: `/pay/links/${linkData.id}`, status: 500, times: 3 });
   await manage(t('ENABLE_LINK'));
   expect(links.get(linkData.id)).toEqual({ ...before, price: 30_000_000 });
   await screen.findByText(`(${t('LINK_SOLD_OUT')})`);
