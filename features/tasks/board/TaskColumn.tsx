@@ -1,10 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useWindowDimensions, View } from 'react-native';
 import type { TaskFilters } from '@/api/tasks';
+import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useTaskList } from '@/features/tasks/shared/useTaskList';
 import { List } from '@/ui/lists/List';
 import { RefreshControl } from '@/ui/lists/RefreshControl';
+import { RetryRow } from '@/ui/lists/RetryRow';
 import { MAX_WIDTH } from '@/ui/look/layout';
 import { Palette } from '@/ui/look/Palette';
 import { Heading } from '@/ui/text/Heading';
@@ -33,11 +35,14 @@ export const TaskColumn = observer(function TaskColumn({ item, ...host }: TaskCo
   const { t } = useTranslation();
   const window = useWindowDimensions();
   const { listProps, isReloading } = useTaskList(item.filter);
+  const { hasFailed, failure, onRetry, hasMoreFailed, onRetryMore, ...rows } = listProps;
+  const notice = rows.data.length ? 'LIST_NOT_RENEWED' : (failure ?? 'problem');
   return (
     <View
       style={{
         flex: 1,
         width: Math.min(window.width, MAX_WIDTH) / 1.0625 - 10,
+        overflow: 'hidden',
         borderRadius: 16,
         backgroundColor: Palette.neutralDarker,
       }}
@@ -50,14 +55,23 @@ export const TaskColumn = observer(function TaskColumn({ item, ...host }: TaskCo
           </View>
         ) : null}
       </View>
+      {/* On a ground of its own: the column's doesn't follow the theme. */}
+      {hasFailed || hasMoreFailed ? (
+        <View
+          style={{
+            marginHorizontal: 10,
+            marginBottom: 10,
+            borderRadius: 12,
+            backgroundColor: preferencesStore.NEWCOLORS.major,
+          }}
+        >
+          <RetryRow text={t(hasFailed ? notice : 'MORE_NOT_LOADED')} onRetry={hasFailed ? onRetry : onRetryMore} />
+        </View>
+      ) : null}
       <List
-        {...listProps}
+        {...rows}
         refreshControl={
-          <RefreshControl
-            refreshing={listProps.refreshing}
-            onRefresh={listProps.onRefresh}
-            tintColor={Palette.neutralWhite}
-          />
+          <RefreshControl refreshing={rows.refreshing} onRefresh={rows.onRefresh} tintColor={Palette.neutralWhite} />
         }
         // The sign for waiting stands above, and an empty column says nothing.
         isLoading={false}
