@@ -99,15 +99,21 @@ test('a definition whose answer got lost isn’t sent again, and back doesn’t 
   await isAt('Tabs');
 });
 
-test('a bank that takes its time is told of, and what it says later opens nothing', async () => {
-  openArea('OpenAccountStack', { screen: 'NewAccountVerificationScreen', params: gathered });
-  backend.failNext({ path: DEFINE, delayMs: 1500 });
+test('a bank that takes its time is told of, isn’t asked twice, and what it says later opens nothing', async () => {
+  const summary = ['OpenAccountStack', { screen: 'NewAccountVerificationScreen', params: gathered }] as const;
+  openArea(...summary);
+  backend.failNext({ path: DEFINE, delayMs: 2500 });
   await press('OPEN_DEPOSIT');
   await screen.findByText(t('CHECK_BACK_AFTER_RECEIVING_SMS'));
   await press('GOT_IT');
   await isAt('Tabs');
-  await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+  act(() => container.navigate(...summary));
+  await press('OPEN_DEPOSIT');
+  await screen.findByText(t('CHECK_BACK_AFTER_RECEIVING_SMS'));
+  await press('GOT_IT');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 2000)));
   expect(currentRoute()).toBe('Tabs');
+  expect(definitions()).toHaveLength(1);
 });
 
 test('nothing is opened before its price is known and paid', async () => {

@@ -37,8 +37,8 @@ export default observer(function NewAccountPaymentScreen() {
     requestOf: (authenticationInfo) =>
       definitionOf(params, authenticationInfo, {
         activateContactInfo: { activate: true },
-        registerCardInfo: params.registerCardInfo,
         ...(commission && { processPaymentCardInfo: { cvv2, expireDate, pan, pin } }),
+        registerCardInfo: params.registerCardInfo,
       }),
     forget: () => setCard((current) => ({ ...current, pin: '' })),
   });

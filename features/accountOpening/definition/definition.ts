@@ -20,14 +20,18 @@ const firstDepositOf = ({ selectedDepositToOpen, selectedBranch, interestDay }: 
 export const definitionOf = (
   gathered: Gathered,
   authenticationInfo: AuthenticationInfo,
-  rest: Pick<DefineCustomerRequest, 'activateContactInfo' | 'processPaymentCardInfo' | 'registerCardInfo'>,
+  {
+    activateContactInfo,
+    ...cards
+  }: Pick<DefineCustomerRequest, 'activateContactInfo' | 'processPaymentCardInfo' | 'registerCardInfo'>,
 ): DefineCustomerRequest => {
   const { birthLocationCode, issueLocationCode, religionCode, jobTitleId } = gathered.customerInfo;
   return {
-    ...rest,
+    activateContactInfo,
     authenticationInfo,
     createCustomerInfo: { birthLocationCode, issueLocationCode, jobCode: jobTitleId, religionCode },
     inaugurateDepositInfo: firstDepositOf(gathered),
+    ...cards,
     trackingCode: authenticationInfo.rawData,
   };
 };

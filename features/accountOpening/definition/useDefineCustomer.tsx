@@ -22,6 +22,9 @@ import { useBusy } from '@/ui/waiting/useBusy';
 /** After that the user is told to come back later. */
 const PATIENCE_MS = 10_000;
 
+/** By user id, whose orders the bank has not answered yet. The screen may be left meanwhile, and opened again. */
+const underWay = new Set<string>();
+
 interface DefineCustomerOptions {
   requestOf: (authenticationInfo: AuthenticationInfo) => DefineCustomerRequest;
   /** Empties the card's PIN once nobody knows whether it was used. */
@@ -59,6 +62,8 @@ export function useDefineCustomer({ requestOf, forget }: DefineCustomerOptions) 
         return;
       }
       const authenticationInfo = authenticationInfoOf(signatureInfo);
+      const userId = authenticationInfo.rawData;
+      const isUnderWay = underWay.has(userId);
       // The answer to an earlier order may have been lost, perhaps before this screen was opened.
       const status = await getCustomerStatus(1, authenticationInfo);
       if (!isHere()) return;
@@ -71,13 +76,18 @@ export function useDefineCustomer({ requestOf, forget }: DefineCustomerOptions) 
         openSignUp(signatureInfo);
         return;
       }
-      if (state !== 'CREATE_CUSTOMER' && state !== 'INAUGURATE_DEPOSIT') {
+      if ((state !== 'CREATE_CUSTOMER' && state !== 'INAUGURATE_DEPOSIT') || isUnderWay) {
         setIsNoticeVisible(true);
         return;
       }
 
       let answer: { reply: ApiEnvelope | undefined } | undefined;
-      const coming = registerDefineCustomer(1, requestOf(authenticationInfo)).then((reply) => (answer = { reply }));
+      const request = requestOf(authenticationInfo);
+      underWay.add(userId);
+      const coming = registerDefineCustomer(1, request).then((reply) => {
+        underWay.delete(userId);
+        answer = { reply };
+      });
       await waitAtMost(PATIENCE_MS, coming);
       if (!answer) {
         setIsTimedOut(true);

@@ -12,9 +12,9 @@ export default function NewAccountCardRequestScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<NewAccountRoutes>>();
   const { params } = useRoute<RouteProp<NewAccountRoutes, 'NewAccountCardRequestScreen'>>();
-  const { address = '', postalCode = '' } = params.userInfo;
+  const { address, postalCode } = params.userInfo;
   const { form, field, isRight } = useRuledFields<CardAddress>(
-    { address, postalCode, city: '', province: '' },
+    { address: address ?? '', postalCode: postalCode ?? '', city: '', province: '' },
     cardAddressRules,
   );
 
