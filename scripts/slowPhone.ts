@@ -93,6 +93,8 @@ export interface Scrolling {
 
 /** Scrolls what lies in the middle of the page, as far as it goes or for a number of frames. */
 export async function scroll(page: Page, mostFrames = 1e9): Promise<Scrolling> {
+  // The mouse that has tapped would lie on one row after the other, which a finger doesn't.
+  await page.mouse.move(0, 0);
   return page.evaluate(async (most) => {
     const list = document
       .elementsFromPoint(innerWidth / 2, innerHeight * 0.6)

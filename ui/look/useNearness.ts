@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { startTransition, useEffect, useRef, useState } from 'react';
 import type { View } from 'react-native';
 
 const scrollerOf = (element: Element | null): Element | null =>
@@ -22,10 +22,10 @@ export function useNearness(size: { height: number }, isNearAtFirst: boolean) {
     const observer = new IntersectionObserver(
       (changes) => {
         const { isIntersecting, boundingClientRect } = changes.at(-1)!;
-        if (isIntersecting) setPlace(undefined);
+        if (isIntersecting) startTransition(() => setPlace(undefined));
         // A page that lies under another one has no size, and nothing may take the focus from where the user is.
         else if (boundingClientRect.height > 0 && !element.contains(document.activeElement)) {
-          setPlace((before) => before ?? { height: boundingClientRect.height });
+          startTransition(() => setPlace((before) => before ?? { height: boundingClientRect.height }));
         }
       },
       { root: scrollerOf(element.parentElement), rootMargin: '100%' },

@@ -4,6 +4,7 @@ import type { TrialBalanceNode } from '@/api/accountingReports';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { labelsOf } from '@/features/reports/documents/labels';
+import type { NumberLook } from '@/features/reports/documents/figures';
 import { plainCell, type AmountCell } from '@/features/reports/documents/frame';
 import { ReportExportBar } from '@/features/reports/output/ReportExportBar';
 import { useDocumentLook } from '@/features/reports/output/useDocumentLook';
@@ -71,9 +72,7 @@ export const TrialBalancePage = observer(function TrialBalancePage({
         key={level}
         data={rows}
         keyExtractor={(_, place) => String(place)}
-        renderItem={({ item }) => (
-          <AmountCard title={`${item.slug} - ${item.name}`} amounts={amountsOf(item, settings)} isTwoCols={isTwoCols} />
-        )}
+        renderItem={({ item }) => <AccountCard account={item} settings={settings} isTwoCols={isTwoCols} />}
         style={{ flex: 1 }}
         contentContainerStyle={{ gap: 8, paddingHorizontal: 16, paddingBottom: 16 }}
       />
@@ -94,6 +93,23 @@ export const TrialBalancePage = observer(function TrialBalancePage({
         onPdf={() => void createPDF()}
       />
     </>
+  );
+});
+
+interface AccountCardProps {
+  account: TrialBalanceNode;
+  settings: NumberLook;
+  isTwoCols: boolean;
+}
+
+/** Given the account itself, so that it isn't drawn again when others come into sight. */
+const AccountCard = observer(function AccountCard({ account, settings, isTwoCols }: AccountCardProps) {
+  return (
+    <AmountCard
+      title={`${account.slug} - ${account.name}`}
+      amounts={amountsOf(account, settings)}
+      isTwoCols={isTwoCols}
+    />
   );
 });
 

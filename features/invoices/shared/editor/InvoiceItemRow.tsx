@@ -30,7 +30,7 @@ export const lineTitle = ({ name, comment }: Pick<FormLine, 'name' | 'comment'>)
   [name, comment].filter(Boolean).join(' - ');
 
 /** What a row takes that has not been seen yet. */
-const HEIGHT = 150;
+const HEIGHT = 170;
 /** So many are drawn at once. */
 const FIRST_ROWS = 5;
 
