@@ -54,8 +54,9 @@ const Terminals = observer(function Terminals({ onCreateBusiness }: TerminalsPro
 
   const load = useCallback(async () => {
     setFailure(undefined);
+    const companyId = businessStore.selectedBusinessId;
     const reply = await loadTerminals();
-    if (reply?.success) return;
+    if (reply?.success || companyId !== businessStore.selectedBusinessId) return;
     const message = reply?.message || 'problem';
     setFailure(message);
     if (businessStore.payTerminals.length) ToastItAlert(t(message));

@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { isAddressFree, isValidSlug } from '@/features/gateway/terminals/create/payAddress';
+import { isValidSlug, useFreeAddress } from '@/features/gateway/terminals/create/payAddress';
 import { PayAddressField } from '@/features/gateway/terminals/create/PayAddressField';
 import { isPageTitleValid, PageTextFields } from '@/features/gateway/terminals/create/PageTextFields';
 import { ImageAttachmentPicker } from '@/ui/files/ImageAttachmentPicker';
 import { AppText } from '@/ui/text/AppText';
-import { useBusy } from '@/ui/waiting/useBusy';
 import { RequestStepLayout } from './RequestStepLayout';
 import { useRequestStep } from './useRequestStep';
 
@@ -15,12 +14,8 @@ export function RequestGatewayStep6TerminalInfoScreen() {
   const { t } = useTranslation();
   const { copy, change, goOn } = useRequestStep('terminalInfo');
   const [isUploading, setIsUploading] = useState(false);
-  const { isBusy, run } = useBusy();
+  const { isBusy, handleNext } = useFreeAddress(copy.identity, () => goOn('RequestGatewayStep7Screen'));
   const isComplete = isValidSlug(copy.identity) && isPageTitleValid(copy.title) && Boolean(copy.logoImageMediaId);
-  const handleNext = () =>
-    run(async (isHere) => {
-      if ((await isAddressFree(copy.identity)) && isHere()) goOn('RequestGatewayStep7Screen');
-    });
   return (
     <RequestStepLayout
       heading={t('TERMINAL_INFO')}

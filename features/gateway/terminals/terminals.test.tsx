@@ -5,7 +5,7 @@ import { t } from '@/core/translations/LanguageProvider';
 import PeloraPayDashboardScreen from '@/features/gateway/PeloraPayDashboardScreen';
 import { terminals } from '@/local-backend/gateway/terminals';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
-import { press } from '@/testing/hand';
+import { button, press } from '@/testing/hand';
 import { currentRoute, openArea, openTab } from '@/testing/openArea';
 import { signInAtBank } from '@/testing/passBankLogin';
 import { ownersBackend, signIn } from '@/testing/testSession';
@@ -63,6 +63,20 @@ test('a terminal whose answer got lost exists once, and is shown', async () => {
   expect(businessStore.hasFetchedPeloraPayDataBefore).toBe(false);
 });
 
+test('a terminal doesn’t get the address that was typed over while it was checked', async () => {
+  const params = { merchantCode: '1', merchantSecret: '1' };
+  openArea('PeloraPayStack', { screen: 'ConnectGatewayStep2Screen', params });
+  await fill(t('PELORA_PAY_URL'), 'toranj-old');
+  const path = '/pay/terminals/identity/check-availability';
+  backend.failNext({ path, delayMs: 300 });
+  await next();
+  await fill(t('PELORA_PAY_URL'), 'toranj-new');
+  await waitFor(async () => expect((await button(t('APPLY_N_NEXT'))).getAttribute('aria-disabled')).not.toBe('true'));
+  expect(currentRoute()).toBe('ConnectGatewayStep2Screen');
+  await next();
+  await waitFor(() => expect(currentRoute()).toBe('ConnectGatewayStep3Screen'));
+});
+
 test('the first terminal gets its money on the deposit that the business shows', async () => {
   terminals.remove(({ companyId }) => companyId === 'business-toranj');
   await signInAtBank();
@@ -91,7 +105,7 @@ test('what a colleague changed meanwhile stays, and nothing is saved over what c
   terminals.put(terminals.get(id)!, { description: 'By a colleague' });
   backend.failNext({ path: '/pay/terminals', status: 500 });
   await press(t('UPDATE'));
-  await waitFor(() => expect(messages()).toEqual([t('problem')]));
+  await waitFor(() => expect(messages()).toEqual([t('SERVER_FAULT')]));
   backend.failNext({ path: `/pay/terminals/business-toranj/${id}`, breaks: 'after' });
   await press(t('UPDATE'));
   await waitFor(() => expect(currentRoute()).toBe('Tabs'));

@@ -4,8 +4,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { LimitRows } from '@/features/gateway/terminals/LimitRows';
 import { useLimitsOf } from '@/features/gateway/terminals/useTerminalLimits';
 import { Heading } from '@/ui/text/Heading';
-import { useBusy } from '@/ui/waiting/useBusy';
-import { isAddressFree, isValidSlug } from './payAddress';
+import { isValidSlug, useFreeAddress } from './payAddress';
 import { PayAddressField } from './PayAddressField';
 import { TerminalStepFrame, type TerminalStepProps } from './TerminalStepFrame';
 
@@ -14,11 +13,7 @@ export function AddressStep({ isShared, onNext }: TerminalStepProps & { onNext: 
   const { t } = useTranslation();
   const [identity, setIdentity] = useState('');
   const limits = useLimitsOf(isShared ? 'payment-link' : undefined);
-  const { isBusy, run } = useBusy();
-  const handleNext = () =>
-    run(async (isHere) => {
-      if ((await isAddressFree(identity)) && isHere()) onNext(identity);
-    });
+  const { isBusy, handleNext } = useFreeAddress(identity, () => onNext(identity));
   return (
     <TerminalStepFrame
       isShared={isShared}

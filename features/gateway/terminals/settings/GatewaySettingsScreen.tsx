@@ -52,9 +52,10 @@ const Settings = observer(function Settings({ selectedTerminal }: { selectedTerm
     run(async (isHere) => {
       const companyId = businessStore.selectedBusinessId;
       const findIn = (terminals: readonly PayTerminal[] = []) => terminals.find((terminal) => terminal.id === id);
-      const newest = findIn((await loadTerminals())?.data);
+      const found = await loadTerminals();
+      const newest = findIn(found?.data);
       if (!newest) {
-        ToastItAlert(t('problem'));
+        ToastItAlert(t(found?.message || 'problem'));
         return;
       }
       const page = layChanges(pageOf(newest), pageOf(opened), { title, description: description ?? '', logo: mediaId });
