@@ -5,6 +5,7 @@ import { ScrollView, View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { useAdTraceScreenTracking } from '@/core/telemetry';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useOnReconnect } from '@/core/useOnReconnect';
 import { CreateBusinessModal } from '@/features/business/shared/CreateBusinessModal';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
@@ -66,6 +67,10 @@ const Terminals = observer(function Terminals({ onCreateBusiness }: TerminalsPro
       if (!hasFetched) void load();
     }, [hasFetched, load]),
   );
+
+  useOnReconnect(() => {
+    if (!hasFetched && failure) void load();
+  });
 
   if (!hasFetched && failure && !payTerminals.length) {
     return <LoadFailed failure={failure} onRetry={() => void load()} />;

@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import { act, screen, waitFor } from '@testing-library/react';
 import type { DepositBean } from '@/api/bankDeposits';
 import { businessStore } from '@/core/stores/business';
@@ -19,7 +20,13 @@ test('a list that doesn’t load isn’t an empty one, and the next try shows th
   backend.failNext({ path, status: 500 });
   openTab(PeloraPayDashboardScreen);
   await screen.findByText(t('SERVER_FAULT'));
+  backend.failNext({ path, breaks: 'before' });
   await press(t('RETRY'));
+  await screen.findByText(t('problem'));
+  act(() => {
+    onlineManager.setOnline(false);
+    onlineManager.setOnline(true);
+  });
   await waitFor(() => expect(businessStore.selectedTerminalId).toBe('terminal-toranj'));
 });
 

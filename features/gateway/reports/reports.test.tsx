@@ -1,4 +1,5 @@
-import { cleanup, screen, waitFor, within } from '@testing-library/react';
+import { onlineManager } from '@tanstack/react-query';
+import { act, cleanup, screen, waitFor, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import type { GatewayPayment } from '@/api/gateway';
 import { appQueryClient } from '@/core/queryClient';
@@ -93,6 +94,14 @@ test('a refused login to the provider’s panel can be corrected, and doesn’t 
   await enter('mistyped');
   await userEvent.click(await screen.findByRole('tab', { name: t('TRANSACTION_NOT_SETTLED') }));
   await screen.findByText(t('SERVER_PSP_LOGIN_WRONG'));
+  const reports = () => backend.requests().filter(({ path }) => path.includes('/psp/')).length;
+  const before = reports();
+  await act(async () => {
+    onlineManager.setOnline(false);
+    onlineManager.setOnline(true);
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  });
+  expect(reports()).toBe(before);
   await press(t('GATEWAY_AUTHENTICATION'));
   await enter(samplePassword);
   await screen.findAllByText(new RegExp(t('TRACE_NUMBER')));

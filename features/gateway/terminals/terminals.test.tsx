@@ -127,6 +127,7 @@ test('a gateway that stays on says so, and one that went off shows it', async ()
   backend.failNext({ path: '/pay/terminals', status: 500 });
   await press(t('ENABLE_GATEWAY'));
   await screen.findByText(`${t('SHARED_GATEWAY')} - ${t('ENABLED')}`);
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
 });
 
 test('an accountant makes no links; a locked terminal only says why', async () => {

@@ -53,10 +53,12 @@ function reportQuery({ kind, period, login }: AskedReport) {
 
 const idOfRow = ({ id }: PspReportRow) => id;
 
-/** What the provider of a terminal reports, as the user scrolls. For observers. */
+/**
+ * What the provider of a terminal reports, as the user scrolls. It isn't asked again unless the user wants it: it may lock
+ * a login that is refused again and again. For observers.
+ */
 export const usePspReport = (asked: AskedReport) =>
-  // The provider may lock a login that is refused again and again.
-  usePagedList<PspReportRow>({ ...reportQuery(asked), idOf: idOfRow, retries: 0 });
+  usePagedList<PspReportRow>({ ...reportQuery(asked), idOf: idOfRow, retries: 0, refetchOnReconnect: false });
 
 export const askPspReport = (asked: AskedReport, page: number) => expectSuccess(reportQuery(asked).loadPage(page));
 
@@ -71,5 +73,6 @@ export function usePspReportPage(asked: AskedReport, page: number) {
     staleTime,
     retry: false,
     refetchOnWindowFocus: false,
+    refetchOnReconnect: false,
   });
 }

@@ -28,10 +28,14 @@ export function TerminalSettingsActionModal({
         loadTerminals,
         ({ data }) => data?.find((terminal) => terminal.id === id)?.enabled === !enabled,
       );
-      if (switched?.success) markEnabled(companyId, id, !enabled);
-      const reply = switched?.success ? await loadTerminals() : switched;
-      if (reply?.success) setIsModalVisible(false);
-      else ToastItAlert(t(reply?.message || 'problem'));
+      if (!switched?.success) {
+        ToastItAlert(t(switched?.message || 'problem'));
+        return;
+      }
+      // Known without the list too. Whoever read of a problem now would press again, and switch it back.
+      markEnabled(companyId, id, !enabled);
+      await loadTerminals();
+      setIsModalVisible(false);
     });
 
   return (
