@@ -158,8 +158,10 @@ test('a user name whose answer got lost is found at the bank', async () => {
   await press('INTERNET_BANK_SIGN_UP');
   await waitFor(() => expect(toasts()).toEqual([t('SERVER_BANK_USERNAME_TAKEN')]));
   await fill('BANK_USERNAME', 'negar');
-  backend.failNext({ path: '/neobank/general/customer/signup', breaks: 'after' });
+  backend.failNext({ path: '/neobank/general/customer/signup', delayMs: 300, breaks: 'after' });
   await press('INTERNET_BANK_SIGN_UP');
+  // The screen is held meanwhile.
+  expect(await isOff('cancel')).toBe(true);
   await isAt('Tabs');
   expect(toasts().at(-1)).toBe(t('INTERNET_BANK_SIGN_UP_SUCCESS'));
 });

@@ -54,6 +54,7 @@ export default observer(function CardFirstPinScreen() {
       onSave={handleChangePin}
       saveTitle={t('OK')}
       isSaving={isBusy}
+      isHeld
       deactive={!isReady}
     >
       <SecretField title={t('NEW_FIRST_PIN')} maxLength={4} {...field('newPin')} />

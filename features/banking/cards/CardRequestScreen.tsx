@@ -51,6 +51,7 @@ export default observer(function CardRequestScreen() {
       onSave={handleRequestCard}
       saveTitle={t('SUBMIT_REQUEST')}
       isSaving={isBusy}
+      isHeld
       deactive={!isRight}
     >
       <Heading>{t('SELECT_ADDRESS')}</Heading>
