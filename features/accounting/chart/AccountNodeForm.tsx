@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { AccountSide, AccountType } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { DropdownRow } from '@/ui/choices/DropdownRow';
+import { DropdownLine } from '@/ui/choices/DropdownLine';
 import { SelectField } from '@/ui/choices/SelectField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { Loading } from '@/ui/waiting/Loading';
@@ -94,14 +94,15 @@ function Choice<Value extends string>({
   onChoose,
   isInSheet,
 }: ChoiceProps<Value> & { title: string; items: Value[] }) {
-  const choice = { items, handleSelect: (item: string) => onChoose(item as Value) };
-  if (!isInSheet) {
-    return <SelectField required selectorTitle={title} defaultValueByIndex={items.indexOf(chosen)} {...choice} />;
-  }
-  return (
-    <View style={{ marginTop: 16 }}>
-      <DropdownRow label={title} defaultIndex={items.indexOf(chosen)} {...choice} />
-    </View>
+  const choice = {
+    items,
+    defaultValueByIndex: items.indexOf(chosen),
+    handleSelect: (item: string) => onChoose(item as Value),
+  };
+  return isInSheet ? (
+    <DropdownLine isFramed title={title} style={{ marginTop: 16 }} {...choice} />
+  ) : (
+    <SelectField required selectorTitle={title} {...choice} />
   );
 }
 

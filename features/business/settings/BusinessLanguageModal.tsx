@@ -9,7 +9,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useCompanyLanguages } from '@/features/business/shared/useCompanyLanguages';
 import { Loading } from '@/ui/waiting/Loading';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
-import { DropdownRow } from '@/ui/choices/DropdownRow';
+import { DropdownLine } from '@/ui/choices/DropdownLine';
 import { SettingsDialog, type SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
 import { useSettingsSave } from './useSettingsSave';
 
@@ -39,10 +39,11 @@ export const BusinessLanguageModal = observer(function BusinessLanguageModal(dia
       <View style={{ height: 1, backgroundColor: preferencesStore.NEWCOLORS.border }} />
       {isLoading ? <Loading height={96} /> : null}
       {hasLanguages ? (
-        <DropdownRow
-          label={t('language')}
+        <DropdownLine
+          isFramed
+          title={t('language')}
           items={availableLanguages.map(({ name }) => name)}
-          defaultIndex={findDefaultValue(availableLanguages)}
+          defaultValueByIndex={findDefaultValue(availableLanguages)}
           handleSelect={(name) => setPicked(availableLanguages.find((language) => language.name === name)?.lang)}
         />
       ) : null}

@@ -10,7 +10,7 @@ import { convertTypedAmount } from '@/ui/text/digits';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
-import { DropdownRow } from '@/ui/choices/DropdownRow';
+import { DropdownLine } from '@/ui/choices/DropdownLine';
 import { SettingsDialog, type SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
 import { useSettingsSave } from './useSettingsSave';
 
@@ -52,10 +52,11 @@ export function TaxTypesModal(dialog: SettingsDialogProps) {
     <SettingsDialog {...dialog} title={t('itemTax')}>
       {isLoading ? <Loading height={96} /> : null}
       {taxTypes.length > 0 ? (
-        <DropdownRow
-          label={t('taxType')}
+        <DropdownLine
+          isFramed
+          title={t('taxType')}
           items={taxTypes}
-          defaultIndex={taxTypes.indexOf(form.taxType)}
+          defaultValueByIndex={taxTypes.indexOf(form.taxType)}
           handleSelect={(taxType) => setForm({ ...form, taxType })}
         />
       ) : null}

@@ -52,6 +52,7 @@ export const ExpenseFilterModal = observer(function ExpenseFilterModal({
     <DropdownLine
       title={title}
       isFramed
+      style={{ marginTop: 16 }}
       items={codes}
       defaultValueByIndex={codes.indexOf(filters[field])}
       handleSelect={(code) => change({ [field]: code })}
