@@ -1,4 +1,0 @@
-import { lazyScreen } from './lazyScreen';
-
-/** Stands in a route whose screen has not been built. */
-export const comingSoon = lazyScreen(() => import('./PlaceholderScreen'));
