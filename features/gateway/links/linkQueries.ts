@@ -80,14 +80,16 @@ export function usePrefetchPaymentLinks() {
     client.prefetchInfiniteQuery(pagedQuery(listOf(terminalId, enabled)));
 }
 
-/** The links of a terminal that this device knows; nothing while no list of them has been loaded. */
+/** The links on sale that this device knows; nothing while their list hasn't been loaded. */
 function knownLinkIds(terminalId: string): Set<string> | undefined {
-  const lists = appQueryClient.getQueriesData<HeldLinks>({ queryKey: linkKeys.ofTerminal(terminalId) });
-  const pages = lists.flatMap(([, held]) => held?.pages ?? []);
-  return pages.length ? new Set(pages.flatMap(({ rows }) => rows.map(idOfLink))) : undefined;
+  const held = appQueryClient.getQueryData<HeldLinks>(linkKeys.list(terminalId, true));
+  return held && new Set(held.pages.flatMap(({ rows }) => rows.map(idOfLink)));
 }
 
-/** Makes a link. Without an answer, one that says the same and wasn't there before counts as the one that was sent. */
+/**
+ * Makes a link, which is on. Without an answer, one that says the same and wasn't there before counts as the one that was
+ * sent.
+ */
 export function useCreatePaymentLink(terminalId: string) {
   const createOnce = useCreateOnce<{ data: PaymentLink }>();
   return useListChange(
@@ -96,8 +98,12 @@ export function useCreatePaymentLink(terminalId: string) {
       const known = knownLinkIds(terminalId);
       const { type, title, description, price } = link;
       return createOnce(
-        () => generatePaymentLink(terminalId, link),
-        async () => known && getTerminalPaymentLinks(terminalId),
+        async () => {
+          const reply = await generatePaymentLink(terminalId, link);
+          // An answer that doesn't tell which link it is says no more than none.
+          return reply?.success && !reply.data ? undefined : reply;
+        },
+        async () => known && getTerminalPaymentLinks(terminalId, 0, true),
         ({ data = [] }) => {
           const made = data.find((one) => !known?.has(one.id) && isWritten({ type, title, description, price }, one));
           return made && { data: made };

@@ -3,10 +3,11 @@ import userEvent from '@testing-library/user-event';
 import { getTerminalPaymentLinks, type PaymentLink } from '@/api/gateway';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
+import PeloraPayDashboardScreen from '@/features/gateway/PeloraPayDashboardScreen';
 import { loadTerminals } from '@/features/gateway/terminals/selectedTerminal';
 import { links } from '@/local-backend/gateway/payments';
 import { press } from '@/testing/hand';
-import { container, currentRoute, openArea } from '@/testing/openArea';
+import { container, currentRoute, openArea, openTab } from '@/testing/openArea';
 import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 import { linesOfItems, totalsOfLines } from './itemLines';
@@ -104,17 +105,25 @@ const next = async (name: string) => {
 };
 
 test('a new link whose answer got lost exists once, and is shown to be shared', async () => {
-  await loadTerminals();
-  openArea('PeloraPayStack', { screen: 'DisabledPaymentLinksScreen' });
-  await screen.findByText(/یلدا/);
+  const old = links.find(({ enabled, title }) => !enabled && title.includes('یلدا'))!;
+  openTab(PeloraPayDashboardScreen);
+  await screen.findByText(/دم‌آوری/);
   act(() => container.navigate('PeloraPayStack', { screen: 'PaymentLinkScreen01', params: { type: 'PAYMENT' } }));
-  await fill(startingWith(t('title')), 'Photo course');
+  await fill(startingWith(t('title')), old.title);
   await next(t('NEXT'));
   await next(t('NEXT'));
-  backend.failNext({ method: 'POST', path: `/pay/terminals/${terminalId}/links`, breaks: 'after' });
+  const lose = (breaks: 'before' | 'after') =>
+    backend.failNext({ method: 'POST', path: `/pay/terminals/${terminalId}/links`, breaks });
+  // One that reads the same, but is off, isn't taken for it.
+  links.put(old, { description: '', price: undefined });
+  lose('before');
+  await next(t('GENERATE_LINK'));
+  await waitFor(() => expect(toastStore.messages).toHaveLength(1));
+  expect(currentRoute()).toBe('PaymentLinkScreen03');
+  lose('after');
   await next(t('GENERATE_LINK'));
   await waitFor(() => expect(currentRoute()).toBe('SharePaymentUrlScreen'));
-  expect(links.filter(({ title }) => title === 'Photo course')).toHaveLength(1);
+  expect(links.filter(({ title }) => title === old.title)).toHaveLength(2);
 });
 
 test('places that are sold while a link is edited stay sold', async () => {
