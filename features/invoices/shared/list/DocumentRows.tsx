@@ -116,6 +116,8 @@ export const DocumentRows = observer(function DocumentRows<
       ) : null}
       {toolbar}
       <RecordList
+        // These rows have many parts: fewer of them wait beyond the screen.
+        windowSize={4}
         {...listProps}
         question={[sort, filters]}
         data={rows}
