@@ -96,6 +96,7 @@ test('a request is sent from the terms to the video, and what the reviewer rejec
 
   await press('signature');
   await press('draw');
+  await expect(page.getByRole('button', { name: t('save'), exact: true })).toBeDisabled();
   await page.getByRole('img', { name: t('sketchSignature') }).click();
   await press('save');
   await press('NEXT');

@@ -171,7 +171,7 @@ export const onboardingTexts = {
   VIDEO_PREVIEW: { en: 'Your video', fa: 'بازبینی ویدیو' },
   VIDEO_PREVIEW_DESCRIPTION: {
     en: 'Can your face be seen and every word be heard? If not, record it again.',
-    fa: 'اگر صورتتان دیده و صدایتان شنیده نمی‌شود، دوباره ضبط کنید.',
+    fa: 'اگر صورتتان دیده نمی‌شود یا صدایتان واضح نیست، دوباره ضبط کنید.',
   },
   NO_VIDEO_AVAILABLE: { en: 'There is no video.', fa: 'ویدیویی وجود ندارد.' },
 };

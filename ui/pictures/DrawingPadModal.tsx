@@ -54,7 +54,7 @@ export const DrawingPadModal = observer(function DrawingPadModal({
       <Heading style={{ marginEnd: 40, marginBottom: 16 }}>{title}</Heading>
       <DrawingArea strokes={strokes} setStrokes={setStrokes} canvas={canvas} />
       <View style={{ marginVertical: 16, gap: 4 }}>
-        <PrimaryButton title={t('save')} onPress={() => void saveScreenshot()} />
+        <PrimaryButton title={t('save')} deactive={strokes.length === 0} onPress={() => void saveScreenshot()} />
         <TextButton title={t('clearDrawing')} onPress={() => setStrokes([])} />
       </View>
     </BottomSheetModal>

@@ -29,7 +29,7 @@ test('nothing may be missing or wrong', () => {
   expect([isComplete(whole), isComplete({ ...whole, hasAcceptedVerification: false })]).toEqual([true, false]);
   const without = (field: string) => isComplete({ ...whole, info: { ...whole.info, [field]: '' } });
   expect(Object.keys(emptyForm.info).filter(without)).toEqual([]);
-  for (const birthDate of ['1370-13-01', '1371-12-30', '1370-00-10', '1370-5-9']) {
+  for (const birthDate of ['1370-13-01', '1371-12-30', '1370-00-10', '1370-5-9', '1200-01-01']) {
     expect(isComplete({ ...whole, info: { ...whole.info, birthDate } })).toBe(false);
   }
 });

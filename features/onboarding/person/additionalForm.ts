@@ -1,6 +1,7 @@
 import type { TextKey } from '@/core/texts/tables';
 import type { AdditionalInfo } from '@/features/onboarding/onboardingRoutes';
 import { gregorian, jalali } from '@/ui/dates/calendars';
+import { isTypedDate } from '@/ui/dates/DateInput';
 import { dayOfInstant } from '@/ui/dates/dates';
 
 export interface AdditionalForm {
@@ -63,11 +64,11 @@ export function isWrong(field: TextField, text: string, isBeingTyped = false): b
   return text !== '' && !check.test(text) && !(isBeingTyped && text.length < length);
 }
 
-/** The day of a whole Jalali date such as 1370-05-09, if there is one. */
+/** The day of a whole Jalali date such as 1370-05-09, if the date field has nothing to say against it. */
 function dayOfBirth(date: string): number | undefined {
+  if (!isTypedDate(date)) return undefined;
   const [year, month, day] = date.split('-').map(Number);
-  const isDate = month >= 1 && month <= 12 && day >= 1 && day <= jalali.monthLength(year, month - 1);
-  return isDate ? jalali.dayOf(year, month - 1, day) : undefined;
+  return jalali.dayOf(year, month - 1, day);
 }
 
 /** Whether somebody born on this day is 18 by now, as the calendar on the wall says. */
@@ -78,13 +79,13 @@ function isOfAge(birth: number): boolean {
 
 /** What the date field tells of a whole date. It finds out itself when there is no such day. */
 export function validateAge(date: string): { error?: TextKey } {
-  const birth = date.length === 10 ? dayOfBirth(date) : undefined;
+  const birth = dayOfBirth(date);
   return birth === undefined || isOfAge(birth) ? {} : { error: 'USER_MUST_BE_18_OR_OLDER' };
 }
 
 export function isComplete({ info, hasAcceptedVerification }: AdditionalForm): boolean {
   const hasRightTexts = (Object.keys(rules) as TextField[]).every((field) => rules[field].check.test(info[field]));
-  const birth = info.birthDate.length === 10 ? dayOfBirth(info.birthDate) : undefined;
+  const birth = dayOfBirth(info.birthDate);
   const hasChoices = Boolean(info.maritalStatus && info.province && info.city);
   return hasAcceptedVerification && hasRightTexts && hasChoices && birth !== undefined && isOfAge(birth);
 }
