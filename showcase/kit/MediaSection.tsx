@@ -12,6 +12,7 @@ import { AttachmentThumbnail } from '@/ui/files/AttachmentThumbnail';
 import { AttachmentUploader } from '@/ui/files/AttachmentUploader';
 import { AttachmentViewerScreen, type AttachmentViewerParams } from '@/ui/files/AttachmentViewerScreen';
 import { ImageAttachmentPicker } from '@/ui/files/ImageAttachmentPicker';
+import { PdfAttachmentPicker } from '@/ui/files/PdfAttachmentPicker';
 import { createAppStack } from '@/ui/pages/appStack';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { PictureSourceTiles } from '@/ui/pictures/PictureSourceTiles';
@@ -115,6 +116,7 @@ function Tiles() {
 
 function Pickers() {
   const [file, setFile] = useState(noFile);
+  const [pdf, setPdf] = useState(noFile);
   const [url, setUrl] = useState(pictures[0]);
   const [isUploading, setIsUploading] = useState(false);
   return (
@@ -136,6 +138,8 @@ function Pickers() {
       />
       <ImageAttachmentPicker attachmentTitle={say('Disabled', 'غیرفعال')} url={pictures[1]} disabled />
       <ImageAttachmentPicker attachmentTitle={say('Uploading', 'در حال ارسال')} isUploading />
+      <PdfAttachmentPicker file={pdf} setFile={setPdf} />
+      <PdfAttachmentPicker attachmentTitle={say('Disabled', 'غیرفعال')} file={pdf} disabled />
     </Group>
   );
 }
