@@ -59,6 +59,8 @@ function TwoLists({ titles, lists, group, onGroupChange, onChange }: TwoListsPro
         title={t(titles[0])}
         list={lists[0]}
         onChoose={({ code }) => {
+          // What is chosen below still belongs to it.
+          if (code === group) return;
           onGroupChange(code);
           onChange(null);
         }}

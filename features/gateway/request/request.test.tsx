@@ -4,11 +4,12 @@ import type { BankCustomerDetail } from '@/api/bankCustomer';
 import type { DepositBean } from '@/api/bankDeposits';
 import { t } from '@/core/translations/LanguageProvider';
 import { press } from '@/testing/hand';
-import { currentRoute, openArea } from '@/testing/openArea';
+import { currentRoute, openArea, openTab } from '@/testing/openArea';
 import { signInAtBank } from '@/testing/passBankLogin';
 import { ownersBackend } from '@/testing/testSession';
 import { isTypedDate } from '@/ui/dates/DateInput';
 import { toastStore } from '@/ui/toasts/toasts';
+import { CityFields } from './CodeFields';
 import { emptyDraft } from './ipgRequestDraft';
 import { readLandline } from './requestNumbers';
 import { prefilledParts } from './startOfRequest';
@@ -47,6 +48,23 @@ test('what was corrected in an earlier application is there after a pause', asyn
   await choosePerson();
   await next();
   expect((await shopName()).value).toBe('قهوه‌فروشی ترنج نو');
+});
+
+test('another province takes the city away, and the same one again leaves it', async () => {
+  const onChange = jest.fn();
+  const Fields = () => <CityFields onChange={onChange} />;
+  openTab(Fields);
+  const choose = async (title: string, name: string) => {
+    await press(new RegExp(`^${title}`));
+    await userEvent.click((await screen.findAllByText(name)).at(-1)!);
+  };
+  await choose(t('STATE'), 'البرز');
+  await choose(t('CITY'), 'کرج');
+  await choose(t('STATE'), 'البرز');
+  expect(onChange.mock.calls).toEqual([[null], [expect.any(String)]]);
+  await choose(t('STATE'), 'اصفهان');
+  expect(onChange).toHaveBeenLastCalledWith(null);
+  expect(screen.queryByText('کرج')).toBeNull();
 });
 
 test('without an answer about an earlier application no other one begins', async () => {
