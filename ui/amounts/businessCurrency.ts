@@ -13,8 +13,10 @@ const TO_COME = '…';
 /** The bank's currency, written so in both languages, whatever that of the business is. */
 export const RIAL = 'ریال';
 
-const isRial = () =>
-  hasOwnSettings() && businessStore.selectedBusinessSettings.currencyCode === 'IRR' && userAccountStore.isPersian;
+/** Whether the selected business counts in rials, as the bank and the gateway do: else its amounts and theirs don't mix. */
+export const countsInRials = () => hasOwnSettings() && businessStore.selectedBusinessSettings.currencyCode === 'IRR';
+
+const isRial = () => countsInRials() && userAccountStore.isPersian;
 
 /** The selected business's currency as the interface writes it; nothing as long as the business's settings are missing. */
 export function businessCurrency(): string {

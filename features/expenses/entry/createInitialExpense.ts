@@ -1,14 +1,19 @@
 import { isRtl } from '@/core/platform/direction';
 import { t } from '@/core/translations/LanguageProvider';
 import type { IncomeStart, PaidLink } from '@/features/expenses/wizardStart';
+import { countsInRials } from '@/ui/amounts/businessCurrency';
 import { fixRounding } from '@/ui/amounts/fixRounding';
+import { rialText } from '@/ui/amounts/RialAmountText';
 import { convertBankDateToMiliseconds } from '@/ui/dates/bankDates';
 import type { ExpenseEntry } from './expenseEntry';
 
 type Prefill = Partial<Pick<ExpenseEntry, 'amount' | 'date' | 'description' | 'start'>>;
 
+/** Rials. A business that counts in another currency has to say what they are worth there. */
 const wholeAmount = (amount: unknown): Prefill =>
-  amount && Number.isFinite(Number(amount)) ? { amount: String(fixRounding(Math.abs(Number(amount)))) } : {};
+  countsInRials() && amount && Number.isFinite(Number(amount))
+    ? { amount: String(fixRounding(Math.abs(Number(amount)))) }
+    : {};
 
 function ofStatement({ transferAmount, date, description }: NonNullable<IncomeStart['statementData']>): Prefill {
   const instant = convertBankDateToMiliseconds(date);
@@ -30,6 +35,7 @@ const ofPaidLink = ({ amount, createDate, title = '', requiredData, pan }: PaidL
   ...(createDate && { date: createDate }),
   description: [
     title,
+    ...(amount && !countsInRials() ? [rialText(amount)] : []),
     ...(requiredData?.length ? [createStringFromRequiredData(requiredData)] : []),
     ...(pan ? [`${t('CARD_NUM')} : ${formatCardNumber(pan)}`] : []),
   ].join('\n'),

@@ -5,9 +5,11 @@ import { getBankList } from '@/api/registers';
 import { getVoucherByVoucherId } from '@/api/vouchers';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
+import { createInitialExpense } from '@/features/expenses/entry/createInitialExpense';
 import { button, press } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
 import { ownersBackend } from '@/testing/testSession';
+import { rialText } from '@/ui/amounts/RialAmountText';
 import { toastStore } from '@/ui/toasts/toasts';
 
 const shop = 'business-toranj';
@@ -65,6 +67,16 @@ test('money of a bank statement or of a payment link is booked on its bank accou
   const concert = await newest(getIncomeList);
   expect(concert).toMatchObject({ name: 'Concert', description: 'Ticket\nSize : L', amount: 500 });
   expect((await linesOf(concert))[1]).toMatchObject({ accountSlug2: String(accCode), debitAmount: 500 });
+});
+
+test('rials aren’t taken for an amount of books in another currency', () => {
+  const transactionData = { amount: 500_000, title: 'Ticket' };
+  const start = { isFromPeloraPay: true, transactionData };
+  const settings = businessStore.selectedBusinessSettings;
+  businessStore.updateSelectedBusinessSettings({ ...settings, currencyCode: 'EUR' });
+  expect(createInitialExpense(start)).toEqual({ start, description: `Ticket\n${rialText(500_000)}` });
+  businessStore.updateSelectedBusinessSettings(settings);
+  expect(createInitialExpense(start)).toEqual({ start, amount: '500000', description: 'Ticket' });
 });
 
 test('an edit needs its voucher, and leaves nothing behind in the next entry', async () => {

@@ -4,6 +4,7 @@ import type { AccountingBankAccount } from '@/api/registers';
 import type { VoucherBody, VoucherDetails, VoucherItem, VoucherLineTag } from '@/api/vouchers';
 import type { PickedFile } from '@/core/platform/files/fileForm';
 import { layChanges } from '@/core/request/layChanges';
+import { countsInRials } from '@/ui/amounts/businessCurrency';
 import { checkErrors } from '@/ui/amounts/checks';
 import { fixRounding } from '@/ui/amounts/fixRounding';
 import { convertBankDateToMiliseconds } from '@/ui/dates/bankDates';
@@ -129,13 +130,15 @@ export function toStatementForm(
   const form = emptyForm();
   const bank = banks.find(({ accountNumber, accCode }) => accCode && accountNumber === depositNumber) ?? banks.at(0);
   const amount = transferAmount || 0;
+  // The bank's rials aren't an amount of books in another currency.
+  const typed = countsInRials() ? String(Math.abs(amount)) : '';
   const line: VoucherFormLine = {
     ...emptyVoucherLine(),
     ...bankPath,
     accountSlug2: String(bank?.accCode ?? ''),
     defaultDebitCredit: 'DEBIT',
     selectedAccountTitle: bank?.accountName ?? '',
-    [amount < 0 ? 'creditAmount' : 'debitAmount']: String(Math.abs(amount)),
+    [amount < 0 ? 'creditAmount' : 'debitAmount']: typed,
   };
   return {
     ...form,

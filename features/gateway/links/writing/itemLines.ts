@@ -1,7 +1,6 @@
 import type { LinkItem } from '@/api/gateway';
-import { businessStore } from '@/core/stores/business';
 import { createSimplifiedItem, type DocumentLine } from '@/features/invoices/shared/figures/documentLines';
-import { hasOwnSettings } from '@/session/useBusinessSettings';
+import { countsInRials } from '@/ui/amounts/businessCurrency';
 
 /** What is being sold, its count as it was typed. */
 export interface ItemLine extends Omit<LinkItem, 'count'> {
@@ -9,9 +8,6 @@ export interface ItemLine extends Omit<LinkItem, 'count'> {
 }
 
 export const toItemLine = (item: LinkItem): ItemLine => ({ ...item, count: String(item.count) });
-
-/** Payers pay rials: prices in another currency say nothing to them. */
-const hasRialPrices = () => hasOwnSettings() && businessStore.selectedBusinessSettings.currencyCode === 'IRR';
 
 /** A line for each chosen item, or variant of one. One that says nothing of VAT costs what it costs without. */
 export const linesOfItems = (
@@ -24,7 +20,8 @@ export const linesOfItems = (
       id: variantId || _id,
       title: variantId && comment ? `${name} - ${comment}` : name,
       count: '1',
-      totalUnitPrice: hasRialPrices() && price > 0 ? price : 0,
+      // Payers pay rials: a price in another currency says nothing to them.
+      totalUnitPrice: countsInRials() && price > 0 ? price : 0,
     };
   });
 
