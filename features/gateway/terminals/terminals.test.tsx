@@ -41,7 +41,7 @@ test.each([
 test('a terminal whose answer got lost exists once, and is shown', async () => {
   await loadTerminals();
   openArea('PeloraPayStack', { screen: 'ConnectGatewayStep1Screen' });
-  await fill(t('TERMINAL_ID'), ' 30099999');
+  await fill(t('TERMINAL_ID'), ' ۳۰۰۹۹۹۹۹');
   await fill(t('CORPORATION_PIN'), 'pin 1');
   await next();
   await fill(t('PELORA_PAY_URL'), 'toranj');

@@ -4,7 +4,7 @@ import type { MerchantAccount } from '@/features/gateway/terminals/terminalRoute
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { TerminalStepFrame } from './TerminalStepFrame';
 
-/** How the payment service provider knows the business's terminal. All is sent as it was typed. */
+/** How the payment service provider knows the business's terminal. Blanks are sent as they were typed. */
 export function MerchantStep({ onNext }: { onNext: (account: MerchantAccount) => void }) {
   const { t } = useTranslation();
   const [merchantCode, setMerchantCode] = useState('');
@@ -22,6 +22,7 @@ export function MerchantStep({ onNext }: { onNext: (account: MerchantAccount) =>
         {...plain}
         placeholder={t('TERMINAL_ID')}
         required
+        enDigits
         value={merchantCode}
         onChangeText={setMerchantCode}
       />
