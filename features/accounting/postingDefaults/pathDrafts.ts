@@ -11,8 +11,8 @@ import {
   ROLES_SUBLEDGER_FILLED_AT_TRANSACTION_TIME,
   type PathDraft,
 } from '@/features/accounting/shared/postingRoles';
-import { hasSubLedger, type SubLedgerType } from '@/features/accounting/shared/registers';
-import type { SubLedgerOption } from './subLedgerOptions';
+import { hasSubLedger } from '@/features/accounting/shared/registers';
+import type { RecordType, SubLedgerOption } from './subLedgerOptions';
 
 export const pathLevels = ['generalType', 'subsidiaryType', 'detailedType', 'accountSlug', 'accountSlug2'] as const;
 
@@ -52,10 +52,10 @@ export function neededSubLedger(
   role: PostingRole,
   draft: PathDraft,
   chart: readonly CoaNode[],
-): SubLedgerType | undefined {
+): RecordType | undefined {
   if (role === CASH_AND_CASH_EQUIVALENTS_ROLE || ROLES_SUBLEDGER_FILLED_AT_TRANSACTION_TIME.has(role)) return undefined;
   const accountType = findAccountSlugRow(chart, draft)?.accountType;
-  return hasSubLedger(accountType) ? accountType : undefined;
+  return accountType === 'CHECK' || hasSubLedger(accountType) ? accountType : undefined;
 }
 
 /** What is missing before a role's path can be saved. */

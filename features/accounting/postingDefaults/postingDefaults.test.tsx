@@ -78,6 +78,20 @@ test('an account with records asks for one of them, and what was refused stays t
   expect(await canSave()).toBe(true);
 });
 
+test('an account of cheques asks for one of them where no document brings it', async () => {
+  openTab();
+  await press(t('GL_GROUP_DEFAULTS'));
+  await press(`${t('edit')} ${t('GL_ROLE_DEFAULT_INCOME_TO')}`);
+  await choose(t('DETAILED_TYPE_LEVEL'), /\(1200\)$/);
+  await choose(t('ACCOUNT_SLUG_LEVEL'), /\(1202\)$/);
+  await press(new RegExp(`^${t('COA_COL_SUB_LEDGER')}`));
+  expect(await canSave()).toBe(false);
+  await userEvent.click((await screen.findAllByRole('option'))[0]);
+  await press(t('SAVE'));
+  await told('COA_POSTING_DEFAULT_SAVED');
+  expect(lastMapping()).toMatchObject({ DEFAULT_INCOME_TO: { accountSlug: '1202', accountSlug2: expect.any(String) } });
+});
+
 test('money in all its forms is chosen as far as the detailed type', async () => {
   openTab();
   await press(t('GL_GROUP_PAYMENTS'));

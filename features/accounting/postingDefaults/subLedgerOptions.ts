@@ -1,4 +1,5 @@
 import { useQueries } from '@tanstack/react-query';
+import { getCheckList, type Check } from '@/api/checks';
 import { getCustomerList } from '@/api/customers';
 import { getItemList } from '@/api/items';
 import type { AccountingBankAccount } from '@/api/registers';
@@ -13,6 +14,9 @@ import {
 } from '@/features/accounting/shared/registers';
 import { clientKeys } from '@/features/customers/shared/clients';
 import { itemKeys } from '@/features/items/shared/itemQueries';
+
+/** All types of accounts of which a role can name one record. */
+export type RecordType = SubLedgerType | 'CHECK';
 
 /** A record to choose, by its code. */
 export interface SubLedgerOption {
@@ -49,7 +53,15 @@ const optionsOf =
   async (companyId: string) =>
     buildSubLedgerOptions((await expectSuccess(registers[type].getList(companyId))).itemInfo, labelOf);
 
-const loadOptions: Record<SubLedgerType, (companyId: string) => Promise<SubLedgerOption[]>> = {
+const checkOptions = async (companyId: string, type: Check['type']) =>
+  ((await expectSuccess(getCheckList(companyId, 0, type))).itemInfo?.items ?? []).map(
+    ({ _id, accCode, description }) => {
+      const value = String(accCode ?? _id);
+      return { value, label: description || value };
+    },
+  );
+
+const loadOptions: Record<RecordType, (companyId: string) => Promise<SubLedgerOption[]>> = {
   BANK: optionsOf('BANK', formatBankLabel),
   CASH: optionsOf('CASH'),
   PETTY_CASH: optionsOf('PETTY_CASH'),
@@ -63,16 +75,19 @@ const loadOptions: Record<SubLedgerType, (companyId: string) => Promise<SubLedge
     const { itemInfo } = await expectSuccess(getItemList(companyId, 0, MANY));
     return buildSubLedgerOptions(itemInfo?.items, ({ name, sku }) => (sku ? `${name} — ${sku}` : name));
   },
+  CHECK: async (companyId) =>
+    (await Promise.all([checkOptions(companyId, 'RECEIVED'), checkOptions(companyId, 'ISSUED')])).flat(),
 };
 
 /** The options are stale whenever the records are. */
-function keyOf(type: SubLedgerType, companyId: string) {
+function keyOf(type: RecordType, companyId: string) {
+  if (type === 'CHECK') return ['checks', 'list', companyId];
   if (type === 'CUSTOMER') return [...clientKeys.lists(), companyId];
   return type === 'ITEM' ? [...itemKeys.lists(), companyId] : registerKey(type, companyId);
 }
 
 /** What there is to choose of each type of accounts that is asked for. Call it inside an observer. */
-export function useSubLedgerOptions(types: readonly SubLedgerType[]) {
+export function useSubLedgerOptions(types: readonly RecordType[]) {
   const companyId = businessStore.selectedBusinessId;
   const queries = useQueries({
     queries: types.map((type) => ({

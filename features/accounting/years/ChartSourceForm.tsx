@@ -21,8 +21,8 @@ const modeTitles: Record<CoaSource, TextKey> = {
 };
 
 /** A template's name, and the country when it is made for one. */
-const templateTitle = ({ subCategory, countryCode = 'ALL' }: IndustryTemplateRow) =>
-  countryCode === 'ALL' ? t(subCategory) : `${t(subCategory)} (${countryCode})`;
+const templateTitle = ({ subCategory, countryCode }: IndustryTemplateRow) =>
+  !countryCode || countryCode === 'ALL' ? t(subCategory) : `${t(subCategory)} (${countryCode})`;
 
 /** Asks where the accounts of a year come from. */
 export const ChartSourceForm = observer(function ChartSourceForm({
