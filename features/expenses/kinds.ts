@@ -134,9 +134,6 @@ export interface MoneyKind {
   create: typeof api.createExpense;
   update: typeof api.updateExpense;
   remove: typeof api.deleteExpense;
-  getLabels: typeof api.getExpenseLabelList;
-  createLabel: typeof api.createExpenseLabel;
-  deleteLabel: typeof api.deleteExpenseLabel;
   getNotificationTypes: typeof api.getExpenseNofiticationTypes;
   getPaymentTypes: typeof api.getExpensePaymentTypes;
   getFrequencyTypes: typeof api.getExpenseFrequencyTypes;
@@ -166,9 +163,6 @@ export const moneyKinds: Record<MoneyKindName, MoneyKind> = {
     create: api.createExpense,
     update: api.updateExpense,
     remove: api.deleteExpense,
-    getLabels: api.getExpenseLabelList,
-    createLabel: api.createExpenseLabel,
-    deleteLabel: api.deleteExpenseLabel,
     getNotificationTypes: api.getExpenseNofiticationTypes,
     getPaymentTypes: api.getExpensePaymentTypes,
     getFrequencyTypes: api.getExpenseFrequencyTypes,
@@ -196,9 +190,6 @@ export const moneyKinds: Record<MoneyKindName, MoneyKind> = {
     create: api.createIncome,
     update: api.updateIncome,
     remove: api.deleteIncome,
-    getLabels: api.getIncomeLabelList,
-    createLabel: api.createIncomeLabel,
-    deleteLabel: api.deleteIncomeLabel,
     getNotificationTypes: api.getIncomeNofiticationTypes,
     getPaymentTypes: api.getIncomePaymentTypes,
     getFrequencyTypes: api.getIncomeFrequencyTypes,
