@@ -27,6 +27,7 @@ export const estimatesTexts = {
   ADD_ESTIMATE: { en: 'New estimate', fa: 'پیش‌فاکتور جدید' },
   EDIT_ESTIMATE: { en: 'Edit estimate', fa: 'ویرایش پیش‌فاکتور' },
   estimateCreated: { en: 'The estimate was saved.', fa: 'پیش‌فاکتور ذخیره شد.' },
+  estimateUpdated: { en: 'The changes to the estimate were saved.', fa: 'تغییرات پیش‌فاکتور ذخیره شد.' },
   estimateProblem: {
     en: 'The estimate couldn’t be saved. Please try again.',
     fa: 'پیش‌فاکتور ذخیره نشد. دوباره تلاش کنید.',

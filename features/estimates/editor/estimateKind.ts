@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { getEstimateDetails, getEstimateNumber, type Estimate, type EstimateBody } from '@/api/estimates';
 import { logEvent } from '@/core/telemetry';
+import type { TextKey } from '@/core/texts/tables';
 import type { EstimateRoutes } from '@/features/estimates/estimateRoutes';
 import {
   findUnansweredEstimate,
@@ -33,19 +34,26 @@ export function toEstimateBody(form: DocumentForm, uploaded?: readonly string[])
   };
 }
 
+/** The server may say nothing to a success. */
+const saidWith = <Reply extends { message?: string }>(text: TextKey, reply: Reply): Reply => ({
+  ...reply,
+  message: reply.message || text,
+});
+
 export function useEstimateOperations(businessId: string): DocumentOperations {
   const navigation = useNavigation<StackNavigation<EstimateRoutes>>();
   const { mutateAsync: createEstimate } = useCreateEstimate(businessId);
   const { mutateAsync: updateEstimate } = useUpdateEstimate(businessId);
 
   return {
-    create: (form, uploaded) => createEstimate(toEstimateBody(form, uploaded)),
+    create: async (form, uploaded) => saidWith('estimateCreated', await createEstimate(toEstimateBody(form, uploaded))),
     update: async (form, uploaded, opened) => {
       const estimateId = form._id!;
       const newest = await getEstimateDetails(businessId, estimateId);
       if (!newest?.success || !newest.info) throw new Error(newest?.message || 'estimateProblem', { cause: newest });
       const edited = opened ? withNewest(form, opened, toOpenedEstimate(newest.info) as OpenedDocument) : form;
-      return updateEstimate({ estimateId, estimate: toEstimateBody(edited, uploaded) });
+      const reply = await updateEstimate({ estimateId, estimate: toEstimateBody(edited, uploaded) });
+      return saidWith('estimateUpdated', reply);
     },
     findUnanswered: async (sent) => {
       const found = await findUnansweredEstimate(businessId, sent);

@@ -104,7 +104,7 @@ export const GatewayCard = observer(function GatewayCard({
     <MethodCard
       // The first place is kept for the partner bank's deposit.
       number={index + (hasPeloraPaymentMethod ? 1 : 2)}
-      title={ownDirection(title) + (active ? '' : ` (${t('INACTIVE')})`)}
+      title={ownDirection(title) + (active === false ? ` (${t('INACTIVE')})` : '')}
       subtitle={isPelora ? t('PELORA') : bankName ? t(bankName) : ''}
       bank={banks.card ?? banks.iban}
       isPelora={isPelora}

@@ -7,6 +7,7 @@ import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { GatewayNumbers } from '@/features/payments/shared/GatewayNumbers';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { RetryRow } from '@/ui/lists/RetryRow';
+import { lineAfterName } from '@/ui/look/leftToRight';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
@@ -69,7 +70,8 @@ interface GatewayCardProps {
 const GatewayCard = observer(function GatewayCard({ gateway, isSelected, onPress }: GatewayCardProps) {
   const { t } = useTranslation();
   const { backgroundGray, border, major } = preferencesStore.NEWCOLORS;
-  const { type, title, bankName, merchantName, accountHolder, active } = gateway;
+  const { type, title, bankName, merchantName, accountHolder } = gateway;
+  const isInactive = gateway.active === false;
   const heading = [
     type !== 'OFFLINE_PAYMENT' && t(type),
     title,
@@ -88,15 +90,15 @@ const GatewayCard = observer(function GatewayCard({ gateway, isSelected, onPress
         borderWidth: 1,
         borderRadius: 10,
         borderColor: border,
-        backgroundColor: active ? major : backgroundGray,
+        backgroundColor: isInactive ? backgroundGray : major,
         opacity: pressed ? 0.5 : 1,
       })}
     >
       <View style={{ minHeight: 24, flexDirection: 'row', alignItems: 'center', gap: 8 }}>
         <AppIcon name={isSelected ? 'check-box-checked' : 'check-box-blank'} size={20} />
         <AppText style={{ flex: 1 }}>
-          {heading}
-          {active ? null : <AppText style={{ fontWeight: '700' }}>{` ${t('INACTIVE')}`}</AppText>}
+          {lineAfterName(heading, '')}
+          {isInactive ? <AppText style={{ fontWeight: '700' }}>{` ${t('INACTIVE')}`}</AppText> : null}
         </AppText>
       </View>
       <GatewayNumbers gateway={gateway} />
