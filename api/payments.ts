@@ -15,7 +15,8 @@ export interface PaymentGateway {
   id?: string;
   /** The account holder's name. */
   title: string;
-  active: boolean;
+  /** Left out, it is active. */
+  active?: boolean;
   /** "OFFLINE_PAYMENT" or "ONLINE_PAYMENT_GATEWAY". */
   type: string;
   cardNumber: string;

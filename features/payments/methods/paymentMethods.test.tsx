@@ -75,7 +75,8 @@ test('a new card is added once, though its answer is lost and the form changed b
   await waitFor(() => expect(toasts()).toContain(t('MAY_HAVE_BEEN_SAVED')));
   await write(new RegExp(`^${t('ACCOUNT_HOLDER')}`), 'رضا');
   await press(t('SUBMIT'));
-  await screen.findByText(/#4.*رضا/);
+  // The list below may show the first name until then.
+  await screen.findByText(/#4\P{L}*رضا\P{L}*$/u);
   const added = (await stored()).filter(({ cardNumber }) => cardNumber === '6037-9911-1111-1111');
   expect(added).toMatchObject([{ title: 'رضا', active: true, type: 'OFFLINE_PAYMENT', limitedValue: null }]);
 });
