@@ -1,6 +1,6 @@
 import type { Browser, Locator, Page } from '@playwright/test';
 import { getTranslationFile, type TextKey } from '@/core/texts/tables';
-import { open, scroll, timeTap, type Opening, type Scrolling } from './slowPhone';
+import { median, open, scroll, timeTap, type Opening, type Scrolling } from './slowPhone';
 
 const t = (key: TextKey) => getTranslationFile('fa')[key];
 
@@ -93,26 +93,42 @@ const pages: LargePage[] = [
 /** As far as a thumb scrolls to look for something. */
 const FRAMES = 200;
 
-export type PageFigures = Omit<Scrolling, 'text'> & { title: string; seconds: number };
+const RUNS = 3;
 
-/** Opens each page once, on a phone whose user has just come to where it is opened from. */
+type Figures = Omit<Scrolling, 'text'> & { seconds: number };
+
+/** Opens a page on a phone whose user has just come to where it is opened from. */
+async function openAndScroll(browser: Browser, home: Opening, { row, find, unfold }: LargePage): Promise<Figures> {
+  const { page } = await open(browser, home);
+  await page.waitForLoadState('networkidle');
+  const phone = handOn(page);
+  const target = await find(phone);
+  await target.waitFor();
+  // Whoever taps has looked at the page first.
+  await page.waitForTimeout(1500);
+  const seconds = await timeTap(page, target, new RegExp(row));
+  await unfold?.(phone);
+  const { nodes, quickFrames } = await scroll(page, FRAMES);
+  await page.context().close();
+  return { seconds, nodes, quickFrames };
+}
+
+/** Opens all of them in turn, several times over, so that a busy moment of the machine meets each alike. */
 export async function measureLargePages(
   browser: Browser,
   homeOf: (user: LargePage['user']) => Promise<Opening>,
-): Promise<PageFigures[]> {
-  const figures: PageFigures[] = [];
-  for (const { title, user, row, find, unfold } of pages) {
-    const { page } = await open(browser, await homeOf(user));
-    await page.waitForLoadState('networkidle');
-    const target = await find(handOn(page));
-    await target.waitFor();
-    // Whoever taps has looked at the page first.
-    await page.waitForTimeout(1500);
-    const seconds = await timeTap(page, target, new RegExp(row));
-    await unfold?.(handOn(page));
-    const { nodes, quickFrames } = await scroll(page, FRAMES);
-    figures.push({ title, seconds, nodes, quickFrames });
-    await page.context().close();
+): Promise<(Figures & { title: string })[]> {
+  const runs = pages.map(() => [] as Figures[]);
+  for (let run = 0; run < RUNS; run += 1) {
+    for (const [index, page] of pages.entries()) {
+      runs[index].push(await openAndScroll(browser, await homeOf(page.user), page));
+    }
   }
-  return figures;
+  const medianOf = (figures: Figures[], name: keyof Figures) => median(figures.map((figure) => figure[name]));
+  return pages.map(({ title }, index) => ({
+    title,
+    seconds: medianOf(runs[index], 'seconds'),
+    nodes: medianOf(runs[index], 'nodes'),
+    quickFrames: medianOf(runs[index], 'quickFrames'),
+  }));
 }

@@ -1,7 +1,7 @@
 /**
  * What a phone feels: the start, a long list, a tap, and the weight of the scripts, beside the same figures of an empty
  * app of the same stack; then the pages that a large business fills, of which `--large` measures nothing else. Headless
- * Chromium with the CPU slowed four times; each figure of a start is the median of seven runs.
+ * Chromium with the CPU slowed four times; each figure of a start is the median of seven runs, of a page that of three.
  */
 import { mkdirSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { resolve } from 'node:path';
@@ -16,7 +16,7 @@ import { findChromium } from '@/testing/findChromium';
 import { serveApp } from '@/testing/serveApp';
 import { signedInStorage } from '@/testing/signedInStorage';
 import { measureLargePages } from './largePages';
-import { open, scroll, type Opening, type Start } from './slowPhone';
+import { median, open, scroll, type Opening, type Start } from './slowPhone';
 
 const RUNS = 7;
 
@@ -50,8 +50,6 @@ registerRootComponent(() => e(QueryClientProvider, { client },
   exportApp(emptyApp, `${emptyApp}/dist`);
   return `${emptyApp}/dist`;
 }
-
-const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
 
 /** What the browser of a signed-in user holds when the app was last closed. */
 async function storageOfLastStart(browser: Browser, url: string, signedIn: Opening['storage']) {

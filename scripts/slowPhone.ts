@@ -4,6 +4,8 @@ import type { Browser, Locator, Page } from '@playwright/test';
 const CPU_SLOWDOWN = 4;
 const MEGABITS = 10;
 
+export const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
+
 export interface Start {
   seconds: number;
   kilobytes: number;
