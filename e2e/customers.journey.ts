@@ -37,7 +37,7 @@ for (const language of ['fa', 'en'] as const) {
     // The form's own button lies below this one.
     await page.getByRole('button', { name: t('ADD'), exact: true }).dblclick();
     await page.getByRole('button', { name: t('save'), exact: true }).dblclick();
-    await expect(page.getByText(t('PEOPLE_CREATED_SUCESFFULLY'))).toBeVisible();
+    await expect(page.getByText(t('PEOPLE_CREATED_SUCCESFFULLY'))).toBeVisible();
 
     // After a restart.
     await page.reload();
@@ -87,7 +87,7 @@ test('what can’t be saved waits as a draft in the list until it is', async ({ 
   await page.getByRole('button', { name: 'سارا راد' }).click();
   await press('EDIT_N_SAVE_DRAFT');
   await press('save');
-  await expect(page.getByText(t('PEOPLE_CREATED_SUCESFFULLY'))).toBeVisible();
+  await expect(page.getByText(t('PEOPLE_CREATED_SUCCESFFULLY'))).toBeVisible();
   await expect(page.getByText('سارا راد')).toHaveCount(1);
   await expect(page.getByText(t('DRAFTED_CLIENT'))).toHaveCount(0);
 });

@@ -2,7 +2,7 @@
 export const customerFormTexts = {
   ADD_CLIENT: { en: 'Add a person', fa: 'افزودن شخص' },
   EDIT_CLIENT: { en: 'Edit person', fa: 'ویرایش شخص' },
-  PEOPLE_CREATED_SUCESFFULLY: { en: 'The person was added.', fa: 'شخص افزوده شد.' },
+  PEOPLE_CREATED_SUCCESFFULLY: { en: 'The person was added.', fa: 'شخص افزوده شد.' },
   CUSTOMER_UPDATED_SUCCESSFULLY: { en: 'The changes were saved.', fa: 'تغییرات ذخیره شد.' },
   CLIENT_DRAFT_SAVED: { en: 'Kept as a draft', fa: 'پیش‌نویس نگه داشته شد' },
   CLIENT_DRAFT_EXPLANATION: {

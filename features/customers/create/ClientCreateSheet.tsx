@@ -53,7 +53,7 @@ export default observer(function ClientCreateSheet({
       try {
         const reply = await createClient({ ...form, companyId, customFields: customFields.filter(hasValue) });
         void invalidateStatistics(companyId);
-        ToastIt(t(reply.message || 'PEOPLE_CREATED_SUCESFFULLY'));
+        ToastIt(t(reply.message || 'PEOPLE_CREATED_SUCCESFFULLY'));
         if (!isHere()) return;
         setIsCustomerSelectModalVisible(true);
         setIsModalVisible(false);

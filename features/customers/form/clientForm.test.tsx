@@ -110,7 +110,7 @@ test('a new person whose answer is lost is there once, with what was typed befor
   await screen.findByLabelText('شبکه', { selector: 'input' });
   backend.failNext({ path: customersPath, method: 'POST', breaks: 'after' });
   await userEvent.dblClick(screen.getByRole('button', { name: t('save') }));
-  await saved('PEOPLE_CREATED_SUCESFFULLY');
+  await saved('PEOPLE_CREATED_SUCCESFFULLY');
   expect(sent('POST')).toHaveLength(1);
   expect((await find('سارا')).customFields).toMatchObject([{ value: '0' }, { value: 'sara.example' }]);
   expect(currentRoute()).toBe('ClientsScreen');
@@ -127,7 +127,7 @@ test('a person of whom nobody knows whether they were added is there once, as th
   await press(t('PEOPLE_ADDITIONAL_INFO'));
   await retype(t('phoneNumber'), '021');
   await press(t('save'));
-  await saved('PEOPLE_CREATED_SUCESFFULLY');
+  await saved('PEOPLE_CREATED_SUCCESFFULLY');
   expect(sent('POST')).toHaveLength(1);
   expect(await find('سارا')).toMatchObject({ phone: '021' });
   await waitFor(async () => expect(await drafts()).toEqual([]));

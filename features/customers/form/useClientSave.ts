@@ -103,7 +103,7 @@ export function useClientSave({ initial, formState, updateFormState, resetClient
         await keepAsDraft(reason, error, isHere);
         return;
       }
-      ToastIt(t(clientId ? 'CUSTOMER_UPDATED_SUCCESSFULLY' : 'PEOPLE_CREATED_SUCESFFULLY'));
+      ToastIt(t(clientId ? 'CUSTOMER_UPDATED_SUCCESSFULLY' : 'PEOPLE_CREATED_SUCCESFFULLY'));
       resetClient();
       if (isDraft && uniqueId !== undefined) await removeDraft('client', companyId, uniqueId);
       if (isHere()) goToClients();

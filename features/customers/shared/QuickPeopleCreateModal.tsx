@@ -82,7 +82,7 @@ const QuickForm = observer(function QuickForm({
       companyId,
     });
     void invalidateStatistics(companyId);
-    ToastIt(t('PEOPLE_CREATED_SUCESFFULLY'));
+    ToastIt(t('PEOPLE_CREATED_SUCCESFFULLY'));
     return data?._id;
   };
 
