@@ -14,6 +14,7 @@ import {
 import { expectSuccess, type ApiEnvelope } from '@/core/request/apiRequest';
 import { removeOrLook, sendOrLook } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
+import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatistics';
 import {
@@ -68,6 +69,7 @@ function useEstimateChange<Input, Payload>(
 ) {
   const invalidateStatistics = useInvalidateCompanyStatistics();
   return useListChange(['estimates'], change, failure, () => {
+    businessStore.updateShouldFetchTodayInvoice(true);
     void invalidateStatistics(businessId);
   });
 }

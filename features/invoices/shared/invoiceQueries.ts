@@ -13,6 +13,7 @@ import {
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { removeOrLook, sendOrLook } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
+import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatistics';
 import { itemKeys } from '@/features/items/shared/itemQueries';
@@ -64,7 +65,7 @@ export function useInvalidateInvoices() {
   return () => queryClient.invalidateQueries({ queryKey: invoiceKeys.all });
 }
 
-/** A change of the business's invoices. Stock moves with it, so the lists of items are read again too. */
+/** A change of the business's invoices. Stock moves with it, and so does what is due today. */
 function useInvoiceChange<Input, Payload>(
   businessId: string,
   change: (input: Input) => Promise<ApiEnvelope<Payload> | undefined>,
@@ -74,6 +75,7 @@ function useInvoiceChange<Input, Payload>(
   const invalidateStatistics = useInvalidateCompanyStatistics();
   return useListChange(invoiceKeys.lists(), change, failure, () => {
     void queryClient.invalidateQueries({ queryKey: itemKeys.lists() });
+    businessStore.updateShouldFetchTodayInvoice(true);
     void invalidateStatistics(businessId);
   });
 }

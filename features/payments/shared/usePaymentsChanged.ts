@@ -20,10 +20,11 @@ export function usePaymentsChanged(kind: BalanceKind) {
   const invalidatePeopleBalances = useInvalidatePeopleBalances();
   const invalidateGroups = useInvalidateAllocatedPaymentGroups();
   return () => {
+    // A cheque may have come with it.
+    businessStore.updateShouldFetchTodayInvoice(true);
     if (kind === 'payable') void invalidatePurchases();
     else {
       void invalidateInvoices();
-      businessStore.updateShouldFetchTodayInvoice(true);
       forgetMoneyList('income');
     }
     void invalidatePeopleBalances();

@@ -36,6 +36,7 @@ export const DeleteCheckModal = observer(function DeleteCheckModal({
         return;
       }
       ToastIt(t(reply.message || 'SUCCESS'));
+      businessStore.updateShouldFetchTodayInvoice(true);
       onModalClose();
       void onDelete();
     });

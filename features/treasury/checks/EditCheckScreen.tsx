@@ -35,6 +35,7 @@ const StoredCheck = observer(function StoredCheck({ checkData }: { checkData: Ch
         return;
       }
       ToastIt(t(reply.message || 'SUCCESS'));
+      businessStore.updateShouldFetchTodayInvoice(true);
       if (isHere()) navigation.goBack();
     });
 
