@@ -4,6 +4,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { heldScreen } from '@/ui/waiting/heldScreen';
 import { Loading } from '@/ui/waiting/Loading';
 
 interface DialogButtonsProps {
@@ -15,8 +16,6 @@ interface DialogButtonsProps {
   isSaving?: boolean;
   /** What is to be saved is not whole or right yet. */
   deactive?: boolean;
-  /** Nothing is dropped while it is being saved: closing would not stop that, and would hide what comes of it. */
-  isHeld?: boolean;
   /** Two outlines, which give way to the sign for waiting. */
   isOutlined?: boolean;
 }
@@ -28,7 +27,6 @@ export const DialogButtons = observer(function DialogButtons({
   saveTitle,
   isSaving,
   deactive,
-  isHeld,
   isOutlined,
 }: DialogButtonsProps) {
   const { t } = useTranslation();
@@ -41,7 +39,7 @@ export const DialogButtons = observer(function DialogButtons({
         <SecondaryButton
           title={t('cancel')}
           onPress={onCancel}
-          deactive={isHeld && isSaving}
+          deactive={heldScreen.isHeld}
           style={isOutlined && { borderColor: border }}
         />
       </View>

@@ -86,7 +86,6 @@ export default observer(function NewAccountSignUpScreen() {
       onSave={handleSignUp}
       saveTitle={t('INTERNET_BANK_SIGN_UP')}
       isSaving={isBusy}
-      isHeld
       deactive={Object.values(form).includes('') || hasErrors || password !== confirmPassword}
     >
       <StepHeading heading={t('INTERNET_BANK_SIGN_UP')} description={t('INTERNET_BANK_SIGN_UP_DESCRIPTION')} />

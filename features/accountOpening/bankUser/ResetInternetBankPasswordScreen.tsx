@@ -57,7 +57,6 @@ export default observer(function ResetInternetBankPasswordScreen() {
       onSave={handleReset}
       saveTitle={t('RESET_PASSWORD')}
       isSaving={isBusy}
-      isHeld
       deactive={!password || hasErrors || password !== confirmPassword}
     >
       <StepHeading

@@ -54,7 +54,6 @@ export default observer(function CardFirstPinScreen() {
       onSave={handleChangePin}
       saveTitle={t('OK')}
       isSaving={isBusy}
-      isHeld
       deactive={!isReady}
     >
       <SecretField title={t('NEW_FIRST_PIN')} maxLength={4} {...field('newPin')} />

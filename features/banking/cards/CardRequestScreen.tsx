@@ -51,7 +51,6 @@ export default observer(function CardRequestScreen() {
       onSave={handleRequestCard}
       saveTitle={t('SUBMIT_REQUEST')}
       isSaving={isBusy}
-      isHeld
       deactive={!isRight}
     >
       <Heading>{t('SELECT_ADDRESS')}</Heading>

@@ -37,7 +37,6 @@ export default observer(function CardRequestTypeScreen() {
       onSave={handleRequestNewCard}
       saveTitle={t('SUBMIT_REQUEST')}
       isSaving={isBusy}
-      isHeld
       deactive={!isChosen}
     >
       <AppText style={{ fontSize: 14, textAlign: 'center' }}>{t('SELECT_CARD_REQUEST_TYPE')}</AppText>

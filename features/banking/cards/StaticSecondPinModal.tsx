@@ -50,7 +50,6 @@ export function StaticSecondPinModal({ cardData, onModalClose }: StaticSecondPin
       onSave={handleChangePin}
       saveTitle={t('OK')}
       isSaving={isBusy}
-      isHeld
       deactive={!isReady}
     >
       <SecretField title={t('OLD_SECOND_PIN')} {...field('pin')} />

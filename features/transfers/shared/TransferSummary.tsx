@@ -3,14 +3,14 @@ import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ValueRow, type ValueRowProps } from '@/features/banking/shared/orders/ValueRow';
+import { LeaveButton } from '@/ui/buttons/LeaveButton';
 import { pressBack } from '@/ui/buttons/pressBack';
-import { TextButton } from '@/ui/buttons/TextButton';
 import { Heading } from '@/ui/text/Heading';
 
 interface TransferSummaryProps {
   /** Those that don't apply can be left empty. Amounts are written by `rialText`. */
   rows: readonly (ValueRowProps | false | '' | undefined)[];
-  /** Leads back to the form; `useBankOrder` holds it while the transfer is under way. */
+  /** Leads back to the form. */
   onEdit: () => void;
 }
 
@@ -22,7 +22,7 @@ export const TransferSummary = observer(function TransferSummary({ rows, onEdit 
     <View style={{ gap: 16, padding: 16, borderWidth: 1, borderRadius: 16, borderColor: border }}>
       <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' }}>
         <Heading size={14}>{t('TRANSFER_DETAILS')}</Heading>
-        <TextButton title={t('edit')} onPress={() => pressBack(onEdit)} />
+        <LeaveButton title={t('edit')} onPress={() => pressBack(onEdit)} />
       </View>
       {rows.map((row) => (row ? <ValueRow key={row.label} {...row} /> : null))}
     </View>

@@ -6,11 +6,11 @@ import { ModalPage } from './ModalPage';
 interface FormModalPageProps
   extends
     Omit<ComponentProps<typeof ModalPage>, 'footer'>,
-    Pick<ComponentProps<typeof DialogButtons>, 'onSave' | 'saveTitle' | 'isSaving' | 'deactive' | 'isHeld'> {}
+    Pick<ComponentProps<typeof DialogButtons>, 'onSave' | 'saveTitle' | 'isSaving' | 'deactive'> {}
 
 /** A page over the screen whose form or choice is saved, or dropped, by two buttons below it. */
-export function FormModalPage({ onSave, saveTitle, isSaving, deactive, isHeld, ...page }: FormModalPageProps) {
-  const buttons = { onSave, saveTitle, isSaving, deactive, isHeld };
+export function FormModalPage({ onSave, saveTitle, isSaving, deactive, ...page }: FormModalPageProps) {
+  const buttons = { onSave, saveTitle, isSaving, deactive };
   return (
     <ModalPage
       {...page}

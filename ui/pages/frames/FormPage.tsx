@@ -6,7 +6,7 @@ import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from './ScreenContainer';
 
-type Buttons = Pick<ComponentProps<typeof DialogButtons>, 'onSave' | 'saveTitle' | 'isSaving' | 'isHeld' | 'deactive'>;
+type Buttons = Pick<ComponentProps<typeof DialogButtons>, 'onSave' | 'saveTitle' | 'isSaving' | 'deactive'>;
 
 interface FormPageProps extends Omit<ComponentProps<typeof ScreenContainer>, 'navigation' | 'footer'>, Buttons {
   /** Where "cancel" leads, if not a step back. */
@@ -19,12 +19,11 @@ export const FormPage = observer(function FormPage({
   onCancel,
   saveTitle,
   isSaving,
-  isHeld,
   deactive,
   ...page
 }: FormPageProps) {
   const navigation = useNavigation<AppNavigation>();
-  const buttons = { onSave, saveTitle, isSaving, isHeld, deactive };
+  const buttons = { onSave, saveTitle, isSaving, deactive };
   return (
     <ScreenContainer
       {...page}

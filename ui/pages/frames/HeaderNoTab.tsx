@@ -10,6 +10,7 @@ import type { IconName } from '@/ui/icons/AppIcon';
 import { CountBadge } from '@/ui/lists/CountBadge';
 import { AppText } from '@/ui/text/AppText';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { heldScreen } from '@/ui/waiting/heldScreen';
 import { Loading } from '@/ui/waiting/Loading';
 
 export interface HeaderProps {
@@ -81,6 +82,7 @@ export const HeaderNoTab = observer(function HeaderNoTab({
           icon={isRtl() ? 'arrow-right' : 'arrow-left'}
           color={NEWCOLORS.minor}
           label={t('BACK')}
+          disabled={heldScreen.isHeld}
           onPress={() => pressBack(goBack)}
         />
       )}
@@ -105,6 +107,7 @@ export const HeaderNoTab = observer(function HeaderNoTab({
             label={[secondBtnLabel ?? iconLabels[secondBtnIcon] ?? t('moreActions'), secondBtnCount || []]
               .flat()
               .join(', ')}
+            disabled={heldScreen.isHeld}
             onPress={() => secondBtnPress?.()}
           />
           {secondBtnCount > 0 ? (

@@ -4,7 +4,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { KeyboardAwareScrollView } from '@/core/platform/window/keyboard';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { TextButton } from '@/ui/buttons/TextButton';
+import { LeaveButton } from '@/ui/buttons/LeaveButton';
 import { GreenPage } from './GreenPage';
 import { StepHeading } from './StepHeading';
 import { StepButtons, type StepButtonsProps } from './StepButtons';
@@ -56,7 +56,7 @@ export const StepFrame = observer(function StepFrame({
       title={title}
       action={
         onCancel && (
-          <TextButton
+          <LeaveButton
             title={cancelTitle ?? t('cancel')}
             titleStyle={{ color: preferencesStore.NEWCOLORS.errorRed }}
             onPress={onCancel}

@@ -57,7 +57,6 @@ export function RequestCardModal({
       onSave={handleRequestCard}
       saveTitle={t('OK')}
       isSaving={isBusy}
-      isHeld
       deactive={!address || !postalCode}
     >
       {isLoading ? (

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
-import { usePreventRemove } from '@react-navigation/native';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { bankMoment } from '@/core/request/neoBankApi';
 import { t } from '@/core/translations/LanguageProvider';
 import { waitAtMost } from '@/core/waitAtMost';
 import { bankSession } from '@/session/bankSession';
 import { ToastIt } from '@/ui/toasts/toasts';
+import { useHeldScreen } from '@/ui/waiting/heldScreen';
 import { useIsHere } from '@/ui/waiting/useIsHere';
 import { lostReply } from './lostReply';
 import { isResultUnknown, refreshBankData, reportBankFailure } from './reportBankFailure';
@@ -44,7 +44,7 @@ export function useBankOrder({ source, forget, onUnknown, showRefusal }: BankOrd
   const latest = useRef<{ isRunning: boolean }>(undefined);
   const isMounted = useRef(true);
   const whenFree = useRef<() => void>(undefined);
-  usePreventRemove(isBusy, () => undefined);
+  useHeldScreen(isBusy);
 
   useEffect(() => {
     isMounted.current = true;

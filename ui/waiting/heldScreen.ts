@@ -1,0 +1,24 @@
+import { useEffect } from 'react';
+import { usePreventRemove } from '@react-navigation/native';
+import { makeAutoObservable } from 'mobx';
+
+/** Tells whether the screen in front can't be left for now: its ways out show that they are off. */
+export const heldScreen = makeAutoObservable({
+  holders: 0,
+  get isHeld() {
+    return this.holders > 0;
+  },
+  add(holders: number) {
+    this.holders += holders;
+  },
+});
+
+/** Keeps the user on this screen, whichever way they want to leave it. */
+export function useHeldScreen(isHeld: boolean): void {
+  usePreventRemove(isHeld, () => undefined);
+  useEffect(() => {
+    if (!isHeld) return undefined;
+    heldScreen.add(1);
+    return () => heldScreen.add(-1);
+  }, [isHeld]);
+}
