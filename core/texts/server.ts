@@ -84,6 +84,14 @@ export const serverTexts = {
     en: 'There are payments for this invoice. Delete them first.',
     fa: 'برای این فاکتور پرداخت ثبت شده است. ابتدا پرداخت‌ها را حذف کنید.',
   },
+  SERVER_DOCUMENT_PERSON_FIXED: {
+    en: 'Somebody has paid for this document or given goods back, so it can’t go to another person.',
+    fa: 'برای این سند پرداخت یا برگشتی ثبت شده است و طرف حساب آن عوض نمی‌شود.',
+  },
+  SERVER_RETURNED_MORE: {
+    en: 'More of these goods has come back than the invoice would have.',
+    fa: 'مقدار برگشتی این کالا از مقدار تازه فاکتور بیشتر است.',
+  },
   SERVER_PAYMENT_NOT_MANUAL: {
     en: 'This payment came by itself and can’t be deleted here.',
     fa: 'این پرداخت خودکار ثبت شده و از اینجا حذف نمی‌شود.',

@@ -139,8 +139,8 @@ function vatReport(business: Kept<Business>, yearId: string, { fromDate, toDate 
   for (const line of linesOf(business._id, yearId, isWithin(fromDate, toDate))) {
     const rate = rates.get(line.accountSlug2 ?? '');
     const isOfAnotherYear = line.voucherKind === 'OPENNING_BALANCE' || line.voucherKind === 'CLOSING_BALANCE';
-    if (rate === undefined || isOfAnotherYear) continue;
     const debit = line.debitAmount - line.creditAmount;
+    if (rate === undefined || isOfAnotherYear || debit === 0) continue;
     if (outputs.includes(accountOf(line))) received.push([rate, -debit]);
     else if (isIncome(line)) received.push([rate, debit]);
     else paid.push([rate, debit]);

@@ -1,6 +1,7 @@
 import * as balances from '@/api/balances';
 import * as api from '@/api/checks';
 import { getDateDues } from '@/api/home';
+import { voidInvoice } from '@/api/invoices';
 import { createPayment, deletePayment, getPaymentAccounts, getPaymentByInvoiceId } from '@/api/payments';
 import { defaultYearOf } from '@/local-backend/books/charts';
 import { bankAccounts } from '@/local-backend/books/registers';
@@ -35,7 +36,7 @@ const readCheck = async (id: string) =>
 async function payByCheck() {
   const { invoice, customerId } = invoicesWithFigures(business())
     .map((one) => ({ ...one, customerId: one.invoice.customerId }))
-    .find((one) => !one.invoice.deleted && one.amountDue > 1000)!;
+    .find((one) => !one.invoice.deleted && one.amountDue > 1000 && one.payments === 0)!;
   const customer = customers.get(customerId)!;
   const dates = { dueDate: dayStart(0) + 1000, receivedDate: dayStart(-1) };
   const sent = { companyId: shop, type: 'RECEIVED', status: 'RECEIVED', number: '990', amount: 1000 } as const;
@@ -87,6 +88,8 @@ test('a bounced cheque leaves the books, its customer owes again, and nothing ca
   // The calendar opens the same form as the list.
   const dues = (await getDateDues(shop, dayStart(0)))!.data!.checks!;
   expect(dues.find((one) => one._id === _id)).toEqual(check);
+  // The cheque has paid nothing in the end, and holds nothing back.
+  expect(await voidInvoice(shop, invoiceId)).toMatchObject({ success: true });
 });
 
 test('a cleared cheque is money at the bank, and one that was passed on pays its recipient', async () => {

@@ -138,6 +138,19 @@ export function figuresOf(document: Kept<KeptDocument>): DocumentFigures {
 /** Of an item that is sold by the variant, each variant counts by itself. */
 const goodsOf = ({ _id, variantId }: { _id: string; variantId?: string | null }) => `${_id} ${variantId ?? ''}`;
 
+/** How much of a document's goods is left after what went of them at `earlier` times. */
+export function quantitiesLeft<Field extends string>(
+  document: Kept<KeptDocument>,
+  earlier: readonly (Kept<KeptLine> & Readonly<Record<Field, number>>)[],
+  field: Field,
+): Map<string, number> {
+  const left = new Map<string, number>();
+  const add = (goods: string, quantity: number) => left.set(goods, exactQuantity((left.get(goods) ?? 0) + quantity));
+  for (const line of document.items) add(goodsOf(line), line.quantity);
+  for (const line of earlier) add(goodsOf(line), -line[field]);
+  return left;
+}
+
 /**
  * The lines of which something was sent, or came back: each as the document has it, with its quantity under `field`.
  * Refuses more than is left after those of `earlier` times.
@@ -149,10 +162,7 @@ export function readQuantities<Field extends string>(
   earlier: readonly (Kept<KeptLine> & Readonly<Record<Field, number>>)[],
   message: RefusalMessage,
 ): (KeptLine & Record<Field, number>)[] {
-  const left = new Map<string, number>();
-  const add = (goods: string, quantity: number) => left.set(goods, exactQuantity((left.get(goods) ?? 0) + quantity));
-  for (const line of document.items) add(goodsOf(line), line.quantity);
-  for (const line of earlier) add(goodsOf(line), -line[field]);
+  const left = quantitiesLeft(document, earlier, field);
   const taken = sent.map((one) => {
     const line = read(one, { _id: filled, variantId: textOrNull, indexId: optional(number), [field]: number });
     const quantity = Number((line as Record<string, unknown>)[field]);
@@ -160,7 +170,7 @@ export function readQuantities<Field extends string>(
     const isSame = (other: Kept<KeptLine> | undefined) => other && goodsOf(other) === goodsOf(line);
     const found = isSame(named) ? named : document.items.find(isSame);
     if (!found || quantity <= 0) refuse(message);
-    add(goodsOf(line), -quantity);
+    left.set(goodsOf(line), exactQuantity(left.get(goodsOf(line))! - quantity));
     return { ...found, [field]: quantity } as KeptLine & Record<Field, number>;
   });
   if (taken.length === 0 || [...left.values()].some((quantity) => quantity < 0)) refuse(message);

@@ -135,6 +135,8 @@ export const invoiceRoutes: Answers<
       const invoice = rowOf(business, invoices, params.invoiceId);
       undoInvoice(business, invoice, user._id);
       deliveryNotes.remove(({ invoiceId }) => invoiceId === invoice._id);
+      // Left are those of cheques that came back, which came to nothing.
+      payments.remove(({ invoiceId }) => invoiceId === invoice._id);
       invoices.remove(invoice);
       logActivity(business._id, 'INVOICE', 'DELETE', user._id, { invoiceNumber: invoice.invoiceNumber });
       return { message: 'SERVER_INVOICE_REMOVED' };

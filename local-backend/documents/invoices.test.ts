@@ -129,6 +129,10 @@ test('an invoice cannot go while money has come for it', async () => {
   expect(await balance()).toBe(2732);
   expect((await api.voidInvoice(coffee, id))?.message).toBe('SERVER_INVOICE_HAS_PAYMENTS');
   expect((await api.removeInvoice(coffee, id))?.message).toBe('SERVER_INVOICE_HAS_PAYMENTS');
+  // The money is on the account of whoever has paid it.
+  const { _id: customerId } = rowsOf(business(), customers).find(({ _id }) => _id !== buyer()._id)!;
+  const toAnother = await api.invoiceUpdate(coffee, id, await sale({ customerId }));
+  expect(toAnother?.message).toBe('SERVER_DOCUMENT_PERSON_FIXED');
 
   const [{ _id: paymentId }] = (await getPaymentByInvoiceId(coffee, id))!.items!;
   await deletePayment(coffee, paymentId);

@@ -3,7 +3,15 @@ import { getDeliveryNoteState, isDayOver } from '@/features/invoices/shared/invo
 import { amountDue } from '@/features/invoices/shared/figures/amountDue';
 import { customers, namesCustomers } from '@/local-backend/customers/customers';
 import { deliveryNotes, toReadNote } from './deliveryNotes';
-import { figuresOf, nextNumber, readDocument, readNumber, toReadDocument, type KeptDocument } from './documents';
+import {
+  figuresOf,
+  nextNumber,
+  quantitiesLeft,
+  readDocument,
+  readNumber,
+  toReadDocument,
+  type KeptDocument,
+} from './documents';
 import { saleVoucher } from './invoicePosting';
 import { moveStock } from '@/local-backend/items';
 import { paidAmounts, payments } from './payments';
@@ -36,6 +44,16 @@ export const nextInvoiceNumber = (business: Kept<Business>) =>
     rowsOf(business, invoices).map(({ invoiceNumber }) => invoiceNumber),
   );
 
+/** Payments and returns stand on the account of the customer who made them, and goods can't come back that weren't sold. */
+function keepWhatFollowed(business: Kept<Business>, before: Kept<KeptInvoice>, invoice: KeptInvoice) {
+  const returned = returnsOf(business, before._id).flatMap(({ items }) => items);
+  const isSettled = returned.length > 0 || payments.some(({ invoiceId }) => invoiceId === before._id);
+  if (isSettled && invoice.customerId !== before.customerId) refuse('SERVER_DOCUMENT_PERSON_FIXED');
+  if ([...quantitiesLeft(invoice, returned, 'returnedQuantity').values()].some((left) => left < 0)) {
+    refuse('SERVER_RETURNED_MORE');
+  }
+}
+
 /**
  * Stores what the editor sent, in place of `before`, and enters it in the books. Goods stay where they are: whoever sells
  * them calls `moveGoods` too.
@@ -62,6 +80,7 @@ export function enterInvoice(
     deleted: before?.deleted,
     voucherId: before?.voucherId,
   };
+  if (before) keepWhatFollowed(business, before, invoice);
   if (invoice.deleted) return invoices.put(invoice);
   const voucher = saleVoucher(business, invoice);
   if (voucher.voucherItems.length === 0) {
@@ -88,7 +107,7 @@ export function moveGoods({ items }: Kept<KeptDocument>, direction: 1 | -1) {
 
 /** Takes an invoice out of stock and books. What was paid for it would lose its reason. */
 export function undoInvoice(business: Kept<Business>, invoice: Kept<KeptInvoice>, userId: string) {
-  if (payments.some(({ invoiceId }) => invoiceId === invoice._id)) refuse('SERVER_INVOICE_HAS_PAYMENTS');
+  if (paidAmounts(business._id).get(invoice._id)) refuse('SERVER_INVOICE_HAS_PAYMENTS');
   if (invoice.deleted) return;
   undoReturns(business, invoice._id, userId);
   moveGoods(invoice, 1);

@@ -1,7 +1,7 @@
 import type * as api from '@/api/purchaseInvoices';
 import { nextNumber, readNumber } from './documents';
 import { moveGoods } from './invoices';
-import { purchasePayments } from './payments';
+import { paidAmounts, purchasePayments } from './payments';
 import {
   purchases,
   purchasesWithFigures,
@@ -23,6 +23,8 @@ const numbersOf = (business: Kept<Business>) => rowsOf(business, purchases).map(
 
 const nextPurchaseNumber = (business: Kept<Business>) =>
   nextNumber(business.settings, undefined, '', numbersOf(business));
+
+const isPaid = ({ _id }: Kept<KeptPurchase>) => purchasePayments.some(({ invoiceId }) => invoiceId === _id);
 
 const flag = (value: unknown): value is boolean => typeof value === 'boolean';
 
@@ -55,6 +57,7 @@ export function enterPurchase(
     isArchived: sent.isArchived ?? before?.isArchived ?? false,
     voucherId: before?.voucherId,
   };
+  if (before && before.customerId !== purchase.customerId && isPaid(before)) refuse('SERVER_DOCUMENT_PERSON_FIXED');
   const voucher = purchaseVoucher(business, purchase);
   if (voucher.voucherItems.length === 0) {
     // What was given for free leaves nothing to enter.
@@ -128,7 +131,8 @@ export const purchaseRoutes: Answers<
     del('/invoice-purchase/delete/:companyId/:invoiceId', ({ business, user, params }) => {
       const purchase = rowOf(business, purchases, params.invoiceId);
       // What was paid for it would lose its reason.
-      if (purchasePayments.some(({ invoiceId }) => invoiceId === purchase._id)) refuse('SERVER_INVOICE_HAS_PAYMENTS');
+      if (paidAmounts(business._id, purchasePayments).get(purchase._id)) refuse('SERVER_INVOICE_HAS_PAYMENTS');
+      purchasePayments.remove(({ invoiceId }) => invoiceId === purchase._id);
       moveGoods(purchase, -1);
       if (purchase.voucherId) unpost(business._id, purchase.voucherId, user._id);
       purchases.remove(purchase);

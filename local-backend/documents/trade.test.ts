@@ -9,6 +9,7 @@ import {
   filterSortInvoice,
   invoiceCreate,
   getInvoiceById,
+  invoiceUpdate,
   voidInvoice,
   type InvoiceItem,
   type InvoiceItemBody,
@@ -298,6 +299,10 @@ test('what came back is no longer asked for, anywhere', async () => {
   expect(await giveBackOne()).toMatchObject({ success: true });
   expect(await balance()).toBeLessThan(start);
   expect(await asked()).toMatchObject({ state: 'PAID', amounts: [0, 0, 0, 0] });
+
+  // Two came back: the invoice can't say that one was sold.
+  const smaller = { ...estimate({ ...line, quantity: 1 }), invoiceNumber: '', paymentDescription: '' };
+  expect(await invoiceUpdate(coffee, _id, smaller)).toMatchObject({ message: 'SERVER_RETURNED_MORE' });
 
   for (const { _id: payment } of (await payments.getPaymentByInvoiceId(coffee, _id))!.items!) {
     await payments.deletePayment(coffee, payment);

@@ -6,6 +6,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { InvoiceRoutes } from '@/features/invoices/invoiceRoutes';
 import { InvoiceVoidBlockedModal } from '@/features/invoices/shared/details/InvoiceVoidBlockedModal';
+import { round, sumOf } from '@/features/invoices/shared/figures/documentFigures';
 import { InvoicePreviewThumbnail } from '@/features/invoices/shared/rendering/InvoicePreviewThumbnail';
 import { InvoiceShareModal } from '@/features/invoices/shared/rendering/InvoiceShareModal';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -47,7 +48,9 @@ const InvoiceDetails = observer(function InvoiceDetails({ invoiceDetails, isFirs
   const onPaper = { paymentRecords, deliveryNotes: invoice.deliveryNotes };
 
   const handleVoidInvoice = () => {
-    if (Number(invoice.payments) > 0 || paymentRecords?.length) setIsVoidBlocked(true);
+    // What a returned cheque had paid stands there twice, and comes to nothing.
+    const paid = round(sumOf(paymentRecords?.map(({ amount }) => amount) ?? []));
+    if (Number(invoice.payments) > 0 || paid !== 0) setIsVoidBlocked(true);
     else setQuestion({ about: 'void' });
   };
   return (
