@@ -144,8 +144,8 @@ export const expensesTexts = {
   // The lists
   EXPENSES: { en: 'Expenses', fa: 'هزینه‌ها' },
   INCOMES: { en: 'Income', fa: 'درآمدها' },
-  SEARCH_EXPENSE_TITLE: { en: 'Search by title', fa: 'جستجو در عنوان هزینه‌ها' },
-  SEARCH_INCOME_TITLE: { en: 'Search by title', fa: 'جستجو در عنوان درآمدها' },
+  SEARCH_EXPENSE_TITLE: { en: 'Search by title', fa: 'جست‌وجو در عنوان هزینه‌ها' },
+  SEARCH_INCOME_TITLE: { en: 'Search by title', fa: 'جست‌وجو در عنوان درآمدها' },
   noExpense: { en: 'No expense matches', fa: 'هزینه‌ای پیدا نشد' },
   noIncome: { en: 'No income matches', fa: 'درآمدی پیدا نشد' },
 

@@ -24,7 +24,7 @@ export const itemsTexts = {
   // Filters, and categories as a list
   FROM_PRICE: { en: 'Lowest price', fa: 'از قیمت' },
   TO_PRICE: { en: 'Highest price', fa: 'تا قیمت' },
-  INVENTORY: { en: 'In stock', fa: 'موجودی' },
+  INVENTORY: { en: 'Stock', fa: 'موجودی کالا' },
   LESS_THAN_10: { en: '10 or fewer', fa: 'حداکثر ۱۰' },
   LESS_THAN_50: { en: '50 or fewer', fa: 'حداکثر ۵۰' },
   LESS_THAN_100: { en: '100 or fewer', fa: 'حداکثر ۱۰۰' },

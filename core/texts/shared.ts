@@ -49,6 +49,8 @@ export const sharedTexts = {
   address: { en: 'Address', fa: 'نشانی' },
   phone: { en: 'Phone', fa: 'تلفن' },
   image: { en: 'Picture', fa: 'تصویر' },
+  /** After a number above one. */
+  images: { en: 'pictures', fa: 'تصویر' },
   COPY: { en: 'Copy', fa: 'کپی' },
   SUCCESS: { en: 'Done', fa: 'با موفقیت انجام شد' },
   INDIVIDUAL: { en: 'Person', fa: 'حقیقی' },

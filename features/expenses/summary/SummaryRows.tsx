@@ -63,7 +63,7 @@ export const SummaryRows = observer(function SummaryRows({
       <FieldBtn
         {...wayTo('attachments')}
         fieldTitle={t(kind.texts.attachmentRow)}
-        fieldDescription={pictures ? `${pictures} ${t('image')}` : ''}
+        fieldDescription={pictures ? `${pictures} ${t(pictures > 1 ? 'images' : 'image')}` : ''}
         iconName="image"
         isDone={pictures > 0}
       />

@@ -98,7 +98,8 @@ export const CheckForm = observer(function CheckForm({
         <ReadOnlyRow title={t('CHECK_PARTY')} value={counterpartyReadOnlyLabel ?? value.customerDisplayName} />
       ) : (
         <FieldButton
-          title={value.customerDisplayName || `${t('CHOOSE_CHECK_PARTY')} *`}
+          title={value.customerDisplayName || t('CHOOSE_CHECK_PARTY')}
+          required={!value.customerDisplayName}
           icon="client-search"
           onPress={() => setOpen('CUSTOMER')}
           style={{ marginTop: 16 }}
@@ -119,7 +120,8 @@ export const CheckForm = observer(function CheckForm({
       )}
       {isReceived ? null : (
         <FieldButton
-          title={bank?.accountName ?? `${t('CHOOSE_CHECK_BANK_ACCOUNT')} *`}
+          title={bank?.accountName ?? t('CHOOSE_CHECK_BANK_ACCOUNT')}
+          required={!bank}
           icon="chevron-down"
           onPress={() => setOpen('BANK')}
           style={{ marginTop: 16 }}

@@ -43,7 +43,7 @@ export const InvoiceDetailDeliveries = observer(function InvoiceDetailDeliveries
             {attachments ? (
               <CardRow
                 title={t('attachments')}
-                value={`${attachments.length} ${t('image')}`}
+                value={`${attachments.length} ${t(attachments.length > 1 ? 'images' : 'image')}`}
                 onPress={() => navigation.navigate('AttachmentViewerScreen', { attachments })}
               />
             ) : null}

@@ -22,7 +22,7 @@ export const InvoiceDetailNotes = observer(function InvoiceDetailNotes({ invoice
       {attachments ? (
         <GreyRow
           title={t('attachments')}
-          value={`${attachments.length} ${t('image')}`}
+          value={`${attachments.length} ${t(attachments.length > 1 ? 'images' : 'image')}`}
           onPress={
             attachments.length ? () => navigation.navigate('AttachmentViewerScreen', { attachments }) : undefined
           }
