@@ -95,3 +95,30 @@ test('what a colleague has changed meanwhile stays', () => {
   expect(withNewest(form, opened, newest)).toMatchObject({ notes: 'mine', termsAndConditions: 'theirs' });
   expect(withNewest(form, opened, newest).items).toHaveLength(1);
 });
+
+test('lines are laid over a colleague’s one by one', () => {
+  const opened = toDocumentForm(stored);
+  const [cup, green] = stored.items!;
+  const [mine, other] = opened.items;
+  const added = { _id: 'j', quantity: 4, unitPrice: 10 };
+  const changed = { ...mine, quantity: '3' };
+  const quantities = (items: typeof opened.items, newest: NonNullable<Invoice['items']>) =>
+    toInvoiceBody(withNewest({ ...opened, items }, opened, { ...stored, items: newest })).items.map(
+      ({ _id, variantId, quantity, unitPrice }) => [_id, variantId, quantity, unitPrice].join(' '),
+    );
+  expect(quantities([changed, other], [{ ...cup, unitPrice: 90 }, green, added])).toEqual([
+    'i  3 90',
+    'i x 1 50.5',
+    'j  4 10',
+  ]);
+  // Each has removed another one.
+  expect(quantities([mine], [green, added])).toEqual(['j  4 10']);
+  // What the user has changed stays; so does what both have added.
+  const own = toDocumentForm({ ...stored, items: [added] }).items;
+  expect(quantities([changed, other, ...own], [green, added])).toEqual([
+    'i x 1 50.5',
+    'j  4 10',
+    'i  3 100',
+    'j  4 10',
+  ]);
+});

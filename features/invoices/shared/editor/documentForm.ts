@@ -6,6 +6,7 @@ import { calculateRawSubTotal } from '@/features/invoices/shared/figures/documen
 import type { DocumentFigures, Figure } from '@/features/invoices/shared/figures/documentFigures';
 import { checkErrors } from '@/ui/amounts/checks';
 import { checkDiscounts, toFormLine, type FormLine } from './formLine';
+import { layLines } from './layLines';
 
 /** What tells a document that was sent without an answer from all others. */
 export type SentDocument = Pick<DocumentBody, 'customerId' | 'subTotal'> & { createDate: number };
@@ -102,8 +103,10 @@ export function toDocumentForm(record?: OpenedDocument | DocumentForm, isDuplica
 }
 
 /** The form over what the server has by now: only what the user has changed since `opened` counts. */
-export const withNewest = (form: DocumentForm, opened: DocumentForm, newest: OpenedDocument): DocumentForm =>
-  layChanges(toDocumentForm(newest), opened, form);
+export function withNewest(form: DocumentForm, opened: DocumentForm, newest: OpenedDocument): DocumentForm {
+  const stored = toDocumentForm(newest);
+  return { ...layChanges(stored, opened, form), items: layLines(stored.items, opened.items, form.items) };
+}
 
 const amountOf = (value: Figure) => Math.max(Number(value) || 0, 0);
 
