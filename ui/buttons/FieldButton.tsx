@@ -8,6 +8,8 @@ import { AppText } from '@/ui/text/AppText';
 interface FieldButtonProps {
   /** Already translated: what was chosen, or what there is to choose. */
   title: string;
+  /** What a screen reader says before the title, once that tells only what was chosen. */
+  label?: string;
   icon: IconName;
   /** Nothing was chosen yet, and something has to be. */
   required?: boolean;
@@ -20,6 +22,7 @@ interface FieldButtonProps {
 /** Stands among a form's fields, and opens the window that fills it. */
 export const FieldButton = observer(function FieldButton({
   title,
+  label,
   icon,
   required,
   onPress,
@@ -32,6 +35,7 @@ export const FieldButton = observer(function FieldButton({
     <Pressable
       ref={ref}
       accessibilityRole="button"
+      accessibilityLabel={label && `${label}, ${title}`}
       onPress={onPress}
       style={({ pressed }) => [
         {

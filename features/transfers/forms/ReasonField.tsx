@@ -17,7 +17,13 @@ export const ReasonField = observer(function ReasonField({
   const { minor, major } = preferencesStore.NEWCOLORS;
   return (
     <View>
-      <FieldButton title={reasonTitle || t('REASON')} required={!reasonTitle} icon="chevron-down" onPress={onPress} />
+      <FieldButton
+        title={reasonTitle || t('REASON')}
+        label={reasonTitle && t('REASON')}
+        required={!reasonTitle}
+        icon="chevron-down"
+        onPress={onPress}
+      />
       {reasonTitle ? (
         <FloatingLabel text={t('REASON')} isRaised raisedTop={-7} colour={minor} background={major} />
       ) : null}
