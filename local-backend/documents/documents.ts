@@ -9,7 +9,7 @@ import {
 import { customers, toReadCustomer } from '@/local-backend/customers/customers';
 import { items, toReadItem } from '@/local-backend/items';
 import { vatAccounts } from '@/local-backend/books/registers';
-import { rowOf, type Business } from '@/local-backend/server/businesses';
+import { rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { filePath, openFile } from '@/local-backend/server/files';
 import { filled, listOf, number, optional, read, record, text } from '@/local-backend/server/input';
@@ -177,6 +177,12 @@ export function readQuantities<Field extends string>(
   return taken;
 }
 
+/** Of a line for which no account was chosen, that of its rate: what comes back must leave the account that it went to. */
+const vatAccountOf = (companyId: string, { vatId, taxable }: Kept<KeptLine>) =>
+  vatId || !taxable
+    ? vatAccounts.get(vatId)
+    : rowsOf({ _id: companyId }, vatAccounts).find(({ vatRate }) => vatRate === taxable);
+
 /** What the app reads of a line, besides what it has sent: names, prices and accounts as they are now. */
 export function toReadLine(line: Kept<KeptLine>, origin: string): InvoiceItem {
   const item = items.get(line._id);
@@ -192,7 +198,7 @@ export function toReadLine(line: Kept<KeptLine>, origin: string): InvoiceItem {
     ...(variant && { variantInfo: variant.variantInfo }),
     ...(availableVariants.length > 0 && { availableVariants }),
     ...(line as KeptLine),
-    vatAccCode: vatAccounts.get(line.vatId)?.accCode,
+    vatAccCode: vatAccountOf(item.companyId, line)?.accCode,
     totalPrice: lineTotalAfterInvoiceShare(line),
   };
 }

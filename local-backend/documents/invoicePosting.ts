@@ -4,8 +4,9 @@ import { round } from '@/features/invoices/shared/figures/documentFigures';
 import { customers } from '@/local-backend/customers/customers';
 import { figuresOf, toReadLine, type KeptDocument } from './documents';
 import { vatAccounts } from '@/local-backend/books/registers';
+import { nextAccCode } from '@/local-backend/books/subLedgers';
 import { rowsOf, type Business } from '@/local-backend/server/businesses';
-import type { Kept } from '@/local-backend/server/records';
+import { newId, type Kept } from '@/local-backend/server/records';
 import { roleLine, yearOfVoucher, type VoucherDraft } from '@/local-backend/books/vouchers';
 
 /** The lines of a voucher while it is written: what goes to the same account becomes one line, and 0 none. */
@@ -41,7 +42,7 @@ export function saleVoucher(business: Kept<Business>, sale: Kept<KeptDocument>):
   }
   add('INVOICE_SHIPPING_REVENUE', 'CREDIT', shipping);
   add('INVOICE_OUTPUT_VAT', 'CREDIT', shippingVat, sale.shippingVatAccCode);
-  add('INVOICE_OUTPUT_VAT', 'CREDIT', billVat, codeOfRate(business, sale.taxOverallBillPercent));
+  add('INVOICE_OUTPUT_VAT', 'CREDIT', billVat, billVat ? codeOfRate(business, sale.taxOverallBillPercent) : undefined);
 
   add('INVOICE_ACCOUNTS_RECEIVABLE', 'DEBIT', total, customers.get(sale.customerId)?.accCode);
 
@@ -54,6 +55,15 @@ export function saleVoucher(business: Kept<Business>, sale: Kept<KeptDocument>):
   };
 }
 
-/** The VAT account of a rate for which none was chosen. */
-export const codeOfRate = (business: Kept<Business>, rate: number | string | null | undefined) =>
-  rowsOf(business, vatAccounts).find(({ vatRate }) => vatRate === Number(rate))?.accCode;
+/**
+ * The VAT account of a rate for which none was chosen. The VAT report is made of these accounts, so one is opened for a
+ * rate that has none.
+ */
+export function codeOfRate(business: Kept<Business>, rate: number | string | null | undefined): number | undefined {
+  const vatRate = Number(rate) || 0;
+  const found = rowsOf(business, vatAccounts).find((account) => account.vatRate === vatRate);
+  if (found || vatRate === 0) return found?.accCode;
+  const vatName = business.settings.lang === 'en' ? `VAT ${vatRate}%` : `مالیات ${vatRate}٪`;
+  const { _id: companyId } = business;
+  return vatAccounts.put({ _id: newId(), companyId, vatName, vatRate, accCode: nextAccCode(companyId) }).accCode;
+}

@@ -2,6 +2,7 @@ import { getCustomerTotalTransactions, getClientCredit, getClientDebit } from '@
 import { setDefaultFinancialYear } from '@/api/financialYears';
 import * as api from '@/api/invoices';
 import { getItemByItemId } from '@/api/items';
+import { getVatReport } from '@/api/ledger';
 import { deletePayment, getPaymentByInvoiceId } from '@/api/payments';
 import { getVatList } from '@/api/registers';
 import { getInvoiceReturnList } from '@/api/returns';
@@ -154,6 +155,15 @@ test('numbers count up from where the business lets them start, and none is give
   const documentSettings = { numbering: { invoice: { startingNumber: 5000, enabled: true } } };
   await updateBusinessSettings(coffee, { ...business().settings, documentSettings });
   expect(await next()).toBe('INV5000');
+});
+
+test('VAT at a rate that has no account yet is in the VAT report all the same', async () => {
+  const settings = { ...business().settings, taxType: 'OVERALL_BILL', taxOverallBillPercent: 8 };
+  await updateBusinessSettings(coffee, settings);
+  const id = await create({ shippingAmount: 0, discountRate: 0 });
+  expect((await read(id))?.totalInvoicePrice).toBe(7560 + 576);
+  const [received] = (await getVatReport(coffee, defaultYearOf(business())._id))!.itemInfo!.items;
+  expect(received.receivedVatList).toContainEqual({ vatRate: 8, totalAmount: 576 });
 });
 
 test('what cannot be sold is refused, and leaves nothing behind', async () => {

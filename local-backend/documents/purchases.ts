@@ -56,7 +56,12 @@ export function purchaseVoucher(business: Kept<Business>, purchase: Kept<KeptPur
   // What it costs to bring the goods is a part of their price.
   add('INVOICE_PRODUCT_BUY', 'DEBIT', shipping);
   add('PURCHASE_INPUT_VAT', 'DEBIT', shippingVat, purchase.shippingVatAccCode);
-  add('PURCHASE_INPUT_VAT', 'DEBIT', billVat, codeOfRate(business, purchase.taxOverallBillPercent));
+  add(
+    'PURCHASE_INPUT_VAT',
+    'DEBIT',
+    billVat,
+    billVat ? codeOfRate(business, purchase.taxOverallBillPercent) : undefined,
+  );
   add('PURCHASE_INVOICE_PAYMENT_ACCOUNT_PAYABLE', 'CREDIT', total, customers.get(purchase.customerId)?.accCode);
   return {
     companyFinancialYearId: yearId,

@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { businessStore } from '@/core/stores/business';
 import { useFormState } from '@/core/useFormState';
 import { usePaymentGateways } from '@/features/payments/shared/paymentGateways';
+import { businessSettingsQuery } from '@/session/businessData';
 import { toDocumentForm, type DocumentForm, type OpenedDocument } from './documentForm';
 import type { DocumentKind } from './documentKind';
 
@@ -23,6 +24,8 @@ export function useDocumentForm(kind: DocumentKind, record?: OpenedDocument | Do
   const [initial] = useState(() => toDocumentForm(record, isDuplicate));
   const { formState, updateFormState } = useFormState(initial);
   const number = useSuggestedNumber(kind, businessId, !initial._id && !isDuplicate);
+  // A new document is taxed as the business is by now, and shows it: a colleague may have changed that.
+  useQuery({ ...businessSettingsQuery(businessId), enabled: !initial._id });
   const payment = usePaymentGateways({ isWanted: kind.hasPaymentMethods, isRenewed: true });
 
   const suggested = number.data;
