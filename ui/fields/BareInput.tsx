@@ -3,7 +3,7 @@ import { Platform, TextInput, type TextInputProps } from 'react-native';
 import { useSelectOnFocus } from './useSelectOnFocus';
 import { useTyping } from './useTyping';
 
-export interface BareInputProps extends TextInputProps {
+interface BareInputProps extends TextInputProps {
   ref?: Ref<TextInput>;
   value: string;
   onChangeText: (text: string) => void;

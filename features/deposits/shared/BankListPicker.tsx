@@ -16,7 +16,7 @@ import { AppText } from '@/ui/text/AppText';
 const TYPING_PAUSE_MS = 700;
 
 /** How a row is shown, and told apart. */
-export interface BankListCardContent {
+interface BankListCardContent {
   id: string;
   title: string;
   /** At the end of the title's line. */
@@ -176,7 +176,7 @@ interface BankListCardProps extends Omit<BankListCardContent, 'id'> {
 }
 
 /** A row of such a list. */
-export const BankListCard = observer(function BankListCard({
+const BankListCard = observer(function BankListCard({
   title,
   aside,
   lines = [],
