@@ -103,7 +103,11 @@ export const ChipRow = observer(function ChipRow<Id extends string>({
                 backgroundColor: isSelected ? Palette.primary : major,
               }}
             >
-              <AppText style={{ fontSize: 12, fontWeight: '500', color: ink }}>
+              <AppText
+                numberOfLines={1}
+                // A label that the user wrote may be longer than the phone is wide.
+                style={{ maxWidth: 240, fontSize: 12, fontWeight: '500', color: ink }}
+              >
                 {chip.label}
                 {chip.note ? <AppText style={{ fontSize: 10, color: ink }}>{` ${chip.note}`}</AppText> : null}
               </AppText>

@@ -18,7 +18,8 @@ const withMobile = <Part extends { mobileNumber: string }>(part: Part): Part => 
   mobileNumber: formatMobileNumber(part.mobileNumber || ''),
 });
 
-const toNumber = (code: string | number) => (code === '' ? code : Number(code));
+/** What is missing stays so: it would count as 0. */
+const toNumber = (code: string | number) => (code ? Number(code) : code);
 
 /** The application as the server takes it. The draft keeps what the steps show. */
 export function ipgRequestBody(

@@ -35,7 +35,8 @@ export const SubTaskForm = observer(function SubTaskForm({
   return (
     <BottomSheetModal
       isModalVisible={isModalVisible}
-      onModalClose={close}
+      // Closing would not stop what runs, and would hide what comes of it.
+      onModalClose={() => isSaving || close()}
       hasCloseBtn
       modalHeight="20%"
       label={t(title)}
