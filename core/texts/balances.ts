@@ -79,7 +79,7 @@ export const balancesTexts = {
   REORDER_VOUCHERS: { en: 'Sort the vouchers', fa: 'مرتب‌سازی سندها' },
   fullName: { en: 'Name', fa: 'نام' },
   PEOPLE_ACCOUNT_LIST: { en: 'People’s accounts', fa: 'گردش حساب اشخاص' },
-  NO_PEOPLE_ADDED: { en: 'Nobody here yet', fa: 'هنوز شخصی ثبت نشده است' },
+  NO_PEOPLE_ADDED: { en: 'There is nobody here yet.', fa: 'هنوز شخصی ثبت نشده است.' },
   CREDIT_FLOW: { en: 'Credited', fa: 'گردش بستانکار' },
   DEBIT_FLOW: { en: 'Debited', fa: 'گردش بدهکار' },
   NO_FLOW_FOUND: { en: 'Nothing was posted in this time.', fa: 'در این بازه گردشی ثبت نشده است.' },

@@ -8,7 +8,9 @@ import { addPicture } from './shop';
 
 /** A shop in Hamburg that reckons in euros. Nothing is due there today, and something is tomorrow. */
 export function addExportShop(owner: Kept<User>) {
-  const year = new Date(now()).getFullYear();
+  const today = new Date(now());
+  // Its documents are some weeks old. In the first half of a year they are in one that has begun the summer before.
+  const start = new Date(today.getFullYear(), today.getMonth() < 6 ? -6 : 0, 1);
   const business = addBusiness(owner._id, {
     _id: 'business-export',
     name: 'Toranj Export',
@@ -21,9 +23,9 @@ export function addExportShop(owner: Kept<User>) {
       financialYear: [
         {
           _id: 'year-export',
-          title: `Financial year ${year}`,
-          fromDate: new Date(year, 0, 1).getTime(),
-          toDate: new Date(year + 1, 0, 1).getTime() - 1,
+          title: `Financial year ${start.getFullYear()}`,
+          fromDate: start.getTime(),
+          toDate: new Date(start.getFullYear() + 1, start.getMonth(), 1).getTime() - 1,
           default: true,
           deleted: false,
         },

@@ -98,10 +98,10 @@ export interface AmountCell {
 export const plainCell = (amount: number, look: NumberLook): AmountCell => ({ text: figure(amount, look) });
 
 /** An amount that is in parentheses and red when it is below 0. */
-export const markedCell = (amount: number | null | undefined, look: NumberLook): AmountCell => ({
-  text: getStyledAmount(amount, look),
-  isNegative: (amount ?? 0) < 0,
-});
+export function markedCell(amount: number | null | undefined, look: NumberLook): AmountCell {
+  const text = getStyledAmount(amount, look);
+  return { text, isNegative: text.startsWith('(') };
+}
 
 const sides = ['DEBIT', 'CREDIT'] as const;
 

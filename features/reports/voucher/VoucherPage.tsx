@@ -10,6 +10,7 @@ import { bt, useTranslation } from '@/core/translations/LanguageProvider';
 import { getJournalReorderAnchors } from '@/features/accounting/shared/postingPaths';
 import { useVoucherChange } from '@/features/journal/shared/useVoucherChange';
 import { reorderJournalVoucherItems } from '@/features/journal/shared/voucherOrder';
+import { sumOf } from '@/features/reports/books/accountReport';
 import { labelsOf } from '@/features/reports/documents/labels';
 import { ReportPreview } from '@/features/reports/output/ReportPreview';
 import { useDocumentLook } from '@/features/reports/output/useDocumentLook';
@@ -60,8 +61,7 @@ export const VoucherPage = observer(function VoucherPage({ voucher, title, error
     );
   }
 
-  const totalOf = (side: 'debitAmount' | 'creditAmount') =>
-    lines.reduce((sum, line) => sum + (Number(line[side]) || 0), 0);
+  const totalOf = (side: 'debitAmount' | 'creditAmount') => sumOf(lines.map((line) => Number(line[side]) || 0));
   const html =
     look &&
     VoucherDetailsHtml(
