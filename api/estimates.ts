@@ -47,7 +47,11 @@ export const getEstimateDetails = (companyId: string, estimateId: string) =>
   apiRequest<{ info: Estimate }>('getEstimateDetails', { path: path`/estimate/${companyId}/detail/${estimateId}` });
 
 export const createEstimate = (estimate: EstimateBody, companyId: string) =>
-  apiRequest<{ _id: string }>('createEstimate', { method: 'POST', path: path`/estimate/${companyId}`, body: estimate });
+  apiRequest<{ _id: string }>('createEstimate', {
+    method: 'POST',
+    path: path`/estimate/${companyId}`,
+    body: { ...estimate, companyId },
+  });
 
 export const updateEstimate = (companyId: string, _id: string, estimate: EstimateBody) =>
   apiRequest('updateEstimate', {

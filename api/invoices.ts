@@ -48,7 +48,6 @@ export interface InvoiceItem extends Partial<InvoiceItemBody> {
 
 /** What the editor sends of every document for a customer. Dates are epoch milliseconds; what isn't set is 0 or empty. */
 export interface DocumentBody {
-  companyId: string;
   /** Of a document that is changed. */
   _id?: string;
   customerId: string;
@@ -82,13 +81,13 @@ export interface InvoiceBody extends DocumentBody {
 /** Moves an invoice to the archive, or back. */
 export interface ArchiveBody {
   _id: string;
-  companyId: string;
   isArchived: boolean;
 }
 
 /** What every document for a customer is read with. */
 export interface CustomerDocument extends Partial<Omit<DocumentBody, 'items'>> {
   _id: string;
+  companyId?: string;
   customerInfo?: CustomerInfo;
   items?: InvoiceItem[];
   amountDue?: number;
@@ -141,10 +140,18 @@ export const getInvoiceById = async (companyId: string, invoiceId: string) =>
   );
 
 export const invoiceCreate = (invoice: InvoiceBody, companyId: string) =>
-  apiRequest<{ _id: string }>('invoiceCreate', { method: 'POST', path: path`/invoice/${companyId}`, body: invoice });
+  apiRequest<{ _id: string }>('invoiceCreate', {
+    method: 'POST',
+    path: path`/invoice/${companyId}`,
+    body: { ...invoice, companyId },
+  });
 
 export const invoiceUpdate = (companyId: string, invoiceId: string, changes: InvoiceBody | ArchiveBody) =>
-  apiRequest('invoiceUpdate', { method: 'PUT', path: path`/invoice/${companyId}/${invoiceId}`, body: changes });
+  apiRequest('invoiceUpdate', {
+    method: 'PUT',
+    path: path`/invoice/${companyId}/${invoiceId}`,
+    body: { ...changes, companyId },
+  });
 
 /** The invoice stays listed, and counts no more. */
 export const voidInvoice = (companyId: string, invoiceId: string) =>

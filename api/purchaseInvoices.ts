@@ -84,7 +84,7 @@ export const invoicePurchaseCreate = (invoice: PurchaseInvoiceBody, companyId: s
   apiRequest<{ _id: string }>('invoicePurchaseCreate', {
     method: 'POST',
     path: path`/invoice-purchase/${companyId}`,
-    body: invoice,
+    body: { ...invoice, companyId },
   });
 
 /** `invoiceId` in the record names the purchase that it replaces. */
@@ -92,7 +92,7 @@ export const purchaseInvoiceUpdate = (companyId: string, invoice: PurchaseInvoic
   apiRequest<{ _id: string }>('purchaseInvoiceUpdate', {
     method: 'PUT',
     path: path`/invoice-purchase/${companyId}`,
-    body: invoice,
+    body: { ...invoice, companyId },
   });
 
 export const removePurchaseInvoice = (companyId: string, invoiceId: string) =>

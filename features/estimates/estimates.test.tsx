@@ -55,6 +55,23 @@ test('an invoice made of an estimate owes what the estimate comes to by now, in 
   expect(vouchers.get(invoice.voucherId)?.voucherItems.at(-1)?.debitAmount).toBe(totalEstimatePrice);
 });
 
+test('a conversion goes into the books of its own business, also when another one is selected meanwhile', async () => {
+  const estimate = await find('EST509');
+  show(estimate);
+  await screen.findByRole('button', { name: t('CONVERT_TO_INVOICE') });
+  const { selectedFYId } = businessStore;
+  backend.failNext({ path: '/estimate/:companyId/detail/:estimateId', delayMs: 300, times: 9 });
+  await press(t('CONVERT_TO_INVOICE'));
+  await press(t('BACK'));
+  await waitFor(() => expect(currentRoute()).toBe('Tabs'));
+  businessStore.updateSelectedBusinessId('business-export');
+  const conversions = () => backend.requests(`/estimate/to-invoice/${shop}/${estimate._id}`);
+  await waitFor(() => expect(conversions()).toHaveLength(1));
+  expect(conversions()[0].body).toMatchObject({
+    voucherInfo: { companyId: shop, companyFinancialYearId: selectedFYId },
+  });
+});
+
 test('a state whose answer got lost shows all the same, and is no longer offered', async () => {
   show(await find('EST509'));
   await press(t('moreActions'));

@@ -35,7 +35,6 @@ async function sale(changes: Partial<api.InvoiceBody> = {}): Promise<api.Invoice
   const ten = (await getVatList(coffee))!.itemInfo!.find(({ vatRate }) => vatRate === 10)!;
   const line = { variantId: null, discountRate: 0, discountFlat: 0 };
   return {
-    companyId: coffee,
     invoiceNumber: '',
     customerId: buyer()._id,
     items: [

@@ -47,14 +47,21 @@ const isProduct = ({ type }: Pick<InvoiceItem, 'type'>) => type === 'PRODUCT';
 const balanceOf = (lines: readonly VoucherItem[]) =>
   sumOf(lines.map(({ creditAmount, debitAmount }) => creditAmount || -(debitAmount ?? 0)));
 
+const booksInUse = () => ({
+  companyId: businessStore.selectedBusinessId,
+  companyFinancialYearId: businessStore.selectedFYId,
+});
+
 /**
  * What the invoice enters in the books that an estimate becomes: the customer owes the total, which is everything at its
- * full price, less every discount, with shipping and VAT. The built-in accounts serve roles without a path.
+ * full price, less every discount, with shipping and VAT. The built-in accounts serve roles without a path. `books` say
+ * whose they are: the business in use may be another one by the time that the estimate has been read.
  */
 export function createEstimateVoucherInfo(
   estimate: Estimate,
   description: string,
   resolvedPaths: ResolvedPostingPaths | null | undefined,
+  books: Pick<VoucherInfo, 'companyId' | 'companyFinancialYearId'> = booksInUse(),
 ): VoucherInfo {
   const { items = [], customerInfo, estimateNumber, sentDate, totalEstimatePrice } = estimate;
   const lineOf = (role: SaleRole, side: AccountSide, amount: number, code?: string | number): VoucherItem => ({
@@ -101,8 +108,7 @@ export function createEstimateVoucherInfo(
   const credits = [...before, ...lineIfAny('INVOICE_OUTPUT_VAT', 'CREDIT', vat), ...shipping];
 
   return {
-    companyId: businessStore.selectedBusinessId,
-    companyFinancialYearId: businessStore.selectedFYId,
+    ...books,
     description: `${description} ${estimateNumber}`,
     voucherKind: 'REGULAR',
     createDate: sentDate || Date.now(),

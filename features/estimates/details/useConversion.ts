@@ -24,7 +24,10 @@ export function useConversion(estimateId: string) {
       paths.data ?? paths.refetch().then(({ data }) => data),
     ]);
     if (!reply?.success || !reply.info || !resolvedPaths) throw new Error('problem');
-    return createEstimateVoucherInfo(reply.info, t('GENERATED_BY_CONVERTING'), resolvedPaths);
+    return createEstimateVoucherInfo(reply.info, t('GENERATED_BY_CONVERTING'), resolvedPaths, {
+      companyId: selectedBusinessId,
+      companyFinancialYearId: selectedFYId,
+    });
   };
   const handleConvertEstimate = () =>
     run(async (isHere) => {

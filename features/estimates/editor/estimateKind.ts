@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { getEstimateDetails, getEstimateNumber, type Estimate, type EstimateBody } from '@/api/estimates';
+import { businessStore } from '@/core/stores/business';
 import { logEvent } from '@/core/telemetry';
 import type { TextKey } from '@/core/texts/tables';
 import type { EstimateRoutes } from '@/features/estimates/estimateRoutes';
@@ -8,7 +9,7 @@ import {
   useCreateEstimate,
   useUpdateEstimate,
 } from '@/features/estimates/shared/estimateQueries';
-import { figuresOf } from '@/features/invoices/shared/figures/documentArithmetic';
+import { documentFigures } from '@/features/invoices/shared/figures/documentFigures';
 import {
   numberToSend,
   toDocumentBody,
@@ -24,8 +25,13 @@ import { goToList, type StackNavigation } from '@/ui/pages/pageNavigation';
 export const toOpenedEstimate = (estimate: Estimate | DocumentForm): OpenedDocument | DocumentForm =>
   'estimateNumber' in estimate ? { ...estimate, invoiceNumber: estimate.estimateNumber } : estimate;
 
-export function toEstimateBody(form: DocumentForm, uploaded?: readonly string[]): EstimateBody {
-  const { total } = figuresOf(form);
+/** `business` taxes it: another one may be selected by the time that the files are up. */
+export function toEstimateBody(
+  form: DocumentForm,
+  uploaded?: readonly string[],
+  business = businessStore.selectedBusinessSettings,
+): EstimateBody {
+  const { total } = documentFigures(form, business);
   return {
     estimateNumber: numberToSend(form),
     ...toDocumentBody(form, uploaded),
@@ -40,19 +46,22 @@ const saidWith = <Reply extends { message?: string }>(text: TextKey, reply: Repl
   message: reply.message || text,
 });
 
+/** For observers. */
 export function useEstimateOperations(businessId: string): DocumentOperations {
+  const { selectedBusinessSettings } = businessStore;
   const navigation = useNavigation<StackNavigation<EstimateRoutes>>();
   const { mutateAsync: createEstimate } = useCreateEstimate(businessId);
   const { mutateAsync: updateEstimate } = useUpdateEstimate(businessId);
+  const toBody = (form: DocumentForm, uploaded: string[]) => toEstimateBody(form, uploaded, selectedBusinessSettings);
 
   return {
-    create: async (form, uploaded) => saidWith('estimateCreated', await createEstimate(toEstimateBody(form, uploaded))),
+    create: async (form, uploaded) => saidWith('estimateCreated', await createEstimate(toBody(form, uploaded))),
     update: async (form, uploaded, opened) => {
       const estimateId = form._id!;
       const newest = await getEstimateDetails(businessId, estimateId);
       if (!newest?.success || !newest.info) throw new Error(newest?.message || 'estimateProblem', { cause: newest });
       const edited = opened ? withNewest(form, opened, toOpenedEstimate(newest.info) as OpenedDocument) : form;
-      const reply = await updateEstimate({ estimateId, estimate: toEstimateBody(edited, uploaded) });
+      const reply = await updateEstimate({ estimateId, estimate: toBody(edited, uploaded) });
       return saidWith('estimateUpdated', reply);
     },
     findUnanswered: async (sent) => {

@@ -30,7 +30,7 @@ export const InvoiceQuestions = observer(function InvoiceQuestions({
   const askToDeletePayment = usePaymentDeletion('receivable', invoiceId);
 
   const toggleArchive = async () => {
-    const invoiceDetailsObj = { _id: invoiceId, companyId, isArchived: !isArchived };
+    const invoiceDetailsObj = { _id: invoiceId, isArchived: !isArchived };
     await updateInvoice({ invoiceId, invoiceDetailsObj });
     await reload();
   };

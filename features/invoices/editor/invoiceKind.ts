@@ -28,14 +28,8 @@ export function useInvoiceOperations(businessId: string): DocumentOperations {
       .getQueriesData<InfiniteData<{ rows: unknown[] }>>({ queryKey: invoiceKeys.lists() })
       .some(([, list]) => list?.pages.some(({ rows }) => rows.length > 0));
 
-  /** Another business may have been selected while the files went up. */
-  const toBody = (form: DocumentForm, uploaded: string[]) => ({
-    ...toInvoiceBody(form, uploaded),
-    companyId: businessId,
-  });
-
   return {
-    create: (form, uploaded) => createInvoice(toBody(form, uploaded)),
+    create: (form, uploaded) => createInvoice(toInvoiceBody(form, uploaded)),
     update: async (form, uploaded, opened) => {
       const invoiceId = form._id!;
       const newest = await getInvoiceById(businessId, invoiceId);
@@ -43,7 +37,7 @@ export function useInvoiceOperations(businessId: string): DocumentOperations {
         throw new Error(newest?.message || 'Failed to update invoice', { cause: newest });
       }
       const edited: DocumentForm = opened ? withNewest(form, opened, newest.data) : form;
-      return updateInvoice({ invoiceId, invoiceDetailsObj: toBody(edited, uploaded) });
+      return updateInvoice({ invoiceId, invoiceDetailsObj: toInvoiceBody(edited, uploaded) });
     },
     findUnanswered: async (sent) => {
       const found = await findUnansweredInvoice(businessId, sent);

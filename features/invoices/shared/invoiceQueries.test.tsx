@@ -22,7 +22,6 @@ async function sale(): Promise<InvoiceBody> {
   const [item] = (await getItemList(coffee))!.data!;
   const line = { _id: item._id, variantId: null, quantity: 2, unitPrice: 500, discountRate: 0, discountFlat: 0 };
   return {
-    companyId: coffee,
     invoiceNumber: '',
     customerId: customer._id,
     items: [line],

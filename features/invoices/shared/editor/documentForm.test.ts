@@ -25,7 +25,6 @@ const stored: Invoice = {
 
 test('an invoice that is opened and saved goes back as it came, with what the server adds left out', () => {
   expect(toInvoiceBody(toDocumentForm(stored), ['new'])).toEqual({
-    companyId: '',
     _id: 'a',
     invoiceNumber: 'INV7',
     referenceNumber: 'R1',

@@ -116,7 +116,6 @@ export function toDocumentBody(form: DocumentForm, uploaded: readonly string[] =
   const shippingAmount = amountOf(form.shippingAmount);
   const hasShippingVat = shippingAmount > 0 && shippingVatId && Number(form.shippingVatRate) > 0;
   return {
-    companyId: businessStore.selectedBusinessId,
     ...(_id && { _id }),
     items: form.items.map((line) => ({
       _id: line._id,
