@@ -42,7 +42,7 @@ test('each bill that is looked up is saved under a name of its own', async () =>
   await press('INQUIRE');
   const sheet = await screen.findByRole('dialog');
   await userEvent.click(within(sheet).getByText(t('cancel')));
-  await type('mobile', '9121234567');
+  await type('mobile', '0912 123 4567');
   await type('BILL_TITLE', '  خط فروش ');
   backend.failNext({ path: '/neobank/bills', status: 500 });
   await press('INQUIRE');

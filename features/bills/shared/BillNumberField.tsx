@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { normalizeMobile } from '@/features/account/shared/contact';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { LabeledInput } from '@/ui/fields/LabeledInput';
 
@@ -35,5 +36,15 @@ export const BillNumberField = observer(function BillNumberField({
     editable: !isHeld,
   };
   if (name === 'billId' || name === 'payId') return <FloatingLabelInput {...field} keyboardType="number-pad" />;
-  return <LabeledInput {...field} prefix="+98" shouldBeLTR enDigits keyboardType="phone-pad" />;
+  return (
+    <LabeledInput
+      {...field}
+      prefix="+98"
+      shouldBeLTR
+      enDigits
+      keyboardType="phone-pad"
+      // Most people know their number by its leading "0".
+      onChangeText={(text) => onChange(normalizeMobile(text))}
+    />
+  );
 });
