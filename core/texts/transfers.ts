@@ -16,7 +16,7 @@ export const transfersTexts = {
   SOURCE_DEPOSIT: { en: 'From deposit', fa: 'سپرده مبدا' },
   SOURCE_DEPOSIT_NUMBER: { en: 'From deposit', fa: 'شماره سپرده مبدا' },
   SELECT_SOURCE_DEPOSIT: { en: 'Choose the deposit to pay from', fa: 'سپرده مبدا را انتخاب کنید' },
-  CHANGE_SOURCE: { en: 'Change', fa: 'تغییر مبدا' },
+  CHANGE_SOURCE: { en: 'Change source', fa: 'تغییر مبدا' },
   SOURCE_COMMENT: { en: 'Note for your statement', fa: 'شرح برای صورتحساب مبدا' },
   ACCOUNT_BALANCE: { en: 'Balance', fa: 'موجودی' },
   YOU_HAVE_NO_ACTIVE_CARD: { en: 'You have no active card.', fa: 'کارت فعالی ندارید.' },
@@ -45,7 +45,7 @@ export const transfersTexts = {
     fa: 'شماره شبای مقصد را وارد کنید یا از فهرست زیر انتخاب کنید.',
   },
   IBAN_NOT_VALID: { en: 'This IBAN isn’t valid.', fa: 'این شماره شبا معتبر نیست.' },
-  CHANGE_DESTINATION: { en: 'Change', fa: 'تغییر مقصد' },
+  CHANGE_DESTINATION: { en: 'Change destination', fa: 'تغییر مقصد' },
   DESTINATION_COMMENT: { en: 'Note for the recipient', fa: 'شرح برای صورتحساب مقصد' },
   SAVE_TO_DESTINATIONS: { en: 'Save this destination', fa: 'ذخیره در مقصدها' },
   CANT_TRANSFER_TO_SAME_CARD: {
