@@ -2,17 +2,19 @@ import { useQuery } from '@tanstack/react-query';
 import type { Estimate } from '@/api/estimates';
 import { businessStore } from '@/core/stores/business';
 import { estimateQuery } from '@/features/estimates/shared/estimateQueries';
+import { useOutdatedLists } from '@/features/invoices/shared/details/useOutdatedLists';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
 
 /** An estimate as the opener of its page has it, and then as the server does. For observers. */
 export function useEstimateDetails(opened: Estimate) {
-  const { data, isFetching, refetch } = useQuery({
+  const { data, error, isFetching, refetch } = useQuery({
     ...estimateQuery(businessStore.selectedBusinessId, opened._id),
     staleTime: 0,
     gcTime: 0,
     refetchOnWindowFocus: false,
   });
   useOnReturn(refetch);
+  useOutdatedLists('estimates', opened, data ?? undefined, error?.message);
   return {
     estimate: data ?? opened,
     /** Only the server knows them. */

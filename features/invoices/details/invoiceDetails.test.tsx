@@ -7,7 +7,8 @@ import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { getItemDescription } from '@/features/invoices/shared/details/lineDescription';
 import { invoices } from '@/local-backend/documents/invoices';
-import { payments } from '@/local-backend/documents/payments';
+import { enterPayment, payments } from '@/local-backend/documents/payments';
+import { businesses } from '@/local-backend/server/businesses';
 import { transaction } from '@/local-backend/server/records';
 import { press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
@@ -25,6 +26,10 @@ const find = async (number: string): Promise<Invoice> =>
   (await filterSortInvoice(shop, 0, `&invoiceNumber=${number}`))!.data![0];
 const show = (invoiceDetails: Partial<Invoice> & { _id: string }) =>
   openArea('AddInvoiceStack', { screen: 'InvoiceDetailsScreen', params: { invoiceDetails } });
+const paymentOf = (invoiceId: string) => {
+  const { customerId } = invoices.get(invoiceId)!;
+  return { invoiceId, customerId, method: 'CASH' };
+};
 const openTab = async (name: string) => userEvent.click(await screen.findByRole('tab', { name }));
 const valueOf = async (label: string) => (await screen.findByText(label)).nextElementSibling?.textContent;
 
@@ -57,6 +62,17 @@ test('an invoice that is known by its id alone is loaded, again if need be, and 
   expect(total).toBe(totalInvoicePrice);
   expect(discount).toBeGreaterThan(0);
   expect(items - discount + vat).toBe(total);
+});
+
+test('the list agrees with an invoice that a colleague has changed since it was loaded', async () => {
+  const { _id } = await find('INV1010');
+  openArea('AddInvoiceStack', { screen: 'InvoicesScreen' });
+  const card = await screen.findByRole('button', { name: /INV1010/ });
+  transaction(() => enterPayment(businesses.get(shop)!, { ...paymentOf(_id), amount: 1_234_567 }));
+  await userEvent.click(card);
+  await waitFor(async () => expect(await valueOf(t('remaining'))).toMatch(/^8,532,433/));
+  await press(t('BACK'));
+  expect(await screen.findByRole('button', { name: /INV1010.*8,532,433/ })).toBeTruthy();
 });
 
 test('a payment whose deletion got no answer is looked for, and the page is left', async () => {

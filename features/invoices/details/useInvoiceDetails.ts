@@ -4,6 +4,7 @@ import { getPaymentByInvoiceId, type Payment } from '@/api/payments';
 import { getInvoiceReturnList, type InvoiceReturn } from '@/api/returns';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
+import { useOutdatedLists } from '@/features/invoices/shared/details/useOutdatedLists';
 import { invoiceKeys } from '@/features/invoices/shared/invoiceQueries';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
 
@@ -47,6 +48,7 @@ export function useInvoiceDetails(opened: OpenedInvoice) {
     refetchOnWindowFocus: false,
   });
   useOnReturn(refetch);
+  useOutdatedLists('invoices', opened, data?.invoice, error?.message);
   return {
     invoice: data?.invoice ?? { invoiceNumber: '', ...opened },
     paymentRecords: data?.paymentRecords,

@@ -3,6 +3,7 @@ import { getPurchasePaymentByInvoiceId, type Payment } from '@/api/payments';
 import type { PurchaseInvoice } from '@/api/purchaseInvoices';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
+import { useOutdatedLists } from '@/features/invoices/shared/details/useOutdatedLists';
 import { getPurchase, purchaseKeys } from '@/features/purchases/shared/purchaseQueries';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
 
@@ -34,6 +35,7 @@ export function usePurchaseDetails(opened: PurchaseInvoice) {
     refetchOnWindowFocus: false,
   });
   useOnReturn(refetch);
+  useOutdatedLists('purchases', opened, data?.purchase, error?.message);
   return {
     purchase: data?.purchase ?? opened,
     paymentRecords: data?.paymentRecords,
