@@ -1,32 +1,15 @@
 import type * as api from '@/api/balances';
 import type * as payments from '@/api/payments';
 import { slugsOf } from '@/features/accounting/shared/coaTree';
-import type { PostingRole } from '@/api/chartOfAccounts';
-import type { AccountSide } from '@/core/stores/types';
-import { storedChart, yearOf } from './charts';
+import { yearOf } from './charts';
 import { customers } from '@/local-backend/customers/customers';
 import { rowsOf, type Business } from '@/local-backend/server/businesses';
 import { pageOf, type Query } from '@/local-backend/server/input';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, type Answers } from '@/local-backend/server/router';
-import { linesOfPeople } from './people';
-import { linesOf, totalsOf, vouchers, type PostedLine } from './vouchers';
-
-/** The lines that have the same key, together. */
-export function groupLines(
-  lines: readonly PostedLine[],
-  keyOf: (line: PostedLine) => string,
-): Map<string, PostedLine[]> {
-  const groups = new Map<string, PostedLine[]>();
-  for (const line of lines) {
-    const key = keyOf(line);
-    const group = groups.get(key);
-    if (group) group.push(line);
-    else groups.set(key, [line]);
-  }
-  return groups;
-}
+import { linesOfPeople, openSums } from './people';
+import { groupLines, linesOf, totalsOf, vouchers, type PostedLine } from './vouchers';
 
 const isTill =
   ({ createDateTo }: Query) =>
@@ -50,25 +33,23 @@ export function flowsOf(lines: readonly PostedLine[], { createDateFrom }: Query)
   return { totalDebit, totalCredit, balance: whole.currentBalance };
 }
 
-/** The people for whom more stands on this side of the role's account than on the other, the largest sum first. */
-function peopleOn(business: Kept<Business>, yearId: string, role: PostingRole, side: AccountSide) {
-  const account = slugsOf(storedChart(business._id, yearOf(business, yearId)._id).paths[role]).join('/');
-  const lines = linesOfPeople(business, yearId, (line) => slugsOf(line).join('/') === account);
-  const groups = groupLines(lines, ({ accountSlug2 = '' }) => accountSlug2);
+/** Who owes the business ("debit"), or whom it owes, the largest sum first. */
+function peopleWith(business: Kept<Business>, yearId: string, side: 'debit' | 'credit') {
+  const sumsOf = openSums(business, yearId);
   return rowsOf(business, customers)
     .map(({ _id: customerId, accCode, customerDisplayName, type }): payments.PersonBalance => {
-      const { currentBalance } = totalsOf(groups.get(String(accCode)) ?? [], side);
+      const { [side]: currentBalance } = sumsOf(String(accCode));
       return { _id: String(accCode), customerId, customerDisplayName, type, currentBalance };
     })
     .filter(({ currentBalance }) => currentBalance > 0)
     .toSorted((one, other) => other.currentBalance - one.currentBalance);
 }
 
-const peoplePage = (path: 'receivable' | 'payable', role: PostingRole, side: AccountSide) =>
+const peoplePage = (path: 'receivable' | 'payable', side: 'debit' | 'credit') =>
   allowed(
     'GET_ALL_CUSTOMER',
     get(`/gl/customer/customer-accounts-${path}/:companyId/:yearId`, ({ business, params, query }) => {
-      const { rows: items, totalPages } = pageOf(peopleOn(business, params.yearId, role, side), query);
+      const { rows: items, totalPages } = pageOf(peopleWith(business, params.yearId, side), query);
       return { itemInfo: { items, totalPages } };
     }),
   );
@@ -84,8 +65,8 @@ export const balanceRoutes: Pick<Answers<typeof api>, 'getOpeningBalance' | 'get
     );
     return { itemInfo: opening ?? refuse('SERVER_OPENING_NOT_FOUND', 404) };
   }),
-  getDebitorsPaginated: peoplePage('receivable', 'INVOICE_ACCOUNTS_RECEIVABLE', 'DEBIT'),
-  getCreditorsPaginated: peoplePage('payable', 'PURCHASE_INVOICE_PAYMENT_ACCOUNT_PAYABLE', 'CREDIT'),
+  getDebitorsPaginated: peoplePage('receivable', 'debit'),
+  getCreditorsPaginated: peoplePage('payable', 'credit'),
   getPeopleCashFlowBalance: allowed(
     'GET_ALL_CUSTOMER',
     get('/gl/customer/customer-cash-flow-balance/:companyId/:yearId/:accCode', ({ business, params, query }) => {

@@ -6,10 +6,10 @@ import type { Query } from '@/local-backend/server/input';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, type Answers } from '@/local-backend/server/router';
-import { flowsOf, groupLines, linesTill } from './balances';
+import { flowsOf, linesTill } from './balances';
 import { chartOf, yearOf } from './charts';
 import { recordsOf } from './subLedgers';
-import { isTemporary, linesOf, totalsOf, type PostedLine } from './vouchers';
+import { groupLines, isTemporary, linesOf, totalsOf, type PostedLine } from './vouchers';
 
 const accountOf = (line: PostedLine) => slugsOf(line).join('/');
 

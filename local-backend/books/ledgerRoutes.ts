@@ -11,11 +11,11 @@ import type { Query } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import type { Kept } from '@/local-backend/server/records';
 import { allowed, get, type Answers } from '@/local-backend/server/router';
-import { flowsOf, groupLines, linesTill } from './balances';
+import { flowsOf, linesTill } from './balances';
 import { chartOf, storedChart, yearOf } from './charts';
 import { linesOfPeople } from './people';
 import { vatAccounts } from './registers';
-import { linesOf, totalsOf, vouchers, type PostedLine } from './vouchers';
+import { groupLines, linesOf, totalsOf, vouchers, type PostedLine } from './vouchers';
 
 const accountOf = (line: AccountLevels) => slugsOf(line).join('/');
 

@@ -1,7 +1,10 @@
+import type { PostingRole } from '@/api/chartOfAccounts';
+import { slugsOf } from '@/features/accounting/shared/coaTree';
+import { round } from '@/features/invoices/shared/figures/documentFigures';
 import type { Business } from '@/local-backend/server/businesses';
 import type { Kept } from '@/local-backend/server/records';
-import { yearOf, yearsOf } from './charts';
-import { isTemporary, linesOf, vouchers, type PostedLine } from './vouchers';
+import { storedChart, yearOf, yearsOf } from './charts';
+import { groupLines, isTemporary, linesOf, totalsOf, vouchers, type PostedLine } from './vouchers';
 import { emptied, turned } from './yearClosing';
 
 const hasOpening = (companyId: string, yearId: string) =>
@@ -43,4 +46,30 @@ export function linesOfPeople(
     description: business.settings.lang === 'en' ? 'Left from the year before' : 'مانده از سال قبل',
   }));
   return [...(carried as PostedLine[]), ...own];
+}
+
+/**
+ * What people owe the business ("debit") and what it owes them, by their codes; `only` reads one person's lines. Who has paid
+ * too much stands on the wrong side of an account: that is settled with the other account, and what is left is owed to them.
+ */
+export function openSums(business: Kept<Business>, yearId: string, only?: string) {
+  const { paths } = storedChart(business._id, yearOf(business, yearId)._id);
+  const accountOf = (role: PostingRole) => slugsOf(paths[role]).join('/');
+  const receivable = accountOf('INVOICE_ACCOUNTS_RECEIVABLE');
+  const payable = accountOf('PURCHASE_INVOICE_PAYMENT_ACCOUNT_PAYABLE');
+  const lines = linesOfPeople(
+    business,
+    yearId,
+    (line) => (!only || line.accountSlug2 === only) && [receivable, payable].includes(slugsOf(line).join('/')),
+  );
+  const groups = groupLines(lines, (line) => `${slugsOf(line).join('/')} ${line.accountSlug2}`);
+  const balanceOn = (account: string, accCode: string) =>
+    totalsOf(groups.get(`${account} ${accCode}`) ?? [], 'DEBIT').currentBalance;
+  return (accCode: string) => {
+    const debit = balanceOn(receivable, accCode);
+    const credit = payable === receivable ? 0 : -balanceOn(payable, accCode);
+    if (debit >= 0 && credit >= 0) return { debit, credit };
+    const rest = round(debit - credit);
+    return { debit: Math.max(0, rest), credit: Math.max(0, -rest) };
+  };
 }

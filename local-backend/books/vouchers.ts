@@ -274,6 +274,21 @@ export const isPosted = (companyId: string, accCode: number | undefined) =>
       voucher.voucherItems.some(({ accountSlug2 }) => accountSlug2 === String(accCode)),
   );
 
+/** The lines that have the same key, together. */
+export function groupLines(
+  lines: readonly PostedLine[],
+  keyOf: (line: PostedLine) => string,
+): Map<string, PostedLine[]> {
+  const groups = new Map<string, PostedLine[]>();
+  for (const line of lines) {
+    const key = keyOf(line);
+    const group = groups.get(key);
+    if (group) group.push(line);
+    else groups.set(key, [line]);
+  }
+  return groups;
+}
+
 /** What lines add up to. The balance is above 0 when more stands on the side on which the account grows. */
 export function totalsOf(lines: readonly PostedLine[], normalSide: AccountSide) {
   const debit = sum(lines, 'debitAmount');

@@ -1,9 +1,7 @@
 import type * as api from '@/api/customers';
-import { slugsOf } from '@/features/accounting/shared/coaTree';
-import { storedChart } from '@/local-backend/books/charts';
 import { nextAccCode, recordOf } from '@/local-backend/books/subLedgers';
-import { linesOfPeople } from '@/local-backend/books/people';
-import { isPosted, totalsOf } from '@/local-backend/books/vouchers';
+import { openSums } from '@/local-backend/books/people';
+import { isPosted } from '@/local-backend/books/vouchers';
 import { businessFor, logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { filePath, storeText } from '@/local-backend/server/files';
@@ -94,25 +92,14 @@ function findCustomers(business: Kept<Business>, query: Query) {
   return { rows: page.map(({ fullName: _fullName, ...customer }) => customer), ...totals };
 }
 
-/** What a customer owes or is owed, as the lists of debtors and creditors have it. */
-function openSum(business: Kept<Business>, yearId: string, accCode: string, side: 'debit' | 'credit'): number {
-  const role = side === 'debit' ? 'INVOICE_ACCOUNTS_RECEIVABLE' : 'PURCHASE_INVOICE_PAYMENT_ACCOUNT_PAYABLE';
-  const account = slugsOf(storedChart(business._id, yearId).paths[role]).join('/');
-  const lines = linesOfPeople(
-    business,
-    yearId,
-    (line) => line.accountSlug2 === accCode && slugsOf(line).join('/') === account,
-  );
-  return Math.max(0, totalsOf(lines, side === 'debit' ? 'DEBIT' : 'CREDIT').currentBalance);
-}
-
 const ledgerSide = (side: 'debit' | 'credit') =>
   allowed(
     'GET_ALL_CUSTOMER',
     get(`/gl/customer/${side}/:companyId/:yearId/:accCode`, ({ business, params: { yearId, accCode } }) => ({
       itemInfo: {
         totalCurrentBalance: customerLedger(business, yearId, Number(accCode))[side],
-        totalAmount: openSum(business, yearId, accCode, side),
+        // As the lists of debtors and creditors have it.
+        totalAmount: openSums(business, yearId, accCode)(accCode)[side],
       },
     })),
   );

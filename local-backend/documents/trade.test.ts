@@ -2,7 +2,7 @@ import { loginWithPassword } from '@/api/account';
 import { getPeopleCashFlowBalance } from '@/api/balances';
 import { getInvoiceReportHistory } from '@/api/businessReports';
 import { createCheck, getCheckList } from '@/api/checks';
-import { getCustomerTotalTransactions } from '@/api/customers';
+import { getClientCredit, getCustomerTotalTransactions } from '@/api/customers';
 import * as estimates from '@/api/estimates';
 import { createDeliveryNote, deleteDeliveryNote, getDeliveryNotesList } from '@/api/deliveryNotes';
 import {
@@ -26,10 +26,12 @@ import { createVoucherInfo } from '@/features/deliveries/returns/returnVoucher';
 import { remainingOf } from '@/features/invoices/shared/figures/amountDue';
 import { round } from '@/features/invoices/shared/figures/documentFigures';
 import { defaultYearOf, rolePath } from '@/local-backend/books/charts';
+import { post } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
 import { items } from '@/local-backend/items';
 import { samplePassword } from '@/local-backend/sample/seed';
 import { businesses, rowsOf } from '@/local-backend/server/businesses';
+import { transaction } from '@/local-backend/server/records';
 import { startBackend, type Backend } from '@/local-backend/startBackend';
 
 let backend: Backend;
@@ -322,6 +324,15 @@ test('who is owed is listed with what the books say', async () => {
   expect(debtors!.items.map(({ _id }) => _id)).not.toContain(code);
   expect((await getPeopleCashFlowBalance(coffee, yearId, code))!.itemInfo).toMatchObject([{ totalCredit: 4950 }]);
   expect((await getPeopleCashFlowBalance(coffee, yearId, code, '?createDateTo=1'))!.itemInfo).toEqual([]);
+
+  // As a customer, the same person has paid too much.
+  const paid = { ...pathOf('INVOICE_ACCOUNTS_RECEIVABLE'), accountSlug2: code, creditAmount: 50 };
+  const cash = { ...pathOf('PAYMENT_CASH_MAIN'), debitAmount: 50 };
+  transaction(() => post(business(), { createDate: Date.now(), voucherItems: [paid, cash] }));
+  expect((await payments.getCreditorsPaginated(coffee, yearId))!.itemInfo!.items).toContainEqual(
+    expect.objectContaining({ _id: code, currentBalance: 5000 }),
+  );
+  expect((await getClientCredit(coffee, yearId, code))!.itemInfo).toMatchObject({ totalAmount: 5000 });
 });
 
 test('only managers change how customers pay', async () => {
