@@ -108,7 +108,7 @@ test('a company’s application whose answer got lost is there once, and its con
   const path = `/ipg-registration/${business}`;
   backend.failNext({ path: `${path}/legal`, breaks: 'after' });
   await press(t('SEND_GATEWAY_REQUEST'));
-  await waitFor(() => expect(messages().at(-1)).toBe(t('problem')));
+  await waitFor(() => expect(messages().at(-1)).toBe(t('MAY_HAVE_BEEN_SAVED')));
   URL.revokeObjectURL = jest.fn();
   URL.createObjectURL = jest
     .fn(() => 'blob:contract')
