@@ -13,12 +13,10 @@ import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { noItemsPicture } from '@/ui/lists/noItemsPicture';
-import { ownDirection } from '@/ui/look/leftToRight';
 import { SafeScreen } from '@/ui/pages/frames/SafeScreen';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { AppText } from '@/ui/text/AppText';
 import { AccessCard } from './AccessCard';
-import { AccessForm } from './AccessForm';
+import { EditAccountantAccessModal } from './EditAccountantAccessModal';
 import { GiveAccountantAccessModal } from './GiveAccountantAccessModal';
 import { useAccess } from './useAccess';
 
@@ -40,7 +38,6 @@ export default observer(function AccountAccessManagementScreen() {
     const member = staffList.find(({ _id }) => _id === userId);
     return getStaffName(member) || t('unknownStaff');
   };
-  const editTitle = entry && `${t('EDIT_ACCESS_FOR')} ${ownDirection(nameOf(entry))}`;
   return (
     <SafeScreen navigation={navigation} title={t('ACCESS_MANAGEMENT')}>
       <List
@@ -71,15 +68,8 @@ export default observer(function AccountAccessManagementScreen() {
         <FloatingAddButton icon="key-plus" title={t('GIVE_ACCESS')} isCollapsed onPress={() => setOpened('give')} />
       ) : null}
       {opened === 'give' ? <GiveAccountantAccessModal onModalClose={close} /> : null}
-      {what === 'edit' && entry && editTitle ? (
-        <AccessForm
-          title={editTitle}
-          userId={entry.userId}
-          initialDeposits={entry.accessibleDeposits.map(({ depositNumber }) => depositNumber)}
-          onModalClose={close}
-        >
-          <AppText style={{ fontSize: 16, fontWeight: '900' }}>{editTitle}</AppText>
-        </AccessForm>
+      {what === 'edit' && entry ? (
+        <EditAccountantAccessModal selectedAccess={entry} name={nameOf(entry)} onModalClose={close} />
       ) : null}
       <ConfirmModal
         isModalVisible={what === 'delete'}
