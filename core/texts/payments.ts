@@ -28,7 +28,7 @@ export const paymentsTexts = {
   INCOME_FROM: { en: 'Earned with', fa: 'بابت درآمد' },
   INCOME_TO: { en: 'Received in', fa: 'واریز درآمد به' },
   SELECT_ACCOUNT_TYPE: { en: 'Kind of account', fa: 'نوع حساب' },
-  NO_ENTRIES: { en: 'There is nothing here yet.', fa: 'هنوز موردی ثبت نشده است.' },
+  NO_ENTRIES: { en: 'There is nothing here yet.', fa: 'هنوز چیزی اینجا نیست.' },
   ADD_CHECK: { en: 'New cheque', fa: 'چک جدید' },
 
   // One amount for several invoices

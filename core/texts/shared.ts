@@ -41,7 +41,7 @@ export const sharedTexts = {
   addNewClient: { en: 'New person', fa: 'افزودن شخص جدید' },
   noClient: { en: 'Nobody found', fa: 'شخصی یافت نشد' },
   addNewItem: { en: 'New item', fa: 'افزودن کالا یا خدمت جدید' },
-  WEB_THERE_IS_NO_DATA_TO_SHOW: { en: 'There is nothing here yet.', fa: 'هنوز موردی برای نمایش نیست.' },
+  WEB_THERE_IS_NO_DATA_TO_SHOW: { en: 'There is nothing here yet.', fa: 'هنوز چیزی اینجا نیست.' },
   SUCCESSFUL: { en: 'Done', fa: 'با موفقیت انجام شد' },
   date: { en: 'Date', fa: 'تاریخ' },
   createDate: { en: 'Created on', fa: 'تاریخ ایجاد' },

@@ -75,6 +75,7 @@ export default observer(function OwnerFormScreen() {
       {ownerData ? null : (
         <FieldButton
           title={t('SELECT_OWNER')}
+          required={!owner}
           icon="client-search"
           onPress={() => setOpen('picker')}
           style={{ marginTop: 16 }}

@@ -60,6 +60,7 @@ function OwnerForm({ onSaved }: { onSaved: () => void }) {
       <View style={{ marginTop: 16 }}>
         <FieldButton
           title={customer?.customerDisplayName ?? t('SELECT_OWNER')}
+          required={!customer}
           icon="client-search"
           onPress={() => setOpen('picker')}
         />
