@@ -36,3 +36,24 @@ test('two windows of a browser are always signed in as the same user', async ({ 
   }
   expect(starts).toBe(0);
 });
+
+test('a window that is loaded again comes back to its own business, not to that of another window', async ({
+  openApp,
+}) => {
+  const first = await openApp({ as: { email: 'maryam@pelora.example', password } });
+  await isHome(first);
+  const second = await first.context().newPage();
+  await second.goto(first.url());
+  await isHome(second);
+  await press(second, /منو/);
+  await press(second, / - /);
+  await press(second, 'Toranj Export');
+  await expect(second.getByRole('button', { name: 'Toranj Export – منو' })).toBeVisible();
+
+  await first.reload();
+  await expect(first.getByRole('button', { name: 'قهوه‌فروشی ترنج – منو' })).toBeVisible();
+  await first.getByRole('tab', { name: 'فروشگاه' }).click();
+  await expect(first.getByText('INV1001')).toBeVisible();
+  await second.reload();
+  await expect(second.getByRole('button', { name: 'Toranj Export – منو' })).toBeVisible();
+});

@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef, reaction } from 'mobx';
 import { persistStore } from '@/core/persistence/persistStore';
 import { createMMKVStorage } from '@/core/persistence/storage';
+import { keepOwnBusiness, readOwnBusiness } from '@/core/platform/window/ownBusiness';
 import { clearAllCoaCacheGlobally } from '@/core/queryClient';
 import { settings } from '@/core/settings';
 import { fetchTable } from '@/core/texts/fetchTable';
@@ -193,6 +194,9 @@ export class ObservableBusinessStore {
   }
   private endInitialLoad() {
     this.isInitialLoad = false;
+    const own = readOwnBusiness();
+    if (own && this.businessData.some(({ _id }) => _id === own)) this.selectedBusinessId = own;
+    keepOwnBusiness(this.selectedBusinessId);
   }
 }
 
@@ -207,6 +211,7 @@ function handleSelectedBusinessChange(id: string) {
     if (id) businessStore.pendingBusinessIdForDataLoad = id;
     return;
   }
+  keepOwnBusiness(id);
   businessStore.resetBusinessCaches();
   if (id) void businessStore.getBusinessInitialData(id);
 }

@@ -2,14 +2,16 @@ import type { OpeningBalanceDraft, OpeningVoucherBody } from '@/api/balances';
 import type { VoucherItem } from '@/api/vouchers';
 import { deviceStorage } from '@/core/persistence/storage';
 import type { FinancialYear } from '@/core/stores/types';
+import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
 
 /*
- * An opening balance that is being entered lies on the device, one for each business and year, until it is saved as the
- * year's opening voucher. It stays when the user signs out. What storage refuses is raised.
+ * An opening balance that is being entered lies on the device, one for each business, year and user, until it is saved as
+ * the year's opening voucher. It stays when the user signs out, and a colleague who signs in then doesn't see it. What
+ * storage refuses is raised.
  */
 
-const keyOf = (companyId: string, fyId: string) => `OPENING_BALANCE_${companyId}_${fyId}`;
+const keyOf = (companyId: string, fyId: string) => `OPENING_BALANCE_${companyId}_${fyId}_${userAccountStore.id}`;
 
 interface StoredDraft extends OpeningBalanceDraft {
   /** The lines that the year had when the draft was begun: what a colleague has saved since isn't among them. */

@@ -49,10 +49,9 @@ export const RequestIPGContextProvider = observer(function RequestIPGContextProv
 }: {
   children: ReactNode;
 }) {
-  const key = requestKey(businessStore.selectedBusinessId);
-  const { id: userId } = userAccountStore;
+  const key = requestKey(businessStore.selectedBusinessId, userAccountStore.id);
   return (
-    <Provider key={`${key}/${userId}`} storageKey={key} userId={userId}>
+    <Provider key={key} storageKey={key}>
       {children}
     </Provider>
   );
@@ -60,13 +59,12 @@ export const RequestIPGContextProvider = observer(function RequestIPGContextProv
 
 interface ProviderProps {
   storageKey: string;
-  userId: string;
   children: ReactNode;
 }
 
 /** The draft of one user and one business. `show` gets it after each change. */
-function openDraft(storageKey: string, userId: string, show: (kept: KeptRequest) => void) {
-  const empty = () => ({ userId, request: emptyDraft(), hasOwnSteps: false });
+function openDraft(storageKey: string, show: (kept: KeptRequest) => void) {
+  const empty = () => ({ request: emptyDraft(), hasOwnSteps: false });
   // Two changes may come before the next drawing.
   let newest: KeptRequest = empty();
   const change = (next: KeptRequest) => {
@@ -74,9 +72,9 @@ function openDraft(storageKey: string, userId: string, show: (kept: KeptRequest)
     show(next);
   };
   return {
-    load: async () => change((await readRequest(storageKey, userId)) ?? empty()),
+    load: async () => change((await readRequest(storageKey)) ?? empty()),
     updateRequest: (parts: Partial<IpgRequestDraft>, hasOwnSteps = true) => {
-      change({ userId, request: { ...newest.request, ...parts }, hasOwnSteps });
+      change({ request: { ...newest.request, ...parts }, hasOwnSteps });
       return keepRequest(storageKey, newest);
     },
     resetRequest: () => {
@@ -86,9 +84,9 @@ function openDraft(storageKey: string, userId: string, show: (kept: KeptRequest)
   };
 }
 
-function Provider({ storageKey, userId, children }: ProviderProps) {
+function Provider({ storageKey, children }: ProviderProps) {
   const [kept, setKept] = useState<KeptRequest>();
-  const [{ load, updateRequest, resetRequest }] = useState(() => openDraft(storageKey, userId, setKept));
+  const [{ load, updateRequest, resetRequest }] = useState(() => openDraft(storageKey, setKept));
   useEffect(() => void load(), [load]);
   const context = useMemo(
     () =>

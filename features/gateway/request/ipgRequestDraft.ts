@@ -114,10 +114,8 @@ export const emptyDraft = (): IpgRequestDraft => ({
   hasRequestedBefore: false,
 });
 
-/** What the device keeps of a business's application, enciphered. */
+/** What the device keeps of an application, enciphered. */
 export interface KeptRequest {
-  /** Whose it is: it holds a national code and a home address. */
-  userId: string;
   request: IpgRequestDraft;
   /** Whether steps were saved that the server doesn't know. */
   hasOwnSteps: boolean;
@@ -125,13 +123,13 @@ export interface KeptRequest {
 
 const storage = createMMKVStorage();
 
-export const requestKey = (businessId: string) => `@pelora_ipg_request_${businessId || 'default'}`;
+/** Of each user for himself: it holds a national code and a home address, and managers may share a phone. */
+export const requestKey = (businessId: string, userId: string) =>
+  `@pelora_ipg_request_${businessId || 'default'}/${userId}`;
 
-/** What this user has written before; nothing for anybody else. */
-export async function readRequest(key: string, userId: string): Promise<KeptRequest | undefined> {
+export async function readRequest(key: string): Promise<KeptRequest | undefined> {
   try {
-    const kept = JSON.parse((await storage.getItem(key)) ?? 'null') as KeptRequest | null;
-    return kept?.userId === userId ? kept : undefined;
+    return (JSON.parse((await storage.getItem(key)) ?? 'null') as KeptRequest | null) ?? undefined;
   } catch {
     logCrashLine('The stored gateway request could not be read');
     return undefined;

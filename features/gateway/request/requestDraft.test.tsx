@@ -29,6 +29,8 @@ test('what steps have saved is there again, for the same user and business alone
 
   const others = await open('reza', 'cafe');
   expect(others.result.current.request.taxInfo.taxEconomicId).toBe('');
+  // Nor do theirs take its place.
+  await act(() => others.result.current.updateRequest({}));
   others.unmount();
   const again = await open('maryam', 'cafe');
   expect(again.result.current).toMatchObject({ request: saved, hasOwnSteps: true });

@@ -74,9 +74,8 @@ const upload = async (...titles: TextKey[]) => {
 
 test('a company’s application whose answer got lost is there once, and its contract is confirmed', async () => {
   await signIn('mahsa@pelora.example', business);
-  const key = requestKey(business);
-  const { id: userId } = userAccountStore;
-  await keepRequest(key, { userId, hasOwnSteps: true, request: draft({ requestType: 'BUSINESS' }) });
+  const key = requestKey(business, userAccountStore.id);
+  await keepRequest(key, { hasOwnSteps: true, request: draft({ requestType: 'BUSINESS' }) });
   jest
     .mocked(pickImage)
     .mockResolvedValue({ uri: 'data:image/png;base64,eA==', width: 1, height: 1, type: 'image/png' });
@@ -127,7 +126,7 @@ test('a company’s application whose answer got lost is there once, and its con
     'secondNationalCardBackImageMediaId',
     'secondNationalCardImageMediaId',
   ]);
-  expect(await readRequest(key, userId)).toMatchObject({ hasOwnSteps: false, request: { requestType: 'BUSINESS' } });
+  expect(await readRequest(key)).toMatchObject({ hasOwnSteps: false, request: { requestType: 'BUSINESS' } });
 
   await new Promise((resolve) => setTimeout(resolve, 450));
   backend.failNext({ path: `${path}/confirm`, breaks: 'after' });
