@@ -18,10 +18,14 @@ import {
   getBusinessSettings,
   getCompanyDetails,
   getCompanyList,
+  getInvoiceActivityLog,
   updateBusinessSettings,
   updateCompany,
 } from '@/api/company';
+import { getOpeningBalance } from '@/api/balances';
+import { getAccountTable } from '@/api/ledger';
 import { updateCompanyLogo, uploadImage } from '@/api/media';
+import { getJournalLedgerList, getVoucherFullDetails } from '@/api/vouchers';
 import { deviceStore } from '@/core/stores/device';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { samplePassword } from './sample/seed';
@@ -138,6 +142,16 @@ test('only members reach a business, each as far as the role goes', async () => 
   await signIn('sara');
   const invitation = { inviteChannel: 'SMS', mobile: '09126789012', role: 'VIEWER' } as const;
   expect((await addStaffMember(coffee, invitation))?.message).toBe('SERVER_ROLE_MAY_NOT');
+  // The books are read by those who may read reports, and who did what by those who manage the team.
+  for (const reply of [
+    await getJournalLedgerList(coffee, 'year'),
+    await getVoucherFullDetails(coffee, 'year', 'voucher'),
+    await getAccountTable(coffee, 'year', '1/1000'),
+    await getOpeningBalance(coffee, 'year'),
+    await getInvoiceActivityLog(coffee),
+  ]) {
+    expect(reply?.message).toBe('SERVER_ROLE_MAY_NOT');
+  }
 
   await signIn('maryam');
   expect((await addStaffMember(coffee, invitation))?.success).toBe(true);

@@ -122,12 +122,15 @@ const deleteImage = (kind: 'signature' | 'seal') =>
   );
 
 const activityLog = (path: string, ...kinds: ActivityKind[]) =>
-  get(`${path}/:companyId`, ({ business, query }) => {
-    const kind = kinds[query.isIncome === 'true' ? 1 : 0];
-    const logs = rowsOf(business, activityLogs).filter((log) => log.kind === kind);
-    const { rows, ...totals } = listPage(logs, query);
-    return { items: rows, ...totals };
-  });
+  allowed(
+    'GET_COMPANY_USER',
+    get(`${path}/:companyId`, ({ business, query }) => {
+      const kind = kinds[query.isIncome === 'true' ? 1 : 0];
+      const logs = rowsOf(business, activityLogs).filter((log) => log.kind === kind);
+      const { rows, ...totals } = listPage(logs, query);
+      return { items: rows, ...totals };
+    }),
+  );
 const moneyLog = activityLog('/expenses-history', 'EXPENSE', 'INCOME');
 
 export const companyRoutes: Answers<typeof api> = {

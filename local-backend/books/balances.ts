@@ -57,14 +57,17 @@ const peoplePage = (path: 'receivable' | 'payable', side: 'debit' | 'credit') =>
 /** What the books say of people, and how a year opens. The lists and vouchers are answered under the same addresses. */
 export const balanceRoutes: Pick<Answers<typeof api>, 'getOpeningBalance' | 'getPeopleCashFlowBalance'> &
   Pick<Answers<typeof payments>, 'getDebitorsPaginated' | 'getCreditorsPaginated'> = {
-  getOpeningBalance: get('/voucher/get_openning/:companyId/:yearId', ({ business, params }) => {
-    const { _id: yearId } = yearOf(business, params.yearId);
-    const opening = rowsOf(business, vouchers).find(
-      (voucher) =>
-        voucher.companyFinancialYearId === yearId && voucher.voucherKind === 'OPENNING_BALANCE' && !voucher.deletedBy,
-    );
-    return { itemInfo: opening ?? refuse('SERVER_OPENING_NOT_FOUND', 404) };
-  }),
+  getOpeningBalance: allowed(
+    'GET_REPORTS',
+    get('/voucher/get_openning/:companyId/:yearId', ({ business, params }) => {
+      const { _id: yearId } = yearOf(business, params.yearId);
+      const opening = rowsOf(business, vouchers).find(
+        (voucher) =>
+          voucher.companyFinancialYearId === yearId && voucher.voucherKind === 'OPENNING_BALANCE' && !voucher.deletedBy,
+      );
+      return { itemInfo: opening ?? refuse('SERVER_OPENING_NOT_FOUND', 404) };
+    }),
+  ),
   getDebitorsPaginated: peoplePage('receivable', 'debit'),
   getCreditorsPaginated: peoplePage('payable', 'credit'),
   getPeopleCashFlowBalance: allowed(

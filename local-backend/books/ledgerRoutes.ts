@@ -51,8 +51,9 @@ function entriesPage(lines: readonly PostedLine[], query: Query) {
   return { itemInfo: { items, totalPages } };
 }
 
-const accountTable = get('/gl/account/:companyId/:yearId/:slug*', (call) =>
-  entriesPage(accountLines(call), call.query),
+const accountTable = allowed(
+  'GET_REPORTS',
+  get('/gl/account/:companyId/:yearId/:slug*', (call) => entriesPage(accountLines(call), call.query)),
 );
 
 const glHistory = allowed(
@@ -169,13 +170,16 @@ export const ledgerRoutes: Answers<typeof api> &
   ),
   getGLHistory: glHistory,
   filterSortGLHistory: glHistory,
-  getAccountBalance: get('/gl/account-balance/:companyId/:yearId/:slug*', ({ business, params }) => {
-    const account = params.slug.split('/').filter(Boolean).slice(0, 4);
-    const { debitCredit: side = 'DEBIT' } = findNode(chartOf(business._id, params.yearId), account) ?? {};
-    const lines = accountLines({ business, params });
-    const { totalDebit, totalCredit, currentBalance: totalCurrentBalance } = totalsOf(lines, side);
-    return { itemInfo: { totalDebit, totalCredit, totalCurrentBalance } };
-  }),
+  getAccountBalance: allowed(
+    'GET_REPORTS',
+    get('/gl/account-balance/:companyId/:yearId/:slug*', ({ business, params }) => {
+      const account = params.slug.split('/').filter(Boolean).slice(0, 4);
+      const { debitCredit: side = 'DEBIT' } = findNode(chartOf(business._id, params.yearId), account) ?? {};
+      const lines = accountLines({ business, params });
+      const { totalDebit, totalCredit, currentBalance: totalCurrentBalance } = totalsOf(lines, side);
+      return { itemInfo: { totalDebit, totalCredit, totalCurrentBalance } };
+    }),
+  ),
   getAccountTable: accountTable,
   filterSortAccountTable: accountTable,
   getVatReport: allowed(

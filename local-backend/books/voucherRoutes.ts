@@ -65,8 +65,11 @@ function listVouchers(business: Kept<Business>, yearId: string, query: Query, or
   return { itemInfo: { items: rows.map((voucher) => toRead(voucher, origin)), totalPages } };
 }
 
-const list = get('/voucher/list/:companyId/:yearId/', ({ business, params, query, origin }) =>
-  listVouchers(business, params.yearId, query, origin),
+const list = allowed(
+  'GET_REPORTS',
+  get('/voucher/list/:companyId/:yearId/', ({ business, params, query, origin }) =>
+    listVouchers(business, params.yearId, query, origin),
+  ),
 );
 
 /** Stores what a user has written, or refuses it. */
@@ -129,31 +132,34 @@ export const voucherRoutes: Answers<typeof api> = {
       if (!rowOf(business, vouchers, params.voucherId).deletedBy) unpost(business._id, params.voucherId, user._id);
     }),
   ),
-  getVoucherWithReferenceId: get(
-    '/voucher/references/:companyId/:module/:referenceId',
-    ({ business, params, origin }) => ({
+  getVoucherWithReferenceId: allowed(
+    'GET_REPORTS',
+    get('/voucher/references/:companyId/:module/:referenceId', ({ business, params, origin }) => ({
       itemInfo: rowsOf(business, vouchers)
         .filter(({ references }) =>
           references?.some(({ module, referenceId }) => module === params.module && referenceId === params.referenceId),
         )
         .map((voucher) => toRead(voucher, origin)),
-    }),
+    })),
   ),
-  getVoucherByVoucherId: get('/voucher/get/:companyId/:yearId/:voucherId', ({ business, params, origin }) => ({
-    itemInfo: toRead(rowOf(business, vouchers, params.voucherId), origin),
-  })),
-  getVoucherFullDetails: get(
-    '/voucher/get_full_detail/:companyId/:yearId/:voucherId',
-    ({ business, params, origin }) => ({
+  getVoucherByVoucherId: allowed(
+    'GET_REPORTS',
+    get('/voucher/get/:companyId/:yearId/:voucherId', ({ business, params, origin }) => ({
+      itemInfo: toRead(rowOf(business, vouchers, params.voucherId), origin),
+    })),
+  ),
+  getVoucherFullDetails: allowed(
+    'GET_REPORTS',
+    get('/voucher/get_full_detail/:companyId/:yearId/:voucherId', ({ business, params, origin }) => ({
       itemInfo: toReadWithNames(rowOf(business, vouchers, params.voucherId), origin),
-    }),
+    })),
   ),
-  getVoucherFullDetailsByNumber: get(
-    '/voucher/get_full_detail_voucher_number/:companyId/:yearId/:number',
-    ({ business, params, origin }) => {
+  getVoucherFullDetailsByNumber: allowed(
+    'GET_REPORTS',
+    get('/voucher/get_full_detail_voucher_number/:companyId/:yearId/:number', ({ business, params, origin }) => {
       const found = ofYear(business, params.yearId).find(({ number }) => String(number) === params.number);
       return { itemInfo: toReadWithNames(found ?? refuse('SERVER_RECORD_GONE', 404), origin) };
-    },
+    }),
   ),
   approveVoucher: change(
     patch('/voucher/toggle-review-required/:companyId', ({ business, body }) => {

@@ -125,15 +125,18 @@ type Closing =
 
 /** The company's backend writes by GET here, and so does this one. */
 export const yearClosingRoutes: Pick<Answers<typeof api>, Closing> = {
-  getClosingTemporaryAccounts: get(
-    '/voucher/get_closing-temporary-accounts/:companyId/:yearId',
-    ({ business, params }) => ({
+  getClosingTemporaryAccounts: allowed(
+    'GET_REPORTS',
+    get('/voucher/get_closing-temporary-accounts/:companyId/:yearId', ({ business, params }) => ({
       itemInfo: vouchersOf(business, params.yearId, 'CLOSING_TEMPORARY_ACCOUNTS') as Voucher[],
-    }),
+    })),
   ),
-  getClosingAccountsVoucher: get('/voucher/get_closing/:companyId/:yearId', ({ business, params }) => ({
-    itemInfo: (vouchersOf(business, params.yearId, 'CLOSING_BALANCE')[0] ?? {}) as Voucher,
-  })),
+  getClosingAccountsVoucher: allowed(
+    'GET_REPORTS',
+    get('/voucher/get_closing/:companyId/:yearId', ({ business, params }) => ({
+      itemInfo: (vouchersOf(business, params.yearId, 'CLOSING_BALANCE')[0] ?? {}) as Voucher,
+    })),
+  ),
   closeTemporaryAccounts: allowed(
     'UPDATE_COMPANY_SETTINGS',
     get('/voucher/closing-temporary-accounts/:companyId/:yearId', ({ business, params }) => {
@@ -146,8 +149,10 @@ export const yearClosingRoutes: Pick<Answers<typeof api>, Closing> = {
       closeAllAccounts(business, params.yearId);
     }),
   ),
-  generateOpeiningVoucherFromAnotherYear: get(
-    '/voucher/generate_openning_voucher_for_next_year/:companyId/:yearId',
-    ({ business, params }) => ({ itemInfo: openingAfter(business, params.yearId) as Voucher }),
+  generateOpeiningVoucherFromAnotherYear: allowed(
+    'GET_REPORTS',
+    get('/voucher/generate_openning_voucher_for_next_year/:companyId/:yearId', ({ business, params }) => ({
+      itemInfo: openingAfter(business, params.yearId) as Voucher,
+    })),
   ),
 };
