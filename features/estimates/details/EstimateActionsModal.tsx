@@ -37,7 +37,11 @@ export const EstimateActionsModal = observer(function EstimateActionsModal({
         mayJudge && state !== 'REJECT' && { label: t('markRejected'), onPress: handle.handleMarkAsRejected },
         { label: t('edit'), onPress: handle.handleEditEstimate },
         { label: t('duplicate'), onPress: handle.handleDuplicateEstimate },
-        { label: t('REMOVE_ESTIMATE'), isDangerous: true, onPress: handle.handleDeleteEstimate },
+        businessStore.hasAuthority('DELETE_ALL_ESTIMATE') && {
+          label: t('REMOVE_ESTIMATE'),
+          isDangerous: true,
+          onPress: handle.handleDeleteEstimate,
+        },
       ]}
     />
   );
