@@ -24,6 +24,9 @@ for (const language of ['fa', 'en'] as const) {
     // The browser's back button stays in the app while there is a screen to go back to.
     await page.goBack();
     await expect(tabs.first()).toHaveAttribute('aria-selected', 'true');
+    // Pages of other tabs stay drawn behind it, and the keyboard must not get into them.
+    await tabs.first().press('Shift+Tab');
+    await expect(page.locator('[aria-hidden="true"] :focus')).toHaveCount(0);
   });
 }
 

@@ -1,8 +1,12 @@
+import type { ReactElement } from 'react';
 import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useIsFocused } from '@react-navigation/native';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useInert } from '@/ui/look/useInert';
 import { loadingLayout, noHeader } from '@/ui/pages/appStack';
 import { NotAuthorizedScreen } from '@/ui/pages/NotAuthorizedScreen';
 import { MainTabBar } from './MainTabBar';
@@ -10,17 +14,24 @@ import { tabScreens } from './routes';
 
 const Tab = createBottomTabNavigator();
 
+/** Tabs that were open before stay drawn behind the one in view. */
+function TabPage({ children }: { children: ReactElement }) {
+  const inert = useInert(!useIsFocused());
+  return (
+    <View {...inert} style={{ flex: 1 }}>
+      {children}
+    </View>
+  );
+}
+
+const tabLayout = (screen: Parameters<typeof loadingLayout>[0]) => <TabPage>{loadingLayout(screen)}</TabPage>;
+
 /** The five tabs. The gateway and the books are open to managers, accountants and users without any business. */
 export const MainTabsNavigator = observer(function MainTabsNavigator() {
   const { t } = useTranslation();
   const isAllowed = businessStore.isManagerOrAccountant || businessStore.businessData.length === 0;
   return (
-    <Tab.Navigator
-      initialRouteName="HomeScreen"
-      tabBar={MainTabBar}
-      screenLayout={loadingLayout}
-      screenOptions={noHeader}
-    >
+    <Tab.Navigator initialRouteName="HomeScreen" tabBar={MainTabBar} screenLayout={tabLayout} screenOptions={noHeader}>
       <Tab.Screen name="HomeScreen" component={tabScreens.HomeScreen} options={{ title: t('dashboard') }} />
       <Tab.Screen
         name="InvoiceDashboardScreen"

@@ -9,6 +9,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { getSelectedLangProps } from '@/features/business/shared/documentLanguage';
 import type { PrintedDocument, PrintedType } from '@/features/invoices/PdfStack';
+import { useInert } from '@/ui/look/useInert';
 import { cloneInvoiceDataWithDisplayUnits } from './displayUnits';
 import {
   buildInvoiceWebViewUri,
@@ -75,6 +76,8 @@ export const InvoiceWebViewRenderer = observer(function InvoiceWebViewRenderer({
   const hasFailed = failedLoad === load;
   const readyLoad = useRef('');
   const page = useRef<WebPageHandle>(null);
+  // A picture of the document takes no keys either: the button over it opens the document.
+  const inert = useInert(pointerEvents === 'none');
 
   const becomeReady = useLatestCallback(() => {
     if (readyLoad.current === load) return;
@@ -118,7 +121,7 @@ export const InvoiceWebViewRenderer = observer(function InvoiceWebViewRenderer({
   };
   const probe = buildProbeInvoiceReadyScript();
   return (
-    <View style={[{ flex: 1 }, style, { pointerEvents }]}>
+    <View {...inert} style={[{ flex: 1 }, style, { pointerEvents }]}>
       <WebPage
         key={load}
         ref={(handle) => {
