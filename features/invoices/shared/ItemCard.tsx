@@ -33,15 +33,17 @@ export const ItemCard = observer(function ItemCard({ itemData, selected, onSelec
   const header = (
     <>
       <ItemPicture item={itemData} size={48} />
-      <View style={{ flex: 1, gap: 4 }}>
-        <AppText numberOfLines={1} style={{ fontSize: 14, lineHeight: 22, fontWeight: '700' }}>
-          {name}
-        </AppText>
-        {hasVariants ? null : <Stock count={itemData.inventoryCount} alertAt={itemData.minimumStockAlert} />}
+      <View style={{ flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12, rowGap: 4 }}>
+        <View style={{ flexGrow: 1, flexShrink: 1, gap: 4 }}>
+          <AppText numberOfLines={2} style={{ fontSize: 14, lineHeight: 22, fontWeight: '700' }}>
+            {name}
+          </AppText>
+          {hasVariants ? null : <Stock count={itemData.inventoryCount} alertAt={itemData.minimumStockAlert} />}
+        </View>
+        {hasVariants || type === 'APPOINTMENT' ? null : (
+          <Price record={itemData} item={itemData} isPurchase={isPurchase} />
+        )}
       </View>
-      {hasVariants || type === 'APPOINTMENT' ? null : (
-        <Price record={itemData} item={itemData} isPurchase={isPurchase} />
-      )}
     </>
   );
   return (

@@ -44,7 +44,7 @@ export const FilterPage = observer(function FilterPage({
       header={
         <View
           style={{
-            height: 58,
+            minHeight: 58,
             flexDirection: 'row',
             alignItems: 'center',
             gap: 8,

@@ -22,7 +22,7 @@ export const GreenPage = observer(function GreenPage({ title, action, children }
   return (
     <ScreenFrame>
       <LinearGradient colors={[landingGreen, bottomGreen]} style={StyleSheet.absoluteFill} />
-      <View style={{ height: 56, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 }}>
+      <View style={{ minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 }}>
         <View style={side} />
         <Heading numberOfLines={2} style={{ flexShrink: 1, textAlign: 'center', color: Palette.neutralDarkest }}>
           {title}

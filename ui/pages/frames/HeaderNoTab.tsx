@@ -66,7 +66,7 @@ export const HeaderNoTab = observer(function HeaderNoTab({
   return (
     <View
       style={{
-        height: 58,
+        minHeight: 58,
         flexDirection: 'row',
         alignItems: 'center',
         paddingHorizontal: 8,
