@@ -3,7 +3,7 @@ import type * as payments from '@/api/payments';
 import { slugsOf } from '@/features/accounting/shared/coaTree';
 import { yearOf } from './charts';
 import { customers } from '@/local-backend/customers/customers';
-import { rowsOf, type Business } from '@/local-backend/server/businesses';
+import { leastAmount, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { pageOf, type Query } from '@/local-backend/server/input';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -41,7 +41,7 @@ function peopleWith(business: Kept<Business>, yearId: string, side: 'debit' | 'c
       const { [side]: currentBalance } = sumsOf(String(accCode));
       return { _id: String(accCode), customerId, customerDisplayName, type, currentBalance };
     })
-    .filter(({ currentBalance }) => currentBalance > 0)
+    .filter(({ currentBalance }) => currentBalance >= leastAmount(business))
     .toSorted((one, other) => other.currentBalance - one.currentBalance);
 }
 

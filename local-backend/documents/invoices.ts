@@ -16,7 +16,7 @@ import { saleVoucher } from './invoicePosting';
 import { moveStock } from '@/local-backend/items';
 import { paidAmounts, payments } from './payments';
 import { creditedFor, invoiceReturns, returnsOf, toReadReturn, undoReturns } from './returns';
-import { businesses, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { businesses, leastAmount, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { optional, read, text } from '@/local-backend/server/input';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -120,9 +120,9 @@ const byInvoice = <Row extends { invoiceId: string }>(rows: readonly Row[]) => {
   return groups;
 };
 
-/** Tells how far a business's documents are paid. What is too little for its amounts to show is not owed. */
+/** Tells how far a business's documents are paid. */
 export function statesIn({ _id }: { _id: string }) {
-  const least = 10 ** -(Number(businesses.get(_id)?.settings.currencyDecimalPlaces) || 0);
+  const least = leastAmount(businesses.get(_id)!);
   return (due: number, paid: number): string => {
     if (due < least) return 'PAID';
     return paid > 0 ? 'PARTIAL_PAYMENT' : 'UNPAID';

@@ -333,6 +333,15 @@ test('who is owed is listed with what the books say', async () => {
     expect.objectContaining({ _id: code, currentBalance: 5000 }),
   );
   expect((await getClientCredit(coffee, yearId, code))!.itemInfo).toMatchObject({ totalAmount: 5000 });
+
+  // What rials don't show isn't owed: whoever has paid what their invoice says is no debtor of 0.
+  const [owes, gave] = [
+    { ...paid, creditAmount: 0, debitAmount: 50.4 },
+    { ...cash, debitAmount: 0, creditAmount: 50.4 },
+  ];
+  transaction(() => post(business(), { createDate: Date.now(), voucherItems: [owes, gave] }));
+  const { items: left } = (await payments.getDebitorsPaginated(coffee, yearId))!.itemInfo!;
+  expect(left.map(({ _id }) => _id)).not.toContain(code);
 });
 
 test('only managers change how customers pay', async () => {

@@ -36,6 +36,9 @@ export const memberOf = (companyId: string, userId: string) =>
 export const mayIn = (companyId: string, userId: string, authority: Authority) =>
   rolesList[memberOf(companyId, userId)?.role ?? '']?.includes(authority) ?? false;
 
+/** The smallest amount that a business's figures show. What is below it is neither owed nor paid. */
+export const leastAmount = ({ settings }: Kept<Business>) => 10 ** -(Number(settings.currencyDecimalPlaces) || 0);
+
 interface OfBusiness {
   _id: string;
   companyId: string;
