@@ -9,9 +9,12 @@ import { reloadBusinesses, reloadLists } from '@/features/business/shared/reload
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 
-/** Goes on in the business that the user has just joined. */
-async function openBusiness(companyId: string) {
-  if ((await reloadLists()) && businessStore.businessData.length > 0) await handleBusinessSelect(companyId);
+/** Goes on in the business that the user has just joined, unless they are at work in another one by now. */
+async function openBusiness(companyId: string, isHere: () => boolean) {
+  // Asked before the list is loaded, which may take the invitation from the screen.
+  const isWanted = isHere() || !businessStore.selectedBusinessId;
+  const isListed = (await reloadLists()) && businessStore.businessData.length > 0;
+  if (isListed && isWanted) await handleBusinessSelect(companyId);
 }
 
 const findInvitation = (id: string) => userAccountStore.businessInviteList.find(({ _id }) => _id === id);
@@ -35,7 +38,7 @@ export function useInvitationAnswers(reload?: () => Promise<void>) {
   /** The invitation whose rejection waits to be confirmed. */
   const [rejectedId, setRejectedId] = useState('');
 
-  const accept = async (id: string) => {
+  const accept = async (id: string, isHere: () => boolean) => {
     const findJoined = joinedThrough(id);
     const reply = await removeOrLook(
       () => acceptBusinessInvite(id),
@@ -47,7 +50,7 @@ export function useInvitationAnswers(reload?: () => Promise<void>) {
     );
     const companyId = reply?.itemInfo?.companyId;
     if (reply?.success && reload) await reload();
-    else if (reply?.success && companyId) await openBusiness(companyId);
+    else if (reply?.success && companyId) await openBusiness(companyId, isHere);
     else {
       ToastItAlert(t(reply?.message || 'problem'));
       return;
@@ -73,7 +76,7 @@ export function useInvitationAnswers(reload?: () => Promise<void>) {
 
   return {
     isAnsweringInvite,
-    handleAccept: (id: string) => void run(() => accept(id)),
+    handleAccept: (id: string) => void run((isHere) => accept(id, isHere)),
     handleReject: setRejectedId,
     rejectModal: {
       isModalVisible: Boolean(findInvitation(rejectedId)),

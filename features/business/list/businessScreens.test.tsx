@@ -100,6 +100,20 @@ test('an accepted invitation opens its business; the other one can be refused', 
   expect(screen.queryByLabelText(t('accept'))).toBeNull();
 });
 
+test('an invitation accepted late leaves the user in the business in which they are at work by then', async () => {
+  await open('ali@pelora.example');
+  await userEvent.click((await screen.findAllByLabelText(t('accept')))[0]);
+  await waitFor(() => expect(toasts()).toEqual([t('invitationAcceptSuccess')]));
+  toastStore.messages = [];
+  const { selectedBusinessId } = businessStore;
+  backend.failNext({ path: '/company-user-request/submit/:invitationId', delayMs: 500 });
+  await userEvent.click((await screen.findAllByLabelText(t('accept')))[0]);
+  await press(t('BACK'));
+  await waitFor(() => expect(toasts()).toEqual([t('invitationAcceptSuccess')]));
+  expect(businessStore.businessData).toHaveLength(2);
+  expect(businessStore.selectedBusinessId).toBe(selectedBusinessId);
+});
+
 test('the steps gather everything that the new business is created from', async () => {
   await open('maryam@pelora.example', {
     screen: 'BusinessListAddBusinessSecondScreen',

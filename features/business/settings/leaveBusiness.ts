@@ -37,11 +37,15 @@ async function partFrom(send: (companyId: string) => Promise<ApiEnvelope | undef
   return reply;
 }
 
-/** Selects the first business left, or none. The list at hand serves when the server's can't be loaded. */
+/**
+ * Selects the first business left, or none, unless the user has gone on in another one already. The list at hand serves
+ * when the server's can't be loaded.
+ */
 async function goOnWithout(lostId: string): Promise<void> {
   await reloadLists();
   const left = businessStore.businessData.filter(({ _id }) => _id !== lostId);
   businessStore.updateBusinessData(left);
+  if (businessStore.selectedBusiness) return;
   if (left.length === 0) businessStore.updateSelectedBusinessId('');
   else await handleBusinessSelect(left[0]._id);
 }
