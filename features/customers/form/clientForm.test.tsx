@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import {
   createCustomer,
@@ -151,6 +151,28 @@ test('a draft of a person who was added without an answer changes that person', 
   await waitFor(async () => expect(await drafts()).toEqual([]));
   expect(sent('POST')).toHaveLength(1);
   expect(await find('سارا')).toMatchObject({ customerDisplayName: 'سارا راد', phone: '021' });
+});
+
+test('a draft that was being sent when the app was closed finds its person', async () => {
+  await open();
+  await retype(t('FULL_NAME'), 'سارا');
+  backend.failNext({ path: customersPath, method: 'POST', status: 400 });
+  await press(t('save'));
+  await press(t('KEEP_EDITING'));
+  backend.failNext({ path: customersPath, method: 'POST', delayMs: 300 });
+  await press(t('save'));
+  await waitFor(async () => expect(await drafts()).toMatchObject([{ sentAt: expect.any(Number) as number }]));
+  const [draft] = await drafts();
+  cleanup();
+  const named = async () =>
+    (await act(() => filterSortCustomer(shop, 0, `fullName=${encodeURIComponent('سارا')}`)))!.data;
+  const before = (await named())!.length;
+  await waitFor(async () => expect(await named()).toHaveLength(before + 1));
+
+  await open(draft);
+  await press(t('save'));
+  await waitFor(() => expect(sent('PATCH')).toHaveLength(1));
+  expect(await named()).toHaveLength(before + 1);
 });
 
 test('what was changed of a person who is gone can still be saved', async () => {

@@ -41,7 +41,15 @@ export function useClientSave({ initial, formState, updateFormState, resetClient
   const { _id: clientId, isDraft, uniqueId } = formState;
   const opened: ClientForm = formState.opened ?? initial;
 
+  const keepDraft = (state: Pick<ClientForm, '_id' | 'sentAt' | 'opened'>) => {
+    const { uploadedImageUrl } = formState;
+    const draft: ClientForm = { ...toCustomerBody(formState, opened), ...state, companyId, uploadedImageUrl };
+    return addDraft('client', companyId, draft, uniqueId);
+  };
+
   const create = async () => {
+    // The app may be closed before the answer comes, and the draft be sent again.
+    if (isDraft) await keepDraft({ sentAt: Date.now(), opened: toCustomerBody(formState) });
     await createClient({ ...toCustomerBody(formState), companyId });
     logEvent('client_creation');
     void invalidateStatistics(companyId);
@@ -74,13 +82,7 @@ export function useClientSave({ initial, formState, updateFormState, resetClient
       sentAt,
       opened: toCustomerBody(sentAt && !formState.sentAt ? formState : opened),
     };
-    const draft: ClientForm = {
-      ...toCustomerBody(formState, opened),
-      ...state,
-      companyId,
-      uploadedImageUrl: formState.uploadedImageUrl,
-    };
-    const draftId = await addDraft('client', companyId, draft, uniqueId);
+    const draftId = await keepDraft(state);
     if (draftId !== undefined) updateFormState({ ...state, isDraft: true, uniqueId: draftId });
     if (isDraft || draftId === undefined) ToastItAlert(reason);
     else if (isHere()) setDraftReason(reason);

@@ -86,6 +86,26 @@ test('a draft that was sent without an answer finds its invoice', async () => {
   expect(await drafts()).toHaveLength(0);
 });
 
+test('a draft that was being sent when the app was closed finds its invoice', async () => {
+  const before = await stored();
+  await open({ invoice: await sample(), isDuplicate: true });
+  const path = `/invoice/${shop}`;
+  backend.failNext({ path, method: 'POST', ...refusal });
+  await press(t('save'));
+  await press(t('KEEP_EDITING'));
+  backend.failNext({ path, method: 'POST', delayMs: 300 });
+  await press(t('save'));
+  await waitFor(async () => expect(await drafts()).toMatchObject([{ sent: {} }]));
+  const [draft] = await drafts();
+  cleanup();
+  await waitFor(async () => expect(await stored()).toHaveLength(before.length + 1));
+
+  await open({ invoice: draft });
+  await press(t('save'));
+  await told('SERVER_INVOICE_SAVED');
+  expect(await stored()).toHaveLength(before.length + 1);
+});
+
 test('a change writes only what was changed, over what a colleague has saved meanwhile', async () => {
   const invoice = await sample();
   await open({ invoice });

@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { deleteItem, filterSortItem } from '@/api/items';
 import { deviceStorage } from '@/core/persistence/storage';
@@ -87,6 +87,27 @@ test('a draft of an item that was added without an answer changes that item', as
   await waitFor(async () => expect(await drafts()).toEqual([]));
   const { data } = (await filterSortItem(shop, 0, `&name=${encodeURIComponent('چای')}`))!;
   expect(data).toMatchObject([{ description: 'x' }]);
+});
+
+test('a draft that was being sent when the app was closed finds its item', async () => {
+  await open();
+  await write(t('ITEM_TITLE'), 'چای');
+  const path = `/items/create/${shop}`;
+  backend.failNext({ path, ...refusal });
+  await press(t('save'));
+  await press(t('KEEP_EDITING'));
+  backend.failNext({ path, delayMs: 300 });
+  await press(t('save'));
+  await waitFor(async () => expect(await drafts()).toMatchObject([{ sentAfter: expect.any(Number) as number }]));
+  const [item] = await drafts();
+  cleanup();
+  await waitFor(async () => expect(await find('چای')).toBeTruthy());
+
+  await open({ item });
+  await press(t('save'));
+  await told('saved');
+  const { data } = (await act(() => filterSortItem(shop, 0, `&name=${encodeURIComponent('چای')}`)))!;
+  expect(data).toHaveLength(1);
 });
 
 test('a copy that never arrived is not taken for the item that was added just before', async () => {

@@ -38,10 +38,17 @@ export function useItemSave({ initial, formState, updateFormState, saveCatalogIm
   const { _id: itemId, isDraft, uniqueId } = formState;
   const opened = formState.opened ? toItemForm(formState.opened) : initial;
 
-  const send = async (): Promise<{ _id?: string; message?: string }> => {
+  const keepDraft = (state: Pick<ItemRecord, '_id' | 'sentAfter' | 'opened'>) => {
+    const draft: ItemRecord = { ...toItemBody(formState), ...state, uploadedImageUrl: formState.uploadedImageUrl };
+    return addDraft('item', companyId, draft, uniqueId);
+  };
+
+  const send = async (known: number): Promise<{ _id?: string; message?: string }> => {
     const { sentAfter } = formState;
     const id = itemId ?? (sentAfter && (await findUnanswered(companyId, toItemBody(opened), sentAfter)));
     if (!id) {
+      // The app may be closed before the answer comes, and the draft be sent again.
+      if (isDraft) await keepDraft({ sentAfter: known, opened: toItemBody(formState) });
       const reply = await createItem(toItemCopy(toItemBody(formState)));
       if (reply._id) logEvent('item_creation');
       return reply;
@@ -71,12 +78,7 @@ export function useItemSave({ initial, formState, updateFormState, saveCatalogIm
     const _id = isGone ? undefined : itemId;
     const sentAfter = itemId ? undefined : (formState.sentAfter ?? (mayBeMade(error) ? known : undefined));
     const state = { _id, sentAfter, opened: toItemBody(sentAfter && !formState.sentAfter ? formState : opened) };
-    const draft: ItemRecord = {
-      ...toItemBody(formState),
-      ...state,
-      uploadedImageUrl: formState.uploadedImageUrl,
-    };
-    const draftId = await addDraft('item', companyId, draft, uniqueId);
+    const draftId = await keepDraft(state);
     if (draftId !== undefined) updateFormState({ ...state, isDraft: true, uniqueId: draftId });
     if (isDraft || draftId === undefined) ToastItAlert(reason);
     else if (isHere()) setDraftReason(reason);
@@ -98,7 +100,7 @@ export function useItemSave({ initial, formState, updateFormState, saveCatalogIm
       const known = newestKnown(companyId);
       let reply;
       try {
-        reply = await send();
+        reply = await send(known);
       } catch (error) {
         let reason = '';
         toastMutationCatchError(error, (message) => (reason = message), t, isDraft ? 'problem' : 'saveItemProblem');

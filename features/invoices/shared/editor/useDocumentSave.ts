@@ -33,7 +33,11 @@ export function useDocumentSave(
   const send = async (form: ReturnType<typeof toSent>) => {
     const found = sent && (await findUnanswered(sent));
     const uploaded = await uploadFiles(kind.files, form.newAttachments);
-    if (!found) return create(form, uploaded);
+    if (!found) {
+      // The app may be closed before the answer comes, and the draft be sent again.
+      if (isDraft) await addDraft(kind.drafts, businessId, { ...formState, sent: factsOf(form) }, uniqueId);
+      return create(form, uploaded);
+    }
     const hasOwnNumber = form.invoiceNumber !== form.fetchedInvoiceNumber;
     const invoiceNumber = hasOwnNumber ? form.invoiceNumber : found.number;
     const reply = await update({ ...form, _id: found._id, invoiceNumber }, uploaded);
