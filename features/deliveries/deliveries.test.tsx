@@ -3,6 +3,9 @@ import userEvent from '@testing-library/user-event';
 import type { DeliveryNote } from '@/api/deliveryNotes';
 import { filterSortInvoice, getInvoiceById, type InvoiceItem } from '@/api/invoices';
 import { t } from '@/core/translations/LanguageProvider';
+import { invoices } from '@/local-backend/documents/invoices';
+import { creditedFor, returnsOf } from '@/local-backend/documents/returns';
+import { transaction } from '@/local-backend/server/records';
 import { press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signIn, testBackend } from '@/testing/testSession';
@@ -134,4 +137,24 @@ test('a return waits for the accounts of the business, and is made once though i
   await waitFor(() => expect(currentRoute()).toBe('InvoiceDetailsScreen'));
   expect(backend.requests(create)).toHaveLength(1);
   expect((await find('INV1001')).returnFromSaleInvoices).toHaveLength(1);
+});
+
+test('what comes back is credited as it is billed by now, though a colleague has changed its price meanwhile', async () => {
+  const invoiceData = await find('INV1003');
+  openArea('ReturnInvoiceStack', {
+    screen: 'AddReturnInvoiceScreen',
+    params: { invoiceData, returnType: 'RETURN_FROM_SALE' },
+  });
+  await press(t('SELECT_ALL'));
+  await press(t('APPLY_N_NEXT'));
+  const stored = invoices.get(invoiceData._id)!;
+  const cheaper = stored.items.map((line) => ({ ...line, unitPrice: 1000, discountFlat: 0 }));
+  transaction(() => invoices.put(stored, { items: cheaper }));
+  await press(t('today'));
+  await userEvent.type(screen.getByRole('textbox', { name: new RegExp(t('description')) }), 'x');
+  await press(t('CREATE'));
+  await waitFor(() => expect(currentRoute()).toBe('InvoiceDetailsScreen'));
+  const { customerInfo, totalInvoicePrice = 0, shippingAmount } = await find('INV1003');
+  const credited = creditedFor(returnsOf({ _id: shop }, invoiceData._id), customerInfo?.accCode);
+  expect([shippingAmount, credited]).toEqual([0, totalInvoicePrice]);
 });

@@ -41,6 +41,21 @@ export const movedLines = <Field extends QuantityField>(
     return quantity > 0 ? [{ ...line, indexId, [field]: quantity } as MovedLine<Field>] : [];
   });
 
+/**
+ * The same goods as the invoice has them by now: a colleague may have changed what they cost. Those that are gone stay as
+ * they were, for the server to refuse.
+ */
+export const renewReturned = (
+  returned: readonly MovedLine<'returnedQuantity'>[],
+  lines: readonly InvoiceItem[],
+): MovedLine<'returnedQuantity'>[] =>
+  returned.map((line) => {
+    const { indexId, returnedQuantity } = line;
+    const isSame = (other: InvoiceItem) => keyOf(other) === keyOf(line);
+    const newest = lines.slice(indexId, indexId + 1).find(isSame) ?? lines.find(isSame);
+    return newest ? { ...newest, indexId: lines.indexOf(newest), returnedQuantity } : line;
+  });
+
 /** How many pieces are moved, and their share of what the lines cost. A line that can't be priced adds nothing. */
 export function movedTotals<Field extends QuantityField>(lines: readonly MovedLine<Field>[], field: Field) {
   const price = (line: MovedLine<Field>) =>

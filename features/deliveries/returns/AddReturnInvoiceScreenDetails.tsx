@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { getInvoiceById } from '@/api/invoices';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries';
+import { renewReturned } from '@/features/deliveries/quantities/quantities';
 import type { ReturnInvoiceRoutes } from '@/features/deliveries/ReturnInvoiceStack';
 import { DateWithToday } from '@/features/deliveries/shared/DateWithToday';
 import { useCreateReturn } from '@/features/deliveries/shared/deliveryQueries';
@@ -43,19 +45,26 @@ export default observer(function AddReturnInvoiceScreenDetails() {
         ToastItAlert(t('problem'));
         return;
       }
-      const voucherInfo = createVoucherInfo(selectedItems, {
+      const newest = await getInvoiceById(companyId, invoiceData._id);
+      if (!newest?.success || !newest.data) {
+        ToastItAlert(t(newest?.message || 'problem'));
+        return;
+      }
+      const { items: lines = [], customerInfo } = newest.data;
+      const items = renewReturned(selectedItems, lines);
+      const voucherInfo = createVoucherInfo(items, {
         companyId,
         companyFinancialYearId,
         description,
         sentDate: date,
-        customerCode: invoiceData.customerInfo?.accCode,
+        customerCode: customerInfo?.accCode,
         paths: resolved,
       });
       try {
         const { message } = await createInvoiceReturn({
           invoiceId: invoiceData._id,
           invoiceNumber: invoiceData.invoiceNumber,
-          items: selectedItems,
+          items,
           sentDate: date,
           description,
           type,
