@@ -146,10 +146,6 @@ export const gatewayRequestTexts = {
 
   // The contract
   CONFIRM_CONTRACT_DRAFT: { en: 'Read and confirm the contract', fa: 'قرارداد را بخوانید و تایید کنید' },
-  CONTRACT_NOT_SHOWN: {
-    en: 'This browser can’t show the contract. Please download it and read it.',
-    fa: 'این مرورگر نمی‌تواند قرارداد را نشان دهد. لطفاً آن را دریافت کنید و بخوانید.',
-  },
   DOWNLOAD: { en: 'Download', fa: 'دریافت فایل' },
   VERIFY_CONTRACT: { en: 'Confirm', fa: 'تایید قرارداد' },
   CONTRACT_SUBMITTED_SUCCESSFULLY: { en: 'The contract is confirmed.', fa: 'قرارداد تایید شد.' },

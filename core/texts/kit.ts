@@ -75,6 +75,10 @@ export const kitTexts = {
   save: { en: 'Save', fa: 'ذخیره' },
   COPIED: { en: 'Copied', fa: 'کپی شد' },
   removePicture: { en: 'Remove picture', fa: 'حذف عکس' },
+  PDF_NOT_SHOWN: {
+    en: 'This browser can’t show the document. Please download it to read it.',
+    fa: 'این مرورگر نمی‌تواند سند را نشان دهد. برای خواندن، آن را دریافت کنید.',
+  },
   viewFile: { en: 'View', fa: 'مشاهده' },
   pauseVideo: { en: 'Pause', fa: 'توقف' },
   videoPosition: { en: 'Position in the video', fa: 'جای پخش ویدیو' },

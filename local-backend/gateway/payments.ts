@@ -1,7 +1,7 @@
 import type { GatewayPayment, LinkItem, PaymentLink } from '@/api/gateway';
 import { now, tehranDay } from '@/local-backend/server/clock';
 import { collection, type Kept } from '@/local-backend/server/records';
-import { sharedLimits, terminals, type Terminal } from './terminals';
+import { sharedLimits, type Terminal } from './terminals';
 
 /*
  * The links that ask for money, and what customers have paid. No figure is stored: what a link has sold, and what it has
@@ -95,6 +95,3 @@ export function enterGatewayPayment(terminal: Kept<Terminal>, attempt: Attempt):
 /** The payments that match, the newest first. */
 export const newestPayments = (matches: (payment: Kept<PaymentEntry>) => boolean) =>
   gatewayPayments.filter(matches).toSorted((first, second) => second.createDate - first.createDate);
-
-/** The terminal of a link. */
-export const terminalOf = (link: Kept<Link>) => terminals.get(link.terminalId)!;

@@ -1,14 +1,9 @@
 import { useEffect, useState } from 'react';
-import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
 import { deleteFile, downloadFile } from '@/core/platform/files/files';
-import { PdfView } from '@/core/platform/files/PdfView';
 import { isWebAddress } from '@/core/platform/openAddress';
-import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { PdfPages } from '@/ui/files/PdfPages';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
-import { Palette } from '@/ui/look/Palette';
-import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
 
 /** The contract at a web address. Nobody should confirm what they couldn't read, so a failure says so. */
@@ -22,7 +17,7 @@ const download = async (address: string) => {
   return downloadFile(address, 'contract.pdf', 'application/pdf');
 };
 
-const Pages = observer(function Pages({ address, onRetry }: { address: string; onRetry: () => void }) {
+function Pages({ address, onRetry }: { address: string; onRetry: () => void }) {
   const { t } = useTranslation();
   const [file, setFile] = useState<string>();
   const [hasFailed, setHasFailed] = useState(false);
@@ -34,16 +29,5 @@ const Pages = observer(function Pages({ address, onRetry }: { address: string; o
 
   if (hasFailed) return <LoadFailed onRetry={onRetry} />;
   if (!file) return <Loading />;
-  return (
-    <PdfView
-      file={file}
-      label={t('CONFIRM_CONTRACT_DRAFT')}
-      onError={() => setHasFailed(true)}
-      style={{ backgroundColor: preferencesStore.NEWCOLORS.lightGreen }}
-    >
-      <View style={{ flex: 1, justifyContent: 'center', padding: 16 }}>
-        <AppText style={{ textAlign: 'center', color: Palette.neutralDarkest }}>{t('CONTRACT_NOT_SHOWN')}</AppText>
-      </View>
-    </PdfView>
-  );
-});
+  return <PdfPages file={file} label={t('CONFIRM_CONTRACT_DRAFT')} onError={() => setHasFailed(true)} />;
+}

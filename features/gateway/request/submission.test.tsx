@@ -116,7 +116,7 @@ test('a company’s application whose answer got lost is there once, and its con
     });
   await press(t('SEND_GATEWAY_REQUEST'));
   await press(t('RETRY'));
-  await screen.findByText(t('CONTRACT_NOT_SHOWN'));
+  await screen.findByText(t('PDF_NOT_SHOWN'));
   const sent = backend.requests().filter((request) => request.path.startsWith(path));
   expect(sent.map(({ method }) => method)).toEqual(['GET', 'POST', 'GET', 'PUT']);
   const { documents } = sent[3].body as { documents: Record<string, string> };

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { View } from 'react-native';
-import { PdfView } from '@/core/platform/files/PdfView';
 import { printPdf } from '@/core/platform/files/printPdf';
 import { shareFile } from '@/core/platform/files/shareFile';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -9,6 +8,7 @@ import type { PdfRoutes } from '@/features/invoices/PdfStack';
 import { getPdfPageCount } from '@/features/invoices/shared/rendering/singlePagePdf';
 import { BackArrowButton } from '@/ui/buttons/BackArrowButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { PdfPages } from '@/ui/files/PdfPages';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
 import { Loading } from '@/ui/waiting/Loading';
@@ -66,7 +66,7 @@ export function PdfPreviewScreen() {
       <View style={{ padding: 16, paddingBottom: 6 }}>
         <BackArrowButton navigation={navigation} />
       </View>
-      <View style={{ flex: 1 }}>{file ? <PdfView file={file} label={t('PREVIEW')} /> : null}</View>
+      <View style={{ flex: 1 }}>{file ? <PdfPages file={file} label={t('PREVIEW')} /> : null}</View>
       <View style={{ padding: 16 }}>
         {state === 'sharing' ? (
           <Loading small height={48} />
