@@ -57,7 +57,7 @@ export const accountTexts = {
   // Loyalty points
   PELORA_POINT: { en: 'Pelora points', fa: 'امتیاز پلورا' },
   PELORA_POINT_HISTORY: { en: 'Points history', fa: 'تاریخچه امتیازها' },
-  NO_PELORA_POINT_HISTORY: { en: 'No points yet', fa: 'هنوز امتیازی ندارید' },
+  NO_PELORA_POINT_HISTORY: { en: 'No points yet.', fa: 'هنوز امتیازی ندارید.' },
   BY_USER: { en: 'By you', fa: 'با فعالیت شما' },
   PELORA_TEAM: { en: 'Pelora team', fa: 'تیم پلورا' },
 

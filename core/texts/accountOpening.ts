@@ -70,14 +70,14 @@ export const accountOpeningTexts = {
     fa: 'شهری را که شناسنامه‌تان در آن صادر شده انتخاب کنید.',
   },
   CITY_NAME: { en: 'Name of the city', fa: 'نام شهر' },
-  NO_CITY_FOUND: { en: 'No city found', fa: 'شهری پیدا نشد' },
+  NO_CITY_FOUND: { en: 'No city found.', fa: 'شهری پیدا نشد.' },
   CODE: { en: 'Code', fa: 'کد' },
   JOB_TITLE: { en: 'Job', fa: 'شغل' },
   JOB_TITLE_DESCRIPTION: {
     en: 'Choose what comes closest to your job.',
     fa: 'نزدیک‌ترین عنوان به شغل خود را انتخاب کنید.',
   },
-  NO_JOB_TITLE_FOUND: { en: 'No job found', fa: 'شغلی پیدا نشد' },
+  NO_JOB_TITLE_FOUND: { en: 'No job found.', fa: 'شغلی پیدا نشد.' },
   RELIGION: { en: 'Religion', fa: 'دین' },
   SELECT_RELIGION: { en: 'Your religion', fa: 'دین شما' },
   SELECT_RELIGION_DESCRIPTION: {

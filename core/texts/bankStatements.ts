@@ -2,7 +2,7 @@
 export const bankStatementsTexts = {
   DEPOSIT_STATEMENT: { en: 'Statement', fa: 'صورت‌حساب سپرده' },
   SEARCH_TRANSACTION_DESCRIPTION: { en: 'Search descriptions', fa: 'جست‌وجو در شرح تراکنش' },
-  NO_TRANSACTION_FOUND: { en: 'No transactions found', fa: 'تراکنشی پیدا نشد' },
+  NO_TRANSACTION_FOUND: { en: 'No transactions found.', fa: 'تراکنشی پیدا نشد.' },
   DEBIT_STATEMENTS: { en: 'Money out', fa: 'برداشت' },
   CREDIT_STATEMENTS: { en: 'Money in', fa: 'واریز' },
   DESC: { en: 'Newest first', fa: 'جدیدترین' },

@@ -27,7 +27,7 @@ export const bankingTexts = {
   DEPOSIT_BALANCE: { en: 'Balance', fa: 'موجودی' },
   DEPOSIT_AVAILABLE_BALANCE: { en: 'Available balance', fa: 'موجودی قابل برداشت' },
   DEPOSIT_IBAN: { en: 'IBAN', fa: 'شماره شبا' },
-  NO_DEPOSIT_FOUND: { en: 'No deposit found', fa: 'سپرده‌ای پیدا نشد' },
+  NO_DEPOSIT_FOUND: { en: 'No deposit found.', fa: 'سپرده‌ای پیدا نشد.' },
   REFERENCE_NUMBER: { en: 'Reference number', fa: 'شماره پیگیری' },
 
   // States and kinds of deposits

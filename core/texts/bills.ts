@@ -70,7 +70,7 @@ export const billsTexts = {
     en: 'Choose a deposit to see what it has paid.',
     fa: 'برای دیدن پرداخت‌ها، یک سپرده انتخاب کنید.',
   },
-  NO_HISTORY_AVAILABLE: { en: 'Nothing was paid from this deposit', fa: 'از این سپرده پرداختی انجام نشده است' },
+  NO_HISTORY_AVAILABLE: { en: 'Nothing was paid from this deposit.', fa: 'از این سپرده پرداختی انجام نشده است.' },
 
   // Paying
   ADD_TO_LIST: { en: 'Add to list', fa: 'افزودن به فهرست' },

@@ -56,7 +56,7 @@ export const businessTexts = {
     fa: 'اطلاعات کسب‌وکار ذخیره نشد. دوباره تلاش کنید.',
   },
   // The team
-  NO_COLLEAGUES_YET: { en: 'Nobody else is on the team yet', fa: 'هنوز همکاری در تیم ندارید' },
+  NO_COLLEAGUES_YET: { en: 'Nobody else is on the team yet.', fa: 'هنوز همکاری در تیم ندارید.' },
   NO_COLLEAGUES_YET_HINT: {
     en: 'Invite a colleague and choose what they may see and do.',
     fa: 'همکارتان را دعوت کنید و دسترسی او را خودتان تعیین کنید.',

@@ -33,7 +33,7 @@ export const catalogueTexts = {
 
   // Its items
   CATALOG_AUTO_ITEMS: { en: 'Show everything I sell', fa: 'نمایش همه کالاها و خدمات' },
-  NO_CATALOG_ITEMS: { en: 'The catalogue is empty', fa: 'کاتالوگ خالی است' },
+  NO_CATALOG_ITEMS: { en: 'The catalogue is empty.', fa: 'کاتالوگ خالی است.' },
   SELECT_ITEMS_FOR_CATALOG: { en: 'Choose the items that it shows.', fa: 'کالاهایی را که نشان می‌دهد انتخاب کنید.' },
   ADD_CATALOG_ITEMS: { en: 'Choose items', fa: 'انتخاب کالاها' },
   deleteCatalogItemAlert: {

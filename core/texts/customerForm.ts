@@ -127,7 +127,7 @@ export const customerFormTexts = {
   SELECT_CONTACT: { en: 'Choose a contact', fa: 'انتخاب مخاطب' },
   SEARCH_PHONEBOOK: { en: 'Search contacts', fa: 'جست‌وجو در مخاطبین' },
   SELECT: { en: 'Select', fa: 'انتخاب' },
-  'No contacts found': { en: 'No contacts found', fa: 'مخاطبی پیدا نشد' },
+  'No contacts found': { en: 'No contacts found.', fa: 'مخاطبی پیدا نشد.' },
   // The sheets for other areas
   CONTACT_INFORMATION: { en: 'Contact information', fa: 'اطلاعات تماس' },
   ADD_CONTACT_TO: { en: 'Add to', fa: 'افزودن به' },

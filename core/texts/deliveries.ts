@@ -1,7 +1,7 @@
 export const deliveriesTexts = {
   // The list
-  NO_DELIVERY_NOTE_CREATED: { en: 'Nothing delivered yet', fa: 'هنوز تحویلی ثبت نشده است' },
-  NO_DELIVERY_NOTE_FOUND: { en: 'No delivery matches', fa: 'حواله‌ای پیدا نشد' },
+  NO_DELIVERY_NOTE_CREATED: { en: 'Nothing delivered yet.', fa: 'هنوز تحویلی ثبت نشده است.' },
+  NO_DELIVERY_NOTE_FOUND: { en: 'No delivery matches.', fa: 'حواله‌ای پیدا نشد.' },
   ADD_DELIVERY_NOTE_DESCRIPTION: {
     en: 'Enter what was sent to a customer, all at once or in parts.',
     fa: 'آنچه برای مشتری فرستاده شده را یکجا یا در چند بخش ثبت کنید.',
@@ -16,7 +16,7 @@ export const deliveriesTexts = {
     fa: 'فاکتوری را که اقلامش فرستاده شده انتخاب کنید.',
   },
   SEARCH_CUSTOMER_OR_INVOICE_NUM: { en: 'Customer or invoice number', fa: 'نام مشتری یا شماره فاکتور' },
-  NO_INVOICE_CREATED: { en: 'No invoices yet', fa: 'هنوز فاکتوری ثبت نشده است' },
+  NO_INVOICE_CREATED: { en: 'No invoices yet.', fa: 'هنوز فاکتوری ثبت نشده است.' },
   SELECT_DELIVERED_ITEMS: { en: 'What was sent?', fa: 'چه چیزی فرستاده شد؟' },
   SELECT_DELIVERED_ITEMS_DESCRIPTION: {
     en: 'Set how many of each item go out now.',

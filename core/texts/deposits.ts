@@ -7,7 +7,7 @@ export const depositsTexts = {
     fa: 'سپرده جدید در این شعبه نگهداری می‌شود.',
   },
   SEARCH_BRANCH: { en: 'Search by name, code or address', fa: 'جست‌وجو با نام، کد یا نشانی' },
-  NO_BRANCHES_FOUND: { en: 'No branch found', fa: 'شعبه‌ای پیدا نشد' },
+  NO_BRANCHES_FOUND: { en: 'No branch found.', fa: 'شعبه‌ای پیدا نشد.' },
   DEPOSIT_OPENING_AMOUNT: { en: 'Opening amount', fa: 'مبلغ افتتاح' },
   MINIMUM: { en: 'Minimum', fa: 'حداقل' },
   INSUFFICIENT_BALANCE_IN_DEPOSIT: {

@@ -35,8 +35,8 @@ export const estimatesTexts = {
 
   // The list
   GO_TO_ESTIMATES: { en: 'Go to estimates', fa: 'رفتن به پیش‌فاکتورها' },
-  NO_ESTIMATE_CREATED: { en: 'No estimates yet', fa: 'هنوز پیش‌فاکتوری ثبت نشده است' },
-  NO_ESTIMATE_FOUND: { en: 'No estimate matches', fa: 'پیش‌فاکتوری پیدا نشد' },
+  NO_ESTIMATE_CREATED: { en: 'No estimates yet.', fa: 'هنوز پیش‌فاکتوری ثبت نشده است.' },
+  NO_ESTIMATE_FOUND: { en: 'No estimate matches.', fa: 'پیش‌فاکتوری پیدا نشد.' },
   ADD_ESTIMATE_DESCRIPTION: {
     en: 'Offer a price to a customer, and make an invoice of it later.',
     fa: 'به مشتری قیمت پیشنهاد دهید و بعداً آن را به فاکتور تبدیل کنید.',

@@ -146,8 +146,8 @@ export const expensesTexts = {
   INCOMES: { en: 'Income', fa: 'درآمدها' },
   SEARCH_EXPENSE_TITLE: { en: 'Search by title', fa: 'جست‌وجو در عنوان هزینه‌ها' },
   SEARCH_INCOME_TITLE: { en: 'Search by title', fa: 'جست‌وجو در عنوان درآمدها' },
-  noExpense: { en: 'No expense matches', fa: 'هزینه‌ای پیدا نشد' },
-  noIncome: { en: 'No income matches', fa: 'درآمدی پیدا نشد' },
+  noExpense: { en: 'No expense matches.', fa: 'هزینه‌ای پیدا نشد.' },
+  noIncome: { en: 'No income matches.', fa: 'درآمدی پیدا نشد.' },
 
   // Their filters
   tax: { en: 'VAT', fa: 'مالیات' },

@@ -22,7 +22,7 @@ export const gatewayTexts = {
     en: 'Request the gateway. It is ready at once.',
     fa: 'درگاه را درخواست کنید. بلافاصله آماده می‌شود.',
   },
-  NO_CONNECTED_PELORA_DEPOSIT: { en: 'No connected Pelora deposit', fa: 'سپرده پلورای متصل وجود ندارد' },
+  NO_CONNECTED_PELORA_DEPOSIT: { en: 'No connected Pelora deposit.', fa: 'سپرده پلورای متصل وجود ندارد.' },
   YOU_NEED_TO_CONNECT_YOUR_BANK_ACCOUNT_TO_THIS_BUSINESS: {
     en: 'Connect your bank account to this business first.',
     fa: 'ابتدا حساب بانکی خود را به این کسب‌وکار متصل کنید.',

@@ -2,8 +2,8 @@
 export const gatewayLinksTexts = {
   // Lists
   ERROR_LOADING_PAYMENT_LINKS: { en: 'The links couldn’t be loaded.', fa: 'پیوندها بارگذاری نشد.' },
-  NO_LINK_CREATED: { en: 'No payment links yet', fa: 'هنوز پیوند پرداختی نساخته‌اید' },
-  NO_DISABLED_LINKS: { en: 'No link is switched off', fa: 'پیوند غیرفعالی وجود ندارد' },
+  NO_LINK_CREATED: { en: 'No payment links yet.', fa: 'هنوز پیوند پرداختی نساخته‌اید.' },
+  NO_DISABLED_LINKS: { en: 'No link is switched off.', fa: 'پیوند غیرفعالی وجود ندارد.' },
   NO_AMOUNT: { en: 'Any amount', fa: 'مبلغ آزاد' },
   TOTAL_SOLD_NUMBER: { en: 'Sold', fa: 'تعداد فروش' },
   REMAINING_COUNT: { en: 'Left', fa: 'باقی‌مانده' },

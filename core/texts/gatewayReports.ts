@@ -5,8 +5,8 @@ export const gatewayReportsTexts = {
   TRANSACTION_SETTLED: { en: 'Settled', fa: 'تسویه‌شده' },
   TRANSACTION_NOT_SETTLED: { en: 'Not settled', fa: 'تسویه‌نشده' },
   FAILED: { en: 'Failed', fa: 'ناموفق' },
-  NO_PAYMENT_MADE_IN_SELECTED_PERIOD: { en: 'No payments in this period', fa: 'در این بازه پرداختی انجام نشده است' },
-  NO_PAYMENT_MADE_TODAY: { en: 'No payments today', fa: 'امروز پرداختی انجام نشده است' },
+  NO_PAYMENT_MADE_IN_SELECTED_PERIOD: { en: 'No payments in this period.', fa: 'در این بازه پرداختی انجام نشده است.' },
+  NO_PAYMENT_MADE_TODAY: { en: 'No payments today.', fa: 'امروز پرداختی انجام نشده است.' },
 
   // One payment
   TRANSACTION_DETAILS: { en: 'Payment', fa: 'جزئیات پرداخت' },
@@ -19,12 +19,12 @@ export const gatewayReportsTexts = {
   TRACE_NUMBER: { en: 'Trace number', fa: 'شماره پیگیری' },
 
   // Settlements
-  NO_SETTLEMENTS_FOUND: { en: 'No settlements yet', fa: 'هنوز تسویه‌ای انجام نشده است' },
+  NO_SETTLEMENTS_FOUND: { en: 'No settlements yet.', fa: 'هنوز تسویه‌ای انجام نشده است.' },
   SETTLEMENT_DETAILS: { en: 'Payments in this settlement', fa: 'پرداخت‌های این تسویه' },
   SETTLEMENT_TRANSACTION_COUNT: { en: 'Payments', fa: 'تعداد پرداخت‌ها' },
   NET_AMOUNT: { en: 'Paid out to you', fa: 'مبلغ واریزی' },
   SETTLEMENT_IBAN: { en: 'IBAN', fa: 'شبای مقصد' },
-  NO_ITEMS_FOUND: { en: 'Nothing found', fa: 'موردی پیدا نشد' },
+  NO_ITEMS_FOUND: { en: 'Nothing found.', fa: 'چیزی پیدا نشد.' },
 
   // The provider's reports
   SETTLEMENT_REPORT: { en: 'Settled payments', fa: 'گزارش تسویه‌شده‌ها' },

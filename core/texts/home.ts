@@ -26,7 +26,7 @@ export const homeTexts = {
 
   // Dues
   DUES_CALENDAR: { en: 'Due dates', fa: 'تقویم سررسیدها' },
-  NOTHING_DUE_ON_DAY: { en: 'Nothing is due on this day', fa: 'این روز سررسیدی ندارد' },
+  NOTHING_DUE_ON_DAY: { en: 'Nothing is due on this day.', fa: 'این روز سررسیدی ندارد.' },
   willExpire: { en: 'Expires', fa: 'اعتبار تا' },
   wasExpired: { en: 'Expired', fa: 'پایان اعتبار:' },
 
@@ -53,7 +53,7 @@ export const homeTexts = {
   REQUEST_DATE: { en: 'Requested on', fa: 'تاریخ درخواست' },
   TRACKING: { en: 'Track', fa: 'پیگیری' },
   COIN_HISTORY: { en: 'Coin history', fa: 'تاریخچه سکه‌ها' },
-  NO_COIN_HISTORY: { en: 'No coins have come or gone yet', fa: 'هنوز سکه‌ای نگرفته‌اید' },
+  NO_COIN_HISTORY: { en: 'No coins have come or gone yet.', fa: 'هنوز سکه‌ای نگرفته‌اید.' },
 
   // Asking for a loan
   REQUEST_LOAN: { en: 'Request a loan', fa: 'درخواست وام' },

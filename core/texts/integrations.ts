@@ -1,6 +1,6 @@
 /** Texts of the access that a business gives to other programs. */
 export const integrationsTexts = {
-  NO_INTEGRATION_TOKEN: { en: 'No program is connected yet', fa: 'هنوز برنامه‌ای متصل نیست' },
+  NO_INTEGRATION_TOKEN: { en: 'No program is connected yet.', fa: 'هنوز برنامه‌ای متصل نیست.' },
   INEGRATION_TOKEN_DESCRIPRION: {
     en: 'With an access token, another program can work with the data of this business.',
     fa: 'با توکن دسترسی، برنامه‌های دیگر می‌توانند با اطلاعات این کسب‌وکار کار کنند.',
@@ -43,12 +43,12 @@ export const integrationsTexts = {
   READ_CUSTOMERS: { en: 'See people', fa: 'دیدن اشخاص' },
   READ_CUSTOMERS_ACCESS_DESCRIPTION: {
     en: 'Customers and suppliers with their phone numbers and addresses',
-    fa: 'مشتری‌ها و تامین‌کننده‌ها با شماره تلفن و نشانی',
+    fa: 'مشتری‌ها و تأمین‌کننده‌ها با شماره تلفن و نشانی',
   },
   WRITE_CUSTOMERS: { en: 'Add and change people', fa: 'افزودن و ویرایش اشخاص' },
   WRITE_CUSTOMERS_ACCESS_DESCRIPTION: {
     en: 'Customers and suppliers, without deleting any',
-    fa: 'مشتری‌ها و تامین‌کننده‌ها، بدون امکان حذف',
+    fa: 'مشتری‌ها و تأمین‌کننده‌ها، بدون امکان حذف',
   },
   READ_ITEMS: { en: 'See items', fa: 'دیدن کالا و خدمات' },
   READ_ITEMS_ACCESS_DESCRIPTION: {

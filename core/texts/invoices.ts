@@ -18,9 +18,9 @@ export const invoicesTexts = {
   INVOICES_ARCHIVE: { en: 'Archived invoices', fa: 'بایگانی فاکتورها' },
   CREATED: { en: 'Created', fa: 'ایجاد' },
   OVERDUE: { en: 'Overdue', fa: 'سررسید گذشته' },
-  NO_INVOICES_YET: { en: 'Write your first invoice', fa: 'اولین فاکتور خود را بنویسید' },
+  NO_INVOICES_YET: { en: 'Write your first invoice.', fa: 'اولین فاکتور خود را بنویسید.' },
   NO_INVOICE_FOUND: { en: 'No invoice matches this.', fa: 'فاکتوری با این مشخصات نیست.' },
-  NO_ARCHIVED_INVOICE: { en: 'No archived invoices', fa: 'فاکتوری در بایگانی نیست' },
+  NO_ARCHIVED_INVOICE: { en: 'No archived invoices.', fa: 'فاکتوری در بایگانی نیست.' },
   SEARCH_INVOICES: { en: 'Search by number or customer', fa: 'جست‌وجو با شماره یا نام مشتری' },
   DRAFTED_INVOICE: { en: 'Draft, not saved yet', fa: 'پیش‌نویس، هنوز ذخیره نشده' },
 

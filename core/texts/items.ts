@@ -11,14 +11,14 @@ export const itemsTexts = {
   COUNT: { en: 'Count', fa: 'تعداد' },
   DRAFTED_ITEM: { en: 'Draft, not saved yet', fa: 'پیش‌نویس، هنوز ذخیره نشده' },
   noItem: { en: 'There are no items.', fa: 'کالا یا خدمتی نیست.' },
-  NO_ITEMS_YET: { en: 'Add your first product or service', fa: 'اولین کالا یا خدمت خود را اضافه کنید' },
+  NO_ITEMS_YET: { en: 'Add your first product or service.', fa: 'اولین کالا یا خدمت خود را اضافه کنید.' },
   itemName: { en: 'Name of the item', fa: 'نام کالا یا خدمت' },
   CREATE_NEW_ITEM: { en: 'New item', fa: 'کالا یا خدمت جدید' },
   CHOOSE_ITEM_TYPE: { en: 'What do you want to add?', fa: 'چه چیزی اضافه می‌کنید؟' },
   ITEM_PRODUCT_DESCRIPTION: { en: 'Goods that you buy, keep and sell', fa: 'جنسی که می‌خرید، نگه می‌دارید و می‌فروشید' },
   ITEM_SERVICE_DESCRIPTION: { en: 'Work that you do for customers', fa: 'کاری که برای مشتری انجام می‌دهید' },
   ITEMS_ARCHIVE: { en: 'Archived items', fa: 'بایگانی کالا و خدمات' },
-  NO_ARCHIVED_ITEM: { en: 'No archived items', fa: 'موردی در بایگانی نیست' },
+  NO_ARCHIVED_ITEM: { en: 'No archived items.', fa: 'موردی در بایگانی نیست.' },
   ITEMS_HELP: { en: 'Help with items', fa: 'راهنمای کالا و خدمات' },
 
   // Filters, and categories as a list

@@ -40,9 +40,9 @@ export const purchasesTexts = {
   // Lists
   GO_TO_PURCHASE_INVOICES: { en: 'Go to purchases', fa: 'رفتن به فاکتورهای خرید' },
   PURCHASE_INVOICES_ARCHIVE: { en: 'Archived purchases', fa: 'بایگانی فاکتورهای خرید' },
-  NO_PURCHASE_INVOICE_CREATED: { en: 'No purchases yet', fa: 'هنوز خریدی ثبت نشده است' },
-  NO_PURCHASE_INVOICE_FOUND: { en: 'No purchase matches', fa: 'فاکتور خریدی پیدا نشد' },
-  NO_ARCHIVED_PURCHASE_INVOICE: { en: 'No archived purchases', fa: 'فاکتور خریدی در بایگانی نیست' },
+  NO_PURCHASE_INVOICE_CREATED: { en: 'No purchases yet.', fa: 'هنوز خریدی ثبت نشده است.' },
+  NO_PURCHASE_INVOICE_FOUND: { en: 'No purchase matches.', fa: 'فاکتور خریدی پیدا نشد.' },
+  NO_ARCHIVED_PURCHASE_INVOICE: { en: 'No archived purchases.', fa: 'فاکتور خریدی در بایگانی نیست.' },
 
   // One purchase
   PURCHASE_INVOICE_MANAGEMENT: { en: 'This purchase', fa: 'مدیریت فاکتور خرید' },

@@ -39,7 +39,7 @@ export const sharedTexts = {
   DRAFT: { en: 'Draft', fa: 'پیش‌نویس' },
   CHOOSE_ACCOUNT: { en: 'Choose an account', fa: 'انتخاب حساب' },
   addNewClient: { en: 'New person', fa: 'افزودن شخص جدید' },
-  noClient: { en: 'Nobody found', fa: 'شخصی یافت نشد' },
+  noClient: { en: 'Nobody found.', fa: 'شخصی پیدا نشد.' },
   addNewItem: { en: 'New item', fa: 'افزودن کالا یا خدمت جدید' },
   WEB_THERE_IS_NO_DATA_TO_SHOW: { en: 'There is nothing here yet.', fa: 'هنوز چیزی اینجا نیست.' },
   SUCCESSFUL: { en: 'Done', fa: 'با موفقیت انجام شد' },

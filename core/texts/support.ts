@@ -40,7 +40,7 @@ export const supportTexts = {
 
   // The inbox
   INBOX: { en: 'Notifications', fa: 'اعلان‌ها' },
-  NO_NEW_MESSAGES: { en: 'No notifications yet', fa: 'هنوز اعلانی ندارید' },
+  NO_NEW_MESSAGES: { en: 'No notifications yet.', fa: 'هنوز اعلانی ندارید.' },
   MARK_ALL_AS_READ_ALERT_TITLE: { en: 'Mark all as read', fa: 'خواندن همه اعلان‌ها' },
   MARK_ALL_AS_READ_ALERT_MESSAGE: {
     en: 'Mark all notifications as read?',

@@ -19,7 +19,7 @@ export const firstKitTexts = {
   hideTyped: { en: 'Hide text', fa: 'پنهان کردن متن' },
   clearText: { en: 'Clear', fa: 'پاک کردن' },
   SEARCH: { en: 'Search', fa: 'جست‌وجو' },
-  nothingFound: { en: 'Nothing found', fa: 'چیزی پیدا نشد' },
+  nothingFound: { en: 'Nothing found.', fa: 'چیزی پیدا نشد.' },
   // Lists
   MORE_NOT_LOADED: { en: 'More rows couldn’t be loaded.', fa: 'ادامه فهرست دریافت نشد.' },
   LIST_NOT_RENEWED: {
