@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, View } from 'react-native';
+import { Animated, PixelRatio, View } from 'react-native';
 import { isRtl } from '@/core/platform/direction';
 import { animate } from '@/ui/look/animate';
 import { FieldLabelText } from './FieldLabelText';
@@ -7,6 +7,7 @@ import { FieldLabelText } from './FieldLabelText';
 const RESTING_SIZE = 14;
 const RAISED_SIZE = 10;
 const RESTING_TOP = 14;
+const LINE_HEIGHT = 20;
 
 interface FloatingLabelProps {
   id?: string;
@@ -40,6 +41,9 @@ export function FloatingLabel({
     hasMounted.current = true;
   }, [position, isRaised]);
 
+  // Grown with the user's letters, it keeps its middle where it is, and so off the value below.
+  const growth = ((PixelRatio.getFontScale() - 1) * LINE_HEIGHT) / 2;
+  const raisedScale = RAISED_SIZE / RESTING_SIZE;
   const move = (from: number, to: number) => position.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
   const end = iconSize && !isRaised ? iconSize + 14 : 12;
   return (
@@ -52,7 +56,10 @@ export function FloatingLabel({
           paddingHorizontal: 4,
           backgroundColor: background,
           transformOrigin: isRtl() ? 'top right' : 'top left',
-          transform: [{ translateY: move(RESTING_TOP, raisedTop) }, { scale: move(1, RAISED_SIZE / RESTING_SIZE) }],
+          transform: [
+            { translateY: move(RESTING_TOP - growth, raisedTop - growth * raisedScale) },
+            { scale: move(1, raisedScale) },
+          ],
         }}
       >
         <FieldLabelText
@@ -61,7 +68,7 @@ export function FloatingLabel({
           text={text}
           required={required}
           isFitted
-          style={{ color: colour, fontSize: RESTING_SIZE, lineHeight: 20 }}
+          style={{ color: colour, fontSize: RESTING_SIZE, lineHeight: LINE_HEIGHT }}
         />
       </Animated.View>
     </View>
