@@ -6,6 +6,7 @@ import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { useCoaPostingHealth } from '@/features/accounting/shared/postingHealth';
+import { useNewestYears } from '@/features/accounting/shared/years/useNewestYears';
 import { Palette } from '@/ui/look/Palette';
 import { useKeyboardVisible } from '@/ui/pages/useKeyboardVisible';
 import type { TabRouteName } from './rootRouter';
@@ -23,6 +24,7 @@ type TabRoute = BottomTabBarProps['state']['routes'][number];
 
 const Bar = observer(function Bar({ state, descriptors, navigation }: BottomTabBarProps) {
   const { selectedBusinessId, selectedFYId } = businessStore;
+  useNewestYears();
   const health = useCoaPostingHealth(selectedBusinessId, selectedFYId);
   const isKeyboardVisible = useKeyboardVisible();
   const { isDarkmode, NEWCOLORS } = preferencesStore;

@@ -8,7 +8,7 @@ import {
 import { removeOrLook, sendOrLook, useSendOnce } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import type { Company, FinancialYear } from '@/core/stores/types';
-import { loadFinancialYears, storeFinancialYears } from '@/features/accounting/shared/financialYears';
+import { loadFinancialYears, storeFinancialYears } from '@/features/accounting/shared/yearRecords';
 
 /** Lets the business work in another of its years from now on. */
 export async function makeDefaultYear(companyId: string, fyId: string) {

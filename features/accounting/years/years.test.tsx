@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { createFinancialYear, setDefaultFinancialYear } from '@/api/financialYears';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import { loadFinancialYears } from '@/features/accounting/shared/financialYears';
+import { loadFinancialYears } from '@/features/accounting/shared/yearRecords';
 import { button, press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { ownersBackend } from '@/testing/testSession';

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { usualFinancialYear } from '@/features/accounting/shared/financialYears';
+import { usualFinancialYear } from '@/features/accounting/shared/yearRecords';
 import type { BalanceRoutes } from '@/features/balances/balanceRoutes';
 import { ClientBalanceHeader } from '@/features/customers/shared/ClientBalanceHeader';
 import { ClientInfoTab } from '@/features/customers/shared/ClientInfoTab';

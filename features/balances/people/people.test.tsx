@@ -5,7 +5,7 @@ import { filterSortCustomer } from '@/api/customers';
 import { getDebitorsPaginated } from '@/api/payments';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import { usualFinancialYear } from '@/features/accounting/shared/financialYears';
+import { usualFinancialYear } from '@/features/accounting/shared/yearRecords';
 import { button, press } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
 import { ownersBackend } from '@/testing/testSession';

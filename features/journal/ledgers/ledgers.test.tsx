@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { getAccountBalance } from '@/api/ledger';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import { usualFinancialYear } from '@/features/accounting/shared/financialYears';
+import { usualFinancialYear } from '@/features/accounting/shared/yearRecords';
 import { button, press } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
 import { ownersBackend } from '@/testing/testSession';

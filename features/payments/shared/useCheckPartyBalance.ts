@@ -3,7 +3,7 @@ import { getPeopleCashFlowBalance } from '@/api/balances';
 import { getResolvedPostingPaths, type PostingRole } from '@/api/chartOfAccounts';
 import type { Check } from '@/api/checks';
 import { businessStore } from '@/core/stores/business';
-import { loadFinancialYears, usualFinancialYear } from '@/features/accounting/shared/financialYears';
+import { loadFinancialYears, usualFinancialYear } from '@/features/accounting/shared/yearRecords';
 import { getResolvedPath, voucherPathMatches } from '@/features/accounting/shared/postingPaths';
 
 interface CheckParty {

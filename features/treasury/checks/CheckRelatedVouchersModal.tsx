@@ -7,7 +7,7 @@ import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useCoaJsonData } from '@/features/accounting/shared/coaQueries';
-import { resolveFinancialYearId } from '@/features/accounting/shared/financialYears';
+import { resolveFinancialYearId } from '@/features/accounting/shared/yearRecords';
 import { JournalEntryCard } from '@/features/journal/shared/JournalEntryCard';
 import { openVoucherDetails } from '@/features/journal/shared/openVoucherDetails';
 import { voucherKeys } from '@/features/journal/shared/voucherQueries';

@@ -6,7 +6,7 @@ import { t } from '@/core/translations/LanguageProvider';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { FinancialYearSelectModal } from './FinancialYearSelectModal';
 import { FinancialYearSelectorButton } from './FinancialYearSelectorButton';
-import { loadFinancialYears, usualFinancialYear } from '@/features/accounting/shared/financialYears';
+import { loadFinancialYears, usualFinancialYear } from '@/features/accounting/shared/yearRecords';
 
 interface ScreenYearOptions {
   /** The year to start in, when it isn't the usual one. */

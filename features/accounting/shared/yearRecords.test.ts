@@ -1,5 +1,5 @@
 import { businessStore } from '@/core/stores/business';
-import { storeFinancialYears, usualFinancialYear } from './financialYears';
+import { storeFinancialYears, usualFinancialYear } from './yearRecords';
 
 const first = { _id: 'first', default: true };
 const second = { _id: 'second' };
@@ -20,6 +20,14 @@ test('the years of a business are known from its record on, and follow each chan
   storeFinancialYears('shop', [first, { ...second, deleted: true }]);
   expect(state()).toEqual([['first'], 'first']);
   expect(usualFinancialYear()?._id).toBe('first');
+
+  // A colleague lets the business work in its next year.
+  storeFinancialYears('shop', [
+    { ...first, default: false },
+    { ...second, default: true },
+  ]);
+  expect(state()).toEqual([['first', 'second'], 'second']);
+  storeFinancialYears('shop', [first]);
 
   businessStore.updateSelectedBusinessId('other');
   storeFinancialYears('shop', [first, second]);

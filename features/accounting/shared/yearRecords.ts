@@ -1,0 +1,58 @@
+import { runInAction } from 'mobx';
+import { getFinancialYears } from '@/api/financialYears';
+import { businessStore } from '@/core/stores/business';
+import type { FinancialYear } from '@/core/stores/types';
+
+/** The year that screens start from. */
+export const usualFinancialYear = (): FinancialYear | undefined =>
+  businessStore.financialYears.find((year) => year.default || year._id === businessStore.selectedFYId);
+
+const defaultOf = (years: readonly FinancialYear[] = []) => years.find((year) => year.default && !year.deleted)?._id;
+
+/**
+ * Takes over the years of a business wherever they are read: in the store, and in the business's record, from which home
+ * and the next selection of the business take them. The selected year stays as long as it is among them, unless another
+ * one takes its place or a colleague has let the business work in another one. For a business that is no longer selected,
+ * nothing happens.
+ */
+export function storeFinancialYears(
+  companyId: string,
+  list: readonly FinancialYear[],
+  selectedFYId = businessStore.selectedFYId,
+) {
+  const { selectedBusiness } = businessStore;
+  if (!selectedBusiness || selectedBusiness._id !== companyId) return;
+  const years = list.filter(({ deleted }) => !deleted);
+  const known = defaultOf(selectedBusiness.accountingSetting?.financialYear);
+  const wanted = selectedFYId === known ? (defaultOf(years) ?? known) : selectedFYId;
+  runInAction(() => {
+    businessStore.updateFinancialYears(years);
+    businessStore.updateSingleBusinessInPlace(companyId, {
+      accountingSetting: { ...selectedBusiness.accountingSetting, financialYear: years },
+    });
+    const selected = years.find(({ _id }) => _id === wanted) ?? years.find((year) => year.default) ?? years.at(0);
+    businessStore.updateSelectedFYId(selected?._id ?? '');
+  });
+}
+
+/** Reads the years of a business anew, and takes them over. Without a list there is no answer. */
+export async function loadFinancialYears(companyId: string) {
+  const reply = await getFinancialYears(companyId);
+  if (!reply?.success) return reply;
+  if (!Array.isArray(reply.itemInfo)) return undefined;
+  storeFinancialYears(companyId, reply.itemInfo);
+  if (companyId === businessStore.selectedBusinessId) businessStore.updateHasFetchedFinanchialYears(true);
+  return reply;
+}
+
+/**
+ * The year whose books are searched where no screen has chosen one: null when the business has none, nothing when its
+ * years couldn't be loaded.
+ */
+export async function resolveFinancialYearId(companyId: string): Promise<string | null | undefined> {
+  if (businessStore.selectedFYId) return businessStore.selectedFYId;
+  const reply = await getFinancialYears(companyId);
+  if (!reply?.success || !Array.isArray(reply.itemInfo)) return undefined;
+  const years = reply.itemInfo;
+  return (years.find((year) => year.default && !year.deleted) ?? years.at(0))?._id ?? null;
+}
