@@ -2,7 +2,7 @@
 export const journalTexts = {
   JOURNAL_LEDGER: { en: 'Vouchers', fa: 'اسناد حسابداری' },
   VOUCHER: { en: 'Voucher', fa: 'سند' },
-  ADD_JOURNAL_ENTRY: { en: 'Add a voucher', fa: 'افزودن سند' },
+  ADD_JOURNAL_ENTRY: { en: 'New voucher', fa: 'سند جدید' },
   CREATE_NEW_JOURNAL_ENTRY: { en: 'New voucher', fa: 'سند جدید' },
   // A voucher
   VOUCHER_KIND: { en: 'Kind of voucher', fa: 'نوع سند' },
