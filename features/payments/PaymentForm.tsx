@@ -13,6 +13,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { calculateRemainingAmount } from '@/features/invoices/shared/invoiceState';
 import { checkErrors } from '@/ui/amounts/checks';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { AttachmentUploader } from '@/ui/files/AttachmentUploader';
@@ -145,20 +146,16 @@ export const PaymentForm = observer(function PaymentForm({ invoice, variant, onC
               <CurrencyText style={{ fontSize: 14, fontWeight: '700' }}>{remaining}</CurrencyText>
             </View>
           )}
-          <View style={{ flexDirection: 'row', gap: 12 }}>
-            <View style={{ flex: 1 }}>
-              {/* What is being sent can't be called back. */}
-              <SecondaryButton title={t('cancel')} deactive={isBusy} onPress={() => navigation.goBack()} />
-            </View>
-            <View style={{ flex: 1 }}>
-              <PrimaryButton
-                title={t('OK')}
-                isLoading={isBusy}
-                deactive={!canPay}
-                onPress={() => void handleSavePayment()}
-              />
-            </View>
-          </View>
+          <ButtonRow>
+            {/* What is being sent can't be called back. */}
+            <SecondaryButton title={t('cancel')} deactive={isBusy} onPress={() => navigation.goBack()} />
+            <PrimaryButton
+              title={t('OK')}
+              isLoading={isBusy}
+              deactive={!canPay}
+              onPress={() => void handleSavePayment()}
+            />
+          </ButtonRow>
         </View>
       }
     >

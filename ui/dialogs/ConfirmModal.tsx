@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { AppText } from '@/ui/text/AppText';
@@ -65,24 +66,18 @@ export const ConfirmModal = observer(function ConfirmModal({
           </>
         ) : null}
         {children || <AppText style={{ fontSize: 12 }}>{modalMessage}</AppText>}
-        <View style={{ flexDirection: 'row', gap: 16, marginTop: 24 }}>
-          {cancelButtonText ? (
-            <View style={{ flex: 1 }}>
-              <SecondaryButton title={cancelButtonText} onPress={close} deactive={isLoading} />
-            </View>
-          ) : null}
+        <ButtonRow style={{ marginTop: 24 }}>
+          {cancelButtonText ? <SecondaryButton title={cancelButtonText} onPress={close} deactive={isLoading} /> : null}
           {actionButtonText ? (
-            <View style={{ flex: 1 }}>
-              <PrimaryButton
-                title={actionButtonText}
-                isLoading={isLoading}
-                onPress={handleConfirm}
-                style={{ backgroundColor: confirmBg ?? NEWCOLORS.errorRed }}
-                titleStyle={[{ color: 'white' }, titleStyle]}
-              />
-            </View>
+            <PrimaryButton
+              title={actionButtonText}
+              isLoading={isLoading}
+              onPress={handleConfirm}
+              style={{ backgroundColor: confirmBg ?? NEWCOLORS.errorRed }}
+              titleStyle={[{ color: 'white' }, titleStyle]}
+            />
           ) : null}
-        </View>
+        </ButtonRow>
       </View>
     </DialogFrame>
   );

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { heldScreen } from '@/ui/waiting/heldScreen';
@@ -34,24 +34,18 @@ export const DialogButtons = observer(function DialogButtons({
   const title = saveTitle ?? t('save');
   if (isOutlined && isSaving) return <Loading small height={48} />;
   return (
-    <View style={{ flexDirection: 'row', gap: 16 }}>
-      <View style={{ flex: 1 }}>
-        <SecondaryButton
-          title={t('cancel')}
-          onPress={onCancel}
-          deactive={heldScreen.isHeld}
-          style={isOutlined && { borderColor: border }}
-        />
-      </View>
-      {onSave ? (
-        <View style={{ flex: 1 }}>
-          {isOutlined ? (
-            <SecondaryButton title={title} onPress={onSave} style={{ borderColor: primary }} />
-          ) : (
-            <PrimaryButton title={title} onPress={onSave} isLoading={isSaving} deactive={deactive} />
-          )}
-        </View>
-      ) : null}
-    </View>
+    <ButtonRow>
+      <SecondaryButton
+        title={t('cancel')}
+        onPress={onCancel}
+        deactive={heldScreen.isHeld}
+        style={isOutlined && { borderColor: border }}
+      />
+      {!onSave ? null : isOutlined ? (
+        <SecondaryButton title={title} onPress={onSave} style={{ borderColor: primary }} />
+      ) : (
+        <PrimaryButton title={title} onPress={onSave} isLoading={isSaving} deactive={deactive} />
+      )}
+    </ButtonRow>
   );
 });

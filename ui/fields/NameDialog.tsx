@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
-import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { FloatingLabelInput } from './FloatingLabelInput';
@@ -53,14 +53,10 @@ function NameForm({
     <>
       {children}
       <FloatingLabelInput isFocusedByParent placeholder={fieldTitle} value={text} onChangeText={setText} />
-      <View style={{ flexDirection: 'row', gap: 16 }}>
-        <View style={{ flex: 1 }}>
-          <SecondaryButton title={t('CANCEL')} deactive={isSaving} onPress={onModalClose} />
-        </View>
-        <View style={{ flex: 1 }}>
-          <PrimaryButton title={actionTitle} deactive={!name} isLoading={isSaving} onPress={() => void create()} />
-        </View>
-      </View>
+      <ButtonRow>
+        <SecondaryButton title={t('CANCEL')} deactive={isSaving} onPress={onModalClose} />
+        <PrimaryButton title={actionTitle} deactive={!name} isLoading={isSaving} onPress={() => void create()} />
+      </ButtonRow>
     </>
   );
 }

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
@@ -46,14 +47,10 @@ export function ExistingBankAccountModal({
           </AppText>
         </AppText>
       ) : null}
-      <View style={{ flexDirection: 'row', gap: 16 }}>
-        <View style={{ flex: 1 }}>
-          <SecondaryButton {...second} />
-        </View>
-        <View style={{ flex: 1 }}>
-          <PrimaryButton {...main} />
-        </View>
-      </View>
+      <ButtonRow>
+        <SecondaryButton {...second} />
+        <PrimaryButton {...main} />
+      </ButtonRow>
     </OpeningDialog>
   );
 }

@@ -4,6 +4,7 @@ import { getReferralInfo, submitReferralCode } from '@/api/referral';
 import { useSendOnce } from '@/core/request/sendOrLook';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { answerOf } from '@/features/banking/shared/orders/reportBankFailure';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
@@ -84,16 +85,10 @@ export function ReferralCodeModal({
         autoComplete="off"
         autoCapitalize="characters"
       />
-      <View style={{ flexDirection: 'row', gap: 16 }}>
-        {hideDontHave ? null : (
-          <View style={{ flex: 1 }}>
-            <SecondaryButton title={t('DONT_HAVE_CODE')} deactive={isBusy} onPress={goOnWithout} />
-          </View>
-        )}
-        <View style={{ flex: 1 }}>
-          <PrimaryButton title={t('SUBMIT')} deactive={!code} isLoading={isBusy} onPress={() => void submit()} />
-        </View>
-      </View>
+      <ButtonRow>
+        {hideDontHave ? null : <SecondaryButton title={t('DONT_HAVE_CODE')} deactive={isBusy} onPress={goOnWithout} />}
+        <PrimaryButton title={t('SUBMIT')} deactive={!code} isLoading={isBusy} onPress={() => void submit()} />
+      </ButtonRow>
     </OpeningDialog>
   );
 }

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
 import type { VoucherItem } from '@/api/vouchers';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
 import { ownersPercentTotal } from '@/features/treasury/shared/ownerShares';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
@@ -95,17 +95,15 @@ export default observer(function OpeningBalanceScreen() {
   const hasValidOwners = ownersPercentTotal(owners) === 100 || (!selectedFY && yearSelector !== null);
   if (isShown && !hasValidOwners) return <OwnersNotValid navigation={navigation} />;
 
-  const footer = isDraft ? (
-    <>
-      <View style={{ flex: 1 }}>
-        <SecondaryButton title={t('RESET')} onPress={() => setOpen('reset')} />
-      </View>
-      <View style={{ flex: 1 }}>
+  const footer = (
+    <ButtonRow style={{ padding: 16 }}>
+      {isDraft ? <SecondaryButton title={t('RESET')} onPress={() => setOpen('reset')} /> : null}
+      {isDraft ? (
         <PrimaryButton title={t('save')} onPress={() => setOpen('save')} />
-      </View>
-    </>
-  ) : (
-    <PrimaryButton title={t('edit')} onPress={() => void handleEnableEdit()} />
+      ) : (
+        <PrimaryButton title={t('edit')} onPress={() => void handleEnableEdit()} />
+      )}
+    </ButtonRow>
   );
   const sheet = { isModalVisible: true, setIsModalVisible: close };
   return (
@@ -114,9 +112,7 @@ export default observer(function OpeningBalanceScreen() {
         navigation={navigation}
         title={isShown && isDraft ? `${t('OPENING_BALANCE')} (${t('DRAFT')})` : t('OPENING_BALANCE')}
         style={{ gap: 16 }}
-        footer={
-          isShown && selectedFY ? <View style={{ flexDirection: 'row', gap: 16, padding: 16 }}>{footer}</View> : null
-        }
+        footer={isShown && selectedFY ? footer : null}
       >
         {isLoading ? <Loading /> : yearSelector}
         {failure && !isLoading ? <LoadFailed failure={failure} onRetry={() => void reload()} /> : null}

@@ -8,6 +8,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BankingRoutes } from '@/features/banking/bankingRoutes';
 import { useBankOrder } from '@/features/banking/shared/orders/useBankOrder';
 import { useSecretScreen } from '@/features/banking/shared/secrets/useSecretScreen';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
@@ -67,14 +68,10 @@ export default observer(function CardDetailsScreen() {
   if (isLoading) footer = null;
   else if (canChangePins) {
     footer = (
-      <View style={{ flexDirection: 'row', gap: 16, padding: 16 }}>
-        <View style={{ flex: 1 }}>
-          <SecondaryButton title={t('CHANGE_STATIC_SECOND_PIN')} onPress={() => setDialog('secondPin')} />
-        </View>
-        <View style={{ flex: 1 }}>
-          <PrimaryButton title={t('CHANGE_FIRST_PIN')} onPress={open('CardFirstPinScreen')} />
-        </View>
-      </View>
+      <ButtonRow style={{ padding: 16 }}>
+        <SecondaryButton title={t('CHANGE_STATIC_SECOND_PIN')} onPress={() => setDialog('secondPin')} />
+        <PrimaryButton title={t('CHANGE_FIRST_PIN')} onPress={open('CardFirstPinScreen')} />
+      </ButtonRow>
     );
   } else if (isManaged && inactiveStates.has(summary.cardState)) {
     footer = (

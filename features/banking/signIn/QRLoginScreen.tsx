@@ -1,5 +1,4 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
-import { View } from 'react-native';
 import { getNewTokens, verifyQRLogin } from '@/api/bankSignIn';
 import { gsd } from '@/core/request/bankVault';
 import { bankMoment } from '@/core/request/neoBankApi';
@@ -8,6 +7,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { QrLoginRoutes } from '@/features/banking/qrLoginRoutes';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
 import { isResultUnknown } from '@/features/banking/shared/orders/reportBankFailure';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
@@ -63,19 +63,15 @@ export default function QRLoginScreen() {
       title={t('QR_LOGIN')}
       style={{ justifyContent: 'center', gap: 16 }}
       footer={
-        <View style={{ flexDirection: 'row', gap: 16, padding: 16 }}>
-          <View style={{ flex: 1 }}>
-            <SecondaryButton title={t('reject')} onPress={() => navigation.goBack()} />
-          </View>
-          <View style={{ flex: 1 }}>
-            <PrimaryButton
-              title={t('ALLOW')}
-              deactive={!sessionId || !signature}
-              isLoading={allowing.isBusy}
-              onPress={() => void handleAllow()}
-            />
-          </View>
-        </View>
+        <ButtonRow style={{ padding: 16 }}>
+          <SecondaryButton title={t('reject')} onPress={() => navigation.goBack()} />
+          <PrimaryButton
+            title={t('ALLOW')}
+            deactive={!sessionId || !signature}
+            isLoading={allowing.isBusy}
+            onPress={() => void handleAllow()}
+          />
+        </ButtonRow>
       }
     >
       <AppText style={{ fontSize: 16, fontWeight: '700', textAlign: 'center' }}>

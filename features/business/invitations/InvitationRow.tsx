@@ -5,6 +5,7 @@ import type { BusinessInvitation } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { InvitationAnswers } from '@/features/business/list/BusinessCarouselCard';
 import { displayContact } from '@/features/business/shared/contacts';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { DateText } from '@/ui/dates/DateText';
@@ -68,18 +69,14 @@ export const InvitationRow = observer(function InvitationRow({
           {inviter}
         </AppText>
       </View>
-      <View style={{ flexDirection: 'row', gap: 12, padding: 16 }}>
-        <View style={{ flex: 1 }}>
-          <SecondaryButton
-            title={t('reject')}
-            onPress={() => handleReject(_id)}
-            style={{ borderColor: NEWCOLORS.errorRed }}
-          />
-        </View>
-        <View style={{ flex: 1 }}>
-          <PrimaryButton title={t('accept')} onPress={() => handleAccept(_id)} />
-        </View>
-      </View>
+      <ButtonRow style={{ padding: 16 }}>
+        <SecondaryButton
+          title={t('reject')}
+          onPress={() => handleReject(_id)}
+          style={{ borderColor: NEWCOLORS.errorRed }}
+        />
+        <PrimaryButton title={t('accept')} onPress={() => handleAccept(_id)} />
+      </ButtonRow>
     </View>
   );
 });

@@ -5,6 +5,7 @@ import type { BusinessInvitation, Company } from '@/core/stores/types';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { BusinessLogo } from '@/features/business/shared/BusinessLogo';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { Palette } from '@/ui/look/Palette';
@@ -65,25 +66,21 @@ export const BusinessCarouselCard = observer(function BusinessCarouselCard({
         </View>
       </View>
       {item.isInvite ? (
-        <View style={{ flexDirection: 'row', gap: 12 }}>
-          <View style={{ flex: 1 }}>
-            <SecondaryButton
-              title={t('reject')}
-              isLoading={isAnsweringInvite}
-              onPress={() => handleReject(item._id)}
-              style={{ borderColor: Palette.error }}
-            />
-          </View>
-          <View style={{ flex: 1 }}>
-            <PrimaryButton
-              title={t('accept')}
-              isLoading={isAnsweringInvite}
-              onPress={() => handleAccept(item._id)}
-              style={{ backgroundColor: Palette.primary }}
-              titleStyle={{ color: Palette.neutralDarkest }}
-            />
-          </View>
-        </View>
+        <ButtonRow>
+          <SecondaryButton
+            title={t('reject')}
+            isLoading={isAnsweringInvite}
+            onPress={() => handleReject(item._id)}
+            style={{ borderColor: Palette.error }}
+          />
+          <PrimaryButton
+            title={t('accept')}
+            isLoading={isAnsweringInvite}
+            onPress={() => handleAccept(item._id)}
+            style={{ backgroundColor: Palette.primary }}
+            titleStyle={{ color: Palette.neutralDarkest }}
+          />
+        </ButtonRow>
       ) : null}
     </View>
   );

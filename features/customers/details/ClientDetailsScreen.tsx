@@ -1,7 +1,6 @@
 import { useState, type ComponentProps } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
-import { View } from 'react-native';
 import { cancelRFILink, type CrmGroup } from '@/api/customers';
 import { BuildFlags } from '@/core/buildFlags';
 import { businessStore } from '@/core/stores/business';
@@ -11,6 +10,7 @@ import { ClubInvitationModal } from '@/features/customers/club/ClubInvitationMod
 import { ClientBalanceHeader } from '@/features/customers/shared/ClientBalanceHeader';
 import { ClientInfoTab } from '@/features/customers/shared/ClientInfoTab';
 import { useDeleteClient, type ClientForm } from '@/features/customers/shared/clients';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { DeleteRecordModal } from '@/ui/dialogs/DeleteRecordModal';
@@ -140,30 +140,18 @@ const ClientDetails = observer(function ClientDetails({ clientData, groupList }:
         indicatorStyle={{ height: 1 }}
       />
       {isKeyboardVisible ? null : (
-        <View style={{ flexDirection: 'row', gap: 16, padding: 16 }}>
+        <ButtonRow style={{ padding: 16 }}>
+          {isDraft || !BuildFlags.isDevelopmentVersion ? null : client.rfiUpdatable ? (
+            <SecondaryButton title={t('CANCEL_RFI')} isLoading={isBusy} onPress={() => void run(handleCancelRfi)} />
+          ) : (
+            <SecondaryButton title={t('RFI')} onPress={() => setDialog('link')} />
+          )}
           {isDraft ? (
             <PrimaryButton title={t('EDIT_N_SAVE_DRAFT')} onPress={handleEdit} />
           ) : (
-            <>
-              {BuildFlags.isDevelopmentVersion ? (
-                <View style={{ flex: 1 }}>
-                  {client.rfiUpdatable ? (
-                    <SecondaryButton
-                      title={t('CANCEL_RFI')}
-                      isLoading={isBusy}
-                      onPress={() => void run(handleCancelRfi)}
-                    />
-                  ) : (
-                    <SecondaryButton title={t('RFI')} onPress={() => setDialog('link')} />
-                  )}
-                </View>
-              ) : null}
-              <View style={{ flex: 1 }}>
-                <SecondaryButton title={t('edit')} onPress={handleEdit} />
-              </View>
-            </>
+            <SecondaryButton title={t('edit')} onPress={handleEdit} />
           )}
-        </View>
+        </ButtonRow>
       )}
       <DeleteRecordModal
         isModalVisible={dialog === 'delete'}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import type { PhoneContact } from '@/core/platform/contacts';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { ModalPage } from '@/ui/pages/frames/ModalPage';
@@ -44,18 +44,14 @@ function ContactPicker({
       }
       hasFlatlist
       footer={
-        <>
-          <View style={{ flex: 1 }}>
-            <SecondaryButton title={t('CANCEL')} onPress={onModalClose} />
-          </View>
-          <View style={{ flex: 1 }}>
-            <PrimaryButton
-              title={t('SELECT')}
-              deactive={!selected?.id}
-              onPress={() => selected && onSelectContact(selected)}
-            />
-          </View>
-        </>
+        <ButtonRow style={{ flex: 1 }}>
+          <SecondaryButton title={t('CANCEL')} onPress={onModalClose} />
+          <PrimaryButton
+            title={t('SELECT')}
+            deactive={!selected?.id}
+            onPress={() => selected && onSelectContact(selected)}
+          />
+        </ButtonRow>
       }
     >
       <PhoneContactList

@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { DropdownLine } from '@/ui/choices/DropdownLine';
@@ -93,19 +94,11 @@ export const ClientFilterModal = observer(function ClientFilterModal({
             handleSelect={(order) => change({ order })}
           />
         </ScrollView>
-        <View style={{ flexDirection: 'row', gap: 8 }}>
-          <View style={{ flex: 1 }}>
-            <SecondaryButton title={t('cancel')} onPress={onModalClose} />
-          </View>
-          {accountingFilter ? null : (
-            <View style={{ flex: 1 }}>
-              <SecondaryButton title={t('exportCsv')} onPress={() => handleExport?.(filters)} />
-            </View>
-          )}
-          <View style={{ flex: 1 }}>
-            <PrimaryButton title={t('search')} onPress={() => handleFilter(filters)} />
-          </View>
-        </View>
+        <ButtonRow style={{ gap: 8 }}>
+          <SecondaryButton title={t('cancel')} onPress={onModalClose} />
+          {accountingFilter ? null : <SecondaryButton title={t('exportCsv')} onPress={() => handleExport?.(filters)} />}
+          <PrimaryButton title={t('search')} onPress={() => handleFilter(filters)} />
+        </ButtonRow>
       </View>
     </DialogFrame>
   );

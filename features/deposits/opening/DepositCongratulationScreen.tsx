@@ -8,6 +8,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { RequestCardModal } from '@/features/banking/shared/cards/RequestCardModal';
 import type { DepositRoutes } from '@/features/deposits/depositRoutes';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { Picture } from '@/ui/look/Picture';
@@ -46,14 +47,10 @@ export default observer(function DepositCongratulationScreen() {
         <AppText style={{ fontSize: 14, textAlign: 'center' }}>
           {t('PELORA_DEPOSIT_CONGRATULATIONS_DESCRIPTION')}
         </AppText>
-        <View style={{ flexDirection: 'row', gap: 16, marginTop: 48 }}>
-          <View style={{ flex: 1 }}>
-            <SecondaryButton title={t('GOT_IT')} onPress={() => navigation.navigate('Tabs', { screen: 'BankStack' })} />
-          </View>
-          <View style={{ flex: 1 }}>
-            <PrimaryButton title={t('REQUEST_CARD')} onPress={() => setIsRequestingCard(true)} />
-          </View>
-        </View>
+        <ButtonRow style={{ marginTop: 48 }}>
+          <SecondaryButton title={t('GOT_IT')} onPress={() => navigation.navigate('Tabs', { screen: 'BankStack' })} />
+          <PrimaryButton title={t('REQUEST_CARD')} onPress={() => setIsRequestingCard(true)} />
+        </ButtonRow>
       </View>
       {isRequestingCard ? (
         <RequestCardModal

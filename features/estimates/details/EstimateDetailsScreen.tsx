@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
-import { View } from 'react-native';
 import type { EstimateState } from '@/api/estimates';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -12,6 +11,7 @@ import { InvoiceDetailItems } from '@/features/invoices/shared/details/InvoiceDe
 import { InvoiceDetailNotes } from '@/features/invoices/shared/details/InvoiceDetailNotes';
 import { InvoicePreviewThumbnail } from '@/features/invoices/shared/rendering/InvoicePreviewThumbnail';
 import { InvoiceShareModal } from '@/features/invoices/shared/rendering/InvoiceShareModal';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { DeleteRecordModal } from '@/ui/dialogs/DeleteRecordModal';
@@ -76,18 +76,14 @@ const EstimateDetails = observer(function EstimateDetails({ estimateDetails, sho
       handleRefresh={reload}
       style={{ gap: 12 }}
       footer={
-        <View style={{ flexDirection: 'row', gap: 16, padding: 16 }}>
-          <View style={{ flex: 1 }}>
-            <SecondaryButton title={t('SHARE')} onPress={() => setIsSharing(true)} />
-          </View>
-          <View style={{ flex: 1 }}>
-            <PrimaryButton
-              title={t('CONVERT_TO_INVOICE')}
-              isLoading={isConverting}
-              onPress={() => void handleConvertEstimate()}
-            />
-          </View>
-        </View>
+        <ButtonRow style={{ padding: 16 }}>
+          <SecondaryButton title={t('SHARE')} onPress={() => setIsSharing(true)} />
+          <PrimaryButton
+            title={t('CONVERT_TO_INVOICE')}
+            isLoading={isConverting}
+            onPress={() => void handleConvertEstimate()}
+          />
+        </ButtonRow>
       }
     >
       <InvoicePreviewThumbnail type="ESTIMATE" data={printed} />

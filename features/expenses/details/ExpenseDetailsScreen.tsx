@@ -11,6 +11,7 @@ import type { IncomeRoutes } from '@/features/expenses/AddIncomeStack';
 import { useDeleteExpense } from '@/features/expenses/entry/expenseChanges';
 import { useExpense } from '@/features/expenses/entry/ExpenseContext';
 import { useExpenseNavigation } from '@/features/expenses/useExpenseNavigation';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { GreyRow } from '@/ui/cards/GreyRow';
@@ -62,14 +63,10 @@ export const ExpenseDetailsScreen = observer(function ExpenseDetailsScreen() {
       secondBtnPress={() => setIsAsking(true)}
       style={{ gap: 12 }}
       footer={
-        <View style={{ flexDirection: 'row', gap: 16, padding: 16 }}>
-          <View style={{ flex: 1 }}>
-            <SecondaryButton title={t('COPY')} onPress={reopen.copy} />
-          </View>
-          <View style={{ flex: 1 }}>
-            <PrimaryButton title={t('edit')} isLoading={reopen.isBusy} onPress={reopen.edit} />
-          </View>
-        </View>
+        <ButtonRow style={{ padding: 16 }}>
+          <SecondaryButton title={t('COPY')} onPress={reopen.copy} />
+          <PrimaryButton title={t('edit')} isLoading={reopen.isBusy} onPress={reopen.edit} />
+        </ButtonRow>
       }
     >
       <ExpenseAttachmentCarousel expense={expense} />

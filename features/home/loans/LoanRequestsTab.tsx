@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { Palette } from '@/ui/look/Palette';
 import { successColour } from '@/ui/look/successColour';
@@ -47,14 +48,10 @@ export const LoanRequestsTab = observer(function LoanRequestsTab() {
               {totalRepaymentEqualPrincipal(loanAmount, 12, LOAN_ANNUAL_RATE_PERCENT)}
             </CurrencyText>
           </View>
-          <View style={{ flexDirection: 'row', gap: 12, marginTop: 6 }}>
-            <View style={{ flex: 1 }}>
-              <SecondaryButton title={t('CANCEL')} titleStyle={{ color: Palette.error }} />
-            </View>
-            <View style={{ flex: 1 }}>
-              <SecondaryButton title={t('TRACKING')} />
-            </View>
-          </View>
+          <ButtonRow style={{ marginTop: 6 }}>
+            <SecondaryButton title={t('CANCEL')} titleStyle={{ color: Palette.error }} />
+            <SecondaryButton title={t('TRACKING')} />
+          </ButtonRow>
         </LoanPanel>
       </View>
     </CollapsibleScrollView>

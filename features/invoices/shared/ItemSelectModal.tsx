@@ -10,6 +10,7 @@ import { DEFAULT_ITEM_FILTERS, useItemsData } from '@/features/items/shared/item
 import { itemUseCaseChips, itemUseCases, type ItemUseCase } from '@/features/items/shared/itemUseCases';
 import { QuickItemCreateModal } from '@/features/items/shared/pickers/QuickItemCreateModal';
 import { useScannedItems } from '@/features/items/shared/pickers/useScannedItems';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
@@ -92,20 +93,16 @@ export const ItemSelectModal = observer(function ItemSelectModal({
       title={t('SELECT_ITEMS')}
       hasFlatlist
       footer={
-        <>
+        <ButtonRow style={{ flex: 1 }}>
           {hasCreateButton && businessStore.hasAuthority('CREATE_ITEM') ? (
-            <View style={{ flex: 1 }}>
-              <SecondaryButton title={t('NEW_ITEM')} onPress={() => setIsCreating(true)} />
-            </View>
+            <SecondaryButton title={t('NEW_ITEM')} onPress={() => setIsCreating(true)} />
           ) : null}
-          <View style={{ flex: 1 }}>
-            <PrimaryButton
-              title={picks.length ? `${t('ACCEPT')} (${picks.length})` : t('ACCEPT')}
-              deactive={!picks.length}
-              onPress={() => handleItemsSelect(toLines())}
-            />
-          </View>
-        </>
+          <PrimaryButton
+            title={picks.length ? `${t('ACCEPT')} (${picks.length})` : t('ACCEPT')}
+            deactive={!picks.length}
+            onPress={() => handleItemsSelect(toLines())}
+          />
+        </ButtonRow>
       }
     >
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16 }}>

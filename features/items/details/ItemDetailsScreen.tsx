@@ -9,6 +9,7 @@ import { toItemCopy } from '@/features/items/shared/itemForm';
 import { ItemPicture } from '@/features/items/shared/ItemPicture';
 import { useDeleteItem } from '@/features/items/shared/itemQueries';
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
@@ -59,26 +60,18 @@ const ItemDetails = observer(function ItemDetails({ itemData }: { itemData: Item
       secondBtnPress={() => setDialog('delete')}
       style={{ gap: 12 }}
       footer={
-        <View style={{ flexDirection: 'row', gap: 16, padding: 16 }}>
-          {isDraft ? (
-            <PrimaryButton
-              title={t('EDIT_N_SAVE_DRAFT')}
-              onPress={() => navigation.navigate('AddItemScreen', { item, isDuplicate: true })}
+        <ButtonRow style={{ padding: 16 }}>
+          {isDraft ? null : (
+            <SecondaryButton
+              title={t('COPY')}
+              onPress={() => navigation.navigate('AddItemScreen', { item: toItemCopy(item), isDuplicate: true })}
             />
-          ) : (
-            <>
-              <View style={{ flex: 1 }}>
-                <SecondaryButton
-                  title={t('COPY')}
-                  onPress={() => navigation.navigate('AddItemScreen', { item: toItemCopy(item), isDuplicate: true })}
-                />
-              </View>
-              <View style={{ flex: 1 }}>
-                <PrimaryButton title={t('edit')} onPress={() => navigation.navigate('AddItemScreen', { item })} />
-              </View>
-            </>
           )}
-        </View>
+          <PrimaryButton
+            title={t(isDraft ? 'EDIT_N_SAVE_DRAFT' : 'edit')}
+            onPress={() => navigation.navigate('AddItemScreen', isDraft ? { item, isDuplicate: true } : { item })}
+          />
+        </ButtonRow>
       }
     >
       <View>

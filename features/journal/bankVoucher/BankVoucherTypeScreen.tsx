@@ -8,6 +8,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BankVoucherRoutes } from '@/features/journal/bankVoucherRoutes';
 import { useVoucherList } from '@/features/journal/vouchers/useVoucherList';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
@@ -69,14 +70,12 @@ const VoucherChoice = observer(function VoucherChoice({
       title={t('SELECT_VOUCHER')}
       hasFlatlist
       footer={
-        <View style={{ flexDirection: 'row', gap: 16, padding: 16 }}>
-          <View style={{ flex: 1 }}>
-            <SecondaryButton title={t('cancel')} onPress={() => navigation.goBack()} />
-          </View>
-          <View style={{ flex: 1, opacity: chosen ? 1 : 0.5 }}>
+        <ButtonRow style={{ padding: 16 }}>
+          <SecondaryButton title={t('cancel')} onPress={() => navigation.goBack()} />
+          <View style={{ opacity: chosen ? 1 : 0.5 }}>
             <PrimaryButton title={t('LINK_VOUCHER')} onPress={() => void handleLinkVoucher()} isLoading={isBusy} />
           </View>
-        </View>
+        </ButtonRow>
       }
     >
       <RecordList

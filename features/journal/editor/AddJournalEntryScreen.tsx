@@ -4,6 +4,7 @@ import { observer } from 'mobx-react-lite';
 import { View, type ScrollView } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { JournalRoutes } from '@/features/journal/journalRoutes';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
@@ -119,19 +120,15 @@ const VoucherFormPage = observer(function VoucherFormPage({
       footer={
         <View>
           <VoucherTotals {...check} />
-          <View style={{ flexDirection: 'row', gap: 16, padding: 16 }}>
-            <View style={{ flex: 1 }}>
-              <SecondaryButton title={t('cancel')} onPress={() => navigation.goBack()} />
-            </View>
-            <View style={{ flex: 1 }}>
-              <PrimaryButton
-                title={t(way.mode === 'edit' ? 'update' : 'create')}
-                deactive={!canSave}
-                isLoading={isSaving}
-                onPress={() => void handleSubmit()}
-              />
-            </View>
-          </View>
+          <ButtonRow style={{ padding: 16 }}>
+            <SecondaryButton title={t('cancel')} onPress={() => navigation.goBack()} />
+            <PrimaryButton
+              title={t(way.mode === 'edit' ? 'update' : 'create')}
+              deactive={!canSave}
+              isLoading={isSaving}
+              onPress={() => void handleSubmit()}
+            />
+          </ButtonRow>
         </View>
       }
     >

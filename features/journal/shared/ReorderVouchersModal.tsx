@@ -8,6 +8,7 @@ import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { RadioMark } from '@/ui/choices/RadioMark';
@@ -84,14 +85,10 @@ export const ReorderVouchersModal = observer(function ReorderVouchersModal({
       onModalClose={close}
       title={t('AUTO_REORDER_VOUCHERS')}
       footer={
-        <>
-          <View style={{ flex: 1 }}>
-            <SecondaryButton title={t('CANCEL')} onPress={close} deactive={isBusy} />
-          </View>
-          <View style={{ flex: 1 }}>
-            <PrimaryButton title={t('CONFIRM')} onPress={() => void handleConfirm()} isLoading={isBusy} />
-          </View>
-        </>
+        <ButtonRow style={{ flex: 1 }}>
+          <SecondaryButton title={t('CANCEL')} onPress={close} deactive={isBusy} />
+          <PrimaryButton title={t('CONFIRM')} onPress={() => void handleConfirm()} isLoading={isBusy} />
+        </ButtonRow>
       }
     >
       <InlineToast {...banner} onHide={() => setBanner(undefined)} />

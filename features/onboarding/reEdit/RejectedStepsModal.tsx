@@ -1,6 +1,6 @@
-import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { RejectedStepGroup } from '@/features/onboarding/shared/rejectedGroups';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { ModalPage } from '@/ui/pages/frames/ModalPage';
@@ -37,16 +37,10 @@ export function RejectedStepsModal({
       onModalClose={close}
       title={headingOf(rejectedGroups)}
       footer={
-        <>
-          {isDone ? null : (
-            <View style={{ flex: 1 }}>
-              <SecondaryButton title={t('CANCEL')} deactive={isLoading} onPress={close} />
-            </View>
-          )}
-          <View style={{ flex: 1 }}>
-            <PrimaryButton title={t(isDone ? 'GOT_IT' : 'CONTINUE')} isLoading={isLoading} onPress={onConfirm} />
-          </View>
-        </>
+        <ButtonRow style={{ flex: 1 }}>
+          {isDone ? null : <SecondaryButton title={t('CANCEL')} deactive={isLoading} onPress={close} />}
+          <PrimaryButton title={t(isDone ? 'GOT_IT' : 'CONTINUE')} isLoading={isLoading} onPress={onConfirm} />
+        </ButtonRow>
       }
     >
       <RejectedGroups rejectedGroups={rejectedGroups} adminReason={adminReason} />

@@ -7,6 +7,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { BusinessDepositGuideModal } from '@/features/accountOpening/shared/BusinessDepositGuideModal';
 import type { StepProps } from '@/features/onboarding/stepProps';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
@@ -97,19 +98,15 @@ export const TermsStep = observer(function TermsStep({
           {t('I_HAVE_READ_AND_ACCEPTED')}
         </AppText>
       </View>
-      <View style={{ flexDirection: 'row', gap: 16, padding: 16 }}>
-        <View style={{ flex: 1 }}>
-          <SecondaryButton title={t('BUSINESS_DEPOSIT')} onPress={() => setIsGuideShown(true)} />
-        </View>
-        <View style={{ flex: 1 }}>
-          <PrimaryButton
-            title={t('INDIVIDUAL_DEPOSIT')}
-            deactive={!isAccepted}
-            isLoading={isBusy}
-            onPress={() => void handleCreateOnboardingRequest()}
-          />
-        </View>
-      </View>
+      <ButtonRow style={{ padding: 16 }}>
+        <SecondaryButton title={t('BUSINESS_DEPOSIT')} onPress={() => setIsGuideShown(true)} />
+        <PrimaryButton
+          title={t('INDIVIDUAL_DEPOSIT')}
+          deactive={!isAccepted}
+          isLoading={isBusy}
+          onPress={() => void handleCreateOnboardingRequest()}
+        />
+      </ButtonRow>
       {isGuideShown ? <BusinessDepositGuideModal isModalVisible setIsModalVisible={setIsGuideShown} /> : null}
     </ScreenFrame>
   );

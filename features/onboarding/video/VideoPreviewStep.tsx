@@ -7,6 +7,7 @@ import { useLatestCallback } from '@/core/useLatestCallback';
 import { uploadPaper, useSending } from '@/features/onboarding/ownFiles';
 import { StepPage } from '@/features/onboarding/StepPage';
 import type { StepProps } from '@/features/onboarding/stepProps';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { Palette } from '@/ui/look/Palette';
@@ -45,14 +46,10 @@ export function VideoPreviewStep({ requestId, videoUri, onComplete, onRetry, onG
       title={t('VIDEO_PREVIEW')}
       onGoBack={onGoBack}
       footer={
-        <>
-          <View style={{ flex: 1 }}>
-            <SecondaryButton title={t('RETRY')} onPress={onRetry} />
-          </View>
-          <View style={{ flex: 1 }}>
-            <PrimaryButton title={t('ACCEPT')} isLoading={isBusy} onPress={() => void handleAccept()} />
-          </View>
-        </>
+        <ButtonRow style={{ flex: 1 }}>
+          <SecondaryButton title={t('RETRY')} onPress={onRetry} />
+          <PrimaryButton title={t('ACCEPT')} isLoading={isBusy} onPress={() => void handleAccept()} />
+        </ButtonRow>
       }
     >
       <View

@@ -15,6 +15,7 @@ import { labelsOf } from '@/features/reports/documents/labels';
 import { ReportPreview } from '@/features/reports/output/ReportPreview';
 import { useDocumentLook } from '@/features/reports/output/useDocumentLook';
 import { useReportOutput } from '@/features/reports/output/useReportOutput';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { AttachmentThumbnail } from '@/ui/files/AttachmentThumbnail';
@@ -118,24 +119,20 @@ export const VoucherPage = observer(function VoucherPage({ voucher, title, error
         </View>
       ) : null}
       {error ? <RetryRow text={t(error.message)} onRetry={onRetry} /> : null}
-      <View style={{ flexDirection: 'row', gap: 16, padding: 16 }}>
+      <ButtonRow style={{ padding: 16 }}>
         {voucher.reviewRequired && !voucher.locked && !error ? (
-          <View style={{ flex: 1 }}>
-            <SecondaryButton
-              title={t('APPROVE_VOUCHER')}
-              isLoading={approval.isBusy}
-              onPress={() => void handleApproveVoucher()}
-            />
-          </View>
-        ) : null}
-        <View style={{ flex: 1 }}>
-          <PrimaryButton
-            title={t('PDF')}
-            deactive={!html || output.isBusy}
-            onPress={() => html && void output.createPDF(html, title)}
+          <SecondaryButton
+            title={t('APPROVE_VOUCHER')}
+            isLoading={approval.isBusy}
+            onPress={() => void handleApproveVoucher()}
           />
-        </View>
-      </View>
+        ) : null}
+        <PrimaryButton
+          title={t('PDF')}
+          deactive={!html || output.isBusy}
+          onPress={() => html && void output.createPDF(html, title)}
+        />
+      </ButtonRow>
     </>
   );
 });

@@ -15,6 +15,7 @@ import { bankSession, type GroupTransferRow } from '@/session/bankSession';
 import { RIAL } from '@/ui/amounts/businessCurrency';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
 import { rialText } from '@/ui/amounts/RialAmountText';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { pressOnce } from '@/ui/buttons/pressBack';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
@@ -149,19 +150,15 @@ export default observer(function GroupTransferAmountsScreen() {
                 <IbanInput {...field} onClear={forget} />
               )}
               {!isDeposit && (owner || isLoading) ? <OwnerBox type="IBAN" number={number} owner={owner} /> : null}
-              <View style={{ flexDirection: 'row', gap: 16 }}>
-                <View style={{ flex: 1 }}>
-                  <SecondaryButton title={t('CONTACT_BOOK')} onPress={() => setIsChoosing(true)} />
-                </View>
-                <View style={{ flex: 1 }}>
-                  <SecondaryButton
-                    title={t('ADD')}
-                    deactive={isEmpty}
-                    isLoading={isLoading}
-                    onPress={() => void handleAdd()}
-                  />
-                </View>
-              </View>
+              <ButtonRow>
+                <SecondaryButton title={t('CONTACT_BOOK')} onPress={() => setIsChoosing(true)} />
+                <SecondaryButton
+                  title={t('ADD')}
+                  deactive={isEmpty}
+                  isLoading={isLoading}
+                  onPress={() => void handleAdd()}
+                />
+              </ButtonRow>
             </View>
           }
           renderItem={({ item }) => {

@@ -8,6 +8,7 @@ import { useFormState } from '@/core/useFormState';
 import { useRegister } from '@/features/accounting/shared/registers';
 import { ClientPickerModal } from '@/features/customers/shared/ClientPickerModal';
 import { useCheckStatuses } from '@/features/treasury/useCheckStatuses';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { FieldButton } from '@/ui/buttons/FieldButton';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -135,14 +136,10 @@ const FilterSheet = observer(function FilterSheet({
           style={{ marginTop: 24 }}
         />
       </ScrollView>
-      <View style={{ flexDirection: 'row', gap: 16, paddingVertical: 12 }}>
-        <View style={{ flex: 1 }}>
-          <SecondaryButton title={t('clear')} onPress={() => onApply(checksInitialFilters)} />
-        </View>
-        <View style={{ flex: 1 }}>
-          <PrimaryButton title={t('apply')} onPress={() => onApply(filters)} />
-        </View>
-      </View>
+      <ButtonRow style={{ paddingVertical: 12 }}>
+        <SecondaryButton title={t('clear')} onPress={() => onApply(checksInitialFilters)} />
+        <PrimaryButton title={t('apply')} onPress={() => onApply(filters)} />
+      </ButtonRow>
       {isChoosingPerson ? (
         <ClientPickerModal
           isModalVisible

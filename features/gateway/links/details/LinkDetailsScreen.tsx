@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { LinkRoutes } from '@/features/gateway/links/linkRoutes';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
@@ -59,17 +59,13 @@ export default observer(function LinkDetailsScreen() {
         secondBtnPress={() => setIsManaging(true)}
         footer={
           businessStore.role === 'MANAGER' && tab === 'INFORMATION' ? (
-            <View style={{ flexDirection: 'row', gap: 16, padding: 16 }}>
-              <View style={{ flex: 1 }}>
-                <SecondaryButton title={t('edit')} onPress={handleEdit} />
-              </View>
-              <View style={{ flex: 1 }}>
-                <PrimaryButton
-                  title={t('SHARE')}
-                  onPress={() => navigation.navigate('SharePaymentUrlScreen', { linkData })}
-                />
-              </View>
-            </View>
+            <ButtonRow style={{ padding: 16 }}>
+              <SecondaryButton title={t('edit')} onPress={handleEdit} />
+              <PrimaryButton
+                title={t('SHARE')}
+                onPress={() => navigation.navigate('SharePaymentUrlScreen', { linkData })}
+              />
+            </ButtonRow>
           ) : null
         }
       >
