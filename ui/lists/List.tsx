@@ -83,7 +83,10 @@ export function List<T>({
       );
     }
     if (isLoading) return <Loading />;
-    if (hasFailed) return <LoadFailed failure={failure} onRetry={onRetry} />;
+    if (hasFailed) {
+      const isInset = Boolean(contentStyle.paddingHorizontal ?? contentStyle.padding);
+      return <LoadFailed isInset={isInset} failure={failure} onRetry={onRetry} />;
+    }
     return emptyState ?? <EmptyList title={t('nothingToShow')} />;
   };
   const footer = () => {
