@@ -4,6 +4,7 @@ import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { AppIcon } from '@/ui/icons/AppIcon';
+import { Badge } from '@/ui/icons/Badge';
 import { alignStart } from '@/ui/look/alignment';
 import { Palette } from '@/ui/look/Palette';
 import { Picture } from '@/ui/look/Picture';
@@ -54,18 +55,10 @@ export const TabBarButton = observer(function TabBarButton({
         />
       )}
       {title === t('home') && business?.name ? (
-        <View
-          style={{
-            width: 24,
-            height: 24,
-            borderRadius: 12,
-            borderWidth: 1,
-            borderColor: NEWCOLORS.primary,
-            backgroundColor: NEWCOLORS.major,
-            alignItems: 'center',
-            justifyContent: 'center',
-            overflow: 'hidden',
-          }}
+        <Badge
+          size={24}
+          fill={NEWCOLORS.major}
+          style={{ borderWidth: 1, borderColor: NEWCOLORS.primary, overflow: 'hidden' }}
         >
           <Picture
             source={business.logoUrl}
@@ -73,7 +66,7 @@ export const TabBarButton = observer(function TabBarButton({
             fallback={<AppText style={{ fontSize: 16, fontWeight: '900' }}>{initialOf(business.name)}</AppText>}
             style={{ width: '100%', height: '100%' }}
           />
-        </View>
+        </Badge>
       ) : (
         <View>
           <AppIcon name={isSelected ? `${icon}-fill` : `${icon}-outline`} size={iconSize} color={NEWCOLORS.minor} />

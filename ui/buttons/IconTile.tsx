@@ -1,5 +1,6 @@
-import { Pressable, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
+import { Badge } from '@/ui/icons/Badge';
 import { AppText } from '@/ui/text/AppText';
 
 interface IconTileProps {
@@ -35,18 +36,9 @@ export function IconTile({
       onPress={onPress}
       style={({ pressed }) => [{ alignItems: 'center', gap: 8, opacity: pressed ? 0.3 : 1 }, style]}
     >
-      <View
-        style={{
-          width: badgeSize,
-          height: badgeSize,
-          alignItems: 'center',
-          justifyContent: 'center',
-          borderRadius: badgeSize / 2,
-          backgroundColor: fill,
-        }}
-      >
+      <Badge size={badgeSize} fill={fill}>
         <AppIcon name={icon} size={iconSize} isWhite={isWhite} isBlack={!isWhite} />
-      </View>
+      </Badge>
       <AppText
         numberOfLines={2}
         adjustsFontSizeToFit

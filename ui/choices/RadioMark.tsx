@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
+import { Badge } from '@/ui/icons/Badge';
 
 interface RadioMarkProps {
   isChecked: boolean;
@@ -15,18 +16,8 @@ export const RadioMark = observer(function RadioMark({
   uncheckedColor = preferencesStore.NEWCOLORS.neutralDark,
 }: RadioMarkProps) {
   return (
-    <View
-      style={{
-        width: 20,
-        height: 20,
-        alignItems: 'center',
-        justifyContent: 'center',
-        borderWidth: 2,
-        borderRadius: 10,
-        borderColor: isChecked ? color : uncheckedColor,
-      }}
-    >
+    <Badge size={20} style={{ borderWidth: 2, borderColor: isChecked ? color : uncheckedColor }}>
       {isChecked ? <View style={{ width: 10, height: 10, borderRadius: 5, backgroundColor: color }} /> : null}
-    </View>
+    </Badge>
   );
 });

@@ -5,6 +5,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { t } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
+import { Badge } from '@/ui/icons/Badge';
 import { MAX_WIDTH } from '@/ui/look/layout';
 import { Palette } from '@/ui/look/Palette';
 import { Picture } from '@/ui/look/Picture';
@@ -96,18 +97,9 @@ const OptionCard = observer(function OptionCard({ icon, title, description, onPr
         opacity: pressed ? 0.3 : 1,
       })}
     >
-      <View
-        style={{
-          width: 48,
-          height: 48,
-          alignItems: 'center',
-          justifyContent: 'center',
-          borderRadius: 24,
-          backgroundColor: Palette.primaryLighter,
-        }}
-      >
+      <Badge size={48} fill={Palette.primaryLighter}>
         {isBusy ? <Loading small /> : <AppIcon name={icon} isBlack />}
-      </View>
+      </Badge>
       <View style={{ flex: 1, gap: 4 }}>
         <AppText style={{ fontSize: 14, fontWeight: '700' }}>{title}</AppText>
         {description ? <AppText style={{ fontSize: 12, color: darkGray }}>{description}</AppText> : null}

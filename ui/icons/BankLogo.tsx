@@ -1,6 +1,6 @@
-import { View } from 'react-native';
 import type { banksTexts } from '@/core/texts/banks';
 import { t } from '@/core/translations/LanguageProvider';
+import { Badge } from './Badge';
 import { AppText } from '@/ui/text/AppText';
 import { initialOf } from '@/ui/text/initialOf';
 
@@ -42,22 +42,17 @@ const colours: Record<BankKey, string> = {
 export function BankLogo({ bank, size = 24 }: { bank: BankKey; size?: number }) {
   const name = t(bank);
   return (
-    <View
+    <Badge
+      size={size}
+      radius={size / 4}
+      fill={colours[bank]}
       accessible
       accessibilityRole="image"
       accessibilityLabel={name}
-      style={{
-        width: size,
-        height: size,
-        alignItems: 'center',
-        justifyContent: 'center',
-        borderRadius: size / 4,
-        backgroundColor: colours[bank],
-      }}
     >
       <AppText style={{ fontSize: size * 0.55, lineHeight: size * 0.9, fontWeight: '700', color: 'white' }}>
         {initialOf(name.replace(/^(بانک|موسسه|Bank) /, ''))}
       </AppText>
-    </View>
+    </Badge>
   );
 }

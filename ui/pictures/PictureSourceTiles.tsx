@@ -3,6 +3,7 @@ import { Pressable, View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
+import { Badge } from '@/ui/icons/Badge';
 import { AppText } from '@/ui/text/AppText';
 import type { ChosenFile, PictureRules } from './choosePicture';
 import { usePictureSources, type PictureSource } from './usePictureSources';
@@ -51,20 +52,13 @@ export const PictureSourceTiles = observer(function PictureSourceTiles({
           onPress={() => canChoose() && choose(source)}
           style={({ pressed }) => [{ alignItems: 'center', gap: 8 }, (pressed || disabled) && { opacity: 0.4 }]}
         >
-          <View
-            style={{
-              width: size,
-              height: size,
-              alignItems: 'center',
-              justifyContent: 'center',
-              borderWidth: 1,
-              borderStyle: 'dashed',
-              borderRadius: 12,
-              borderColor: preferencesStore.NEWCOLORS.neutralLight,
-            }}
+          <Badge
+            size={size}
+            radius={12}
+            style={{ borderWidth: 1, borderStyle: 'dashed', borderColor: preferencesStore.NEWCOLORS.neutralLight }}
           >
             <AppIcon name={icons[source]} size={size / 2} />
-          </View>
+          </Badge>
           <AppText style={{ fontWeight: '700' }}>{labels[source]}</AppText>
         </Pressable>
       ))}

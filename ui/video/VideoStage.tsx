@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { useVideo } from '@/core/platform/pictures/video';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
@@ -9,6 +9,7 @@ import { AppIcon } from '@/ui/icons/AppIcon';
 import { FullScreenFrame } from './FullScreenFrame';
 import { reportWatchedVideo } from './reportWatchedVideo';
 import { VideoControls } from './VideoControls';
+import { Badge } from '@/ui/icons/Badge';
 
 /** The video with its controls, in its place or on the whole screen. */
 export const VideoStage = observer(function VideoStage({ videoUrl }: { videoUrl: string }) {
@@ -48,18 +49,9 @@ export const VideoStage = observer(function VideoStage({ videoUrl }: { videoUrl:
             { alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.3)' },
           ]}
         >
-          <View
-            style={{
-              width: 64,
-              height: 64,
-              borderRadius: 32,
-              alignItems: 'center',
-              justifyContent: 'center',
-              backgroundColor: 'rgba(255,255,255,0.85)',
-            }}
-          >
+          <Badge size={64} fill="rgba(255,255,255,0.85)">
             <AppIcon name="play" size={32} isBlack />
-          </View>
+          </Badge>
         </Pressable>
       ) : (
         <VideoControls

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
+import { Badge } from '@/ui/icons/Badge';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
 
@@ -30,18 +31,9 @@ export const NumberedBoxes = observer(function NumberedBoxes({ title, texts }: N
             backgroundColor: preferencesStore.NEWCOLORS.neutralBody,
           }}
         >
-          <View
-            style={{
-              width: 32,
-              height: 32,
-              borderRadius: 10,
-              alignItems: 'center',
-              justifyContent: 'center',
-              backgroundColor: Palette.primary,
-            }}
-          >
+          <Badge size={32} radius={10} fill={Palette.primary}>
             <AppText style={{ fontSize: 14, fontWeight: '900', color: Palette.neutralDarkest }}>{index + 1}</AppText>
-          </View>
+          </Badge>
           <AppText style={{ flex: 1, fontSize: 14, lineHeight: 22 }}>{text}</AppText>
         </View>
       ))}

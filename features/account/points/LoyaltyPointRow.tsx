@@ -7,6 +7,7 @@ import { CoinPicture } from '@/features/account/shared/CoinPicture';
 import { formatPoints } from '@/features/account/shared/formatPoints';
 import { DateText } from '@/ui/dates/DateText';
 import { AppIcon } from '@/ui/icons/AppIcon';
+import { Badge } from '@/ui/icons/Badge';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { Palette } from '@/ui/look/Palette';
 import { successColour } from '@/ui/look/successColour';
@@ -35,18 +36,9 @@ export const LoyaltyPointRow = observer(function LoyaltyPointRow({ item }: { ite
   return (
     <View style={card()}>
       <View style={row}>
-        <View
-          style={{
-            width: BADGE,
-            height: BADGE,
-            borderRadius: BADGE / 2,
-            alignItems: 'center',
-            justifyContent: 'center',
-            backgroundColor: isGain ? Palette.successLight : Palette.errorLight,
-          }}
-        >
+        <Badge size={BADGE} fill={isGain ? Palette.successLight : Palette.errorLight}>
           <AppIcon name={isGain ? 'bank-transfer-in' : 'bank-transfer-out'} color="black" />
-        </View>
+        </Badge>
         <View style={{ flex: 1, gap: 2 }}>
           <View style={{ flexDirection: 'row', alignItems: 'center', gap: 6 }}>
             <CoinPicture size={20} />

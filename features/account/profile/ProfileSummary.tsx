@@ -7,6 +7,7 @@ import { CoinPicture } from '@/features/account/shared/CoinPicture';
 import { readableEmail } from '@/features/account/shared/contact';
 import { formatPoints } from '@/features/account/shared/formatPoints';
 import { AppIcon } from '@/ui/icons/AppIcon';
+import { Badge } from '@/ui/icons/Badge';
 import { Palette } from '@/ui/look/Palette';
 import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
@@ -28,18 +29,7 @@ export const ProfileSummary = observer(function ProfileSummary({ avatarUrl, onPr
   const contacts = [readableEmail(email), mobile].filter((contact) => contact.trim());
   return (
     <View style={{ alignItems: 'center', gap: 4 }}>
-      <View
-        style={{
-          width: PICTURE,
-          height: PICTURE,
-          borderRadius: PICTURE / 2,
-          marginBottom: 8,
-          overflow: 'hidden',
-          alignItems: 'center',
-          justifyContent: 'center',
-          backgroundColor: NEWCOLORS.neutralBody,
-        }}
-      >
+      <Badge size={PICTURE} fill={NEWCOLORS.neutralBody} style={{ marginBottom: 8, overflow: 'hidden' }}>
         {picture ? (
           <Picture
             source={picture}
@@ -50,7 +40,7 @@ export const ProfileSummary = observer(function ProfileSummary({ avatarUrl, onPr
         ) : (
           <AppIcon name="profile" size={48} />
         )}
-      </View>
+      </Badge>
       {fullname.trim() ? (
         <AppText style={{ maxWidth: '100%', fontSize: 20, fontWeight: '900', textAlign: 'center' }}>{fullname}</AppText>
       ) : null}

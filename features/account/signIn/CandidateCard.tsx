@@ -4,6 +4,7 @@ import type { ReconcileCandidate } from '@/api/account';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { AppIcon } from '@/ui/icons/AppIcon';
+import { Badge } from '@/ui/icons/Badge';
 import { Palette } from '@/ui/look/Palette';
 import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
@@ -37,17 +38,7 @@ export const CandidateCard = observer(function CandidateCard({ candidate, isSele
       }}
     >
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
-        <View
-          style={{
-            width: AVATAR,
-            height: AVATAR,
-            borderRadius: AVATAR / 2,
-            overflow: 'hidden',
-            alignItems: 'center',
-            justifyContent: 'center',
-            backgroundColor: Palette.primaryLighter,
-          }}
-        >
+        <Badge size={AVATAR} fill={Palette.primaryLighter} style={{ overflow: 'hidden' }}>
           <Picture
             source={avatarUrl}
             contentFit="cover"
@@ -58,7 +49,7 @@ export const CandidateCard = observer(function CandidateCard({ candidate, isSele
             }
             style={{ width: AVATAR, height: AVATAR }}
           />
-        </View>
+        </Badge>
         <View style={{ flex: 1, gap: 2 }}>
           <AppText numberOfLines={1} style={{ fontSize: 14, fontWeight: '700' }}>
             {fullname.trim()}

@@ -9,6 +9,7 @@ import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { DateText } from '@/ui/dates/DateText';
+import { Badge } from '@/ui/icons/Badge';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { Palette } from '@/ui/look/Palette';
@@ -32,18 +33,9 @@ export const InvitationRow = observer(function InvitationRow({
   return (
     <View style={{ overflow: 'hidden', borderWidth: 1, borderRadius: 20, borderColor: NEWCOLORS.border }}>
       <View style={{ flexDirection: 'row', gap: 12, padding: 16 }}>
-        <View
-          style={{
-            width: 48,
-            height: 48,
-            alignItems: 'center',
-            justifyContent: 'center',
-            borderRadius: 24,
-            backgroundColor: Palette.primaryLighter,
-          }}
-        >
+        <Badge size={48} fill={Palette.primaryLighter}>
           <SvgIcon isBlack name="business" size={24} />
-        </View>
+        </Badge>
         <View style={{ flex: 1, gap: 4 }}>
           <AppText numberOfLines={2} style={{ fontSize: 16, fontWeight: '700' }}>
             {companyName}

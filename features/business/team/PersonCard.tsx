@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { AppIcon } from '@/ui/icons/AppIcon';
+import { Badge } from '@/ui/icons/Badge';
 import { AppText } from '@/ui/text/AppText';
 
 interface PersonCardProps {
@@ -22,18 +23,9 @@ export const PersonCard = observer(function PersonCard({ name, role, actions, ch
   return (
     <View style={{ borderWidth: 1, borderRadius: 20, borderColor: border }}>
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 }}>
-        <View
-          style={{
-            width: 53,
-            height: 53,
-            alignItems: 'center',
-            justifyContent: 'center',
-            borderRadius: 12,
-            backgroundColor: neutralBody,
-          }}
-        >
+        <Badge size={53} radius={12} fill={neutralBody}>
           <AppIcon name="user-fill" size={24} />
-        </View>
+        </Badge>
         <View style={{ flex: 1, gap: 4 }}>
           <AppText numberOfLines={1} style={{ fontSize: 14, fontWeight: '500' }}>
             {name}

@@ -1,9 +1,10 @@
 import { useMemo, useState } from 'react';
 import { observer } from 'mobx-react-lite';
-import { Keyboard, Pressable, View } from 'react-native';
+import { Keyboard, Pressable } from 'react-native';
 import type { PhoneContact } from '@/core/platform/contacts';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { Badge } from '@/ui/icons/Badge';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { Palette } from '@/ui/look/Palette';
@@ -77,21 +78,11 @@ export const PhoneContactList = observer(function PhoneContactList({
             opacity: pressed ? 0.5 : 1,
           })}
         >
-          <View
-            aria-hidden
-            style={{
-              width: 40,
-              height: 40,
-              alignItems: 'center',
-              justifyContent: 'center',
-              borderRadius: 20,
-              backgroundColor: colourOf(item.id),
-            }}
-          >
+          <Badge size={40} fill={colourOf(item.id)} aria-hidden>
             <AppText style={{ fontSize: 16, fontWeight: '700', color: Palette.neutralDarkest }}>
               {initialOf(item.name)}
             </AppText>
-          </View>
+          </Badge>
           <AppText numberOfLines={1} style={{ flex: 1, fontSize: 14 }}>
             {item.name}
           </AppText>

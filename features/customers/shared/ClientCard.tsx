@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { t } from '@/core/translations/LanguageProvider';
 import { RecordCard } from '@/ui/cards/RecordCard';
+import { Badge } from '@/ui/icons/Badge';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 import { initialOf } from '@/ui/text/initialOf';
@@ -53,20 +54,9 @@ export const ClientCard = observer(function ClientCard<Client extends ClientForm
 
 const Initial = observer(function Initial({ name }: { name?: string }) {
   return (
-    <View
-      aria-hidden
-      style={{
-        width: 48,
-        height: 48,
-        alignItems: 'center',
-        justifyContent: 'center',
-        borderWidth: 2,
-        borderRadius: 24,
-        borderColor: preferencesStore.NEWCOLORS.primary,
-      }}
-    >
+    <Badge size={48} aria-hidden style={{ borderWidth: 2, borderColor: preferencesStore.NEWCOLORS.primary }}>
       <AppText style={{ fontSize: 18, fontWeight: '700' }}>{initialOf(name)}</AppText>
-    </View>
+    </Badge>
   );
 });
 

@@ -5,6 +5,7 @@ import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { RecordCard } from '@/ui/cards/RecordCard';
 import { DateText } from '@/ui/dates/DateText';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
+import { Badge } from '@/ui/icons/Badge';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
 
@@ -20,18 +21,9 @@ export const ExpenseCard = observer(function ExpenseCard({ expenseData, icon, on
   const { name, date, createDate, amount } = expenseData;
   return (
     <RecordCard onPress={() => onPress(expenseData)}>
-      <View
-        style={{
-          width: 53,
-          height: 53,
-          alignItems: 'center',
-          justifyContent: 'center',
-          borderRadius: 10,
-          backgroundColor: Palette.primaryLighter,
-        }}
-      >
+      <Badge size={53} radius={10} fill={Palette.primaryLighter}>
         <AppIcon name={icon} size={24} ink={Palette.neutralDarkest} />
-      </View>
+      </Badge>
       <View style={{ flex: 1, gap: 4 }}>
         <AppText numberOfLines={1} style={{ fontSize: 14, lineHeight: 22, fontWeight: '500' }}>
           {name}

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useRoute, type RouteProp } from '@react-navigation/native';
-import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
@@ -14,6 +13,7 @@ import { useDefaultLines } from '@/features/expenses/entry/useDefaultLines';
 import { useExpenseNavigation } from '@/features/expenses/useExpenseNavigation';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { AppIcon } from '@/ui/icons/AppIcon';
+import { Badge } from '@/ui/icons/Badge';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { StepFrame } from '@/ui/pages/frames/StepFrame';
 import { goToList } from '@/ui/pages/pageNavigation';
@@ -92,19 +92,14 @@ export const ExpenseSummaryScreen = observer(function ExpenseSummaryScreen() {
       isNextOff={!isExpenseComplete(entry) || hasLoadFailed}
       isBusy={isBusy || isWaiting}
     >
-      <View
-        style={{
-          width: 120,
-          height: 120,
-          alignSelf: 'center',
-          alignItems: 'center',
-          justifyContent: 'center',
-          borderRadius: 20,
-          backgroundColor: preferencesStore.NEWCOLORS.lightLandlingGreen,
-        }}
+      <Badge
+        size={120}
+        radius={20}
+        fill={preferencesStore.NEWCOLORS.lightLandlingGreen}
+        style={{ alignSelf: 'center' }}
       >
         <AppIcon name={kind.icon} size={48} isBlack />
-      </View>
+      </Badge>
       <AppText style={{ minHeight: 30, fontSize: 20, lineHeight: 30, fontWeight: '700', textAlign: 'center' }}>
         {entry.expenseNumber}
       </AppText>

@@ -3,6 +3,7 @@ import { Pressable, View, type StyleProp, type ViewStyle } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
+import { Badge } from '@/ui/icons/Badge';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
 
@@ -58,19 +59,13 @@ export const FieldBtn = observer(function FieldBtn({
         style,
       ]}
     >
-      <View
-        style={{
-          width: 48,
-          height: 48,
-          alignItems: 'center',
-          justifyContent: 'center',
-          borderRadius: 24,
-          opacity: deactive ? 0.2 : 1,
-          backgroundColor: deactive ? Palette.neutral : NEWCOLORS.neutralBody,
-        }}
+      <Badge
+        size={48}
+        fill={deactive ? Palette.neutral : NEWCOLORS.neutralBody}
+        style={{ opacity: deactive ? 0.2 : 1 }}
       >
         <AppIcon name={iconName} size={24} />
-      </View>
+      </Badge>
       <View style={{ flex: 1, gap: 2 }}>
         <AppText style={{ fontSize: 14, fontWeight: '500', color: deactive ? offColour : NEWCOLORS.minor }}>
           {fieldTitle}

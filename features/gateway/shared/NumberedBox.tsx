@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
+import { Badge } from '@/ui/icons/Badge';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
 
@@ -25,18 +26,9 @@ export const NumberedBox = observer(function NumberedBox({ number, text, childre
       }}
     >
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
-        <View
-          style={{
-            width: 32,
-            height: 32,
-            alignItems: 'center',
-            justifyContent: 'center',
-            borderRadius: 16,
-            backgroundColor: Palette.primaryLighter,
-          }}
-        >
+        <Badge size={32} fill={Palette.primaryLighter}>
           <AppText style={{ fontWeight: '700', color: Palette.neutralDarkest }}>{number}</AppText>
-        </View>
+        </Badge>
         <AppText style={{ flex: 1 }}>{text}</AppText>
       </View>
       {children}

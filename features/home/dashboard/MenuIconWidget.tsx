@@ -5,6 +5,7 @@ import { isWebAddress, openAddress } from '@/core/platform/openAddress';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { handlePageNavigation } from '@/features/home/shared/handlePageNavigation';
+import { Badge } from '@/ui/icons/Badge';
 import { Picture } from '@/ui/look/Picture';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
@@ -62,17 +63,7 @@ const MenuIcon = observer(function MenuIcon({
       onPress={handleIconPress}
       style={({ pressed }) => ({ width: size, alignItems: 'center', gap: 8, opacity: pressed ? 0.5 : 1 })}
     >
-      <View
-        style={{
-          width: size * 0.6,
-          height: size * 0.6,
-          alignItems: 'center',
-          justifyContent: 'center',
-          borderRadius: size,
-          overflow: 'hidden',
-          backgroundColor: 'white',
-        }}
-      >
+      <Badge size={size * 0.6} radius={size} fill="white" style={{ overflow: 'hidden' }}>
         <Picture
           accessibilityLabel=""
           source={iconUrl}
@@ -80,7 +71,7 @@ const MenuIcon = observer(function MenuIcon({
           contentFit="contain"
           style={{ width: '100%', height: '100%' }}
         />
-      </View>
+      </Badge>
       <AppText numberOfLines={2} adjustsFontSizeToFit style={{ fontSize: 12, textAlign: 'center' }}>
         {t(title).replace(' ', '\n')}
       </AppText>

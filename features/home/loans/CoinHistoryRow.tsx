@@ -5,6 +5,7 @@ import { CoinPicture } from '@/features/account/shared/CoinPicture';
 import { formatPoints } from '@/features/account/shared/formatPoints';
 import { DateText } from '@/ui/dates/DateText';
 import { AppIcon } from '@/ui/icons/AppIcon';
+import { Badge } from '@/ui/icons/Badge';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { Palette } from '@/ui/look/Palette';
 import { successColour } from '@/ui/look/successColour';
@@ -22,19 +23,9 @@ export const CoinHistoryRow = observer(function CoinHistoryRow({ item }: { item:
   return (
     <LoanPanel>
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
-        <View
-          style={{
-            width: BADGE,
-            height: BADGE,
-            alignItems: 'center',
-            justifyContent: 'center',
-            borderRadius: BADGE / 2,
-            opacity: 0.7,
-            backgroundColor: isCredit ? Palette.successLight : Palette.errorLight,
-          }}
-        >
+        <Badge size={BADGE} fill={isCredit ? Palette.successLight : Palette.errorLight} style={{ opacity: 0.7 }}>
           <AppIcon name={isCredit ? 'coin-receive' : 'coin-spent'} size={24} isBlack />
-        </View>
+        </Badge>
         <View style={{ flex: 1, gap: 4 }}>
           <View style={{ flexDirection: 'row', alignItems: 'center', gap: 6 }}>
             <CoinPicture size={16} />

@@ -6,6 +6,7 @@ import { isRtl } from '@/core/platform/direction';
 import { isWebAddress } from '@/core/platform/openAddress';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { Badge } from '@/ui/icons/Badge';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { SlideCarousel } from '@/ui/lists/carousels/SlideCarousel';
 import { passThrough } from '@/ui/look/passThrough';
@@ -99,20 +100,12 @@ export const GeneralDashboardSlider = observer(function GeneralDashboardSlider({
 /** At the bottom right in both directions. */
 const PlayBadge = observer(function PlayBadge() {
   return (
-    <View
-      style={{
-        position: 'absolute',
-        bottom: 16,
-        [isRtl() ? 'start' : 'end']: 16,
-        width: 44,
-        height: 44,
-        alignItems: 'center',
-        justifyContent: 'center',
-        borderRadius: 22,
-        backgroundColor: preferencesStore.NEWCOLORS.primary,
-      }}
+    <Badge
+      size={44}
+      fill={preferencesStore.NEWCOLORS.primary}
+      style={{ position: 'absolute', bottom: 16, [isRtl() ? 'start' : 'end']: 16 }}
     >
       <SvgIcon name="play" size={24} color="white" />
-    </View>
+    </Badge>
   );
 });

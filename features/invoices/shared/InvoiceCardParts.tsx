@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
+import { Badge } from '@/ui/icons/Badge';
 import { AppText } from '@/ui/text/AppText';
 
 export const cardLine = {
@@ -36,18 +37,9 @@ export const InvoiceCardHead = observer(function InvoiceCardHead({
 }: InvoiceCardHeadProps) {
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
-      <View
-        style={{
-          width: iconBox,
-          height: iconBox,
-          alignItems: 'center',
-          justifyContent: 'center',
-          borderRadius: 10,
-          backgroundColor: isVoided ? 'white' : preferencesStore.NEWCOLORS.lightLandlingGreen,
-        }}
-      >
+      <Badge size={iconBox} radius={10} fill={isVoided ? 'white' : preferencesStore.NEWCOLORS.lightLandlingGreen}>
         <AppIcon name={icon} size={24} isBlack />
-      </View>
+      </Badge>
       <View style={{ flex: 1, gap: 4 }}>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
           <AppText numberOfLines={1} style={{ flex: 1, fontSize: 14, lineHeight: 22, fontWeight: '700' }}>

@@ -4,6 +4,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CountdownTimer } from '@/features/account/shared/CountdownTimer';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { AppIcon } from '@/ui/icons/AppIcon';
+import { Badge } from '@/ui/icons/Badge';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
 import { ToastItAlert } from '@/ui/toasts/toasts';
@@ -57,17 +58,7 @@ export function FilmStage({ sentence, videoUri, setVideoUri, onComplete, onGoBac
                   <View style={{ width: 12, height: 12, borderRadius: 6, backgroundColor: Palette.error }} />
                   <AppText style={{ fontSize: 14, color: 'white' }}>{t('RECORDING')}</AppText>
                 </View>
-                <View
-                  style={{
-                    width: 44,
-                    height: 44,
-                    borderRadius: 22,
-                    borderWidth: 2,
-                    borderColor: 'white',
-                    alignItems: 'center',
-                    justifyContent: 'center',
-                  }}
-                >
+                <Badge size={44} style={{ borderWidth: 2, borderColor: 'white' }}>
                   <CountdownTimer
                     seconds={SECONDS_TO_READ}
                     startTime={startTime}
@@ -75,7 +66,7 @@ export function FilmStage({ sentence, videoUri, setVideoUri, onComplete, onGoBac
                     textStyle={{ fontSize: 16 }}
                     showOnlySeconds
                   />
-                </View>
+                </Badge>
               </>
             ) : null}
           </View>

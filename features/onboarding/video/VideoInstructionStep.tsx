@@ -6,6 +6,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { StepPage } from '@/features/onboarding/StepPage';
 import type { StepProps } from '@/features/onboarding/stepProps';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { Badge } from '@/ui/icons/Badge';
 import { AppText } from '@/ui/text/AppText';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
@@ -47,18 +48,9 @@ export const VideoInstructionStep = observer(function VideoInstructionStep({
             borderColor: border,
           }}
         >
-          <View
-            style={{
-              width: 32,
-              height: 32,
-              borderRadius: 8,
-              alignItems: 'center',
-              justifyContent: 'center',
-              backgroundColor: neutralLighter,
-            }}
-          >
+          <Badge size={32} radius={8} fill={neutralLighter}>
             <AppText style={{ fontSize: 16, fontWeight: '700' }}>{index + 1}</AppText>
-          </View>
+          </Badge>
           <AppText style={{ flex: 1, fontSize: 14, lineHeight: 24 }}>{t(hint)}</AppText>
         </View>
       ))}

@@ -9,6 +9,7 @@ import { isPeloraPaymentMethod } from '@/features/payments/shared/paymentGateway
 import { IconButton } from '@/ui/buttons/IconButton';
 import { addDashes, getBankNameCard, getBankNameIban } from '@/ui/fields/accountNumbers';
 import { AppIcon } from '@/ui/icons/AppIcon';
+import { Badge } from '@/ui/icons/Badge';
 import { BankLogo, type BankKey } from '@/ui/icons/BankLogo';
 import { lineAfterName, ownDirection } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
@@ -56,18 +57,9 @@ export const MethodCard = observer(function MethodCard({
       }}
     >
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
-        <View
-          style={{
-            width: 48,
-            height: 48,
-            alignItems: 'center',
-            justifyContent: 'center',
-            borderRadius: 12,
-            backgroundColor: isPelora ? major : neutralBody,
-          }}
-        >
+        <Badge size={48} radius={12} fill={isPelora ? major : neutralBody}>
           {bank ? <BankLogo bank={bank} size={32} /> : <AppIcon name="payment-methods" size={24} />}
-        </View>
+        </Badge>
         <View style={{ flex: 1, gap: 4 }}>
           <AppText style={{ fontSize: 14, fontWeight: '700' }}>{lineAfterName(`#${number}`, ` ${title}`)}</AppText>
           {subtitle ? <AppText style={{ color: neutralDarker }}>{subtitle}</AppText> : null}

@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
+import { Badge } from '@/ui/icons/Badge';
 import { useInert } from '@/ui/look/useInert';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
@@ -32,18 +33,9 @@ export const PreferenceRow = observer(function PreferenceRow({
   const inert = useInert(isLocked);
   return (
     <View style={{ minHeight: 72, flexDirection: 'row', alignItems: 'center', gap: 12 }}>
-      <View
-        style={{
-          width: 40,
-          height: 40,
-          alignItems: 'center',
-          justifyContent: 'center',
-          borderRadius: 12,
-          backgroundColor: neutralBody,
-        }}
-      >
+      <Badge size={40} radius={12} fill={neutralBody}>
         <AppIcon name={icon} size={24} />
-      </View>
+      </Badge>
       <View style={{ flex: 1, gap: 4 }}>
         <AppText style={{ fontSize: 14, fontWeight: '500' }}>{title}</AppText>
         <AppText style={{ fontSize: 12, color: darkGray }}>{description}</AppText>

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
 import { isRtl } from '@/core/platform/direction';
 import { preferencesStore } from '@/core/stores/preferences';
+import { Badge } from '@/ui/icons/Badge';
 import { AppText } from '@/ui/text/AppText';
 
 interface StepBadgeProps {
@@ -15,24 +15,16 @@ const twoDigits = (count: number) => String(count).padStart(2, '0');
 export const StepBadge = observer(function StepBadge({ step, steps }: StepBadgeProps) {
   const { border, neutralDark } = preferencesStore.NEWCOLORS;
   return (
-    <View
+    <Badge
+      size={56}
       accessible
       accessibilityRole="text"
       accessibilityLabel={`${step} / ${steps}`}
-      style={{
-        width: 56,
-        height: 56,
-        borderRadius: 28,
-        borderWidth: 1,
-        borderColor: border,
-        flexDirection: isRtl() ? 'row' : 'row-reverse',
-        alignItems: 'center',
-        justifyContent: 'center',
-      }}
+      style={{ borderWidth: 1, borderColor: border, flexDirection: isRtl() ? 'row' : 'row-reverse' }}
     >
       <AppText style={{ fontSize: 14, color: neutralDark }}>{twoDigits(steps)}</AppText>
       <AppText style={{ fontSize: 14, color: neutralDark }}>/</AppText>
       <AppText style={{ fontSize: 14, fontWeight: '700' }}>{twoDigits(step)}</AppText>
-    </View>
+    </Badge>
   );
 });

@@ -8,6 +8,7 @@ import { isPeloraDeposit, toDepositForm } from '@/features/banking/shared/number
 import { useBankFeature } from '@/features/banking/shared/connection/useBankFeature';
 import { BankContext } from '@/session/BankContext';
 import { AppIcon } from '@/ui/icons/AppIcon';
+import { Badge } from '@/ui/icons/Badge';
 import { passThrough } from '@/ui/look/passThrough';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
@@ -35,19 +36,9 @@ export const DepositSlideContent = observer(function DepositSlideContent({
     <View style={{ flex: 1, justifyContent: 'space-between' }}>
       <SlideFace label={`${t('DEPOSIT_DETAILS')} ${depositTitle}`} onPress={openDetails}>
         <View style={[{ flexDirection: 'row', alignItems: 'center', gap: 12 }, passThrough]}>
-          <View
-            style={{
-              width: 53,
-              height: 53,
-              alignItems: 'center',
-              justifyContent: 'center',
-              borderRadius: 14,
-              backgroundColor: look.tile,
-              pointerEvents: 'none',
-            }}
-          >
+          <Badge size={53} radius={14} fill={look.tile} style={{ pointerEvents: 'none' }}>
             <AppIcon name="deposit" isWhite />
-          </View>
+          </Badge>
           <View style={[{ flex: 1, alignItems: 'flex-start', gap: 6 }, passThrough]}>
             <CopyNumber value={depositNumber} ink={look.ink} fontSize={14} isBold />
             <AppText numberOfLines={1} style={{ fontSize: 12, color: look.ink, pointerEvents: 'none' }}>

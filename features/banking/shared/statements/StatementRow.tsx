@@ -8,6 +8,7 @@ import { RialAmountText } from '@/ui/amounts/RialAmountText';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { convertBankDateToMiliseconds } from '@/ui/dates/bankDates';
 import { AppIcon } from '@/ui/icons/AppIcon';
+import { Badge } from '@/ui/icons/Badge';
 import { Palette } from '@/ui/look/Palette';
 import { successColour } from '@/ui/look/successColour';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
@@ -21,19 +22,9 @@ const BADGE = 44;
 /** Whether money left the deposit or came in, by an icon on its own ground. */
 export function DirectionBadge({ isDebit, size = BADGE }: { isDebit: boolean; size?: number }) {
   return (
-    <View
-      aria-hidden
-      style={{
-        width: size,
-        height: size,
-        alignItems: 'center',
-        justifyContent: 'center',
-        borderRadius: size / 2,
-        backgroundColor: isDebit ? '#fee0e0' : '#cbfbd6',
-      }}
-    >
+    <Badge size={size} fill={isDebit ? '#fee0e0' : '#cbfbd6'} aria-hidden>
       <AppIcon name={isDebit ? 'bank-transfer-out' : 'bank-transfer-in'} size={size / 2} ink={Palette.neutralDarkest} />
-    </View>
+    </Badge>
   );
 }
 

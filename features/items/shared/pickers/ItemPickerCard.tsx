@@ -4,6 +4,7 @@ import type { Item } from '@/api/items';
 import { preferencesStore } from '@/core/stores/preferences';
 import { t } from '@/core/translations/LanguageProvider';
 import { Card } from '@/ui/cards/Card';
+import { Badge } from '@/ui/icons/Badge';
 import { Palette } from '@/ui/look/Palette';
 import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
@@ -23,18 +24,7 @@ export const ItemPickerCard = observer(function ItemPickerCard({ item, onPress }
   const { name, type, imageUrl, availableVariants } = item;
   return (
     <Card onPress={() => onPress(item)} style={{ flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 }}>
-      <View
-        aria-hidden
-        style={{
-          width: AVATAR,
-          height: AVATAR,
-          alignItems: 'center',
-          justifyContent: 'center',
-          overflow: 'hidden',
-          borderRadius: AVATAR / 2,
-          backgroundColor: Palette.primary,
-        }}
-      >
+      <Badge size={AVATAR} fill={Palette.primary} aria-hidden style={{ overflow: 'hidden' }}>
         <Picture
           source={imageUrl}
           contentFit="cover"
@@ -45,7 +35,7 @@ export const ItemPickerCard = observer(function ItemPickerCard({ item, onPress }
           }
           style={{ width: '100%', height: '100%' }}
         />
-      </View>
+      </Badge>
       <View style={{ flex: 1, gap: 4 }}>
         <AppText numberOfLines={1} style={{ fontSize: 14, lineHeight: 22, fontWeight: '700' }}>
           {name}
