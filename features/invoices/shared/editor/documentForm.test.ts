@@ -112,6 +112,11 @@ test('lines are laid over a colleague’s one by one', () => {
   ]);
   // Each has removed another one.
   expect(quantities([mine], [green, added])).toEqual(['j  4 10']);
+  // Of two lines that sell the same, each stays itself.
+  const twice = toDocumentForm({ ...stored, items: [cup, { ...cup, quantity: 5 }] });
+  const more = { ...twice.items[1], quantity: '6' };
+  const left = { ...stored, items: [{ ...cup, quantity: 5 }] };
+  expect(withNewest({ ...twice, items: [twice.items[0], more] }, twice, left).items).toMatchObject([{ quantity: '6' }]);
   // What the user has changed stays; so does what both have added.
   const own = toDocumentForm({ ...stored, items: [added] }).items;
   expect(quantities([changed, other, ...own], [green, added])).toEqual([

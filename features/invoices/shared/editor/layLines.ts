@@ -2,16 +2,23 @@ import { compareStructural } from 'mobx';
 import { layChanges } from '@/core/request/layChanges';
 import type { FormLine } from './formLine';
 
-/** The lines by what each sells. Of those that sell the same, the first is that of the first again in another version. */
-function byGoods(lines: readonly FormLine[]): Map<string, FormLine> {
-  const found = new Map<string, FormLine>();
-  for (const line of lines) {
-    let place = 0;
-    const goods = `${line._id} ${line.variantId ?? ''}`;
-    while (found.has(`${goods} ${place}`)) place += 1;
-    found.set(`${goods} ${place}`, line);
+const sellsSame = (one: FormLine, other: FormLine) =>
+  one._id === other._id && (one.variantId ?? '') === (other.variantId ?? '');
+const isSame = (one: FormLine, other: FormLine) => compareStructural({ ...one, lineId: '' }, { ...other, lineId: '' });
+
+/** Finds each stored line among the opened ones: as it was, or else one that sells the same. The others are gone. */
+function pairLines(newest: readonly FormLine[], opened: readonly FormLine[]) {
+  const pairs = new Map<FormLine, FormLine>();
+  let gone = [...opened];
+  for (const isPair of [isSame, sellsSame]) {
+    for (const line of newest) {
+      const before = pairs.has(line) ? undefined : gone.find((one) => isPair(one, line));
+      if (!before) continue;
+      pairs.set(line, before);
+      gone = gone.filter((one) => one !== before);
+    }
   }
-  return found;
+  return { pairs, gone };
 }
 
 /**
@@ -20,19 +27,16 @@ function byGoods(lines: readonly FormLine[]): Map<string, FormLine> {
  */
 export function layLines(newest: FormLine[], opened: readonly FormLine[], edited: readonly FormLine[]): FormLine[] {
   if (opened === edited) return newest;
-  const stored = byGoods(newest);
-  const before = byGoods(opened);
-  const after = new Map(edited.map((line) => [line.lineId, line]));
-  const kept = [...stored].flatMap(([goods, line]) => {
-    const was = before.get(goods);
-    if (!was) return line;
-    const own = after.get(was.lineId);
-    return own ? layChanges(line, was, own) : [];
+  const { pairs, gone } = pairLines(newest, opened);
+  const kept = newest.flatMap((line) => {
+    const before = pairs.get(line);
+    if (!before) return line;
+    const own = edited.find(({ lineId }) => lineId === before.lineId);
+    return own ? layChanges(line, before, own) : [];
   });
-  const known = new Map([...before].map(([goods, line]) => [line.lineId, { goods, line }]));
   const own = edited.filter((line) => {
-    const was = known.get(line.lineId);
-    return !was || (!stored.has(was.goods) && !compareStructural(was.line, line));
+    const before = opened.find(({ lineId }) => lineId === line.lineId);
+    return !before || (gone.includes(before) && !compareStructural(before, line));
   });
   return [...kept, ...own];
 }
