@@ -4,7 +4,7 @@ import { getCustomerDetail, type CustomFieldValue } from '@/api/customers';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { mayBeMade } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
-import { addDraft, removeDraft } from '@/core/stores/drafts';
+import { addDraft, removeDraft, saveInTurn } from '@/core/stores/drafts';
 import { logEvent } from '@/core/telemetry';
 import { t } from '@/core/translations/LanguageProvider';
 import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatistics';
@@ -92,24 +92,26 @@ export function useClientSave({ initial, formState, updateFormState, resetClient
   const goToClients = () => goToList(navigation, 'ClientsScreen');
 
   const handleSaveClient = () =>
-    run(async (isHere) => {
-      if (!companyId || !formState.customerDisplayName) {
-        ToastItAlert(t('clientProblem'));
-        return;
-      }
-      try {
-        await send();
-      } catch (error) {
-        let reason = '';
-        toastMutationCatchError(error, (message) => (reason = message), t, 'clientProblem');
-        await keepAsDraft(reason, error, isHere);
-        return;
-      }
-      ToastIt(t(clientId ? 'CUSTOMER_UPDATED_SUCCESSFULLY' : 'PEOPLE_CREATED_SUCCESFFULLY'));
-      resetClient();
-      if (isDraft && uniqueId !== undefined) await removeDraft('client', companyId, uniqueId);
-      if (isHere()) goToClients();
-    });
+    run((isHere) =>
+      saveInTurn(uniqueId, async () => {
+        if (!companyId || !formState.customerDisplayName) {
+          ToastItAlert(t('clientProblem'));
+          return;
+        }
+        try {
+          await send();
+        } catch (error) {
+          let reason = '';
+          toastMutationCatchError(error, (message) => (reason = message), t, 'clientProblem');
+          await keepAsDraft(reason, error, isHere);
+          return;
+        }
+        ToastIt(t(clientId ? 'CUSTOMER_UPDATED_SUCCESSFULLY' : 'PEOPLE_CREATED_SUCCESFFULLY'));
+        resetClient();
+        if (isDraft && uniqueId !== undefined) await removeDraft('client', companyId, uniqueId);
+        if (isHere()) goToClients();
+      }),
+    );
 
   return { isSaving, handleSaveClient, draftReason, closeDraftNotice: () => setDraftReason(''), goToClients };
 }

@@ -106,6 +106,27 @@ test('a draft that was being sent when the app was closed finds its invoice', as
   expect(await stored()).toHaveLength(before.length + 1);
 });
 
+test('a draft saved again while its first save still runs becomes one invoice, as it was written last', async () => {
+  const before = await stored();
+  await open({ invoice: await sample(), isDuplicate: true });
+  backend.failNext({ path: `/invoice/${shop}`, method: 'POST', ...refusal });
+  await press(t('save'));
+  await press(t('GO_TO_INVOICES'));
+  cleanup();
+
+  await open({ invoice: (await drafts())[0] });
+  backend.failNext({ path: `/invoice/${shop}`, method: 'POST', delayMs: 800 });
+  await press(t('save'));
+  await waitFor(async () => expect((await drafts())[0].sent).toBeTruthy());
+  cleanup();
+  await open({ invoice: { ...(await drafts())[0], notes: 'the second one' } });
+  await press(t('save'));
+  await waitFor(() => expect(currentRoute()).toBe('InvoiceDetailsScreen'));
+  const made = (await stored()).filter(({ _id }) => !before.some((known) => known._id === _id));
+  expect(made.map(({ notes }) => notes)).toEqual(['the second one']);
+  expect(await drafts()).toHaveLength(0);
+});
+
 test('a change writes only what was changed, over what a colleague has saved meanwhile', async () => {
   const invoice = await sample();
   await open({ invoice });

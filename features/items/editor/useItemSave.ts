@@ -4,7 +4,7 @@ import { getItemByItemId } from '@/api/items';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { mayBeMade } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
-import { addDraft, removeDraft } from '@/core/stores/drafts';
+import { addDraft, removeDraft, saveInTurn } from '@/core/stores/drafts';
 import { logEvent } from '@/core/telemetry';
 import { t } from '@/core/translations/LanguageProvider';
 import { selectedCatalog, storeCatalog } from '@/features/catalogue/shared/selectedCatalog';
@@ -88,41 +88,43 @@ export function useItemSave({ initial, formState, updateFormState, saveCatalogIm
   const goToItems = () => goToList(navigation, 'ItemsScreen');
 
   const handleSaveItem = () =>
-    run(async (isHere) => {
-      if (!companyId) {
-        ToastItAlert(t('saveItemProblem'));
-        return;
-      }
-      if (formState.unit === CUSTOM_UNIT && !formState.customUnit.trim()) {
-        ToastItAlert(t('ENTER_REQUIRED_INFORMATION'));
-        return;
-      }
-      const known = newestKnown(companyId);
-      let reply;
-      try {
-        reply = await send(known);
-      } catch (error) {
-        let reason = '';
-        toastMutationCatchError(error, (message) => (reason = message), t, isDraft ? 'problem' : 'saveItemProblem');
-        await keepAsDraft(reason, error, known, isHere);
-        return;
-      }
-      const hasPictures = await saveForCatalog();
-      ToastIt(t(reply.message || 'saved'));
-      if (!hasPictures) ToastItAlert(t('cantUpload'));
-      if (uniqueId !== undefined) await removeDraft('item', companyId, uniqueId);
-      // Whoever has gone on to another page comes back to an item that exists.
-      updateFormState({
-        _id: itemId ?? reply._id,
-        opened: toItemBody(formState),
-        isDraft: undefined,
-        uniqueId: undefined,
-        sentAfter: undefined,
-      });
-      if (!isHere()) return;
-      if (saveCatalogImages) navigation.goBack();
-      else goToItems();
-    });
+    run((isHere) =>
+      saveInTurn(uniqueId, async () => {
+        if (!companyId) {
+          ToastItAlert(t('saveItemProblem'));
+          return;
+        }
+        if (formState.unit === CUSTOM_UNIT && !formState.customUnit.trim()) {
+          ToastItAlert(t('ENTER_REQUIRED_INFORMATION'));
+          return;
+        }
+        const known = newestKnown(companyId);
+        let reply;
+        try {
+          reply = await send(known);
+        } catch (error) {
+          let reason = '';
+          toastMutationCatchError(error, (message) => (reason = message), t, isDraft ? 'problem' : 'saveItemProblem');
+          await keepAsDraft(reason, error, known, isHere);
+          return;
+        }
+        const hasPictures = await saveForCatalog();
+        ToastIt(t(reply.message || 'saved'));
+        if (!hasPictures) ToastItAlert(t('cantUpload'));
+        if (uniqueId !== undefined) await removeDraft('item', companyId, uniqueId);
+        // Whoever has gone on to another page comes back to an item that exists.
+        updateFormState({
+          _id: itemId ?? reply._id,
+          opened: toItemBody(formState),
+          isDraft: undefined,
+          uniqueId: undefined,
+          sentAfter: undefined,
+        });
+        if (!isHere()) return;
+        if (saveCatalogImages) navigation.goBack();
+        else goToItems();
+      }),
+    );
 
   return { isSaving, handleSaveItem, draftReason, closeDraftNotice: () => setDraftReason(''), goToItems };
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { mayBeMade } from '@/core/request/sendOrLook';
-import { addDraft, removeDraft } from '@/core/stores/drafts';
+import { addDraft, removeDraft, saveInTurn } from '@/core/stores/drafts';
 import { t } from '@/core/translations/LanguageProvider';
 import { calculateRawSubTotal } from '@/features/invoices/shared/figures/documentArithmetic';
 import { uploadFiles } from '@/ui/files/uploadFiles';
@@ -92,7 +92,7 @@ export function useDocumentSave(
     run(async (isHere) => {
       if (!formState.customerId) ToastItAlert(t(kind.partyAlert));
       else if (!formState.items.length) ToastItAlert(t('noItemAlert'));
-      else await (id ? saveChanges(isHere) : saveNew(isHere));
+      else await saveInTurn(uniqueId, () => (id ? saveChanges(isHere) : saveNew(isHere)));
     });
 
   return { isSaving, handleSaveInvoice, draftReason, closeDraftNotice: () => setDraftReason(''), goToList };
