@@ -1,7 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { deviceStorage } from '@/core/persistence/storage';
 import { appQueryClient } from '@/core/queryClient';
-import { takeTurns } from '@/core/request/takeTurns';
 import { logCrashLine } from '@/core/telemetry';
 import { userAccountStore } from './userAccount';
 
@@ -69,19 +68,6 @@ export async function addDraft(
 
 export function removeDraft(kind: DraftKind, businessId: string, uniqueId: number): Promise<boolean> {
   return change('remove', kind, businessId, (drafts) => drafts.filter((draft) => draft.uniqueId !== uniqueId));
-}
-
-const turns = new Map<number, ReturnType<typeof takeTurns>>();
-
-/**
- * Saves a form that may be a draft. The saves of one draft wait for each other: a form that was left may still be at it,
- * and the next one can't find a record that is only being made.
- */
-export function saveInTurn<T>(uniqueId: number | undefined, save: () => Promise<T>): Promise<T> {
-  if (uniqueId === undefined) return save();
-  const inTurn = turns.get(uniqueId) ?? takeTurns();
-  turns.set(uniqueId, inTurn);
-  return inTurn(save);
 }
 
 let lastChange: Promise<unknown> = Promise.resolve();

@@ -1,6 +1,7 @@
 import { useState } from 'react';
+import { saveInTurn } from '@/core/request/saveInTurn';
 import { mayBeMade } from '@/core/request/sendOrLook';
-import { addDraft, removeDraft, saveInTurn } from '@/core/stores/drafts';
+import { addDraft, removeDraft } from '@/core/stores/drafts';
 import { t } from '@/core/translations/LanguageProvider';
 import { calculateRawSubTotal } from '@/features/invoices/shared/figures/documentArithmetic';
 import { uploadFiles } from '@/ui/files/uploadFiles';
