@@ -8,16 +8,10 @@ import { commissionRequestOf } from './definition';
 
 /** What opening the account costs, in rials: asked for each time the screen comes to the front, as it has to be right. */
 export function useOpeningCommission(gathered: NewAccountRoutes['NewAccountPaymentScreen']) {
-  const { selectedBranch, selectedDepositToOpen, interestDay, userInfo } = gathered;
+  const request = commissionRequestOf(gathered);
   const { data, error, isFetching, refetch } = useQuery({
-    queryKey: [
-      'openingCommission',
-      userInfo.nationalCode,
-      selectedBranch.code,
-      selectedDepositToOpen.depositType,
-      interestDay,
-    ],
-    queryFn: () => expectSuccess(getDepositOpenCommission(1, commissionRequestOf(gathered))),
+    queryKey: ['openingCommission', request],
+    queryFn: () => expectSuccess(getDepositOpenCommission(1, request)),
     select: (reply) => Number(reply.data?.result?.commissions?.TOTAL?.value) || 0,
     staleTime: 0,
     gcTime: 0,

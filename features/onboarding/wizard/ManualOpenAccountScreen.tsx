@@ -28,7 +28,7 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { allowAndroidShare } from '@/ui/pages/screenCapture';
 import { ToastIt } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { begin, completeStep, openGroup, retryVideo, stepBack } from './machine';
+import { begin, changeMobile, completeStep, openGroup, retryVideo, stepBack } from './machine';
 import { RejectedOverviewStep } from './RejectedOverviewStep';
 import { SuccessStep } from './SuccessStep';
 
@@ -100,7 +100,7 @@ export default function ManualOpenAccountScreen() {
           requestId={requestId}
           mobile={mobile}
           duration={wizard.codeSeconds}
-          onMobileChange={wizard.isReEdit ? (changed) => setWizard((now) => ({ ...now, mobile: changed })) : undefined}
+          onMobileChange={wizard.isReEdit ? (changed) => setWizard((now) => changeMobile(now, wizard, changed)) : undefined}
           onComplete={() => {
             ToastIt(t('MOBILE_VERIFIED_SUCCESSFULLY'));
             complete();

@@ -114,5 +114,9 @@ export function stepBack(now: Wizard): Wizard | undefined {
 export const openGroup = (now: Wizard, group: string, sentCode?: Pick<Brought, 'mobile' | 'codeSeconds'>): Wizard =>
   show({ ...now, ...sentCode }, EMBEDDED_GROUP_STEPS[group][0]);
 
+/** The code went to another number. Where the user has gone on since `then`, the number belongs to another step. */
+export const changeMobile = (now: Wizard, then: Wizard, mobile: string): Wizard =>
+  now.visit === then.visit ? { ...now, mobile } : now;
+
 /** Another video, with another sentence. */
 export const retryVideo = (now: Wizard): Wizard => show({ ...now, videoUri: '' }, 'video_instruction');
