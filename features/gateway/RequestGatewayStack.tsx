@@ -14,7 +14,7 @@ import { RequestGatewayStep5Screen } from './request/RequestGatewayStep5Screen';
 import { RequestGatewayStep6Screen } from './request/RequestGatewayStep6Screen';
 import { RequestGatewayStep6TerminalInfoScreen } from './request/RequestGatewayStep6TerminalInfoScreen';
 import { RequestGatewayStep7Screen } from './request/RequestGatewayStep7Screen';
-import { RequestIPGContextProvider } from './request/RequestIPGContext';
+import { RequestIPGContextProvider } from './request/draft/RequestIPGContext';
 
 export type RequestGatewayRoutes = {
   RequestGatewayStartScreen: undefined;

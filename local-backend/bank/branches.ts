@@ -1,5 +1,5 @@
 import type { BankBranch } from '@/api/bankServices';
-import { findBranchNameByCode } from '@/features/gateway/request/branches';
+import { findBranchNameByCode } from '@/features/gateway/request/draft/branches';
 
 const branch = (code: number, address = '', city = ''): BankBranch => ({
   code,

@@ -16,9 +16,9 @@ import { TypeChoice } from '@/ui/dialogs/TypeChoice';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { REQUEST_TYPES, type IpgRequestDraft } from './ipgRequestDraft';
-import { useIpgRequest } from './RequestIPGContext';
-import { prefilledParts, restoredParts } from './startOfRequest';
+import { REQUEST_TYPES, type IpgRequestDraft } from './draft/ipgRequestDraft';
+import { useIpgRequest } from './draft/RequestIPGContext';
+import { prefilledParts, restoredParts } from './draft/startOfRequest';
 
 /** Who applies. The answer decides what the steps begin with. */
 export const ChooseGatewayTypeScreen = observer(function ChooseGatewayTypeScreen() {

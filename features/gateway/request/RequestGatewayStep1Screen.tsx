@@ -4,12 +4,12 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { isTypedDate } from '@/ui/dates/DateInput';
 import { ReadOnlyRow } from '@/ui/fields/ReadOnlyRow';
 import { leftToRightText } from '@/ui/look/leftToRight';
-import { isRental, PropertyFields } from './PropertyFields';
-import { RequestDate } from './RequestDate';
-import { useIpgRequest } from './RequestIPGContext';
-import { localMobile, readLandline } from './requestNumbers';
+import { isRental, PropertyFields } from './fields/PropertyFields';
+import { RequestDate } from './fields/RequestDate';
+import { useIpgRequest } from './draft/RequestIPGContext';
+import { localMobile, readLandline } from './fields/requestNumbers';
 import { RequestStepLayout } from './RequestStepLayout';
-import { useRequestStep } from './useRequestStep';
+import { useRequestStep } from './draft/useRequestStep';
 
 /** Who applies: the person whom the bank knows, or the company. */
 export function RequestGatewayStep1Screen() {

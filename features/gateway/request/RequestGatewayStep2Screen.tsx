@@ -1,12 +1,12 @@
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { isTypedDate } from '@/ui/dates/DateInput';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
-import { CityFields, GuildFields } from './CodeFields';
-import { isRental, PropertyFields } from './PropertyFields';
-import { RequestDate } from './RequestDate';
-import { readLandline } from './requestNumbers';
+import { CityFields, GuildFields } from './fields/CodeFields';
+import { isRental, PropertyFields } from './fields/PropertyFields';
+import { RequestDate } from './fields/RequestDate';
+import { readLandline } from './fields/requestNumbers';
 import { RequestStepLayout } from './RequestStepLayout';
-import { useRequestStep } from './useRequestStep';
+import { useRequestStep } from './draft/useRequestStep';
 
 /** The shop that takes the money. */
 export function RequestGatewayStep2Screen() {

@@ -3,9 +3,9 @@ import { SelectField } from '@/ui/choices/SelectField';
 import { isTypedDate } from '@/ui/dates/DateInput';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { LabeledInput } from '@/ui/fields/LabeledInput';
-import { RequestDate } from './RequestDate';
+import { RequestDate } from './fields/RequestDate';
 import { RequestStepLayout } from './RequestStepLayout';
-import { useRequestStep } from './useRequestStep';
+import { useRequestStep } from './draft/useRequestStep';
 
 /** The shop's website, and the seal that it has to have. */
 export function RequestGatewayStep3Screen() {

@@ -1,7 +1,7 @@
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { RequestStepLayout } from './RequestStepLayout';
-import { useRequestStep } from './useRequestStep';
+import { useRequestStep } from './draft/useRequestStep';
 
 const TRACKING_ID_LENGTH = 10;
 

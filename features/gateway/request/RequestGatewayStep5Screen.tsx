@@ -1,9 +1,9 @@
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { LabeledInput } from '@/ui/fields/LabeledInput';
-import { localMobile } from './requestNumbers';
+import { localMobile } from './fields/requestNumbers';
 import { RequestStepLayout } from './RequestStepLayout';
-import { useRequestStep } from './useRequestStep';
+import { useRequestStep } from './draft/useRequestStep';
 
 /** Whom the bank can ask about the application. */
 export function RequestGatewayStep5Screen() {

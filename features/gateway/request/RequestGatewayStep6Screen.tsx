@@ -2,9 +2,9 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { ReadOnlyRow } from '@/ui/fields/ReadOnlyRow';
 import { leftToRightText } from '@/ui/look/leftToRight';
-import { useIpgRequest } from './RequestIPGContext';
+import { useIpgRequest } from './draft/RequestIPGContext';
 import { RequestStepLayout } from './RequestStepLayout';
-import { useRequestStep } from './useRequestStep';
+import { useRequestStep } from './draft/useRequestStep';
 
 /** Where the gateway's money goes. Only the branch's name can be corrected. */
 export function RequestGatewayStep6Screen() {

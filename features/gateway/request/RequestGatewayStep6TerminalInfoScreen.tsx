@@ -7,7 +7,7 @@ import { isPageTitleValid, PageTextFields } from '@/features/gateway/terminals/c
 import { ImageAttachmentPicker } from '@/ui/files/ImageAttachmentPicker';
 import { AppText } from '@/ui/text/AppText';
 import { RequestStepLayout } from './RequestStepLayout';
-import { useRequestStep } from './useRequestStep';
+import { useRequestStep } from './draft/useRequestStep';
 
 /** The payment page that the gateway will have. Goes on once nobody else has its address. */
 export function RequestGatewayStep6TerminalInfoScreen() {

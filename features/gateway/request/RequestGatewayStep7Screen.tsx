@@ -8,7 +8,7 @@ import type { RequestGatewayRoutes } from '@/features/gateway/RequestGatewayStac
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { BusinessDocuments, IndividualDocuments } from './DocumentFields';
+import { BusinessDocuments, IndividualDocuments } from './fields/DocumentFields';
 import {
   areDocumentsReady,
   documentIds,
@@ -16,10 +16,10 @@ import {
   noDocument,
   type Documents,
   type StoredDocument,
-} from './documentSlots';
-import { ipgRequestBody } from './ipgRequestBody';
-import type { IpgRequestDraft } from './ipgRequestDraft';
-import { useIpgRequest } from './RequestIPGContext';
+} from './fields/documentSlots';
+import { ipgRequestBody } from './draft/ipgRequestBody';
+import type { IpgRequestDraft } from './draft/ipgRequestDraft';
+import { useIpgRequest } from './draft/RequestIPGContext';
 import { RequestStepLayout } from './RequestStepLayout';
 
 /**

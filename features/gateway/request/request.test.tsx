@@ -9,10 +9,10 @@ import { signInAtBank } from '@/testing/passBankLogin';
 import { ownersBackend } from '@/testing/testSession';
 import { isTypedDate } from '@/ui/dates/DateInput';
 import { toastStore } from '@/ui/toasts/toasts';
-import { CityFields } from './CodeFields';
-import { emptyDraft } from './ipgRequestDraft';
-import { readLandline } from './requestNumbers';
-import { prefilledParts } from './startOfRequest';
+import { CityFields } from './fields/CodeFields';
+import { emptyDraft } from './draft/ipgRequestDraft';
+import { readLandline } from './fields/requestNumbers';
+import { prefilledParts } from './draft/startOfRequest';
 
 const backend = ownersBackend();
 const latest = { method: 'GET', path: '/ipg-registration/business-toranj' };

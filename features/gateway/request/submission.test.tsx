@@ -8,8 +8,8 @@ import { button, press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { ownersBackend, signIn } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
-import { ipgRequestBody } from './ipgRequestBody';
-import { emptyDraft, keepRequest, readRequest, requestKey, type IpgRequestDraft } from './ipgRequestDraft';
+import { ipgRequestBody } from './draft/ipgRequestBody';
+import { emptyDraft, keepRequest, readRequest, requestKey, type IpgRequestDraft } from './draft/ipgRequestDraft';
 
 // The device's own windows, from which the user picks.
 jest.mock('@/core/platform/pictures/pickImage', () => ({ askForPhotos: async () => true, pickImage: jest.fn() }));

@@ -100,7 +100,9 @@ export default function ManualOpenAccountScreen() {
           requestId={requestId}
           mobile={mobile}
           duration={wizard.codeSeconds}
-          onMobileChange={wizard.isReEdit ? (changed) => setWizard((now) => changeMobile(now, wizard, changed)) : undefined}
+          onMobileChange={
+            wizard.isReEdit ? (changed) => setWizard((now) => changeMobile(now, wizard, changed)) : undefined
+          }
           onComplete={() => {
             ToastIt(t('MOBILE_VERIFIED_SUCCESSFULLY'));
             complete();
