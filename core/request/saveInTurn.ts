@@ -3,8 +3,8 @@ import { takeTurns } from './takeTurns';
 const turns = new Map<number, ReturnType<typeof takeTurns>>();
 
 /**
- * Saves a form that may be a draft, which its `uniqueId` tells. The saves of one draft wait for each other: a form that was left may still be at it,
- * and the next one can't find a record that is only being made.
+ * Saves a form that may be a draft, which its `uniqueId` tells. The saves of one draft wait for each other: a form that
+ * was left may still be at it, and the next one can't find a record that is only being made.
  */
 export function saveInTurn<T>(uniqueId: number | undefined, save: () => Promise<T>): Promise<T> {
   if (uniqueId === undefined) return save();

@@ -14,3 +14,20 @@ export function endRequestSession(): void {
 export function whenSessionEnds(end: () => void): void {
   endings.add(end);
 }
+
+/**
+ * Runs something whose answer nobody hears any more should the user sign out before: then `keep` saves what would be lost,
+ * still in that user's name.
+ */
+export async function untilSignOut<T>(action: () => Promise<T>, keep: () => unknown): Promise<T> {
+  const end = () => {
+    endings.delete(end);
+    keep();
+  };
+  endings.add(end);
+  try {
+    return await action();
+  } finally {
+    endings.delete(end);
+  }
+}

@@ -7,6 +7,7 @@ import { draftsOf } from '@/core/stores/drafts';
 import { t } from '@/core/translations/LanguageProvider';
 import type { InvoiceRoutes } from '@/features/invoices/invoiceRoutes';
 import { toDocumentForm, toInvoiceBody, type DocumentForm } from '@/features/invoices/shared/editor/documentForm';
+import { clearLocalSession } from '@/session/clearLocalSession';
 import { button, press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signIn, testBackend } from '@/testing/testSession';
@@ -124,6 +125,23 @@ test('a draft saved again while its first save still runs becomes one invoice, a
   await waitFor(() => expect(currentRoute()).toBe('InvoiceDetailsScreen'));
   const made = (await stored()).filter(({ _id }) => !before.some((known) => known._id === _id));
   expect(made.map(({ notes }) => notes)).toEqual(['the second one']);
+  expect(await drafts()).toHaveLength(0);
+});
+
+test('an invoice that was being saved when its user signed out is kept for them, and made once', async () => {
+  const before = await stored();
+  await open({ invoice: await sample(), isDuplicate: true });
+  backend.failNext({ path: `/invoice/${shop}`, method: 'POST', delayMs: 300 });
+  await press(t('save'));
+  act(clearLocalSession);
+  cleanup();
+  await act(() => signIn('reza@pelora.example', shop));
+  expect(await drafts()).toHaveLength(0);
+  await act(() => signIn('maryam@pelora.example', shop));
+  await open({ invoice: (await drafts())[0] });
+  await press(t('save'));
+  await told('SERVER_INVOICE_SAVED');
+  expect(await stored()).toHaveLength(before.length + 1);
   expect(await drafts()).toHaveLength(0);
 });
 

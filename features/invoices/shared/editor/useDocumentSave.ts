@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { saveInTurn } from '@/core/request/saveInTurn';
 import { mayBeMade } from '@/core/request/sendOrLook';
+import { untilSignOut } from '@/core/request/session';
 import { addDraft, removeDraft } from '@/core/stores/drafts';
 import { t } from '@/core/translations/LanguageProvider';
 import { calculateRawSubTotal } from '@/features/invoices/shared/figures/documentArithmetic';
@@ -31,12 +32,15 @@ export function useDocumentSave(
   const [draftReason, setDraftReason] = useState('');
   const { _id: id, isDraft, uniqueId, sent } = formState;
 
+  const keepDraft = (facts: SentDocument | undefined) =>
+    addDraft(kind.drafts, businessId, { ...formState, sent: facts }, uniqueId);
+
   const send = async (form: ReturnType<typeof toSent>) => {
     const found = sent && (await findUnanswered(sent));
     const uploaded = await uploadFiles(kind.files, form.newAttachments);
     if (!found) {
       // The app may be closed before the answer comes, and the draft be sent again.
-      if (isDraft) await addDraft(kind.drafts, businessId, { ...formState, sent: factsOf(form) }, uniqueId);
+      if (isDraft) await keepDraft(factsOf(form));
       return create(form, uploaded);
     }
     const hasOwnNumber = form.invoiceNumber !== form.fetchedInvoiceNumber;
@@ -46,7 +50,7 @@ export function useDocumentSave(
   };
 
   const keepAsDraft = async (reason: string, facts: SentDocument | undefined, isHere: () => boolean) => {
-    const draftId = await addDraft(kind.drafts, businessId, { ...formState, sent: facts }, uniqueId);
+    const draftId = await keepDraft(facts);
     updateFormState({ sent: facts, ...(draftId !== undefined && { isDraft: true, uniqueId: draftId }) });
     if (isDraft || draftId === undefined) ToastItAlert(reason);
     else if (isHere()) setDraftReason(reason);
@@ -57,7 +61,10 @@ export function useDocumentSave(
     const form = toSent(formState);
     let reply;
     try {
-      reply = await send(form);
+      reply = await untilSignOut(
+        () => send(form),
+        () => keepDraft(sent ?? factsOf(form)),
+      );
     } catch (error) {
       let reason = '';
       toastMutationCatchError(error, (message) => (reason = message), t, kind.problem);
