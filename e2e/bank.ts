@@ -19,3 +19,33 @@ export async function openBank(page: Page, language: 'fa' | 'en', nationalCode?:
   if (nationalCode) await field(t('NATIONAL_CODE')).fill(nationalCode);
   await passBankPage(page, () => dialog.getByRole('button', { name: t('BANK_OAUTH_LOGIN') }).click());
 }
+
+/** The user's hand on a page that leads through a group transfer. */
+export function handOnGroups(page: Page, language: 'fa' | 'en') {
+  const hand = handOn(page, language);
+  const { t, press, field } = hand;
+  const choose = (name: RegExp) => page.getByRole('radio', { name }).click();
+  return {
+    ...hand,
+    open: async (kind: 'PAYA' | 'PAYA_FILE') => {
+      await openBank(page, language);
+      await page.getByRole('tab', { name: t('OPERATIONS') }).click();
+      await press('GROUP_TRANSFER');
+      await page.getByRole('dialog').getByText(t(kind), { exact: true }).click();
+    },
+    chooseSource: async (deposit = '110-810-1034567-1') => {
+      await press('SOURCE_DEPOSIT');
+      await choose(new RegExp(deposit));
+      await press('OK');
+    },
+    send: async (lastCode: () => string | undefined) => {
+      await page.getByRole('button', { name: t('REASON') }).click();
+      await choose(/حقوق/);
+      await press('RECEIVE_TICKET');
+      await expect.poll(lastCode).toBeTruthy();
+      await field(t('SECURITY_TICKET')).fill(lastCode()!);
+      await press('TRANSFER');
+      await expect(page.getByText(t('TRANSACTION_SUCCESFUL'))).toBeVisible();
+    },
+  };
+}

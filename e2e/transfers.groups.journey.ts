@@ -1,41 +1,9 @@
 import { readFileSync } from 'node:fs';
-import type { Page } from '@playwright/test';
 import { samplePassword as password } from '@/local-backend/sample/seed';
-import { openBank } from './bank';
-import { expect, handOn, test } from './journey';
+import { handOnGroups } from './bank';
+import { expect, test } from './journey';
 
-const deposit = '110-810-1034567-1';
 const user = { email: 'maryam@pelora.example', password };
-
-/** The user's hand on a page that leads through a group transfer. */
-function handOnGroups(page: Page, language: 'fa' | 'en') {
-  const hand = handOn(page, language);
-  const { t, press, field } = hand;
-  const choose = (name: RegExp) => page.getByRole('radio', { name }).click();
-  return {
-    ...hand,
-    open: async (kind: 'PAYA' | 'PAYA_FILE') => {
-      await openBank(page, language);
-      await page.getByRole('tab', { name: t('OPERATIONS') }).click();
-      await press('GROUP_TRANSFER');
-      await page.getByRole('dialog').getByText(t(kind), { exact: true }).click();
-    },
-    chooseSource: async () => {
-      await press('SOURCE_DEPOSIT');
-      await choose(new RegExp(deposit));
-      await press('OK');
-    },
-    send: async (lastCode: () => string | undefined) => {
-      await page.getByRole('button', { name: t('REASON') }).click();
-      await choose(/حقوق/);
-      await press('RECEIVE_TICKET');
-      await expect.poll(lastCode).toBeTruthy();
-      await field(t('SECURITY_TICKET')).fill(lastCode()!);
-      await press('TRANSFER');
-      await expect(page.getByText(t('TRANSACTION_SUCCESFUL'))).toBeVisible();
-    },
-  };
-}
 
 test('three people are paid at once, the last one without being added first', async ({ openApp, backend }) => {
   const page = await openApp({ as: user });
