@@ -91,6 +91,8 @@ export const FloatingField = observer(function FloatingField({
             text={placeholder}
             required={required}
             isRaised={isRaised}
+            // As wide as a currency.
+            iconSize={end ? 32 : undefined}
             colour={colourFrom(NEWCOLORS.minor)}
             background={background}
           />
