@@ -24,6 +24,7 @@ import {
 } from '@/api/company';
 import { getOpeningBalance } from '@/api/balances';
 import { getAccountTable } from '@/api/ledger';
+import { getExpenseList } from '@/api/expenses';
 import { updateCompanyLogo, uploadImage } from '@/api/media';
 import { getJournalLedgerList, getVoucherFullDetails } from '@/api/vouchers';
 import { deviceStore } from '@/core/stores/device';
@@ -149,6 +150,7 @@ test('only members reach a business, each as far as the role goes', async () => 
     await getAccountTable(coffee, 'year', '1/1000'),
     await getOpeningBalance(coffee, 'year'),
     await getInvoiceActivityLog(coffee),
+    await getExpenseList(coffee, 0),
   ]) {
     expect(reply?.message).toBe('SERVER_ROLE_MAY_NOT');
   }

@@ -7,7 +7,7 @@ import { expenses } from './expenses';
 import { invoicesWithFigures, toListed } from './documents/invoices';
 import { rowsOf } from './server/businesses';
 import { DAY } from './server/clock';
-import { get, type Answers } from './server/router';
+import { allowed, get, type Answers } from './server/router';
 import { tasks } from './tasks';
 
 /** The home screen as the server composes it: each kind of slide once, and entries that must not show. */
@@ -63,25 +63,28 @@ const sum = (amounts: (number | undefined)[]) => amounts.reduce<number>((total, 
 export const homeRoutes: Answers<typeof api> = {
   getDashboardStructure: home('/app-setting/dashboard-structure'),
   getPeloraDashboardStructure: home('/app-setting/dashboard-structure-pelora'),
-  getDashboardKPIs: get('/reports/home-figures/:companyId', ({ business }) => {
-    const unpaid = invoicesWithFigures(business).filter(({ invoice, state }) => !invoice.deleted && state !== 'PAID');
-    const money = rowsOf(business, expenses);
-    const incomes = money.filter(({ isIncome }) => isIncome);
-    const costs = money.filter(({ isIncome }) => !isIncome);
-    return {
-      items: {
-        data: [
-          {
-            title: 'UNPAID_INVOICES',
-            count: unpaid.length,
-            amount: sum(unpaid.map(({ amountDue }) => amountDue)),
-          },
-          { title: 'INCOME', count: incomes.length, amount: sum(incomes.map(({ amount }) => amount)) },
-          { title: 'EXPENSE', count: costs.length, amount: sum(costs.map(({ amount }) => amount)) },
-        ],
-      },
-    };
-  }),
+  getDashboardKPIs: allowed(
+    'GET_REPORTS',
+    get('/reports/home-figures/:companyId', ({ business }) => {
+      const unpaid = invoicesWithFigures(business).filter(({ invoice, state }) => !invoice.deleted && state !== 'PAID');
+      const money = rowsOf(business, expenses);
+      const incomes = money.filter(({ isIncome }) => isIncome);
+      const costs = money.filter(({ isIncome }) => !isIncome);
+      return {
+        items: {
+          data: [
+            {
+              title: 'UNPAID_INVOICES',
+              count: unpaid.length,
+              amount: sum(unpaid.map(({ amountDue }) => amountDue)),
+            },
+            { title: 'INCOME', count: incomes.length, amount: sum(incomes.map(({ amount }) => amount)) },
+            { title: 'EXPENSE', count: costs.length, amount: sum(costs.map(({ amount }) => amount)) },
+          ],
+        },
+      };
+    }),
+  ),
   getPublicCampaigns: get('/campaign/get-public-campaigns/system/pro', ({ origin }) => ({
     itemInfo: promotions.map((promotion) => ({
       ...promotion,

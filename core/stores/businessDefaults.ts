@@ -49,9 +49,9 @@ export const defaultTemplateSettings = (): TemplateSettings => {
   };
 };
 
+/** Expenses and income belong to the books: home opens them to managers and accountants only. */
 const reading = [
   AUTHORITIES.GET_ALL_CUSTOMER,
-  AUTHORITIES.GET_ALL_EXPENSE,
   AUTHORITIES.GET_ALL_INVOICE,
   AUTHORITIES.GET_ALL_ESTIMATE,
   AUTHORITIES.GET_ALL_ITEM,

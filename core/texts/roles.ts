@@ -38,7 +38,10 @@ export const rolesTexts = {
   ACCOUNTANTPermission5: { en: 'use the payment gateway', fa: 'از درگاه پرداخت استفاده کند' },
   SELLERPermission0: { en: 'issue and change invoices and estimates', fa: 'فاکتور و پیش‌فاکتور صادر و ویرایش کند' },
   SELLERPermission1: { en: 'add and change customers', fa: 'مشتری اضافه کند و اطلاعاتش را تغییر دهد' },
-  SELLERPermission2: { en: 'see items and expenses', fa: 'کالاها و هزینه‌ها را ببیند' },
+  SELLERPermission2: {
+    en: 'see items, and enter payments and deliveries',
+    fa: 'کالاها را ببیند و پرداخت و تحویل ثبت کند',
+  },
   VIEWERPermission0: { en: 'see invoices and estimates', fa: 'فاکتورها و پیش‌فاکتورها را ببیند' },
-  VIEWERPermission1: { en: 'see customers, items and expenses', fa: 'مشتریان، کالاها و هزینه‌ها را ببیند' },
+  VIEWERPermission1: { en: 'see customers and items', fa: 'مشتریان و کالاها را ببیند' },
 };
