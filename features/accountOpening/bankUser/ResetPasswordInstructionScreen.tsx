@@ -1,7 +1,6 @@
 import { useCallback, useState } from 'react';
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
 import { getCustomerStatus } from '@/api/accountOpening';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -10,6 +9,7 @@ import { ExistingBankAccountModal } from '@/features/accountOpening/entry/Existi
 import { Step, StepSkeletons, WayPicture } from '@/features/accountOpening/entry/ProgressSteps';
 import { authenticationInfoOf, checkIsEnroll, enrollUser, signUserId } from '@/features/accountOpening/identity';
 import type { NewAccountRoutes } from '@/features/accountOpening/newAccountRoutes';
+import { Panel } from '@/ui/cards/Panel';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { FormPage } from '@/ui/pages/frames/FormPage';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
@@ -23,7 +23,7 @@ export default observer(function ResetPasswordInstructionScreen() {
   useFocusEffect(allowAndroidShare);
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<NewAccountRoutes>>();
-  const { border, major, minor } = preferencesStore.NEWCOLORS;
+  const { major, minor } = preferencesStore.NEWCOLORS;
   const { isBusy, run } = useBusy();
   const [isComplete, setIsComplete] = useState(false);
   const [known, setKnown] = useState({ username: '', signatureInfo: '' });
@@ -61,7 +61,7 @@ export default observer(function ResetPasswordInstructionScreen() {
       isSaving={isBusy}
     >
       <WayPicture />
-      <View style={{ gap: 16, marginTop: 24, padding: 16, borderWidth: 1, borderRadius: 16, borderColor: border }}>
+      <Panel style={{ gap: 16, marginTop: 24 }}>
         <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '700' }}>
           {t('RESET_PASSWORD_TO_ENTER_BANK')}
         </AppText>
@@ -73,7 +73,7 @@ export default observer(function ResetPasswordInstructionScreen() {
             <Step title="RESET_PASSWORD" isDone={false} />
           </>
         )}
-      </View>
+      </Panel>
       <ExistingBankAccountModal
         isModalVisible={dialog === 'existing'}
         setIsModalVisible={closeDialog}

@@ -4,6 +4,7 @@ import type { PersonPathBalance } from '@/api/balances';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import { Panel } from '@/ui/cards/Panel';
 import { AppText } from '@/ui/text/AppText';
 import { Tooltip } from '@/ui/text/Tooltip';
 import { SideAmounts } from './SideAmounts';
@@ -21,7 +22,7 @@ interface BalanceCardProps {
 export const BalanceCard = observer(function BalanceCard({ balance, title, path, onPress }: BalanceCardProps) {
   const { t } = useTranslation();
   const { width } = useWindowDimensions();
-  const { border, major, neutralBody } = preferencesStore.NEWCOLORS;
+  const { neutralBody } = preferencesStore.NEWCOLORS;
   const corners = { borderTopStartRadius: 15, borderTopEndRadius: 15 };
   const band = {
     minHeight: 44,
@@ -30,7 +31,7 @@ export const BalanceCard = observer(function BalanceCard({ balance, title, path,
     backgroundColor: neutralBody,
   } as const;
   return (
-    <View style={{ borderWidth: 1, borderRadius: 16, borderColor: border, backgroundColor: major }}>
+    <Panel style={{ padding: 0 }}>
       {path ? (
         <Tooltip message={path} maxWidth={width - 40}>
           <View style={[band, corners]}>
@@ -58,6 +59,6 @@ export const BalanceCard = observer(function BalanceCard({ balance, title, path,
           <CurrencyText style={{ fontSize: 14, fontWeight: '700' }}>{balance.currentBalance}</CurrencyText>
         </View>
       </Pressable>
-    </View>
+    </Panel>
   );
 });

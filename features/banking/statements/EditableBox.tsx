@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { Panel } from '@/ui/cards/Panel';
 import { Heading } from '@/ui/text/Heading';
 import { Loading } from '@/ui/waiting/Loading';
 
@@ -28,9 +28,7 @@ export const EditableBox = observer(function EditableBox({
 }: EditableBoxProps) {
   const { t } = useTranslation();
   return (
-    <View
-      style={{ gap: 8, padding: 12, borderWidth: 1, borderRadius: 16, borderColor: preferencesStore.NEWCOLORS.border }}
-    >
+    <Panel style={{ gap: 8 }}>
       <View style={{ minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' }}>
         <Heading size={14}>{title}</Heading>
         {isSaving ? <Loading small /> : null}
@@ -38,6 +36,6 @@ export const EditableBox = observer(function EditableBox({
         {onEdit && !isEditing ? <IconButton icon="edit" label={`${t('edit')} ${title}`} onPress={onEdit} /> : null}
       </View>
       {children}
-    </View>
+    </Panel>
   );
 });

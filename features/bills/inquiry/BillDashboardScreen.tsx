@@ -1,13 +1,13 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
-import { preferencesStore } from '@/core/stores/preferences';
 import type { BillKind } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BillRoutes } from '@/features/bills/billRoutes';
 import { BillCard } from '@/features/bills/shared/BillCard';
 import { allBillKinds, billKind } from '@/features/bills/shared/billKinds';
 import { useSavedBills } from '@/features/bills/shared/useSavedBills';
+import { Panel } from '@/ui/cards/Panel';
 import { List } from '@/ui/lists/List';
 import { useRefresh } from '@/ui/lists/useRefresh';
 import { TILE_GAP, useTileColumns } from '@/ui/lists/useTileColumns';
@@ -61,12 +61,9 @@ const INSET = 64;
 
 const BillKinds = observer(function BillKinds({ onChoose }: { onChoose: (kind: BillKind) => void }) {
   const { t } = useTranslation();
-  const { border, major } = preferencesStore.NEWCOLORS;
   const { tileWidth } = useTileColumns(INSET);
   return (
-    <View
-      style={{ gap: 16, padding: 15, borderWidth: 1, borderRadius: 16, borderColor: border, backgroundColor: major }}
-    >
+    <Panel style={{ gap: 16, padding: 15 }}>
       <Heading size={14}>{t('INQUIRE_N_PAY_BILL')}</Heading>
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: TILE_GAP }}>
         {allBillKinds.map((kind) => (
@@ -81,6 +78,6 @@ const BillKinds = observer(function BillKinds({ onChoose }: { onChoose: (kind: B
           </Pressable>
         ))}
       </View>
-    </View>
+    </Panel>
   );
 });

@@ -2,13 +2,13 @@ import { useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { BillPaymentInfo } from '@/api/bills';
-import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ReceiptScreen, useReceiptTime } from '@/features/banking/shared/orders/ReceiptScreen';
 import { ValueRow, type ValueRowProps } from '@/features/banking/shared/orders/ValueRow';
 import type { BillRoutes } from '@/features/bills/billRoutes';
 import { idsOf, outcomeOf, paidBills, sumOf, unconfirmedBills } from '@/features/bills/shared/basket';
 import { RialAmountText } from '@/ui/amounts/RialAmountText';
+import { Panel } from '@/ui/cards/Panel';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { billTitle } from './billTitle';
@@ -81,9 +81,8 @@ interface ReceiptBillProps {
 }
 
 const ReceiptBill = observer(function ReceiptBill({ name, amount, rows }: ReceiptBillProps) {
-  const { border } = preferencesStore.NEWCOLORS;
   return (
-    <View style={{ gap: 12, padding: 12, borderWidth: 1, borderRadius: 12, borderColor: border }}>
+    <Panel style={{ gap: 12 }}>
       <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 12 }}>
         <AppText style={{ flexShrink: 1, fontWeight: '700' }}>{name}</AppText>
         <RialAmountText style={{ flexShrink: 0, fontWeight: '700' }}>{amount}</RialAmountText>
@@ -91,6 +90,6 @@ const ReceiptBill = observer(function ReceiptBill({ name, amount, rows }: Receip
       {rows.map((row) => (
         <ValueRow key={row.label} {...row} />
       ))}
-    </View>
+    </Panel>
   );
 });

@@ -4,6 +4,7 @@ import type { ActivityLog, StaffMember } from '@/api/company';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { getStaffName } from '@/features/business/shared/staff';
+import { Panel } from '@/ui/cards/Panel';
 import { DateText } from '@/ui/dates/DateText';
 import { AppText } from '@/ui/text/AppText';
 import type { ActivityType } from './useActivityLogs';
@@ -32,13 +33,13 @@ const row: ViewStyle = { flexDirection: 'row', justifyContent: 'space-between', 
 /** What was done to a record, when and by whom. */
 export const LogCard = observer(function LogCard({ logData, selectedActivityType, getStaffById }: LogCardProps) {
   const { t, hasTranslation } = useTranslation();
-  const { border, neutralDark } = preferencesStore.NEWCOLORS;
+  const { neutralDark } = preferencesStore.NEWCOLORS;
   // An invoice is never deleted, only voided.
   const isVoid = selectedActivityType === 'INVOICE' && logData.action === 'DELETE';
   const action = `${selectedActivityType}_${isVoid ? 'VOID' : logData.action}_ACTION`;
   const author = getStaffById(logData.creatorUserId || logData.info?.creatorUserId || '');
   return (
-    <View style={{ gap: 16, padding: 16, borderWidth: 1, borderRadius: 20, borderColor: border }}>
+    <Panel style={{ gap: 16 }}>
       <View style={row}>
         <AppText style={{ flexShrink: 1, fontSize: 14, fontWeight: '900' }}>
           {t(hasTranslation(action) ? action : selectedActivityType)}
@@ -53,6 +54,6 @@ export const LogCard = observer(function LogCard({ logData, selectedActivityType
         </AppText>
         <DateText value={logData.createDate} style={{ fontSize: 12, color: neutralDark }} />
       </View>
-    </View>
+    </Panel>
   );
 });

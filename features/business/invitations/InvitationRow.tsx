@@ -8,6 +8,7 @@ import { displayContact } from '@/features/business/shared/contacts';
 import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { Panel } from '@/ui/cards/Panel';
 import { DateText } from '@/ui/dates/DateText';
 import { Badge } from '@/ui/icons/Badge';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
@@ -31,7 +32,7 @@ export const InvitationRow = observer(function InvitationRow({
   const inviter = invitation.creatorUserDisplayName || invitation.creatorUserEmail;
   const small = { fontSize: 12, color: NEWCOLORS.neutralDarker };
   return (
-    <View style={{ overflow: 'hidden', borderWidth: 1, borderRadius: 20, borderColor: NEWCOLORS.border }}>
+    <Panel style={{ padding: 0, overflow: 'hidden' }}>
       <View style={{ flexDirection: 'row', gap: 12, padding: 16 }}>
         <Badge size={48} fill={Palette.primaryLighter}>
           <SvgIcon isBlack name="business" size={24} />
@@ -69,6 +70,6 @@ export const InvitationRow = observer(function InvitationRow({
         />
         <PrimaryButton title={t('accept')} onPress={() => handleAccept(_id)} />
       </ButtonRow>
-    </View>
+    </Panel>
   );
 });

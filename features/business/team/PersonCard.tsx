@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { Panel } from '@/ui/cards/Panel';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { Badge } from '@/ui/icons/Badge';
 import { AppText } from '@/ui/text/AppText';
@@ -21,7 +22,7 @@ export const PersonCard = observer(function PersonCard({ name, role, actions, ch
   const { t } = useTranslation();
   const { border, neutralBody, neutralDarker } = preferencesStore.NEWCOLORS;
   return (
-    <View style={{ borderWidth: 1, borderRadius: 20, borderColor: border }}>
+    <Panel style={{ padding: 0 }}>
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 }}>
         <Badge size={53} radius={12} fill={neutralBody}>
           <AppIcon name="user-fill" size={24} />
@@ -50,6 +51,6 @@ export const PersonCard = observer(function PersonCard({ name, role, actions, ch
       >
         {children}
       </View>
-    </View>
+    </Panel>
   );
 });

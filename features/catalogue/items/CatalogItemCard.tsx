@@ -4,6 +4,7 @@ import type { Item } from '@/api/items';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { Panel } from '@/ui/cards/Panel';
 import { CatalogItemPicture } from './CatalogItemPicture';
 
 interface CatalogItemCardProps {
@@ -22,20 +23,11 @@ export const CatalogItemCard = observer(function CatalogItemCard({
   onRemove,
 }: CatalogItemCardProps) {
   const { t } = useTranslation();
-  const { border, errorRed } = preferencesStore.NEWCOLORS;
+  const { errorRed } = preferencesStore.NEWCOLORS;
   const window = useWindowDimensions();
   const { name, type, availableVariants } = itemData;
   return (
-    <View
-      style={{
-        width: (window.width - 40) / 2,
-        margin: 5,
-        borderWidth: 1,
-        borderRadius: 10,
-        borderColor: border,
-        overflow: 'hidden',
-      }}
-    >
+    <Panel style={{ padding: 0, width: (window.width - 40) / 2, margin: 5, overflow: 'hidden' }}>
       <Pressable accessibilityRole="button" accessibilityLabel={name} onPress={() => onEdit(itemData)}>
         <CatalogItemPicture item={itemData} hasPrice={type !== 'APPOINTMENT' && !availableVariants?.length} />
       </Pressable>
@@ -52,6 +44,6 @@ export const CatalogItemCard = observer(function CatalogItemCard({
           />
         ) : null}
       </View>
-    </View>
+    </Panel>
   );
 });

@@ -2,9 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import type { CustomerTransactionTotals } from '@/api/customers';
-import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { GreyRow } from '@/ui/cards/GreyRow';
+import { Panel } from '@/ui/cards/Panel';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
@@ -54,14 +54,13 @@ const titles = {
 
 const Totals = observer(function Totals(totals: CustomerTransactionTotals) {
   const { t } = useTranslation();
-  const { border } = preferencesStore.NEWCOLORS;
   return (
-    <View style={{ gap: 8, padding: 12, borderWidth: 1, borderRadius: 10, borderColor: border }}>
+    <Panel style={{ gap: 8 }}>
       {(Object.keys(titles) as (keyof typeof titles)[]).map((field) => {
         const amount: unknown = totals[field];
         if (amount === undefined || amount === null || Number.isNaN(Number(amount))) return null;
         return <GreyRow key={field} title={t(titles[field])} valueType="currency" value={Number(amount)} />;
       })}
-    </View>
+    </Panel>
   );
 });

@@ -4,6 +4,7 @@ import type { CustomerComment } from '@/api/customers';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { Panel } from '@/ui/cards/Panel';
 import { DateText } from '@/ui/dates/DateText';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
@@ -21,7 +22,7 @@ export const NoteCard = observer(function NoteCard({ note, author, isDeleting, o
   const { t } = useTranslation();
   const { border, darkGray, errorRed } = preferencesStore.NEWCOLORS;
   return (
-    <View style={{ gap: 8, padding: 12, borderWidth: 1, borderRadius: 16, borderColor: border }}>
+    <Panel style={{ gap: 8 }}>
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
         <View style={{ flex: 1, gap: 4 }}>
           <AppText style={{ fontSize: 14, fontWeight: '700' }}>{author}</AppText>
@@ -44,6 +45,6 @@ export const NoteCard = observer(function NoteCard({ note, author, isDeleting, o
       <View style={{ padding: 12, borderWidth: 1, borderRadius: 10, borderColor: border }}>
         <AppText selectable>{note.description}</AppText>
       </View>
-    </View>
+    </Panel>
   );
 });

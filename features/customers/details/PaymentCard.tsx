@@ -5,6 +5,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { Panel } from '@/ui/cards/Panel';
 import { DateText } from '@/ui/dates/DateText';
 import { FilePreview } from '@/ui/files/FilePreview';
 import { paymentAttachmentUrls, storedFileAddress } from '@/ui/files/storedFiles';
@@ -29,11 +30,11 @@ export const PaymentCard = observer(function PaymentCard({
   onDelete,
 }: PaymentCardProps) {
   const { t } = useTranslation();
-  const { border, major, minor, errorRed } = preferencesStore.NEWCOLORS;
+  const { major, minor, errorRed } = preferencesStore.NEWCOLORS;
   const onBar = { color: major };
   const files = paymentAttachmentUrls(attachments);
   return (
-    <View style={{ overflow: 'hidden', borderWidth: 1, borderRadius: 10, borderColor: border }}>
+    <Panel style={{ padding: 0, overflow: 'hidden' }}>
       <View
         style={{
           minHeight: 40,
@@ -81,6 +82,6 @@ export const PaymentCard = observer(function PaymentCard({
           })
         )}
       </View>
-    </View>
+    </Panel>
   );
 });

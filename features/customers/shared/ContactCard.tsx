@@ -5,6 +5,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { GreyRow } from '@/ui/cards/GreyRow';
+import { Panel } from '@/ui/cards/Panel';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 
@@ -17,11 +18,11 @@ interface ContactCardProps {
 /** A person to talk to in a company. */
 export const ContactCard = observer(function ContactCard({ contact, onDelete }: ContactCardProps) {
   const { t } = useTranslation();
-  const { border, errorRed } = preferencesStore.NEWCOLORS;
+  const { errorRed } = preferencesStore.NEWCOLORS;
   const { salutation, firstName, lastName, workPhone, mobile, email, designation, department } = contact;
   const name = firstName || lastName ? [t(salutation), firstName, lastName].filter(Boolean).join(' ') : '';
   return (
-    <View style={{ gap: 8, padding: 12, borderWidth: 1, borderRadius: 10, borderColor: border }}>
+    <Panel style={{ gap: 8 }}>
       {name ? (
         <View style={{ minHeight: 40, flexDirection: 'row', alignItems: 'center' }}>
           <AppText style={{ flex: 1, fontSize: 14, fontWeight: '700' }}>{name}</AppText>
@@ -36,6 +37,6 @@ export const ContactCard = observer(function ContactCard({ contact, onDelete }: 
       {designation || department ? (
         <GreyRow title={t('designation')} value={[designation, department].filter(Boolean).join(' - ')} />
       ) : null}
-    </View>
+    </Panel>
   );
 });

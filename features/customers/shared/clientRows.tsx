@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
 import type { CustomerAddress, CustomFieldValue } from '@/api/customers';
 import { openTypedAddress } from '@/core/platform/openAddress';
-import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { GreyRow } from '@/ui/cards/GreyRow';
+import { Panel } from '@/ui/cards/Panel';
 import { hasNonEmptyProperty } from '@/ui/lists/filters';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { Heading } from '@/ui/text/Heading';
@@ -30,13 +29,12 @@ export const AddressBlock = observer(function AddressBlock({
 }) {
   const { t } = useTranslation();
   if (!address || !hasNonEmptyProperty(address)) return null;
-  const { border } = preferencesStore.NEWCOLORS;
   return (
-    <View style={{ gap: 8, marginTop: 8, padding: 12, borderWidth: 1, borderRadius: 10, borderColor: border }}>
+    <Panel style={{ gap: 8, marginTop: 8 }}>
       <Heading size={14}>{title}</Heading>
       <GreyRow title={t('address')} value={generateAddress(address)} layout="column" />
       {address.zipCode ? <GreyRow title={t('zipCode')} value={leftToRightText(address.zipCode)} /> : null}
       {address.phone ? <GreyRow title={t('phone')} value={leftToRightText(address.phone)} /> : null}
-    </View>
+    </Panel>
   );
 });

@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import type { DeliveryNote } from '@/api/deliveryNotes';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { InvoiceCardHead } from '@/features/invoices/shared/InvoiceCardParts';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import { Panel } from '@/ui/cards/Panel';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { noteFigures } from './noteFigures';
@@ -17,23 +18,14 @@ interface DeliveryNotesCardProps {
 /** A delivery in a list: who gets it, how much of the lines it holds, and what that is worth. */
 export const DeliveryNotesCard = observer(function DeliveryNotesCard({ note, navigation }: DeliveryNotesCardProps) {
   const { t } = useTranslation();
-  const { border, major, neutralDarker } = preferencesStore.NEWCOLORS;
+  const { border, neutralDarker } = preferencesStore.NEWCOLORS;
   const { delivered, ordered, packagePrice } = noteFigures(note.submittedItems);
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Panel
       onPress={() =>
         navigation.navigate('DeliveryNoteStack', { screen: 'DeliveryNoteDetailsScreen', params: { noteData: note } })
       }
-      style={({ pressed }) => ({
-        gap: 10,
-        padding: 12,
-        borderWidth: 1,
-        borderRadius: 16,
-        borderColor: border,
-        backgroundColor: major,
-        opacity: pressed ? 0.5 : 1,
-      })}
+      style={{ gap: 10 }}
     >
       <InvoiceCardHead icon="delivery-note" iconBox={53} name={note.customerInfo?.customerDisplayName}>
         <AppText style={{ fontSize: 12, color: neutralDarker }}>{note.referenceNumber}</AppText>
@@ -50,6 +42,6 @@ export const DeliveryNotesCard = observer(function DeliveryNotesCard({ note, nav
           </View>
         </>
       ) : null}
-    </Pressable>
+    </Panel>
   );
 });

@@ -9,6 +9,7 @@ import { numberOf } from '@/features/invoices/shared/figures/documentFigures';
 import { getItemDescription } from '@/features/invoices/shared/details/lineDescription';
 import { ItemPicture } from '@/features/items/shared/ItemPicture';
 import { Stepper } from '@/ui/amounts/Stepper';
+import { Panel } from '@/ui/cards/Panel';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 import { remainingQuantity } from './quantities';
@@ -35,11 +36,11 @@ interface QuantityRowProps {
 export const QuantityRow = memo(
   observer(function QuantityRow({ line, index, texts, before, now, onChange }: QuantityRowProps) {
     const { t } = useTranslation();
-    const { border, errorRed } = preferencesStore.NEWCOLORS;
+    const { errorRed } = preferencesStore.NEWCOLORS;
     const remaining = remainingQuantity(line.quantity, before, now);
     const name = [line.name, line.comment || getItemDescription(line)].filter(Boolean).join(' - ');
     return (
-      <View style={{ gap: 8, padding: 12, borderWidth: 1, borderRadius: 16, borderColor: border }}>
+      <Panel style={{ gap: 8 }}>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
           <ItemPicture item={line} size={53} />
           <View style={{ flex: 1, gap: 4 }}>
@@ -56,7 +57,7 @@ export const QuantityRow = memo(
         />
         <Quantity title={t(texts.before)} value={before} />
         <Quantity title={t(texts.remaining)} value={remaining} colour={remaining < 0 ? errorRed : undefined} />
-      </View>
+      </Panel>
     );
   }),
 );

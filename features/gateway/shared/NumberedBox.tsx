@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { preferencesStore } from '@/core/stores/preferences';
+import { Panel } from '@/ui/cards/Panel';
 import { Badge } from '@/ui/icons/Badge';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
@@ -16,15 +16,7 @@ interface NumberedBoxProps {
 /** One of several things to do, in a frame with its number. */
 export const NumberedBox = observer(function NumberedBox({ number, text, children }: NumberedBoxProps) {
   return (
-    <View
-      style={{
-        gap: 12,
-        padding: 16,
-        borderWidth: 1,
-        borderRadius: 12,
-        borderColor: preferencesStore.NEWCOLORS.border,
-      }}
-    >
+    <Panel style={{ gap: 12 }}>
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
         <Badge size={32} fill={Palette.primaryLighter}>
           <AppText style={{ fontWeight: '700', color: Palette.neutralDarkest }}>{number}</AppText>
@@ -32,6 +24,6 @@ export const NumberedBox = observer(function NumberedBox({ number, text, childre
         <AppText style={{ flex: 1 }}>{text}</AppText>
       </View>
       {children}
-    </View>
+    </Panel>
   );
 });

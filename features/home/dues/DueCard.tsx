@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import { Panel } from '@/ui/cards/Panel';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
 
@@ -33,18 +34,14 @@ export const DueCard = observer(function DueCard({
 }: DueCardProps) {
   const { NEWCOLORS } = preferencesStore;
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Panel
       aria-expanded={isOpen}
       onPress={onPress}
-      style={({ pressed }) => ({
-        borderWidth: 1,
-        borderRadius: 12,
-        borderColor: NEWCOLORS.border,
+      style={{
+        padding: 0,
         overflow: 'hidden',
         backgroundColor: isVoided ? NEWCOLORS.backgroundBottom : NEWCOLORS.major,
-        opacity: pressed ? 0.7 : 1,
-      })}
+      }}
     >
       <View
         style={{
@@ -67,7 +64,7 @@ export const DueCard = observer(function DueCard({
         <AppIcon name={icon} size={18} isReverse />
       </View>
       <View style={{ gap: 8, padding: 12 }}>{children}</View>
-    </Pressable>
+    </Panel>
   );
 });
 

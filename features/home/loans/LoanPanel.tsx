@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
-import { observer } from 'mobx-react-lite';
-import { View, type ViewStyle } from 'react-native';
-import { preferencesStore } from '@/core/stores/preferences';
+import type { ViewStyle } from 'react-native';
+import { Panel } from '@/ui/cards/Panel';
 
 export const spread: ViewStyle = {
   flexDirection: 'row',
@@ -13,23 +12,6 @@ export const spread: ViewStyle = {
 };
 
 /** The bordered panel on which the loan screens show a record. */
-export const LoanPanel = observer(function LoanPanel({ children, style }: { children: ReactNode; style?: ViewStyle }) {
-  const { NEWCOLORS } = preferencesStore;
-  return (
-    <View
-      style={[
-        {
-          gap: 10,
-          padding: 16,
-          borderWidth: 1,
-          borderRadius: 16,
-          borderColor: NEWCOLORS.border,
-          backgroundColor: NEWCOLORS.major,
-        },
-        style,
-      ]}
-    >
-      {children}
-    </View>
-  );
-});
+export const LoanPanel = ({ children, style }: { children: ReactNode; style?: ViewStyle }) => (
+  <Panel style={[{ gap: 10, padding: 16 }, style]}>{children}</Panel>
+);

@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
-import { Pressable, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import type { Invoice } from '@/api/invoices';
 import { preferencesStore } from '@/core/stores/preferences';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import { Panel } from '@/ui/cards/Panel';
 import { DateText } from '@/ui/dates/DateText';
 import { successColour } from '@/ui/look/successColour';
 import { useNearness } from '@/ui/look/useNearness';
@@ -30,28 +31,17 @@ export const DueInvoiceCard = observer(function DueInvoiceCard({ invoiceData, in
 
 const DueInvoice = observer(function DueInvoice({ invoiceData }: { invoiceData: Invoice }) {
   const navigation = useNavigation<AppNavigation>();
-  const { border, major, neutralDark } = preferencesStore.NEWCOLORS;
+  const { neutralDark } = preferencesStore.NEWCOLORS;
   const { customerInfo, invoiceNumber, dueDate, totalInvoicePrice } = invoiceData;
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Panel
       onPress={() =>
         navigation.navigate('AddInvoiceStack', {
           screen: 'InvoiceDetailsScreen',
           params: { invoiceDetails: invoiceData },
         })
       }
-      style={({ pressed }) => ({
-        minHeight: HEIGHT,
-        justifyContent: 'center',
-        gap: 8,
-        padding: 12,
-        borderWidth: 1,
-        borderRadius: 16,
-        borderColor: border,
-        backgroundColor: major,
-        opacity: pressed ? 0.5 : 1,
-      })}
+      style={{ minHeight: HEIGHT, justifyContent: 'center', gap: 8 }}
     >
       {customerInfo ? (
         <AppText numberOfLines={1} style={{ fontSize: 14, fontWeight: '700' }}>
@@ -67,6 +57,6 @@ const DueInvoice = observer(function DueInvoice({ invoiceData }: { invoiceData: 
           </CurrencyText>
         ) : null}
       </View>
-    </Pressable>
+    </Panel>
   );
 });

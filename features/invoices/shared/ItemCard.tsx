@@ -7,6 +7,7 @@ import { getOptionsString, stockText } from '@/features/items/shared/itemLabels'
 import { getItemPriceAfterDiscount } from '@/features/items/shared/discountedPrice';
 import { ItemPicture } from '@/features/items/shared/ItemPicture';
 import { ItemPrice } from '@/features/items/shared/ItemPrice';
+import { Panel } from '@/ui/cards/Panel';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
 
@@ -27,7 +28,6 @@ const buying = (record: Item | ItemVariant, item: Item) => ({
 
 /** An item to tick; one with variants has a box for each of them. */
 export const ItemCard = observer(function ItemCard({ itemData, selected, onSelect, isPurchase }: ItemCardProps) {
-  const { border, major } = preferencesStore.NEWCOLORS;
   const { _id, name, type, availableVariants = [] } = itemData;
   const hasVariants = availableVariants.length > 0;
   const header = (
@@ -47,7 +47,7 @@ export const ItemCard = observer(function ItemCard({ itemData, selected, onSelec
     </>
   );
   return (
-    <View style={{ padding: 8, gap: 8, borderWidth: 1, borderRadius: 16, borderColor: border, backgroundColor: major }}>
+    <Panel style={{ padding: 8, gap: 8 }}>
       {hasVariants ? (
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12, padding: 4 }}>{header}</View>
       ) : (
@@ -72,7 +72,7 @@ export const ItemCard = observer(function ItemCard({ itemData, selected, onSelec
           </Tickable>
         );
       })}
-    </View>
+    </Panel>
   );
 });
 

@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
-import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
 import { GreyRow } from '@/ui/cards/GreyRow';
+import { Panel } from '@/ui/cards/Panel';
 import { displayDate } from '@/ui/dates/dates';
 import { AppText } from '@/ui/text/AppText';
 import { convertTimesArray, type AppointmentDay } from './convertTimesArray';
@@ -35,19 +34,15 @@ export const AppointmentPlansSection = observer(function AppointmentPlansSection
 
 const PlanDetails = observer(function PlanDetails({ selectedPlan }: { selectedPlan: AppointmentDay }) {
   const { t } = useTranslation();
-  const { border } = preferencesStore.NEWCOLORS;
   return selectedPlan.workingHours.map(({ startTime, endTime, price, capacity, sessionDuration }, index) => (
-    <View
-      // Nothing keeps two of them from beginning at the same time.
-      key={index}
-      style={{ gap: 8, padding: 12, borderWidth: 1, borderRadius: 16, borderColor: border }}
-    >
+    // Nothing keeps two of them from beginning at the same time.
+    <Panel key={index} style={{ gap: 8 }}>
       <AppText style={{ fontSize: 14, fontWeight: '700' }}>
         {`${startTime ?? ''} ${t('TILL').toLowerCase()} ${endTime ?? ''}`}
       </AppText>
       {price ? <GreyRow title={t('price')} value={price} valueType="currency" /> : null}
       {capacity ? <GreyRow title={t('SESSION_CAPACITY')} value={`${capacity} ${t('PERSON')}`} /> : null}
       {sessionDuration ? <GreyRow title={t('SESSION_DURATION')} value={`${sessionDuration} ${t('MINS')}`} /> : null}
-    </View>
+    </Panel>
   ));
 });

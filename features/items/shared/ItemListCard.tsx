@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import type { ItemFigures, ItemVariantBody } from '@/api/items';
 import { preferencesStore } from '@/core/stores/preferences';
 import { t } from '@/core/translations/LanguageProvider';
+import { Panel } from '@/ui/cards/Panel';
 import { successColour } from '@/ui/look/successColour';
 import { AppText } from '@/ui/text/AppText';
 import { getOptionsString, stockText } from './itemLabels';
@@ -34,22 +35,10 @@ const Price = observer(function Price({ record }: { record: ItemFigures }) {
 
 /** An item or a draft in a list, with its stock and its price; those of each variant when there are any. */
 export const ItemListCard = observer(function ItemListCard({ itemData, handleItemSelect }: ItemListCardProps) {
-  const { border, major, errorRed } = preferencesStore.NEWCOLORS;
+  const { errorRed } = preferencesStore.NEWCOLORS;
   const { name, isDraft, availableVariants = [] } = itemData;
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={() => handleItemSelect(itemData)}
-      style={({ pressed }) => ({
-        gap: 8,
-        padding: 12,
-        borderWidth: 1,
-        borderRadius: 16,
-        borderColor: border,
-        backgroundColor: major,
-        opacity: pressed ? 0.5 : 1,
-      })}
-    >
+    <Panel onPress={() => handleItemSelect(itemData)} style={{ gap: 8 }}>
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
         <ItemPicture item={itemData} size={53} />
         <View style={{ flex: 1, gap: 4 }}>
@@ -66,7 +55,7 @@ export const ItemListCard = observer(function ItemListCard({ itemData, handleIte
       {availableVariants.map((variant) => (
         <Variant key={JSON.stringify(variant.variantInfo)} {...variant} />
       ))}
-    </Pressable>
+    </Panel>
   );
 });
 

@@ -6,6 +6,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { voucherDate } from '@/features/journal/shared/VoucherHead';
 import { getAccountName } from '@/features/journal/shared/voucherOrder';
+import { Panel } from '@/ui/cards/Panel';
 import { AppText } from '@/ui/text/AppText';
 import { Tooltip } from '@/ui/text/Tooltip';
 import { AmountRow } from './AmountRow';
@@ -19,13 +20,11 @@ interface GeneralEntryCardProps {
 /** One posting of the general ledger. Its account tells the way through the chart when it is pressed. */
 export const GeneralEntryCard = observer(function GeneralEntryCard({ entryData, coaJson }: GeneralEntryCardProps) {
   const { t } = useTranslation();
-  const { border, major, darkGray } = preferencesStore.NEWCOLORS;
+  const { darkGray } = preferencesStore.NEWCOLORS;
   const { width } = useWindowDimensions();
   const { title, tooltipMsg } = getAccountName(entryData, coaJson, t);
   return (
-    <View
-      style={{ gap: 6, padding: 12, borderWidth: 1, borderRadius: 16, borderColor: border, backgroundColor: major }}
-    >
+    <Panel style={{ gap: 6 }}>
       <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 8 }}>
         <AppText style={{ flexShrink: 1, fontWeight: '700' }}>{`${t('VOUCHER')} #${entryData.voucherNumber}`}</AppText>
         <AppText>{voucherDate(entryData.createDate)}</AppText>
@@ -42,6 +41,6 @@ export const GeneralEntryCard = observer(function GeneralEntryCard({ entryData, 
       {entryData.description ? (
         <AppText style={{ fontSize: 12, color: darkGray }}>{entryData.description}</AppText>
       ) : null}
-    </View>
+    </Panel>
   );
 });

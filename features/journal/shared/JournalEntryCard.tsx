@@ -6,6 +6,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import type { FinancialYear } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { Panel } from '@/ui/cards/Panel';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { openVoucherDetails } from './openVoucherDetails';
 import { useOrderedLines } from './useOrderedLines';
@@ -43,7 +44,7 @@ export const JournalEntryCard = observer(function JournalEntryCard({
   cardStyle,
 }: JournalEntryCardProps) {
   const { t } = useTranslation();
-  const { border, major } = preferencesStore.NEWCOLORS;
+  const { border } = preferencesStore.NEWCOLORS;
   const lines = useOrderedLines(entryData.voucherItems);
   const openMenu =
     setIsActionModalVisible &&
@@ -55,12 +56,7 @@ export const JournalEntryCard = observer(function JournalEntryCard({
     onViewDetailsPress ?? (navigation && (({ _id }: Voucher) => openVoucherDetails(navigation, _id, selectedFY?._id)));
   const about = `${t('VOUCHER')} ${entryData.number}`;
   return (
-    <View
-      style={[
-        { padding: 12, borderWidth: 1, borderRadius: 16, borderColor: border, backgroundColor: major },
-        cardStyle,
-      ]}
-    >
+    <Panel style={cardStyle}>
       <View style={{ flexDirection: 'row', alignItems: 'flex-start', gap: 8, paddingBottom: 8 }}>
         <View style={{ flex: 1, gap: 4, paddingTop: 8 }}>
           <VoucherHead voucher={entryData}>
@@ -77,6 +73,6 @@ export const JournalEntryCard = observer(function JournalEntryCard({
       <View style={{ borderTopWidth: 1, borderColor: border }}>
         <VoucherLinesTable lines={lines} coaJson={coaJson} />
       </View>
-    </View>
+    </Panel>
   );
 });

@@ -5,6 +5,7 @@ import { Pressable, View } from 'react-native';
 import { isRtl } from '@/core/platform/direction';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { Panel } from '@/ui/cards/Panel';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
@@ -21,9 +22,9 @@ interface PostingCardProps {
 export const PostingCard = observer(function PostingCard({ voucherNumber, fyId, children }: PostingCardProps) {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const { border, major } = preferencesStore.NEWCOLORS;
+  const { border } = preferencesStore.NEWCOLORS;
   return (
-    <View style={{ borderWidth: 1, borderRadius: 16, borderColor: border, backgroundColor: major }}>
+    <Panel style={{ padding: 0 }}>
       <View style={{ gap: 6, padding: 12 }}>{children}</View>
       {voucherNumber ? (
         <Pressable
@@ -50,6 +51,6 @@ export const PostingCard = observer(function PostingCard({ voucherNumber, fyId, 
           <AppIcon name={isRtl() ? 'chevron-left' : 'chevron-right'} size={16} />
         </Pressable>
       ) : null}
-    </View>
+    </Panel>
   );
 });

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
+import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { SelectField } from '@/ui/choices/SelectField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { Palette } from '@/ui/look/Palette';
@@ -26,7 +26,7 @@ const nationalities: readonly SayadReceiverEntry['nationality'][] = ['PERSIAN', 
 /** Takes down whom a cheque is written or handed to, one after the other. */
 export const ReceiverStep = observer(function ReceiverStep({ title, step, steps, onNext }: ReceiverStepProps) {
   const { t } = useTranslation();
-  const { isDarkmode, NEWCOLORS } = preferencesStore;
+  const { isDarkmode } = preferencesStore;
   const [receiver, setReceiver] = useState(emptyReceiver);
   const [receivers, setReceivers] = useState<SayadReceiverEntry[]>([]);
   /** Begins the choices anew after each addition. */
@@ -53,16 +53,7 @@ export const ReceiverStep = observer(function ReceiverStep({ title, step, steps,
       isNextOff={receivers.length === 0}
       onNext={() => onNext(receivers)}
     >
-      <View
-        style={{
-          marginTop: 8,
-          padding: 16,
-          paddingTop: 0,
-          borderWidth: 1,
-          borderRadius: 16,
-          borderColor: NEWCOLORS.border,
-        }}
-      >
+      <FieldGroup style={{ marginTop: 8, paddingTop: 0 }}>
         <SelectField
           key={`personality ${additions}`}
           items={personalityTypes}
@@ -100,7 +91,7 @@ export const ReceiverStep = observer(function ReceiverStep({ title, step, steps,
           onPress={add}
           style={{ marginTop: 16 }}
         />
-      </View>
+      </FieldGroup>
       <SayadHolderList
         holders={receivers}
         hasNationality

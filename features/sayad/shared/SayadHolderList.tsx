@@ -5,6 +5,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { pressOnce } from '@/ui/buttons/pressBack';
+import { Panel } from '@/ui/cards/Panel';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 
@@ -23,12 +24,12 @@ export const SayadHolderList = observer(function SayadHolderList({
   onDelete,
 }: SayadHolderListProps) {
   const { t } = useTranslation();
-  const { border, neutralDark } = preferencesStore.NEWCOLORS;
+  const { neutralDark } = preferencesStore.NEWCOLORS;
   return (
     <View style={{ gap: 12, marginTop: 24 }}>
       {onDelete ? null : <Heading size={14}>{t('CHEQUE_RECIPIENTS')}</Heading>}
       {holders?.map((holder, place) => (
-        <View key={place} style={{ gap: 12, padding: 16, borderWidth: 1, borderRadius: 10, borderColor: border }}>
+        <Panel key={place} style={{ gap: 12 }}>
           <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
             <View style={{ flex: 1, gap: 4 }}>
               <AppText style={{ fontSize: 14, fontWeight: '500' }}>{holder.name}</AppText>
@@ -48,7 +49,7 @@ export const SayadHolderList = observer(function SayadHolderList({
           </View>
           {hasNationality ? <Fact label={t('NATIONALITY')} value={t(holder.nationality)} /> : null}
           <Fact label={t('PERSONALITY_TYPE')} value={t(holder.personalityType)} />
-        </View>
+        </Panel>
       ))}
     </View>
   );

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
-import { preferencesStore } from '@/core/stores/preferences';
+import { Panel } from '@/ui/cards/Panel';
 import { AppText } from '@/ui/text/AppText';
 
 interface DeviceCardProps {
@@ -11,13 +10,12 @@ interface DeviceCardProps {
 
 /** A device that is signed in to the account. */
 export const DeviceCard = observer(function DeviceCard({ title, children }: DeviceCardProps) {
-  const { border } = preferencesStore.NEWCOLORS;
   return (
-    <View style={{ padding: 16, gap: 4, borderWidth: 1, borderRadius: 16, borderColor: border }}>
+    <Panel style={{ gap: 4 }}>
       <AppText numberOfLines={1} style={{ fontSize: 14, fontWeight: '500' }}>
         {title}
       </AppText>
       {children}
-    </View>
+    </Panel>
   );
 });

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { preferencesStore } from '@/core/stores/preferences';
 import { RialAmountText } from '@/ui/amounts/RialAmountText';
+import { Panel } from '@/ui/cards/Panel';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 
@@ -27,9 +27,8 @@ export const GroupTransferCard = observer(function GroupTransferCard({
   status,
   actions,
 }: GroupTransferCardProps) {
-  const { border } = preferencesStore.NEWCOLORS;
   return (
-    <View style={{ gap: 8, padding: 12, borderWidth: 1, borderRadius: 16, borderColor: border }}>
+    <Panel style={{ gap: 8 }}>
       <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' }}>
         <RialAmountText style={{ flexShrink: 1, fontSize: 14, fontWeight: '700' }}>{amount}</RialAmountText>
         {actions}
@@ -41,6 +40,6 @@ export const GroupTransferCard = observer(function GroupTransferCard({
         <AppText style={{ fontSize: 12 }}>{leftToRightText(accountNumber)}</AppText>
       </View>
       {status ? <AppText style={{ fontSize: 12 }}>{status}</AppText> : null}
-    </View>
+    </Panel>
   );
 });

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ValueRow, type ValueRowProps } from '@/features/banking/shared/orders/ValueRow';
 import { LeaveButton } from '@/ui/buttons/LeaveButton';
 import { pressBack } from '@/ui/buttons/pressBack';
+import { Panel } from '@/ui/cards/Panel';
 import { Heading } from '@/ui/text/Heading';
 
 interface TransferSummaryProps {
@@ -17,14 +17,13 @@ interface TransferSummaryProps {
 /** What is about to be sent, for a last look. */
 export const TransferSummary = observer(function TransferSummary({ rows, onEdit }: TransferSummaryProps) {
   const { t } = useTranslation();
-  const { border } = preferencesStore.NEWCOLORS;
   return (
-    <View style={{ gap: 16, padding: 16, borderWidth: 1, borderRadius: 16, borderColor: border }}>
+    <Panel style={{ gap: 16 }}>
       <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' }}>
         <Heading size={14}>{t('TRANSFER_DETAILS')}</Heading>
         <LeaveButton title={t('edit')} onPress={() => pressBack(onEdit)} />
       </View>
       {rows.map((row) => (row ? <ValueRow key={row.label} {...row} /> : null))}
-    </View>
+    </Panel>
   );
 });

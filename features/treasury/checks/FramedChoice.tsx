@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { TextButton } from '@/ui/buttons/TextButton';
+import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { CompactDropdown } from '@/ui/choices/CompactDropdown';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { AppText } from '@/ui/text/AppText';
@@ -32,9 +32,9 @@ export const FramedChoice = observer(function FramedChoice({
   source: { isLoading, error, refetch },
 }: FramedChoiceProps) {
   const { t } = useTranslation();
-  const { border, errorRed } = preferencesStore.NEWCOLORS;
+  const { errorRed } = preferencesStore.NEWCOLORS;
   return (
-    <View style={{ marginTop: 16, padding: 12, borderWidth: 1, borderRadius: 10, borderColor: border }}>
+    <FieldGroup>
       <AppText style={{ marginBottom: 8, fontSize: 14, fontWeight: '500' }}>{title}</AppText>
       {isLoading ? <Loading small /> : null}
       {error && !isLoading ? <RetryRow text={t('problem')} onRetry={() => void refetch()} /> : null}
@@ -55,6 +55,6 @@ export const FramedChoice = observer(function FramedChoice({
           style={{ alignSelf: 'flex-start' }}
         />
       ) : null}
-    </View>
+    </FieldGroup>
   );
 });

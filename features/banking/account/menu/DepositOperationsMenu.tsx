@@ -2,12 +2,12 @@ import { useContext, useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View, type ViewStyle } from 'react-native';
-import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { OpenAccountBanner } from '@/features/banking/shared/deposits/OpenAccountBanner';
 import { useBankFeature } from '@/features/banking/shared/connection/useBankFeature';
 import { BankContext } from '@/session/BankContext';
 import { IconTile } from '@/ui/buttons/IconTile';
+import { Panel } from '@/ui/cards/Panel';
 import type { IconName } from '@/ui/icons/AppIcon';
 import { TILE_GAP, useTileColumns } from '@/ui/lists/useTileColumns';
 import { Palette } from '@/ui/look/Palette';
@@ -31,7 +31,6 @@ export const DepositOperationsMenu = observer(function DepositOperationsMenu({
 }: DepositOperationsMenuProps) {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const { border } = preferencesStore.NEWCOLORS;
   const { allDeposits } = useContext(BankContext);
   const [openSheet, setOpenSheet] = useState<'group' | 'sayad'>();
   const close = () => setOpenSheet(undefined);
@@ -58,14 +57,14 @@ export const DepositOperationsMenu = observer(function DepositOperationsMenu({
   const third = { flex: 1 };
   return (
     <View style={{ gap: 24 }}>
-      <View style={{ gap: 16, padding: 12, borderWidth: 1, borderRadius: 20, borderColor: border }}>
+      <Panel style={{ gap: 16 }}>
         <Heading size={14}>{t('TRANSFER_OPERATIONS')}</Heading>
         <View style={{ flexDirection: 'row', gap: 8 }}>
           {tile('card-to-card', t('CARD_TO_CARD'), () => ifCardToCard(to('CardToCardMainScreen')), third)}
           {tile('bank-transfer-external', t('INTER_BANK_TRANSFER'), to('ExternalTransferMainScreen'), third)}
           {tile('bank-transfer', t('DEPOSIT_TRANSFER'), to('InternalTransferMainScreen'), third)}
         </View>
-      </View>
+      </Panel>
 
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: TILE_GAP }}>
         {tile('bill-payment', t('BILL_PAYMENT'), () => ifBills(to('BillDashboardScreen')))}

@@ -6,6 +6,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { RialAmountText } from '@/ui/amounts/RialAmountText';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { Panel } from '@/ui/cards/Panel';
 import { convertBankDateToMiliseconds } from '@/ui/dates/bankDates';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { Badge } from '@/ui/icons/Badge';
@@ -89,14 +90,7 @@ export const StatementRow = observer(function StatementRow({
 
 /** What a line stands in, while it is on its way too. */
 export const RowFrame = observer(function RowFrame({ children }: { children: ReactNode }) {
-  const { border, major } = preferencesStore.NEWCOLORS;
-  return (
-    <View
-      style={{ gap: 10, padding: 12, borderWidth: 1, borderRadius: 16, borderColor: border, backgroundColor: major }}
-    >
-      {children}
-    </View>
-  );
+  return <Panel style={{ gap: 10 }}>{children}</Panel>;
 });
 
 export const Line = observer(function Line() {

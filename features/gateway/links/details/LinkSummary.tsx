@@ -10,6 +10,7 @@ import { AddressPanel } from '@/features/gateway/shared/AddressPanel';
 import { useSelectedTerminal } from '@/features/gateway/terminals/selectedTerminal';
 import { RialAmountText } from '@/ui/amounts/RialAmountText';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { Panel } from '@/ui/cards/Panel';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
@@ -25,7 +26,7 @@ const large = { fontSize: 18, fontWeight: '900' } as const;
 /** Where a link can be paid, and what it has brought. */
 export const LinkSummary = observer(function LinkSummary({ linkData }: LinkSummaryProps) {
   const { t } = useTranslation();
-  const { border, neutralDarker } = preferencesStore.NEWCOLORS;
+  const { neutralDarker } = preferencesStore.NEWCOLORS;
   const { title, price, count, paymentLink, paidTransactionsCount, paidTransactionsAmount } = linkData;
   const label = { fontSize: 12, color: neutralDarker };
   const copy = async () => {
@@ -55,7 +56,7 @@ export const LinkSummary = observer(function LinkSummary({ linkData }: LinkSumma
           <IconButton icon="copy" label={t('COPY_LINK_TO_CLIPBOARD')} onPress={() => void copy()} />
         </View>
       ) : null}
-      <View style={{ gap: 12, padding: 12, borderWidth: 1, borderRadius: 10, borderColor: border }}>
+      <Panel style={{ gap: 12 }}>
         <View style={{ flexDirection: 'row', gap: 12 }}>
           <View style={{ flex: 1, gap: 4 }}>
             <AppText style={label}>{t('TOTAL_SOLD_NUMBER')}</AppText>
@@ -69,7 +70,7 @@ export const LinkSummary = observer(function LinkSummary({ linkData }: LinkSumma
           </View>
         </View>
         {typeof count === 'number' ? <AppText>{`${t('REMAINING_AVAILABLE_COUNT')}: ${count}`}</AppText> : null}
-      </View>
+      </Panel>
     </View>
   );
 });

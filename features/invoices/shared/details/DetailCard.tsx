@@ -1,8 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { observer } from 'mobx-react-lite';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
-import { preferencesStore } from '@/core/stores/preferences';
 import { GreyRow } from '@/ui/cards/GreyRow';
+import { Panel } from '@/ui/cards/Panel';
 import { Heading } from '@/ui/text/Heading';
 
 interface DetailCardProps {
@@ -14,10 +13,9 @@ interface DetailCardProps {
 }
 
 /** One of a document's lines, payments, deliveries or returns. */
-export const DetailCard = observer(function DetailCard({ title, titleEnd, style, children }: DetailCardProps) {
-  const { border } = preferencesStore.NEWCOLORS;
+export function DetailCard({ title, titleEnd, style, children }: DetailCardProps) {
   return (
-    <View style={[{ gap: 4, padding: 12, borderWidth: 1, borderRadius: 10, borderColor: border }, style]}>
+    <Panel style={[{ gap: 4 }, style]}>
       {title ? (
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
           <Heading size={14} style={{ flex: 1 }}>
@@ -27,9 +25,9 @@ export const DetailCard = observer(function DetailCard({ title, titleEnd, style,
         </View>
       ) : null}
       {children}
-    </View>
+    </Panel>
   );
-});
+}
 
 const flat: ViewStyle = { minHeight: 28, paddingHorizontal: 0, paddingVertical: 2, backgroundColor: 'transparent' };
 

@@ -13,6 +13,7 @@ import type { DiscountKind } from '@/ui/amounts/discounts';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { GreyRow } from '@/ui/cards/GreyRow';
+import { Panel } from '@/ui/cards/Panel';
 import { SelectField } from '@/ui/choices/SelectField';
 import { Stepper } from '@/ui/amounts/Stepper';
 import { AppIcon } from '@/ui/icons/AppIcon';
@@ -39,12 +40,12 @@ interface InvoiceItemFormProps {
 export const InvoiceItemForm = memo(
   observer(function InvoiceItemForm(props: InvoiceItemFormProps) {
     const { t } = useTranslation();
-    const { border, major, errorRed } = preferencesStore.NEWCOLORS;
+    const { errorRed } = preferencesStore.NEWCOLORS;
     const { item, isExpanded, isPurchase, onToggleExpanded, handleDeleteItem } = props;
     const title = lineTitle(item);
     const pricePerUnit = getLineUnitBreakdown({ ...item, quantity: 1 }).lineTotal;
     return (
-      <View style={{ padding: 12, borderWidth: 1, borderRadius: 10, borderColor: border, backgroundColor: major }}>
+      <Panel>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 4 }}>
           <Pressable
             accessibilityRole="button"
@@ -79,7 +80,7 @@ export const InvoiceItemForm = memo(
           </View>
         )}
         <LineTotals {...props} />
-      </View>
+      </Panel>
     );
   }),
 );

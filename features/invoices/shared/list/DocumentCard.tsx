@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { cardLine, InvoiceCardHead, InvoiceNumber } from '@/features/invoices/shared/InvoiceCardParts';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import { Panel } from '@/ui/cards/Panel';
 import { DateText } from '@/ui/dates/DateText';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { successColour } from '@/ui/look/successColour';
@@ -45,19 +46,7 @@ export const DocumentCard = observer(function DocumentCard({
   const { t } = useTranslation();
   const { backgroundBottom, border, errorRed, major } = preferencesStore.NEWCOLORS;
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => ({
-        gap: 10,
-        padding: 12,
-        borderWidth: 1,
-        borderRadius: 16,
-        borderColor: border,
-        backgroundColor: isVoided ? backgroundBottom : major,
-        opacity: pressed ? 0.5 : 1,
-      })}
-    >
+    <Panel onPress={onPress} style={{ gap: 10, backgroundColor: isVoided ? backgroundBottom : major }}>
       <InvoiceCardHead icon={icon} name={name}>
         {needsReview ? (
           <View accessible accessibilityRole="image" accessibilityLabel={t('REVIEW_REQUIRED')}>
@@ -84,7 +73,7 @@ export const DocumentCard = observer(function DocumentCard({
         {dueDate ? <DateLine label={t('dueDate')} date={dueDate} /> : null}
       </View>
       {children}
-    </Pressable>
+    </Panel>
   );
 });
 

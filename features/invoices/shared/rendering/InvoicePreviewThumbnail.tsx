@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import type { DeliveryNote } from '@/api/deliveryNotes';
 import type { Payment } from '@/api/payments';
-import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { PrintedDocument, PrintedType } from '@/features/invoices/PdfStack';
+import { Panel } from '@/ui/cards/Panel';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { Skeleton } from '@/ui/waiting/Skeleton';
 import { InvoiceWebViewRenderer } from './InvoiceWebViewRenderer';
@@ -31,24 +31,13 @@ export const InvoicePreviewThumbnail = observer(function InvoicePreviewThumbnail
   const navigation = useNavigation<AppNavigation>();
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const isReady = state === 'ready';
-  const { border, major } = preferencesStore.NEWCOLORS;
   const open = () =>
     navigation.navigate('PdfStack', {
       screen: 'WebPreview',
       params: { type, data, estimateShareId, paymentRecords, deliveryNotes },
     });
   return (
-    <View
-      style={{
-        width: '100%',
-        aspectRatio: 1.64,
-        overflow: 'hidden',
-        borderWidth: 1,
-        borderRadius: 16,
-        borderColor: border,
-        backgroundColor: major,
-      }}
-    >
+    <Panel style={{ padding: 0, width: '100%', aspectRatio: 1.64, overflow: 'hidden' }}>
       <InvoiceWebViewRenderer
         invoiceData={data}
         type={type}
@@ -75,6 +64,6 @@ export const InvoicePreviewThumbnail = observer(function InvoicePreviewThumbnail
           ]}
         />
       )}
-    </View>
+    </Panel>
   );
 });
