@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
 import type { Check } from '@/api/checks';
 import type { Estimate } from '@/api/estimates';
 import type { Invoice } from '@/api/invoices';
 import type { Task } from '@/api/tasks';
 import { preferencesStore } from '@/core/stores/preferences';
+import { RecordCard } from '@/ui/cards/RecordCard';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
@@ -56,18 +56,7 @@ export function DueRow({ row, navigation }: { row: DueRowData; navigation: AppNa
 const PlainDue = observer(function PlainDue({ icon, title, note }: { icon: IconName; title: string; note?: string }) {
   const { NEWCOLORS } = preferencesStore;
   return (
-    <View
-      style={{
-        minHeight: 56,
-        flexDirection: 'row',
-        alignItems: 'center',
-        gap: 12,
-        padding: 12,
-        borderWidth: 1,
-        borderRadius: 12,
-        borderColor: NEWCOLORS.border,
-      }}
-    >
+    <RecordCard style={{ minHeight: 56 }}>
       <AppIcon name={icon} size={20} />
       <AppText style={{ flex: 1, fontWeight: '500' }}>{title}</AppText>
       {note ? (
@@ -86,6 +75,6 @@ const PlainDue = observer(function PlainDue({ icon, title, note }: { icon: IconN
           {note}
         </AppText>
       ) : null}
-    </View>
+    </RecordCard>
   );
 });

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
 import { generateVideoInstruction } from '@/api/onboarding';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { StepPage } from '@/features/onboarding/StepPage';
 import type { StepProps } from '@/features/onboarding/stepProps';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { RecordCard } from '@/ui/cards/RecordCard';
 import { Badge } from '@/ui/icons/Badge';
 import { AppText } from '@/ui/text/AppText';
 import { ToastItAlert } from '@/ui/toasts/toasts';
@@ -20,7 +20,7 @@ export const VideoInstructionStep = observer(function VideoInstructionStep({
   onGoBack,
 }: StepProps<string>) {
   const { t } = useTranslation();
-  const { border, neutralLighter } = preferencesStore.NEWCOLORS;
+  const { neutralLighter } = preferencesStore.NEWCOLORS;
   const { isBusy, run } = useBusy();
   const handleNext = () =>
     run(async () => {
@@ -36,23 +36,12 @@ export const VideoInstructionStep = observer(function VideoInstructionStep({
       footer={<PrimaryButton title={t('NEXT')} isLoading={isBusy} onPress={() => void handleNext()} />}
     >
       {hints.map((hint, index) => (
-        <View
-          key={hint}
-          style={{
-            flexDirection: 'row',
-            alignItems: 'center',
-            gap: 12,
-            padding: 12,
-            borderWidth: 1,
-            borderRadius: 12,
-            borderColor: border,
-          }}
-        >
+        <RecordCard key={hint}>
           <Badge size={32} radius={8} fill={neutralLighter}>
             <AppText style={{ fontSize: 16, fontWeight: '700' }}>{index + 1}</AppText>
           </Badge>
           <AppText style={{ flex: 1, fontSize: 14, lineHeight: 24 }}>{t(hint)}</AppText>
-        </View>
+        </RecordCard>
       ))}
     </StepPage>
   );

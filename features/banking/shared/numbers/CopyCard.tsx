@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { preferencesStore } from '@/core/stores/preferences';
+import { RecordCard } from '@/ui/cards/RecordCard';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 import { CopyButton } from './CopyButton';
@@ -18,22 +18,12 @@ interface CopyCardProps {
 export const CopyCard = observer(function CopyCard({ title, value, shown = value }: CopyCardProps) {
   if (!value || !shown) return null;
   return (
-    <View
-      style={{
-        flexDirection: 'row',
-        alignItems: 'center',
-        gap: 8,
-        padding: 12,
-        borderWidth: 1,
-        borderRadius: 12,
-        borderColor: preferencesStore.NEWCOLORS.border,
-      }}
-    >
+    <RecordCard>
       <View style={{ flex: 1, gap: 4 }}>
         <AppText>{title}</AppText>
         <AppText style={{ fontSize: 14, fontWeight: '700' }}>{leftToRightText(shown)}</AppText>
       </View>
       <CopyButton title={title} value={value} />
-    </View>
+    </RecordCard>
   );
 });
