@@ -94,7 +94,10 @@ export const gatewayTexts = {
     en: 'At least 4 characters: small Latin letters, digits and “-”, beginning with a letter.',
     fa: 'دست‌کم ۴ نویسه: حروف کوچک انگلیسی، عدد و خط تیره، با یک حرف در آغاز.',
   },
-  THIS_URL_IS_ALREADY_TAKEN: { en: 'This address is taken. Try another one.', fa: 'این نشانی گرفته شده است.' },
+  THIS_URL_IS_ALREADY_TAKEN: {
+    en: 'This address is taken. Try another one.',
+    fa: 'این نشانی گرفته شده است. نشانی دیگری انتخاب کنید.',
+  },
   IMPORTANT_DETAILS_ABOUT_PELORA_PAY: { en: 'Good to know', fa: 'نکته‌های مهم درگاه' },
   ENTER_BUSINESS_DETAILS: { en: 'Your business', fa: 'مشخصات کسب‌وکار' },
   ENTER_BUSINESS_DETAILS_DESCRIPTION: {

@@ -19,7 +19,7 @@ export const gatewayRequestTexts = {
     fa: 'کد رهگیری ثبت‌نام مالیاتی کسب‌وکار شما.',
   },
   RECEIVE_TAX_TRACE_NUMBER: { en: 'Get the number', fa: 'دریافت کد رهگیری' },
-  IN_ADDITION_TO_THESE_ITEMS: { en: 'Besides these', fa: 'افزون بر این موارد' },
+  IN_ADDITION_TO_THESE_ITEMS: { en: 'Besides these,', fa: 'افزون بر این موارد' },
   ALSO_PREPARE_THE_FOLLOWING_DOCUMENTS: {
     en: 'take pictures of the following papers.',
     fa: 'از این مدارک هم عکس بگیرید.',

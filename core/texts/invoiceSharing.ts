@@ -2,7 +2,7 @@
 export const invoiceSharingTexts = {
   PREVIEW: { en: 'Preview', fa: 'پیش‌نمایش' },
   INVOICE_PREVIEW_LOAD_ERROR: { en: 'The preview couldn’t be loaded.', fa: 'پیش‌نمایش دریافت نشد.' },
-  SHARE_LINK: { en: 'Share a link', fa: 'اشتراک پیوند' },
+  SHARE_LINK: { en: 'Share the link', fa: 'اشتراک پیوند' },
   SHARE_IMAGE: { en: 'Share as a picture', fa: 'اشتراک به‌صورت تصویر' },
   sharePdf: { en: 'Share as PDF', fa: 'اشتراک PDF' },
   WEB_ERROR_IN_OPERATION: { en: 'This didn’t work. Please try again.', fa: 'انجام نشد. دوباره تلاش کنید.' },

@@ -41,10 +41,10 @@ export const supportTexts = {
   // The inbox
   INBOX: { en: 'Notifications', fa: 'اعلان‌ها' },
   NO_NEW_MESSAGES: { en: 'No notifications yet.', fa: 'هنوز اعلانی ندارید.' },
-  MARK_ALL_AS_READ_ALERT_TITLE: { en: 'Mark all as read', fa: 'خواندن همه اعلان‌ها' },
+  MARK_ALL_AS_READ_ALERT_TITLE: { en: 'Mark all as read', fa: 'علامت‌گذاری همه به‌عنوان خوانده‌شده' },
   MARK_ALL_AS_READ_ALERT_MESSAGE: {
     en: 'Mark all notifications as read?',
-    fa: 'همه اعلان‌ها خوانده‌شده به حساب بیایند؟',
+    fa: 'همه اعلان‌ها خوانده‌شده علامت بخورند؟',
   },
 
   // Rating the app

@@ -80,7 +80,8 @@ export const GatewayOnboardingCard = observer(function GatewayOnboardingCard({
           <NumberedBox number={2} text={t('PELORA_PAY_REQUEST_SHARED_GATEWAY_DESCRIPTION')}>
             <PrimaryButton
               title={t('REQUEST_SHARED_GATEWAY')}
-              deactive={!hasProductDeposit}
+              // Without a business it leads to a first one.
+              deactive={businessStore.hasSelectedBusiness && !hasProductDeposit}
               isLoading={isBusy}
               onPress={() => void handleSharedGateway()}
             />
