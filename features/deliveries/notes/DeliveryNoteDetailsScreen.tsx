@@ -18,7 +18,7 @@ import { shareMessage } from '@/ui/files/shareMessage';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
-import { TabStrip } from '@/ui/tabs/TabStrip';
+import { PageTabs } from '@/ui/tabs/PageTabs';
 import { AppText } from '@/ui/text/AppText';
 import { ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
@@ -79,7 +79,7 @@ export default observer(function DeliveryNoteDetailsScreen() {
       </AppText>
       <DatesLine dates={[[t('DELIVERY'), dateOfSending]]} />
       <GreyRow title={t('DELIVERY_PRICE')} valueType="currency" value={deliveryTotalPrice(submittedItems)} />
-      <TabStrip tabs={tabs.map((name) => ({ name, label: t(name) }))} activeName={tab} onSelect={setTab} />
+      <PageTabs tabs={tabs} activeName={tab} onSelect={setTab} />
       {tab === 'DELIVERY_INFO' ? (
         <InvoiceDetailDeliveries deliveryNotes={[noteData]} />
       ) : (

@@ -17,7 +17,7 @@ import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { DeleteRecordModal } from '@/ui/dialogs/DeleteRecordModal';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
-import { DocumentTabs } from '@/features/invoices/shared/details/DocumentTabs';
+import { PageTabs } from '@/ui/tabs/PageTabs';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { EstimateActionsModal } from './EstimateActionsModal';
@@ -88,7 +88,7 @@ const EstimateDetails = observer(function EstimateDetails({ estimateDetails, sho
     >
       <InvoicePreviewThumbnail type="ESTIMATE" data={printed} />
       <EstimateSummary estimate={estimate} />
-      <DocumentTabs names={tabs} activeName={tab} onSelect={setTab} />
+      <PageTabs tabs={tabs} activeName={tab} onSelect={setTab} />
       {tab === 'CUSTOMER' ? <InvoiceDetailCustomer customerInfo={estimate.customerInfo} /> : null}
       {tab === 'ITEMS' ? <InvoiceDetailItems items={estimate.items} /> : null}
       {tab === 'INFORMATION' ? <InvoiceDetailNotes invoiceData={estimate} /> : null}

@@ -14,7 +14,7 @@ import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
-import { DocumentTabs } from '@/features/invoices/shared/details/DocumentTabs';
+import { PageTabs } from '@/ui/tabs/PageTabs';
 import { Loading } from '@/ui/waiting/Loading';
 import { InvoiceActionsModal } from './InvoiceActionsModal';
 import { InvoiceQuestions, type InvoiceQuestion } from './InvoiceQuestions';
@@ -74,7 +74,7 @@ const InvoiceDetails = observer(function InvoiceDetails({ invoiceDetails, isFirs
         <>
           <InvoicePreviewThumbnail type="INVOICE" data={invoice} {...onPaper} />
           <InvoiceSummary invoice={invoice} returnedInvoices={returnedInvoices} />
-          <DocumentTabs names={invoiceTabs} activeName={tab} onSelect={setTab} />
+          <PageTabs tabs={invoiceTabs} activeName={tab} onSelect={setTab} />
           <InvoiceSection
             tab={tab}
             page={page}

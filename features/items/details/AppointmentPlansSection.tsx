@@ -1,14 +1,15 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
+import { useWindowDimensions } from 'react-native';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { Panel } from '@/ui/cards/Panel';
 import { displayDate } from '@/ui/dates/dates';
+import { PageTabs } from '@/ui/tabs/PageTabs';
 import { AppText } from '@/ui/text/AppText';
 import { convertTimesArray, type AppointmentDay } from './convertTimesArray';
-import { DetailTabs } from './DetailTabs';
 
 /** The days on which an appointment can be booked, one of them with its times. */
 export const AppointmentPlansSection = observer(function AppointmentPlansSection({
@@ -16,13 +17,15 @@ export const AppointmentPlansSection = observer(function AppointmentPlansSection
 }: {
   itemData: ItemRecord;
 }) {
+  const { width } = useWindowDimensions();
   const days = convertTimesArray(itemData.appointmentPlans);
   const [selectedDay, setSelectedDay] = useState(days.at(0)?.ms);
   const selected = days.find(({ ms }) => ms === selectedDay) ?? days.at(0);
   if (!selected) return null;
   return (
     <>
-      <DetailTabs
+      <PageTabs
+        minTabWidth={width / 3}
         tabs={days.map(({ ms }) => ({ name: String(ms), label: displayDate(ms, userAccountStore.language) }))}
         activeName={String(selected.ms)}
         onSelect={(name) => setSelectedDay(Number(name))}

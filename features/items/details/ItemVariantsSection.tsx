@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
+import { useWindowDimensions } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { getOptionsString } from '@/features/items/shared/itemLabels';
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
+import { PageTabs } from '@/ui/tabs/PageTabs';
 import { AppText } from '@/ui/text/AppText';
-import { DetailTabs } from './DetailTabs';
 import { ItemFigureRows } from './ItemFigureRows';
 
 interface ItemVariantsSectionProps {
@@ -19,6 +20,7 @@ export const ItemVariantsSection = observer(function ItemVariantsSection({
   itemData,
 }: ItemVariantsSectionProps) {
   const { t } = useTranslation();
+  const { width } = useWindowDimensions();
   // Those of a draft have no id yet.
   const variants = availableVariants.map((variant, index) => ({ ...variant, id: variant.id ?? String(index) }));
   const [selectedId, setSelectedId] = useState(variants[0].id);
@@ -31,7 +33,8 @@ export const ItemVariantsSection = observer(function ItemVariantsSection({
       <AppText style={{ fontSize: 14, fontWeight: '700' }}>
         {[t('VARIANTS_BASED_ON'), properties.join(' و ')].join(' ')}
       </AppText>
-      <DetailTabs
+      <PageTabs
+        minTabWidth={width / 3}
         tabs={variants.map(({ id, variantInfo }) => ({ name: id, label: getOptionsString(variantInfo) ?? '' }))}
         activeName={selected.id}
         onSelect={setSelectedId}

@@ -19,7 +19,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
-import { DocumentTabs } from '@/features/invoices/shared/details/DocumentTabs';
+import { PageTabs } from '@/ui/tabs/PageTabs';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { PurchaseInvoiceActionsModal } from './PurchaseInvoiceActionsModal';
@@ -93,7 +93,7 @@ const PurchaseDetails = observer(function PurchaseDetails({ opened }: { opened: 
     >
       {failure && !isLoading ? <RetryRow text={t(failure)} onRetry={() => void reload()} /> : null}
       <PurchaseSummary purchase={purchase} />
-      <DocumentTabs names={tabs} activeName={tab} onSelect={setTab} />
+      <PageTabs tabs={tabs} activeName={tab} onSelect={setTab} />
       {tab === 'SELLER' ? <InvoiceDetailCustomer customerInfo={purchase.customerInfo} /> : null}
       {tab === 'ITEMS' ? <InvoiceDetailItems items={purchase.items?.map(toSaleLine)} isPurchase /> : null}
       {tab === 'INFORMATION' ? <InvoiceDetailNotes invoiceData={purchase} /> : null}

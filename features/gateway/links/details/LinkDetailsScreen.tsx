@@ -10,7 +10,7 @@ import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import { TabStrip } from '@/ui/tabs/TabStrip';
+import { PageTabs } from '@/ui/tabs/PageTabs';
 import { Loading } from '@/ui/waiting/Loading';
 import { LinkDetailsActionModal } from './LinkDetailsActionModal';
 import { LinkSummary } from './LinkSummary';
@@ -70,7 +70,7 @@ export default observer(function LinkDetailsScreen() {
         }
       >
         <LinkSummary linkData={linkData} />
-        <TabStrip tabs={tabs.map((name) => ({ name, label: t(name) }))} activeName={tab} onSelect={selectTab} />
+        <PageTabs tabs={tabs} activeName={tab} onSelect={selectTab} />
         {tab === 'INFORMATION' ? (
           <PaymentLinkInfo linkData={linkData} />
         ) : (
