@@ -1,7 +1,8 @@
-import { screen } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 
 /** The last button with this name, which is that of the page or window on top. */
 export const button = async (name: string | RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
 
-export const press = async (name: string | RegExp) => userEvent.click(await button(name));
+/** Presses it as soon as it takes a press: the buttons of a step don't until it has been in view for a moment. */
+export const press = (name: string | RegExp) => waitFor(async () => userEvent.click(await button(name)));

@@ -16,10 +16,11 @@ import { gatheredExample as gathered } from './definition/gatheredExample';
 import { enrollUser, signUserId } from './identity';
 import { findJobs } from './steps/NewAccountJobTitleScreen';
 
-// The bank's ten seconds pass in a tenth of one.
+/** For how long the app waits for the bank. */
+const mockPatience = { milliseconds: 10_000 };
 jest.mock('@/core/waitAtMost', () => {
   const { waitAtMost } = jest.requireActual<typeof waiting>('@/core/waitAtMost');
-  return { waitAtMost: (milliseconds: number, work: Promise<unknown>) => waitAtMost(milliseconds / 10, work) };
+  return { waitAtMost: (_: number, work: Promise<unknown>) => waitAtMost(mockPatience.milliseconds, work) };
 });
 
 const DEFINE = '/neobank/general/register/define/customer/v2';
@@ -37,6 +38,7 @@ const definitions = () => backend.requests(DEFINE).map(({ body }) => body);
 
 beforeEach(async () => {
   runInAction(() => (flagStore.enabled = []));
+  mockPatience.milliseconds = 10_000;
   await enrollUser();
 });
 
@@ -101,6 +103,7 @@ test('a definition whose answer got lost isn’t sent again, and back doesn’t 
 
 test('a bank that takes its time is told of, isn’t asked twice, and what it says later opens nothing', async () => {
   const summary = ['OpenAccountStack', { screen: 'NewAccountVerificationScreen', params: gathered }] as const;
+  mockPatience.milliseconds = 50;
   openArea(...summary);
   backend.failNext({ path: DEFINE, delayMs: 2500 });
   await press('OPEN_DEPOSIT');
@@ -111,7 +114,8 @@ test('a bank that takes its time is told of, isn’t asked twice, and what it sa
   await press('OPEN_DEPOSIT');
   await screen.findByText(t('CHECK_BACK_AFTER_RECEIVING_SMS'));
   await press('GOT_IT');
-  await act(() => new Promise((resolve) => setTimeout(resolve, 2000)));
+  await waitFor(() => expect(definitions()).toHaveLength(1));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
   expect(currentRoute()).toBe('Tabs');
   expect(definitions()).toHaveLength(1);
 });

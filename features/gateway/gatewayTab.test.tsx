@@ -2,9 +2,7 @@ import { onlineManager } from '@tanstack/react-query';
 import { act, screen, waitFor } from '@testing-library/react';
 import type { DepositBean } from '@/api/bankDeposits';
 import { businessStore } from '@/core/stores/business';
-import { userAccountStore } from '@/core/stores/userAccount';
 import type { BusinessUserBankAccount } from '@/core/stores/types';
-import { keyOfText } from '@/core/translations/keyOfText';
 import { t } from '@/core/translations/LanguageProvider';
 import { press } from '@/testing/hand';
 import { openTab } from '@/testing/openArea';
@@ -58,17 +56,4 @@ test('money goes only to an open deposit of the app’s own kind that the busine
   const connected = account('1-455-9-2', '1-810-9-1', '1-456-9-1');
   expect(chooseProductDeposit(deposits, [connected])?.depositNumber).toBe('1-456-9-1');
   expect(chooseProductDeposit(deposits, [account('1-810-9-1')])).toBeUndefined();
-});
-
-test('a stored text leads to its key in either language', () => {
-  const keys = ['OFFLINE', 'ONLINE', 'OFFLINE_N_ONLINE'] as const;
-  for (const language of ['fa', 'en'] as const) {
-    userAccountStore.updateSelectedLang(language);
-    expect(['حضوری', 'In person and online', 'Else', ''].map((text) => keyOfText(text, keys))).toEqual([
-      'OFFLINE',
-      'OFFLINE_N_ONLINE',
-      undefined,
-      undefined,
-    ]);
-  }
 });

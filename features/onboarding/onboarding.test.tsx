@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { getAllOnboardingRequests } from '@/api/onboarding';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
+import { press as pressButton } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
 import { openRejectedRequest } from '@/testing/openRejectedRequest';
 import { signIn, testBackend } from '@/testing/testSession';
@@ -16,8 +17,7 @@ beforeEach(() => {
   backend.clearFaults();
 });
 
-const button = async (name: TextKey) => (await screen.findAllByRole('button', { name: t(name) })).at(-1)!;
-const press = async (name: TextKey) => user.click(await button(name));
+const press = (name: TextKey) => pressButton(t(name));
 const called = (label: TextKey, ending = '') => ({
   name: (name: string) => name.startsWith(t(label)) && name.endsWith(ending),
 });

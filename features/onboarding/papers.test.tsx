@@ -5,6 +5,7 @@ import type { CameraStageProps } from '@/core/platform/pictures/CameraStage';
 import { pickImage } from '@/core/platform/pictures/pickImage';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
+import { button, press as pressButton } from '@/testing/hand';
 import { openRejectedRequest } from '@/testing/openRejectedRequest';
 import { testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -42,9 +43,8 @@ beforeEach(() => {
   URL.revokeObjectURL = deleted;
 });
 
-const button = async (name: TextKey) => (await screen.findAllByRole('button', { name: t(name) })).at(-1)!;
-const press = async (name: TextKey) => user.click(await button(name));
-const isOff = async (name: TextKey) => (await button(name)).getAttribute('aria-disabled') === 'true';
+const press = (name: TextKey) => pressButton(t(name));
+const isOff = async (name: TextKey) => (await button(t(name))).getAttribute('aria-disabled') === 'true';
 const toasts = () => toastStore.messages.map(({ message }) => message);
 const sent = (ending: string) => backend.requests().filter(({ path }) => path.endsWith(ending));
 

@@ -5,7 +5,7 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { LanguageContext } from '@/core/translations/LanguageProvider';
 import { testLanguage } from '@/testing/testLanguage';
 import { DateField, type DateFieldProps } from './DateField';
-import { DateInput } from './DateInput';
+import { DateInput, isTypedDate } from './DateInput';
 import { DateRangeFields } from './DateRangeFields';
 
 /** 5 Farvardin 1405, 12:34:56.789 in Tehran. */
@@ -169,3 +169,13 @@ test('a range takes each day whole, and a pick goes to its own field alone', () 
   expect(setTill.mock.calls).toEqual([[Date.parse('2026-03-25T20:29:59.999Z')]]);
   expect(setFrom).toHaveBeenCalledTimes(1);
 });
+
+test.each([
+  ['1403-12-30', true],
+  ['1404-12-30', false],
+  ['1403-13-01', false],
+  ['1403-1-1', false],
+  ['1403--', false],
+  ['--', false],
+  ['', false],
+])('%j is a date: %s', (text, isDate) => expect(isTypedDate(text)).toBe(isDate));

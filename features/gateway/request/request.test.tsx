@@ -7,7 +7,6 @@ import { press } from '@/testing/hand';
 import { currentRoute, openArea, openTab } from '@/testing/openArea';
 import { signInAtBank } from '@/testing/passBankLogin';
 import { ownersBackend } from '@/testing/testSession';
-import { isTypedDate } from '@/ui/dates/DateInput';
 import { toastStore } from '@/ui/toasts/toasts';
 import { CityFields } from './fields/CodeFields';
 import { emptyDraft } from './draft/ipgRequestDraft';
@@ -26,11 +25,7 @@ async function start() {
 }
 const choosePerson = () => press(new RegExp(`^${t('ACTUAL')}`));
 const shopName = () => screen.findByLabelText<HTMLInputElement>(new RegExp(`^${t('STORE_TITLE')}`));
-/** Steps take no press until they have settled. */
-const next = async () => {
-  await act(() => new Promise((resolve) => setTimeout(resolve, 450)));
-  await press(t('APPLY_N_NEXT'));
-};
+const next = () => press(t('APPLY_N_NEXT'));
 
 test('what was corrected in an earlier application is there after a pause', async () => {
   await start();
@@ -100,16 +95,6 @@ test('typed values stay, but not beside another person’s or another deposit’
     bankInfo: { accountNumber: '0111-455-1-1', branchTitle: 'میدان فردوسی' },
   });
 });
-
-test.each([
-  ['1403-12-30', true],
-  ['1404-12-30', false],
-  ['1403-13-01', false],
-  ['1403-1-1', false],
-  ['1403--', false],
-  ['--', false],
-  ['', false],
-])('%j is a date: %s', (text, isDate) => expect(isTypedDate(text)).toBe(isDate));
 
 test.each([
   ['8834-56789', '88345678'],

@@ -128,7 +128,6 @@ test('a company’s application whose answer got lost is there once, and its con
   ]);
   expect(await readRequest(key)).toMatchObject({ hasOwnSteps: false, request: { requestType: 'BUSINESS' } });
 
-  await new Promise((resolve) => setTimeout(resolve, 450));
   backend.failNext({ path: `${path}/confirm`, breaks: 'after' });
   await press(t('VERIFY_CONTRACT'));
   await waitFor(() => expect(messages().at(-1)).toBe(t('MAY_HAVE_BEEN_SAVED')));

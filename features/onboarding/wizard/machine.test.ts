@@ -1,5 +1,5 @@
 import { buildRejectedGroups } from '@/features/onboarding/shared/rejectedGroups';
-import { begin, completeStep, openGroup, retryVideo, stepBack, type Wizard } from './machine';
+import { begin, changeMobile, completeStep, openGroup, retryVideo, stepBack, type Wizard } from './machine';
 
 const reasons = { rejectReasons: ['no'] };
 const rejectedRequestData = {
@@ -79,4 +79,8 @@ test('a number that was told anew is the one that the next code goes to', () => 
     mobile: '+989121111111',
   });
   expect(next(told).requestData?.personalInfo?.mobileNumber).toBe('+989121111111');
+  // Not one that was asked for in a step that was left.
+  const phone = openGroup(reEdit(), 'phone');
+  expect(changeMobile(phone, phone, '+989122222222').mobile).toBe('+989122222222');
+  expect(changeMobile(told, phone, '+989122222222').mobile).toBe('+989121111111');
 });

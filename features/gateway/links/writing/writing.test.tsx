@@ -98,11 +98,6 @@ const fill = async (name: RegExp, text: string) => {
   await userEvent.type(field, text);
 };
 const startingWith = (text: string) => new RegExp(`^${text}`);
-const settle = () => new Promise((resolve) => setTimeout(resolve, 450));
-const next = async (name: string) => {
-  await settle();
-  await press(name);
-};
 
 test('a new link whose answer got lost exists once, and is shown to be shared', async () => {
   const old = links.find(({ enabled, title }) => !enabled && title.includes('یلدا'))!;
@@ -110,18 +105,18 @@ test('a new link whose answer got lost exists once, and is shown to be shared', 
   await screen.findByText(/دم‌آوری/);
   act(() => container.navigate('PeloraPayStack', { screen: 'PaymentLinkScreen01', params: { type: 'PAYMENT' } }));
   await fill(startingWith(t('title')), old.title);
-  await next(t('NEXT'));
-  await next(t('NEXT'));
+  await press(t('NEXT'));
+  await press(t('NEXT'));
   const lose = (breaks: 'before' | 'after') =>
     backend.failNext({ method: 'POST', path: `/pay/terminals/${terminalId}/links`, breaks });
   // One that reads the same, but is off, isn't taken for it.
   links.put(old, { description: '', price: undefined });
   lose('before');
-  await next(t('GENERATE_LINK'));
+  await press(t('GENERATE_LINK'));
   await waitFor(() => expect(toastStore.messages).toHaveLength(1));
   expect(currentRoute()).toBe('PaymentLinkScreen03');
   lose('after');
-  await next(t('GENERATE_LINK'));
+  await press(t('GENERATE_LINK'));
   await waitFor(() => expect(currentRoute()).toBe('SharePaymentUrlScreen'));
   expect(links.filter(({ title }) => title === old.title)).toHaveLength(2);
 });
@@ -133,16 +128,16 @@ test('places that are sold while a link is edited stay sold', async () => {
     screen: 'GeneratePaymentLinkScreen01',
     params: { linkData, isEditing: true, type: 'PURCHASE' },
   });
-  await next(t('NEXT'));
+  await press(t('NEXT'));
   await fill(startingWith(t('title')), 'Gift box');
-  await next(t('NEXT'));
-  await next(t('NEXT'));
+  await press(t('NEXT'));
+  await press(t('NEXT'));
   links.put(links.get(linkData.id)!, { count: 10 });
   backend.failNext({ method: 'GET', path: `/pay/links/${linkData.id}`, status: 500 });
-  await next(t('UPDATE_LINK'));
+  await press(t('UPDATE_LINK'));
   await waitFor(() => expect(toastStore.messages).toHaveLength(1));
   expect(links.get(linkData.id)).toMatchObject({ title: linkData.title });
-  await next(t('UPDATE_LINK'));
+  await press(t('UPDATE_LINK'));
   await waitFor(() => expect(currentRoute()).toBe('Tabs'));
   expect(links.get(linkData.id)).toMatchObject({ title: 'Gift box', count: 10, price: linkData.price });
 });
