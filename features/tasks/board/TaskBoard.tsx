@@ -82,7 +82,9 @@ export const TaskBoard = taskScreen(
           />
         ) : null}
         <AddTaskModal {...sheet('add')} />
-        {open === 'edit' && selectedTask ? <EditTaskModal {...sheet('edit')} selectedTask={selectedTask} /> : null}
+        {open === 'edit' && selectedTask ? (
+          <EditTaskModal {...sheet('edit')} selectedTask={selectedTask} onDeleted={() => setSelectedTask(undefined)} />
+        ) : null}
         {open === 'addSubTask' && selectedTask ? (
           <SubTaskCreateModal {...sheet('addSubTask')} parentId={selectedTask._id} taskDueDate={selectedTask.dueDate} />
         ) : null}

@@ -7,6 +7,8 @@ interface EditTaskModalProps {
   isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   selectedTask: Task;
+  /** Called when the task is gone. */
+  onDeleted?: () => void;
 }
 
 /** Changes or deletes a task, over a list. To be mounted while it is open, so that it begins with the task as it is then. */

@@ -27,6 +27,7 @@ interface TaskSheetProps<Written extends TaskBody> {
   onSaved?: () => void;
   /** Deletes the task, if there is one already, and tells whether it worked. */
   remove?: () => Promise<boolean>;
+  onDeleted?: () => void;
 }
 
 /** The sheet in which a task is written. Its people and its labels are shown by the buttons below. */
@@ -38,6 +39,7 @@ export const TaskSheet = observer(function TaskSheet<Written extends TaskBody>({
   save,
   onSaved,
   remove,
+  onDeleted,
 }: TaskSheetProps<Written>) {
   const { t } = useTranslation();
   const { primary, errorRed } = preferencesStore.NEWCOLORS;
@@ -46,7 +48,7 @@ export const TaskSheet = observer(function TaskSheet<Written extends TaskBody>({
     onSaved?.();
   });
   const [shown, setShown] = useState({ staff: false, labels: false });
-  const [isDoomed, setIsDoomed] = useState(false);
+  const [isConfirming, setIsConfirming] = useState(false);
 
   return (
     <BottomSheetModal
@@ -103,7 +105,7 @@ export const TaskSheet = observer(function TaskSheet<Written extends TaskBody>({
             ink={errorRed}
             label={t('TASK_DELETE')}
             disabled={isSaving}
-            onPress={() => setIsDoomed(true)}
+            onPress={() => setIsConfirming(true)}
           />
         ) : null}
         <View style={{ flex: 1 }}>
@@ -116,10 +118,13 @@ export const TaskSheet = observer(function TaskSheet<Written extends TaskBody>({
       </View>
       {remove ? (
         <DeleteTaskModal
-          isModalVisible={isDoomed}
-          onModalClose={() => setIsDoomed(false)}
+          isModalVisible={isConfirming}
+          onModalClose={() => setIsConfirming(false)}
           remove={remove}
-          onDeleted={() => setIsModalVisible(false)}
+          onDeleted={() => {
+            setIsModalVisible(false);
+            onDeleted?.();
+          }}
         />
       ) : null}
     </BottomSheetModal>
