@@ -1,7 +1,7 @@
 import { apiRequest, path } from '@/core/request/apiRequest';
 import type { GatewayAmount, GatewayPayment } from './gateway';
 
-/** What a business's terminals have brought in. Pages count from 0 and hold 10 rows. */
+/* What a business's terminals have brought in. Pages count from 0 and hold 10 rows. */
 
 /** The login to the panel of a terminal's payment service provider. */
 export interface PspCredentials {

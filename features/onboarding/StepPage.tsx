@@ -15,7 +15,7 @@ interface StepPageProps {
   children: ReactNode;
 }
 
-/** The page of a step. */
+/** The page of a step, in the wizard and on a screen of its own alike. */
 export function StepPage({ title, subtitle, onGoBack, footer, children }: StepPageProps) {
   const navigation = useNavigation<AppNavigation>();
   return (

@@ -36,6 +36,7 @@ export default observer(function ResetPasswordInstructionScreen() {
     run(async (isHere) => {
       // Whoever gives up the proof knows it.
       if ((await checkIsEnroll()) !== true && !(await enrollUser())) return;
+      setIsComplete(true);
       const signatureInfo = await signUserId();
       const reply = await getCustomerStatus(1, authenticationInfoOf(signatureInfo));
       if (!isHere()) return;

@@ -1,11 +1,10 @@
-import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { RecordCard } from '@/ui/cards/RecordCard';
 import { Skeleton } from '@/ui/waiting/Skeleton';
 
 /** Hold the place of what there is to do or to choose, until the bank has answered. */
-export const WaitingRows = observer(function WaitingRows({ count }: { count: number }) {
+export function WaitingRows({ count }: { count: number }) {
   const { t } = useTranslation();
   return (
     <View accessibilityRole="progressbar" accessibilityLabel={t('LOADING')} aria-busy style={{ gap: 16 }}>
@@ -20,4 +19,4 @@ export const WaitingRows = observer(function WaitingRows({ count }: { count: num
       ))}
     </View>
   );
-});
+}

@@ -12,6 +12,7 @@ import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { ModalWindow } from '@/ui/dialogs/ModalWindow';
 import type { OwnCameraProps } from '@/ui/files/ImageAttachmentPicker';
 import { useInsets } from '@/ui/look/useInsets';
+import { useIsHere } from '@/ui/waiting/useIsHere';
 import { cardPart, layOutCardCamera } from './cardFrame';
 
 const QUALITY = 0.8;
@@ -59,13 +60,7 @@ const FramedCamera = observer(function FramedCamera({
   const camera = useRef<CameraControls>(null);
   const [isReady, setIsReady] = useState(false);
   const [isTaking, setIsTaking] = useState(false);
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const isHere = useIsHere();
 
   const take = async () => {
     setIsTaking(true);
@@ -73,7 +68,7 @@ const FramedCamera = observer(function FramedCamera({
       const photo = await camera.current!.takePicture();
       const card = await cropImage(photo.uri, cardPart(photo, preview, frame), QUALITY);
       deleteFile(photo.uri);
-      if (isOpen.current) {
+      if (isHere()) {
         onPhotoTaken(card);
         onClose();
       } else deleteFile(card);

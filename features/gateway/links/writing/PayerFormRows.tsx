@@ -3,6 +3,7 @@ import { Pressable, View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { PayerFormRow } from '@/features/gateway/links/linkRoutes';
+import { RecordCard } from '@/ui/cards/RecordCard';
 import { Switch } from '@/ui/choices/Switch';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
@@ -16,7 +17,7 @@ interface PayerFormRowsProps {
 /** What payers are asked: a box for each question, and a switch for those that they can't leave out. */
 export const PayerFormRows = observer(function PayerFormRows({ rows, setRows }: PayerFormRowsProps) {
   const { t } = useTranslation();
-  const { border, neutralDarker } = preferencesStore.NEWCOLORS;
+  const { neutralDarker } = preferencesStore.NEWCOLORS;
   const replace = (place: number, row: PayerFormRow) =>
     setRows(rows.map((one, index) => (index === place ? row : one)));
   return (
@@ -24,17 +25,7 @@ export const PayerFormRows = observer(function PayerFormRows({ rows, setRows }: 
       {rows.map((row, place) => {
         const { title, required, editable, enabled } = row;
         return (
-          <View
-            key={title}
-            style={{
-              flexDirection: 'row',
-              alignItems: 'center',
-              paddingHorizontal: 12,
-              borderWidth: 1,
-              borderRadius: 10,
-              borderColor: border,
-            }}
-          >
+          <RecordCard key={title} style={{ paddingVertical: 0 }}>
             <Pressable
               accessibilityRole="checkbox"
               accessibilityLabel={title}
@@ -57,7 +48,7 @@ export const PayerFormRows = observer(function PayerFormRows({ rows, setRows }: 
               disabled={!editable || !enabled}
               onChange={() => replace(place, switchRequired(row))}
             />
-          </View>
+          </RecordCard>
         );
       })}
     </View>

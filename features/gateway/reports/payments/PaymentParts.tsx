@@ -18,7 +18,7 @@ import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 
-/** What the cards and sheets of payments through the gateway are put together from. All amounts are rials. */
+/* What the cards and sheets of payments through the gateway are put together from. All amounts are rials. */
 
 /** One payment in a list. */
 export const PaymentCard = observer(function PaymentCard({ children }: { children: ReactNode }) {

@@ -3,7 +3,7 @@ import type { TextKey } from '@/core/texts/tables';
 import type { IconName } from '@/ui/icons/AppIcon';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 
-/** Where a payment came from: an invoice, an order from the catalogue, or a payment link. */
+/* Where a payment came from: an invoice, an order from the catalogue, or a payment link. */
 
 type Source = Pick<GatewayPayment, 'type' | 'invoiceId' | 'paymentLinkId' | 'itemsDetail' | 'eventDetail'>;
 

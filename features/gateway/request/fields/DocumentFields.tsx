@@ -33,7 +33,7 @@ interface DocumentFieldProps {
   onChange: (change: Partial<StoredDocument>) => void;
 }
 
-/** Goes up as soon as it is chosen. */
+/** One paper, which is uploaded as soon as it is chosen. */
 function DocumentField({ slot, document: { url, isUploading }, onChange }: DocumentFieldProps) {
   const { t } = useTranslation();
   const field = {
