@@ -8,7 +8,7 @@ import { pageOf, type Query } from '@/local-backend/server/input';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, type Answers } from '@/local-backend/server/router';
-import { linesOfPeople, openSums } from './people';
+import { openLines, openSums } from './people';
 import { groupLines, linesOf, totalsOf, vouchers, type PostedLine } from './vouchers';
 
 const isTill =
@@ -73,11 +73,9 @@ export const balanceRoutes: Pick<Answers<typeof api>, 'getOpeningBalance' | 'get
   getPeopleCashFlowBalance: allowed(
     'GET_ALL_CUSTOMER',
     get('/gl/customer/customer-cash-flow-balance/:companyId/:yearId/:accCode', ({ business, params, query }) => {
-      const lines = linesOfPeople(
-        business,
-        params.yearId,
-        ({ accountSlug2 }) => accountSlug2 === params.accCode,
-      ).filter(isTill(query));
+      const lines = openLines(business, params.yearId, ({ accountSlug2 }) => accountSlug2 === params.accCode).filter(
+        isTill(query),
+      );
       const itemInfo = [...groupLines(lines, (line) => slugsOf(line).join('/')).values()].map((group) => {
         const [{ generalType, subsidiaryType, detailedType, accountSlug, accountSlug2, defaultDebitCredit }] = group;
         const { balance, ...flows } = flowsOf(group, query);

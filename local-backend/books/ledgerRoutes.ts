@@ -13,7 +13,7 @@ import type { Kept } from '@/local-backend/server/records';
 import { allowed, get, type Answers } from '@/local-backend/server/router';
 import { flowsOf, linesTill } from './balances';
 import { chartOf, storedChart, yearOf } from './charts';
-import { linesOfPeople } from './people';
+import { openLines } from './people';
 import { vatAccounts } from './registers';
 import { groupLines, linesOf, totalsOf, vouchers, type PostedLine } from './vouchers';
 
@@ -165,7 +165,7 @@ export const ledgerRoutes: Answers<typeof api> &
   getPeopleCashFlowHistory: allowed(
     'GET_ALL_CUSTOMER',
     get('/gl/customer/customer-cash-flow-history/:companyId/:yearId/:slug*', ({ business, params, query }) =>
-      entriesPage(linesOfPeople(business, params.yearId, isAt(params.slug)), query),
+      entriesPage(openLines(business, params.yearId, isAt(params.slug)), query),
     ),
   ),
   getGLHistory: glHistory,

@@ -17,10 +17,11 @@ const hasOpening = (companyId: string, yearId: string) =>
   );
 
 /**
- * The lines on which people's balances rest. Nobody pays by the end of a year: its closing doesn't count here, and until the
- * next year has its opening, each account starts it with what the years before have left there, as the opening will say.
+ * The lines on which the balances of people and cheques rest. Nobody pays by the end of a year: its closing doesn't count
+ * here, and until the next year has its opening, each account starts it with what the years before have left there, as the
+ * opening will say.
  */
-export function linesOfPeople(
+export function openLines(
   business: Kept<Business>,
   yearId: string,
   matches: (line: PostedLine) => boolean,
@@ -32,7 +33,7 @@ export function linesOfPeople(
     .toSorted((one, other) => (other.fromDate ?? 0) - (one.fromDate ?? 0))
     .at(0);
   if (!before || hasOpening(business._id, yearId)) return own;
-  const left = emptied(linesOfPeople(business, before._id, (line) => !isTemporary(line) && matches(line)));
+  const left = emptied(openLines(business, before._id, (line) => !isTemporary(line) && matches(line)));
   const carried = turned(left).map(({ debitAmount = 0, creditAmount = 0, ...line }, index) => ({
     ...line,
     debitAmount,
@@ -57,7 +58,7 @@ export function openSums(business: Kept<Business>, yearId: string, only?: string
   const accountOf = (role: PostingRole) => slugsOf(paths[role]).join('/');
   const receivable = accountOf('INVOICE_ACCOUNTS_RECEIVABLE');
   const payable = accountOf('PURCHASE_INVOICE_PAYMENT_ACCOUNT_PAYABLE');
-  const lines = linesOfPeople(
+  const lines = openLines(
     business,
     yearId,
     (line) => (!only || line.accountSlug2 === only) && [receivable, payable].includes(slugsOf(line).join('/')),

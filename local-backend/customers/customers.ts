@@ -2,7 +2,7 @@ import type * as api from '@/api/customers';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import { chartOf, yearOf } from '@/local-backend/books/charts';
 import { holdsSubLedgers } from '@/local-backend/books/subLedgers';
-import { linesOfPeople } from '@/local-backend/books/people';
+import { openLines } from '@/local-backend/books/people';
 import { totalsOf, type PostedLine } from '@/local-backend/books/vouchers';
 import { rowsOf, type Business } from '@/local-backend/server/businesses';
 import { collection, type Collection, type Kept } from '@/local-backend/server/records';
@@ -60,6 +60,6 @@ export function customerLedger(business: Kept<Business>, yearId: string, accCode
   // An owner's shares stand under the same code.
   const isTheirs = (line: PostedLine) =>
     line.accountSlug2 === String(accCode) && findNode(chart, slugsOf(line))?.accountType === 'CUSTOMER';
-  const { totalDebit: debit, totalCredit: credit } = totalsOf(linesOfPeople(business, yearId, isTheirs), 'DEBIT');
+  const { totalDebit: debit, totalCredit: credit } = totalsOf(openLines(business, yearId, isTheirs), 'DEBIT');
   return { debit, credit };
 }

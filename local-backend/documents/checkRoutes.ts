@@ -4,7 +4,8 @@ import { slugsOf } from '@/features/accounting/shared/coaTree';
 import { defaultYearOf, storedChart } from '@/local-backend/books/charts';
 import { bankAccounts } from '@/local-backend/books/registers';
 import { nextAccCode } from '@/local-backend/books/subLedgers';
-import { linesOf, totalsOf } from '@/local-backend/books/vouchers';
+import { openLines } from '@/local-backend/books/people';
+import { totalsOf } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
 import { businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
@@ -38,7 +39,7 @@ function inBooks(business: Kept<Business>, role: PostingRole) {
   const { _id: yearId } = defaultYearOf(business);
   const account = slugsOf(storedChart(business._id, yearId).paths[role]).join();
   return totalsOf(
-    linesOf(business._id, yearId, (line) => slugsOf(line).join() === account),
+    openLines(business, yearId, (line) => slugsOf(line).join() === account),
     'DEBIT',
   ).currentBalance;
 }

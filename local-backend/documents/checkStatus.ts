@@ -1,8 +1,9 @@
 import type { Check, CheckStatus, CheckStatusUpdate } from '@/api/checks';
 import type { PostingRole } from '@/api/chartOfAccounts';
 import { defaultYearOf, yearsOf } from '@/local-backend/books/charts';
+import { openLines } from '@/local-backend/books/people';
 import { bankAccounts } from '@/local-backend/books/registers';
-import { linesOf, post, roleLine, totalsOf, vouchers } from '@/local-backend/books/vouchers';
+import { linesOf, post, roleLine, totalsOf, vouchers, type PostedLine } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
 import { rowOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
@@ -29,10 +30,15 @@ const isOver = ({ type, status }: Kept<KeptCheck>) => lastStatuses[type].include
 
 /** The account on which a cheque stands, and how much: in the year in which the business works, else in the newest. */
 function standingOf(business: Kept<Business>, { accCode }: Kept<KeptCheck>) {
+  const isOnCheck = ({ accountSlug2 }: PostedLine) => accountSlug2 === String(accCode);
   const { _id: current } = defaultYearOf(business);
   const others = yearsOf(business).map(({ _id }) => _id);
-  for (const yearId of new Set([current, ...others.toReversed()])) {
-    const lines = linesOf(business._id, yearId, ({ accountSlug2 }) => accountSlug2 === String(accCode));
+  const places: [yearId: string, lines: PostedLine[]][] = [...new Set([current, ...others.toReversed()])].map(
+    (yearId) => [yearId, linesOf(business._id, yearId, isOnCheck)],
+  );
+  // The year before may be closed while this one has no opening yet.
+  places.push([current, openLines(business, current, isOnCheck)]);
+  for (const [yearId, lines] of places) {
     const { currentBalance } = totalsOf(lines, 'DEBIT');
     if (currentBalance !== 0) return { yearId, line: lines[lines.length - 1], currentBalance };
   }

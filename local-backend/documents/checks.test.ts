@@ -1,5 +1,6 @@
 import * as balances from '@/api/balances';
 import * as api from '@/api/checks';
+import { createFinancialYear } from '@/api/financialYears';
 import { getDateDues } from '@/api/home';
 import { voidInvoice } from '@/api/invoices';
 import { createPayment, deletePayment, getPaymentAccounts, getPaymentByInvoiceId } from '@/api/payments';
@@ -51,6 +52,24 @@ async function payByCheck() {
   expect(paid?.success).toBe(true);
   return { _id, accCode, customer, invoiceId: invoice._id };
 }
+
+test('a cheque that a closed year has left is cleared in the next one, which has no opening yet', async () => {
+  const { _id, accCode } = await payByCheck();
+  const { _id: closed, toDate } = year();
+  for (const close of [balances.closeTemporaryAccounts, balances.closeBalanceSheet]) {
+    expect(await close(shop, closed)).toMatchObject({ success: true });
+  }
+  const dates = { fromDate: toDate! + 1, toDate: toDate! + 86_400_000 };
+  const copy = { copyFromAnotherFinancialYear: closed, default: true, selected: true, defaultCoa: '' };
+  await createFinancialYear(shop, { title: 'next', ...dates, ...copy });
+  const before = await inBooks();
+  const [{ _id: bankAccountId }] = rowsOf(business(), bankAccounts);
+  expect(await api.updateCheckStatusWithBank(shop, _id, { status: 'CLEARED', bankAccountId })).toMatchObject({
+    success: true,
+  });
+  // The opening will bring what leaves here.
+  expect([owed(accCode), await inBooks()]).toEqual([-1000, before - 1000]);
+});
 
 test('a bounced cheque leaves the books, its customer owes again, and nothing can undo it by a back door', async () => {
   const before = await inBooks();
