@@ -80,8 +80,9 @@ export function usePrefetchPaymentLinks() {
     client.prefetchInfiniteQuery(pagedQuery(listOf(terminalId, enabled)));
 }
 
-/** The links on sale that this device knows; nothing while their list hasn't been loaded. */
-function knownLinkIds(terminalId: string): Set<string> | undefined {
+/** The links on sale that this device knows, whose list is read unless it is there; nothing when that fails. */
+async function knownLinkIds(terminalId: string): Promise<Set<string> | undefined> {
+  await appQueryClient.prefetchInfiniteQuery({ ...pagedQuery(listOf(terminalId, true)), staleTime: Infinity });
   const held = appQueryClient.getQueryData<HeldLinks>(linkKeys.list(terminalId, true));
   return held && new Set(held.pages.flatMap(({ rows }) => rows.map(idOfLink)));
 }
@@ -94,8 +95,8 @@ export function useCreatePaymentLink(terminalId: string) {
   const createOnce = useCreateOnce<{ data: PaymentLink }>();
   return useListChange(
     linkKeys.ofTerminal(terminalId),
-    (link: PaymentLinkBody) => {
-      const known = knownLinkIds(terminalId);
+    async (link: PaymentLinkBody) => {
+      const known = await knownLinkIds(terminalId);
       const { type, title, description, price } = link;
       return createOnce(
         async () => {

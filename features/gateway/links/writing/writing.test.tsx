@@ -1,13 +1,12 @@
-import { act, screen, waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { getTerminalPaymentLinks, type PaymentLink } from '@/api/gateway';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
-import PeloraPayDashboardScreen from '@/features/gateway/PeloraPayDashboardScreen';
 import { loadTerminals } from '@/features/gateway/terminals/selectedTerminal';
 import { links } from '@/local-backend/gateway/payments';
 import { press } from '@/testing/hand';
-import { container, currentRoute, openArea, openTab } from '@/testing/openArea';
+import { currentRoute, openArea } from '@/testing/openArea';
 import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 import { linesOfItems, totalsOfLines } from './itemLines';
@@ -101,9 +100,8 @@ const startingWith = (text: string) => new RegExp(`^${text}`);
 
 test('a new link whose answer got lost exists once, and is shown to be shared', async () => {
   const old = links.find(({ enabled, title }) => !enabled && title.includes('یلدا'))!;
-  openTab(PeloraPayDashboardScreen);
-  await screen.findByText(/دم‌آوری/);
-  act(() => container.navigate('PeloraPayStack', { screen: 'PaymentLinkScreen01', params: { type: 'PAYMENT' } }));
+  await loadTerminals();
+  openArea('PeloraPayStack', { screen: 'PaymentLinkScreen01', params: { type: 'PAYMENT' } });
   await fill(startingWith(t('title')), old.title);
   await press(t('NEXT'));
   await press(t('NEXT'));
