@@ -1,6 +1,6 @@
 import { samplePassword } from '@/local-backend/sample/seed';
 import { users } from '@/local-backend/server/users';
-import { expect, test } from './journey';
+import { expect, handOn, test } from './journey';
 
 const maryam = { email: 'maryam@pelora.example', password: samplePassword };
 
@@ -16,8 +16,14 @@ for (const language of ['fa', 'en'] as const) {
     const [first, last] = [await tabs.first().boundingBox(), await tabs.last().boundingBox()];
     expect(first!.x > last!.x).toBe(language === 'fa');
     // The bank asks at once who is there.
-    await page.addLocatorHandler(page.getByRole('dialog'), () => page.keyboard.press('Escape'));
-    for (const tab of await tabs.all()) {
+    await page.addLocatorHandler(page.getByRole('dialog'), async () => {
+      await page.keyboard.press('Escape');
+      // A press right after a window has closed would be taken for a slip.
+      await page.waitForTimeout(500);
+    });
+    // By their names, since the pages bring tabs of their own.
+    for (const name of ['dashboard', 'SHOP', 'BANK', 'IPG', 'accounting'] as const) {
+      const tab = page.getByRole('tab', { name: handOn(page, language).t(name), exact: true });
       await tab.click();
       await expect(tab).toHaveAttribute('aria-selected', 'true');
     }

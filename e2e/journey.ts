@@ -51,11 +51,14 @@ export { expect };
 /** The user's hand on a page in one language. */
 export function handOn(page: Page, language: 'fa' | 'en') {
   const t = (key: TextKey) => getTranslationFile(language)[key];
-  const press = (key: TextKey) =>
-    page
+  const press = async (key: TextKey) => {
+    await page
       .getByRole('button', { name: t(key), exact: true })
       .last()
       .click();
+    // A press right after a window has closed would be taken for a slip.
+    if (key === 'CLOSE') await page.waitForTimeout(500);
+  };
   /** The button whose name begins so; what is chosen there may follow. */
   const startingWith = (name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) }).last();
   return {
