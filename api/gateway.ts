@@ -159,10 +159,7 @@ export interface DedicatedTerminalBody extends TerminalBody {
   merchantSecret: string;
 }
 
-export type TerminalChanges = { title: string; description: string } & (
-  | { logoImageMediaId: string }
-  | { removeLogo: true }
-);
+type TerminalChanges = { title: string; description: string } & ({ logoImageMediaId: string } | { removeLogo: true });
 
 export const getTerminals = (companyId: string) =>
   apiRequest<{ data: PayTerminal[] }>('getTerminals', { path: '/pay/terminals', query: { companyId } });

@@ -44,7 +44,7 @@ export interface TaskFilters {
   order: string;
 }
 
-export type TaskPage = { items: Task[]; totalPages: number; totalCount: number };
+type TaskPage = { items: Task[]; totalPages: number; totalCount: number };
 
 /* Labels */
 

@@ -14,7 +14,7 @@ import { toastStore } from '@/ui/toasts/toasts';
 import { defaultBankUsername, isBankPassword, isBankUsername } from './bankUser/bankUserRules';
 import { gatheredExample as gathered } from './definition/gatheredExample';
 import { enrollUser, signUserId } from './identity';
-import { findJobs } from './steps/NewAccountJobTitleScreen';
+import { findJobs } from './jobTitles';
 
 /** For how long the app waits for the bank. */
 const mockPatience = { milliseconds: 10_000 };

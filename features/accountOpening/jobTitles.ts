@@ -1,3 +1,5 @@
+import { matchesSearch } from '@/ui/text/matchesSearch';
+
 /** The bank's list of jobs. */
 export interface JobTitle {
   jobTitleId: string;
@@ -189,3 +191,7 @@ export const JOB_TITLES: readonly JobTitle[] = names.map((jobTitleName, index) =
   jobTitleId: String(FIRST_ID + index),
   jobTitleName,
 }));
+
+/** The jobs whose name or code holds what was typed. */
+export const findJobs = (search: string) =>
+  JOB_TITLES.filter((job) => matchesSearch(job.jobTitleName, search) || matchesSearch(job.jobTitleId, search));

@@ -1,20 +1,15 @@
 import { useMemo, useState } from 'react';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { JOB_TITLES, type JobTitle } from '@/features/accountOpening/jobTitles';
+import { findJobs, type JobTitle } from '@/features/accountOpening/jobTitles';
 import type { NewAccountRoutes } from '@/features/accountOpening/newAccountRoutes';
 import { BankChoiceList, NothingToChoose } from '@/features/deposits/shared/BankListPicker';
 import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import { matchesSearch } from '@/ui/text/matchesSearch';
 import { NewAccountStep } from './NewAccountStep';
 import { codedCard } from './PlaceStep';
 
 const cardOf = ({ jobTitleId, jobTitleName }: JobTitle) => codedCard(jobTitleId, jobTitleName);
-
-/** The jobs whose name or code holds what was typed. */
-export const findJobs = (search: string) =>
-  JOB_TITLES.filter((job) => matchesSearch(job.jobTitleName, search) || matchesSearch(job.jobTitleId, search));
 
 /** The fourth step: the customer's job. */
 export default function NewAccountJobTitleScreen() {

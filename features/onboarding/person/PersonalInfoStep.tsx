@@ -11,7 +11,7 @@ import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { emptyPerson, isFilled, timeLeft, type PersonField, type PersonForm } from './personForm';
 
-export interface PersonalInfoResult {
+interface PersonalInfoResult {
   personalInfo: ApplicantName;
   /** "+98" and ten digits. */
   mobile: string;

@@ -10,7 +10,7 @@ export interface PersonForm {
 }
 
 /** The last code that was asked for. It isn't asked for again as long as it counts. */
-export interface LastOtpRequest {
+interface LastOtpRequest {
   /** "+98" and ten digits. */
   mobile: string;
   otpRequestedAt: number;

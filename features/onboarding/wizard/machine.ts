@@ -18,7 +18,7 @@ const EMBEDDED_STEP_ORDER = [
 ] as const;
 
 type OrderedStep = (typeof EMBEDDED_STEP_ORDER)[number];
-export type StepKey = OrderedStep | 'rejected_overview';
+type StepKey = OrderedStep | 'rejected_overview';
 
 /** Which steps are done again together. Each belongs to one group. */
 const EMBEDDED_GROUP_STEPS: Record<string, readonly OrderedStep[]> = {

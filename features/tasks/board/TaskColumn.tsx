@@ -13,7 +13,7 @@ import { Heading } from '@/ui/text/Heading';
 import { Loading } from '@/ui/waiting/Loading';
 import { TaskCard, type TaskCardHost } from './TaskCard';
 
-export interface TaskColumnItem {
+interface TaskColumnItem {
   /** A text key, or a text that is shown as it is. */
   title: string;
   filter: Partial<TaskFilters>;

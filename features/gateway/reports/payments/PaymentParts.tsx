@@ -29,7 +29,7 @@ export const PaymentCard = observer(function PaymentCard({ children }: { childre
 });
 
 /** A frame around a part of a payment. */
-export const PaymentBox = ({ title, children }: { title?: string; children: ReactNode }) => (
+const PaymentBox = ({ title, children }: { title?: string; children: ReactNode }) => (
   <FieldGroup style={{ marginTop: 0, gap: 8 }}>
     {title ? <Heading size={14}>{title}</Heading> : null}
     {children}

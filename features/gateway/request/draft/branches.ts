@@ -1,5 +1,5 @@
 /** The partner bank's branches by their codes. */
-export const branchNames: Readonly<Record<number, string>> = {
+const branchNames: Readonly<Record<number, string>> = {
   110: 'مرکزی',
   111: 'میدان فردوسی',
   112: 'بازار بزرگ',
