@@ -5,7 +5,7 @@ import type { SubTask, Task } from '@/api/tasks';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { getStaffName as nameOf, useStaffListWithStates } from '@/features/business/shared/staff';
-import { EditTaskModal } from '@/features/tasks/details/EditTaskModal';
+import { EditTaskModal } from '@/features/tasks/editor/EditTaskModal';
 import { SubTaskCreateModal } from '@/features/tasks/details/SubTaskCreateModal';
 import { SubtaskDetailsModal } from '@/features/tasks/details/SubtaskDetailsModal';
 import { SubTaskEditModal } from '@/features/tasks/details/SubTaskEditModal';

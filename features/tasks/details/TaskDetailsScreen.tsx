@@ -6,6 +6,7 @@ import type { Task } from '@/api/tasks';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { getStaffName, useStaffListWithStates } from '@/features/business/shared/staff';
+import { DeleteTaskModal } from '@/features/tasks/shared/DeleteTaskModal';
 import { useTaskLabels } from '@/features/tasks/shared/taskLabels';
 import { taskScreen } from '@/features/tasks/shared/taskScreen';
 import { TaskToggle } from '@/features/tasks/shared/TaskToggle';
@@ -17,7 +18,6 @@ import { GreyRow } from '@/ui/cards/GreyRow';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
-import { DeleteTaskModal } from './DeleteTaskModal';
 import { SubTaskCreateModal } from './SubTaskCreateModal';
 import { SubTaskRow } from './SubTaskRow';
 

@@ -4,10 +4,10 @@ import type { StaffMember } from '@/api/company';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useStaffListWithStates } from '@/features/business/shared/staff';
-import { selectStaff, StaffCard } from '@/features/tasks/shared/StaffCard';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
+import { selectStaff, StaffCard } from './StaffCard';
 
 interface Selection {
   /** Ids of those who are chosen, in the order in which they were. */

@@ -5,7 +5,7 @@ import type { TaskBody } from '@/api/tasks';
 import type { TextKey } from '@/core/texts/tables';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { DeleteTaskModal } from '@/features/tasks/details/DeleteTaskModal';
+import { DeleteTaskModal } from '@/features/tasks/shared/DeleteTaskModal';
 import { TaskFields } from '@/features/tasks/shared/TaskFields';
 import { TaskToggle } from '@/features/tasks/shared/TaskToggle';
 import { useTaskForm } from '@/features/tasks/shared/useTaskForm';

@@ -56,7 +56,7 @@ export interface LinkForm extends SoldData, LinkDetailsData {
   type: PaymentLinkType;
   requiredData: readonly PayerFormRow[];
   properties: readonly PaymentLinkProperty[];
-  /** Kept by the wizards, where a saved link is on. */
+  /** The wizards leave it out: a link that they save is on. */
   enabled?: boolean;
   redirectLink?: string;
 }

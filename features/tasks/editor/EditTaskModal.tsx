@@ -1,7 +1,7 @@
 import type { Task } from '@/api/tasks';
 import { changedFields } from '@/features/tasks/shared/changedFields';
 import { useTask } from '@/features/tasks/shared/useTask';
-import { TaskSheet } from '@/features/tasks/editor/TaskSheet';
+import { TaskSheet } from './TaskSheet';
 
 interface EditTaskModalProps {
   isModalVisible: boolean;
