@@ -38,6 +38,13 @@ test('the terminals of a business that was left don’t become those of the next
   expect(businessStore.selectedTerminalId).toBe('terminal-export');
 });
 
+test('a user without a business is led to a first one', async () => {
+  await signIn('negar@pelora.example');
+  openTab(PeloraPayDashboardScreen);
+  await press(t('REQUEST_SHARED_GATEWAY'));
+  expect(await screen.findByRole('dialog', { name: t('BUSINESS_CREATION') })).toBeTruthy();
+});
+
 test('an accountant can’t request a first terminal', async () => {
   await signIn('reza@pelora.example', 'business-toranj');
   act(() => {
