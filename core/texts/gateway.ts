@@ -92,7 +92,7 @@ export const gatewayTexts = {
   PELORA_PAY_URL: { en: 'Address', fa: 'نشانی' },
   NOT_VALID_PAY_URL: {
     en: 'At least 4 characters: small Latin letters, digits and “-”, beginning with a letter.',
-    fa: 'دست‌کم ۴ نویسه: حروف کوچک انگلیسی، عدد و خط تیره، با یک حرف در آغاز.',
+    fa: 'دست‌کم ۴ نویسه: حروف کوچک انگلیسی، عدد و خط تیره. نویسه اول باید حرف باشد.',
   },
   THIS_URL_IS_ALREADY_TAKEN: {
     en: 'This address is taken. Try another one.',

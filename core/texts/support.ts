@@ -34,7 +34,7 @@ export const supportTexts = {
   MICROPHONE_PERMISSION: { en: 'Microphone Permission', fa: 'دسترسی به میکروفون' },
   MICROPHONE_PERMISSION_DESCRIPTION: {
     en: 'This app needs access to your microphone to send voice messages.',
-    fa: 'برای فرستادن پیام صوتی، برنامه به میکروفون دسترسی لازم دارد.',
+    fa: 'برای فرستادن پیام صوتی، برنامه به دسترسی میکروفون نیاز دارد.',
   },
   ASK_ME_LATER: { en: 'Ask Me Later', fa: 'بعداً بپرس' },
 
@@ -44,7 +44,7 @@ export const supportTexts = {
   MARK_ALL_AS_READ_ALERT_TITLE: { en: 'Mark all as read', fa: 'علامت‌گذاری همه به‌عنوان خوانده‌شده' },
   MARK_ALL_AS_READ_ALERT_MESSAGE: {
     en: 'Mark all notifications as read?',
-    fa: 'همه اعلان‌ها خوانده‌شده علامت بخورند؟',
+    fa: 'همه اعلان‌ها به‌عنوان خوانده‌شده علامت بخورند؟',
   },
 
   // Rating the app
