@@ -41,7 +41,7 @@ export function RecordList<Row>({
         paddingTop: 8,
         paddingBottom: hasAddButton ? ADD_BUTTON_ROOM : 16,
       }}
-      emptyState={<View style={{ alignItems: 'center', paddingTop: 16 }}>{emptyState}</View>}
+      emptyState={<View style={{ alignItems: 'center', paddingTop: 8 }}>{emptyState}</View>}
       {...props}
     />
   );

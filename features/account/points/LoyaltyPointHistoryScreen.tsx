@@ -6,9 +6,8 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CoinPicture } from '@/features/account/shared/CoinPicture';
 import { formatPoints } from '@/features/account/shared/formatPoints';
-import { EmptyList } from '@/ui/lists/EmptyList';
+import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';
-import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { AppText } from '@/ui/text/AppText';
@@ -41,11 +40,7 @@ export default observer(function LoyaltyPointHistoryScreen() {
         renderItem={({ item }) => <LoyaltyPointRow item={item} />}
         skeleton={<LoadingItem />}
         contentContainerStyle={{ flexGrow: 1, padding: 16, gap: 12 }}
-        emptyState={
-          <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
-            <EmptyList imageSource={noItemsPicture()} title={t('NO_PELORA_POINT_HISTORY')} />
-          </View>
-        }
+        emptyState={<EmptyPage title={t('NO_PELORA_POINT_HISTORY')} />}
       />
     </ScreenContainer>
   );

@@ -5,9 +5,8 @@ import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear'
 import type { BalanceRoutes } from '@/features/balances/balanceRoutes';
 import { DebtorCreditorCard } from '@/features/balances/shared/DebtorCreditorCard';
 import { usePeopleBalances, type BalanceKind } from '@/features/balances/shared/peopleBalances';
-import { EmptyList } from '@/ui/lists/EmptyList';
+import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';
-import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { debtPages } from './debtPages';
 
@@ -31,11 +30,7 @@ export const PeopleBalancesList = observer(function PeopleBalancesList({ kind, n
         isLoading={isLoadingYears || listProps.isLoading}
         renderItem={({ item }) => <DebtorCreditorCard customerData={item} variant={kind} navigation={navigation} />}
         contentContainerStyle={{ flexGrow: 1, gap: 12, padding: 16 }}
-        emptyState={
-          <View style={{ alignItems: 'center' }}>
-            <EmptyList isFullWidth imageSource={noItemsPicture()} title={t(debtPages[kind].people.empty)} />
-          </View>
-        }
+        emptyState={<EmptyPage title={t(debtPages[kind].people.empty)} />}
       />
     </>
   );

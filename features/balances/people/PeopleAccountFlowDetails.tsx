@@ -11,10 +11,9 @@ import { PostingCard } from '@/features/journal/shared/PostingCard';
 import { DateRangeFields } from '@/ui/dates/DateRangeFields';
 import { DateText } from '@/ui/dates/DateText';
 import { ActiveFilters } from '@/ui/lists/ActiveFilters';
-import { EmptyList } from '@/ui/lists/EmptyList';
+import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { createFilterString } from '@/ui/lists/filters';
 import { ToolButton } from '@/ui/lists/ListToolbar';
-import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { RecordList } from '@/ui/lists/RecordList';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
@@ -96,13 +95,7 @@ const Flow = observer(function Flow({
         question={[query]}
         onRefresh={showUnsorted}
         renderItem={({ item }) => <VoucherCard posting={item} fyId={fyId} />}
-        emptyState={
-          <EmptyList
-            isFullWidth
-            imageSource={noItemsPicture()}
-            title={t(hasPostings ? 'NO_FLOW_FOUND' : 'nothingToShow')}
-          />
-        }
+        emptyState={<EmptyPage title={t(hasPostings ? 'NO_FLOW_FOUND' : 'nothingToShow')} />}
       />
       {isSorting ? (
         <FlowHistorySortModal

@@ -15,9 +15,8 @@ import { describeFilters } from '@/features/journal/shared/describeFilters';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { ActiveFilters } from '@/ui/lists/ActiveFilters';
 import { ChipRow } from '@/ui/lists/ChipRow';
-import { EmptyList } from '@/ui/lists/EmptyList';
+import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { ToolButton } from '@/ui/lists/ListToolbar';
-import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { RecordList } from '@/ui/lists/RecordList';
 import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
@@ -103,7 +102,7 @@ const PeopleAccountFlowList = observer(function PeopleAccountFlowList() {
             end={<AppIcon name={isRtl() ? 'chevron-left' : 'chevron-right'} size={16} />}
           />
         )}
-        emptyState={<EmptyList isFullWidth imageSource={noItemsPicture()} title={t('NO_PEOPLE_ADDED')} />}
+        emptyState={<EmptyPage title={t('NO_PEOPLE_ADDED')} />}
       />
       {isSearching ? (
         <ClientFilterModal

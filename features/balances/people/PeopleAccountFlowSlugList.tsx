@@ -12,9 +12,8 @@ import type { BalanceRoutes } from '@/features/balances/balanceRoutes';
 import { getAccountName } from '@/features/journal/shared/voucherOrder';
 import { useBookReport } from '@/features/reports/shared/useBookReport';
 import { DateRangeFields } from '@/ui/dates/DateRangeFields';
-import { EmptyList } from '@/ui/lists/EmptyList';
+import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { createFilterString } from '@/ui/lists/filters';
-import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { RecordList } from '@/ui/lists/RecordList';
 import { useRefresh } from '@/ui/lists/useRefresh';
 import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
@@ -81,7 +80,7 @@ const PersonBalances = observer(function PersonBalances({ clientData }: BalanceR
             onRetry={() => void balances.refetch()}
             refreshing={refreshing}
             onRefresh={() => void onRefresh()}
-            emptyState={<EmptyList isFullWidth imageSource={noItemsPicture()} title={t('NO_FLOW_FOUND')} />}
+            emptyState={<EmptyPage title={t('NO_FLOW_FOUND')} />}
           />
         </>
       )}

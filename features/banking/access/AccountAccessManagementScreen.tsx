@@ -1,7 +1,6 @@
 import { useContext, useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import type { BankAccessEntry } from '@/core/stores/types';
 import { userAccountStore } from '@/core/stores/userAccount';
@@ -10,9 +9,8 @@ import { getStaffName, useStaffListWithStates } from '@/features/business/shared
 import { BankContext } from '@/session/BankContext';
 import { ADD_BUTTON_ROOM, FloatingAddButton } from '@/ui/buttons/FloatingAddButton';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
-import { EmptyList } from '@/ui/lists/EmptyList';
+import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';
-import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { SafeScreen } from '@/ui/pages/frames/SafeScreen';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AccessCard } from './AccessCard';
@@ -53,15 +51,7 @@ export default observer(function AccountAccessManagementScreen() {
             onDelete={isAdmin ? () => setOpened({ what: 'delete', entry: item }) : undefined}
           />
         )}
-        emptyState={
-          <View style={{ alignItems: 'center', paddingTop: 32 }}>
-            <EmptyList
-              imageSource={noItemsPicture()}
-              title={t('nothingToShow')}
-              title2={accessList && t('GIVE_ACCESS_TO_AN_ACCOUNTANT')}
-            />
-          </View>
-        }
+        emptyState={<EmptyPage title={t('nothingToShow')} title2={accessList && t('GIVE_ACCESS_TO_AN_ACCOUNTANT')} />}
         contentContainerStyle={{ gap: 12, padding: 16, paddingBottom: ADD_BUTTON_ROOM }}
       />
       {isAdmin ? (

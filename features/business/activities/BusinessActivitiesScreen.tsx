@@ -1,14 +1,12 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
-import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useStaffListWithStates } from '@/features/business/shared/staff';
 import { ChipRow } from '@/ui/lists/ChipRow';
-import { EmptyList } from '@/ui/lists/EmptyList';
+import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';
-import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { ToastItAlert } from '@/ui/toasts/toasts';
@@ -49,11 +47,7 @@ export default observer(function BusinessActivitiesScreen() {
           />
         )}
         contentContainerStyle={{ flexGrow: 1, gap: 16, padding: 16 }}
-        emptyState={
-          <View style={{ flex: 1, minHeight: 300, alignItems: 'center', justifyContent: 'center' }}>
-            <EmptyList imageSource={noItemsPicture()} title={t('noActivity')} />
-          </View>
-        }
+        emptyState={<EmptyPage title={t('noActivity')} />}
       />
     </ScreenContainer>
   );

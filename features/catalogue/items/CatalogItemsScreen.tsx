@@ -13,9 +13,8 @@ import { ADD_BUTTON_ROOM, FloatingAddButton } from '@/ui/buttons/FloatingAddButt
 import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { shareMessage } from '@/ui/files/shareMessage';
-import { EmptyList } from '@/ui/lists/EmptyList';
+import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';
-import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { SafeScreen } from '@/ui/pages/frames/SafeScreen';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { Loading } from '@/ui/waiting/Loading';
@@ -94,15 +93,7 @@ export default catalogPage(
                   onRemove={autoItems ? undefined : setChosen}
                 />
               )}
-              emptyState={
-                <View style={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center' }}>
-                  <EmptyList
-                    imageSource={noItemsPicture()}
-                    title={t('NO_CATALOG_ITEMS')}
-                    title2={t('SELECT_ITEMS_FOR_CATALOG')}
-                  />
-                </View>
-              }
+              emptyState={<EmptyPage title={t('NO_CATALOG_ITEMS')} title2={t('SELECT_ITEMS_FOR_CATALOG')} />}
               {...outcome}
               onRetry={() => void handlePullToRefresh()}
               refreshing={isFetching}

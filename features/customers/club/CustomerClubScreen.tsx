@@ -1,16 +1,14 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
-import { View } from 'react-native';
 import type { Customer } from '@/api/customers';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ClientCreateModal } from '@/features/customers/shared/ClientCreateModal';
 import { ClientPickerModal } from '@/features/customers/shared/ClientPickerModal';
 import { FloatingAddButton } from '@/ui/buttons/FloatingAddButton';
-import { EmptyList } from '@/ui/lists/EmptyList';
+import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';
-import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { useRefresh } from '@/ui/lists/useRefresh';
 import { GradientBackground } from '@/ui/look/GradientBackground';
 import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
@@ -46,14 +44,7 @@ const CustomerClubScreen = observer(function CustomerClubScreen() {
         renderItem={({ item }) => <InviteCard invitation={item} onDelete={handleDeleteInvite} />}
         contentContainerStyle={{ flexGrow: 1, gap: 12, padding: 16, paddingBottom: 96 }}
         emptyState={
-          <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
-            <EmptyList
-              isFullWidth
-              imageSource={noItemsPicture()}
-              title={t('NO_CONTACT_INVITED_TO_CLUB')}
-              title2={t('SELECT_CUSTOMER_AND_INVITE_TO_CLUB')}
-            />
-          </View>
+          <EmptyPage title={t('NO_CONTACT_INVITED_TO_CLUB')} title2={t('SELECT_CUSTOMER_AND_INVITE_TO_CLUB')} />
         }
       />
       <FloatingAddButton

@@ -1,7 +1,6 @@
 import { useCallback, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
@@ -11,9 +10,8 @@ import { ClientCard } from '@/features/customers/shared/ClientCard';
 import { defaultClientFilters, useClientsData, type ClientForm } from '@/features/customers/shared/clients';
 import { reloadCrmGroups } from '@/features/customers/shared/crmGroups';
 import { ChipRow } from '@/ui/lists/ChipRow';
-import { EmptyList } from '@/ui/lists/EmptyList';
+import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';
-import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { GradientBackground } from '@/ui/look/GradientBackground';
 import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
@@ -80,13 +78,10 @@ const PeopleGroupsScreen = observer(function PeopleGroupsScreen() {
         renderItem={({ item }) => <ClientCard hasInitial clientData={item} onPress={openClient} />}
         contentContainerStyle={{ flexGrow: 1, gap: 12, padding: 16 }}
         emptyState={
-          <View style={{ flex: 1, minHeight: 300, alignItems: 'center', justifyContent: 'center' }}>
-            <EmptyList
-              imageSource={noItemsPicture()}
-              title={t(group ? 'NO_PEOPLE_ADDED_GROUP' : 'nothingToShow')}
-              title2={!group && mayCreate ? t('addUpdateClientGroup') : undefined}
-            />
-          </View>
+          <EmptyPage
+            title={t(group ? 'NO_PEOPLE_ADDED_GROUP' : 'nothingToShow')}
+            title2={!group && mayCreate ? t('addUpdateClientGroup') : undefined}
+          />
         }
       />
     </ScreenContainer>

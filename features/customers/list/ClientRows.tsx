@@ -14,9 +14,8 @@ import {
   type ClientSort,
 } from '@/features/customers/shared/clients';
 import { ChipRow } from '@/ui/lists/ChipRow';
-import { EmptyList } from '@/ui/lists/EmptyList';
+import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { createFilterString } from '@/ui/lists/filters';
-import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { keyOfRow, RecordList } from '@/ui/lists/RecordList';
 import { chipOf, chipsOf, contactScopes, type ContactScope } from './clientFilters';
 
@@ -90,11 +89,7 @@ export const ClientRows = observer(function ClientRows({
         renderItem={({ item }) => <ClientCard clientData={item} onPress={openClient} />}
         hasAddButton={mayCreate}
         emptyState={
-          <EmptyList
-            imageSource={noItemsPicture()}
-            title={t('nothingToShow')}
-            title2={mayCreate ? t('ADD_YOUR_FIRST_CONTACT') : undefined}
-          />
+          <EmptyPage title={t('nothingToShow')} title2={mayCreate ? t('ADD_YOUR_FIRST_CONTACT') : undefined} />
         }
       />
     </>

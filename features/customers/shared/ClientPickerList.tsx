@@ -7,9 +7,8 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { FloatingSearchInput } from '@/ui/fields/FloatingSearchInput';
 import { ChipRow } from '@/ui/lists/ChipRow';
-import { EmptyList } from '@/ui/lists/EmptyList';
+import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';
-import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { RecordSkeleton } from '@/ui/lists/RecordSkeleton';
 import { useListSearch } from '@/ui/lists/useListSearch';
 import { ADD_BUTTON_ROOM } from '@/ui/buttons/FloatingAddButton';
@@ -77,14 +76,10 @@ export const ClientPickerList = observer(function ClientPickerList({ onSelect, o
         renderItem={({ item }) => <ClientCard clientData={item} onPress={choose} />}
         contentContainerStyle={{ flexGrow: 1, gap: 12, paddingHorizontal: 16, paddingBottom: ADD_BUTTON_ROOM }}
         emptyState={
-          <View style={{ alignItems: 'center', paddingTop: 16 }}>
-            <EmptyList
-              isFullWidth
-              imageSource={noItemsPicture()}
-              title={t('nothingToShow')}
-              title2={businessStore.hasAuthority('CREATE_CUSTOMER') ? t('ADD_YOUR_FIRST_CONTACT') : undefined}
-            />
-          </View>
+          <EmptyPage
+            title={t('nothingToShow')}
+            title2={businessStore.hasAuthority('CREATE_CUSTOMER') ? t('ADD_YOUR_FIRST_CONTACT') : undefined}
+          />
         }
       />
     </>

@@ -3,14 +3,11 @@ import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
-import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useDeliveryNotes } from '@/features/deliveries/shared/deliveryQueries';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { TextButton } from '@/ui/buttons/TextButton';
-import { EmptyList } from '@/ui/lists/EmptyList';
+import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';
-import { noItemsFoundPicture, noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { RecordSkeleton } from '@/ui/lists/RecordSkeleton';
 import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
@@ -56,21 +53,12 @@ const DeliveryNotesScreen = observer(function DeliveryNotesScreen() {
         renderItem={({ item }) => <DeliveryNotesCard note={item} navigation={navigation} />}
         contentContainerStyle={{ flexGrow: 1, gap: 12, padding: 16 }}
         emptyState={
-          <View style={{ alignItems: 'center', paddingTop: 16 }}>
-            <EmptyList
-              isFullWidth
-              imageSource={hadNotes ? noItemsFoundPicture() : noItemsPicture()}
-              title={t(hadNotes ? 'NO_DELIVERY_NOTE_FOUND' : 'NO_DELIVERY_NOTE_CREATED')}
-              title2={t('ADD_DELIVERY_NOTE_DESCRIPTION')}
-            />
-            {hadNotes ? (
-              <TextButton
-                title={t('REMOVE_ALL_FILTERS')}
-                titleStyle={{ color: preferencesStore.NEWCOLORS.errorRed }}
-                onPress={startAgain}
-              />
-            ) : null}
-          </View>
+          <EmptyPage
+            isFiltered={hadNotes}
+            onRemoveFilters={startAgain}
+            title={t(hadNotes ? 'NO_DELIVERY_NOTE_FOUND' : 'NO_DELIVERY_NOTE_CREATED')}
+            title2={t('ADD_DELIVERY_NOTE_DESCRIPTION')}
+          />
         }
       />
     </ScreenContainer>

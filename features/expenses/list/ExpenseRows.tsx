@@ -6,9 +6,8 @@ import { useLatestCallback } from '@/core/useLatestCallback';
 import { useExpense } from '@/features/expenses/entry/ExpenseContext';
 import { useExpenseNavigation } from '@/features/expenses/useExpenseNavigation';
 import { ChipRow } from '@/ui/lists/ChipRow';
-import { EmptyList } from '@/ui/lists/EmptyList';
+import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { createFilterString } from '@/ui/lists/filters';
-import { noItemsFoundPicture, noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { RecordList } from '@/ui/lists/RecordList';
 import { Loading } from '@/ui/waiting/Loading';
 import { ExpenseCard } from './ExpenseCard';
@@ -84,11 +83,7 @@ export const ExpenseRows = observer(function ExpenseRows({
           onEndReachedThreshold={0.2}
           renderItem={({ item }) => <ExpenseCard expenseData={item} icon={kind.icon} onPress={openRecord} />}
           emptyState={
-            <EmptyList
-              isFullWidth
-              imageSource={hasRecords ? noItemsFoundPicture() : noItemsPicture()}
-              title={t(hasRecords ? kind.texts.noneFound : 'nothingToShow')}
-            />
+            <EmptyPage isFiltered={hasRecords} title={t(hasRecords ? kind.texts.noneFound : 'nothingToShow')} />
           }
         />
       )}

@@ -10,9 +10,8 @@ import { DEFAULT_ITEM_FILTERS, useItemsData } from '@/features/items/shared/item
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
 import { itemUseCaseChips, itemUseCaseOf, type ItemUseCase } from '@/features/items/shared/itemUseCases';
 import { ChipRow } from '@/ui/lists/ChipRow';
-import { EmptyList } from '@/ui/lists/EmptyList';
+import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { createFilterString } from '@/ui/lists/filters';
-import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { keyOfRow, RecordList } from '@/ui/lists/RecordList';
 import type { ItemListState } from './useItemFilters';
 
@@ -86,9 +85,7 @@ export const ItemRows = observer(function ItemRows({
         renderItem={({ item }) => <ItemListCard itemData={item} handleItemSelect={openItem} />}
         hasAddButton={mayCreate}
         emptyState={
-          <EmptyList
-            isFullWidth={isArchived}
-            imageSource={noItemsPicture()}
+          <EmptyPage
             title={t(isArchived ? 'NO_ARCHIVED_ITEM' : 'noItem')}
             title2={mayCreate && !isFiltered ? t('NO_ITEMS_YET') : undefined}
           />

@@ -5,8 +5,7 @@ import { t } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { useCoaJsonData } from '@/features/accounting/shared/coaQueries';
 import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
-import { EmptyList } from '@/ui/lists/EmptyList';
-import { noItemsPicture } from '@/ui/lists/noItemsPicture';
+import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { usePagedList, type PagedListKey } from '@/ui/lists/usePagedList';
 import { JournalFilterBar } from './JournalFilterBar';
 
@@ -91,12 +90,7 @@ export function useBookList<Row, Filters>({
       ...listProps,
       question: [fyId, query],
       // Years that couldn't be loaded say so above.
-      emptyState:
-        selectedFY || !yearSelector ? (
-          <EmptyList isFullWidth imageSource={noItemsPicture()} title={t('NO_ENTRIES')} />
-        ) : (
-          <></>
-        ),
+      emptyState: selectedFY || !yearSelector ? <EmptyPage title={t('NO_ENTRIES')} /> : <></>,
       isLoading: listProps.isLoading || isLoadingYears,
       onRefresh: () => (query ? void showAll() : listProps.onRefresh()),
     },

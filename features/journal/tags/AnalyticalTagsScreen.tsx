@@ -5,9 +5,8 @@ import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { JournalRoutes } from '@/features/journal/journalRoutes';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { EmptyList } from '@/ui/lists/EmptyList';
+import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';
-import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { TagDialogs, type OpenDialog, type TagRow } from './TagDialogs';
@@ -56,11 +55,7 @@ export default observer(function AnalyticalTagsScreen() {
           )
         }
         contentContainerStyle={{ flexGrow: 1, paddingHorizontal: 16, paddingBottom: 16 }}
-        emptyState={
-          <View style={{ alignItems: 'center' }}>
-            <EmptyList isFullWidth imageSource={noItemsPicture()} title={t('nothingToShow')} />
-          </View>
-        }
+        emptyState={<EmptyPage title={t('nothingToShow')} />}
       />
       {selected ? <TagDialogs {...selected} dialog={dialog} setDialog={setDialog} /> : null}
     </ScreenContainer>

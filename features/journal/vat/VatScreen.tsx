@@ -9,9 +9,8 @@ import type { JournalRoutes } from '@/features/journal/journalRoutes';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { RecordCard } from '@/ui/cards/RecordCard';
-import { EmptyList } from '@/ui/lists/EmptyList';
+import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';
-import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { useRefresh } from '@/ui/lists/useRefresh';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
@@ -48,11 +47,7 @@ export default observer(function VatScreen() {
           <VatCard vatAccount={item} onEditPress={() => navigation.navigate('EditVatScreen', { selectedVat: item })} />
         )}
         contentContainerStyle={{ flexGrow: 1, gap: 12, padding: 16 }}
-        emptyState={
-          <View style={{ alignItems: 'center' }}>
-            <EmptyList isFullWidth imageSource={noItemsPicture()} title={t('nothingToShow')} />
-          </View>
-        }
+        emptyState={<EmptyPage title={t('nothingToShow')} />}
       />
     </ScreenContainer>
   );

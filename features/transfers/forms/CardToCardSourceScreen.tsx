@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
 import type { CardBean } from '@/api/bankCards';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { inGroups } from '@/features/banking/shared/numbers/bankNumbers';
@@ -11,9 +10,8 @@ import { fullName } from '@/features/transfers/shared/receiptTexts';
 import { transferKinds, write } from '@/features/transfers/shared/transferKinds';
 import { isSameNumber } from '@/features/transfers/shared/transferRules';
 import { bankSession } from '@/session/bankSession';
-import { EmptyList } from '@/ui/lists/EmptyList';
+import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';
-import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { ChoicePage } from './ChoicePage';
@@ -59,11 +57,7 @@ export default observer(function CardToCardSourceScreen() {
             onPress={() => (canPay(item) ? setChosen(item) : ToastItAlert(t('CANT_TRANSFER_FROM_THIS_CARD')))}
           />
         )}
-        emptyState={
-          <View style={{ alignItems: 'center' }}>
-            <EmptyList isFullWidth imageSource={noItemsPicture()} title={t('YOU_HAVE_NO_ACTIVE_CARD')} />
-          </View>
-        }
+        emptyState={<EmptyPage title={t('YOU_HAVE_NO_ACTIVE_CARD')} />}
         contentContainerStyle={{ gap: 12, padding: 16 }}
       />
     </ChoicePage>

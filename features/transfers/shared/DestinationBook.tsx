@@ -9,8 +9,7 @@ import type { TransferRoutes } from '@/features/transfers/transferRoutes';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { SearchInput } from '@/ui/fields/SearchInput';
-import { EmptyList } from '@/ui/lists/EmptyList';
-import { noItemsFoundPicture, noItemsPicture } from '@/ui/lists/noItemsPicture';
+import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { RecordList } from '@/ui/lists/RecordList';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
@@ -105,9 +104,8 @@ export const DestinationBook = observer(function DestinationBook({
           />
         )}
         emptyState={
-          <EmptyList
-            isFullWidth
-            imageSource={all.length ? noItemsFoundPicture() : noItemsPicture()}
+          <EmptyPage
+            isFiltered={all.length > 0}
             title={t(all.length ? 'NO_DESTINATION_FOUND' : 'NO_DESTINATION_ADDED')}
           />
         }

@@ -9,8 +9,7 @@ import type { TreasuryRoutes } from '@/features/treasury/treasuryRoutes';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
-import { EmptyList } from '@/ui/lists/EmptyList';
-import { noItemsPicture } from '@/ui/lists/noItemsPicture';
+import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { RecordList } from '@/ui/lists/RecordList';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
@@ -102,7 +101,7 @@ const Checks = observer(function Checks({ type }: { type: Check['type'] }) {
             onOpenRelatedVouchers={open('VOUCHERS')}
           />
         )}
-        emptyState={<EmptyList imageSource={noItemsPicture()} title={t('nothingToShow')} />}
+        emptyState={<EmptyPage title={t('nothingToShow')} />}
       />
       <CheckFilterModal
         isModalVisible={isFiltering}

@@ -4,8 +4,8 @@ import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { EmptyList } from '@/ui/lists/EmptyList';
+import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';
-import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { useRefresh } from '@/ui/lists/useRefresh';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
@@ -67,13 +67,13 @@ export const RegisterPage = observer(function RegisterPage<Row extends { _id: st
           renderItem={({ item }) => renderRow(item)}
           contentContainerStyle={{ flexGrow: 1, gap: 12, padding: 16 }}
           emptyState={
-            <View style={{ flex: 1, alignItems: 'center', justifyContent: emptyText ? 'center' : undefined }}>
-              {emptyText ? (
+            emptyText ? (
+              <View style={{ flex: 1, justifyContent: 'center' }}>
                 <EmptyList title={emptyText} />
-              ) : (
-                <EmptyList isFullWidth imageSource={noItemsPicture()} title={t('nothingToShow')} />
-              )}
-            </View>
+              </View>
+            ) : (
+              <EmptyPage title={t('nothingToShow')} />
+            )
           }
         />
       )}

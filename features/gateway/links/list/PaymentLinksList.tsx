@@ -1,13 +1,11 @@
 import type { ComponentType } from 'react';
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
 import type { PaymentLink } from '@/api/gateway';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { usePaymentLinksData } from '@/features/gateway/links/linkQueries';
 import { useSelectedTerminal } from '@/features/gateway/terminals/selectedTerminal';
-import { EmptyList } from '@/ui/lists/EmptyList';
+import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List, type ListProps } from '@/ui/lists/List';
-import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { RecordSkeleton } from '@/ui/lists/RecordSkeleton';
 import { CollapsibleFlatList } from '@/ui/tabs/CollapsibleFlatList';
 import { PaymentLinkCard } from './PaymentLinkCard';
@@ -31,15 +29,7 @@ const PaymentLinksList = observer(function PaymentLinksList({ enabled, Rows }: P
       skeletonCount={3}
       renderItem={({ item }) => <PaymentLinkCard linkData={item} />}
       contentContainerStyle={{ gap: 12, padding: 16 }}
-      emptyState={
-        <View style={{ alignItems: 'center' }}>
-          <EmptyList
-            imageSource={noItemsPicture()}
-            title={t(enabled ? 'NO_LINK_CREATED' : 'NO_DISABLED_LINKS')}
-            isFullWidth={enabled}
-          />
-        </View>
-      }
+      emptyState={<EmptyPage title={t(enabled ? 'NO_LINK_CREATED' : 'NO_DISABLED_LINKS')} />}
     />
   );
 });

@@ -4,15 +4,12 @@ import { useQuery } from '@tanstack/react-query';
 import type { ScrollViewProps } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { draftsOf, type Draft } from '@/core/stores/drafts';
-import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import type { DocumentForm } from '@/features/invoices/shared/editor/documentForm';
-import { TextButton } from '@/ui/buttons/TextButton';
 import { ChipRow } from '@/ui/lists/ChipRow';
-import { EmptyList } from '@/ui/lists/EmptyList';
+import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { createFilterString } from '@/ui/lists/filters';
-import { noItemsFoundPicture, noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { keyOfRow, RecordList } from '@/ui/lists/RecordList';
 import { RecordSkeleton } from '@/ui/lists/RecordSkeleton';
 import type { usePagedList } from '@/ui/lists/usePagedList';
@@ -135,20 +132,12 @@ export const DocumentRows = observer(function DocumentRows<
         }
         hasAddButton={hasAddButton}
         emptyState={
-          <>
-            <EmptyList
-              imageSource={isFiltered ? noItemsFoundPicture() : noItemsPicture()}
-              title={isFiltered ? texts.notFound : texts.none}
-              title2={isFiltered ? undefined : texts.first}
-            />
-            {isFiltered ? (
-              <TextButton
-                title={t('REMOVE_ALL_FILTERS')}
-                titleStyle={{ color: preferencesStore.NEWCOLORS.errorRed }}
-                onPress={() => handlePullToRefresh(true)}
-              />
-            ) : null}
-          </>
+          <EmptyPage
+            isFiltered={isFiltered}
+            onRemoveFilters={() => handlePullToRefresh(true)}
+            title={isFiltered ? texts.notFound : texts.none}
+            title2={isFiltered ? undefined : texts.first}
+          />
         }
       />
     </>
