@@ -5,10 +5,8 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BankingRoutes } from '@/features/banking/bankingRoutes';
 import { StatementRow } from '@/features/banking/shared/statements/StatementRow';
 import { TransactionLoading } from '@/features/banking/shared/statements/TransactionLoading';
-import { TextButton } from '@/ui/buttons/TextButton';
-import { EmptyList } from '@/ui/lists/EmptyList';
+import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { ListToolbar } from '@/ui/lists/ListToolbar';
-import { noItemsFoundPicture, noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { RecordList } from '@/ui/lists/RecordList';
 import { SortSheet } from '@/ui/lists/SortSheet';
 import { useListSearch } from '@/ui/lists/useListSearch';
@@ -71,16 +69,7 @@ export default observer(function DepositTransactionScreen() {
         renderItem={({ item }) => (
           <StatementRow statementData={item} navigation={navigation} depositNumber={depositNumber} />
         )}
-        emptyState={
-          isFiltered ? (
-            <>
-              <EmptyList imageSource={noItemsFoundPicture()} title={t('NO_TRANSACTION_FOUND')} />
-              <TextButton title={t('REMOVE_ALL_FILTERS')} onPress={showAll} />
-            </>
-          ) : (
-            <EmptyList imageSource={noItemsPicture()} title={t('NO_TRANSACTION_FOUND')} />
-          )
-        }
+        emptyState={<EmptyPage isFiltered={isFiltered} onRemoveFilters={showAll} title={t('NO_TRANSACTION_FOUND')} />}
       />
       {openModal === 'filter' ? (
         <StatementFilterModal

@@ -7,9 +7,8 @@ import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear'
 import { DebtorCreditorCard } from '@/features/balances/shared/DebtorCreditorCard';
 import { usePeopleBalances, type BalanceKind } from '@/features/balances/shared/peopleBalances';
 import { FloatingSearchInput } from '@/ui/fields/FloatingSearchInput';
-import { EmptyList } from '@/ui/lists/EmptyList';
+import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';
-import { noItemsFoundPicture, noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { RecordSkeleton } from '@/ui/lists/RecordSkeleton';
 import { useFittingRows } from '@/ui/lists/useFittingRows';
 import { ModalPage } from '@/ui/pages/frames/ModalPage';
@@ -83,17 +82,10 @@ export const CounterpartyPickerModal = observer(function CounterpartyPickerModal
         emptyState={
           // Without a year, nobody has been asked for.
           selectedFY ? (
-            <View style={{ alignItems: 'center', paddingTop: 16 }}>
-              {term ? (
-                <EmptyList isFullWidth imageSource={noItemsFoundPicture()} title={t('nothingToShow')} />
-              ) : (
-                <EmptyList
-                  isFullWidth
-                  imageSource={noItemsPicture()}
-                  title={t(isPayable ? 'NO_CREDITORS' : 'NO_DEBITORS')}
-                />
-              )}
-            </View>
+            <EmptyPage
+              isFiltered={Boolean(term)}
+              title={t(term ? 'nothingToShow' : isPayable ? 'NO_CREDITORS' : 'NO_DEBITORS')}
+            />
           ) : undefined
         }
       />
