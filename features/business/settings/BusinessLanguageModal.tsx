@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
 import { updateBusinessLanguage } from '@/api/company';
 import { businessStore, type CompanyLanguage } from '@/core/stores/business';
-import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useCompanyLanguages } from '@/features/business/shared/useCompanyLanguages';
+import { Line } from '@/ui/cards/Line';
 import { Loading } from '@/ui/waiting/Loading';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { DropdownLine } from '@/ui/choices/DropdownLine';
@@ -36,7 +35,7 @@ export const BusinessLanguageModal = observer(function BusinessLanguageModal(dia
   const hasLanguages = availableLanguages.length > 0;
   return (
     <SettingsDialog {...dialog} title={t('businessLanguage')}>
-      <View style={{ height: 1, backgroundColor: preferencesStore.NEWCOLORS.border }} />
+      <Line />
       {isLoading ? <Loading height={96} /> : null}
       {hasLanguages ? (
         <DropdownLine

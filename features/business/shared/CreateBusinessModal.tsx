@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 're
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CreateBusinessForm, type CreateBusinessFormProps } from './CreateBusinessForm';
+import { Line } from '@/ui/cards/Line';
 import { ModalWindow } from '@/ui/dialogs/ModalWindow';
 import { useKeyboardLift } from '@/ui/dialogs/useKeyboardLift';
 import { passThrough } from '@/ui/look/passThrough';
@@ -57,7 +58,7 @@ export const CreateBusinessModal = observer(function CreateBusinessModal({
           }}
         >
           <Heading style={{ padding: 16 }}>{t('BUSINESS_CREATION')}</Heading>
-          <View style={{ height: 1, backgroundColor: NEWCOLORS.border }} />
+          <Line />
           <ScrollView keyboardShouldPersistTaps="handled" style={{ flexGrow: 0 }}>
             {/* A hidden window holds nothing, so each opening starts with an empty form. */}
             <CreateBusinessForm shouldGrow={false} {...form} />

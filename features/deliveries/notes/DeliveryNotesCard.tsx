@@ -5,6 +5,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { InvoiceCardHead } from '@/features/invoices/shared/InvoiceCardParts';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import { Line } from '@/ui/cards/Line';
 import { Panel } from '@/ui/cards/Panel';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
@@ -18,7 +19,7 @@ interface DeliveryNotesCardProps {
 /** A delivery in a list: who gets it, how much of the lines it holds, and what that is worth. */
 export const DeliveryNotesCard = observer(function DeliveryNotesCard({ note, navigation }: DeliveryNotesCardProps) {
   const { t } = useTranslation();
-  const { border, neutralDarker } = preferencesStore.NEWCOLORS;
+  const { neutralDarker } = preferencesStore.NEWCOLORS;
   const { delivered, ordered, packagePrice } = noteFigures(note.submittedItems);
   return (
     <Panel
@@ -35,7 +36,7 @@ export const DeliveryNotesCard = observer(function DeliveryNotesCard({ note, nav
       </InvoiceCardHead>
       {packagePrice ? (
         <>
-          <View style={{ height: 1, backgroundColor: border }} />
+          <Line />
           <View style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 8 }}>
             <AppText>{t('TOTAL_PACKAGE_PRICE')}</AppText>
             <CurrencyText style={{ fontSize: 14, fontWeight: '700' }}>{packagePrice}</CurrencyText>

@@ -5,13 +5,13 @@ import type { ItemForm } from '@/features/items/shared/itemForm';
 import { categoryTypeOf, useItemCategories } from '@/features/items/shared/itemCategories';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { CollapsibleSection } from '@/ui/cards/CollapsibleSection';
+import { Line } from '@/ui/cards/Line';
 import { SelectField } from '@/ui/choices/SelectField';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { CreateCategoryModal } from './CreateCategoryModal';
-import { Divider } from './Divider';
 import { FormHint } from './FormHint';
 import type { FormSectionProps } from './formSection';
 
@@ -52,7 +52,7 @@ export const ItemCategorySection = observer(function ItemCategorySection({
         onValueChange={(isOn) => updateFormState({ isInternalUseOnly: isOn })}
         containerStyle={{ marginTop: 0 }}
       />
-      <Divider />
+      <Line style={{ marginTop: 24, marginBottom: 8 }} />
       {isLoading ? (
         <Loading />
       ) : hasFailed ? (

@@ -6,10 +6,10 @@ import type { VariantForm } from '@/features/items/shared/itemForm';
 import { PriceField, PriceFields } from '@/features/items/shared/PriceFields';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
+import { Line } from '@/ui/cards/Line';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { AppText } from '@/ui/text/AppText';
-import { Divider } from './Divider';
 import { FormHint } from './FormHint';
 import { ItemVariationCard } from './ItemVariationCard';
 import { UnitField } from './UnitField';
@@ -41,7 +41,7 @@ export const ItemInfoSection = observer(function ItemInfoSection(props: ItemInfo
         value={formState.description}
         onChangeText={(description) => updateFormState({ description })}
       />
-      <Divider />
+      <Line style={{ marginTop: 24, marginBottom: 8 }} />
       <SwitchRow
         title={t('ITEM_HAS_VARIATIONS')}
         value={hasVariationsEnabled}
@@ -49,7 +49,7 @@ export const ItemInfoSection = observer(function ItemInfoSection(props: ItemInfo
         onValueChange={setHasVariationsEnabled}
       />
       {hasVariationsEnabled ? <Variants {...props} /> : <Pricing {...props} />}
-      <Divider />
+      <Line style={{ marginTop: 24, marginBottom: 8 }} />
     </View>
   );
 });

@@ -5,11 +5,11 @@ import { CreateVatAccountSheet } from '@/features/accounting/shared/registerForm
 import { useVatAccounts } from '@/features/accounting/shared/vatAccounts';
 import { findClosestVatRate } from '@/features/invoices/shared/figures/documentLines';
 import { CollapsibleSection } from '@/ui/cards/CollapsibleSection';
+import { Line } from '@/ui/cards/Line';
 import { SelectField } from '@/ui/choices/SelectField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { AppText } from '@/ui/text/AppText';
-import { Divider } from './Divider';
 import { FormHint } from './FormHint';
 import type { FormSectionProps } from './formSection';
 
@@ -42,7 +42,7 @@ export const ItemVatSection = observer(function ItemVatSection({
         createTitle={t('CREATE_VAT_ACCOUNT')}
         handleCreate={() => setIsCreating(true)}
       />
-      <Divider />
+      <Line style={{ marginTop: 24, marginBottom: 8 }} />
       <FormHint>{t('ITEM_GOV_ID_HELPER')}</FormHint>
       <FloatingLabelInput
         placeholder={t('ITEM_GOV_ID')}

@@ -4,6 +4,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { t } from '@/core/translations/LanguageProvider';
 import type { RejectedStepGroup } from '@/features/onboarding/shared/rejectedGroups';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
+import { Line } from '@/ui/cards/Line';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
 
@@ -32,12 +33,11 @@ export const RejectedGroups = observer(function RejectedGroups({
   onEdit,
   isHeld,
 }: RejectedGroupsProps) {
-  const { border } = preferencesStore.NEWCOLORS;
   const isDone = rejectedGroups.every(({ completed }) => completed);
   return (
     <View style={{ gap: 12 }}>
       {!isDone && adminReason ? <AppText style={{ textAlign: 'center' }}>{adminReason}</AppText> : null}
-      <View style={{ height: 1, backgroundColor: border }} />
+      <Line />
       {rejectedGroups.map((group) => (
         <GroupCard key={group.id} group={group} onEdit={onEdit && (() => onEdit(group.id))} isHeld={isHeld} />
       ))}

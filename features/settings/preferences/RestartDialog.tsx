@@ -5,6 +5,7 @@ import { restartApp } from '@/core/platform/window/restart';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { Line } from '@/ui/cards/Line';
 import { DialogFrame } from '@/ui/dialogs/DialogFrame';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
@@ -12,7 +13,7 @@ import { AppText } from '@/ui/text/AppText';
 /** Stays until the app starts again: its pages are laid out for the other direction. */
 export const RestartDialog = observer(function RestartDialog({ isModalVisible }: { isModalVisible: boolean }) {
   const { t } = useTranslation();
-  const { major, border } = preferencesStore.NEWCOLORS;
+  const { major } = preferencesStore.NEWCOLORS;
   const [isRestarting, setIsRestarting] = useState(false);
   const restart = () => {
     setIsRestarting(true);
@@ -24,7 +25,7 @@ export const RestartDialog = observer(function RestartDialog({ isModalVisible }:
         <View style={{ alignItems: 'center' }}>
           <AppIcon name="alert-circle" size={40} />
         </View>
-        <View style={{ height: 1, backgroundColor: border }} />
+        <Line />
         <AppText style={{ fontSize: 14, textAlign: 'center' }}>{t('SHOULD_RESTART_DESCRIPTION')}</AppText>
         <PrimaryButton title={t('RESTART')} isLoading={isRestarting} onPress={restart} />
       </View>

@@ -6,6 +6,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { RialAmountText } from '@/ui/amounts/RialAmountText';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { Line } from '@/ui/cards/Line';
 import { Panel } from '@/ui/cards/Panel';
 import { convertBankDateToMiliseconds } from '@/ui/dates/bankDates';
 import { AppIcon } from '@/ui/icons/AppIcon';
@@ -91,8 +92,4 @@ export const StatementRow = observer(function StatementRow({
 /** What a line stands in, while it is on its way too. */
 export const RowFrame = observer(function RowFrame({ children }: { children: ReactNode }) {
   return <Panel style={{ gap: 10 }}>{children}</Panel>;
-});
-
-export const Line = observer(function Line() {
-  return <View style={{ height: 1, backgroundColor: preferencesStore.NEWCOLORS.border }} />;
 });

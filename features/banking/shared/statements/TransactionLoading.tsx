@@ -1,6 +1,7 @@
 import { View } from 'react-native';
+import { Line } from '@/ui/cards/Line';
 import { Skeleton } from '@/ui/waiting/Skeleton';
-import { Line, RowFrame } from './StatementRow';
+import { RowFrame } from './StatementRow';
 
 /** Holds the place of a line of a statement. */
 export function TransactionLoading() {

@@ -5,6 +5,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { cardLine, InvoiceCardHead, InvoiceNumber } from '@/features/invoices/shared/InvoiceCardParts';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import { Line } from '@/ui/cards/Line';
 import { Panel } from '@/ui/cards/Panel';
 import { DateText } from '@/ui/dates/DateText';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
@@ -44,7 +45,7 @@ export const DocumentCard = observer(function DocumentCard({
   children,
 }: DocumentCardProps) {
   const { t } = useTranslation();
-  const { backgroundBottom, border, errorRed, major } = preferencesStore.NEWCOLORS;
+  const { backgroundBottom, errorRed, major } = preferencesStore.NEWCOLORS;
   return (
     <Panel onPress={onPress} style={{ gap: 10, backgroundColor: isVoided ? backgroundBottom : major }}>
       <InvoiceCardHead icon={icon} name={name}>
@@ -67,7 +68,7 @@ export const DocumentCard = observer(function DocumentCard({
           </CurrencyText>
         )}
       </InvoiceCardHead>
-      <View style={{ height: 1, backgroundColor: border }} />
+      <Line />
       <View style={[cardLine, { justifyContent: 'space-between' }]}>
         {createDate ? <DateLine label={t('CREATED')} date={createDate} /> : null}
         {dueDate ? <DateLine label={t('dueDate')} date={dueDate} /> : null}
