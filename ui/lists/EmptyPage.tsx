@@ -12,14 +12,25 @@ interface EmptyPageProps extends Omit<ComponentProps<typeof EmptyList>, 'imageSo
   isFiltered?: boolean;
   /** Offered when there are rows. */
   onRemoveFilters?: () => void;
+  /** A button to add a record lies over the page, which must not hide the texts. */
+  hasAddButton?: boolean;
 }
 
 /** What stands on a page whose list is empty. */
-export const EmptyPage = observer(function EmptyPage({ isFiltered, onRemoveFilters, ...texts }: EmptyPageProps) {
+export const EmptyPage = observer(function EmptyPage({
+  isFiltered,
+  onRemoveFilters,
+  hasAddButton,
+  ...texts
+}: EmptyPageProps) {
   const { t } = useTranslation();
   return (
     <View style={{ alignSelf: 'stretch', alignItems: 'center', paddingVertical: 16 }}>
-      <EmptyList isFullWidth imageSource={isFiltered ? noItemsFoundPicture() : noItemsPicture()} {...texts} />
+      <EmptyList
+        isFullWidth={!hasAddButton}
+        imageSource={isFiltered ? noItemsFoundPicture() : noItemsPicture()}
+        {...texts}
+      />
       {isFiltered && onRemoveFilters ? (
         <TextButton
           title={t('REMOVE_ALL_FILTERS')}

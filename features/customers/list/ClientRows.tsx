@@ -89,7 +89,11 @@ export const ClientRows = observer(function ClientRows({
         renderItem={({ item }) => <ClientCard clientData={item} onPress={openClient} />}
         hasAddButton={mayCreate}
         emptyState={
-          <EmptyPage title={t('nothingToShow')} title2={mayCreate ? t('ADD_YOUR_FIRST_CONTACT') : undefined} />
+          <EmptyPage
+            hasAddButton={mayCreate}
+            title={t('nothingToShow')}
+            title2={mayCreate ? t('ADD_YOUR_FIRST_CONTACT') : undefined}
+          />
         }
       />
     </>

@@ -86,6 +86,7 @@ export const ItemRows = observer(function ItemRows({
         hasAddButton={mayCreate}
         emptyState={
           <EmptyPage
+            hasAddButton={mayCreate}
             title={t(isArchived ? 'NO_ARCHIVED_ITEM' : 'noItem')}
             title2={mayCreate && !isFiltered ? t('NO_ITEMS_YET') : undefined}
           />

@@ -133,6 +133,7 @@ export const DocumentRows = observer(function DocumentRows<
         hasAddButton={hasAddButton}
         emptyState={
           <EmptyPage
+            hasAddButton={hasAddButton}
             isFiltered={isFiltered}
             onRemoveFilters={() => handlePullToRefresh(true)}
             title={isFiltered ? texts.notFound : texts.none}
