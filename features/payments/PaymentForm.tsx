@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { Customer } from '@/api/customers';
@@ -77,7 +78,18 @@ export const PaymentForm = observer(function PaymentForm({ invoice, variant, onC
   const source = usePaymentSource(variant.kind);
   const { date, method, account, options, resolvedPaths } = source;
 
-  const [newest, setNewest] = useState(invoice);
+  const { selectedBusinessId: companyId, selectedBusinessSettings } = businessStore;
+  // The page below may have been opened before the last payment was known there.
+  const { data: newest = invoice, refetch: readNewest } = useQuery({
+    queryKey: ['payable', companyId, invoice._id],
+    queryFn: async () => {
+      const found = await variant.getNewest(companyId, invoice);
+      if (!found) throw new Error('problem');
+      return found;
+    },
+    staleTime: 0,
+    gcTime: 0,
+  });
   const remaining = calculateRemainingAmount(newest);
   const isTooMuch = remaining !== undefined && Number(amount) > Number(remaining);
   const hasError = checkErrors(amount) || isTooMuch;
@@ -87,7 +99,6 @@ export const PaymentForm = observer(function PaymentForm({ invoice, variant, onC
 
   const handleSavePayment = () =>
     run(async (isHere) => {
-      const { selectedBusinessId: companyId, selectedBusinessSettings } = businessStore;
       if (!companyId) {
         ToastItAlert(t('savePaymentProblem'));
         return;
@@ -124,8 +135,7 @@ export const PaymentForm = observer(function PaymentForm({ invoice, variant, onC
       if (!reply?.success) {
         ToastItAlert(t(reply?.message || 'problem'));
         // What remains tells whether it may be tried again.
-        const found = await variant.getNewest(companyId, invoice);
-        if (found) setNewest(found);
+        await readNewest();
         return;
       }
       logEvent('payment_creation');

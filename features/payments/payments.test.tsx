@@ -51,6 +51,13 @@ test('nothing can be paid as long as nobody knows into which account', async () 
   expect(await screen.findByText(t('largeNumberError'))).toBeTruthy();
 });
 
+test('what is still to be paid counts, not what the page below knew of it', async () => {
+  const invoice = await find();
+  const invoiceData = { ...invoice, payments: 0, amountDue: invoice.totalInvoicePrice };
+  openArea('PaymentStack', { screen: 'AddPaymentScreen', params: { invoiceData } });
+  expect(await screen.findByText(/^14,124,000 /)).toBeTruthy();
+});
+
 test('a payment that turns up late is not taken for another one that was written since', async () => {
   const { _id, payments = 0 } = await open();
   const list = `/payment/list/${shop}/${_id}`;
