@@ -27,6 +27,8 @@ for (const language of ['fa', 'en'] as const) {
     await press('save');
     await expect(page.getByText(t('SERVER_FAULT'))).toBeVisible();
     await press('SUBMIT');
+    // Taken, but the answer gets lost.
+    backend.failNext({ method: 'PUT', path: '/company/invoice-theme-settings/business-toranj', breaks: 'after' });
     await press('save');
     await expect(paper.locator('header')).toHaveCSS('background-color', 'rgb(106, 63, 181)');
     await expect(paper.getByText('رستوران باغ انار')).toBeVisible();

@@ -1,11 +1,10 @@
 import { useState, type ReactNode } from 'react';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
-import { compareStructural } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
 import { getTemplateSettings, setTemplateSettings } from '@/api/invoices';
 import { layChanges } from '@/core/request/layChanges';
-import { sendOrLook } from '@/core/request/sendOrLook';
+import { isWritten, sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { darkenColor } from '@/core/stores/darkenColor';
 import { preferencesStore } from '@/core/stores/preferences';
@@ -79,10 +78,13 @@ const AppearanceForm = observer(function AppearanceForm() {
       // A colleague may have changed something else meanwhile.
       const newest = await getTemplateSettings(selectedBusinessId);
       const body = newest?.data ? layChanges(toLook(newest.data), opened, look) : look;
+      // A chosen template has a picture too, which the server doesn't keep.
+      const { template, title } = body.selectedTemplate;
       const reply = await sendOrLook(
         () => setTemplateSettings(selectedBusinessId, body),
         () => getTemplateSettings(selectedBusinessId),
-        ({ data: kept }) => compareStructural(kept && toLook(kept), body) && { message: 'SAVED' },
+        ({ data: kept }) =>
+          kept && isWritten({ ...body, selectedTemplate: { template, title } }, toLook(kept)) && { message: 'SAVED' },
       );
       if (reply?.success) keepTemplateSettings(selectedBusinessId, body, true);
       if (!reply?.success) ToastItAlert(t(reply?.message || 'problem'));
