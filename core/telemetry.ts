@@ -21,6 +21,9 @@ export const sendAttributionEvent = (token: string, params?: Record<string, unkn
   send({ kind: 'attribution', name: token, params });
 export const reportPushToken = (token: string) => send({ kind: 'attribution', name: 'push-token', params: { token } });
 
+/** What may be reported of an error: its message could quote a file's name, a token or somebody's identity record. */
+export const errorName = (error: unknown) => (error instanceof Error ? error.name : typeof error);
+
 const SECRET_PARAMETERS = ['code', 'state', 'token', 'sessionId', 'signature'];
 
 /** Hands an opened address to the attribution service, unless it carries a sign-in secret. */

@@ -3,7 +3,7 @@ import { deviceStorage } from '@/core/persistence/storage';
 import { LumekoModule } from '@/core/platform/identityModule';
 import { settings } from '@/core/settings';
 import { userAccountStore } from '@/core/stores/userAccount';
-import { logEvent } from '@/core/telemetry';
+import { errorName, logEvent } from '@/core/telemetry';
 
 const PROVIDER = 'SOBRAT';
 const LOCALE = 'fa-IR';
@@ -55,6 +55,3 @@ export const authenticationInfoOf = (digitalSignature: string | undefined): Auth
   digitalSignature,
   rawData: userAccountStore.id,
 });
-
-/** For events: a message could quote the identity record. */
-export const errorName = (error: unknown) => (error instanceof Error ? error.name : typeof error);

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { uploadImage } from '@/api/media';
 import { pickDocument, type PickedDocument } from '@/core/platform/files/pickDocument';
-import { logCrashLine } from '@/core/telemetry';
+import { errorName, logCrashLine } from '@/core/telemetry';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { noFile } from '@/ui/pictures/fileNames';
 import { ToastItAlert } from '@/ui/toasts/toasts';
@@ -61,7 +61,7 @@ export const PdfAttachmentPicker = observer(function PdfAttachmentPicker({
         await deliver(picked);
       }
     } catch (error) {
-      logCrashLine(`Error uploading PDF: ${String(error)}`);
+      logCrashLine(`Error uploading PDF: ${errorName(error)}`);
       ToastItAlert(t('cantUpload'));
     }
     setIsUploading?.(false);

@@ -4,15 +4,9 @@ import { getCustomerStatus } from '@/api/accountOpening';
 import { checkIfUserCanSubmitReferral, getReferralInfo } from '@/api/referral';
 import { useFeatureFlag } from '@/core/flags';
 import { LumekoModule, type IdentityUser } from '@/core/platform/identityModule';
-import { logEvent, sendAttributionEvent } from '@/core/telemetry';
+import { errorName, logEvent, sendAttributionEvent } from '@/core/telemetry';
 import { t } from '@/core/translations/LanguageProvider';
-import {
-  authenticationInfoOf,
-  checkIsEnroll,
-  enrollUser,
-  errorName,
-  signUserId,
-} from '@/features/accountOpening/identity';
+import { authenticationInfoOf, checkIsEnroll, enrollUser, signUserId } from '@/features/accountOpening/identity';
 import { newAccountDeposit } from '@/features/accountOpening/newAccountDeposit';
 import type { NewAccountRoutes } from '@/features/accountOpening/newAccountRoutes';
 import { selectedCurrency } from '@/features/banking/shared/deposits/depositToOpen';

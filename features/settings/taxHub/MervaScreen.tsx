@@ -7,7 +7,7 @@ import { useBackHandler } from '@/core/platform/window/useBackHandler';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
-import { logCrashLine } from '@/core/telemetry';
+import { errorName, logCrashLine } from '@/core/telemetry';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
@@ -27,7 +27,7 @@ function asksToClose(message: string): boolean {
     const content = JSON.parse(message) as { action?: unknown } | null;
     return content?.action === 'closeScreen';
   } catch (error) {
-    logCrashLine(`Error parsing WebView message: ${(error as Error).name}`);
+    logCrashLine(`Error parsing WebView message: ${errorName(error)}`);
     return false;
   }
 }
