@@ -45,6 +45,10 @@ export const draftsOf = <T extends object>(kind: DraftKind, businessId: string) 
   });
 };
 
+/** Whether a draft is still there: another window may have saved or deleted it. */
+export const isDraftKept = async (kind: DraftKind, businessId: string, uniqueId: number): Promise<boolean> =>
+  (await readAll(kind, businessId)).some((draft) => draft.uniqueId === uniqueId);
+
 /**
  * Adds a form as a new draft and answers its `uniqueId`, with which the form goes on. Nothing when the device would not
  * take it: the user must not be told that it is kept. A form that is a draft already replaces it.

@@ -128,6 +128,23 @@ test('a draft saved again while its first save still runs becomes one invoice, a
   expect(await drafts()).toHaveLength(0);
 });
 
+test('a draft that is open in two windows becomes one invoice', async () => {
+  const before = await stored();
+  await open({ invoice: await sample(), isDuplicate: true });
+  backend.failNext({ path: `/invoice/${shop}`, method: 'POST', ...refusal });
+  await press(t('save'));
+  await press(t('GO_TO_INVOICES'));
+  const [draft] = await drafts();
+  for (const notes of ['first window', 'second window']) {
+    cleanup();
+    await open({ invoice: { ...draft, notes } });
+    await press(t('save'));
+    await waitFor(() => expect(currentRoute()).toBe('InvoiceDetailsScreen'));
+  }
+  const made = (await stored()).filter(({ _id }) => !before.some((known) => known._id === _id));
+  expect(made.map(({ notes }) => notes)).toEqual(['second window']);
+});
+
 test('an invoice that was being saved when its user signed out is kept for them, and made once', async () => {
   const before = await stored();
   await open({ invoice: await sample(), isDuplicate: true });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { saveInTurn } from '@/core/request/saveInTurn';
 import { mayBeMade } from '@/core/request/sendOrLook';
 import { untilSignOut } from '@/core/request/session';
-import { addDraft, removeDraft } from '@/core/stores/drafts';
+import { addDraft, isDraftKept, removeDraft } from '@/core/stores/drafts';
 import { t } from '@/core/translations/LanguageProvider';
 import { calculateRawSubTotal } from '@/features/invoices/shared/figures/documentArithmetic';
 import { uploadFiles } from '@/ui/files/uploadFiles';
@@ -35,8 +35,15 @@ export function useDocumentSave(
   const keepDraft = (facts: SentDocument | undefined) =>
     addDraft(kind.drafts, businessId, { ...formState, sent: facts }, uniqueId);
 
+  /** What the draft was sent with in another window, which has it no more since. */
+  const savedElsewhere = async () =>
+    uniqueId === undefined || (await isDraftKept(kind.drafts, businessId, uniqueId))
+      ? undefined
+      : factsOf(toSent(initial.isDraft ? initial : formState));
+
   const send = async (form: ReturnType<typeof toSent>) => {
-    const found = sent && (await findUnanswered(sent));
+    const facts = sent ?? (await savedElsewhere());
+    const found = facts && (await findUnanswered(facts));
     const uploaded = await uploadFiles(kind.files, form.newAttachments);
     if (!found) {
       // The app may be closed before the answer comes, and the draft be sent again.
