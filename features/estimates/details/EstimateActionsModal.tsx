@@ -37,11 +37,7 @@ export const EstimateActionsModal = observer(function EstimateActionsModal({
         mayJudge && state !== 'REJECT' && { label: t('markRejected'), onPress: handle.handleMarkAsRejected },
         { label: t('edit'), onPress: handle.handleEditEstimate },
         { label: t('duplicate'), onPress: handle.handleDuplicateEstimate },
-        businessStore.hasAuthority('DELETE_ALL_ESTIMATE') && {
-          label: t('REMOVE_ESTIMATE'),
-          isDangerous: true,
-          onPress: handle.handleDeleteEstimate,
-        },
+        { label: t('REMOVE_ESTIMATE'), isDangerous: true, onPress: handle.handleDeleteEstimate },
       ]}
     />
   );

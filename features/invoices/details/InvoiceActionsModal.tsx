@@ -45,7 +45,6 @@ export const InvoiceActionsModal = observer(function InvoiceActionsModal({
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { isBusy: isSending, run } = useBusy();
-  const mayDelete = businessStore.hasAuthority('DELETE_ALL_INVOICE');
   const { _id: invoiceId, state, payments, isArchived } = invoiceData;
 
   const handleSendInvoiceToTaxPayerSystem = () =>
@@ -85,8 +84,8 @@ export const InvoiceActionsModal = observer(function InvoiceActionsModal({
             isInBackground: true,
             staysOpen: true,
           },
-        mayDelete && !isDeleted && { label: t('voidInvoice'), onPress: handle.handleVoidInvoice },
-        mayDelete && { label: t('REMOVE_INVOICE'), isDangerous: true, onPress: handle.handleDeleteInvoice },
+        !isDeleted && { label: t('voidInvoice'), onPress: handle.handleVoidInvoice },
+        { label: t('REMOVE_INVOICE'), isDangerous: true, onPress: handle.handleDeleteInvoice },
       ]}
     />
   );

@@ -109,22 +109,6 @@ test('payments that nobody has entered by hand can neither be deleted nor looked
   expect(screen.getAllByRole('button', { name: new RegExp(`^${t('moreActions')}, `) })).toHaveLength(1);
 });
 
-test('a seller is offered neither to void or delete an invoice nor to read the books of its payments', async () => {
-  await signIn('sara@pelora.example', shop);
-  show(await find('INV1001'));
-  await press(t('moreActions'));
-  expect(await screen.findByRole('button', { name: t('duplicate') })).toBeTruthy();
-  for (const name of [t('voidInvoice'), t('REMOVE_INVOICE')]) {
-    expect(screen.queryByRole('button', { name })).toBeNull();
-  }
-  await userEvent.keyboard('{Escape}');
-  await openTab(t('PAYMENTS'));
-  await press(new RegExp(`^${t('moreActions')}, `));
-  expect(await screen.findByRole('button', { name: t('DELETE') })).toBeTruthy();
-  expect(screen.queryByRole('button', { name: t('ACCOUNTING_VOUCHER') })).toBeNull();
-  await signIn('maryam@pelora.example', shop);
-});
-
 test('the sheet can be closed while the tax office is told, and says what came of it', async () => {
   flagStore.updateEnabled(['merva']);
   show(await find('INV1010'));

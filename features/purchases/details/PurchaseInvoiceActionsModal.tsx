@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import type { PurchaseInvoice } from '@/api/purchaseInvoices';
-import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { InlineToast } from '@/ui/toasts/InlineToast';
@@ -52,11 +51,7 @@ export const PurchaseInvoiceActionsModal = observer(function PurchaseInvoiceActi
           : { label: t('edit'), onPress: handle.handleEditInvoice },
         { label: t('duplicate'), onPress: handle.handleDuplicateInvoice },
         { label: t(isArchived ? 'INVOICE_UNARCHIVE' : 'INVOICE_ARCHIVE'), onPress: handle.handleArchiveInvoice },
-        businessStore.hasAuthority('DELETE_ALL_INVOICE') && {
-          label: t('REMOVE_INVOICE'),
-          isDangerous: true,
-          onPress: handle.handleDeleteInvoice,
-        },
+        { label: t('REMOVE_INVOICE'), isDangerous: true, onPress: handle.handleDeleteInvoice },
       ]}
     >
       <InlineToast message={message} type="alert" onHide={() => setMessage('')} />

@@ -6,7 +6,6 @@ import type { Payment } from '@/api/payments';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PaymentFacts } from '@/features/payments/shared/PaymentFacts';
-import { mayEnterPayments } from '@/features/payments/shared/paymentRules';
 import { amountText, businessCurrency } from '@/ui/amounts/businessCurrency';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
@@ -69,7 +68,8 @@ export const InvoiceDetailPayments = observer(function InvoiceDetailPayments({
       // Without an answer, the list tells what became of it.
       if (!reply || reply.success) await fetchPayments();
     });
-  const { voucherId, isDeletable } = actionsOn(selected);
+  const { voucherId, type, amount } = selected ?? {};
+  const isManual = type === 'MANUAL';
   const heights = ['24%', '32%', '40%'] as const;
 
   return (
@@ -88,11 +88,11 @@ export const InvoiceDetailPayments = observer(function InvoiceDetailPayments({
       <ActionSheet
         isModalVisible={isSheetOpen}
         onModalClose={() => setIsSheetOpen(false)}
-        title={amountText(selected?.amount ?? 0, businessCurrency())}
-        modalHeight={heights[Number(Boolean(voucherId)) + Number(isDeletable)]}
+        title={amountText(amount ?? 0, businessCurrency())}
+        modalHeight={heights[Number(Boolean(voucherId)) + Number(isManual)]}
         actions={[
           Boolean(voucherId) && { label: t('ACCOUNTING_VOUCHER'), onPress: () => handleOpenVoucher(voucherId!) },
-          isDeletable && { label: t('DELETE'), isDangerous: true, onPress: () => handleDeletePayment(selected!) },
+          isManual && { label: t('DELETE'), isDangerous: true, onPress: () => handleDeletePayment(selected!) },
         ]}
       />
       <ConfirmModal
@@ -106,12 +106,6 @@ export const InvoiceDetailPayments = observer(function InvoiceDetailPayments({
       />
     </View>
   );
-});
-
-/** What the user's role lets them do with a payment: the books are for those who may read reports. */
-const actionsOn = ({ voucherId, type }: Partial<Payment> = {}) => ({
-  voucherId: businessStore.hasAuthority('GET_REPORTS') ? voucherId : undefined,
-  isDeletable: type === 'MANUAL' && mayEnterPayments(),
 });
 
 interface PaymentCardProps {
@@ -132,13 +126,13 @@ const PaymentCard = observer(function PaymentCard({
   onDeleteFile,
 }: PaymentCardProps) {
   const { t } = useTranslation();
-  const { date, createDate, allocationGroupLineCount = 1 } = payment;
-  const { voucherId, isDeletable } = actionsOn(payment);
+  const { voucherId, type, date, createDate, allocationGroupLineCount = 1 } = payment;
+  const hasActions = Boolean(voucherId) || type === 'MANUAL';
   return (
     <DetailCard
       title={title}
       titleEnd={
-        voucherId || isDeletable ? (
+        hasActions ? (
           <IconButton icon="dots-vertical" label={`${t('moreActions')}, ${title}`} onPress={onPressActions} />
         ) : null
       }
