@@ -9,6 +9,7 @@ import {
   type CustomerBody,
 } from '@/api/customers';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
+import { joinEqual } from '@/core/request/joinEqual';
 import { CLOCK_MARGIN_MS, isWritten, removeOrLook, sendOrLook, useCreateOnce } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
 import { t } from '@/core/translations/LanguageProvider';
@@ -126,14 +127,16 @@ export function useCreateClient(businessId: string) {
   const createOnce = useCreateOnce<{ data: Customer }>();
   return useClientChange((customer: CustomerBody) => {
     const sentAt = Date.now();
-    return createOnce(
-      () => createCustomer(customer, businessId),
-      () => filterSortCustomer(businessId, 0, createSortString('NEWEST')),
-      ({ data }) => {
-        const created = findSent(customer, sentAt, data);
-        return created && { data: created };
-      },
-      ({ data }) => updateCustomer(businessId, data!._id, customer),
+    return joinEqual(['customer', businessId, customer], () =>
+      createOnce(
+        () => createCustomer(customer, businessId),
+        () => filterSortCustomer(businessId, 0, createSortString('NEWEST')),
+        ({ data }) => {
+          const created = findSent(customer, sentAt, data);
+          return created && { data: created };
+        },
+        ({ data }) => updateCustomer(businessId, data!._id, customer),
+      ),
     );
   }, 'Failed to create client');
 }

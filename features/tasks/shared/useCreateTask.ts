@@ -1,4 +1,5 @@
 import { createTask, type TaskBody } from '@/api/tasks';
+import { joinEqual } from '@/core/request/joinEqual';
 import { CLOCK_MARGIN_MS, isWritten, useSendOnce } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
 import { businessStore } from '@/core/stores/business';
@@ -13,12 +14,16 @@ export function useCreateTask() {
     (task: TaskBody) => {
       const since = Date.now() - CLOCK_MARGIN_MS;
       const known = knownTaskIds(companyId);
-      return sendOnce(
-        () => createTask(companyId, task),
-        () => loadTasks(companyId),
-        ({ items }) =>
-          items?.some((one) => isWritten(task, one) && (one.createDate ?? 0) >= since && !known.has(one._id)),
-        task,
+      // A new task is due at the moment in which its form was opened.
+      const dueDay = task.dueDate && new Date(task.dueDate).toDateString();
+      return joinEqual(['task', companyId, { ...task, dueDate: dueDay }], () =>
+        sendOnce(
+          () => createTask(companyId, task),
+          () => loadTasks(companyId),
+          ({ items }) =>
+            items?.some((one) => isWritten(task, one) && (one.createDate ?? 0) >= since && !known.has(one._id)),
+          task,
+        ),
       );
     },
     'problem',
