@@ -20,7 +20,7 @@ export const BusinessEntries = observer(function BusinessEntries() {
   const navigation = useNavigation<StackNavigation<BusinessRoutes>>();
   const { isOwner } = useIsBusinessOwner(({ message }) => ToastItAlert(t(message)));
   return (
-    <View style={{ padding: 16, gap: 16 }}>
+    <View style={{ padding: 16, gap: 12 }}>
       {userAccountStore.showBusinessVideo ? <IntroductoryVideo /> : null}
       <EntryRow
         icon="info"

@@ -12,7 +12,7 @@ export default observer(function SafetyNPrivacyScreen() {
   const navigation = useNavigation<AppNavigation>();
   return (
     <SafeScreen navigation={navigation} title={t('safetyNPrivacy')}>
-      <ScrollView contentContainerStyle={{ padding: 16, gap: 8 }}>
+      <ScrollView contentContainerStyle={{ padding: 16, gap: 12 }}>
         <EntryRow icon="devices" title={t('DEVICES')} onPress={() => navigation.navigate('ActiveSessionsScreen')} />
         <EntryRow
           icon="safety"
