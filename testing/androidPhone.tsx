@@ -18,7 +18,7 @@ export class AndroidPhone {
   /** What Android would refuse of the things that have been on the screen. */
   readonly faults = new Set<string>();
   private renderer!: ReactTestRenderer;
-  private lastPressed?: string | RegExp;
+  private readonly pressedAt = new Map<string | RegExp, number>();
 
   async show(app: ReactElement) {
     await act(async () => {
@@ -58,11 +58,12 @@ export class AndroidPhone {
 
   async press(name: string | RegExp) {
     // Twice on the same place within a moment would be a double press.
-    if (name === this.lastPressed) await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
-    this.lastPressed = name;
+    const pause = (this.pressedAt.get(name) ?? 0) + 500 - Date.now();
+    if (pause > 0) await act(() => new Promise((resolve) => setTimeout(resolve, pause)));
     const button = await this.wait(`the button ${name}`, () =>
       this.last((node) => typeof node.props.onPress === 'function' && !node.props.disabled && fits(nameOf(node), name)),
     );
+    this.pressedAt.set(name, Date.now());
     await this.touch(button);
   }
 

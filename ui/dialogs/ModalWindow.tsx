@@ -5,6 +5,7 @@ import { t } from '@/core/translations/LanguageProvider';
 import { useCover } from '@/ui/look/covers';
 import { PortalHost, useSettling } from '@/ui/look/Portal';
 import { useHasBeenOpen } from './useHasBeenOpen';
+import { useScreenFocus } from './useScreenFocus';
 
 interface ModalWindowProps {
   isModalVisible: boolean;
@@ -29,15 +30,17 @@ export const ModalWindow = observer(function ModalWindow({
   label,
   children,
 }: ModalWindowProps) {
-  useCover(isModalVisible);
-  useSettling(isModalVisible);
-  if (!useHasBeenOpen(isModalVisible)) return null;
+  // A page that a link opens meanwhile must not lie below it.
+  const isShown = useScreenFocus() && isModalVisible;
+  useCover(isShown);
+  useSettling(isShown);
+  if (!useHasBeenOpen(isShown)) return null;
   return (
     <Modal
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      visible={isModalVisible}
+      visible={isShown}
       animationType={animationType}
       onRequestClose={onBack}
       accessibilityLabel={label || t('dialogWindow')}

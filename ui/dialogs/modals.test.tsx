@@ -1,10 +1,14 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { BarcodeCameraProps } from '@/core/platform/pictures/BarcodeCamera';
 import { IN_APP_CLEANUP_SCRIPT } from '@/ui/pages/frames/InAppWebPage';
 import { BarcodeScannerModal } from '@/ui/pictures/BarcodeScannerModal';
+import { AppText } from '@/ui/text/AppText';
 import { toastStore } from '@/ui/toasts/toasts';
 import { BottomSheetModal } from './BottomSheetModal';
 import { ConfirmModal } from './ConfirmModal';
+import { ModalWindow } from './ModalWindow';
 
 let camera: BarcodeCameraProps;
 jest.mock('@/core/platform/pictures/BarcodeCamera', () => ({
@@ -104,4 +108,28 @@ test('a page of the website is fitted into the app', () => {
   expect(look('main').paddingTop).toBe('0px');
   expect(look('footer').paddingTop).toBe('40px');
   expect(postMessage).toHaveBeenCalledTimes(1);
+});
+
+test('a window gives way to a page that opens over its screen, and is there again afterwards', () => {
+  const Stack = createNativeStackNavigator<{ Below: undefined; Above: undefined }>();
+  const container = createNavigationContainerRef<{ Below: undefined; Above: undefined }>();
+  const Below = () => (
+    <ModalWindow isModalVisible animationType="none" label="question" onBack={() => undefined}>
+      <AppText>question</AppText>
+    </ModalWindow>
+  );
+  const Above = () => <AppText>page</AppText>;
+  render(
+    <NavigationContainer ref={container}>
+      <Stack.Navigator>
+        <Stack.Screen name="Below" component={Below} />
+        <Stack.Screen name="Above" component={Above} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  expect(screen.queryByRole('dialog')).not.toBeNull();
+  act(() => container.navigate('Above'));
+  expect(screen.queryByRole('dialog')).toBeNull();
+  act(() => container.goBack());
+  expect(screen.queryByRole('dialog')).not.toBeNull();
 });
