@@ -9,9 +9,11 @@ export function useSelectedTerminal(): PayTerminal | undefined {
   return payTerminals.find(({ id }) => id === selectedTerminalId) ?? payTerminals.at(0);
 }
 
-/** Reads the business's terminals again. What comes once another business is selected counts no more. */
-export async function loadTerminals() {
-  const companyId = businessStore.selectedBusinessId;
+/**
+ * Reads a business's terminals again. What comes while another business is selected is given to the caller, and not shown.
+ * Whoever looks for what a change has done names the business for which it was sent.
+ */
+export async function loadTerminals(companyId = businessStore.selectedBusinessId) {
   const reply = await getTerminals(companyId);
   if (!reply?.success || companyId !== businessStore.selectedBusinessId) return reply;
   const terminals = reply.data ?? [];

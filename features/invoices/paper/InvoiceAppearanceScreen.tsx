@@ -31,22 +31,19 @@ import { InvoiceTemplatePickerModal } from './InvoiceTemplatePickerModal';
 
 type Look = Omit<TemplateSettings, 'invoiceHeader'>;
 
-/** What the screen changes of a record, which may lack fields that are newer than itself. */
-const toLook = (record: Partial<TemplateSettings>): Look => {
-  const { templateSettings } = businessStore;
-  return {
-    selectedColor: record.selectedColor || templateSettings.selectedColor,
-    selectedBoxTextColor: record.selectedBoxTextColor || templateSettings.selectedBoxTextColor,
-    selectedTemplate: record.selectedTemplate || templateSettings.selectedTemplate,
-    selectedPageSize: record.selectedPageSize || templateSettings.selectedPageSize,
-    selectedOrientationIndex: record.selectedOrientationIndex ?? templateSettings.selectedOrientationIndex,
-    showPaidStamp: record.showPaidStamp ?? false,
-    showItemImages: record.showItemImages ?? true,
-    secondColor: record.secondColor || templateSettings.secondColor,
-    showCustomersTotal: record.showCustomersTotal ?? false,
-    showQrCode: record.showQrCode !== false,
-  };
-};
+/** What the screen changes of a record, which may lack fields that are newer than itself: those are as in `held`. */
+const toLook = (record: Partial<TemplateSettings>, held: TemplateSettings): Look => ({
+  selectedColor: record.selectedColor || held.selectedColor,
+  selectedBoxTextColor: record.selectedBoxTextColor || held.selectedBoxTextColor,
+  selectedTemplate: record.selectedTemplate || held.selectedTemplate,
+  selectedPageSize: record.selectedPageSize || held.selectedPageSize,
+  selectedOrientationIndex: record.selectedOrientationIndex ?? held.selectedOrientationIndex,
+  showPaidStamp: record.showPaidStamp ?? false,
+  showItemImages: record.showItemImages ?? true,
+  secondColor: record.secondColor || held.secondColor,
+  showCustomersTotal: record.showCustomersTotal ?? false,
+  showQrCode: record.showQrCode !== false,
+});
 
 /** The look of all documents of the business. */
 export const InvoiceAppearanceScreen = observer(function InvoiceAppearanceScreen() {
@@ -65,7 +62,7 @@ const AppearanceForm = observer(function AppearanceForm() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<PdfRoutes>>();
   const { data, type } = useRoute<RouteProp<PdfRoutes, 'InvoicePdf'>>().params;
-  const [opened] = useState(() => toLook(businessStore.templateSettings));
+  const [opened] = useState(() => toLook(businessStore.templateSettings, businessStore.templateSettings));
   const [look, setLook] = useState(opened);
   const [window, setWindow] = useState<'template' | 'color' | 'boxText' | 'saving'>();
   const { isBusy, run } = useBusy();
@@ -74,17 +71,21 @@ const AppearanceForm = observer(function AppearanceForm() {
 
   const save = () =>
     run(async (isHere) => {
-      const { selectedBusinessId } = businessStore;
+      // Once the answers come, another business may be selected.
+      const { selectedBusinessId, templateSettings } = businessStore;
       // A colleague may have changed something else meanwhile.
       const newest = await getTemplateSettings(selectedBusinessId);
-      const body = newest?.data ? layChanges(toLook(newest.data), opened, look) : look;
+      const body = newest?.data ? layChanges(toLook(newest.data, templateSettings), opened, look) : look;
       // A chosen template has a picture too, which the server doesn't keep.
       const { template, title } = body.selectedTemplate;
       const reply = await sendOrLook(
         () => setTemplateSettings(selectedBusinessId, body),
         () => getTemplateSettings(selectedBusinessId),
         ({ data: kept }) =>
-          kept && isWritten({ ...body, selectedTemplate: { template, title } }, toLook(kept)) && { message: 'SAVED' },
+          kept &&
+          isWritten({ ...body, selectedTemplate: { template, title } }, toLook(kept, templateSettings)) && {
+            message: 'SAVED',
+          },
       );
       if (reply?.success) keepTemplateSettings(selectedBusinessId, body, true);
       if (!reply?.success) ToastItAlert(t(reply?.message || 'problem'));

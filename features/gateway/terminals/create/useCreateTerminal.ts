@@ -30,7 +30,7 @@ export function useCreateTerminal() {
       const { identity, title, description } = facts;
       const reply = await createOnce(
         () => createTerminal({ companyId, gateway: 'TAVEL', feeSourceType: 'MERCHANT', ...facts, logoImageMediaId }),
-        loadTerminals,
+        () => loadTerminals(companyId),
         // Nobody else can have this address.
         ({ data }) => {
           const made = data?.find(({ paymentLink }) => paymentLink?.endsWith(`/${identity}`));

@@ -25,7 +25,7 @@ export function TerminalSettingsActionModal({
       const companyId = businessStore.selectedBusinessId;
       const switched = await sendOrLook(
         () => changeTerminalStatus(companyId, id, enabled ? 'disable' : 'enable'),
-        loadTerminals,
+        () => loadTerminals(companyId),
         ({ data }) => data?.find((terminal) => terminal.id === id)?.enabled === !enabled,
       );
       if (!switched?.success) {
@@ -34,7 +34,7 @@ export function TerminalSettingsActionModal({
       }
       // Known without the list too. Whoever read of a problem now would press again, and switch it back.
       markEnabled(companyId, id, !enabled);
-      await loadTerminals();
+      await loadTerminals(companyId);
       setIsModalVisible(false);
     });
 

@@ -52,7 +52,7 @@ const Settings = observer(function Settings({ selectedTerminal }: { selectedTerm
     run(async (isHere) => {
       const companyId = businessStore.selectedBusinessId;
       const findIn = (terminals: readonly PayTerminal[] = []) => terminals.find((terminal) => terminal.id === id);
-      const found = await loadTerminals();
+      const found = await loadTerminals(companyId);
       const newest = findIn(found?.data);
       if (!newest) {
         ToastItAlert(t(found?.message || 'problem'));
@@ -63,7 +63,7 @@ const Settings = observer(function Settings({ selectedTerminal }: { selectedTerm
       const reply = await sendOrLook(
         () =>
           updateTerminal(companyId, id, { ...texts, ...(logo ? { logoImageMediaId: logo } : { removeLogo: true }) }),
-        loadTerminals,
+        () => loadTerminals(companyId),
         ({ data }) => {
           const stored = findIn(data);
           return stored && isWritten(page, pageOf(stored)) && { data: { id } };
