@@ -216,6 +216,10 @@ export const serverTexts = {
     en: 'Close the income and expense accounts first.',
     fa: 'ابتدا حساب‌های موقت را ببندید.',
   },
+  SERVER_CLOSE_EARLIER_YEAR_FIRST: {
+    en: 'An earlier year is still open. Close it first, so that what it leaves is taken over too.',
+    fa: 'یکی از سال‌های مالی پیش از آن هنوز باز است. ابتدا آن را ببندید تا مانده‌هایش هم منتقل شود.',
+  },
   SERVER_NOTHING_TO_CLOSE: { en: 'Nothing is left to close.', fa: 'مانده‌ای برای بستن وجود ندارد.' },
   SERVER_YEAR_GONE: { en: 'This financial year no longer exists.', fa: 'این سال مالی دیگر وجود ندارد.' },
   SERVER_YEAR_IS_DEFAULT: {

@@ -3,18 +3,9 @@ import { slugsOf } from '@/features/accounting/shared/coaTree';
 import { round } from '@/features/invoices/shared/figures/documentFigures';
 import type { Business } from '@/local-backend/server/businesses';
 import type { Kept } from '@/local-backend/server/records';
-import { storedChart, yearOf, yearsOf } from './charts';
-import { groupLines, isTemporary, linesOf, totalsOf, vouchers, type PostedLine } from './vouchers';
-import { emptied, turned } from './yearClosing';
-
-const hasOpening = (companyId: string, yearId: string) =>
-  vouchers.some(
-    (voucher) =>
-      voucher.companyId === companyId &&
-      voucher.companyFinancialYearId === yearId &&
-      voucher.voucherKind === 'OPENNING_BALANCE' &&
-      !voucher.deletedBy,
-  );
+import { storedChart, yearOf } from './charts';
+import { groupLines, isTemporary, linesOf, totalsOf, type PostedLine } from './vouchers';
+import { emptied, yearCarriedInto } from './yearClosing';
 
 /**
  * The lines on which the balances of people and cheques rest. Nobody pays by the end of a year: its closing doesn't count
@@ -26,23 +17,20 @@ export function openLines(
   yearId: string,
   matches: (line: PostedLine) => boolean,
 ): PostedLine[] {
-  const fromDate = yearOf(business, yearId).fromDate ?? 0;
+  const year = yearOf(business, yearId);
   const own = linesOf(business._id, yearId, (line) => line.voucherKind !== 'CLOSING_BALANCE' && matches(line));
-  const before = yearsOf(business)
-    .filter((year) => (year.fromDate ?? 0) < fromDate)
-    .toSorted((one, other) => (other.fromDate ?? 0) - (one.fromDate ?? 0))
-    .at(0);
-  if (!before || hasOpening(business._id, yearId)) return own;
+  const before = yearCarriedInto(business, year);
+  if (!before) return own;
   const left = emptied(openLines(business, before._id, (line) => !isTemporary(line) && matches(line)));
-  const carried = turned(left).map(({ debitAmount = 0, creditAmount = 0, ...line }, index) => ({
+  const carried = left.map(({ debitAmount, creditAmount, ...line }, index) => ({
     ...line,
-    debitAmount,
-    creditAmount,
+    debitAmount: creditAmount,
+    creditAmount: debitAmount,
     _id: `carried-${index}`,
     voucherId: '',
     // It has no voucher yet.
     voucherNumber: 0,
-    createDate: fromDate,
+    createDate: year.fromDate ?? 0,
     voucherKind: 'OPENNING_BALANCE' as const,
     description: business.settings.lang === 'en' ? 'Left from the year before' : 'مانده از سال قبل',
   }));

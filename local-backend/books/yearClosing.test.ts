@@ -2,6 +2,7 @@ import * as api from '@/api/balances';
 import { getClientDebit, getCustomerTotalTransactions } from '@/api/customers';
 import { createFinancialYear } from '@/api/financialYears';
 import { getDebitorsPaginated } from '@/api/payments';
+import type { Voucher } from '@/api/vouchers';
 import { logIn, testBackend } from '@/testing/testSession';
 import { businesses } from '@/local-backend/server/businesses';
 import { transaction } from '@/local-backend/server/records';
@@ -123,4 +124,32 @@ test('what people owe stays the same while a year is closed, and till the next o
   await createFinancialYear(shop, { title: 'next', ...dates, ...copy });
   await expectSame(businessYear()._id);
   await open(businessYear(), current._id);
+});
+
+test('a year that nobody opened hands on what the years before it left, once they are closed', async () => {
+  const [, past, current] = yearsOf(business());
+  const close = async (yearId: string) => {
+    for (const step of [api.closeTemporaryAccounts, api.closeBalanceSheet]) {
+      expect(await step(shop, yearId)).toMatchObject({ success: true });
+    }
+  };
+  const handedOn = async (yearId: string) => {
+    const { itemInfo, message } = (await api.generateOpeiningVoucherFromAnotherYear(shop, yearId))!;
+    return itemInfo ?? message;
+  };
+  const accountsOf = (opening: Awaited<ReturnType<typeof handedOn>>) =>
+    (opening as Voucher).voucherItems.map((line) => JSON.stringify(line)).toSorted();
+
+  await close(past._id);
+  const opening = (await handedOn(past._id)) as Voucher;
+  transaction(() => post(business(), { ...opening, companyFinancialYearId: current._id }));
+  await close(current._id);
+  const expected = accountsOf(await handedOn(current._id));
+
+  backend.reset();
+  await logIn('maryam@pelora.example');
+  await close(current._id);
+  expect(await handedOn(current._id)).toBe('SERVER_CLOSE_EARLIER_YEAR_FIRST');
+  await close(past._id);
+  expect(accountsOf(await handedOn(current._id))).toEqual(expected);
 });

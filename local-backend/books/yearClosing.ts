@@ -7,7 +7,7 @@ import { now } from '@/local-backend/server/clock';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, type Answers } from '@/local-backend/server/router';
-import { yearOf } from './charts';
+import { yearOf, yearsOf } from './charts';
 import { isTemporary, linesOf, post, roleLine, totalsOf, vouchers, type PostedLine } from './vouchers';
 
 /*
@@ -38,7 +38,8 @@ export function emptied(lines: readonly PostedLine[]): VoucherItem[] {
     const [{ generalType, subsidiaryType, detailedType, accountSlug, accountSlug2 }] = group;
     return {
       ...{ generalType, subsidiaryType, detailedType, accountSlug, accountSlug2 },
-      [currentBalance > 0 ? 'creditAmount' : 'debitAmount']: Math.abs(currentBalance),
+      debitAmount: Math.max(0, -currentBalance),
+      creditAmount: Math.max(0, currentBalance),
     };
   });
 }
@@ -95,24 +96,40 @@ export function closeAllAccounts(business: Kept<Business>, yearId: string) {
   enter(business, year, 'CLOSING_BALANCE', 'balance', items);
 }
 
-/** The same amounts on the other side. */
-export const turned = (lines: readonly Kept<VoucherItem>[]) =>
-  lines.map(({ _id: _lineId, debitAmount, creditAmount, ...line }) => ({
-    ...line,
-    debitAmount: creditAmount,
-    creditAmount: debitAmount,
-  }));
+const isOfClosing = ({ voucherKind }: PostedLine) => voucherKind === 'CLOSING_BALANCE';
 
-/** What a closed year hands on to the next one. */
+/**
+ * The year before, when a year has no opening balance: it rests on what that one has left all the same. A business's first
+ * year rests on none.
+ */
+export function yearCarriedInto(business: Kept<Business>, { _id, fromDate }: FinancialYear) {
+  if (vouchersOf(business, _id, 'OPENNING_BALANCE').length > 0) return undefined;
+  return yearsOf(business)
+    .filter((year) => (year.fromDate ?? 0) < (fromDate ?? 0))
+    .toSorted((one, other) => (other.fromDate ?? 0) - (one.fromDate ?? 0))
+    .at(0);
+}
+
+/**
+ * What a closed year hands on to the next one. Where nobody had opened it with what the year before left, that goes on
+ * too, or it would be lost: a closed year can't be opened any more.
+ */
 export function openingAfter(business: Kept<Business>, yearId: string) {
-  const [closing] = vouchersOf(business, yearOf(business, yearId)._id, 'CLOSING_BALANCE');
+  const year = yearOf(business, yearId);
+  const [closing] = vouchersOf(business, yearId, 'CLOSING_BALANCE');
   if (!closing) refuse('SERVER_CLOSING_NOT_FOUND');
+  const closed = linesOf(business._id, yearId, isOfClosing);
+  for (let before = yearCarriedInto(business, year); before; before = yearCarriedInto(business, before)) {
+    // What still stands there may change until that year is closed.
+    if (emptied(linesOf(business._id, before._id)).length > 0) refuse('SERVER_CLOSE_EARLIER_YEAR_FIRST');
+    closed.push(...linesOf(business._id, before._id, isOfClosing));
+  }
   const { _id, number: _number, ...facts } = closing;
   return {
     ...facts,
     voucherKind: 'OPENNING_BALANCE' as const,
     description: business.settings.lang === 'en' ? 'Opening balance' : 'سند افتتاحیه',
-    voucherItems: turned(closing.voucherItems),
+    voucherItems: emptied(closed),
   };
 }
 
