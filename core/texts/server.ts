@@ -218,7 +218,7 @@ export const serverTexts = {
   },
   SERVER_CLOSE_EARLIER_YEAR_FIRST: {
     en: 'An earlier year is still open. Close it first, so that what it leaves is taken over too.',
-    fa: 'یکی از سال‌های مالی پیش از آن هنوز باز است. ابتدا آن را ببندید تا مانده‌هایش هم منتقل شود.',
+    fa: 'یکی از سال‌های مالی قبلی هنوز باز است. ابتدا آن را ببندید تا مانده‌هایش هم منتقل شود.',
   },
   SERVER_NOTHING_TO_CLOSE: { en: 'Nothing is left to close.', fa: 'مانده‌ای برای بستن وجود ندارد.' },
   SERVER_YEAR_GONE: { en: 'This financial year no longer exists.', fa: 'این سال مالی دیگر وجود ندارد.' },
