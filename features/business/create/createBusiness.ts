@@ -53,11 +53,13 @@ export function useCreateBusiness({ onSuccess, onError }: Answers) {
 
   const create = async (body: CompanyCreateBody, isHere: () => boolean) => {
     const known = new Set(businessStore.businessData.map(({ _id }) => _id));
-    const reply = await sendOnce(
-      () => createCompany(body),
-      getCompanyList,
-      ({ items }) => items?.find(({ _id, name }) => name === body.name && !known.has(_id)),
-    );
+    const findNew = (list: Awaited<ReturnType<typeof getCompanyList>>) =>
+      list?.items?.find(({ _id, name }) => name === body.name && !known.has(_id));
+    // Who reloads the app while it creates the business gets no answer, and would create a second one here.
+    const created = findNew(await getCompanyList());
+    const reply = created
+      ? { success: true, _id: created._id }
+      : await sendOnce(() => createCompany(body), getCompanyList, findNew);
     if (reply?.success && reply._id) {
       if (await setUpBusiness(reply._id, isHere)) onSuccess?.(reply._id);
       return;

@@ -1,7 +1,9 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
+import { createCompany } from '@/api/company';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
+import { newBusiness } from '@/features/business/create/createBusiness';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signIn, testBackend } from '@/testing/testSession';
 import type { MainRoutes } from '@/ui/pages/pageNavigation';
@@ -63,7 +65,7 @@ test.each([
 test('a creation whose answer is lost makes one business, also when that can only be seen at the next press', async () => {
   await open('negar@pelora.example');
   backend.failNext({ path: '/company/create', breaks: 'after' });
-  backend.failNext({ path: '/company/list', status: 500 });
+  backend.failNext({ path: '/company/list', status: 500, times: 2 });
   await userEvent.type(await screen.findByRole('textbox'), 'گلخانه');
   await press(t('APPLY'));
   await waitFor(() => expect(toasts().at(-1)).toBe(t('MAY_HAVE_BEEN_SAVED')));
@@ -72,6 +74,17 @@ test('a creation whose answer is lost makes one business, also when that can onl
   await screen.findByText(t('BUSINESS_INFORMATION'));
   expect(sent('POST')).toHaveLength(1);
   expect(businessStore.selectedBusinessData?.name).toBe('گلخانه');
+});
+
+test('a business that was created just before the app was reloaded is opened, not created again', async () => {
+  await open('negar@pelora.example', { screen: 'BusinessListAddBusinessFirstScreen' });
+  const apply = await screen.findByLabelText(t('APPLY'));
+  await waitFor(() => expect(backend.requests('/company/list')).toHaveLength(1));
+  await createCompany(newBusiness('گلخانه', 'OTHER'));
+  await userEvent.type(screen.getByRole('textbox'), 'گلخانه');
+  await userEvent.click(apply);
+  await waitFor(() => expect(businessStore.selectedBusinessData?.name).toBe('گلخانه'));
+  expect(sent('POST')).toHaveLength(1);
 });
 
 test('the list takes the place of the form that a slide has opened', async () => {

@@ -1,6 +1,7 @@
+import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 import { ChecksList } from './ChecksList';
 
 /** The cheques that the business wrote. */
-export default function CheckIssued() {
+export default screenOfBusiness('CHECKS', function CheckIssued() {
   return <ChecksList type="ISSUED" />;
-}
+});

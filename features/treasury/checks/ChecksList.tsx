@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import type { Check } from '@/api/checks';
-import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { TreasuryRoutes } from '@/features/treasury/treasuryRoutes';
@@ -25,18 +24,14 @@ import { CheckStatusChangeModal } from './CheckStatusChangeModal';
 import { DeleteCheckModal } from './DeleteCheckModal';
 import { useChecks } from './useChecks';
 
-/** The business's cheques of one type, and all that can be done with each. */
-export const ChecksList = observer(function ChecksList({ type }: { type: Check['type'] }) {
-  return <Checks key={businessStore.selectedBusinessId} type={type} />;
-});
-
 /** What lies over the list, about one of its cheques. */
 interface Opened {
   window: 'DETAILS' | 'STATUS' | 'VOUCHERS' | 'DELETE';
   check: Check;
 }
 
-const Checks = observer(function Checks({ type }: { type: Check['type'] }) {
+/** The business's cheques of one type, and all that can be done with each. */
+export const ChecksList = observer(function ChecksList({ type }: { type: Check['type'] }) {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<TreasuryRoutes>>();
   const [filters, setFilters] = useState(checksInitialFilters);
@@ -49,6 +44,7 @@ const Checks = observer(function Checks({ type }: { type: Check['type'] }) {
   useOnReturn(reload);
 
   const filterCount = countActiveCheckFilters(filters);
+  const guidance = t(type === 'ISSUED' ? 'CHECK_CREATE_GUIDANCE_ISSUED' : 'CHECK_CREATE_GUIDANCE_RECEIVED');
   const open = (window: Opened['window']) => (check: Check) => setOpened({ window, check });
   const close = () => setOpened(undefined);
   const about = (window: Opened['window']) => (opened?.window === window ? opened.check : undefined);
@@ -101,7 +97,13 @@ const Checks = observer(function Checks({ type }: { type: Check['type'] }) {
             onOpenRelatedVouchers={open('VOUCHERS')}
           />
         )}
-        emptyState={<EmptyPage title={t('nothingToShow')} />}
+        emptyState={
+          filterCount > 0 ? (
+            <EmptyPage isFiltered title={t('nothingFound')} />
+          ) : (
+            <EmptyPage title={t('nothingToShow')} title2={guidance} />
+          )
+        }
       />
       <CheckFilterModal
         isModalVisible={isFiltering}
@@ -118,7 +120,7 @@ const Checks = observer(function Checks({ type }: { type: Check['type'] }) {
         isModalVisible={isGuiding}
         onModalClose={() => setIsGuiding(false)}
         alertTitle={`${t('ADD_CHECK')} - ${t(type)}`}
-        modalMessage={t(type === 'ISSUED' ? 'CHECK_CREATE_GUIDANCE_ISSUED' : 'CHECK_CREATE_GUIDANCE_RECEIVED')}
+        modalMessage={guidance}
         cancelButtonText={t('cancel')}
       />
       {menuCheck ? (
