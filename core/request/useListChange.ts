@@ -7,24 +7,28 @@ import type { ApiEnvelope } from './apiRequest';
  * A change of records that lists show: resolves with the server's reply, or fails with its message, else with `failure`;
  * the reply is then the error's cause. All lists whose keys begin with `lists` are stale afterwards: what failed may have
  * been made all the same, or may have been refused because a list is out of date.
+ *
+ * `mutateAsync` belongs to the drawing that it was taken from: an action that first uploads files or reads the newest record
+ * sends its change to the business in which it began, also when the screen shows another one by then.
  */
-export function useListChange<Input, Payload>(
+export function useListChange<Input = void, Payload = unknown>(
   lists: QueryKey,
   change: (input: Input) => Promise<ApiEnvelope<Payload> | undefined>,
   failure: string,
   onSuccess?: () => void,
 ) {
   const queryClient = useQueryClient();
-  return useMutation({
+  const { mutateAsync, isPending } = useMutation({
     mutationKey: lists,
-    mutationFn: async (input: Input) => {
-      const reply = await change(input);
+    mutationFn: async (begun: { input: Input; change: typeof change; lists: QueryKey }) => {
+      const reply = await begun.change(begun.input);
       if (!reply?.success) throw new Error(reply?.message || failure, { cause: reply });
       return reply;
     },
     onSuccess,
-    onSettled: () => void queryClient.invalidateQueries({ queryKey: lists }),
+    onSettled: (_reply, _error, begun) => void queryClient.invalidateQueries({ queryKey: begun.lists }),
   });
+  return { isPending, mutateAsync: (input: Input) => mutateAsync({ input, change, lists }) };
 }
 
 /**
