@@ -3,6 +3,9 @@ import { useIsMutating, useMutation, useQueryClient, type QueryKey } from '@tans
 import { useLatestCallback } from '@/core/useLatestCallback';
 import type { ApiEnvelope } from './apiRequest';
 
+/** An answer that takes longer may be late or lost: who has gone back to the list meanwhile finds there what was done. */
+const PATIENCE_MS = 3000;
+
 /**
  * A change of records that lists show: resolves with the server's reply, or fails with its message, else with `failure`;
  * the reply is then the error's cause. All lists whose keys begin with `lists` are stale afterwards: what failed may have
@@ -18,15 +21,17 @@ export function useListChange<Input = void, Payload = unknown>(
   onSuccess?: () => void,
 ) {
   const queryClient = useQueryClient();
+  const readAgain = (stale: QueryKey) => void queryClient.invalidateQueries({ queryKey: stale });
   const { mutateAsync, isPending } = useMutation({
     mutationKey: lists,
     mutationFn: async (begun: { input: Input; change: typeof change; lists: QueryKey }) => {
-      const reply = await begun.change(begun.input);
+      const waiting = setTimeout(() => readAgain(begun.lists), PATIENCE_MS);
+      const reply = await begun.change(begun.input).finally(() => clearTimeout(waiting));
       if (!reply?.success) throw new Error(reply?.message || failure, { cause: reply });
       return reply;
     },
     onSuccess,
-    onSettled: (_reply, _error, begun) => void queryClient.invalidateQueries({ queryKey: begun.lists }),
+    onSettled: (_reply, _error, begun) => readAgain(begun.lists),
   });
   return { isPending, mutateAsync: (input: Input) => mutateAsync({ input, change, lists }) };
 }
