@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { BusinessSettingsKeeper } from '@/session/BusinessSettingsKeeper';
 import { hasOwnSettings } from '@/session/useBusinessSettings';
-import { AppText, type AppTextProps } from '@/ui/text/AppText';
+import { drawText, type AppTextProps } from '@/ui/text/AppText';
 import { FittedText } from '@/ui/text/FittedText';
 import { amountText, businessCurrency } from './businessCurrency';
 
@@ -30,17 +30,18 @@ export const CurrencyText = observer(function CurrencyText({
 }: CurrencyTextProps) {
   if (children === undefined || children === null) return null;
   const text = amountText(children, noCurrency ? '' : currency || businessCurrency());
-  const Text = isFitted ? FittedText : AppText;
+  const content = hasOwnSettings() ? (
+    text
+  ) : (
+    <>
+      <BusinessSettingsKeeper />
+      {text}
+    </>
+  );
+  if (!isFitted) return drawText({ ...props, showText: true, children: content });
   return (
-    <Text {...props} showText>
-      {hasOwnSettings() ? (
-        text
-      ) : (
-        <>
-          <BusinessSettingsKeeper />
-          {text}
-        </>
-      )}
-    </Text>
+    <FittedText {...props} showText>
+      {content}
+    </FittedText>
   );
 });

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { AppText } from '@/ui/text/AppText';
+import { drawText } from '@/ui/text/AppText';
 import { RIAL, withCurrency } from './businessCurrency';
 import type { AmountTextProps } from './CurrencyText';
 import { formatNumber } from './formatNumber';
@@ -10,9 +10,5 @@ export const rialText = (amount: number | string) => withCurrency(formatNumber(a
 /** An amount in whole rials, whatever the business's currency. Without an amount there is nothing to see. */
 export const RialAmountText = observer(function RialAmountText({ children, ...props }: AmountTextProps) {
   if (children === undefined || children === null) return null;
-  return (
-    <AppText {...props} showText>
-      {rialText(children)}
-    </AppText>
-  );
+  return drawText({ ...props, showText: true, children: rialText(children) });
 });

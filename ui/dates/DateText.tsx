@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { userAccountStore } from '@/core/stores/userAccount';
-import { AppText, type AppTextProps } from '@/ui/text/AppText';
+import { drawText, type AppTextProps } from '@/ui/text/AppText';
 import { displayDate, type DateValue } from './dates';
 
 interface DateTextProps extends Omit<AppTextProps, 'children'> {
@@ -11,5 +11,5 @@ interface DateTextProps extends Omit<AppTextProps, 'children'> {
 /** A date in the calendar of the interface's language. Without a date there is nothing to see. */
 export const DateText = observer(function DateText({ value, showTime, ...props }: DateTextProps) {
   const text = displayDate(value, userAccountStore.language, showTime);
-  return text ? <AppText {...props}>{text}</AppText> : null;
+  return text ? drawText({ ...props, children: text }) : null;
 });

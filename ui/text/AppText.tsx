@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { Platform, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
-import { preferencesStore } from '@/core/stores/preferences';
+import { Platform, StyleSheet, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { alignStart } from '@/ui/look/alignment';
+import { themedStyles } from '@/ui/look/themedStyles';
 
 type Styles = StyleProp<TextStyle>;
 
@@ -24,26 +24,44 @@ function checkFontWeight(style: Styles): TextStyle['fontWeight'] {
   return entries.find((entry) => entry && typeof entry === 'object' && entry.fontWeight)?.fontWeight;
 }
 
+const themed = themedStyles(({ minor }) => ({ text: { textAlign: alignStart, color: minor } }));
+const styles = StyleSheet.create({
+  persian: { fontSize: 12 },
+  /** Lets a browser break an address or a link at any letter, to keep it in its row. Android does so by itself. */
+  breaking: { wordWrap: 'anywhere' },
+});
+const families = StyleSheet.create(
+  Object.fromEntries(
+    ['iranSans400', ...Object.values(PERSIAN_FAMILIES)].map((fontFamily) => [
+      fontFamily,
+      { fontFamily, fontWeight: 'normal' as const },
+    ]),
+  ),
+);
+
 const LONG_WORD = /\S{20}/;
-/** Lets a browser break an address or a link at any letter, to keep it in its row. Android does so by itself. */
-const breaking = { wordWrap: 'anywhere' } as TextStyle;
 const isBreaking = (children: TextProps['children']) =>
   Platform.OS === 'web' && typeof children === 'string' && LONG_WORD.test(children);
 
-/** The base of every text: the theme's colour, start-aligned, and in Persian the cut of the Persian font by weight. */
-export const AppText = observer(function AppText({ style, showText, ...props }: AppTextProps) {
+/** Draws an `AppText` within an observer, which spares the text one of its own. */
+export function drawText({ style, showText, ...props }: AppTextProps) {
   const { isPersian } = userAccountStore;
   return (
     <Text
       {...props}
       testID={showText ? 'maskedText' : 'unmaskedText'}
       style={[
-        { textAlign: alignStart, color: preferencesStore.NEWCOLORS.minor },
-        isPersian && { fontSize: 12 },
-        isBreaking(props.children) && breaking,
+        themed().text,
+        isPersian && styles.persian,
+        isBreaking(props.children) && styles.breaking,
         style,
-        isPersian && { fontFamily: persianFontFamily(checkFontWeight(style)), fontWeight: 'normal' },
+        isPersian && families[persianFontFamily(checkFontWeight(style))],
       ]}
     />
   );
+}
+
+/** The base of every text: the theme's colour, start-aligned, and in Persian the cut of the Persian font by weight. */
+export const AppText = observer(function AppText(props: AppTextProps) {
+  return drawText(props);
 });

@@ -1,17 +1,21 @@
 import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { Badge } from '@/ui/icons/Badge';
-import { AppText } from '@/ui/text/AppText';
+import { drawText } from '@/ui/text/AppText';
 
-export const cardLine = {
-  flexDirection: 'row',
-  flexWrap: 'wrap',
-  alignItems: 'center',
-  columnGap: 8,
-} as const;
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  facts: { flex: 1, gap: 4 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  name: { flex: 1, fontSize: 14, lineHeight: 22, fontWeight: '700' },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  voided: { textDecorationLine: 'line-through' },
+});
+
+export const cardLine = styles.line;
 
 interface InvoiceCardHeadProps {
   /** The sign of its kind; an invoice's when left out. */
@@ -36,15 +40,13 @@ export const InvoiceCardHead = observer(function InvoiceCardHead({
   children,
 }: InvoiceCardHeadProps) {
   return (
-    <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
+    <View style={styles.head}>
       <Badge size={iconBox} radius={10} fill={isVoided ? 'white' : preferencesStore.NEWCOLORS.lightLandlingGreen}>
         <AppIcon name={icon} size={24} isBlack />
       </Badge>
-      <View style={{ flex: 1, gap: 4 }}>
-        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
-          <AppText numberOfLines={1} style={{ flex: 1, fontSize: 14, lineHeight: 22, fontWeight: '700' }}>
-            {name}
-          </AppText>
+      <View style={styles.facts}>
+        <View style={styles.title}>
+          {drawText({ numberOfLines: 1, style: styles.name, children: name })}
           {marks}
         </View>
         <View style={cardLine}>{children}</View>
@@ -53,6 +55,11 @@ export const InvoiceCardHead = observer(function InvoiceCardHead({
   );
 });
 
-export function InvoiceNumber({ number, isVoided }: { number: string; isVoided?: boolean }) {
-  return <AppText style={{ textDecorationLine: isVoided ? 'line-through' : 'none' }}>{number}</AppText>;
+interface InvoiceNumberProps {
+  number: string;
+  isVoided?: boolean;
 }
+
+export const InvoiceNumber = observer(function InvoiceNumber({ number, isVoided }: InvoiceNumberProps) {
+  return drawText({ style: isVoided && styles.voided, children: number });
+});

@@ -2,14 +2,15 @@ import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
 import { Pressable, View } from 'react-native';
 import type { Invoice } from '@/api/invoices';
-import { preferencesStore } from '@/core/stores/preferences';
+import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
-import { DateText } from '@/ui/dates/DateText';
-import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
+import { displayDate } from '@/ui/dates/dates';
+import { AppIcon } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
+import { themedStyles } from '@/ui/look/themedStyles';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { AppText } from '@/ui/text/AppText';
+import { drawText } from '@/ui/text/AppText';
 import { cardLine, InvoiceCardHead, InvoiceNumber } from './InvoiceCardParts';
 import { getDeliveryNoteState } from './invoiceState';
 import { invoiceTerm } from './invoiceTerm';
@@ -29,14 +30,20 @@ function paymentState({ state, payments = 0, totalInvoicePrice = Infinity }: Inv
   return 'UNPAID';
 }
 
-/** An icon that a screen reader puts into words. */
-function Sign({ icon, label }: { icon: IconName; label: string }) {
-  return (
-    <View accessibilityRole="image" accessibilityLabel={label}>
-      <AppIcon name={icon} size={20} />
-    </View>
-  );
-}
+const themed = themedStyles(({ border, errorRed, major, neutralBody }) => ({
+  card: { gap: 10, padding: 12, borderWidth: 1, borderRadius: 16, borderColor: border, backgroundColor: major },
+  voided: { backgroundColor: neutralBody },
+  chosen: { padding: 11, borderWidth: 2, borderColor: Palette.primary },
+  pressed: { opacity: 0.5 },
+  total: { marginStart: 'auto', fontSize: 14, fontWeight: '700' },
+  terms: { paddingTop: 10, borderTopWidth: 1, borderColor: border },
+  /** Colours the line above as far as the time is over. */
+  elapsed: { position: 'absolute', top: -1, end: 0, height: 1 },
+  strike: { position: 'absolute', top: '50%', start: 0, end: 0, height: 1 },
+  remaining: { flexDirection: 'row', marginStart: 'auto' },
+  small: { fontSize: 12 },
+  debt: { fontSize: 12, color: errorRed },
+}));
 
 interface InvoiceListCardProps {
   invoiceData: Invoice;
@@ -56,7 +63,7 @@ export const InvoiceListCard = observer(function InvoiceListCard({
 }: InvoiceListCardProps) {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const { border, errorRed, major, neutralBody } = preferencesStore.NEWCOLORS;
+  const styles = themed();
   const { invoiceNumber, customerInfo, totalInvoicePrice, createDate, dueDate, deleted } = invoiceData;
   const { remaining, isSettled, colour, share } = invoiceTerm(invoiceData);
   const delivery = getDeliveryNoteState(invoiceData);
@@ -70,63 +77,50 @@ export const InvoiceListCard = observer(function InvoiceListCard({
     if (!deleted) onSelect?.(invoiceData);
   };
   const isChosen = selectionMode && isSelected;
+  const term = drawText({
+    style: dueDate ? [styles.small, { color: colour }] : styles.small,
+    children: `${t(dueDate ? 'dueDate' : 'CREATED')}: ${displayDate(dueDate || createDate, userAccountStore.language)}`,
+  });
   return (
     <Pressable
       accessibilityRole={selectionMode ? 'radio' : 'button'}
       aria-checked={selectionMode ? isSelected : undefined}
       aria-disabled={selectionMode && deleted}
       onPress={selectionMode ? select : open}
-      style={({ pressed }) => ({
-        gap: 10,
-        padding: isChosen ? 11 : 12,
-        borderWidth: isChosen ? 2 : 1,
-        borderRadius: 16,
-        borderColor: isChosen ? Palette.primary : border,
-        backgroundColor: deleted ? neutralBody : major,
-        opacity: pressed ? 0.5 : 1,
-      })}
+      style={({ pressed }) => [
+        styles.card,
+        deleted && styles.voided,
+        isChosen && styles.chosen,
+        pressed && styles.pressed,
+      ]}
     >
       <InvoiceCardHead
         name={customerInfo?.customerDisplayName}
         isVoided={deleted}
         marks={
           <>
-            <Sign icon={deliveryIcons[delivery]} label={t(delivery)} />
-            <Sign icon={paymentIcons[payment]} label={t(payment)} />
+            <AppIcon name={deliveryIcons[delivery]} size={20} label={t(delivery)} />
+            <AppIcon name={paymentIcons[payment]} size={20} label={t(payment)} />
           </>
         }
       >
         <InvoiceNumber number={invoiceNumber} isVoided={deleted} />
-        {totalInvoicePrice ? (
-          <CurrencyText style={{ marginStart: 'auto', fontSize: 14, fontWeight: '700' }}>
-            {totalInvoicePrice}
-          </CurrencyText>
-        ) : null}
+        {totalInvoicePrice ? <CurrencyText style={styles.total}>{totalInvoicePrice}</CurrencyText> : null}
       </InvoiceCardHead>
-      <View style={{ height: 1, alignItems: 'flex-end', backgroundColor: border }}>
-        <View style={{ width: `${share * 100}%`, height: 1, backgroundColor: colour }} />
-      </View>
-      <View style={cardLine}>
-        {dueDate ? (
-          <View style={{ flexDirection: 'row' }}>
-            <AppText style={{ fontSize: 12, color: colour }}>{`${t('dueDate')}: `}</AppText>
-            <DateText value={dueDate} style={{ fontSize: 12, color: colour }} />
-            {isSettled ? (
-              <View
-                style={{ position: 'absolute', top: '50%', start: 0, end: 0, height: 1, backgroundColor: colour }}
-              />
-            ) : null}
+      <View style={[cardLine, styles.terms]}>
+        {share ? <View style={[styles.elapsed, { width: `${share * 100}%`, backgroundColor: colour }]} /> : null}
+        {dueDate && isSettled ? (
+          <View>
+            {term}
+            <View style={[styles.strike, { backgroundColor: colour }]} />
           </View>
         ) : (
-          <View style={{ flexDirection: 'row' }}>
-            <AppText style={{ fontSize: 12 }}>{`${t('CREATED')}: `}</AppText>
-            <DateText value={createDate} style={{ fontSize: 12 }} />
-          </View>
+          term
         )}
         {totalInvoicePrice ? (
-          <View style={{ flexDirection: 'row', marginStart: 'auto' }}>
-            <AppText style={{ fontSize: 12 }}>{`${t('REMAINING')}: `}</AppText>
-            <CurrencyText style={{ fontSize: 12, color: errorRed }}>{remaining}</CurrencyText>
+          <View style={styles.remaining}>
+            {drawText({ style: styles.small, children: `${t('REMAINING')}: ` })}
+            <CurrencyText style={styles.debt}>{remaining}</CurrencyText>
           </View>
         ) : null}
       </View>

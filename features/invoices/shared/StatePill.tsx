@@ -1,4 +1,4 @@
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
 
@@ -11,30 +11,17 @@ interface StatePillProps {
   style?: StyleProp<ViewStyle>;
 }
 
+const styles = StyleSheet.create({
+  pill: { justifyContent: 'center', paddingVertical: 4, paddingHorizontal: 6, borderRadius: 100 },
+  text: { fontSize: 10, textAlign: 'center', color: Palette.neutralDarkest },
+  strong: { color: 'white', fontWeight: '700' },
+});
+
 /** One thing that can be said about a document. */
 export function StatePill({ text, fill, isStrong = false, style }: StatePillProps) {
   return (
-    <View
-      style={[
-        {
-          justifyContent: 'center',
-          paddingVertical: 4,
-          paddingHorizontal: 6,
-          borderRadius: 100,
-          backgroundColor: fill,
-        },
-        style,
-      ]}
-    >
-      <AppText
-        style={{
-          fontSize: 10,
-          textAlign: 'center',
-          ...(isStrong ? { color: 'white', fontWeight: '700' } : { color: Palette.neutralDarkest }),
-        }}
-      >
-        {text}
-      </AppText>
+    <View style={[styles.pill, { backgroundColor: fill }, style]}>
+      <AppText style={[styles.text, isStrong && styles.strong]}>{text}</AppText>
     </View>
   );
 }

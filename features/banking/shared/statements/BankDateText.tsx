@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { formatDate, type DateValue } from '@/ui/dates/dates';
-import { AppText, type AppTextProps } from '@/ui/text/AppText';
+import { drawText, type AppTextProps } from '@/ui/text/AppText';
 
 /** Day and time of a transaction, in Persian and the Jalali calendar. What is shared of a transaction has it so too. */
 export const persianBankDate = (value: DateValue) => formatDate(value, 'dddd D MMMM YYYY  HH:mm', { language: 'fa' });
@@ -15,5 +15,5 @@ interface BankDateTextProps extends Omit<AppTextProps, 'children'> {
 export const BankDateText = observer(function BankDateText({ value, ...props }: BankDateTextProps) {
   const { isPersian, language } = userAccountStore;
   const text = value ? (isPersian ? persianBankDate(value) : formatDate(value, 'MMM DD YYYY', { language })) : '';
-  return text ? <AppText {...props}>{text}</AppText> : null;
+  return text ? drawText({ ...props, children: text }) : null;
 });

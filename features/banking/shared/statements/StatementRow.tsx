@@ -1,21 +1,21 @@
 import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import type { StatementBean } from '@/api/bankDeposits';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { RialAmountText } from '@/ui/amounts/RialAmountText';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { Line } from '@/ui/cards/Line';
 import { Panel } from '@/ui/cards/Panel';
 import { convertBankDateToMiliseconds } from '@/ui/dates/bankDates';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { Badge } from '@/ui/icons/Badge';
 import { Palette } from '@/ui/look/Palette';
 import { successColour } from '@/ui/look/successColour';
+import { themedStyles } from '@/ui/look/themedStyles';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { numbersInOrder } from '@/ui/look/leftToRight';
-import { AppText } from '@/ui/text/AppText';
+import { drawText } from '@/ui/text/AppText';
 import { BankDateText } from './BankDateText';
 import { shareStatement, splitDescription } from './statementText';
 
@@ -32,6 +32,24 @@ export function DirectionBadge({ isDebit, size = BADGE }: { isDebit: boolean; si
 
 export const directionColour = (isDebit: boolean) => (isDebit ? preferencesStore.NEWCOLORS.errorRed : successColour());
 
+const themed = themedStyles(({ border }) => ({
+  card: { gap: 10 },
+  /** Leaves room for the button, which lies over the card. */
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingEnd: 40,
+    paddingBottom: 10,
+    borderBottomWidth: 1,
+    borderColor: border,
+  },
+  facts: { flex: 1, gap: 4 },
+  amount: { fontSize: 14, fontWeight: '700' },
+  note: { fontSize: 12 },
+  share: { position: 'absolute', top: 14, end: 8 },
+}));
+
 interface StatementRowProps {
   statementData: StatementBean;
   navigation: Pick<AppNavigation, 'navigate'>;
@@ -46,6 +64,7 @@ export const StatementRow = observer(function StatementRow({
   depositNumber,
 }: StatementRowProps) {
   const { t } = useTranslation();
+  const styles = themed();
   const { transferAmount, date, description } = statementData;
   const isDebit = transferAmount < 0;
   const { bankText, note = bankText } = splitDescription(description);
@@ -56,34 +75,24 @@ export const StatementRow = observer(function StatementRow({
     });
   return (
     <View>
-      <Pressable
-        accessibilityRole="button"
-        onPress={openDetails}
-        style={({ pressed }) => ({ opacity: pressed ? 0.5 : 1 })}
-      >
-        <RowFrame>
-          {/* Leaves room for the button, which lies over the card. */}
-          <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12, paddingEnd: 40 }}>
-            <DirectionBadge isDebit={isDebit} />
-            <View style={{ flex: 1, gap: 4 }}>
-              <RialAmountText style={{ fontSize: 14, fontWeight: '700', color: directionColour(isDebit) }}>
-                {transferAmount}
-              </RialAmountText>
-              <BankDateText value={convertBankDateToMiliseconds(date)} />
-            </View>
+      <Panel onPress={openDetails} style={styles.card}>
+        <View style={styles.head}>
+          <DirectionBadge isDebit={isDebit} />
+          <View style={styles.facts}>
+            <RialAmountText style={[styles.amount, { color: directionColour(isDebit) }]}>
+              {transferAmount}
+            </RialAmountText>
+            <BankDateText value={convertBankDateToMiliseconds(date)} />
           </View>
-          <Line />
-          <AppText numberOfLines={1} style={{ fontSize: 12 }}>
-            {numbersInOrder(note)}
-          </AppText>
-        </RowFrame>
-      </Pressable>
+        </View>
+        {drawText({ numberOfLines: 1, style: styles.note, children: numbersInOrder(note) })}
+      </Panel>
       <IconButton
         icon="share"
         size={20}
         label={t('SHARE')}
         onPress={() => shareStatement(statementData)}
-        style={{ position: 'absolute', top: 14, end: 8 }}
+        style={styles.share}
       />
     </View>
   );

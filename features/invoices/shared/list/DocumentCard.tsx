@@ -1,16 +1,16 @@
 import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { preferencesStore } from '@/core/stores/preferences';
+import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { cardLine, InvoiceCardHead, InvoiceNumber } from '@/features/invoices/shared/InvoiceCardParts';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
-import { Line } from '@/ui/cards/Line';
 import { Panel } from '@/ui/cards/Panel';
-import { DateText } from '@/ui/dates/DateText';
+import { displayDate } from '@/ui/dates/dates';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { successColour } from '@/ui/look/successColour';
-import { AppText } from '@/ui/text/AppText';
+import { themedStyles } from '@/ui/look/themedStyles';
+import { drawText } from '@/ui/text/AppText';
 
 interface DocumentCardProps {
   icon?: IconName;
@@ -30,6 +30,16 @@ interface DocumentCardProps {
   children?: ReactNode;
 }
 
+const themed = themedStyles(({ backgroundBottom, border, errorRed }) => ({
+  card: { gap: 10 },
+  voided: { backgroundColor: backgroundBottom },
+  total: { marginStart: 'auto', fontSize: 14, fontWeight: '700' },
+  income: { color: successColour() },
+  expense: { color: errorRed },
+  dates: { justifyContent: 'space-between', paddingTop: 10, borderTopWidth: 1, borderColor: border },
+  date: { fontSize: 12 },
+}));
+
 /** A document in a list: whose it is, what it comes to, its dates, and how it stands. */
 export const DocumentCard = observer(function DocumentCard({
   icon,
@@ -45,9 +55,11 @@ export const DocumentCard = observer(function DocumentCard({
   children,
 }: DocumentCardProps) {
   const { t } = useTranslation();
-  const { backgroundBottom, errorRed, major } = preferencesStore.NEWCOLORS;
+  const styles = themed();
+  const drawDate = (label: string, date: number) =>
+    drawText({ style: styles.date, children: `${label}: ${displayDate(date, userAccountStore.language)}` });
   return (
-    <Panel onPress={onPress} style={{ gap: 10, backgroundColor: isVoided ? backgroundBottom : major }}>
+    <Panel onPress={onPress} style={[styles.card, isVoided && styles.voided]}>
       <InvoiceCardHead icon={icon} name={name}>
         {needsReview ? (
           <View accessible accessibilityRole="image" accessibilityLabel={t('REVIEW_REQUIRED')}>
@@ -56,31 +68,14 @@ export const DocumentCard = observer(function DocumentCard({
         ) : null}
         <InvoiceNumber number={number} isVoided={isVoided} />
         {total === undefined ? null : (
-          <CurrencyText
-            style={{
-              marginStart: 'auto',
-              fontSize: 14,
-              fontWeight: '700',
-              color: isExpense ? errorRed : successColour(),
-            }}
-          >
-            {total}
-          </CurrencyText>
+          <CurrencyText style={[styles.total, isExpense ? styles.expense : styles.income]}>{total}</CurrencyText>
         )}
       </InvoiceCardHead>
-      <Line />
-      <View style={[cardLine, { justifyContent: 'space-between' }]}>
-        {createDate ? <DateLine label={t('CREATED')} date={createDate} /> : null}
-        {dueDate ? <DateLine label={t('dueDate')} date={dueDate} /> : null}
+      <View style={[cardLine, styles.dates]}>
+        {createDate ? drawDate(t('CREATED'), createDate) : null}
+        {dueDate ? drawDate(t('dueDate'), dueDate) : null}
       </View>
       {children}
     </Panel>
   );
 });
-
-const DateLine = ({ label, date }: { label: string; date: number }) => (
-  <View style={{ flexDirection: 'row' }}>
-    <AppText style={{ fontSize: 12 }}>{`${label}: `}</AppText>
-    <DateText value={date} style={{ fontSize: 12 }} />
-  </View>
-);
