@@ -1,3 +1,4 @@
+import { fieldText } from '@/ui/fields/FieldInput';
 import { FloatingField, type FloatingFieldProps } from '@/ui/fields/FloatingField';
 import { memoField } from '@/ui/fields/memoField';
 import { AppText } from '@/ui/text/AppText';
@@ -5,6 +6,7 @@ import { convertTypedAmount } from '@/ui/text/digits';
 import { amountInTomans } from './businessCurrency';
 import { isDecimalNumber } from './checks';
 import { CurrencyText } from './CurrencyText';
+import { readPastedAmount } from './pastedAmount';
 
 export interface AmountInputProps extends FloatingFieldProps {
   onChangeText: (text: string) => void;
@@ -27,7 +29,7 @@ export const AmountInput = memoField(function AmountInput({ currency, onChangeTe
       hasPlainFocus
       isPersianFace
       hasEye={secureTextEntry}
-      onChangeText={(text) => onChangeText(convertTypedAmount(text))}
+      onChangeText={(text) => onChangeText(convertTypedAmount(readPastedAmount(text, fieldText(value))))}
       under={
         isReadBack ? (
           <AppText style={{ marginTop: 4, marginHorizontal: 16, fontSize: 10 }}>

@@ -7,6 +7,7 @@ import { AppText } from '@/ui/text/AppText';
 import { convertTypedAmount } from '@/ui/text/digits';
 import type { AmountInputProps } from './AmountInput';
 import { amountInTomans, businessCurrency } from './businessCurrency';
+import { readPastedAmount } from './pastedAmount';
 
 interface FormattedAmountInputProps extends AmountInputProps {
   /** Leaves out the amount in words. */
@@ -36,7 +37,7 @@ export const FormattedAmountInput = memoField(function FormattedAmountInput({
   }
 
   const change = (typed: string) => {
-    const amount = convertTypedAmount(typed).replaceAll(/[^\d.]/g, '');
+    const amount = convertTypedAmount(readPastedAmount(typed, groupDigits(text))).replaceAll(/[^\d.]/g, '');
     if (amount.split('.').length > 2) return;
     setText(amount);
     onChangeText(amount);

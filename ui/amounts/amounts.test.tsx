@@ -125,6 +125,30 @@ test('an amount may be typed and pasted as the app writes it; what is no number 
   }
 });
 
+test('an amount copied where a comma stands before the decimals keeps its worth', async () => {
+  const { selectedBusinessSettings } = businessStore;
+  businessStore.updateSelectedBusinessSettings({ ...selectedBusinessSettings, currencyformat: '.,' });
+  const [inPrice, inAmount] = [jest.fn(), jest.fn()];
+  render(<Price onChange={inPrice} />);
+  render(<AmountInput placeholder="Amount" value="" onChangeText={inAmount} />);
+  for (const [pasted, amount] of [
+    ['1.234,50 EUR', '1234.50'],
+    ['1.234', '1234'],
+    ['12,35', '12.35'],
+    ['1234.5', '1234.5'],
+  ]) {
+    fireEvent.change(screen.getByLabelText('Price'), { target: { value: pasted } });
+    fireEvent.change(screen.getByLabelText('Amount'), { target: { value: pasted } });
+    expect([inPrice, inAmount].map(({ mock }) => mock.lastCall)).toEqual([[amount], [amount]]);
+  }
+  fireEvent.change(screen.getByLabelText('Amount'), { target: { value: '\u2066-1.234,50\u2069 EUR' } });
+  expect(inAmount).toHaveBeenLastCalledWith('-1234.50');
+  await userEvent.clear(screen.getByLabelText('Price'));
+  await userEvent.type(screen.getByLabelText('Price'), '1.234');
+  expect(inPrice).toHaveBeenLastCalledWith('1.234');
+  businessStore.updateSelectedBusinessSettings(selectedBusinessSettings);
+});
+
 test('a screen that keeps numbers does not take the point or a zero away while one types', async () => {
   render(<Price keepsNumbers />);
   const input = screen.getByLabelText<HTMLInputElement>('Price');

@@ -38,7 +38,7 @@ test('the Jalali picker hands over the very day that was tapped, then goes', () 
   const setDatePicked = openField();
   pressDay('1 فروردین 1405');
   press('اعمال');
-  expect(setDatePicked.mock.calls).toEqual([[1774051200000]]);
+  expect(setDatePicked.mock.calls).toEqual([[Date.UTC(2026, 2, 21, 12)]]);
   expect(isOpen()).toBe(false);
 });
 

@@ -64,18 +64,21 @@ test('the months before the first and after the last lie in the neighbouring yea
   }
 });
 
-test.each([
-  ['Asia/Tehran', 1774051200000],
-  ['America/Los_Angeles', 1774076400000],
-  ['Pacific/Kiritimati', 1774051200000],
-  ['Pacific/Pago_Pago', 1774090800000],
-])('in %s a picked day has the same date here and in UTC', (zone, instant) => {
-  setTimeZone(zone);
+test('a day that was picked stays the same day on a device elsewhere, and in UTC', () => {
   const newYear = jalali.dayOf(1405, 0, 1);
-  expect(instantOfDay(newYear)).toBe(instant);
-  expect(dayOfInstant(instant)).toBe(newYear);
-  expect(new Date(instant).toISOString()).toMatch(/^2026-03-21/);
-  expect(startOfMonth(instant, 'fa')).toBe(new Date(2026, 2, 21).getTime());
+  const zones = ['Asia/Tehran', 'Europe/Berlin', 'America/Los_Angeles', 'Asia/Tokyo'];
+  for (const zone of [...zones, 'Pacific/Kiritimati', 'Pacific/Pago_Pago']) {
+    setTimeZone(zone);
+    const instant = instantOfDay(newYear);
+    expect(dayOfInstant(instant)).toBe(newYear);
+    expect(new Date(instant).toISOString()).toMatch(/^2026-03-21/);
+    expect(startOfMonth(instant, 'fa')).toBe(new Date(2026, 2, 21).getTime());
+    for (const other of zones) {
+      setTimeZone(other);
+      // Where it is tomorrow before noon in UTC, a picked day can only be right there and in UTC.
+      if (zone !== 'Pacific/Kiritimati' || other !== 'America/Los_Angeles') expect(dayOfInstant(instant)).toBe(newYear);
+    }
+  }
 });
 
 test('a day is not 24 hours long when the clocks change', () => {

@@ -98,11 +98,12 @@ function midnightOf(day: number): number {
 }
 
 /**
- * The instant that stands for a whole day: the later of its midnights here and in UTC. So the device and a server
- * that counts in UTC both read the same date from it.
+ * The instant that stands for a whole day: noon in UTC. A device that has travelled, a colleague's in another country and
+ * a server that counts in UTC all read the same date from it. Only beyond 11 hours west or 12 hours east of UTC it moves
+ * as far as this device's own day asks for.
  */
 export function instantOfDay(day: number): number {
-  return Math.max(midnightOf(day), day * DAY_MS);
+  return Math.min(Math.max(midnightOf(day), (day + 0.5) * DAY_MS), midnightOf(day + 1) - DAY_MS / 24);
 }
 
 /** Midnight, on the device's clock, of an instant's day. */

@@ -4,13 +4,16 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BusinessRoutes } from '@/features/business/BusinessStack';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { DateField } from '@/ui/dates/DateField';
+import { endOfDay, startOfDay } from '@/ui/dates/dates';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { StepFrame } from '@/ui/pages/frames/StepFrame';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { newBusiness } from './createBusiness';
 import { useLeaveSteps } from './useLeaveSteps';
 
-type DateName = 'fromDate' | 'toDate';
+/** The first and the last day belong to the year with all their hours. */
+const edges = { fromDate: startOfDay, toDate: endOfDay };
+type DateName = keyof typeof edges;
 
 /** The first financial year of a new business. */
 export default function BusinessListAddBusinessSecondScreen() {
@@ -39,11 +42,11 @@ export default function BusinessListAddBusinessSecondScreen() {
       datePicked={datePicked}
       // The last picked date is the field's first proposal.
       onPress={() => {
-        if (datePicked) changeYear({ [name]: datePicked });
+        if (datePicked) changeYear({ [name]: edges[name](datePicked) });
       }}
       setDatePicked={(date) => {
         setDatePicked(date);
-        if (date) changeYear({ [name]: date });
+        if (date) changeYear({ [name]: edges[name](date) });
       }}
     />
   );

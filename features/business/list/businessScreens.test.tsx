@@ -6,6 +6,7 @@ import { t } from '@/core/translations/LanguageProvider';
 import { newBusiness } from '@/features/business/create/createBusiness';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signIn, testBackend } from '@/testing/testSession';
+import { endOfDay, startOfDay } from '@/ui/dates/dates';
 import type { MainRoutes } from '@/ui/pages/pageNavigation';
 import { toastStore } from '@/ui/toasts/toasts';
 
@@ -138,6 +139,11 @@ test('the steps gather everything that the new business is created from', async 
   const title = await screen.findByRole('textbox', { name: t('title') });
   await userEvent.clear(title);
   await userEvent.type(title, 'سال ۱۴۰۵');
+  await userEvent.click(screen.getByRole('switch'));
+  for (const name of ['FINANCIAL_YEAR_START', 'FINANCIAL_YEAR_END'] as const) {
+    await userEvent.click(screen.getByLabelText(new RegExp(`^${t(name)}`)));
+    await userEvent.click(await screen.findByRole('button', { name: t('apply') }));
+  }
   await press(t('APPLY_N_NEXT'));
   await userEvent.type(await screen.findByRole('textbox', { name: t('mobileNumber') }), '۰۹۱۲');
   await press(t('APPLY'));
@@ -150,6 +156,9 @@ test('the steps gather everything that the new business is created from', async 
     industry: 'TOURISM',
     mobile: '0912',
     phone: '',
-    accountingSetting: { financialYear: { title: 'سال ۱۴۰۵', fromDate: null } },
+    // Both days belong to the year from their first moment to their last.
+    accountingSetting: {
+      financialYear: { title: 'سال ۱۴۰۵', fromDate: startOfDay(Date.now()), toDate: endOfDay(Date.now()) },
+    },
   });
 });
