@@ -71,8 +71,8 @@ export const bankingTexts = {
     fa: 'این ورود دیگر معتبر نیست. لطفاً از ابتدا شروع کنید.',
   },
   SERVER_NOT_A_BANK_CUSTOMER: {
-    en: 'The bank has no customer with this national code.',
-    fa: 'بانک مشتری‌ای با این کد ملی ندارد.',
+    en: 'The bank has no customer with this national code. Check the code, or open an account.',
+    fa: 'بانک مشتری‌ای با این کد ملی ندارد. کد ملی را بررسی کنید یا حساب باز کنید.',
   },
   SERVER_BANK_OWNER_ONLY: {
     en: 'Only the person who connected the bank account can do this.',

@@ -4,6 +4,10 @@ export const tasksTexts = {
   BOOKMARKED: { en: 'Starred', fa: 'ستاره‌دار' },
   BOOKMARK: { en: 'Star', fa: 'ستاره' },
   NO_TASKS_FOR_SELECTED_LABEL: { en: 'There are no tasks here.', fa: 'اینجا کاری نیست.' },
+  ADD_TASK_WITH_GREEN_BUTTON: {
+    en: 'Press the green button below to add a task.',
+    fa: 'برای افزودن کار، دکمه سبز پایین را بزنید.',
+  },
   // A task
   TASK_DETAILS: { en: 'Task', fa: 'جزئیات کار' },
   addTask: { en: 'New task', fa: 'کار جدید' },

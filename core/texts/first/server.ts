@@ -19,7 +19,10 @@ export const firstServerTexts = {
     en: 'Too many wrong codes. Ask for a new one.',
     fa: 'چند بار کد اشتباه وارد شد. کد جدید بگیرید.',
   },
-  SERVER_WRONG_PASSWORD: { en: 'The email or password isn’t right.', fa: 'ایمیل یا رمز عبور درست نیست.' },
+  SERVER_WRONG_PASSWORD: {
+    en: 'The email or password isn’t right. You can also sign in with a code.',
+    fa: 'ایمیل یا رمز عبور درست نیست. می‌توانید با کد هم وارد شوید.',
+  },
   SERVER_GOOGLE_REFUSED: { en: 'Google sign-in didn’t work.', fa: 'ورود با گوگل انجام نشد.' },
   SERVER_EMAIL_WRONG: { en: 'This email address isn’t right.', fa: 'این نشانی ایمیل درست نیست.' },
   SERVER_EMAIL_IN_USE: {

@@ -76,7 +76,12 @@ export default taskScreen(
           question={[tab._id]}
           hasAddButton
           renderItem={({ item }) => <TaskRow taskData={item} onPress={openTask} />}
-          emptyState={<EmptyList title={t('NO_TASKS_FOR_SELECTED_LABEL')} />}
+          emptyState={
+            <EmptyList
+              title={t('NO_TASKS_FOR_SELECTED_LABEL')}
+              title2={tab === all ? t('ADD_TASK_WITH_GREEN_BUTTON') : undefined}
+            />
+          }
         />
       </ScreenContainer>
     );
