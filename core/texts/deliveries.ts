@@ -17,6 +17,10 @@ export const deliveriesTexts = {
   },
   SEARCH_CUSTOMER_OR_INVOICE_NUM: { en: 'Customer or invoice number', fa: 'نام مشتری یا شماره فاکتور' },
   NO_INVOICE_CREATED: { en: 'No invoices yet.', fa: 'هنوز فاکتوری ثبت نشده است.' },
+  WRITE_THE_INVOICE_FIRST: {
+    en: 'Write the invoice first, then enter what you have sent.',
+    fa: 'ابتدا فاکتور را بنویسید، سپس آنچه فرستاده‌اید را ثبت کنید.',
+  },
   SELECT_DELIVERED_ITEMS: { en: 'What was sent?', fa: 'چه چیزی فرستاده شد؟' },
   SELECT_DELIVERED_ITEMS_DESCRIPTION: {
     en: 'Set how many of each item go out now.',

@@ -107,7 +107,12 @@ const SelectInvoiceForDeliveryNoteScreen = observer(function SelectInvoiceForDel
             onSelect={({ _id }) => setChoice({ id: _id, filters, reloads })}
           />
         )}
-        texts={{ name: t('DELIVERY_STATUS'), none: t('NO_INVOICE_CREATED'), notFound: t('NO_INVOICE_FOUND') }}
+        texts={{
+          name: t('DELIVERY_STATUS'),
+          none: t('NO_INVOICE_CREATED'),
+          first: t('WRITE_THE_INVOICE_FIRST'),
+          notFound: t('NO_INVOICE_FOUND'),
+        }}
       />
     </ScreenContainer>
   );
