@@ -7,7 +7,7 @@ import { AppText } from '@/ui/text/AppText';
 import { CalendarDay } from './CalendarDay';
 import { CalendarHeader } from './CalendarHeader';
 import { buildCalendarArray, type CalendarSystem } from './calendars';
-import { addDays, dayOfInstant, instantOfDay } from './dates';
+import { dayOfInstant, instantOfDay } from './dates';
 import { inactiveTest, type InactiveDays } from './inactiveDays';
 
 interface CalendarProps extends InactiveDays {
@@ -61,7 +61,8 @@ export const Calendar = observer(function Calendar({
             <Pressable
               key={days}
               accessibilityRole="button"
-              onPress={() => select(addDays(Date.now(), days))}
+              // What is due tomorrow is due on that day everywhere; only today has an hour.
+              onPress={() => select(days ? instantOfDay(dayOfInstant(Date.now()) + days) : Date.now())}
               style={({ pressed }) => ({
                 minHeight: 44,
                 paddingHorizontal: 14,

@@ -82,7 +82,7 @@ test('the months and years of the Jalali picker lead to the month wanted', () =>
   pressDay('31 شهریور 1399');
   press('فردا');
   press('اعمال');
-  expect(setDatePicked).toHaveBeenCalledWith(Date.parse('2026-03-26T09:04:50Z'));
+  expect(setDatePicked).toHaveBeenCalledWith(Date.UTC(2026, 2, 26, 12));
 });
 
 test('days before a limit are refused: by the Jalali page itself, by the apply button of the Gregorian one', () => {

@@ -1,5 +1,16 @@
 import { buildCalendarArray, gregorian, jalali } from './calendars';
-import { addDays, dayOfInstant, displayDate, distanceFromNow, formatDate, instantOfDay, startOfMonth } from './dates';
+import {
+  addDays,
+  dayOfInstant,
+  displayDate,
+  distanceFromNow,
+  endOfDay,
+  formatDate,
+  instantOfDay,
+  startOfDay,
+  startOfMonth,
+  withinEdgeDay,
+} from './dates';
 
 declare const setTimeZone: (zone: string) => void;
 
@@ -78,6 +89,15 @@ test('a day that was picked stays the same day on a device elsewhere, and in UTC
       // Where it is tomorrow before noon in UTC, a picked day can only be right there and in UTC.
       if (zone !== 'Pacific/Kiritimati' || other !== 'America/Los_Angeles') expect(dayOfInstant(instant)).toBe(newYear);
     }
+  }
+});
+
+test('the first and the last day of a year are shown as such in another time zone', () => {
+  const [from, till] = [startOfDay(Date.UTC(2026, 2, 21)), endOfDay(Date.UTC(2027, 2, 20))];
+  for (const zone of ['Asia/Tehran', 'Europe/Berlin', 'America/Los_Angeles']) {
+    setTimeZone(zone);
+    const shown = [from, till].map((edge) => displayDate(withinEdgeDay(edge), 'en'));
+    expect(shown).toEqual(['Mar 21 2026', 'Mar 20 2027']);
   }
 });
 

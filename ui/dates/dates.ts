@@ -116,6 +116,18 @@ export function endOfDay(instant: number): number {
   return midnightOf(dayOfInstant(instant) + 1) - 1;
 }
 
+/** Clocks around the world differ by whole quarters of an hour. */
+const QUARTER_MS = 900_000;
+
+/**
+ * An instant by which the first or the last day of a period is read: hours into that day, so that a device in another time
+ * zone shows the same date and not its neighbour. Any other instant stays as it is.
+ */
+export function withinEdgeDay(edge: number): number {
+  if (edge % QUARTER_MS === 0) return edge + DAY_MS / 2;
+  return (edge + 1) % QUARTER_MS === 0 ? edge + 1 - DAY_MS / 2 : edge;
+}
+
 /** The same time of day so many days later. A day has 23 or 25 hours when the clocks change. */
 export function addDays(instant: number, days: number): number {
   const date = new Date(instant);

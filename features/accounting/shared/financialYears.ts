@@ -1,7 +1,7 @@
 import type { FinancialYear } from '@/core/stores/types';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
-import { formatDate } from '@/ui/dates/dates';
+import { formatDate, withinEdgeDay } from '@/ui/dates/dates';
 import { leftToRightText, lineAfterName } from '@/ui/look/leftToRight';
 
 /** The last day of a year that has no end. */
@@ -14,7 +14,9 @@ export const financialYearTitle = (year: FinancialYear | undefined) => t(year?.t
 export function financialYearEnd(year: FinancialYear | undefined): string {
   if (!year?.toDate || year.toDate === UNLIMITED_FY_TO_DATE) return '';
   const { language, isPersian } = userAccountStore;
-  return leftToRightText(formatDate(year.toDate, isPersian ? 'DD-MM-YYYY' : 'MMM DD YYYY', { language }));
+  return leftToRightText(
+    formatDate(withinEdgeDay(year.toDate), isPersian ? 'DD-MM-YYYY' : 'MMM DD YYYY', { language }),
+  );
 }
 
 /** The year's name with its last day. */

@@ -7,7 +7,7 @@ import { t } from '@/core/translations/LanguageProvider';
 import { financialYearTitle, UNLIMITED_FY_TO_DATE } from '@/features/accounting/shared/financialYears';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Card } from '@/ui/cards/Card';
-import { displayDate } from '@/ui/dates/dates';
+import { displayDate, withinEdgeDay } from '@/ui/dates/dates';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
 
@@ -15,7 +15,8 @@ function datesOf({ fromDate, toDate }: FinancialYear): string {
   if (!businessStore.selectedFYId) return t('NOT_DEFINED');
   if (toDate === UNLIMITED_FY_TO_DATE || (!fromDate && !toDate)) return t('UNLIMITED_FY');
   const { language } = userAccountStore;
-  return `${displayDate(fromDate, language)} - ${displayDate(toDate, language)}`;
+  const dateOf = (edge: number | null | undefined) => displayDate(edge && withinEdgeDay(edge), language);
+  return `${dateOf(fromDate)} - ${dateOf(toDate)}`;
 }
 
 interface FYCardProps {

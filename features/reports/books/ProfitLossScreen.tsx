@@ -14,6 +14,7 @@ import { ReportPreview } from '@/features/reports/output/ReportPreview';
 import { useDocumentLook } from '@/features/reports/output/useDocumentLook';
 import { useReportOutput } from '@/features/reports/output/useReportOutput';
 import { useBookReport } from '@/features/reports/shared/useBookReport';
+import { withinEdgeDay } from '@/ui/dates/dates';
 import { SafeScreen } from '@/ui/pages/frames/SafeScreen';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ProfitLossHtml } from './ProfitLossHtml';
@@ -44,7 +45,7 @@ export default observer(function ProfitLossScreen() {
       {
         ...labels,
         FINANCIAL_YEAR_ENDING_IN: hasEnd
-          ? `${labels.FINANCIAL_YEAR_ENDING_IN} ${handleDate(toDate, look.language)}`
+          ? `${labels.FINANCIAL_YEAR_ENDING_IN} ${handleDate(withinEdgeDay(toDate), look.language)}`
           : '',
       },
       look.settings,
