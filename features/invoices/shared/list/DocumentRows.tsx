@@ -133,7 +133,8 @@ export const DocumentRows = observer(function DocumentRows<
         hasAddButton={hasAddButton}
         emptyState={
           <EmptyPage
-            hasAddButton={hasAddButton}
+            // The small picture, below which a second line still fits.
+            hasAddButton={hasAddButton || Boolean(texts.first)}
             isFiltered={isFiltered}
             onRemoveFilters={() => handlePullToRefresh(true)}
             title={isFiltered ? texts.notFound : texts.none}
