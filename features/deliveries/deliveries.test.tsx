@@ -31,8 +31,8 @@ test('what was sent before counts for its own variant, and is shared by lines th
   const lines = [
     { _id: 'mug', variantId: 'green', quantity: 3 },
     { _id: 'mug', variantId: 'white', quantity: 2 },
-    { _id: 'tea', variantId: null, quantity: 5, totalPrice: 500 },
-    { _id: 'tea', quantity: 3, totalPrice: 240 },
+    { _id: 'tea', variantId: null, quantity: 5, unitPrice: 100 },
+    { _id: 'tea', quantity: 3, unitPrice: 80 },
   ];
   const earlier = [
     { _id: 'mug', variantId: 'green', submittedQuantity: 1 },
@@ -79,13 +79,15 @@ test.each([
 test.each([
   [
     [
-      { submittedQuantity: 2, quantity: 4, totalPrice: 400 },
-      { submittedQuantity: 1, quantity: 1, totalPrice: 50 },
+      { submittedQuantity: 2, quantity: 4, unitPrice: 100 },
+      { submittedQuantity: 1, quantity: 1, unitPrice: 50 },
     ],
     [3, 5, 250],
   ],
   [[{ submittedQuantity: 2, quantity: 4 }], [2, 4, 0]],
-  [[{ quantity: 4, totalPrice: 400 }], [0, 4, 0]],
+  [[{ quantity: 4, unitPrice: 100 }], [0, 4, 0]],
+  // As its details and the books have it, to the cent.
+  [[{ submittedQuantity: 0.75, quantity: 2, unitPrice: 22.9, taxable: 7, totalPrice: 49.01 }], [0.75, 2, 18.37]],
 ])('a note of %j is summed up', (lines, [delivered, ordered, packagePrice]) => {
   expect(noteFigures(lines)).toEqual({ delivered, ordered, packagePrice });
 });

@@ -1,5 +1,6 @@
 import type { InvoiceItem } from '@/api/invoices';
-import { exactQuantity, numberOf, round, sumOf, type Figure } from '@/features/invoices/shared/figures/documentFigures';
+import { exactQuantity, numberOf, sumOf, type Figure } from '@/features/invoices/shared/figures/documentFigures';
+import { movedPrice } from '@/features/invoices/shared/figures/linePrices';
 
 /** What a line counts besides what was sold: how much of it was sent, or came back. */
 export type QuantityField = 'submittedQuantity' | 'returnedQuantity';
@@ -56,9 +57,8 @@ export const renewReturned = (
     return newest ? { ...newest, indexId: lines.indexOf(newest), returnedQuantity } : line;
   });
 
-/** How many pieces are moved, and their share of what the lines cost. A line that can't be priced adds nothing. */
-export function movedTotals<Field extends QuantityField>(lines: readonly MovedLine<Field>[], field: Field) {
-  const price = (line: MovedLine<Field>) =>
-    numberOf(line.quantity) > 0 ? (line[field] / line.quantity) * numberOf(line.totalPrice) : 0;
-  return { count: exactQuantity(sumOf(lines.map((line) => line[field]))), price: round(sumOf(lines.map(price))) };
-}
+/** How many pieces are moved, and what they come to. A line that can't be priced adds nothing. */
+export const movedTotals = <Field extends QuantityField>(lines: readonly MovedLine<Field>[], field: Field) => ({
+  count: exactQuantity(sumOf(lines.map((line) => line[field]))),
+  price: movedPrice(lines, field),
+});

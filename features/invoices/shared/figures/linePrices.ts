@@ -20,16 +20,22 @@ export function itemTotalPrice(line: ReckonedLine): number {
 
 export const itemTotalPurchasePrice = (line: PurchaseLine): number => itemTotalPrice(mapPurchaseItemToCore(line));
 
-/** What so many pieces of a line come to, as the document bills them: so much does a person owe less when they come back. */
-const piecesPrice = (line: ReckonedLine, quantity: Figure) => lineTotalAfterInvoiceShare({ ...line, quantity });
+type MovedBy<Field extends string> = ReckonedLine & Partial<Record<Field, Figure>>;
+
+/**
+ * What the pieces of some lines come to that were sent or came back, as the document bills them: so much does a person owe
+ * less when they come back.
+ */
+export const movedPrice = <Field extends string>(lines: readonly MovedBy<Field>[], field: Field): number =>
+  round(sumOf(lines.map((line) => lineTotalAfterInvoiceShare({ ...line, quantity: line[field] }))));
 
 /** What was delivered by a note. */
-export const deliveryTotalPrice = (lines: readonly (ReckonedLine & { submittedQuantity?: Figure })[] = []): number =>
-  round(sumOf(lines.map((line) => piecesPrice(line, line.submittedQuantity))));
+export const deliveryTotalPrice = (lines: readonly MovedBy<'submittedQuantity'>[] = []): number =>
+  movedPrice(lines, 'submittedQuantity');
 
 /** What came back at one time. */
-export const returnTotalPrice = (lines: readonly (ReckonedLine & { returnedQuantity?: Figure })[] = []): number =>
-  round(sumOf(lines.map((line) => piecesPrice(line, line.returnedQuantity))));
+export const returnTotalPrice = (lines: readonly MovedBy<'returnedQuantity'>[] = []): number =>
+  movedPrice(lines, 'returnedQuantity');
 
 export const invoiceItemsCount = (lines: readonly ReckonedLine[] = []): number =>
   sumOf(lines.map(({ quantity }) => numberOf(quantity)));
