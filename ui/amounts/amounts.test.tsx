@@ -135,6 +135,7 @@ test('an amount copied where a comma stands before the decimals keeps its worth'
     ['1.234,50 EUR', '1234.50'],
     ['1.234', '1234'],
     ['12,35', '12.35'],
+    ['900,000', '900000'],
     ['1234.5', '1234.5'],
   ]) {
     fireEvent.change(screen.getByLabelText('Price'), { target: { value: pasted } });
@@ -143,6 +144,8 @@ test('an amount copied where a comma stands before the decimals keeps its worth'
   }
   fireEvent.change(screen.getByLabelText('Amount'), { target: { value: '\u2066-1.234,50\u2069 EUR' } });
   expect(inAmount).toHaveBeenLastCalledWith('-1234.50');
+  fireEvent.change(screen.getByLabelText('Price'), { target: { value: '\u200E900,000 ریال' } });
+  expect(inPrice).toHaveBeenLastCalledWith('900000');
   await userEvent.clear(screen.getByLabelText('Price'));
   await userEvent.type(screen.getByLabelText('Price'), '1.234');
   expect(inPrice).toHaveBeenLastCalledWith('1.234');

@@ -1,7 +1,10 @@
 import { businessStore } from '@/core/stores/business';
 
-/** An amount with a comma before its decimals, whatever stands around it: "1.234,50 EUR". */
-const COMMA_DECIMALS = /^[^\d-]*(-?)(\d{1,3}(?:[.\s]\d{3})+|\d+)(?:,(\d+))?\D*$/;
+/**
+ * An amount with a comma before its decimals, whatever stands around it: "1.234,50 EUR". Three digits after the only comma
+ * are thousands, as in the bank's "900,000".
+ */
+const COMMA_DECIMALS = /^[^\d-]*(-?)(\d{1,3}(?:[.\s]\d{3})+|\d+(?=,\d{1,2}\D*$))(?:,(\d+))?\D*$/;
 
 /** How many signs came into a text at once. */
 function countNew(text: string, before: string): number {
