@@ -312,7 +312,7 @@ test('a new shop’s year: all screens say what its own reckoning says, and the 
     await press('APPLY_N_NEXT');
     await field(t('PELORA_PAY_URL')).fill('maryam-gallery');
     await press('APPLY_N_NEXT');
-    await page.getByRole('textbox').last().waitFor();
+    await page.getByRole('textbox', { name: t('BUSINESS_TITLE_IN_PELORA_PAY') }).waitFor();
     await press('APPLY_N_NEXT');
     await press('APPLY');
     await press('PAYMENT_LINK');
