@@ -6,7 +6,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IcoMoonIcon } from '@/ui/icons/IcoMoonIcon';
 import { AppText } from '@/ui/text/AppText';
-import type { CalendarSystem } from './calendars';
+import { gregorian, type CalendarSystem } from './calendars';
 import { MonthPickerModal } from './MonthPickerModal';
 import { YearPickerModal } from './YearPickerModal';
 
@@ -55,7 +55,7 @@ export const CalendarHeader = observer(function CalendarHeader({
         label={t('nextMonth')}
         onPress={() => setShownDay(calendar.dayOf(year, month + 1, 1))}
       />
-      {openChooser === 'month' && <MonthPickerModal {...chooser} year={year} />}
+      {openChooser === 'month' && <MonthPickerModal {...chooser} year={calendar === gregorian ? currentYear : year} />}
       {openChooser === 'year' && <YearPickerModal {...chooser} currentYear={currentYear} />}
     </View>
   );

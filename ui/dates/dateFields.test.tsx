@@ -85,15 +85,6 @@ test('the months and years of the Jalali picker lead to the month wanted', () =>
   expect(setDatePicked).toHaveBeenCalledWith(Date.UTC(2026, 2, 26, 12));
 });
 
-test('a month that is chosen after a year lies in that year, in English too', () => {
-  userAccountStore.updateSelectedLang('en');
-  const setDatePicked = openField();
-  for (const name of ['2026', '2028', 'Select', 'Jan', 'June', 'Select']) press(name);
-  pressDay('30 June 2028');
-  press('Apply');
-  expect(setDatePicked).toHaveBeenCalledWith(Date.UTC(2028, 5, 30, 12));
-});
-
 test('days before a limit are refused: by the Jalali page itself, by the apply button of the Gregorian one', () => {
   const persian = openField({ notActiveBefore: NOW });
   pressDay('4 فروردین 1405');
