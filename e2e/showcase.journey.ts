@@ -49,7 +49,7 @@ test('1 Farvardin picked in Tehran is that very day, there and in UTC', async ({
   await page.getByRole('radio', { name: '1 فروردین 1405', exact: true }).click();
   await page.getByRole('button', { name: 'اعمال' }).click();
   await expect(page.getByRole('button', { name: 'تاریخ 01 فروردین 1405' })).toBeVisible();
-  await expect(page.getByText('2026-03-21T00:00:00.000Z')).toBeVisible();
+  await expect(page.getByText('2026-03-21T12:00:00.000Z')).toBeVisible();
 });
 
 test('the keyboard alone picks a day: the days are one Tab stop, in which the arrows move', async ({ openApp }) => {
