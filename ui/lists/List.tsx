@@ -103,7 +103,7 @@ export function List<T>({
       <FlatList
         windowSize={5}
         initialNumToRender={10}
-        maxToRenderPerBatch={4}
+        maxToRenderPerBatch={2}
         updateCellsBatchingPeriod={16}
         removeClippedSubviews={Platform.OS === 'android'}
         onEndReachedThreshold={0.5}
