@@ -1,14 +1,10 @@
 import { takeTurns } from './takeTurns';
 
-const turns = new Map<number, ReturnType<typeof takeTurns>>();
+const inTurn = takeTurns<number>();
 
 /**
  * Saves a form that may be a draft, which its `uniqueId` tells. The saves of one draft wait for each other: a form that
  * was left may still be at it, and the next one can't find a record that is only being made.
  */
-export function saveInTurn<T>(uniqueId: number | undefined, save: () => Promise<T>): Promise<T> {
-  if (uniqueId === undefined) return save();
-  const inTurn = turns.get(uniqueId) ?? takeTurns();
-  turns.set(uniqueId, inTurn);
-  return inTurn(save);
-}
+export const saveInTurn = <T>(uniqueId: number | undefined, save: () => Promise<T>): Promise<T> =>
+  uniqueId === undefined ? save() : inTurn(save, uniqueId);

@@ -1,12 +1,18 @@
 import { whenSessionEnds } from './session';
 
-/** Runs what it is given one after the other, in the order of asking. One that fails doesn't hold up the next. */
-export function takeTurns() {
-  let last: Promise<unknown> = Promise.resolve();
-  whenSessionEnds(() => (last = Promise.resolve()));
-  return <T>(action: () => Promise<T>): Promise<T> => {
-    const result = last.then(action);
-    last = result.catch(() => undefined);
+/**
+ * Runs what it is given one after the other, in the order of asking; what is about different things doesn't wait for each
+ * other. One that fails doesn't hold up the next.
+ */
+export function takeTurns<Thing = void>() {
+  const last = new Map<Thing, Promise<unknown>>();
+  whenSessionEnds(() => last.clear());
+  return <T>(action: () => Promise<T>, about: Thing): Promise<T> => {
+    const result = (last.get(about) ?? Promise.resolve()).then(action);
+    last.set(
+      about,
+      result.catch(() => undefined),
+    );
     return result;
   };
 }
