@@ -1,6 +1,6 @@
 import { takeTurns } from './takeTurns';
 
-const inTurn = takeTurns<number>();
+const inTurn = takeTurns();
 
 /**
  * Saves a form that may be a draft, which its `uniqueId` tells. The saves of one draft wait for each other: a form that

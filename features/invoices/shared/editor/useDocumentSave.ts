@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { saveInTurn } from '@/core/request/saveInTurn';
 import { mayBeMade } from '@/core/request/sendOrLook';
 import { untilSignOut } from '@/core/request/session';
@@ -6,6 +5,7 @@ import { addDraft, isDraftKept, removeDraft } from '@/core/stores/drafts';
 import { t } from '@/core/translations/LanguageProvider';
 import { calculateRawSubTotal } from '@/features/invoices/shared/figures/documentArithmetic';
 import { uploadFiles } from '@/ui/files/uploadFiles';
+import { useDraftNotice } from '@/ui/dialogs/useDraftNotice';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import type { DocumentForm, SentDocument } from './documentForm';
@@ -28,8 +28,7 @@ export function useDocumentSave(
   { businessId, initial, formState, updateFormState }: ReturnType<typeof useDocumentForm>,
 ) {
   const { isBusy: isSaving, run } = useBusy();
-  /** Why the form is now a draft. */
-  const [draftReason, setDraftReason] = useState('');
+  const { tellFailure, ...draftNotice } = useDraftNotice('INVOICE_DRAFT_SAVED');
   const { _id: id, isDraft, uniqueId, sent } = formState;
 
   const keepDraft = (facts: SentDocument | undefined) =>
@@ -59,9 +58,7 @@ export function useDocumentSave(
   const keepAsDraft = async (reason: string, facts: SentDocument | undefined, isHere: () => boolean) => {
     const draftId = await keepDraft(facts);
     updateFormState({ sent: facts, ...(draftId !== undefined && { isDraft: true, uniqueId: draftId }) });
-    if (isDraft || draftId === undefined) ToastItAlert(reason);
-    else if (isHere()) setDraftReason(reason);
-    else ToastItAlert(`${reason} ${t('INVOICE_DRAFT_SAVED')}`);
+    tellFailure(reason, !isDraft && draftId !== undefined, isHere);
   };
 
   const saveNew = async (isHere: () => boolean) => {
@@ -110,5 +107,5 @@ export function useDocumentSave(
       else await saveInTurn(uniqueId, () => (id ? saveChanges(isHere) : saveNew(isHere)));
     });
 
-  return { isSaving, handleSaveInvoice, draftReason, closeDraftNotice: () => setDraftReason(''), goToList };
+  return { isSaving, handleSaveInvoice, ...draftNotice, goToList };
 }

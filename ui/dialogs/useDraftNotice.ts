@@ -1,0 +1,20 @@
+import { useState } from 'react';
+import type { TextKey } from '@/core/texts/tables';
+import { t } from '@/core/translations/LanguageProvider';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+
+/** What `DraftNotice` shows, and a way to tell why a form couldn't be saved. */
+export function useDraftNotice(draftSaved: TextKey) {
+  /** Why the form is now a draft. */
+  const [draftReason, setDraftReason] = useState('');
+  return {
+    draftReason,
+    closeDraftNotice: () => setDraftReason(''),
+    /** A form that has just become a draft gets the notice; whoever has gone elsewhere, and any other form, a toast. */
+    tellFailure: (reason: string, isNewDraft: boolean, isHere: () => boolean) => {
+      if (!isNewDraft) ToastItAlert(reason);
+      else if (isHere()) setDraftReason(reason);
+      else ToastItAlert(`${reason} ${t(draftSaved)}`);
+    },
+  };
+}
