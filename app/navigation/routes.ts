@@ -5,19 +5,19 @@ import type { BookKeepingStackRoutes } from '@/app/stacks/BookKeepingStack';
 import type { OpenAccountStackRoutes } from '@/app/stacks/OpenAccountStack';
 import type { ProfileRoutes } from '@/features/account/ProfileStack';
 import type { SentCode } from '@/features/account/verifyMobile/useMobileForm';
-import type { BankRoutes } from '@/features/banking/tab/bankRoute';
 import { qrLoginScreens, type QrLoginRoutes } from '@/features/banking/qrLoginRoutes';
+import type { BankRoutes } from '@/features/banking/tab/bankRoute';
 import type { BusinessRoutes } from '@/features/business/BusinessStack';
 import type { CatalogRoutes } from '@/features/catalogue/catalogRoutes';
 import type { ClientRoutes } from '@/features/customers/AddClientStack';
 import type { DeliveryNoteRoutes } from '@/features/deliveries/DeliveryNoteStack';
 import type { ReturnInvoiceRoutes } from '@/features/deliveries/ReturnInvoiceStack';
+import type { PdfRoutes } from '@/features/documents/PdfStack';
 import type { ExpenseRoutes } from '@/features/expenses/AddExpenseStack';
 import type { IncomeRoutes } from '@/features/expenses/AddIncomeStack';
 import type { PeloraPayRoutes } from '@/features/gateway/PeloraPayStack';
 import type { RequestGatewayRoutes } from '@/features/gateway/RequestGatewayStack';
 import type { LoanRoutes } from '@/features/home/LoanStack';
-import type { PdfRoutes } from '@/features/invoices/PdfStack';
 import type { PaymentMethodRoutes } from '@/features/payments/AddPaymentMethodStack';
 import type { AllocatedReceiptParams } from '@/features/payments/AllocatedReceiptStack';
 import type { PaymentRoutes } from '@/features/payments/PaymentStack';
@@ -113,7 +113,7 @@ export const areaScreens: Screens<Pick<MainRoutes, keyof AreaRoutes>> = {
   CatalogStack: lazyScreen(() => import('@/features/catalogue/CatalogStack')),
   BookKeepingStack: lazyScreen(() => import('@/app/stacks/BookKeepingStack'), 'accounting'),
   AddInvoiceStack: lazyScreen(() => import('@/app/stacks/AddInvoiceStack')),
-  PdfStack: lazyScreen(() => import('@/features/invoices/PdfStack')),
+  PdfStack: lazyScreen(() => import('@/features/documents/PdfStack')),
   DeliveryNoteStack: lazyScreen(() => import('@/features/deliveries/DeliveryNoteStack')),
   ReturnInvoiceStack: lazyScreen(() => import('@/features/deliveries/ReturnInvoiceStack')),
   AllocatedReceiptScreen: lazyScreen(() => import('@/features/payments/AllocatedReceiptStack')),

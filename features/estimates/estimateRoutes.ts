@@ -1,6 +1,6 @@
 import type { Estimate } from '@/api/estimates';
 import { businessStore } from '@/core/stores/business';
-import type { DocumentForm } from '@/features/invoices/shared/editor/documentForm';
+import type { DocumentForm } from '@/features/documents/editor/documentForm';
 import { guardedScreen } from '@/ui/pages/guardedScreen';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';

@@ -5,7 +5,7 @@ import { filterSortInvoice } from '@/api/invoices';
 import { getVatList } from '@/api/registers';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import { toDocumentForm } from '@/features/invoices/shared/editor/documentForm';
+import { toDocumentForm } from '@/features/documents/editor/documentForm';
 import { vouchers } from '@/local-backend/books/vouchers';
 import { press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';

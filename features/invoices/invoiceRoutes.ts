@@ -1,9 +1,9 @@
 import type { Invoice } from '@/api/invoices';
 import { businessStore } from '@/core/stores/business';
+import type { DocumentForm } from '@/features/documents/editor/documentForm';
 import { guardedScreen } from '@/ui/pages/guardedScreen';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
-import type { DocumentForm } from './shared/editor/documentForm';
 
 /** The invoices' part of the documents' stack. */
 export type InvoiceRoutes = {

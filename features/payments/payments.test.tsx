@@ -6,11 +6,11 @@ import { appQueryClient } from '@/core/queryClient';
 import { t } from '@/core/translations/LanguageProvider';
 import { checks } from '@/local-backend/documents/checks';
 import { transaction } from '@/local-backend/server/records';
+import { useCheckPartyBalance } from '@/showcase/parked/payments/useCheckPartyBalance';
 import { button, press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
-import { useCheckPartyBalance } from './shared/useCheckPartyBalance';
 
 const shop = 'business-toranj';
 const sending = `/payment/create/${shop}`;

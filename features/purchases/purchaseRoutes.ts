@@ -1,5 +1,5 @@
 import type { PurchaseInvoice } from '@/api/purchaseInvoices';
-import type { DocumentForm } from '@/features/invoices/shared/editor/documentForm';
+import type { DocumentForm } from '@/features/documents/editor/documentForm';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 

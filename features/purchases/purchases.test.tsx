@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { createPurchasePayment, getPaymentAccounts } from '@/api/payments';
 import { filterSortPurchaseInvoice, purchaseInvoiceUpdate, type PurchaseInvoice } from '@/api/purchaseInvoices';
 import { t } from '@/core/translations/LanguageProvider';
-import { toDocumentForm } from '@/features/invoices/shared/editor/documentForm';
+import { toDocumentForm } from '@/features/documents/editor/documentForm';
 import { press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { ownersBackend } from '@/testing/testSession';

@@ -1,6 +1,6 @@
 import type { PostingRole } from '@/api/chartOfAccounts';
 import { slugsOf } from '@/features/accounting/shared/coaTree';
-import { round } from '@/features/invoices/shared/figures/documentFigures';
+import { round } from '@/features/figures/documentFigures';
 import type { Business } from '@/local-backend/server/businesses';
 import type { Kept } from '@/local-backend/server/records';
 import { storedChart, yearOf } from './charts';

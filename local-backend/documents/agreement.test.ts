@@ -6,7 +6,7 @@ import { createPayment, deletePayment, getPaymentAccounts, getPaymentByInvoiceId
 import { getVatList } from '@/api/registers';
 import { createInvoiceReturn } from '@/api/returns';
 import { createVoucherInfo } from '@/features/deliveries/returns/returnVoucher';
-import { documentFigures, sumOf } from '@/features/invoices/shared/figures/documentFigures';
+import { documentFigures, sumOf } from '@/features/figures/documentFigures';
 import { defaultYearOf } from '@/local-backend/books/charts';
 import { customers } from '@/local-backend/customers/customers';
 import { balanceOf } from '@/local-backend/customers/customerTotals';

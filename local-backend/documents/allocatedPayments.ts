@@ -1,5 +1,5 @@
 import type * as api from '@/api/payments';
-import { round, sumOf } from '@/features/invoices/shared/figures/documentFigures';
+import { round, sumOf } from '@/features/figures/documentFigures';
 import { customers } from '@/local-backend/customers/customers';
 import { rowOf, rowsOf } from '@/local-backend/server/businesses';
 import { filled, listOf, number, optional, read, record, text } from '@/local-backend/server/input';

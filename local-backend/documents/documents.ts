@@ -5,10 +5,10 @@ import {
   exactQuantity,
   lineTotalAfterInvoiceShare,
   type DocumentFigures,
-} from '@/features/invoices/shared/figures/documentFigures';
+} from '@/features/figures/documentFigures';
+import { vatAccounts } from '@/local-backend/books/registers';
 import { customers, toReadCustomer } from '@/local-backend/customers/customers';
 import { items, toReadItem } from '@/local-backend/items';
-import { vatAccounts } from '@/local-backend/books/registers';
 import { rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { filePath, openFile } from '@/local-backend/server/files';

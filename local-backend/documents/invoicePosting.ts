@@ -1,13 +1,13 @@
 import type { PostingRole } from '@/api/chartOfAccounts';
 import type { AccountSide } from '@/core/stores/types';
-import { round } from '@/features/invoices/shared/figures/documentFigures';
-import { customers } from '@/local-backend/customers/customers';
-import { figuresOf, toReadLine, type KeptDocument } from './documents';
+import { round } from '@/features/figures/documentFigures';
 import { vatAccounts } from '@/local-backend/books/registers';
 import { nextAccCode } from '@/local-backend/books/subLedgers';
+import { roleLine, yearOfVoucher, type VoucherDraft } from '@/local-backend/books/vouchers';
+import { customers } from '@/local-backend/customers/customers';
 import { rowsOf, type Business } from '@/local-backend/server/businesses';
 import { newId, type Kept } from '@/local-backend/server/records';
-import { roleLine, yearOfVoucher, type VoucherDraft } from '@/local-backend/books/vouchers';
+import { figuresOf, toReadLine, type KeptDocument } from './documents';
 
 /** The lines of a voucher while it is written: what goes to the same account becomes one line, and 0 none. */
 export function sumLines(companyId: string, yearId: string) {

@@ -1,7 +1,13 @@
 import type { Invoice } from '@/api/invoices';
-import { getDeliveryNoteState, isDayOver } from '@/features/invoices/shared/invoiceState';
-import { amountDue } from '@/features/invoices/shared/figures/amountDue';
+import { amountDue } from '@/features/figures/amountDue';
+import { getDeliveryNoteState, isDayOver } from '@/features/figures/invoiceState';
+import { post, unpost } from '@/local-backend/books/vouchers';
 import { customers, namesCustomers } from '@/local-backend/customers/customers';
+import { moveStock } from '@/local-backend/items';
+import { businesses, leastAmount, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { optional, read, text } from '@/local-backend/server/input';
+import { collection, newId, type Kept } from '@/local-backend/server/records';
+import { refuse } from '@/local-backend/server/refusal';
 import { deliveryNotes, toReadNote } from './deliveryNotes';
 import {
   figuresOf,
@@ -13,14 +19,8 @@ import {
   type KeptDocument,
 } from './documents';
 import { saleVoucher } from './invoicePosting';
-import { moveStock } from '@/local-backend/items';
 import { paidAmounts, payments } from './payments';
 import { creditedFor, invoiceReturns, returnsOf, toReadReturn, undoReturns } from './returns';
-import { businesses, leastAmount, rowsOf, type Business } from '@/local-backend/server/businesses';
-import { optional, read, text } from '@/local-backend/server/input';
-import { collection, newId, type Kept } from '@/local-backend/server/records';
-import { refuse } from '@/local-backend/server/refusal';
-import { post, unpost } from '@/local-backend/books/vouchers';
 
 export interface KeptInvoice extends KeptDocument {
   invoiceNumber: string;

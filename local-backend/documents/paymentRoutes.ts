@@ -1,8 +1,16 @@
 import type { AccountPath, PostingRole } from '@/api/chartOfAccounts';
 import type * as api from '@/api/payments';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
-import { round } from '@/features/invoices/shared/figures/documentFigures';
+import { round } from '@/features/figures/documentFigures';
 import { chartOf, defaultYearOf, rolesOf } from '@/local-backend/books/charts';
+import { unpost } from '@/local-backend/books/vouchers';
+import { businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { filled, listOf, number, oneOf, optional, pageOf, read, record, text } from '@/local-backend/server/input';
+import { listPage } from '@/local-backend/server/lists';
+import { newId, type Collection, type Kept } from '@/local-backend/server/records';
+import { refuse } from '@/local-backend/server/refusal';
+import { allowed, del, get, post, put, type Answers } from '@/local-backend/server/router';
+import type { User } from '@/local-backend/server/users';
 import { keepIfCheckMovedOn } from './checkStatus';
 import { readFiles } from './documents';
 import { findDue, fundSources, isFundSource, readPaymentAccount } from './paymentRules';
@@ -15,14 +23,6 @@ import {
   type InvoicePayment,
   type PaymentKind,
 } from './payments';
-import { businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
-import { filled, listOf, number, oneOf, optional, pageOf, read, record, text } from '@/local-backend/server/input';
-import { listPage } from '@/local-backend/server/lists';
-import { newId, type Collection, type Kept } from '@/local-backend/server/records';
-import { refuse } from '@/local-backend/server/refusal';
-import { allowed, del, get, post, put, type Answers } from '@/local-backend/server/router';
-import type { User } from '@/local-backend/server/users';
-import { unpost } from '@/local-backend/books/vouchers';
 
 /** A payment of what is still due. It is kept as exactly as the books keep it. */
 function pay(business: Kept<Business>, kind: PaymentKind, body: unknown) {

@@ -1,12 +1,12 @@
 import type { PostingRole } from '@/api/chartOfAccounts';
 import type { Payment, PaymentAccount, PaymentGateway } from '@/api/payments';
 import type { AccountSide } from '@/core/stores/types';
-import { round } from '@/features/invoices/shared/figures/documentFigures';
+import { round } from '@/features/figures/documentFigures';
+import { post, roleLine, vouchers, yearOfVoucher } from '@/local-backend/books/vouchers';
 import { customers, namesCustomers } from '@/local-backend/customers/customers';
 import { rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { collection, newId, type Collection, type Kept } from '@/local-backend/server/records';
-import { post, roleLine, vouchers, yearOfVoucher } from '@/local-backend/books/vouchers';
 
 export const paymentGateways = collection<PaymentGateway & { companyId: string }>('paymentGateways');
 

@@ -1,15 +1,15 @@
 import type { PurchaseInvoice, PurchaseInvoiceLine } from '@/api/purchaseInvoices';
-import { amountDue } from '@/features/invoices/shared/figures/amountDue';
-import { isDayOver } from '@/features/invoices/shared/invoiceState';
+import { amountDue } from '@/features/figures/amountDue';
+import { isDayOver } from '@/features/figures/invoiceState';
+import { yearOfVoucher, type VoucherDraft } from '@/local-backend/books/vouchers';
 import { customers, namesCustomers } from '@/local-backend/customers/customers';
-import { figuresOf, readDocument, toReadDocument, type KeptDocument } from './documents';
-import { statesIn } from './invoices';
-import { codeOfRate, sumLines } from './invoicePosting';
-import { paidAmounts, purchasePayments } from './payments';
 import { rowsOf, type Business } from '@/local-backend/server/businesses';
 import { filled, listOf, read, record } from '@/local-backend/server/input';
 import { collection, type Kept } from '@/local-backend/server/records';
-import { yearOfVoucher, type VoucherDraft } from '@/local-backend/books/vouchers';
+import { figuresOf, readDocument, toReadDocument, type KeptDocument } from './documents';
+import { codeOfRate, sumLines } from './invoicePosting';
+import { statesIn } from './invoices';
+import { paidAmounts, purchasePayments } from './payments';
 
 /** Inside, its lines have the names of a sale, and its supplier is its customer. */
 export interface KeptPurchase extends KeptDocument {

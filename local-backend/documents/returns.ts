@@ -1,10 +1,10 @@
 import type { InvoiceReturn } from '@/api/returns';
-import { round, sumOf } from '@/features/invoices/shared/figures/documentFigures';
-import { toReadLine, type KeptLine } from './documents';
+import { round, sumOf } from '@/features/figures/documentFigures';
+import { unpost, vouchers } from '@/local-backend/books/vouchers';
 import { moveStock } from '@/local-backend/items';
 import { rowsOf } from '@/local-backend/server/businesses';
 import { collection, type Kept } from '@/local-backend/server/records';
-import { unpost, vouchers } from '@/local-backend/books/vouchers';
+import { toReadLine, type KeptLine } from './documents';
 
 type KeptReturn = Omit<InvoiceReturn, 'items'> & {
   companyId: string;

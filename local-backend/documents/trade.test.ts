@@ -3,8 +3,8 @@ import { getPeopleCashFlowBalance } from '@/api/balances';
 import { getInvoiceReportHistory } from '@/api/businessReports';
 import { createCheck, getCheckList } from '@/api/checks';
 import { getClientCredit, getCustomerTotalTransactions } from '@/api/customers';
-import * as estimates from '@/api/estimates';
 import { createDeliveryNote, deleteDeliveryNote, getDeliveryNotesList } from '@/api/deliveryNotes';
+import * as estimates from '@/api/estimates';
 import {
   filterSortInvoice,
   invoiceCreate,
@@ -23,8 +23,8 @@ import { createInvoiceReturn } from '@/api/returns';
 import { deviceStore } from '@/core/stores/device';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { createVoucherInfo } from '@/features/deliveries/returns/returnVoucher';
-import { remainingOf } from '@/features/invoices/shared/figures/amountDue';
-import { round } from '@/features/invoices/shared/figures/documentFigures';
+import { remainingOf } from '@/features/figures/amountDue';
+import { round } from '@/features/figures/documentFigures';
 import { defaultYearOf, rolePath } from '@/local-backend/books/charts';
 import { post } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';

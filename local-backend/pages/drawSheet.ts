@@ -2,24 +2,19 @@ import { renderSVG } from 'uqr';
 import type { Estimate } from '@/api/estimates';
 import type { CustomerDocument, Invoice, InvoiceItem } from '@/api/invoices';
 import { generateAddress } from '@/features/customers/shared/customerAddress';
-import {
-  documentFigures,
-  getLineUnitBreakdown,
-  numberOf,
-  sumOf,
-} from '@/features/invoices/shared/figures/documentFigures';
-import { returnTotalPrice } from '@/features/invoices/shared/figures/linePrices';
-import { PDF_FONT_WOFF_DATA_URI } from '@/features/invoices/shared/rendering/pdfFont';
+import { PDF_FONT_WOFF_DATA_URI } from '@/features/documents/rendering/pdfFont';
+import { documentFigures, getLineUnitBreakdown, numberOf, sumOf } from '@/features/figures/documentFigures';
+import { returnTotalPrice } from '@/features/figures/linePrices';
 import { builtInUnits } from '@/features/items/shared/units/builtInUnits';
 import { resolveItemUnitForDisplay } from '@/features/items/shared/units/units';
-import { displayDate } from '@/ui/dates/dates';
-import { styleOf, type Look } from './documentLooks';
-import { documentScript } from './documentScript';
-import { moneyOf } from './moneyOf';
 import type { Business } from '@/local-backend/server/businesses';
 import { record } from '@/local-backend/server/input';
 import { escapeHtml } from '@/local-backend/server/pages';
 import type { Kept } from '@/local-backend/server/records';
+import { displayDate } from '@/ui/dates/dates';
+import { styleOf, type Look } from './documentLooks';
+import { documentScript } from './documentScript';
+import { moneyOf } from './moneyOf';
 
 const words = {
   fa: {

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
-import { gatheredExample } from '@/features/accountOpening/definition/gatheredExample';
 import { newAccountScreens } from '@/features/accountOpening/newAccountRoutes';
 import { say } from '@/showcase/Group';
+import { gatheredExample } from '@/showcase/parked/accountOpening/gatheredExample';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { createAppStack } from '@/ui/pages/appStack';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';

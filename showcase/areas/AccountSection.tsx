@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
-import { AcceptedReferralsSheet } from '@/features/account/invite/AcceptedReferralsSheet';
-import { CompleteProfileSheet } from '@/features/account/profile/CompleteProfileSheet';
 import { isName } from '@/features/account/profile/profileRules';
 import { Group, say } from '@/showcase/Group';
+import { AcceptedReferralsSheet } from '@/showcase/parked/account/AcceptedReferralsSheet';
+import { CompleteProfileSheet } from '@/showcase/parked/account/CompleteProfileSheet';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 
 const referrals = [

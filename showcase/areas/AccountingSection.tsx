@@ -4,20 +4,17 @@ import { ScrollView } from 'react-native';
 import type { VatAccount } from '@/api/registers';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
+import { useVatAccounts } from '@/features/accounting/shared/vatAccounts';
+import { DEFAULT_TAFSIL_FILTERS } from '@/features/reports/books/detailAccounts';
+import { Group, say } from '@/showcase/Group';
+import { CreateFinancialYearModal } from '@/showcase/parked/accounting/CreateFinancialYearModal';
 import {
   CreateAccountSlugModal,
   CreateDetailTypeModal,
   CreateSubsidiaryTypeModal,
-} from '@/features/accounting/chart/CreateNodeModals';
-import {
-  CreateVatAccountModal,
-  VatAccountEditModal,
-} from '@/features/accounting/shared/registerForms/VatAccountModals';
-import { useVatAccounts } from '@/features/accounting/shared/vatAccounts';
-import { CreateFinancialYearModal } from '@/features/accounting/years/CreateFinancialYearModal';
-import { DEFAULT_TAFSIL_FILTERS } from '@/features/reports/books/detailAccounts';
-import { VoucherSortModal } from '@/features/reports/books/VoucherSortModal';
-import { Group, say } from '@/showcase/Group';
+} from '@/showcase/parked/accounting/CreateNodeModals';
+import { CreateVatAccountModal, VatAccountEditModal } from '@/showcase/parked/accounting/VatAccountModals';
+import { VoucherSortModal } from '@/showcase/parked/reports/VoucherSortModal';
 import { startSession } from '@/showcase/startSession';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 

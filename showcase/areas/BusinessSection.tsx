@@ -5,14 +5,14 @@ import { businessStore } from '@/core/stores/business';
 import type { BusinessRoutes } from '@/features/business/BusinessStack';
 import BusinessListAddBusinessSecondScreen from '@/features/business/create/BusinessListAddBusinessSecondScreen';
 import BusinessListAddBusinessThirdScreen from '@/features/business/create/BusinessListAddBusinessThirdScreen';
-import { Tabs } from '@/features/business/list/Tabs';
-import { UserRolesModal } from '@/features/business/team/UserRolesModal';
 import { Group, say } from '@/showcase/Group';
+import { Tabs } from '@/showcase/parked/business/Tabs';
+import { UserRolesModal } from '@/showcase/parked/business/UserRolesModal';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { MessageModal } from '@/ui/dialogs/MessageModal';
 import { createAppStack } from '@/ui/pages/appStack';
-import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
 
 const manager = 'MANAGER';
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView } from 'react-native';
-import PdfStack, { type PrintedDocument } from '@/features/invoices/PdfStack';
-import { InvoicePreviewModal } from '@/features/invoices/shared/rendering/InvoicePreviewModal';
+import PdfStack, { type PrintedDocument } from '@/features/documents/PdfStack';
 import { Group, say } from '@/showcase/Group';
+import { InvoicePreviewModal } from '@/showcase/parked/documents/InvoicePreviewModal';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { createAppStack } from '@/ui/pages/appStack';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';

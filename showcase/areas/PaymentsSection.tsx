@@ -7,8 +7,8 @@ import {
   getCheckStatusColor,
   getCheckStatusIcon,
 } from '@/features/payments/shared/checkStatus';
-import { PaymentAttachmentsPicker } from '@/features/payments/shared/PaymentAttachmentsPicker';
 import { Group } from '@/showcase/Group';
+import { PaymentAttachmentsPicker } from '@/showcase/parked/payments/PaymentAttachmentsPicker';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
 

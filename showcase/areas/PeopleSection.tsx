@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
-import { ClientEditModal } from '@/features/customers/create/ClientEditModal';
 import { RfiLinkModal } from '@/features/customers/details/RfiLinkModal';
 import { Group, say } from '@/showcase/Group';
+import { ClientEditModal } from '@/showcase/parked/customers/ClientEditModal';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { createAppStack } from '@/ui/pages/appStack';
 import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';

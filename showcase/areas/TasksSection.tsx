@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { TaskBoard } from '@/features/tasks/board/TaskBoard';
+import { TaskBoard } from '@/showcase/parked/tasks/TaskBoard';
 import { startSession } from '@/showcase/startSession';
 import { createAppStack } from '@/ui/pages/appStack';
 import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';

@@ -3,10 +3,10 @@ import { NavigationContext, NavigationRouteContext } from '@react-navigation/nat
 import { ScrollView, View } from 'react-native';
 import type { DepositBean } from '@/api/bankDeposits';
 import type { DestinationAccount, DestinationType } from '@/api/bankTransfers';
-import { EditDestinationModal } from '@/features/transfers/destinations/EditDestinationModal';
-import { SaveDestinationModal } from '@/features/transfers/destinations/SaveDestinationModal';
 import BankingTransferSourceScreen from '@/features/transfers/source/BankingTransferSourceScreen';
 import { Group, say } from '@/showcase/Group';
+import { EditDestinationModal } from '@/showcase/parked/transfers/EditDestinationModal';
+import { SaveDestinationModal } from '@/showcase/parked/transfers/SaveDestinationModal';
 import { toastNavigation as navigation } from '@/showcase/toastNavigation';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 

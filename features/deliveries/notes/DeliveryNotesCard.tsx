@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { DeliveryNote } from '@/api/deliveryNotes';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { InvoiceCardHead } from '@/features/invoices/shared/InvoiceCardParts';
+import { InvoiceCardHead } from '@/features/documents/InvoiceCardParts';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { Line } from '@/ui/cards/Line';
 import { Panel } from '@/ui/cards/Panel';

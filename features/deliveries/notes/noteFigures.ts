@@ -1,6 +1,6 @@
 import type { DeliveryNote } from '@/api/deliveryNotes';
-import { exactQuantity, sumOf } from '@/features/invoices/shared/figures/documentFigures';
-import { deliveryTotalPrice } from '@/features/invoices/shared/figures/linePrices';
+import { exactQuantity, sumOf } from '@/features/figures/documentFigures';
+import { deliveryTotalPrice } from '@/features/figures/linePrices';
 
 type SentLine = Partial<DeliveryNote['submittedItems'][number]>;
 

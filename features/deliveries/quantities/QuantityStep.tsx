@@ -6,7 +6,7 @@ import { KeyboardAwareScrollView } from '@/core/platform/window/keyboard';
 import { preferencesStore } from '@/core/stores/preferences';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import type { Figure } from '@/features/invoices/shared/figures/documentFigures';
+import type { Figure } from '@/features/figures/documentFigures';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { List } from '@/ui/lists/List';

@@ -1,6 +1,6 @@
 import type { InvoiceItem } from '@/api/invoices';
-import { exactQuantity, numberOf, sumOf, type Figure } from '@/features/invoices/shared/figures/documentFigures';
-import { movedPrice } from '@/features/invoices/shared/figures/linePrices';
+import { exactQuantity, numberOf, sumOf, type Figure } from '@/features/figures/documentFigures';
+import { movedPrice } from '@/features/figures/linePrices';
 
 /** What a line counts besides what was sold: how much of it was sent, or came back. */
 export type QuantityField = 'submittedQuantity' | 'returnedQuantity';

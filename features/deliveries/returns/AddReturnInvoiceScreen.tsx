@@ -3,7 +3,7 @@ import type { InvoiceItem } from '@/api/invoices';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { QuantityStep } from '@/features/deliveries/quantities/QuantityStep';
 import type { ReturnInvoiceRoutes, ReturnType } from '@/features/deliveries/ReturnInvoiceStack';
-import type { PurchaseLine } from '@/features/invoices/shared/figures/documentFigures';
+import type { PurchaseLine } from '@/features/figures/documentFigures';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 
 const texts = {

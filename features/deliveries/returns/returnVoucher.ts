@@ -3,7 +3,7 @@ import type { VoucherInfo, VoucherItem } from '@/api/vouchers';
 import { combineSimilarObjects } from '@/features/accounting/shared/combineSimilarObjects';
 import { voucherPathBase } from '@/features/accounting/shared/postingPaths';
 import type { MovedLine } from '@/features/deliveries/quantities/quantities';
-import { documentFigures, round, sumOf } from '@/features/invoices/shared/figures/documentFigures';
+import { documentFigures, round, sumOf } from '@/features/figures/documentFigures';
 
 interface ReturnFacts {
   companyId: string;

@@ -10,7 +10,7 @@ import { createInvoiceReturn, getInvoiceReturnList, type InvoiceReturnBody } fro
 import { CLOCK_MARGIN_MS, isWritten, removeOrLook, useSendOnce } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
 import { t } from '@/core/translations/LanguageProvider';
-import { useInvoiceEffects } from '@/features/invoices/shared/useInvoiceEffects';
+import { useInvoiceEffects } from '@/features/documents/useInvoiceEffects';
 import { createSortString } from '@/ui/lists/sortOrders';
 import { usePagedList, type PageError } from '@/ui/lists/usePagedList';
 import { ToastItAlert } from '@/ui/toasts/toasts';

@@ -1,6 +1,6 @@
 import type { EstimateComment } from '@/api/estimates';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { DetailCard } from '@/features/invoices/shared/details/DetailCard';
+import { DetailCard } from '@/features/documents/details/DetailCard';
 import { DateText } from '@/ui/dates/DateText';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { AppText } from '@/ui/text/AppText';

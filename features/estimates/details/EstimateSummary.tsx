@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import type { Estimate } from '@/api/estimates';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { CardRow, DetailCard } from '@/features/documents/details/DetailCard';
+import { DocumentHeading } from '@/features/documents/details/DocumentHeading';
 import { EstimateStateChip } from '@/features/estimates/shared/EstimateStateChip';
-import { CardRow, DetailCard } from '@/features/invoices/shared/details/DetailCard';
-import { DocumentHeading } from '@/features/invoices/shared/details/DocumentHeading';
-import { calculateDiscountAmount, figuresOf } from '@/features/invoices/shared/figures/documentArithmetic';
-import { round } from '@/features/invoices/shared/figures/documentFigures';
+import { calculateDiscountAmount, figuresOf } from '@/features/figures/documentArithmetic';
+import { round } from '@/features/figures/documentFigures';
 
 /** Whom an estimate is for, how it stands, and what it is made up of. */
 export const EstimateSummary = observer(function EstimateSummary({ estimate }: { estimate: Estimate }) {

@@ -6,8 +6,8 @@ import { businessStore } from '@/core/stores/business';
 import type { AccountSide } from '@/core/stores/types';
 import { combineSimilarObjects } from '@/features/accounting/shared/combineSimilarObjects';
 import { voucherPathBase } from '@/features/accounting/shared/postingPaths';
-import { calculateDiscountAmount } from '@/features/invoices/shared/figures/documentArithmetic';
-import { numberOf, round, sumOf } from '@/features/invoices/shared/figures/documentFigures';
+import { calculateDiscountAmount } from '@/features/figures/documentArithmetic';
+import { numberOf, round, sumOf } from '@/features/figures/documentFigures';
 
 type SaleRole = Extract<
   PostingRole,

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import type { Estimate } from '@/api/estimates';
 import { businessStore } from '@/core/stores/business';
+import { useOutdatedLists } from '@/features/documents/details/useOutdatedLists';
 import { estimateQuery } from '@/features/estimates/shared/estimateQueries';
-import { useOutdatedLists } from '@/features/invoices/shared/details/useOutdatedLists';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
 
 /** An estimate as the opener of its page has it, and then as the server does. For observers. */

@@ -1,8 +1,8 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { businessStore } from '@/core/stores/business';
+import { DocumentEditor } from '@/features/documents/editor/DocumentEditor';
 import type { EstimateRoutes } from '@/features/estimates/estimateRoutes';
-import { DocumentEditor } from '@/features/invoices/shared/editor/DocumentEditor';
 import { useFormKey } from '@/ui/pages/useFormKey';
 import { estimateKind, toOpenedEstimate, useEstimateOperations } from './estimateKind';
 

@@ -3,22 +3,22 @@ import { getEstimateDetails, getEstimateNumber, type Estimate, type EstimateBody
 import { businessStore } from '@/core/stores/business';
 import { logEvent } from '@/core/telemetry';
 import type { TextKey } from '@/core/texts/tables';
-import type { EstimateRoutes } from '@/features/estimates/estimateRoutes';
-import {
-  findUnansweredEstimate,
-  useCreateEstimate,
-  useUpdateEstimate,
-} from '@/features/estimates/shared/estimateQueries';
-import { documentFigures } from '@/features/invoices/shared/figures/documentFigures';
 import {
   numberToSend,
   toDocumentBody,
   withNewest,
   type DocumentForm,
   type OpenedDocument,
-} from '@/features/invoices/shared/editor/documentForm';
-import type { DocumentKind, DocumentOperations } from '@/features/invoices/shared/editor/documentKind';
-import { DocumentTotals } from '@/features/invoices/shared/editor/InvoiceCalculationsSection';
+} from '@/features/documents/editor/documentForm';
+import type { DocumentKind, DocumentOperations } from '@/features/documents/editor/documentKind';
+import { DocumentTotals } from '@/features/documents/editor/InvoiceCalculationsSection';
+import type { EstimateRoutes } from '@/features/estimates/estimateRoutes';
+import {
+  findUnansweredEstimate,
+  useCreateEstimate,
+  useUpdateEstimate,
+} from '@/features/estimates/shared/estimateQueries';
+import { documentFigures } from '@/features/figures/documentFigures';
 import { goToList, type StackNavigation } from '@/ui/pages/pageNavigation';
 
 /** An estimate as the editor opens it. A draft stays as it is. */

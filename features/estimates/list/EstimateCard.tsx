@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import type { Estimate } from '@/api/estimates';
+import { DocumentCard } from '@/features/documents/list/DocumentCard';
 import type { EstimateRoutes } from '@/features/estimates/estimateRoutes';
 import { EstimateStateChip } from '@/features/estimates/shared/EstimateStateChip';
-import { DocumentCard } from '@/features/invoices/shared/list/DocumentCard';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 
 export function EstimateCard({ estimateData }: { estimateData: Estimate }) {

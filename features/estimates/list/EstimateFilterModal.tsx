@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { DocumentDateFilters } from '@/features/documents/list/DocumentDateFilters';
+import type { DocumentFilterProps } from '@/features/documents/list/DocumentToolbar';
 import { DEFAULT_ESTIMATE_FILTERS, type EstimateFilters } from '@/features/estimates/shared/estimateFilters';
-import { DocumentDateFilters } from '@/features/invoices/shared/list/DocumentDateFilters';
-import type { DocumentFilterProps } from '@/features/invoices/shared/list/DocumentToolbar';
 import { countDifferentKeys } from '@/ui/lists/filters';
 import { FilterPage } from '@/ui/pages/frames/FilterPage';
 

@@ -1,5 +1,5 @@
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { StatePill } from '@/features/invoices/shared/StatePill';
+import { StatePill } from '@/features/documents/StatePill';
 import { Palette } from '@/ui/look/Palette';
 
 const looks = {

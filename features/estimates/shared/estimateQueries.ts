@@ -22,9 +22,9 @@ import {
   isDocumentWritten,
   useCreateDocumentOnce,
   type SentFacts,
-} from '@/features/invoices/shared/documentChanges';
-import type { InvoiceSort } from '@/features/invoices/shared/invoiceQueries';
-import { useInvoiceEffects } from '@/features/invoices/shared/useInvoiceEffects';
+} from '@/features/documents/documentChanges';
+import type { InvoiceSort } from '@/features/documents/invoiceQueries';
+import { useInvoiceEffects } from '@/features/documents/useInvoiceEffects';
 import { createFilterString } from '@/ui/lists/filters';
 import { createSortString } from '@/ui/lists/sortOrders';
 import { usePagedList, type PageError } from '@/ui/lists/usePagedList';

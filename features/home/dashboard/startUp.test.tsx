@@ -7,10 +7,10 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import type { Fault } from '@/local-backend/server/faults';
 import type { BackendSettings } from '@/local-backend/server/settings';
+import { DashboardKpiWidget } from '@/showcase/parked/home/DashboardKpiWidget';
 import { testLanguage } from '@/testing/testLanguage';
 import { signIn, testBackend } from '@/testing/testSession';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { DashboardKpiWidget } from './DashboardKpiWidget';
 import { refreshTexts } from './refreshTexts';
 import { useAppSettings } from './useAppSettings';
 

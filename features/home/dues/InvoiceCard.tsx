@@ -3,11 +3,7 @@ import { View } from 'react-native';
 import type { Invoice } from '@/api/invoices';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import {
-  calculateRemainingAmount,
-  getInvoiceStateChips,
-  type InvoiceMark,
-} from '@/features/invoices/shared/invoiceState';
+import { calculateRemainingAmount, getInvoiceStateChips, type InvoiceMark } from '@/features/figures/invoiceState';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AmountLine, DueCard } from './DueCard';
 import { StateChip, type ChipLook } from './StateChip';

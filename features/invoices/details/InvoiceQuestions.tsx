@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite';
 import type { Invoice } from '@/api/invoices';
 import type { Payment } from '@/api/payments';
 import { businessStore } from '@/core/stores/business';
-import { archiveQuestion, ChangeQuestion, type AskedChange } from '@/features/invoices/shared/details/ChangeQuestion';
-import { useRemoveInvoice, useUpdateInvoice, useVoidInvoice } from '@/features/invoices/shared/invoiceQueries';
+import { archiveQuestion, ChangeQuestion, type AskedChange } from '@/features/documents/details/ChangeQuestion';
+import { useRemoveInvoice, useUpdateInvoice, useVoidInvoice } from '@/features/documents/invoiceQueries';
 import { usePaymentDeletion } from '@/features/payments/shared/usePaymentDeletion';
 
 /** What the user is about to do. Each press makes a new one. */

@@ -2,12 +2,12 @@ import { observer } from 'mobx-react-lite';
 import type { Invoice } from '@/api/invoices';
 import type { InvoiceReturn } from '@/api/returns';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { DocumentHeading } from '@/features/invoices/shared/details/DocumentHeading';
-import { DocumentTotals, PaidRows } from '@/features/invoices/shared/details/DocumentTotals';
-import { round, sumOf } from '@/features/invoices/shared/figures/documentFigures';
-import { getInvoiceStateChips } from '@/features/invoices/shared/invoiceState';
-import { InvoiceStateChips } from '@/features/invoices/shared/InvoiceStateChips';
-import { returnTotalPrice } from '@/features/invoices/shared/figures/linePrices';
+import { DocumentHeading } from '@/features/documents/details/DocumentHeading';
+import { DocumentTotals, PaidRows } from '@/features/documents/details/DocumentTotals';
+import { InvoiceStateChips } from '@/features/documents/InvoiceStateChips';
+import { round, sumOf } from '@/features/figures/documentFigures';
+import { getInvoiceStateChips } from '@/features/figures/invoiceState';
+import { returnTotalPrice } from '@/features/figures/linePrices';
 
 interface InvoiceSummaryProps {
   invoice: Invoice;

@@ -5,7 +5,7 @@ import { paymentGatewayList } from '@/api/payments';
 import { flagStore } from '@/core/flags';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import { getItemDescription } from '@/features/invoices/shared/details/lineDescription';
+import { getItemDescription } from '@/features/documents/details/lineDescription';
 import { invoices } from '@/local-backend/documents/invoices';
 import { enterPayment, payments } from '@/local-backend/documents/payments';
 import { businesses } from '@/local-backend/server/businesses';

@@ -4,8 +4,8 @@ import { getPaymentByInvoiceId, type Payment } from '@/api/payments';
 import { getInvoiceReturnList, type InvoiceReturn } from '@/api/returns';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
-import { useOutdatedLists } from '@/features/invoices/shared/details/useOutdatedLists';
-import { invoiceKeys } from '@/features/invoices/shared/invoiceQueries';
+import { useOutdatedLists } from '@/features/documents/details/useOutdatedLists';
+import { invoiceKeys } from '@/features/documents/invoiceQueries';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
 
 interface LoadedInvoice {

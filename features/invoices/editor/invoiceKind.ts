@@ -2,16 +2,16 @@ import { useNavigation } from '@react-navigation/native';
 import { useQueryClient, type InfiniteData } from '@tanstack/react-query';
 import { getInvoiceById, getInvoiceNumber } from '@/api/invoices';
 import { logEvent, sendAttributionEvent } from '@/core/telemetry';
-import type { InvoiceRoutes } from '@/features/invoices/invoiceRoutes';
-import { toInvoiceBody, withNewest, type DocumentForm } from '@/features/invoices/shared/editor/documentForm';
-import type { DocumentKind, DocumentOperations } from '@/features/invoices/shared/editor/documentKind';
-import { DocumentTotals } from '@/features/invoices/shared/editor/InvoiceCalculationsSection';
+import { toInvoiceBody, withNewest, type DocumentForm } from '@/features/documents/editor/documentForm';
+import type { DocumentKind, DocumentOperations } from '@/features/documents/editor/documentKind';
+import { DocumentTotals } from '@/features/documents/editor/InvoiceCalculationsSection';
 import {
   findUnansweredInvoice,
   invoiceKeys,
   useCreateInvoice,
   useUpdateInvoice,
-} from '@/features/invoices/shared/invoiceQueries';
+} from '@/features/documents/invoiceQueries';
+import type { InvoiceRoutes } from '@/features/invoices/invoiceRoutes';
 import { goToList, type StackNavigation } from '@/ui/pages/pageNavigation';
 
 const CREATED_EVENT = 't2wb6r';

@@ -1,7 +1,7 @@
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { InvoiceFilterModal } from '@/features/invoices/shared/InvoiceFilterModal';
-import { DEFAULT_INVOICE_FILTERS } from '@/features/invoices/shared/invoiceFilters';
-import { DocumentListPage } from '@/features/invoices/shared/list/DocumentListPage';
+import { InvoiceFilterModal } from '@/features/documents/InvoiceFilterModal';
+import { DEFAULT_INVOICE_FILTERS } from '@/features/documents/invoiceFilters';
+import { DocumentListPage } from '@/features/documents/list/DocumentListPage';
 import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 import { InvoiceRows } from './InvoiceRows';
 

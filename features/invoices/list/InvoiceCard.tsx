@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import type { Invoice } from '@/api/invoices';
+import { InvoiceStateChips } from '@/features/documents/InvoiceStateChips';
+import { DocumentCard } from '@/features/documents/list/DocumentCard';
+import { getInvoiceStateChips } from '@/features/figures/invoiceState';
 import type { InvoiceRoutes } from '@/features/invoices/invoiceRoutes';
-import { getInvoiceStateChips } from '@/features/invoices/shared/invoiceState';
-import { InvoiceStateChips } from '@/features/invoices/shared/InvoiceStateChips';
-import { DocumentCard } from '@/features/invoices/shared/list/DocumentCard';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 
 /** An invoice in the archive, with all that can be said of how it stands. */

@@ -2,12 +2,12 @@ import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { InvoiceFilterModal } from '@/features/documents/InvoiceFilterModal';
+import { DEFAULT_INVOICE_FILTERS } from '@/features/documents/invoiceFilters';
+import { DocumentListPage } from '@/features/documents/list/DocumentListPage';
 import type { InvoiceRoutes } from '@/features/invoices/invoiceRoutes';
-import { InvoiceFilterModal } from '@/features/invoices/shared/InvoiceFilterModal';
-import { DEFAULT_INVOICE_FILTERS } from '@/features/invoices/shared/invoiceFilters';
-import { DocumentListPage } from '@/features/invoices/shared/list/DocumentListPage';
-import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 import { InvoiceRows } from './InvoiceRows';
 
 /** The sales invoices of the selected business, with the drafts that this device keeps. */

@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { addDraft } from '@/core/stores/drafts';
 import { t } from '@/core/translations/LanguageProvider';
-import { toDocumentForm } from '@/features/invoices/shared/editor/documentForm';
+import { toDocumentForm } from '@/features/documents/editor/documentForm';
 import { press } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
 import { signIn, testBackend } from '@/testing/testSession';

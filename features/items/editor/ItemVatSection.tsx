@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CreateVatAccountSheet } from '@/features/accounting/shared/registerForms/CreateVatAccountSheet';
 import { useVatAccounts } from '@/features/accounting/shared/vatAccounts';
-import { findClosestVatRate } from '@/features/invoices/shared/figures/documentLines';
+import { findClosestVatRate } from '@/features/figures/documentLines';
 import { CollapsibleSection } from '@/ui/cards/CollapsibleSection';
 import { Line } from '@/ui/cards/Line';
 import { SelectField } from '@/ui/choices/SelectField';

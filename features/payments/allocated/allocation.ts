@@ -1,4 +1,4 @@
-import { sumOf } from '@/features/invoices/shared/figures/documentFigures';
+import { sumOf } from '@/features/figures/documentFigures';
 import { calcRemaining } from '@/features/payments/shared/paymentRules';
 import type { OpenInvoice } from './openInvoices';
 

@@ -4,8 +4,8 @@ import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
 import { getResolvedPath } from '@/features/accounting/shared/postingPaths';
 import { normalizeAccountSlug2ForApi, type VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
-import { remainingOf, type PaidAmounts } from '@/features/invoices/shared/figures/amountDue';
-import { calculateRemainingAmount, type PaidDocument } from '@/features/invoices/shared/invoiceState';
+import { remainingOf, type PaidAmounts } from '@/features/figures/amountDue';
+import { calculateRemainingAmount, type PaidDocument } from '@/features/figures/invoiceState';
 import { cutDecimals } from '@/ui/amounts/cutDecimals';
 import { fixRounding } from '@/ui/amounts/fixRounding';
 

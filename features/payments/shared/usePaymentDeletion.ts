@@ -8,7 +8,7 @@ import {
 import { removeOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import type { BalanceKind } from '@/features/balances/shared/peopleBalances';
-import type { AskedChange } from '@/features/invoices/shared/details/ChangeQuestion';
+import type { AskedChange } from '@/features/documents/details/ChangeQuestion';
 import { isSpread, usePaymentsChanged } from './usePaymentsChanged';
 
 const sides = {

@@ -2,8 +2,8 @@ import { useQueryClient } from '@tanstack/react-query';
 import type { Payment } from '@/api/payments';
 import { businessStore } from '@/core/stores/business';
 import { useInvalidatePeopleBalances, type BalanceKind } from '@/features/balances/shared/peopleBalances';
+import { useInvalidateInvoices } from '@/features/documents/invoiceQueries';
 import { forgetMoneyList } from '@/features/expenses/shared/forgetMoneyList';
-import { useInvalidateInvoices } from '@/features/invoices/shared/invoiceQueries';
 import { useInvalidatePurchases } from '@/features/purchases/shared/purchaseQueries';
 import { useInvalidateAllocatedPaymentGroups } from './allocatedPaymentGroups';
 

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { Payment } from '@/api/payments';
 import type { PurchaseInvoice } from '@/api/purchaseInvoices';
 import { businessStore } from '@/core/stores/business';
-import { archiveQuestion, ChangeQuestion, type AskedChange } from '@/features/invoices/shared/details/ChangeQuestion';
+import { archiveQuestion, ChangeQuestion, type AskedChange } from '@/features/documents/details/ChangeQuestion';
 import { usePaymentDeletion } from '@/features/payments/shared/usePaymentDeletion';
 import { getNewestPurchase, useRemovePurchase, useUpdatePurchase } from '@/features/purchases/shared/purchaseQueries';
 import { toArchiveBody } from '@/features/purchases/shared/purchaseRecord';

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import type { PurchaseInvoice } from '@/api/purchaseInvoices';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { DocumentHeading } from '@/features/invoices/shared/details/DocumentHeading';
-import { DocumentTotals, PaidRows } from '@/features/invoices/shared/details/DocumentTotals';
-import { getPaymentMarks } from '@/features/invoices/shared/invoiceState';
-import { InvoiceStateChips } from '@/features/invoices/shared/InvoiceStateChips';
+import { DocumentHeading } from '@/features/documents/details/DocumentHeading';
+import { DocumentTotals, PaidRows } from '@/features/documents/details/DocumentTotals';
+import { InvoiceStateChips } from '@/features/documents/InvoiceStateChips';
+import { getPaymentMarks } from '@/features/figures/invoiceState';
 import { toSaleLine } from '@/features/purchases/shared/purchaseRecord';
 
 /** From whom it was bought, how it stands, and what it comes to. */

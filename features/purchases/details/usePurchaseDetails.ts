@@ -3,7 +3,7 @@ import { getPurchasePaymentByInvoiceId, type Payment } from '@/api/payments';
 import type { PurchaseInvoice } from '@/api/purchaseInvoices';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
-import { useOutdatedLists } from '@/features/invoices/shared/details/useOutdatedLists';
+import { useOutdatedLists } from '@/features/documents/details/useOutdatedLists';
 import { getPurchase, purchaseKeys } from '@/features/purchases/shared/purchaseQueries';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
 

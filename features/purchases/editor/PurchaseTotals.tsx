@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { invoiceItemsPrice, type DocumentFigures } from '@/features/invoices/shared/figures/documentFigures';
-import type { DocumentForm } from '@/features/invoices/shared/editor/documentForm';
-import { CardRow } from '@/features/invoices/shared/details/DetailCard';
+import { CardRow } from '@/features/documents/details/DetailCard';
+import type { DocumentForm } from '@/features/documents/editor/documentForm';
+import { invoiceItemsPrice, type DocumentFigures } from '@/features/figures/documentFigures';
 
 /** How a purchase comes to what the business has to pay. */
 export function PurchaseTotals({

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { getPurchaseInvoiceNumber } from '@/api/purchaseInvoices';
 import { logEvent } from '@/core/telemetry';
-import { withNewest, type OpenedDocument } from '@/features/invoices/shared/editor/documentForm';
-import type { DocumentKind, DocumentOperations } from '@/features/invoices/shared/editor/documentKind';
+import { withNewest, type OpenedDocument } from '@/features/documents/editor/documentForm';
+import type { DocumentKind, DocumentOperations } from '@/features/documents/editor/documentKind';
 import type { PurchaseRoutes } from '@/features/purchases/purchaseRoutes';
 import {
   findUnansweredPurchase,

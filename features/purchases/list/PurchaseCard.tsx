@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import type { PurchaseInvoice } from '@/api/purchaseInvoices';
-import { getPaymentMarks } from '@/features/invoices/shared/invoiceState';
-import { InvoiceStateChips } from '@/features/invoices/shared/InvoiceStateChips';
-import { DocumentCard } from '@/features/invoices/shared/list/DocumentCard';
+import { InvoiceStateChips } from '@/features/documents/InvoiceStateChips';
+import { DocumentCard } from '@/features/documents/list/DocumentCard';
+import { getPaymentMarks } from '@/features/figures/invoiceState';
 import type { PurchaseRoutes } from '@/features/purchases/purchaseRoutes';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 

@@ -1,6 +1,6 @@
-import { InvoiceFilterModal } from '@/features/invoices/shared/InvoiceFilterModal';
-import type { InvoiceFilters } from '@/features/invoices/shared/invoiceFilters';
-import type { DocumentFilterProps } from '@/features/invoices/shared/list/DocumentToolbar';
+import { InvoiceFilterModal } from '@/features/documents/InvoiceFilterModal';
+import type { InvoiceFilters } from '@/features/documents/invoiceFilters';
+import type { DocumentFilterProps } from '@/features/documents/list/DocumentToolbar';
 
 export const PurchaseFilterModal = (props: DocumentFilterProps<InvoiceFilters>) => (
   <InvoiceFilterModal {...props} isPurchaseInvoice />

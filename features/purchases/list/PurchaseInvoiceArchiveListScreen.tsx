@@ -1,6 +1,6 @@
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { DEFAULT_INVOICE_FILTERS } from '@/features/invoices/shared/invoiceFilters';
-import { DocumentListPage } from '@/features/invoices/shared/list/DocumentListPage';
+import { DEFAULT_INVOICE_FILTERS } from '@/features/documents/invoiceFilters';
+import { DocumentListPage } from '@/features/documents/list/DocumentListPage';
 import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 import { PurchaseFilterModal } from './PurchaseFilterModal';
 import { PurchaseRows } from './PurchaseRows';

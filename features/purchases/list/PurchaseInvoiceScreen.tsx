@@ -2,11 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { DEFAULT_INVOICE_FILTERS } from '@/features/invoices/shared/invoiceFilters';
-import { DocumentListPage } from '@/features/invoices/shared/list/DocumentListPage';
+import { DEFAULT_INVOICE_FILTERS } from '@/features/documents/invoiceFilters';
+import { DocumentListPage } from '@/features/documents/list/DocumentListPage';
 import type { PurchaseRoutes } from '@/features/purchases/purchaseRoutes';
-import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 import { PurchaseFilterModal } from './PurchaseFilterModal';
 import { PurchaseRows } from './PurchaseRows';
 

@@ -13,15 +13,15 @@ import { removeOrLook, sendOrLook } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
 import { t } from '@/core/translations/LanguageProvider';
 import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatistics';
-import { forgetMoneyList } from '@/features/expenses/shared/forgetMoneyList';
 import {
   findUnansweredDocument,
   isDocumentWritten,
   useCreateDocumentOnce,
   type SentFacts,
-} from '@/features/invoices/shared/documentChanges';
-import { DEFAULT_INVOICE_FILTERS, type InvoiceFilters } from '@/features/invoices/shared/invoiceFilters';
-import type { InvoiceSort } from '@/features/invoices/shared/invoiceQueries';
+} from '@/features/documents/documentChanges';
+import { DEFAULT_INVOICE_FILTERS, type InvoiceFilters } from '@/features/documents/invoiceFilters';
+import type { InvoiceSort } from '@/features/documents/invoiceQueries';
+import { forgetMoneyList } from '@/features/expenses/shared/forgetMoneyList';
 import { itemKeys } from '@/features/items/shared/itemQueries';
 import { createFilterString } from '@/ui/lists/filters';
 import { createSortString } from '@/ui/lists/sortOrders';

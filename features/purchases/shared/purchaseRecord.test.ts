@@ -1,5 +1,5 @@
 import { getPurchaseInvoiceList, purchaseInvoiceUpdate } from '@/api/purchaseInvoices';
-import { toDocumentForm } from '@/features/invoices/shared/editor/documentForm';
+import { toDocumentForm } from '@/features/documents/editor/documentForm';
 import { signIn, testBackend } from '@/testing/testSession';
 import { toArchiveBody, toOpenedPurchase, toPurchaseBody } from './purchaseRecord';
 

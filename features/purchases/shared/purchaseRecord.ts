@@ -6,7 +6,7 @@ import {
   toDocumentForm,
   type DocumentForm,
   type OpenedDocument,
-} from '@/features/invoices/shared/editor/documentForm';
+} from '@/features/documents/editor/documentForm';
 
 /*
  * The editor knows purchases by the names of a sale: their supplier is its customer, and their lines have its figures.

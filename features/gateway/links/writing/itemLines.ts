@@ -1,5 +1,5 @@
 import type { LinkItem } from '@/api/gateway';
-import { createSimplifiedItem, type DocumentLine } from '@/features/invoices/shared/figures/documentLines';
+import { createSimplifiedItem, type DocumentLine } from '@/features/figures/documentLines';
 import { countsInRials } from '@/ui/amounts/businessCurrency';
 
 /** What is being sold, its count as it was typed. */

@@ -5,13 +5,13 @@ import type { EventDetail, GatewayAmount, GatewayPayment, LinkItem } from '@/api
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { StatePill } from '@/features/documents/StatePill';
 import { eventKindOf } from '@/features/gateway/shared/eventKind';
-import { StatePill } from '@/features/invoices/shared/StatePill';
 import { RialAmountText, rialText } from '@/ui/amounts/RialAmountText';
 import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { GreyRow } from '@/ui/cards/GreyRow';
-import { DateText } from '@/ui/dates/DateText';
 import { formatDate, type DateValue } from '@/ui/dates/dates';
+import { DateText } from '@/ui/dates/DateText';
 import { readOnlyColour } from '@/ui/fields/fieldColours';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { Palette } from '@/ui/look/Palette';

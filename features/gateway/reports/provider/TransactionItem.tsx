@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import type { PspReportRow } from '@/api/gatewayReports';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { StatePill } from '@/features/documents/StatePill';
 import { PaymentCard } from '@/features/gateway/reports/payments/PaymentParts';
-import { StatePill } from '@/features/invoices/shared/StatePill';
 import { RialAmountText } from '@/ui/amounts/RialAmountText';
 import { DateText } from '@/ui/dates/DateText';
 import { leftToRightText } from '@/ui/look/leftToRight';

@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { figuresOf } from '@/features/figures/documentArithmetic';
+import { round, type ReckonedDocument } from '@/features/figures/documentFigures';
+import { calculateRemainingAmount, type PaidDocument } from '@/features/figures/invoiceState';
+import { CardRow, DetailCard } from './DetailCard';
+
+interface DocumentTotalsProps {
+  document: ReckonedDocument;
+  /** Further rows, such as the total. */
+  children?: ReactNode;
+}
+
+/** How a document comes to its total: the rows add up to it. VAT is what is billed, once the document's discount is off. */
+export const DocumentTotals = observer(function DocumentTotals({ document, children }: DocumentTotalsProps) {
+  const { t } = useTranslation();
+  const { netSum, discount, shipping, shippingVat, vat } = figuresOf(document);
+  const orNone = (amount: number) =>
+    amount > 0 ? { valueType: 'currency', value: amount } : { value: t('DONT_HAVE') };
+  return (
+    <DetailCard>
+      <CardRow title={t('INVOICE_ITEM_SUBTOTAL_BEFORE_TAX')} valueType="currency" value={netSum} />
+      {discount > 0 ? (
+        <CardRow title={t('DISCOUNT_AMOUNT_ON_INVOICE_TOTAL')} valueType="currency" value={discount} />
+      ) : null}
+      <CardRow title={t('TOTAL_ITEMS_TAX_AMOUNT')} valueType="currency" value={round(vat - shippingVat)} />
+      <CardRow title={t('shippingCharges')} {...orNone(shipping)} />
+      <CardRow title={t('WEB_SHIPPING_VAT')} {...orNone(shippingVat)} />
+      {children}
+    </DetailCard>
+  );
+});
+
+interface PaidRowsProps {
+  document: PaidDocument;
+  /** What the returned goods were worth. */
+  returned?: number;
+}
+
+/** The total, and what is left of it once something has been paid or has come back. */
+export function PaidRows({ document, returned }: PaidRowsProps) {
+  const { t } = useTranslation();
+  const { totalInvoicePrice, payments } = document;
+  return (
+    <>
+      <CardRow title={t('total')} valueType="currency" value={totalInvoicePrice} emphasized />
+      {returned ? <CardRow title={t('RETURNS')} valueType="currency" value={returned} /> : null}
+      {payments ? <CardRow title={t('paid')} valueType="currency" value={payments} /> : null}
+      {payments || returned ? (
+        <CardRow title={t('remaining')} valueType="currency" value={calculateRemainingAmount(document)} emphasized />
+      ) : null}
+    </>
+  );
+}

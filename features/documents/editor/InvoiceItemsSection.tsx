@@ -1,0 +1,79 @@
+import { useDeferredValue } from 'react';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useLatestCallback } from '@/core/useLatestCallback';
+import { invoiceItemsCount } from '@/features/figures/linePrices';
+import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
+import { AppText } from '@/ui/text/AppText';
+import type { FormLine } from './formLine';
+import { InvoiceItemRow } from './InvoiceItemRow';
+import { SectionTitle } from './SectionTitle';
+
+interface InvoiceItemsSectionProps {
+  items: FormLine[];
+  /** Each line's part of the document's discount. */
+  shares: readonly number[];
+  /** What the lines come to once the discount is off, with their VAT. */
+  totalPrice: number;
+  isPurchase: boolean;
+  onItemsChange: (items: FormLine[]) => void;
+  onOpenItemSelectModal: () => void;
+  onEditItem: (index: number) => void;
+}
+
+/** The document's lines. They are changed in a window of their own. */
+export const InvoiceItemsSection = observer(function InvoiceItemsSection({
+  items,
+  shares,
+  totalPrice,
+  isPurchase,
+  onItemsChange,
+  onOpenItemSelectModal,
+  onEditItem,
+}: InvoiceItemsSectionProps) {
+  const { t } = useTranslation();
+  const handleEditItem = useLatestCallback(onEditItem);
+  const handleDeleteItem = useLatestCallback((index: number) =>
+    onItemsChange(items.filter((_, place) => place !== index)),
+  );
+  const rows = items.map((item, index) => (
+    <InvoiceItemRow
+      key={item.lineId}
+      item={item}
+      index={index}
+      invoiceDiscountShare={shares[index]}
+      isPurchase={isPurchase}
+      onEdit={handleEditItem}
+      onDelete={handleDeleteItem}
+    />
+  ));
+  // The document's discount changes all rows: the field in which it is written doesn't wait for them.
+  const shownRows = useDeferredValue(rows);
+  return (
+    <View style={{ gap: 12 }}>
+      <SectionTitle title={t('ITEMS')} description={items.length ? t('ITEMS_DESCRIPTION') : undefined} />
+      {shownRows}
+      <IconTitleButton icon="search" title={t('SELECT_ITEMS')} onPress={onOpenItemSelectModal} />
+      <View
+        style={{
+          flexDirection: 'row',
+          flexWrap: 'wrap',
+          justifyContent: 'space-between',
+          gap: 8,
+          padding: 12,
+          borderRadius: 10,
+          backgroundColor: preferencesStore.NEWCOLORS.neutralBody,
+        }}
+      >
+        <AppText>{`${t('TOTAL_COUNT')}: ${invoiceItemsCount(items)}`}</AppText>
+        <View style={{ flexDirection: 'row', gap: 4 }}>
+          <AppText>{`${t('TOTAL_PRICE')}:`}</AppText>
+          <CurrencyText style={{ fontWeight: '700' }}>{totalPrice}</CurrencyText>
+        </View>
+      </View>
+    </View>
+  );
+});

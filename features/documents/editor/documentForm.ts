@@ -1,0 +1,165 @@
+import type { CustomerDocument, CustomerInfo, DocumentBody, InvoiceBody } from '@/api/invoices';
+import type { PickedFile } from '@/core/platform/files/fileForm';
+import { layChanges } from '@/core/request/layChanges';
+import { businessStore } from '@/core/stores/business';
+import { calculateRawSubTotal } from '@/features/figures/documentArithmetic';
+import type { DocumentFigures, Figure } from '@/features/figures/documentFigures';
+import { checkErrors } from '@/ui/amounts/checks';
+import { checkDiscounts, toFormLine, type FormLine } from './formLine';
+import { layLines } from './layLines';
+
+/** What tells a document that was sent without an answer from all others. */
+export type SentDocument = Pick<DocumentBody, 'customerId' | 'subTotal'> & { createDate: number };
+
+/** A document while it is written: amounts as texts, dates as epoch milliseconds. Drafts are stored like this. */
+export interface DocumentForm {
+  /** Of a document that is changed. */
+  _id?: string;
+  customerId: string;
+  selectedCustomer: CustomerInfo;
+  items: FormLine[];
+  invoiceNumber: string;
+  /** What the server has suggested. As long as the number is that one, the server gives it. */
+  fetchedInvoiceNumber: string;
+  referenceNumber: string;
+  createDate: number | null;
+  sentDate: number | null;
+  dueDate: number | null;
+  discountFlat: string;
+  discountRate: string;
+  shippingAmount: string;
+  shippingVatId: string | null;
+  shippingVatRate: string;
+  shippingVatAccCode?: string | number;
+  /** Of a document that is changed: how it was taxed when it was written. */
+  taxType?: string;
+  taxOverallBillPercent?: number;
+  termsAndConditions: string;
+  paymentDescription: string;
+  notes: string;
+  /** Real ids only. */
+  gatewayIds: string[];
+  /** Nobody has chosen payment methods yet: the active ones are to be ticked once they are known. */
+  wantsUsualMethods: boolean;
+  /** Addresses of stored files that stay. */
+  attachments: string[];
+  newAttachments: PickedFile[];
+  /** Of a purchase: somebody still has to look at it. */
+  reviewRequired?: boolean;
+  isDraft?: true;
+  uniqueId?: number;
+  /** What a new document was sent with that got no answer: it may exist. */
+  sent?: SentDocument;
+}
+
+const textOr = (value: Figure, standard: string) => (value ? String(value) : standard);
+
+/** The record that a form is opened with: as the server gives it, with the number under its own name. */
+export type OpenedDocument = CustomerDocument & {
+  invoiceNumber?: string;
+  paymentDescription?: string;
+  reviewRequired?: boolean;
+};
+
+const isForm = (record: OpenedDocument | DocumentForm): record is DocumentForm => 'newAttachments' in record;
+
+/**
+ * The form as it opens: empty, with a stored document, or with a draft, which stays as it is. A copy begins without what
+ * belongs to the one document: its id, numbers, dates and files.
+ */
+export function toDocumentForm(record?: OpenedDocument | DocumentForm, isDuplicate = false): DocumentForm {
+  if (record && isForm(record)) return record;
+  const { invoiceTerms, paymentDescription } = businessStore.selectedBusinessSettings;
+  const { gatewayIds = [], ...document }: Partial<OpenedDocument> = record ?? {};
+  const own = isDuplicate ? {} : document;
+  return {
+    ...(own._id && { _id: own._id }),
+    customerId: document.customerId ?? '',
+    selectedCustomer: document.customerInfo ?? {},
+    items: document.items?.map(toFormLine) ?? [],
+    invoiceNumber: own.invoiceNumber ?? '',
+    fetchedInvoiceNumber: '',
+    referenceNumber: own.referenceNumber ?? '',
+    createDate: own._id ? (own.createDate ?? null) : Date.now(),
+    sentDate: own.sentDate ?? null,
+    dueDate: own.dueDate ?? null,
+    discountFlat: textOr(document.discountFlat, '0'),
+    discountRate: textOr(document.discountRate, '0'),
+    shippingAmount: textOr(document.shippingAmount, '0'),
+    shippingVatId: document.shippingVatId ?? null,
+    shippingVatRate: textOr(document.shippingVatRate, '0'),
+    shippingVatAccCode: document.shippingVatAccCode,
+    taxType: own.taxType,
+    taxOverallBillPercent: own.taxOverallBillPercent,
+    termsAndConditions: (record ? document.termsAndConditions : invoiceTerms) || '',
+    paymentDescription: (record ? document.paymentDescription : paymentDescription) || '',
+    notes: document.notes ?? '',
+    gatewayIds: gatewayIds.filter((id) => id !== 'EMPTY'),
+    wantsUsualMethods: gatewayIds.length === 0,
+    attachments: own.attachments ?? [],
+    newAttachments: [],
+    ...(own.reviewRequired && { reviewRequired: true }),
+  };
+}
+
+/** The form over what the server has by now: only what the user has changed since `opened` counts. */
+export function withNewest(form: DocumentForm, opened: DocumentForm, newest: OpenedDocument): DocumentForm {
+  const stored = toDocumentForm(newest);
+  return { ...layChanges(stored, opened, form), items: layLines(stored.items, opened.items, form.items) };
+}
+
+const amountOf = (value: Figure) => Math.max(Number(value) || 0, 0);
+
+/** What every kind of document sends. `uploaded` are the ids of the new files. */
+export function toDocumentBody(form: DocumentForm, uploaded: readonly string[] = []): DocumentBody {
+  const { _id, createDate, sentDate, dueDate, referenceNumber, shippingVatId, shippingVatAccCode } = form;
+  const shippingAmount = amountOf(form.shippingAmount);
+  const hasShippingVat = shippingAmount > 0 && shippingVatId && Number(form.shippingVatRate) > 0;
+  return {
+    ...(_id && { _id }),
+    items: form.items.map((line) => ({
+      _id: line._id,
+      quantity: Number(line.quantity),
+      variantId: line.variantId ?? null,
+      unitPrice: Number(line.unitPrice),
+      discountRate: amountOf(line.discountRate),
+      discountFlat: amountOf(line.discountFlat),
+      ...(line.comment && { comment: line.comment }),
+      ...(line.vatId && { vatId: line.vatId }),
+    })),
+    customerId: form.customerId,
+    ...(referenceNumber && { referenceNumber }),
+    termsAndConditions: form.termsAndConditions,
+    notes: form.notes,
+    subTotal: calculateRawSubTotal(form),
+    ...(createDate && { createDate }),
+    ...(sentDate && { sentDate }),
+    ...(dueDate && { dueDate }),
+    discountFlat: amountOf(form.discountFlat),
+    discountRate: amountOf(form.discountRate),
+    shippingAmount,
+    shippingVatId: hasShippingVat ? shippingVatId : null,
+    shippingVatRate: hasShippingVat ? Number(form.shippingVatRate) : 0,
+    ...(hasShippingVat && shippingVatAccCode && { shippingVatAccCode }),
+    gatewayIds: form.gatewayIds.length ? form.gatewayIds : ['EMPTY'],
+    attachments: [...form.attachments, ...uploaded],
+  };
+}
+
+/** The number to send: none where the server's own suggestion was left as it is. */
+export const numberToSend = ({ _id, invoiceNumber, fetchedInvoiceNumber }: DocumentForm): string =>
+  !_id && invoiceNumber === fetchedInvoiceNumber ? '' : invoiceNumber;
+
+export const toInvoiceBody = (form: DocumentForm, uploaded?: readonly string[]): InvoiceBody => ({
+  invoiceNumber: numberToSend(form),
+  ...toDocumentBody(form, uploaded),
+  paymentDescription: form.paymentDescription,
+});
+
+/** What is wrong with the figures that concern the document as a whole. */
+export const checkDocument = (form: DocumentForm, { netSum, total }: DocumentFigures) => ({
+  ...checkDiscounts(form, netSum, total),
+  shippingAmount: checkErrors(form.shippingAmount),
+});
+
+export type DocumentErrors = ReturnType<typeof checkDocument>;

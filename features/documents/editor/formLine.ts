@@ -1,0 +1,75 @@
+import type { InvoiceItem } from '@/api/invoices';
+import { numberOf, type Figure } from '@/features/figures/documentFigures';
+import { lineTotals, type DocumentLine } from '@/features/figures/documentLines';
+import { itemTotalPrice } from '@/features/figures/linePrices';
+import { checkErrors } from '@/ui/amounts/checks';
+import type { Discount } from '@/ui/amounts/discounts';
+
+const typedFigures = ['quantity', 'unitPrice', 'discountRate', 'discountFlat', 'taxable'] as const;
+const lineFigures = [...typedFigures, 'totalPrice'] as const;
+
+/** The amounts of a line, held as they are typed. A purchase has them under the same names while it is edited. */
+type LineFigure = (typeof lineFigures)[number];
+
+type Figures = Record<LineFigure, string>;
+
+export interface FormLine extends Omit<InvoiceItem, LineFigure>, Figures {
+  /** Tells the lines of a form apart: those of one item share its id. */
+  lineId: string;
+  /** Which of the amounts can't be taken as they are. */
+  errors: Record<LineFigure, boolean>;
+}
+
+/**
+ * What is wrong with the two discounts that a line or a document can have. It is worked out from the figures each time:
+ * a flag that is kept outlives what it was about.
+ */
+export function checkDiscounts({ discountFlat, discountRate }: Discount, most: number, total: number) {
+  const [flat, rate] = [numberOf(discountFlat), numberOf(discountRate)];
+  return {
+    discountFlat: checkErrors(discountFlat) || (most > 0 && flat > most) || (total < 0 && flat > 0),
+    // Below 0 it would be shown as an extra charge, and is sent as none.
+    discountRate: checkErrors(discountRate) || rate < 0 || rate > 100 || (total < 0 && rate > 0),
+  };
+}
+
+const checkLine = (line: Figures): Record<LineFigure, boolean> => ({
+  quantity: checkErrors(line.quantity) || numberOf(line.quantity) < 0,
+  unitPrice: checkErrors(line.unitPrice),
+  taxable: checkErrors(line.taxable),
+  totalPrice: checkErrors(line.totalPrice),
+  ...checkDiscounts(line, numberOf(line.unitPrice), itemTotalPrice(line)),
+});
+
+let lineCount = 0;
+/** Drafts hold lines of earlier starts. */
+const newLineId = () => `${Date.now()} ${(lineCount += 1)}`;
+
+/** A line as the form holds it, made of a stored one or of an item that was just picked. */
+export function toFormLine(line: Omit<InvoiceItem, LineFigure> & { [Name in LineFigure]?: Figure }): FormLine {
+  const figures = Object.fromEntries(lineFigures.map((figure) => [figure, String(line[figure] ?? '')])) as Figures;
+  return { ...line, ...figures, lineId: newLineId(), errors: checkLine(figures) };
+}
+
+/** The line that a picked item becomes. Of a purchase, the figures of buying count. */
+export const toPickedLine = (line: DocumentLine, isPurchase: boolean): FormLine =>
+  toFormLine({
+    ...(line as Omit<typeof line, 'type'> & { _id: string }),
+    ...(isPurchase && {
+      quantity: line.purchaseQuantity,
+      unitPrice: line.purchaseUnitPrice,
+      discountRate: line.purchaseDiscountRate,
+      discountFlat: line.purchaseDiscountFlat,
+      taxable: line.purchaseTaxable,
+      totalPrice: line.purchaseTotalPrice,
+    }),
+  });
+
+/** The line with new figures, its total and what is wrong with them. */
+export function changeLine(line: FormLine, patch: Partial<FormLine>): FormLine {
+  const changed = { ...line, ...patch };
+  const isReadable = typedFigures.every((figure) => !checkErrors(changed[figure]));
+  const { quantity, unitPrice, discountFlat, discountRate, taxable } = changed;
+  const totalPrice = isReadable ? lineTotals(quantity, unitPrice, discountFlat, discountRate, taxable).total : '';
+  return { ...changed, totalPrice, errors: checkLine({ ...changed, totalPrice }) };
+}

@@ -1,0 +1,111 @@
+import { saveInTurn } from '@/core/request/saveInTurn';
+import { mayBeMade } from '@/core/request/sendOrLook';
+import { untilSignOut } from '@/core/request/session';
+import { addDraft, isDraftKept, removeDraft } from '@/core/stores/drafts';
+import { t } from '@/core/translations/LanguageProvider';
+import { calculateRawSubTotal } from '@/features/figures/documentArithmetic';
+import { useDraftNotice } from '@/ui/dialogs/useDraftNotice';
+import { uploadFiles } from '@/ui/files/uploadFiles';
+import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
+import { useBusy } from '@/ui/waiting/useBusy';
+import type { DocumentForm, SentDocument } from './documentForm';
+import type { DocumentKind, DocumentOperations } from './documentKind';
+import type { useDocumentForm } from './useDocumentForm';
+
+/** The form as it is sent. Its moment is one of the things by which it is found again when no answer comes. */
+const toSent = (form: DocumentForm) => ({ ...form, createDate: form.createDate ?? Date.now() });
+
+const factsOf = (form: DocumentForm & { createDate: number }): SentDocument => ({
+  customerId: form.customerId,
+  createDate: form.createDate,
+  subTotal: calculateRawSubTotal(form),
+});
+
+/** Saves the form. A new document that can't be saved stays on the device as a draft. */
+export function useDocumentSave(
+  kind: DocumentKind,
+  { create, update, findUnanswered, showCreated, goToList }: DocumentOperations,
+  { businessId, initial, formState, updateFormState }: ReturnType<typeof useDocumentForm>,
+) {
+  const { isBusy: isSaving, run } = useBusy();
+  const { tellFailure, ...draftNotice } = useDraftNotice('INVOICE_DRAFT_SAVED');
+  const { _id: id, isDraft, uniqueId, sent } = formState;
+
+  const keepDraft = (facts: SentDocument | undefined) =>
+    addDraft(kind.drafts, businessId, { ...formState, sent: facts }, uniqueId);
+
+  /** What the draft was sent with in another window, which has it no more since. */
+  const savedElsewhere = async () =>
+    uniqueId === undefined || (await isDraftKept(kind.drafts, businessId, uniqueId))
+      ? undefined
+      : factsOf(toSent(initial.isDraft ? initial : formState));
+
+  const send = async (form: ReturnType<typeof toSent>) => {
+    const facts = sent ?? (await savedElsewhere());
+    const found = facts && (await findUnanswered(facts));
+    const uploaded = await uploadFiles(kind.files, form.newAttachments);
+    if (!found) {
+      // The app may be closed before the answer comes, and the draft be sent again.
+      if (isDraft) await keepDraft(factsOf(form));
+      return create(form, uploaded);
+    }
+    const hasOwnNumber = form.invoiceNumber !== form.fetchedInvoiceNumber;
+    const invoiceNumber = hasOwnNumber ? form.invoiceNumber : found.number;
+    const reply = await update({ ...form, _id: found._id, invoiceNumber }, uploaded);
+    return { ...reply, _id: found._id };
+  };
+
+  const keepAsDraft = async (reason: string, facts: SentDocument | undefined, isHere: () => boolean) => {
+    const draftId = await keepDraft(facts);
+    updateFormState({ sent: facts, ...(draftId !== undefined && { isDraft: true, uniqueId: draftId }) });
+    tellFailure(reason, !isDraft && draftId !== undefined, isHere);
+  };
+
+  const saveNew = async (isHere: () => boolean) => {
+    const form = toSent(formState);
+    let reply;
+    try {
+      reply = await untilSignOut(
+        () => send(form),
+        () => keepDraft(sent ?? factsOf(form)),
+      );
+    } catch (error) {
+      let reason = '';
+      toastMutationCatchError(error, (message) => (reason = message), t, kind.problem);
+      await keepAsDraft(reason, sent ?? (mayBeMade(error) ? factsOf(form) : undefined), isHere);
+      return;
+    }
+    ToastIt(t(reply.message || 'saved'));
+    if (uniqueId !== undefined) await removeDraft(kind.drafts, businessId, uniqueId);
+    const invoiceNumber = await showCreated(reply._id, isHere);
+    // Whoever has gone on to another page comes back to a document that exists.
+    updateFormState({
+      _id: reply._id,
+      invoiceNumber: invoiceNumber ?? '',
+      isDraft: undefined,
+      uniqueId: undefined,
+      sent: undefined,
+    });
+  };
+
+  const saveChanges = async (isHere: () => boolean) => {
+    try {
+      const uploaded = await uploadFiles(kind.files, formState.newAttachments);
+      const reply = await update(formState, uploaded, initial._id ? initial : undefined);
+      ToastIt(t(reply.message || 'saved'));
+    } catch (error) {
+      toastMutationCatchError(error, ToastItAlert, t, kind.problem);
+      return;
+    }
+    if (isHere()) goToList();
+  };
+
+  const handleSaveInvoice = () =>
+    run(async (isHere) => {
+      if (!formState.customerId) ToastItAlert(t(kind.partyAlert));
+      else if (!formState.items.length) ToastItAlert(t('noItemAlert'));
+      else await saveInTurn(uniqueId, () => (id ? saveChanges(isHere) : saveNew(isHere)));
+    });
+
+  return { isSaving, handleSaveInvoice, ...draftNotice, goToList };
+}

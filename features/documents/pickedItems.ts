@@ -1,0 +1,37 @@
+import type { Item, ItemVariant } from '@/api/items';
+import type { VatAccount } from '@/api/registers';
+import { createSimplifiedItem, withVatAccount, type DocumentLine } from '@/features/figures/documentLines';
+import { getOptionsString } from '@/features/items/shared/itemLabels';
+
+/** What a variant costs, and the item where the variant says nothing of its own. */
+function variantFigures(variant: ItemVariant & Pick<Item, 'purchaseDiscountFlat' | 'purchaseDiscountRate'>) {
+  const { unitPrice, discountRate, discountFlat, purchaseUnitPrice, inventoryCount } = variant;
+  const { purchaseDiscountRate, purchaseDiscountFlat } = variant;
+  return {
+    unitPrice,
+    purchaseUnitPrice: purchaseUnitPrice || unitPrice,
+    ...(discountRate && { discountRate }),
+    ...(discountFlat && { discountFlat }),
+    ...(purchaseDiscountRate && { purchaseDiscountRate }),
+    ...(purchaseDiscountFlat && { purchaseDiscountFlat }),
+    ...(inventoryCount && { inventoryCount }),
+  };
+}
+
+/** An item, or one of its variants, as a document's line. */
+export function toDocumentLine(
+  item: Item,
+  variant: ItemVariant | undefined,
+  vatList: readonly VatAccount[],
+  isPurchase: boolean,
+): DocumentLine {
+  const entry = {
+    ...item,
+    ...(variant && {
+      variantId: variant.id,
+      comment: getOptionsString(variant.variantInfo, false),
+      ...variantFigures(variant),
+    }),
+  };
+  return createSimplifiedItem(withVatAccount(entry, vatList, isPurchase))!;
+}

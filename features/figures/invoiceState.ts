@@ -1,0 +1,59 @@
+import type { Invoice } from '@/api/invoices';
+import { remainingOf } from './amountDue';
+import { exactQuantity, numberOf, sumOf } from './documentFigures';
+
+type DeliveryState = 'NOT_DELIVERED' | 'PARTIALLY_DELIVERED' | 'DELIVERED';
+
+/** What can be said about an invoice. Each is the key of its own text. */
+export type InvoiceMark = 'paid' | 'VOIDED' | 'PARTIAL_PAYMENT' | 'UNPAID' | 'overdue' | DeliveryState;
+
+const sum = (quantities: (number | undefined)[]) => exactQuantity(sumOf(quantities.map(numberOf)));
+
+/** What is told of an invoice's deliveries by their quantities alone. */
+interface Delivered {
+  items?: { quantity?: number }[];
+  deliveryNotes?: { submittedItems?: { submittedQuantity?: number }[] }[];
+}
+
+export function getDeliveryNoteState({ items = [], deliveryNotes }: Delivered): DeliveryState {
+  if (!deliveryNotes?.length) return 'NOT_DELIVERED';
+  const ordered = sum(items.map(({ quantity }) => quantity));
+  const submitted = deliveryNotes.flatMap(({ submittedItems = [] }) => submittedItems);
+  const delivered = sum(submitted.map(({ submittedQuantity }) => submittedQuantity));
+  return delivered >= ordered ? 'DELIVERED' : 'PARTIALLY_DELIVERED';
+}
+
+/** Whoever pays on the due day pays in time. */
+export const isDayOver = (date: number): boolean => new Date(date).setHours(24, 0, 0, 0) <= Date.now();
+
+export type PaidDocument = Pick<
+  Invoice,
+  'state' | 'payments' | 'totalInvoicePrice' | 'amountDue' | 'dueDate' | 'deleted'
+>;
+
+/**
+ * How far a document is paid, in the order in which it is shown. The server's state may lag behind the payments, so
+ * either of them is enough for a mark.
+ */
+export function getPaymentMarks(document: PaidDocument): InvoiceMark[] {
+  const { state, payments = 0, totalInvoicePrice = Infinity, dueDate, deleted } = document;
+  if (state === 'PAID' || (payments && payments >= totalInvoicePrice)) return ['paid'];
+
+  const marks: InvoiceMark[] = [];
+  if (deleted) marks.push('VOIDED');
+  if (state === 'PARTIAL_PAYMENT' || (payments && payments < totalInvoicePrice)) marks.push('PARTIAL_PAYMENT');
+  if (state === 'UNPAID' || payments <= 0) marks.push('UNPAID');
+  if (state === 'OVERDUE' || (dueDate && isDayOver(dueDate))) marks.push('overdue');
+  return marks;
+}
+
+/** All marks of an invoice. */
+export const getInvoiceStateChips = (invoice: Invoice): InvoiceMark[] => [
+  ...getPaymentMarks(invoice),
+  getDeliveryNoteState(invoice),
+];
+
+/** What is still to be paid, as a text; nothing for an invoice without a total. */
+export const calculateRemainingAmount = (
+  invoice: Pick<Invoice, 'totalInvoicePrice' | 'payments' | 'amountDue'>,
+): string | undefined => (invoice.totalInvoicePrice === undefined ? undefined : String(remainingOf(invoice)));

@@ -1,0 +1,13 @@
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { TafsilFilters } from '@/features/reports/books/detailAccounts';
+import { SortDialog, type SortDialogProps } from '@/ui/lists/SortDialog';
+
+const fields = { createDate: 'createDate', ACCOUNT_CODE: '_id' } as const;
+
+/** Sorts accounts by their date or by their code. */
+export function VoucherSortModal(
+  props: Omit<SortDialogProps<TafsilFilters['sortBy'], TafsilFilters>, 'title' | 'fields'>,
+) {
+  const { t } = useTranslation();
+  return <SortDialog {...props} title={t('REORDER_VOUCHERS')} fields={fields} />;
+}

@@ -1,0 +1,25 @@
+import type { SubTask } from '@/api/tasks';
+import { SubTaskForm } from '@/features/tasks/details/SubTaskForm';
+import { changedFields } from '@/features/tasks/shared/changedFields';
+import { useTask } from '@/features/tasks/shared/useTask';
+
+interface SubTaskEditModalProps {
+  isModalVisible: boolean;
+  setIsModalVisible: (isVisible: boolean) => void;
+  selectedSubTask: SubTask;
+}
+
+/** Changes a step of a task. To be mounted while it is open, so that it begins with the step as it is then. */
+export function SubTaskEditModal({ selectedSubTask, ...sheet }: SubTaskEditModalProps) {
+  const { writeSubTask } = useTask({ _id: selectedSubTask.parentTaskId, title: '' });
+  return (
+    <SubTaskForm
+      {...sheet}
+      title="editSubtask"
+      action="update"
+      start={selectedSubTask}
+      hasDescription
+      save={(written) => writeSubTask(selectedSubTask, changedFields(selectedSubTask, written))}
+    />
+  );
+}

@@ -1,0 +1,29 @@
+import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import type { TaskLabel } from '@/api/tasks';
+import { TaskLabelList } from '@/features/tasks/editor/TaskLabelList';
+import { useTaskLabels } from '@/features/tasks/shared/taskLabels';
+import { ChoiceSheet, type ChoiceSheetProps } from './ChoiceSheet';
+
+interface TaskLabelSelectModalProps extends ChoiceSheetProps {
+  /** Receives the chosen label, or an empty record for none. */
+  onSave?: (label: Partial<TaskLabel>) => void;
+}
+
+/** Chooses one of the labels; none is chosen at first. They can be made and deleted here too. */
+export const TaskLabelSelectModal = observer(function TaskLabelSelectModal({
+  onSave,
+  ...sheet
+}: TaskLabelSelectModalProps) {
+  const { data: labels = [] } = useTaskLabels();
+  const [chosen, setChosen] = useState('');
+  return (
+    <ChoiceSheet
+      {...sheet}
+      title="SELECT_LABEL"
+      handleSave={() => onSave?.(labels.find(({ _id }) => _id === chosen) ?? {})}
+    >
+      <TaskLabelList taskLabel={chosen} onChange={setChosen} />
+    </ChoiceSheet>
+  );
+});
