@@ -4,7 +4,7 @@ import { businessStore } from '@/core/stores/business';
 import { guardedScreen } from '@/ui/pages/guardedScreen';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import { stackOf } from '@/ui/pages/stackOf';
-import type { ClientForm } from './shared/clients';
+import type { ClientForm } from './shared/clientQueries';
 
 export type ClientRoutes = {
   AddClientScreen: { client?: ClientForm | PhoneContact; type?: CustomerType } | undefined;

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { getStaffName, useStaffListWithStates } from '@/features/business/shared/staff';
+import { getStaffName, useStaffListWithStates } from '@/features/business/shared/staffQueries';
 import { ChoiceField } from '@/ui/choices/ChoiceField';
 import { SelectField } from '@/ui/choices/SelectField';
-import { FilterPage } from '@/ui/pages/frames/FilterPage';
 import { countDifferentKeys } from '@/ui/lists/filters';
+import { FilterPage } from '@/ui/pages/frames/FilterPage';
 import { DEFAULT_INVOICE_FILTERS, type InvoiceFilters } from './invoiceFilters';
 import { DocumentDateFilters } from './list/DocumentDateFilters';
 

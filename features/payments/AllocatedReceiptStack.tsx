@@ -1,5 +1,5 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
-import type { BalanceKind } from '@/features/balances/shared/peopleBalances';
+import type { BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
 import { createAppStack } from '@/ui/pages/appStack';
 import { useBusy } from '@/ui/waiting/useBusy';
 import AllocatedReceiptStep01 from './allocated/AllocatedReceiptStep01';

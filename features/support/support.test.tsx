@@ -2,7 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { appQueryClient } from '@/core/queryClient';
 import { t } from '@/core/translations/LanguageProvider';
-import { staffKey } from '@/features/business/shared/staff';
+import { staffKey } from '@/features/business/shared/staffQueries';
 import { press } from '@/testing/hand';
 import { openArea } from '@/testing/openArea';
 import { signIn, testBackend } from '@/testing/testSession';

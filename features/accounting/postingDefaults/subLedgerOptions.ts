@@ -12,7 +12,7 @@ import {
   type RegisterType,
   type SubLedgerType,
 } from '@/features/accounting/shared/registers';
-import { clientKeys } from '@/features/customers/shared/clients';
+import { clientKeys } from '@/features/customers/shared/clientQueries';
 import { itemKeys } from '@/features/items/shared/itemQueries';
 
 /** All types of accounts of which a role can name one record. */

@@ -17,7 +17,7 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { TabStrip } from '@/ui/tabs/TabStrip';
 import { Loading } from '@/ui/waiting/Loading';
-import { closingQuery } from './closingState';
+import { closingQuery } from './closingQueries';
 import { ClosingBalanceTab, ClosingTemporaryTab } from './ClosingTabs';
 import { useClosing, type ClosingStep } from './useClosing';
 

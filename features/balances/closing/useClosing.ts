@@ -3,7 +3,7 @@ import { closeBalanceSheet, closeTemporaryAccounts } from '@/api/balances';
 import { t } from '@/core/translations/LanguageProvider';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { closingQuery } from './closingState';
+import { closingQuery } from './closingQueries';
 
 /** The two steps in which a year is closed. */
 export type ClosingStep = 'temporary' | 'balance';

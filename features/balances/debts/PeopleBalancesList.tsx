@@ -4,7 +4,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
 import type { BalanceRoutes } from '@/features/balances/balanceRoutes';
 import { DebtorCreditorCard } from '@/features/balances/shared/DebtorCreditorCard';
-import { usePeopleBalances, type BalanceKind } from '@/features/balances/shared/peopleBalances';
+import { usePeopleBalances, type BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
 import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';

@@ -1,5 +1,5 @@
 import type { TextKey } from '@/core/texts/tables';
-import type { BalanceKind } from '@/features/balances/shared/peopleBalances';
+import type { BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
 
 interface DebtPages {
   title: TextKey;

@@ -18,7 +18,7 @@ import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { useOpeningBalance, useSaveOpeningVoucher } from './openingBalance';
+import { useOpeningBalance, useSaveOpeningVoucher } from './openingBalanceQueries';
 import { readOpeningDraft, removeOpeningDraft, writeOpeningDraft } from './openingDraft';
 import { OpeningKindForm } from './openingForms';
 import { OpeningFromAnotherYearModal } from './OpeningFromAnotherYearModal';

@@ -4,7 +4,7 @@ import type { BalanceRoutes } from '@/features/balances/balanceRoutes';
 import { ClientCard } from '@/features/customers/shared/ClientCard';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import type { BalanceKind } from './peopleBalances';
+import type { BalanceKind } from './peopleBalanceQueries';
 
 interface DebtorCreditorCardProps {
   customerData: PersonBalance;

@@ -5,7 +5,7 @@ import { businessStore } from '@/core/stores/business';
 import type { BankAccessEntry } from '@/core/stores/types';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { getStaffName, useStaffListWithStates } from '@/features/business/shared/staff';
+import { getStaffName, useStaffListWithStates } from '@/features/business/shared/staffQueries';
 import { BankContext } from '@/session/BankContext';
 import { ADD_BUTTON_ROOM, FloatingAddButton } from '@/ui/buttons/FloatingAddButton';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { getStaffName, useStaffListWithStates } from '@/features/business/shared/staff';
+import { getStaffName, useStaffListWithStates } from '@/features/business/shared/staffQueries';
 import { SelectField } from '@/ui/choices/SelectField';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
 import { EmptyList } from '@/ui/lists/EmptyList';

@@ -4,7 +4,7 @@ import { appQueryClient } from '@/core/queryClient';
 import { removeOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import { companyStatisticsKeys } from '@/features/business/shared/companyStatistics';
+import { companyStatisticsKeys } from '@/features/business/shared/companyStatisticsQueries';
 import { bankSession } from '@/session/bankSession';
 import { endBankSession } from '@/session/endBankSession';
 import { ToastItAlert } from '@/ui/toasts/toasts';

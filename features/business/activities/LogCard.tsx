@@ -3,7 +3,7 @@ import { View, type ViewStyle } from 'react-native';
 import type { ActivityLog, StaffMember } from '@/api/company';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { getStaffName } from '@/features/business/shared/staff';
+import { getStaffName } from '@/features/business/shared/staffQueries';
 import { Panel } from '@/ui/cards/Panel';
 import { DateText } from '@/ui/dates/DateText';
 import { AppText } from '@/ui/text/AppText';

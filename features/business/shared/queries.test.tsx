@@ -3,8 +3,8 @@ import { act, renderHook, waitFor } from '@testing-library/react';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { appQueryClient } from '@/core/queryClient';
 import { signIn, testBackend } from '@/testing/testSession';
-import { toBusinessSteps, useCompanyStatisticsData } from './companyStatistics';
-import { useCurrentUserStaffInfo, useRemainingStaff, useStaffListWithStates } from './staff';
+import { toBusinessSteps, useCompanyStatisticsData } from './companyStatisticsQueries';
+import { useCurrentUserStaffInfo, useRemainingStaff, useStaffListWithStates } from './staffQueries';
 
 const coffee = 'business-toranj';
 const backend = testBackend();

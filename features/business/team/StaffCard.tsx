@@ -3,7 +3,7 @@ import type { StaffMember } from '@/api/company';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { displayContact } from '@/features/business/shared/contacts';
-import { getStaffName } from '@/features/business/shared/staff';
+import { getStaffName } from '@/features/business/shared/staffQueries';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';

@@ -6,7 +6,7 @@ import { getCurrentStaffList, updateStaffRole, type StaffMember } from '@/api/co
 import { sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { staffKey } from '@/features/business/shared/staff';
+import { staffKey } from '@/features/business/shared/staffQueries';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
 import { AppText } from '@/ui/text/AppText';

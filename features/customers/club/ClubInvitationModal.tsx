@@ -6,7 +6,7 @@ import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { toCustomerBody } from '@/features/customers/form/toCustomerBody';
-import { useUpdateClient } from '@/features/customers/shared/clients';
+import { useUpdateClient } from '@/features/customers/shared/clientQueries';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SettingsDialog, type SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';

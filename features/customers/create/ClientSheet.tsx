@@ -6,7 +6,12 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CustomFieldsCard } from '@/features/customers/customFields/CustomFieldsCard';
 import type { FormPartProps } from '@/features/customers/form/formSection';
 import { useCrmGroups } from '@/features/customers/shared/crmGroups';
-import { useCustomerCustomFields, valuesOfFields, withFieldValue } from '@/features/customers/shared/customFields';
+import {
+  useCustomerCustomFields,
+  valuesOfFields,
+  withFieldValue,
+} from '@/features/customers/shared/customFieldQueries';
+import { useCustomerTypes } from '@/features/customers/shared/useCustomerTypes';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TitledCard } from '@/ui/cards/TitledCard';
 import { ListSheet } from '@/ui/dialogs/ListSheet';
@@ -16,7 +21,6 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { Loading } from '@/ui/waiting/Loading';
 import { AddressesCard } from './AddressesCard';
 import { ContactInformationCard } from './ContactInformationCard';
-import { useCustomerTypes } from '@/features/customers/shared/useCustomerTypes';
 
 interface ClientSheetProps extends FormPartProps {
   isModalVisible: boolean;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { CustomField } from '@/api/customers';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { customFieldTypes } from '@/features/customers/shared/customFields';
+import { customFieldTypes } from '@/features/customers/shared/customFieldQueries';
 import { SelectField } from '@/ui/choices/SelectField';
 import { NameDialog } from '@/ui/fields/NameDialog';
 

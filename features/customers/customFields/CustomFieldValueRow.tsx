@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { customFieldTypes } from '@/features/customers/shared/customFields';
+import { customFieldTypes } from '@/features/customers/shared/customFieldQueries';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { CustomFieldValueInput, type CustomFieldValueProps } from './CustomFieldValueInput';
 

@@ -1,5 +1,5 @@
 import type { CustomFieldValue } from '@/api/customers';
-import type { useCustomFields } from '@/features/customers/shared/customFields';
+import type { useCustomFields } from '@/features/customers/shared/customFieldQueries';
 
 /**
  * Leaves out the values of fields that have been deleted. A value whose field isn't known may also be newer than the list

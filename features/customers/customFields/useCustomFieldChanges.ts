@@ -2,7 +2,7 @@ import type { CustomField } from '@/api/customers';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import { useCreateCustomField, useDeleteCustomField } from '@/features/customers/shared/customFields';
+import { useCreateCustomField, useDeleteCustomField } from '@/features/customers/shared/customFieldQueries';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 

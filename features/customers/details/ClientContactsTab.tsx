@@ -1,6 +1,6 @@
 import { View } from 'react-native';
+import type { ClientForm } from '@/features/customers/shared/clientQueries';
 import { ContactCard } from '@/features/customers/shared/ContactCard';
-import type { ClientForm } from '@/features/customers/shared/clients';
 import { hasNonEmptyProperty } from '@/ui/lists/filters';
 import { Loading } from '@/ui/waiting/Loading';
 

@@ -9,15 +9,16 @@ import type { ClientRoutes } from '@/features/customers/AddClientStack';
 import { ClubInvitationModal } from '@/features/customers/club/ClubInvitationModal';
 import { ClientBalanceHeader } from '@/features/customers/shared/ClientBalanceHeader';
 import { ClientInfoTab } from '@/features/customers/shared/ClientInfoTab';
-import { useDeleteClient, type ClientForm } from '@/features/customers/shared/clients';
+import { useDeleteClient, type ClientForm } from '@/features/customers/shared/clientQueries';
+import { useClientDetails } from '@/features/customers/shared/useClientDetails';
 import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { DeleteRecordModal } from '@/ui/dialogs/DeleteRecordModal';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { HeaderNoTab } from '@/ui/pages/frames/HeaderNoTab';
-import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { useKeyboardVisible } from '@/ui/pages/useKeyboardVisible';
 import { useNewestDraft } from '@/ui/pages/useNewestDraft';
 import { CollapsibleScrollView } from '@/ui/tabs/CollapsibleScrollView';
@@ -27,7 +28,6 @@ import { ClientContactsTab } from './ClientContactsTab';
 import { ClientNotesTab } from './ClientNotesTab';
 import { ClientTransactionsTab } from './ClientTransactionsTab';
 import { RfiLinkModal } from './RfiLinkModal';
-import { useClientDetails } from '@/features/customers/shared/useClientDetails';
 
 const HEADER_HEIGHT = 480;
 

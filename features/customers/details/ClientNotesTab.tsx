@@ -4,7 +4,8 @@ import { Keyboard, View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { getStaffName, useStaffListWithStates } from '@/features/business/shared/staff';
+import { getStaffName, useStaffListWithStates } from '@/features/business/shared/staffQueries';
+import type { PageOfClient, ShownClient } from '@/features/customers/shared/useClientDetails';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { EmptyList } from '@/ui/lists/EmptyList';
@@ -13,7 +14,6 @@ import { Palette } from '@/ui/look/Palette';
 import { CollapsibleFlatList } from '@/ui/tabs/CollapsibleFlatList';
 import { Loading } from '@/ui/waiting/Loading';
 import { NoteCard } from './NoteCard';
-import type { PageOfClient, ShownClient } from '@/features/customers/shared/useClientDetails';
 import { useClientNotes } from './useClientNotes';
 
 interface ClientNotesTabProps extends Pick<

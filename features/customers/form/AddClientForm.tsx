@@ -10,13 +10,13 @@ import { AddCustomFieldModal } from '@/features/customers/customFields/AddCustom
 import { keepKnownValues } from '@/features/customers/customFields/keepKnownValues';
 import { useCustomFieldChanges } from '@/features/customers/customFields/useCustomFieldChanges';
 import { ImportContact } from '@/features/customers/phoneContacts/ImportContact';
-import type { ClientForm } from '@/features/customers/shared/clients';
-import { useCustomFields } from '@/features/customers/shared/customFields';
+import type { ClientForm } from '@/features/customers/shared/clientQueries';
+import { useCustomFields } from '@/features/customers/shared/customFieldQueries';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { useOpenSections } from '@/ui/cards/useOpenSections';
 import { DraftNotice } from '@/ui/dialogs/DraftNotice';
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AddGroupModal } from './AddGroupModal';
 import { ClientAdditionalInfoSection } from './ClientAdditionalInfoSection';
 import { ClientAddressesSection } from './ClientAddressesSection';

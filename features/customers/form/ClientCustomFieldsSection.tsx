@@ -1,7 +1,7 @@
 import type { CustomFieldValue } from '@/api/customers';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CustomFieldValueRow } from '@/features/customers/customFields/CustomFieldValueRow';
-import { valuesOfFields, withFieldValue } from '@/features/customers/shared/customFields';
+import { valuesOfFields, withFieldValue } from '@/features/customers/shared/customFieldQueries';
 import { AddButton } from '@/ui/buttons/AddButton';
 import { CollapsibleSection } from '@/ui/cards/CollapsibleSection';
 import { RetryRow } from '@/ui/lists/RetryRow';

@@ -1,4 +1,4 @@
-import type { ClientForm } from '@/features/customers/shared/clients';
+import type { ClientForm } from '@/features/customers/shared/clientQueries';
 
 /** What each part of the form shows and changes. It keeps nothing of the person by itself. */
 export interface FormPartProps {

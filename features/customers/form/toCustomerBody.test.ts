@@ -1,5 +1,5 @@
-import type { ClientForm } from '@/features/customers/shared/clients';
 import { fromPhoneContact, mergeContacts, withoutEntry } from '@/features/customers/phoneContacts/phoneContacts';
+import type { ClientForm } from '@/features/customers/shared/clientQueries';
 import { emptyAddress, toCustomerBody, toUpdateBody } from './toCustomerBody';
 import { toClientForm } from './useClientForm';
 

@@ -1,7 +1,7 @@
 import type { CustomerAddress, CustomerBody, CustomerContact, CustomFieldValue } from '@/api/customers';
 import { layChanges } from '@/core/request/layChanges';
-import type { ClientForm } from '@/features/customers/shared/clients';
-import { hasValue } from '@/features/customers/shared/customFields';
+import type { ClientForm } from '@/features/customers/shared/clientQueries';
+import { hasValue } from '@/features/customers/shared/customFieldQueries';
 
 export const emptyAddress: CustomerAddress = {
   street1: '',

@@ -3,7 +3,7 @@ import type { CustomerType } from '@/api/customers';
 import type { PhoneContact } from '@/core/platform/contacts';
 import { useFormState } from '@/core/useFormState';
 import { fromPhoneContact } from '@/features/customers/phoneContacts/phoneContacts';
-import type { ClientForm } from '@/features/customers/shared/clients';
+import type { ClientForm } from '@/features/customers/shared/clientQueries';
 import { hasNonEmptyProperty } from '@/ui/lists/filters';
 
 const isPhoneContact = (client: ClientForm | PhoneContact): client is PhoneContact => 'id' in client;

@@ -7,16 +7,16 @@ import { businessStore } from '@/core/stores/business';
 import { addDraft, removeDraft } from '@/core/stores/drafts';
 import { logEvent } from '@/core/telemetry';
 import { t } from '@/core/translations/LanguageProvider';
-import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatistics';
+import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatisticsQueries';
 import {
   findUnanswered,
   useCreateClient,
   useInvalidateClients,
   useUpdateClient,
   type ClientForm,
-} from '@/features/customers/shared/clients';
-import { goToList, type AppNavigation } from '@/ui/pages/pageNavigation';
+} from '@/features/customers/shared/clientQueries';
 import { useDraftNotice } from '@/ui/dialogs/useDraftNotice';
+import { goToList, type AppNavigation } from '@/ui/pages/pageNavigation';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { toCustomerBody, toUpdateBody } from './toCustomerBody';

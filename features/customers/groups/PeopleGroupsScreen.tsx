@@ -7,15 +7,15 @@ import { useLatestCallback } from '@/core/useLatestCallback';
 import { useOnReconnect } from '@/core/useOnReconnect';
 import type { ClientRoutes } from '@/features/customers/AddClientStack';
 import { ClientCard } from '@/features/customers/shared/ClientCard';
-import { defaultClientFilters, useClientsData, type ClientForm } from '@/features/customers/shared/clients';
+import { defaultClientFilters, useClientsData, type ClientForm } from '@/features/customers/shared/clientQueries';
 import { reloadCrmGroups } from '@/features/customers/shared/crmGroups';
 import { ChipRow } from '@/ui/lists/ChipRow';
 import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';
 import { GradientBackground } from '@/ui/look/GradientBackground';
-import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
-import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 
 /** The members of each of the groups in which the business keeps its people. */
 const PeopleGroupsScreen = observer(function PeopleGroupsScreen() {

@@ -12,7 +12,7 @@ import {
   type ClientFilters,
   type ClientForm,
   type ClientSort,
-} from '@/features/customers/shared/clients';
+} from '@/features/customers/shared/clientQueries';
 import { ChipRow } from '@/ui/lists/ChipRow';
 import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { createFilterString } from '@/ui/lists/filters';

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import type { ClientSort } from '@/features/customers/shared/clients';
+import type { ClientSort } from '@/features/customers/shared/clientQueries';
 import { SortSheet } from '@/ui/lists/SortSheet';
 
 interface SheetProps {

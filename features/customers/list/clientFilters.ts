@@ -1,9 +1,9 @@
 import type { CrmGroup } from '@/api/customers';
+import { internalCategories } from '@/features/customers/form/categories';
+import { defaultClientFilters, type ClientFilters } from '@/features/customers/shared/clientQueries';
 import { displayDate } from '@/ui/dates/dates';
 import type { Chip } from '@/ui/lists/ChipRow';
-import { internalCategories } from '@/features/customers/form/categories';
 import { createArrFromObjDiff } from '@/ui/lists/filters';
-import { defaultClientFilters, type ClientFilters } from '@/features/customers/shared/clients';
 
 /** Whose people a list shows: everybody, the business's own, or the others. */
 export type ContactScope = 'ALL' | 'EXTERNAL' | 'INTERNAL';

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { exportCustomer } from '@/api/customers';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import { defaultClientFilters, type ClientFilters } from '@/features/customers/shared/clients';
+import { defaultClientFilters, type ClientFilters } from '@/features/customers/shared/clientQueries';
 import { createFilterString } from '@/ui/lists/filters';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useIsHere } from '@/ui/waiting/useIsHere';

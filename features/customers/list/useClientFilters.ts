@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import type { CrmGroup } from '@/api/customers';
 import { useLatestCallback } from '@/core/useLatestCallback';
-import { defaultClientFilters, type ClientFilters, type ClientSort } from '@/features/customers/shared/clients';
+import { defaultClientFilters, type ClientFilters, type ClientSort } from '@/features/customers/shared/clientQueries';
 import { useListSearch } from '@/ui/lists/useListSearch';
 import { chipOf, narrowBy, type ContactScope } from './clientFilters';
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { PhoneContact } from '@/core/platform/contacts';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { FormPartProps } from '@/features/customers/form/formSection';
-import type { ClientForm } from '@/features/customers/shared/clients';
+import type { ClientForm } from '@/features/customers/shared/clientQueries';
 import { EntryRow } from '@/ui/buttons/EntryRow';
 import { PermissionModal } from '@/ui/dialogs/PermissionModal';
 import { Loading } from '@/ui/waiting/Loading';

@@ -1,5 +1,5 @@
 import { readContacts, type PhoneContact } from '@/core/platform/contacts';
-import type { ClientForm } from '@/features/customers/shared/clients';
+import type { ClientForm } from '@/features/customers/shared/clientQueries';
 
 /** One entry for each name, with the numbers of all that bear it and what else the others know. */
 export function mergeContacts(contacts: readonly PhoneContact[]): PhoneContact[] {

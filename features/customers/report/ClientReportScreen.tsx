@@ -6,13 +6,13 @@ import { getClientReports } from '@/api/customers';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { clientKeys } from '@/features/customers/shared/clients';
+import { clientKeys } from '@/features/customers/shared/clientQueries';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { toReportItems } from './reportItems';
 import { ReportWidget } from './ReportWidget';
 

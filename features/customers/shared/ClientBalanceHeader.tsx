@@ -13,7 +13,7 @@ import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { Loading } from '@/ui/waiting/Loading';
 import { ClientPicture } from './ClientPicture';
-import type { ClientForm } from './clients';
+import type { ClientForm } from './clientQueries';
 
 interface BalanceProps {
   isLoadingClient: boolean;

@@ -9,7 +9,7 @@ import { leftToRightText } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 import { initialOf } from '@/ui/text/initialOf';
 import { ClientPicture } from './ClientPicture';
-import type { ClientForm } from './clients';
+import type { ClientForm } from './clientQueries';
 
 interface ClientCardProps<Client extends ClientForm> {
   clientData: Client;

@@ -11,7 +11,7 @@ import { DateRangeFields } from '@/ui/dates/DateRangeFields';
 import { DialogFrame } from '@/ui/dialogs/DialogFrame';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { Heading } from '@/ui/text/Heading';
-import type { ClientFilters } from './clients';
+import type { ClientFilters } from './clientQueries';
 
 interface ClientFilterModalProps {
   isModalVisible: boolean;

@@ -4,8 +4,8 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { Loading } from '@/ui/waiting/Loading';
+import type { ClientForm } from './clientQueries';
 import { AddressBlock, CustomFieldRow } from './clientRows';
-import type { ClientForm } from './clients';
 
 interface ClientInfoTabProps {
   clientData: ClientForm;

@@ -5,15 +5,15 @@ import type { Customer } from '@/api/customers';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
+import { ADD_BUTTON_ROOM } from '@/ui/buttons/FloatingAddButton';
 import { FloatingSearchInput } from '@/ui/fields/FloatingSearchInput';
 import { ChipRow } from '@/ui/lists/ChipRow';
 import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';
 import { RecordSkeleton } from '@/ui/lists/RecordSkeleton';
 import { useListSearch } from '@/ui/lists/useListSearch';
-import { ADD_BUTTON_ROOM } from '@/ui/buttons/FloatingAddButton';
 import { ClientCard } from './ClientCard';
-import { useClientsData } from './clients';
+import { useClientsData } from './clientQueries';
 import { loadCrmGroups } from './crmGroups';
 
 const ALL = '0';

@@ -1,6 +1,6 @@
 import { RecordPicture, type RecordPictureSize } from '@/ui/files/RecordPicture';
 import type { IconName } from '@/ui/icons/AppIcon';
-import type { ClientForm } from './clients';
+import type { ClientForm } from './clientQueries';
 
 const typeIcons: Record<string, IconName> = { INDIVIDUAL: 'client-individual', BUSINESS: 'client-business' };
 

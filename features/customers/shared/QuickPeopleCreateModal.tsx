@@ -3,19 +3,19 @@ import { observer } from 'mobx-react-lite';
 import { getCustomerDetail, type Customer, type CustomerType } from '@/api/customers';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatistics';
+import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatisticsQueries';
 import { isValidEmail } from '@/features/customers/form/contactRules';
 import { EmailField } from '@/features/customers/form/EmailField';
 import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { SelectField } from '@/ui/choices/SelectField';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
-import { HeaderNoTab } from '@/ui/pages/frames/HeaderNoTab';
 import { FormModalPage } from '@/ui/pages/frames/FormModalPage';
+import { HeaderNoTab } from '@/ui/pages/frames/HeaderNoTab';
 import { InlineToast } from '@/ui/toasts/InlineToast';
 import { ToastIt, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { useCreateClient } from './clients';
+import { useCreateClient } from './clientQueries';
 
 interface QuickPeopleCreateModalProps {
   isModalVisible: boolean;

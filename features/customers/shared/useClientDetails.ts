@@ -11,8 +11,8 @@ import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { useAfterListChange } from '@/core/request/useListChange';
 import { businessStore } from '@/core/stores/business';
 import { useOnReconnect } from '@/core/useOnReconnect';
-import { clientKeys, type ClientForm } from './clients';
 import { useIsHere } from '@/ui/waiting/useIsHere';
+import { clientKeys, type ClientForm } from './clientQueries';
 
 export type ShownClient = ClientForm & Pick<Partial<Customer>, 'comments'>;
 

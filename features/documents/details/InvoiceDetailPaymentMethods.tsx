@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { usePaymentGateways } from '@/features/payments/shared/paymentGateways';
+import { usePaymentGateways } from '@/features/payments/shared/paymentGatewayQueries';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useQuery } from '@tanstack/react-query';
 import { businessStore } from '@/core/stores/business';
 import { useFormState } from '@/core/useFormState';
-import { usePaymentGateways } from '@/features/payments/shared/paymentGateways';
+import { usePaymentGateways } from '@/features/payments/shared/paymentGatewayQueries';
 import { businessSettingsQuery } from '@/session/businessData';
 import { toDocumentForm, type DocumentForm, type OpenedDocument } from './documentForm';
 import type { DocumentKind } from './documentKind';

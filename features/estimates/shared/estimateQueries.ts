@@ -16,7 +16,7 @@ import { removeOrLook, sendOrLook } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatistics';
+import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatisticsQueries';
 import {
   findUnansweredDocument,
   isDocumentWritten,

@@ -7,7 +7,7 @@ import { useVatAccounts } from '@/features/accounting/shared/vatAccounts';
 import { moneyKinds, type MoneyKind } from '@/features/expenses/kinds';
 import type { MoneyKindName } from '@/features/expenses/shared/forgetMoneyList';
 import { blankExpense, type ExpenseEntry } from './expenseEntry';
-import { labelsQuery } from './labels';
+import { labelsQuery } from './labelQueries';
 
 interface ExpenseContextValue {
   kind: MoneyKind;

@@ -11,7 +11,7 @@ import { countDifferentKeys } from '@/ui/lists/filters';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { FilterPage } from '@/ui/pages/frames/FilterPage';
 import { Loading } from '@/ui/waiting/Loading';
-import { DEFAULT_EXPENSE_FILTERS, type ExpenseFilters } from './expenseList';
+import { DEFAULT_EXPENSE_FILTERS, type ExpenseFilters } from './expenseQueries';
 import { typeLists } from './expenseTypes';
 
 interface ExpenseFilterModalProps {

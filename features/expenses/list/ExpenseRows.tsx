@@ -11,7 +11,7 @@ import { createFilterString } from '@/ui/lists/filters';
 import { RecordList } from '@/ui/lists/RecordList';
 import { Loading } from '@/ui/waiting/Loading';
 import { ExpenseCard } from './ExpenseCard';
-import { DEFAULT_EXPENSE_FILTERS, useExpenseList } from './expenseList';
+import { DEFAULT_EXPENSE_FILTERS, useExpenseList } from './expenseQueries';
 import type { ExpenseListState } from './useExpenseFilters';
 import type { useLabelChips } from './useLabelChips';
 

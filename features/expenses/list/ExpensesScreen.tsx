@@ -14,7 +14,7 @@ import { SortSheet } from '@/ui/lists/SortSheet';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { ExpenseFilterModal } from './ExpenseFilterModal';
-import { DEFAULT_EXPENSE_FILTERS } from './expenseList';
+import { DEFAULT_EXPENSE_FILTERS } from './expenseQueries';
 import { ExpenseRows } from './ExpenseRows';
 import { useExpenseFilters } from './useExpenseFilters';
 import { useLabelChips } from './useLabelChips';

@@ -1,7 +1,7 @@
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { createFilterString } from '@/ui/lists/filters';
 import { useListFilters } from '@/ui/lists/useListFilters';
-import { DEFAULT_EXPENSE_FILTERS, type ExpenseFilters, type ExpenseSort } from './expenseList';
+import { DEFAULT_EXPENSE_FILTERS, type ExpenseFilters, type ExpenseSort } from './expenseQueries';
 
 const MIN_SEARCH_LENGTH = 3;
 

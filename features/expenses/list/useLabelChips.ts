@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { labelsQuery } from '@/features/expenses/entry/labels';
+import { labelsQuery } from '@/features/expenses/entry/labelQueries';
 import type { Chip } from '@/ui/lists/ChipRow';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
 

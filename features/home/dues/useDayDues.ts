@@ -5,11 +5,11 @@ import { getAppointmentDetailsByIDs } from '@/api/appointments';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
+import { dateDuesQuery } from '@/features/home/shared/dateDueQueries';
+import { taskLabelsQuery } from '@/features/tasks/shared/taskLabelQueries';
 import { startOfDay } from '@/ui/dates/dates';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { flattenPlans } from './appointmentEntries';
-import { dateDuesQuery } from '@/features/home/shared/dateDues';
-import { taskLabelsQuery } from '@/features/tasks/shared/taskLabels';
 
 /**
  * What falls due in the selected business on the day that begins at `day`. Until that is known, the day asked for

@@ -3,7 +3,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import type { DateDues } from '@/api/home';
 import { businessStore } from '@/core/stores/business';
-import { dateDuesQuery } from '@/features/home/shared/dateDues';
+import { dateDuesQuery } from '@/features/home/shared/dateDueQueries';
 import { useToday } from '@/features/home/shared/useToday';
 
 /**

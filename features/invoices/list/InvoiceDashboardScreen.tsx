@@ -5,7 +5,7 @@ import { useQuery } from '@tanstack/react-query';
 import { ScrollView, View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { dateDuesQuery } from '@/features/home/shared/dateDues';
+import { dateDuesQuery } from '@/features/home/shared/dateDueQueries';
 import { useToday } from '@/features/home/shared/useToday';
 import { mayEnterPayments } from '@/features/payments/shared/paymentRules';
 import { EntryRow } from '@/ui/buttons/EntryRow';

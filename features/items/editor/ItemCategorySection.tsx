@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
-import { useTranslation } from '@/core/translations/LanguageProvider';
-import type { ItemForm } from '@/features/items/shared/itemForm';
-import { categoryTypeOf, useItemCategories } from '@/features/items/shared/itemCategories';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { categoryTypeOf, useItemCategories } from '@/features/items/shared/itemCategoryQueries';
+import type { ItemForm } from '@/features/items/shared/itemForm';
 import { CollapsibleSection } from '@/ui/cards/CollapsibleSection';
 import { Line } from '@/ui/cards/Line';
 import { SelectField } from '@/ui/choices/SelectField';

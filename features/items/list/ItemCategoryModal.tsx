@@ -4,7 +4,7 @@ import { Keyboard, View } from 'react-native';
 import type { ItemCategory, ItemCategoryType } from '@/api/items';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useItemCategories } from '@/features/items/shared/itemCategories';
+import { useItemCategories } from '@/features/items/shared/itemCategoryQueries';
 import { EntryRow } from '@/ui/buttons/EntryRow';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { SettingsDialog } from '@/ui/dialogs/SettingsDialog';

@@ -15,7 +15,7 @@ import { CLOCK_MARGIN_MS, isWritten, removeOrLook, sendOrLook, useCreateOnce } f
 import { useListChange } from '@/core/request/useListChange';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatistics';
+import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatisticsQueries';
 import { createFilterString } from '@/ui/lists/filters';
 import { createSortString, type PRICE_ORDERS } from '@/ui/lists/sortOrders';
 import { usePagedList, type PageError } from '@/ui/lists/usePagedList';

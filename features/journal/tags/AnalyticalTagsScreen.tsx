@@ -9,8 +9,8 @@ import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { useTagDefinitionsFromStore } from './tagDefinitionQueries';
 import { TagDialogs, type OpenDialog, type TagRow } from './TagDialogs';
-import { useTagDefinitionsFromStore } from './tagDefinitions';
 import { TagDefinitionRow, TagValueRow } from './tagRows';
 
 /** The tags of the selected business, each with its values. */

@@ -12,7 +12,7 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { Heading } from '@/ui/text/Heading';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { useCreateTagDefinition, useCreateTagValue } from './tagDefinitions';
+import { useCreateTagDefinition, useCreateTagValue } from './tagDefinitionQueries';
 
 const PAUSE_MS = 1000;
 

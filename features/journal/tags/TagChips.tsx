@@ -7,7 +7,7 @@ import { RetryRow } from '@/ui/lists/RetryRow';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
-import { isTagValueActive, useTagDefinitionsFromStore } from './tagDefinitions';
+import { isTagValueActive, useTagDefinitionsFromStore } from './tagDefinitionQueries';
 
 interface TagChipsProps {
   isSelected: (value: TagValue, definition: TagDefinition) => boolean;

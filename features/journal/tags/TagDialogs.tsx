@@ -16,7 +16,7 @@ import {
   useToggleTagValueStatus,
   useUpdateTagDefinition,
   useUpdateTagValue,
-} from './tagDefinitions';
+} from './tagDefinitionQueries';
 import { TagNameSheet } from './TagNameSheet';
 
 /** A tag, or one of its values. */

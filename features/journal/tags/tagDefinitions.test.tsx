@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import { toggleTagValueStatus } from '@/api/analyticalTags';
 import { appQueryClient } from '@/core/queryClient';
 import { logIn, testBackend } from '@/testing/testSession';
-import { useCreateTagDefinition, useTagDefinitions, useToggleTagValueStatus } from './tagDefinitions';
+import { useCreateTagDefinition, useTagDefinitions, useToggleTagValueStatus } from './tagDefinitionQueries';
 
 const backend = testBackend();
 const shop = 'business-toranj';

@@ -6,7 +6,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
-import { isTagValueActive } from './tagDefinitions';
+import { isTagValueActive } from './tagDefinitionQueries';
 
 interface MenuButtonProps {
   name: string;

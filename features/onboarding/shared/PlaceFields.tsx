@@ -1,6 +1,6 @@
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { LoadedSelectField } from '@/ui/lists/LoadedSelectField';
-import { useCitiesOf, useProvinces } from './places';
+import { useCitiesOf, useProvinces } from './placeQueries';
 
 interface Place {
   province: string;

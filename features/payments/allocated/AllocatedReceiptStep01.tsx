@@ -12,7 +12,7 @@ import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { openSumOf } from './allocation';
 import { CounterpartyCard, LabelledAmount } from './CounterpartyCard';
 import { CounterpartyPickerModal } from './CounterpartyPickerModal';
-import { useOpenInvoices } from './openInvoices';
+import { useOpenInvoices } from './openInvoiceQueries';
 import { accCodeOf, allocationVariants, customerIdOf, type Counterparty } from './variants';
 import { useWizard } from './wizard';
 

@@ -16,7 +16,7 @@ import { Heading } from '@/ui/text/Heading';
 import { buildFifoAllocationByInvoiceId, exactAmount, openSumOf, totalsOfAllocation } from './allocation';
 import { CounterpartyCard, LabelledAmount } from './CounterpartyCard';
 import { OpenInvoiceCard } from './OpenInvoiceCard';
-import { useOpenInvoices } from './openInvoices';
+import { useOpenInvoices } from './openInvoiceQueries';
 import { allocationVariants, customerIdOf } from './variants';
 import { useWizard } from './wizard';
 

@@ -7,7 +7,7 @@ import { businessStore } from '@/core/stores/business';
 import { logEvent } from '@/core/telemetry';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { AllocatedReceiptRoutes } from '@/features/payments/AllocatedReceiptStack';
-import { groupId } from '@/features/payments/shared/allocatedPaymentGroups';
+import { groupId } from '@/features/payments/shared/allocatedPaymentQueries';
 import { PAYMENT_ALLOWED_FILE_TYPES } from '@/features/payments/shared/paymentRules';
 import { usePaymentsChanged } from '@/features/payments/shared/usePaymentsChanged';
 import { usePayOnce } from '@/features/payments/usePayOnce';

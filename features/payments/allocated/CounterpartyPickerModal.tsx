@@ -5,7 +5,7 @@ import type { PersonBalance } from '@/api/payments';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
 import { DebtorCreditorCard } from '@/features/balances/shared/DebtorCreditorCard';
-import { usePeopleBalances, type BalanceKind } from '@/features/balances/shared/peopleBalances';
+import { usePeopleBalances, type BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
 import { FloatingSearchInput } from '@/ui/fields/FloatingSearchInput';
 import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';

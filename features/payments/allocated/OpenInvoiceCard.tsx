@@ -3,14 +3,14 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import type { BalanceKind } from '@/features/balances/shared/peopleBalances';
+import type { BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
 import { calcInvoiceTotalAmount, calcRemaining } from '@/features/payments/shared/paymentRules';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
 import { DateText } from '@/ui/dates/DateText';
 import { successColour } from '@/ui/look/successColour';
 import { AppText } from '@/ui/text/AppText';
 import { LabelledAmount } from './CounterpartyCard';
-import type { OpenInvoice } from './openInvoices';
+import type { OpenInvoice } from './openInvoiceQueries';
 
 interface OpenInvoiceCardProps {
   invoice: OpenInvoice;

@@ -1,6 +1,6 @@
 import { sumOf } from '@/features/figures/documentFigures';
 import { calcRemaining } from '@/features/payments/shared/paymentRules';
-import type { OpenInvoice } from './openInvoices';
+import type { OpenInvoice } from './openInvoiceQueries';
 
 /** Amounts are typed and added up as decimals: this much noise is no difference. */
 const INVOICE_TOLERANCE = 0.001;

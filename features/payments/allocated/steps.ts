@@ -2,7 +2,7 @@ import type { FundSource } from '@/api/payments';
 import type { VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
 import type { usePaymentAccounts } from '@/features/payments/shared/usePaymentAccounts';
 import type { AllocatedById } from './allocation';
-import type { OpenInvoice } from './openInvoices';
+import type { OpenInvoice } from './openInvoiceQueries';
 import type { Counterparty } from './variants';
 
 /** What the first step hands on. */

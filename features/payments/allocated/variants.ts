@@ -5,7 +5,7 @@ import {
   getAllocatedReceiptGroups,
   type PersonBalance,
 } from '@/api/payments';
-import type { BalanceKind } from '@/features/balances/shared/peopleBalances';
+import type { BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
 
 /** How money from a debtor differs from money to a creditor. */
 export const allocationVariants = {

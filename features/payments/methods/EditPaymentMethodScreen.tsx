@@ -4,7 +4,7 @@ import { paymentGatewayEdit, paymentGatewayList } from '@/api/payments';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { isWritten, sendOrLook } from '@/core/request/sendOrLook';
 import type { PaymentMethodRoutes } from '@/features/payments/AddPaymentMethodStack';
-import { gatewayIdOf } from '@/features/payments/shared/paymentGateways';
+import { gatewayIdOf } from '@/features/payments/shared/paymentGatewayQueries';
 import { useFormKey } from '@/ui/pages/useFormKey';
 import { PaymentMethodForm } from './PaymentMethodForm';
 import { editedPaymentMethod, toPaymentMethodDraft, type PaymentMethodDraft } from './paymentMethodForm';

@@ -5,7 +5,7 @@ import type { PaymentGateway } from '@/api/payments';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { GatewayNumbers } from '@/features/payments/shared/GatewayNumbers';
-import { isPeloraPaymentMethod } from '@/features/payments/shared/paymentGateways';
+import { isPeloraPaymentMethod } from '@/features/payments/shared/paymentGatewayQueries';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { addDashes, getBankNameCard, getBankNameIban } from '@/ui/fields/accountNumbers';
 import { AppIcon } from '@/ui/icons/AppIcon';

@@ -1,6 +1,6 @@
 import type { PaymentGateway } from '@/api/payments';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { isPeloraPaymentMethod } from '@/features/payments/shared/paymentGateways';
+import { isPeloraPaymentMethod } from '@/features/payments/shared/paymentGatewayQueries';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 
 interface PaymentMethodActionModalProps {

@@ -7,7 +7,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
-import { afterGatewayChange } from '@/features/payments/shared/paymentGateways';
+import { afterGatewayChange } from '@/features/payments/shared/paymentGatewayQueries';
 import { businessCurrency } from '@/ui/amounts/businessCurrency';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
 import { ButtonRow } from '@/ui/buttons/ButtonRow';

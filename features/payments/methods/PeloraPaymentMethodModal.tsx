@@ -7,7 +7,7 @@ import { isWritten, useSendOnce } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { afterGatewayChange } from '@/features/payments/shared/paymentGateways';
+import { afterGatewayChange } from '@/features/payments/shared/paymentGatewayQueries';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';

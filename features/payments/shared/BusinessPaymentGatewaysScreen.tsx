@@ -32,7 +32,7 @@ import {
   gatewayIdOf,
   isPeloraPaymentMethod,
   usePaymentGateways,
-} from './paymentGateways';
+} from './paymentGatewayQueries';
 
 /** The partner bank's deposit comes first. Internet gateways are not managed here. */
 function sortGateways(methods: PaymentGateway[]) {

@@ -7,7 +7,7 @@ import {
 } from '@/api/payments';
 import { removeOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
-import type { BalanceKind } from '@/features/balances/shared/peopleBalances';
+import type { BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
 import type { AskedChange } from '@/features/documents/details/ChangeQuestion';
 import { isSpread, usePaymentsChanged } from './usePaymentsChanged';
 

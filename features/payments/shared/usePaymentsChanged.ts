@@ -1,11 +1,11 @@
 import { useQueryClient } from '@tanstack/react-query';
 import type { Payment } from '@/api/payments';
 import { businessStore } from '@/core/stores/business';
-import { useInvalidatePeopleBalances, type BalanceKind } from '@/features/balances/shared/peopleBalances';
+import { useInvalidatePeopleBalances, type BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
 import { useInvalidateInvoices } from '@/features/documents/invoiceQueries';
 import { forgetMoneyList } from '@/features/expenses/shared/forgetMoneyList';
 import { useInvalidatePurchases } from '@/features/purchases/shared/purchaseQueries';
-import { useInvalidateAllocatedPaymentGroups } from './allocatedPaymentGroups';
+import { useInvalidateAllocatedPaymentGroups } from './allocatedPaymentQueries';
 
 export const openInvoicesKey = 'openInvoices';
 

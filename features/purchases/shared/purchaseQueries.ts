@@ -12,7 +12,7 @@ import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { removeOrLook, sendOrLook } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
 import { t } from '@/core/translations/LanguageProvider';
-import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatistics';
+import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatisticsQueries';
 import {
   findUnansweredDocument,
   isDocumentWritten,

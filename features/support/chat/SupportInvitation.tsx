@@ -6,7 +6,7 @@ import { settings } from '@/core/settings';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useStaffListWithStates } from '@/features/business/shared/staff';
+import { useStaffListWithStates } from '@/features/business/shared/staffQueries';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { Palette } from '@/ui/look/Palette';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { StaffMember } from '@/api/company';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useStaffListWithStates } from '@/features/business/shared/staff';
+import { useStaffListWithStates } from '@/features/business/shared/staffQueries';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { StaffMember } from '@/api/company';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { getStaffName } from '@/features/business/shared/staff';
+import { getStaffName } from '@/features/business/shared/staffQueries';
 import { CheckRow } from '@/ui/choices/CheckRow';
 
 interface StaffCardProps {

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { businessStore } from '@/core/stores/business';
 import { useLatestCallback } from '@/core/useLatestCallback';
-import { useCreateTaskLabel, useDeleteTaskLabel, useTaskLabels } from '@/features/tasks/shared/taskLabels';
+import { useCreateTaskLabel, useDeleteTaskLabel, useTaskLabels } from '@/features/tasks/shared/taskLabelQueries';
 import { LabelList } from '@/ui/lists/LabelList';
 
 interface TaskLabelListProps {

@@ -4,7 +4,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { Task, TaskFilters } from '@/api/tasks';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
-import { useTaskLabels } from '@/features/tasks/shared/taskLabels';
+import { useTaskLabels } from '@/features/tasks/shared/taskLabelQueries';
 import { taskScreen } from '@/features/tasks/shared/taskScreen';
 import { useTaskList } from '@/features/tasks/shared/useTaskList';
 import { FloatingAddButton } from '@/ui/buttons/FloatingAddButton';

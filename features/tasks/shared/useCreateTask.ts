@@ -3,7 +3,7 @@ import { joinEqual } from '@/core/request/joinEqual';
 import { CLOCK_MARGIN_MS, isWritten, useSendOnce } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
 import { businessStore } from '@/core/stores/business';
-import { knownTaskIds, loadTasks, taskChanged, taskListsKey } from './taskRecords';
+import { knownTaskIds, loadTasks, taskChanged, taskListsKey } from './taskQueries';
 
 /** Makes a task. Without an answer, one that says the same and wasn't there before counts as the one that was sent. */
 export function useCreateTask() {

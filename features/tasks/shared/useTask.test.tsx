@@ -7,7 +7,7 @@ import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
-import { loadTasks } from './taskRecords';
+import { loadTasks } from './taskQueries';
 import { useCreateTask } from './useCreateTask';
 import { useTask } from './useTask';
 

@@ -14,7 +14,7 @@ import { isWritten, removeOrLook, sendOrLook, useSendOnce } from '@/core/request
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
-import { newestTask, readTask, taskChanged, taskKey, taskListsKey, type HeldTask } from './taskRecords';
+import { newestTask, readTask, taskChanged, taskKey, taskListsKey, type HeldTask } from './taskQueries';
 
 /** The task as the server has it when the change is sent, and what came of it: the task as it is then, if it is told. */
 type Change = (newest: Task) => Promise<{ reply: ApiEnvelope | undefined; task?: Task }>;

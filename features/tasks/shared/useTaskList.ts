@@ -2,7 +2,7 @@ import type { TaskFilters } from '@/api/tasks';
 import { businessStore } from '@/core/stores/business';
 import { createFilterString } from '@/ui/lists/filters';
 import { usePagedList } from '@/ui/lists/usePagedList';
-import { loadTasks, taskListsKey } from './taskRecords';
+import { loadTasks, taskListsKey } from './taskQueries';
 
 export const DEFAULT_TASK_FILTERS: TaskFilters = {
   sortBy: 'createDate',

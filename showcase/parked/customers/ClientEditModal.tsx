@@ -7,7 +7,7 @@ import { useFormState } from '@/core/useFormState';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { ClientSheet } from '@/features/customers/create/ClientSheet';
 import { toUpdateBody } from '@/features/customers/form/toCustomerBody';
-import { useUpdateClient, type ClientForm } from '@/features/customers/shared/clients';
+import { useUpdateClient, type ClientForm } from '@/features/customers/shared/clientQueries';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 

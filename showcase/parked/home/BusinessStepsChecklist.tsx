@@ -6,7 +6,7 @@ import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useCompanyStatisticsData, type BusinessSteps } from '@/features/business/shared/companyStatistics';
+import { useCompanyStatisticsData, type BusinessSteps } from '@/features/business/shared/companyStatisticsQueries';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { IconDrawing } from '@/ui/icons/IconDrawing';
 import { SvgIcon } from '@/ui/icons/SvgIcon';

@@ -11,7 +11,7 @@ import {
   useDeleteTaskLabel,
   useTaskLabels,
   useUpdateTaskLabel,
-} from '@/features/tasks/shared/taskLabels';
+} from '@/features/tasks/shared/taskLabelQueries';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { NameDialog } from '@/ui/fields/NameDialog';
 import { LoadFailed } from '@/ui/lists/LoadFailed';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import type { TaskLabel } from '@/api/tasks';
 import { TaskLabelList } from '@/features/tasks/editor/TaskLabelList';
-import { useTaskLabels } from '@/features/tasks/shared/taskLabels';
+import { useTaskLabels } from '@/features/tasks/shared/taskLabelQueries';
 import { ChoiceSheet, type ChoiceSheetProps } from './ChoiceSheet';
 
 interface TaskLabelSelectModalProps extends ChoiceSheetProps {

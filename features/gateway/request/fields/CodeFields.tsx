@@ -3,9 +3,9 @@ import type { UseQueryResult } from '@tanstack/react-query';
 import type { Place } from '@/api/gatewayRequests';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useCitiesOf, useProvinces } from '@/features/onboarding/shared/places';
+import { useCitiesOf, useProvinces } from '@/features/onboarding/shared/placeQueries';
 import { LoadedSelectField } from '@/ui/lists/LoadedSelectField';
-import { useGuildCategories, useGuildsOf } from './guilds';
+import { useGuildCategories, useGuildsOf } from './guildQueries';
 
 interface CodeFieldsProps {
   /** Null until something of the chosen group is chosen. The group itself isn't kept. */

@@ -5,7 +5,7 @@ import { businessStore } from '@/core/stores/business';
 import { logEvent, sendAttributionEvent } from '@/core/telemetry';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { loadTerminals, showTerminal } from '@/features/gateway/terminals/selectedTerminal';
-import { afterGatewayChange } from '@/features/payments/shared/paymentGateways';
+import { afterGatewayChange } from '@/features/payments/shared/paymentGatewayQueries';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ToastIt } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';

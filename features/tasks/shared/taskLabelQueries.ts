@@ -7,7 +7,7 @@ import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
-import { forgetLabel } from './taskRecords';
+import { forgetLabel } from './taskQueries';
 
 const labelKey = (companyId: string) => ['taskLabels', companyId] as const;
 

@@ -5,7 +5,7 @@ import { appQueryClient } from '@/core/queryClient';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import { companyStatisticsKeys } from '@/features/business/shared/companyStatistics';
+import { companyStatisticsKeys } from '@/features/business/shared/companyStatisticsQueries';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 
 /** A partner-bank deposit has four groups of digits, and these kinds. */

@@ -4,7 +4,7 @@ import {
   getAllocatedReceiptGroups,
   type AllocatedPaymentGroup,
 } from '@/api/payments';
-import type { BalanceKind } from '@/features/balances/shared/peopleBalances';
+import type { BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
 import { usePagedList } from '@/ui/lists/usePagedList';
 
 export const ALLOCATED_RECEIPT_GROUPS_KEY = 'allocated-receipt-groups';

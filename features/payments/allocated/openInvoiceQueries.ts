@@ -3,7 +3,7 @@ import { filterSortInvoice, type Invoice } from '@/api/invoices';
 import { filterSortPurchaseInvoice } from '@/api/purchaseInvoices';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
-import type { BalanceKind } from '@/features/balances/shared/peopleBalances';
+import type { BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
 import { calcRemaining } from '@/features/payments/shared/paymentRules';
 import { openInvoicesKey } from '@/features/payments/shared/usePaymentsChanged';
 import { createFilterString } from '@/ui/lists/filters';
