@@ -81,7 +81,7 @@ test('a purchase is reckoned like a sale', () => {
   }));
   expect(purchase.calculatePurchaseInvoiceTotal({ ...bill, items: bought })).toBe(412.47);
   expect(purchase.calculatePurchaseRawSubTotal({ items: bought })).toBe(376.8);
-  expect(itemTotalPurchasePrice(bought[0])).toBeCloseTo(294.3);
+  expect(itemTotalPurchasePrice(bought[0])).toBe(294.3);
 });
 
 test('what is delivered and returned is priced by its own quantity, as the document bills it', () => {

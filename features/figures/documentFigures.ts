@@ -1,4 +1,5 @@
 import { fixRounding } from '@/ui/amounts/fixRounding';
+import { vatOn } from './vat';
 
 /*
  * The money of a document, in one pass. The app and the local backend reckon with it, so it reads no store: screens take
@@ -65,7 +66,7 @@ const discountPerUnit = ({ unitPrice, discountRate, discountFlat }: PlainLine) =
 const netOf = (line: PlainLine) => round(line.quantity * (line.unitPrice - discountPerUnit(line)));
 
 const withVat = (vatRate: number, adjustedNet: number) => {
-  const adjustedVat = percentOf(adjustedNet, vatRate);
+  const adjustedVat = vatOn(adjustedNet, vatRate);
   return { vatRate, adjustedNet, adjustedVat, adjustedTotal: round(adjustedNet + adjustedVat) };
 };
 
@@ -89,7 +90,7 @@ function vatByRate(parts: readonly [rate: number, amount: number][]): [rate: num
 }
 
 export const calculateShippingVatAmount = ({ shippingAmount, shippingVatRate }: ReckonedDocument): number =>
-  percentOf(Math.max(numberOf(shippingAmount), 0), Math.max(numberOf(shippingVatRate), 0));
+  vatOn(Math.max(numberOf(shippingAmount), 0), Math.max(numberOf(shippingVatRate), 0));
 
 /** Every figure of a document. The document's own tax settings come before those of its business. */
 export function documentFigures(document: ReckonedDocument, business: DocumentTax = {}) {
@@ -113,7 +114,7 @@ export function documentFigures(document: ReckonedDocument, business: DocumentTa
   const isOwn = ownPercent !== undefined && ownPercent !== null && !Number.isNaN(Number(ownPercent));
   const billRate = taxType === 'OVERALL_BILL' ? numberOf(isOwn ? ownPercent : business.taxOverallBillPercent) : 0;
   const exclTax = round(sumOf(adjustedLines.map(({ adjustedNet }) => adjustedNet)) + shipping);
-  const billVat = lines.length && billRate > 0 ? percentOf(exclTax, billRate) : 0;
+  const billVat = lines.length && billRate > 0 ? vatOn(exclTax, billRate) : 0;
 
   const lineVats = adjustedLines.map(({ adjustedVat }) => adjustedVat);
   return {

@@ -29,6 +29,11 @@ test.each([
     { unitPrice: 12.5, taxable: 10, quantity: 3, discountFlat: 0.5 },
     { totalPrice: '39.6', unitPrice: '12.5' },
   ],
+  // As the document bills it: each unit's discount is rounded.
+  [
+    { unitPrice: 10, taxable: 9, quantity: 3, discountRate: 33.333 },
+    { totalPrice: '21.81', quantity: '3' },
+  ],
   [{ unitPrice: 5 }, { totalPrice: '', taxable: undefined, purchaseUnitPrice: '0', purchaseTotalTax: '0' }],
 ])('%j becomes a line of %j', (item, line) => {
   expect(createSimplifiedItem({ _id: 'a', ...item })).toMatchObject(line);

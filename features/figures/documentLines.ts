@@ -1,7 +1,6 @@
 import type { VatAccount } from '@/api/registers';
 import { checkErrors } from '@/ui/amounts/checks';
-
-type Figure = number | string | null | undefined;
+import { documentFigures, mapPurchaseItemToCore, type Figure, type ReckonedLine } from './documentFigures';
 
 /** What a picked item or variant brings into a document. */
 interface PickedItem {
@@ -52,20 +51,12 @@ export function withVatAccount<Item extends PickedItem>(
 const textOr = (value: Figure, standard: string) => String(value ?? '') || standard;
 const unlessZero = (value: Figure) => (value ? String(value) : '');
 const isNumeric = (value: Figure) => value !== undefined && !Number.isNaN(Number(value));
-const roundedText = (value: number) => String(Math.round(value * 100) / 100);
 
-/** A line's total with VAT, and the VAT in it. In documents an amount wins over a percentage. */
-export function lineTotals(quantity: string, unitPrice: string, flat: Figure, rate: Figure, taxable: Figure) {
-  if (!isNumeric(quantity) || !isNumeric(taxable)) return { total: '', tax: undefined };
-  const full = Number(quantity) * Number(unitPrice);
-  const isFlat = flat && isNumeric(flat) && Number(flat) !== 0;
-  const isRate = rate && isNumeric(rate);
-  const percentOff = isRate ? full * (1 - Number(rate) / 100) : full;
-  const net = isFlat ? full - Number(flat) * Number(quantity) : percentOff;
-  return {
-    total: roundedText(net * (1 + Number(taxable) / 100)),
-    tax: roundedText((net * Number(taxable)) / 100),
-  };
+/** A line's total with its VAT, and the VAT in it, as texts. */
+export function lineTotals(line: ReckonedLine) {
+  if (!isNumeric(line.quantity) || !isNumeric(line.taxable)) return { total: '', tax: undefined };
+  const { subTotal, vat } = documentFigures({ items: [line] });
+  return { total: String(subTotal), tax: String(vat) };
 }
 
 /** The line that a document's editor makes of an item: its amounts as texts. Nothing for an item that isn't stored. */
@@ -85,14 +76,8 @@ export function createSimplifiedItem<Item extends PickedItem>(item: Item) {
     purchaseTaxable: item.purchaseTaxable ? withoutSign(item.purchaseTaxable) : '',
     purchaseQuantity: textOr(item.purchaseQuantity, '1'),
   };
-  const sold = lineTotals(sale.quantity, sale.unitPrice, item.discountFlat, item.discountRate, sale.taxable);
-  const bought = lineTotals(
-    purchase.purchaseQuantity,
-    purchase.purchaseUnitPrice,
-    item.purchaseDiscountFlat,
-    item.purchaseDiscountRate,
-    purchase.purchaseTaxable,
-  );
+  const sold = lineTotals(sale);
+  const bought = lineTotals(mapPurchaseItemToCore(purchase));
   return {
     ...item,
     ...sale,

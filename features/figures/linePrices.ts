@@ -1,5 +1,5 @@
 import {
-  coerceInvoiceItem,
+  invoiceItemsPrice,
   lineTotalAfterInvoiceShare,
   mapPurchaseItemToCore,
   numberOf,
@@ -10,13 +10,8 @@ import {
   type ReckonedLine,
 } from './documentFigures';
 
-/** What a line is worth with its VAT, without the document's discount. Nothing is rounded. */
-export function itemTotalPrice(line: ReckonedLine): number {
-  const { quantity, unitPrice, discountFlat, discountRate, taxable } = coerceInvoiceItem(line);
-  const discount = discountFlat > 0 ? discountFlat : (unitPrice * discountRate) / 100;
-  const net = quantity * (unitPrice - discount);
-  return net + (net * taxable) / 100;
-}
+/** What a line comes to with its VAT, before the document's discount; below 0 if its own discount is above its price. */
+export const itemTotalPrice = (line: ReckonedLine): number => invoiceItemsPrice([line]);
 
 export const itemTotalPurchasePrice = (line: PurchaseLine): number => itemTotalPrice(mapPurchaseItemToCore(line));
 

@@ -69,7 +69,6 @@ export const toPickedLine = (line: DocumentLine, isPurchase: boolean): FormLine 
 export function changeLine(line: FormLine, patch: Partial<FormLine>): FormLine {
   const changed = { ...line, ...patch };
   const isReadable = typedFigures.every((figure) => !checkErrors(changed[figure]));
-  const { quantity, unitPrice, discountFlat, discountRate, taxable } = changed;
-  const totalPrice = isReadable ? lineTotals(quantity, unitPrice, discountFlat, discountRate, taxable).total : '';
+  const totalPrice = isReadable ? lineTotals(changed).total : '';
   return { ...changed, totalPrice, errors: checkLine({ ...changed, totalPrice }) };
 }

@@ -82,6 +82,26 @@ test.each<[string, Partial<Estimate>, unknown[]]>([
       ['1201', 2001, -523.2],
     ],
   ],
+  [
+    'no VAT for goods without any, whatever is lost in rounding what they weigh',
+    {
+      items: [1001, 1002].map((accCode) => ({
+        ...product,
+        accCode,
+        quantity: 2.501,
+        unitPrice: 4,
+        taxable: 0,
+        totalPrice: 5,
+      })),
+      totalEstimatePrice: 10,
+    },
+    [
+      ['11101', 1001, 10],
+      ['11101', 1002, 10],
+      ['11102', undefined, -10],
+      ['1201', 2001, -10],
+    ],
+  ],
 ])('an estimate enters %s', (_what, document, lines) => {
   expect(linesOf(document)).toEqual(lines);
 });

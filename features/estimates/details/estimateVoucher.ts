@@ -8,6 +8,7 @@ import { combineSimilarObjects } from '@/features/accounting/shared/combineSimil
 import { voucherPathBase } from '@/features/accounting/shared/postingPaths';
 import { calculateDiscountAmount } from '@/features/figures/documentArithmetic';
 import { numberOf, round, sumOf } from '@/features/figures/documentFigures';
+import { vatWithin } from '@/features/figures/vat';
 
 type SaleRole = Extract<
   PostingRole,
@@ -36,10 +37,12 @@ export function getItemUnitPrice({ variantId, availableVariants = [], unitPrice 
   return numberOf(variant?.unitPrice) || numberOf(unitPrice);
 }
 
-/** A line at its full price, and without its VAT. A price that was raised counts as the full one. */
+/** A line at its full price, without its VAT, and the VAT. A price that was raised counts as the full one. */
 function amountsOf(line: InvoiceItem) {
-  const net = numberOf(line.totalPrice) / (1 + numberOf(line.taxable) / 100);
-  return { net, gross: Math.max(getItemUnitPrice(line) * numberOf(line.quantity), net) };
+  const total = numberOf(line.totalPrice);
+  const vat = vatWithin(total, numberOf(line.taxable));
+  const net = round(total - vat);
+  return { net, vat, gross: Math.max(round(getItemUnitPrice(line) * numberOf(line.quantity)), net) };
 }
 
 const isProduct = ({ type }: Pick<InvoiceItem, 'type'>) => type === 'PRODUCT';
@@ -103,7 +106,7 @@ export function createEstimateVoucherInfo(
   // All VAT, also that on shipping and on the whole bill, is what the total has beyond the rest.
   const total = totalEstimatePrice ?? Number.NaN;
   const vat = Number.isNaN(total)
-    ? sumOf(items.map((line) => numberOf(line.totalPrice) - amountsOf(line).net))
+    ? sumOf(items.map((line) => amountsOf(line).vat))
     : total - balanceOf([...before, ...shipping]);
   const credits = [...before, ...lineIfAny('INVOICE_OUTPUT_VAT', 'CREDIT', vat), ...shipping];
 

@@ -1,4 +1,5 @@
 import type { VatAccount } from '@/api/registers';
+import { vatWithin } from '@/features/figures/vat';
 import { fixRounding } from '@/ui/amounts/fixRounding';
 import type { ExpenseEntry, SplitItemDraft } from './expenseEntry';
 
@@ -9,10 +10,6 @@ type VatList = readonly VatRate[];
 /** Codes come as numbers and as texts. */
 const withCode = (vatList: VatList, code: Code) =>
   vatList.find(({ accCode }) => String(accCode) === String(code ?? ''));
-
-/** The VAT in an amount that includes it. */
-export const containedVat = (amount: string | number, account: Pick<VatRate, 'vatRate'> | undefined): number =>
-  account?.vatRate ? fixRounding((account.vatRate * Number(amount)) / (100 + account.vatRate), 2) : 0;
 
 type Reckoned = Pick<ExpenseEntry, 'amount' | 'vatAccCode' | 'expenseItems' | 'voucherInfo' | 'opened'>;
 
@@ -29,7 +26,7 @@ export function vatAccountOf(entry: Reckoned, vatList: VatList): VatRate | undef
   const codes = voucherInfo?.voucherItems.map(({ accountSlug2 }) => accountSlug2) ?? [];
   return (
     vatList.find(({ accCode }) => codes.some((code) => String(code) === String(accCode))) ??
-    vatList.find((account) => (tax ? containedVat(amount, account) === tax : !account.vatRate))
+    vatList.find((account) => (tax ? vatWithin(amount, account.vatRate) === tax : !account.vatRate))
   );
 }
 
@@ -54,10 +51,10 @@ export function expenseFigures(entry: Reckoned, vatList: VatList) {
         return {
           amount: Number(item.totalAmount),
           account: itemAccount,
-          vat: containedVat(item.totalAmount, itemAccount),
+          vat: vatWithin(item.totalAmount, itemAccount?.vatRate),
         };
       })
-    : [{ amount: Number(amount), account, vat: containedVat(amount, account) }];
+    : [{ amount: Number(amount), account, vat: vatWithin(amount, account?.vatRate) }];
   return {
     amount: sum(parts.map((part) => part.amount)),
     tax: fixRounding(sum(parts.map(({ vat }) => vat)), 2),

@@ -3,7 +3,8 @@ import { View } from 'react-native';
 import type { VatAccount } from '@/api/registers';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { SplitItemDraft } from '@/features/expenses/entry/expenseEntry';
-import { containedVat, vatAccountOfItem } from '@/features/expenses/entry/expenseFigures';
+import { vatAccountOfItem } from '@/features/expenses/entry/expenseFigures';
+import { vatWithin } from '@/features/figures/vat';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { pressOnce } from '@/ui/buttons/pressBack';
 import { Card } from '@/ui/cards/Card';
@@ -38,7 +39,7 @@ export const ExpenseItem = observer(function ExpenseItem({
       <GreyRow title={t('amountTaxInc')} value={totalAmount} valueType="currency" />
       <GreyRow
         title={t('ITEM_TAX_AMOUNT')}
-        value={containedVat(totalAmount, vatAccountOfItem(itemData, vatList))}
+        value={vatWithin(totalAmount, vatAccountOfItem(itemData, vatList)?.vatRate)}
         valueType="currency"
       />
     </Card>

@@ -4,7 +4,8 @@ import { useFormState } from '@/core/useFormState';
 import { isWrongAmount } from '@/features/expenses/entry/expenseBody';
 import { useExpense } from '@/features/expenses/entry/ExpenseContext';
 import type { SplitItemDraft } from '@/features/expenses/entry/expenseEntry';
-import { containedVat, vatAccountOfItem } from '@/features/expenses/entry/expenseFigures';
+import { vatAccountOfItem } from '@/features/expenses/entry/expenseFigures';
+import { vatWithin } from '@/features/figures/vat';
 import { AmountInput } from '@/ui/amounts/AmountInput';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { FieldGroup } from '@/ui/cards/FieldGroup';
@@ -55,7 +56,7 @@ export const ExpenseItemForm = observer(function ExpenseItemForm({ onAdd }: { on
       <VatRateField account={account} setVatAccCode={(vatAccCode) => updateFormState({ vatAccCode })} />
       <GreyRow
         title={t('ITEM_TAX_AMOUNT')}
-        value={containedVat(totalAmount, account)}
+        value={vatWithin(totalAmount, account?.vatRate)}
         valueType="currency"
         containerStyle={{ marginTop: 16 }}
       />
