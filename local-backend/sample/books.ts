@@ -1,5 +1,6 @@
 import type { PostingRole } from '@/api/chartOfAccounts';
 import type { VoucherItem } from '@/api/vouchers';
+import { vatOn } from '@/features/figures/vat';
 import { toPath, yearsOf } from '@/local-backend/books/charts';
 import { customers } from '@/local-backend/customers/customers';
 import { items } from '@/local-backend/items';
@@ -92,7 +93,7 @@ function addPastYear(shop: Shop, [bank, otherBank]: number[], [owner, otherOwner
   const [, { _id: yearId }] = yearsOf(business);
   const people = rowsOf(business, customers).slice(0, 8);
   const goods = rowsOf(business, items).filter(({ type }) => type === 'PRODUCT');
-  const vat = rowsOf(business, vatAccounts).find(({ vatRate }) => vatRate === 10)!.accCode;
+  const { accCode: vat, vatRate } = rowsOf(business, vatAccounts).find((account) => account.vatRate === 10)!;
   const { byRole, expense, enter } = bookkeeping(shop, yearId);
 
   enter(
@@ -116,31 +117,32 @@ function addPastYear(shop: Shop, [bank, otherBank]: number[], [owner, otherOwner
     const supplier = at(people, 7).accCode;
     const bought = 120_000_000 + month * 5_000_000;
     const sold = 310_000_000 + month * 20_000_000;
+    const [boughtVat, soldVat] = [vatOn(bought, vatRate), vatOn(sold, vatRate)];
     enter(
       day + 3,
       `خرید ${name}`,
       byRole('INVOICE_PRODUCT_BUY', bought, item),
-      byRole('PURCHASE_INPUT_VAT', bought / 10, vat),
-      byRole('PURCHASE_INVOICE_PAYMENT_ACCOUNT_PAYABLE', -bought * 1.1, supplier),
+      byRole('PURCHASE_INPUT_VAT', boughtVat, vat),
+      byRole('PURCHASE_INVOICE_PAYMENT_ACCOUNT_PAYABLE', -bought - boughtVat, supplier),
     );
     enter(
       day + 9,
       `فروش به ${customerDisplayName}`,
-      byRole('INVOICE_ACCOUNTS_RECEIVABLE', sold * 1.1, buyer),
+      byRole('INVOICE_ACCOUNTS_RECEIVABLE', sold + soldVat, buyer),
       byRole('INVOICE_PRODUCT_SALE_REVENUE', -sold, item),
-      byRole('INVOICE_OUTPUT_VAT', -sold / 10, vat),
+      byRole('INVOICE_OUTPUT_VAT', -soldVat, vat),
     );
     enter(
       day + 16,
       `دریافت از ${customerDisplayName}`,
-      byRole('PAYMENT_BANK', sold * 1.1, bank),
-      byRole('SALES_INVOICE_PAYMENT_ACCOUNT_RECEIVABLE', -sold * 1.1, buyer),
+      byRole('PAYMENT_BANK', sold + soldVat, bank),
+      byRole('SALES_INVOICE_PAYMENT_ACCOUNT_RECEIVABLE', -sold - soldVat, buyer),
     );
     enter(
       day + 20,
       'پرداخت به تأمین‌کننده',
-      byRole('PURCHASE_INVOICE_PAYMENT_ACCOUNT_PAYABLE', bought * 1.1, supplier),
-      byRole('PAYMENT_BANK', -bought * 1.1, bank),
+      byRole('PURCHASE_INVOICE_PAYMENT_ACCOUNT_PAYABLE', bought + boughtVat, supplier),
+      byRole('PAYMENT_BANK', -bought - boughtVat, bank),
     );
     enter(
       day + 28,

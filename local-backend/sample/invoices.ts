@@ -1,3 +1,4 @@
+import { documentFigures } from '@/features/figures/documentFigures';
 import { defaultYearOf, rolePath } from '@/local-backend/books/charts';
 import { customers } from '@/local-backend/customers/customers';
 import { deliveryNotes } from '@/local-backend/documents/deliveryNotes';
@@ -92,8 +93,7 @@ function takeBack({ business }: Shop, invoice: Kept<KeptInvoice>) {
   const line = toReadLine(invoice.items[0], '');
   const sentDate = invoice.createDate + 3 * DAY;
   const { _id: yearId } = defaultYearOf(business);
-  const net = line.unitPrice! - (line.discountFlat || (line.unitPrice! * line.discountRate!) / 100);
-  const vat = (net * line.taxable!) / 100;
+  const { exclTax, vat, total } = documentFigures({ items: [{ ...line, quantity: 1 }] });
   const owner = customers.get(invoice.customerId)!.accCode;
   const { _id: voucherId } = post(business, {
     companyFinancialYearId: yearId,
@@ -101,9 +101,9 @@ function takeBack({ business }: Shop, invoice: Kept<KeptInvoice>) {
     type: 'AUTO',
     autoOptions: { module: 'RETURN_FROM_SALE' },
     voucherItems: [
-      roleLine(business._id, yearId, 'RETURN_PRODUCT_SALE_REVERSAL', 'DEBIT', net, line.accCode),
+      roleLine(business._id, yearId, 'RETURN_PRODUCT_SALE_REVERSAL', 'DEBIT', exclTax, line.accCode),
       roleLine(business._id, yearId, 'RETURN_OUTPUT_VAT', 'DEBIT', vat, line.vatAccCode),
-      roleLine(business._id, yearId, 'RETURN_ACCOUNTS_RECEIVABLE', 'CREDIT', net + vat, owner),
+      roleLine(business._id, yearId, 'RETURN_ACCOUNTS_RECEIVABLE', 'CREDIT', total, owner),
     ],
   });
   invoiceReturns.put({
