@@ -5,7 +5,18 @@ import { isPosted } from '@/local-backend/books/vouchers';
 import { businessFor, logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { filePath, storeText } from '@/local-backend/server/files';
-import { filled, listOf, oneOf, optional, read, record, text, type Query } from '@/local-backend/server/input';
+import {
+  filled,
+  flag,
+  listOf,
+  oneOf,
+  optional,
+  read,
+  record,
+  text,
+  type Checks,
+  type Query,
+} from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -29,38 +40,37 @@ import { noteRoutes, notesOf } from './noteRoutes';
 const types: api.CustomerType[] = ['INDIVIDUAL', 'BUSINESS'];
 const categories = ['CUSTOMER', 'EMPLOYEE', 'PARTNER', 'INVESTOR', 'OTHER'];
 
-const textsOf = (...names: string[]) => Object.fromEntries(names.map((name) => [name, optional(text)]));
 const isAddress = (value: unknown): value is api.CustomerAddress =>
   record(value) && Object.values(value).every((part) => text(part));
 
-/** What a form may write. Whatever else it sends is left out. */
+const isContact = (value: unknown): value is api.CustomerContact =>
+  record(value) && filled(value.firstName) && filled(value.lastName);
+
+/** What a form may write, but for the picture. Whatever else it sends is left out. */
 const fields = {
   type: optional(oneOf(...types)),
-  isEmployee: optional((value): value is boolean => typeof value === 'boolean'),
+  isEmployee: optional(flag),
   customerCategory: optional(text),
   customerDisplayName: optional(filled),
-  ...(textsOf(
-    'salutation',
-    'firstName',
-    'lastName',
-    'companyName',
-    'email',
-    'phone',
-    'mobile',
-    'nationalId',
-    'economicId',
-    'employeeTitle',
-  ) as Record<'salutation' | 'firstName' | 'lastName' | 'companyName' | 'email', ReturnType<typeof optional<string>>>),
+  salutation: optional(text),
+  firstName: optional(text),
+  lastName: optional(text),
+  companyName: optional(text),
+  email: optional(text),
+  phone: optional(text),
+  mobile: optional(text),
+  nationalId: optional(text),
+  economicId: optional(text),
+  employeeTitle: optional(text),
   crmGroupId: optional(listOf(text)),
   customFields: optional(listOf((value): value is api.CustomFieldValue => record(value) && filled(value.fieldId))),
   billingAddress: optional(isAddress),
   shippingAddress: optional(isAddress),
-  contacts: optional(
-    listOf((value): value is api.CustomerContact => record(value) && filled(value.firstName) && filled(value.lastName)),
-  ),
-};
+  contacts: optional(listOf(isContact)),
+  contactPerson: optional(isContact),
+} satisfies Checks<Omit<api.CustomerBody, 'companyId' | 'avatarUrl'>>;
 
-const readCustomer = (body: unknown) => read(body, fields) as Partial<Omit<Customer, '_id'>>;
+const readCustomer = (body: unknown): Partial<Customer> => read(body, fields);
 
 /** The sent picture: a media id links it, the address that was read changes nothing, an empty one removes it. */
 function pictureOf(body: unknown): { avatar?: string } {

@@ -3,6 +3,9 @@ import { refuse, type RefusalMessage } from './refusal';
 type Check<Value> = (value: unknown) => value is Value;
 type ValueOf<C> = C extends Check<infer Value> ? Value : never;
 
+/** For lists of what is read of a body: a field that one of them forgot would be dropped without a word. */
+export type Checks<Body> = { [Field in keyof Body]-?: Check<Body[Field] | undefined> };
+
 export const text = (value: unknown): value is string => typeof value === 'string';
 export const filled = (value: unknown): value is string => text(value) && value.trim() !== '';
 export const number = (value: unknown): value is number => typeof value === 'number' && Number.isFinite(value);

@@ -13,49 +13,59 @@ export const emptyAddress: CustomerAddress = {
   phone: '',
 };
 
-const asTyped = ['firstName', 'lastName', 'customerDisplayName', 'crmGroupId', 'contactPerson'] as const;
-
-/** Left out when they are blank, unless they have to be emptied. */
-const optionalTexts = [
-  'email',
-  'phone',
-  'mobile',
-  'companyName',
-  'nationalId',
-  'economicId',
-  'employeeTitle',
-  'avatarUrl',
-  'salutation',
-] as const;
-
 const textOf = (value: string | null | undefined) => (value?.trim() && value !== 'RATHER_NOT_SAY' ? value : undefined);
+
+/** Nothing for a blank text, unless it has to be emptied: without being told, the server would keep what it has. */
+const text = (typed?: string, opened?: string) => textOf(typed) ?? (textOf(opened) && '');
+const asTyped = <Value>(typed: Value) => typed;
 
 function toContact({ salutation, ...contact }: CustomerContact): CustomerContact {
   const title = textOf(salutation);
   return title ? { salutation: title, ...contact } : contact;
 }
 
-/**
- * What the form sends of a person. `opened` is what the server had when the form was filled: without being told, it would
- * keep what has been emptied since.
- */
+/** Whoever sends the body names the business. */
+type FormField = Exclude<keyof CustomerBody, 'companyId'>;
+
+/** How each field is sent, told from what the form has, what the server had, and the rest of the form. */
+const bodyFields: {
+  [Field in FormField]: (
+    typed: CustomerBody[Field],
+    opened: CustomerBody[Field],
+    form: ClientForm,
+  ) => CustomerBody[Field];
+} = {
+  type: (type = 'INDIVIDUAL') => type,
+  isEmployee: (isEmployee = false) => isEmployee,
+  customerCategory: (category, _opened, { isEmployee }) => category || (isEmployee ? 'EMPLOYEE' : 'CUSTOMER'),
+  salutation: text,
+  firstName: asTyped,
+  lastName: asTyped,
+  companyName: text,
+  customerDisplayName: asTyped,
+  email: text,
+  phone: text,
+  mobile: text,
+  nationalId: text,
+  economicId: text,
+  employeeTitle: text,
+  avatarUrl: (id, opened) => textOf(id) ?? (textOf(opened) && null),
+  crmGroupId: asTyped,
+  customFields: (fields) => fields?.filter(hasValue),
+  billingAddress: (address) => ({ ...emptyAddress, ...address }),
+  shippingAddress: (address, _opened, { isShippingSame }) => ({
+    ...emptyAddress,
+    ...(isShippingSame ? undefined : address),
+  }),
+  contacts: (contacts = [], _opened, { type }) => (type === 'BUSINESS' ? contacts.map(toContact) : undefined),
+  contactPerson: asTyped,
+};
+
+/** What a form sends of a person. `opened` is what the server had when the form was filled. */
 export function toCustomerBody(form: ClientForm, opened?: ClientForm): CustomerBody {
-  const body: CustomerBody = {
-    type: form.type ?? 'INDIVIDUAL',
-    isEmployee: form.isEmployee ?? false,
-    customerCategory: form.customerCategory || (form.isEmployee ? 'EMPLOYEE' : 'CUSTOMER'),
-    billingAddress: { ...emptyAddress, ...form.billingAddress },
-    shippingAddress: { ...emptyAddress, ...(form.isShippingSame ? undefined : form.shippingAddress) },
-  };
-  for (const field of asTyped) if (form[field] !== undefined) Object.assign(body, { [field]: form[field] });
-  for (const field of optionalTexts) {
-    const text = textOf(form[field]);
-    if (text) body[field] = text;
-    else if (textOf(opened?.[field])) Object.assign(body, { [field]: field === 'avatarUrl' ? null : '' });
-  }
-  if (form.customFields) body.customFields = form.customFields.filter(hasValue);
-  if (body.type === 'BUSINESS') body.contacts = (form.contacts ?? []).map(toContact);
-  return body;
+  const valueOf = <Field extends FormField>(field: Field) => bodyFields[field](form[field], opened?.[field], form);
+  const fields = Object.keys(bodyFields) as FormField[];
+  return Object.fromEntries(fields.map((field) => [field, valueOf(field)]).filter(([, value]) => value !== undefined));
 }
 
 /** With its groups and values by their ids, of which each can be changed by itself. */
