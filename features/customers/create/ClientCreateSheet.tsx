@@ -3,32 +3,13 @@ import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
 import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatisticsQueries';
-import { emptyAddress } from '@/features/customers/form/toCustomerBody';
+import { newClient } from '@/features/customers/form/newClient';
+import { toCustomerBody } from '@/features/customers/form/toCustomerBody';
 import type { ClientCreateModalProps } from '@/features/customers/shared/ClientCreateModal';
-import { useCreateClient, type ClientForm } from '@/features/customers/shared/clientQueries';
-import { hasValue } from '@/features/customers/shared/customFieldQueries';
+import { useCreateClient } from '@/features/customers/shared/clientQueries';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { ClientSheet } from './ClientSheet';
-
-const newClient: ClientForm = {
-  type: 'INDIVIDUAL',
-  salutation: '',
-  firstName: '',
-  lastName: '',
-  companyName: '',
-  customerDisplayName: '',
-  email: '',
-  phone: '',
-  mobile: '',
-  customerCategory: 'CUSTOMER',
-  crmGroupId: [],
-  customFields: [],
-  avatarUrl: '',
-  isEmployee: false,
-  billingAddress: emptyAddress,
-  shippingAddress: emptyAddress,
-};
 
 /** Adds a person whom the user then finds first in the picker. */
 export default observer(function ClientCreateSheet({
@@ -49,9 +30,8 @@ export default observer(function ClientCreateSheet({
         ToastItAlert(t('clientProblem'));
         return;
       }
-      const { uploadedImageUrl: _address, customFields = [], ...form } = formState;
       try {
-        const reply = await createClient({ ...form, companyId, customFields: customFields.filter(hasValue) });
+        const reply = await createClient({ ...toCustomerBody(formState), companyId });
         void invalidateStatistics(companyId);
         ToastIt(t(reply.message || 'PEOPLE_CREATED_SUCCESFFULLY'));
         if (!isHere()) return;

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { KeyboardAwareScrollView } from '@/core/platform/window/keyboard';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CustomFieldsCard } from '@/features/customers/customFields/CustomFieldsCard';
+import { canSave } from '@/features/customers/form/contactRules';
 import type { FormPartProps } from '@/features/customers/form/formSection';
 import { useCrmGroups } from '@/features/customers/shared/crmGroups';
 import {
@@ -47,7 +48,7 @@ export const ClientSheet = observer(function ClientSheet({
 }: ClientSheetProps) {
   const { t } = useTranslation();
   const { formState, updateFormState } = form;
-  const { isEmployee, customFields, customerDisplayName, uploadedImageUrl } = formState;
+  const { isEmployee, customFields, uploadedImageUrl } = formState;
   const { customerTypes, customerCategories, isLoading: isLoadingTypes } = useCustomerTypes(withCategories);
   const { fields, isLoading: isLoadingCustomFields, error, refetch } = useCustomerCustomFields();
   const [isUploading, setIsUploading] = useState(false);
@@ -101,7 +102,7 @@ export const ClientSheet = observer(function ClientSheet({
         <View style={{ padding: 16 }}>
           <PrimaryButton
             title={t('save')}
-            deactive={!customerDisplayName || isUploading}
+            deactive={!canSave(formState) || isUploading}
             isLoading={isSaving}
             onPress={onSave}
           />

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import type { CustomerType } from '@/api/customers';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { internalCategories } from '@/features/customers/form/categories';
+import { EmailField } from '@/features/customers/form/EmailField';
 import type { FormPartProps } from '@/features/customers/form/formSection';
 import { emptyAddress } from '@/features/customers/form/toCustomerBody';
 import { TitledCard } from '@/ui/cards/TitledCard';
@@ -80,12 +81,7 @@ export const ContactInformationCard = observer(function ContactInformationCard({
           <FloatingLabelInput placeholder={t('lastName')} {...field('lastName')} />
         </>
       )}
-      <FloatingLabelInput
-        placeholder={t('email')}
-        keyboardType="email-address"
-        autoCapitalize="none"
-        {...field('email')}
-      />
+      <EmailField {...field('email')} />
       <FloatingLabelInput placeholder={t('phoneNumber')} keyboardType="phone-pad" {...field('phone')} />
       <FloatingLabelInput placeholder={t('mobileNumber')} keyboardType="phone-pad" {...field('mobile')} />
       {isEmployee ? (

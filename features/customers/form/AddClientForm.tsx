@@ -26,7 +26,7 @@ import { ClientGroupsSection } from './ClientGroupsSection';
 import { ClientImageSection } from './ClientImageSection';
 import { ClientTypeAndNameSection } from './ClientTypeAndNameSection';
 import { ContactPointFormModal } from './ContactPointFormModal';
-import { isValidEmail } from './contactRules';
+import { canSave, isValidEmail } from './contactRules';
 import { DeletionQuestion } from './DeletionQuestion';
 import { useClientForm } from './useClientForm';
 import { useClientSave } from './useClientSave';
@@ -49,7 +49,7 @@ export const AddClientForm = observer(function AddClientForm({ client, type }: A
   const navigation = useNavigation<AppNavigation>();
   const form = useClientForm(client, type);
   const { formState, updateFormState } = form;
-  const { isEmployee = false, customerDisplayName, contacts = [], email } = formState;
+  const { isEmployee = false, contacts = [], email } = formState;
   const fields = useCustomFields(businessStore.selectedBusinessId);
   const { createField, deleteField, isCreating, isDeleting } = useCustomFieldChanges();
   const { createGroup, deleteGroup, running } = useCrmGroupChanges();
@@ -86,7 +86,7 @@ export const AddClientForm = observer(function AddClientForm({ client, type }: A
         <View style={{ padding: 16 }}>
           <PrimaryButton
             title={t('save')}
-            deactive={!customerDisplayName || !isValidEmail(email) || isUploadingImage}
+            deactive={!canSave(formState) || isUploadingImage}
             isLoading={save.isSaving}
             onPress={() => void save.handleSaveClient()}
           />

@@ -1,4 +1,4 @@
-import type { CustomerContact } from '@/api/customers';
+import type { CustomerBody, CustomerContact } from '@/api/customers';
 
 /** Whether a form may keep what stands in its email field. */
 export const isValidEmail = (email: string | undefined): boolean =>
@@ -6,3 +6,7 @@ export const isValidEmail = (email: string | undefined): boolean =>
 
 export const isContactPersonValid = ({ firstName, lastName, email }: CustomerContact): boolean =>
   firstName !== '' && lastName !== '' && isValidEmail(email);
+
+/** Whether a person can be saved as a form has them. */
+export const canSave = ({ customerDisplayName, email }: CustomerBody): boolean =>
+  Boolean(customerDisplayName) && isValidEmail(email);

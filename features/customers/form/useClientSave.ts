@@ -19,6 +19,7 @@ import { useDraftNotice } from '@/ui/dialogs/useDraftNotice';
 import { goToList, type AppNavigation } from '@/ui/pages/pageNavigation';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
+import { canSave } from './contactRules';
 import { toCustomerBody, toUpdateBody } from './toCustomerBody';
 import type { useClientForm } from './useClientForm';
 
@@ -92,7 +93,7 @@ export function useClientSave({ initial, formState, updateFormState, resetClient
   const handleSaveClient = () =>
     run((isHere) =>
       saveInTurn(uniqueId, async () => {
-        if (!companyId || !formState.customerDisplayName) {
+        if (!companyId || !canSave(formState)) {
           ToastItAlert(t('clientProblem'));
           return;
         }

@@ -3,9 +3,12 @@ import { observer } from 'mobx-react-lite';
 import { getCustomerDetail, type Customer, type CustomerType } from '@/api/customers';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useFormState } from '@/core/useFormState';
 import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatisticsQueries';
-import { isValidEmail } from '@/features/customers/form/contactRules';
+import { canSave } from '@/features/customers/form/contactRules';
 import { EmailField } from '@/features/customers/form/EmailField';
+import { newClient } from '@/features/customers/form/newClient';
+import { toCustomerBody } from '@/features/customers/form/toCustomerBody';
 import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { SelectField } from '@/ui/choices/SelectField';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
@@ -15,7 +18,7 @@ import { HeaderNoTab } from '@/ui/pages/frames/HeaderNoTab';
 import { InlineToast } from '@/ui/toasts/InlineToast';
 import { ToastIt, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { useCreateClient } from './clientQueries';
+import { useCreateClient, type ClientForm } from './clientQueries';
 
 interface QuickPeopleCreateModalProps {
   isModalVisible: boolean;
@@ -50,37 +53,17 @@ const QuickForm = observer(function QuickForm({
   const invalidateStatistics = useInvalidateCompanyStatistics();
   const { isBusy, run } = useBusy();
   const [failure, setFailure] = useState('');
-  const [form, setForm] = useState({
-    type: types[0],
-    customerDisplayName: '',
-    companyName: '',
-    email: '',
-    mobile: '',
-    isEmployee: initialIsEmployee,
-  });
-  const { type, isEmployee, customerDisplayName, companyName } = form;
+  const { formState, updateFormState } = useFormState<ClientForm>({ ...newClient, isEmployee: initialIsEmployee });
+  const { type = 'INDIVIDUAL', isEmployee = false, companyName } = formState;
   const field = (name: 'customerDisplayName' | 'companyName' | 'email' | 'mobile') => ({
-    value: form[name],
-    onChangeText: (text: string) => setForm((before) => ({ ...before, [name]: text })),
+    value: formState[name],
+    onChangeText: (text: string) => updateFormState({ [name]: text }),
   });
-  const displayName = type === 'BUSINESS' ? companyName : customerDisplayName;
+  /** A company is known by its own name. */
+  const client = type === 'BUSINESS' ? { ...formState, customerDisplayName: companyName } : formState;
 
   const create = async () => {
-    const filled = Object.entries({ email: form.email, mobile: form.mobile, companyName }).filter(([, text]) =>
-      text.trim(),
-    );
-    const { data } = await createClient({
-      type,
-      isEmployee,
-      customerCategory: 'CUSTOMER',
-      customerDisplayName: displayName,
-      firstName: '',
-      lastName: '',
-      crmGroupId: [],
-      customFields: [],
-      ...Object.fromEntries(filled),
-      companyId,
-    });
+    const { data } = await createClient({ ...toCustomerBody(client), companyId });
     void invalidateStatistics(companyId);
     ToastIt(t('PEOPLE_CREATED_SUCCESFFULLY'));
     return data?._id;
@@ -114,7 +97,7 @@ const QuickForm = observer(function QuickForm({
         </>
       }
       saveTitle={t('SAVE')}
-      deactive={!displayName || !companyId || !isValidEmail(form.email)}
+      deactive={!companyId || !canSave(client)}
       isSaving={isBusy}
       onSave={() => void handleSaveClient()}
     >
@@ -122,7 +105,7 @@ const QuickForm = observer(function QuickForm({
         selectorTitle={t('type')}
         items={types}
         defaultValueByIndex={types.indexOf(type)}
-        handleSelect={(_, index) => setForm((before) => ({ ...before, type: types[index] }))}
+        handleSelect={(_, index) => updateFormState({ type: types[index] })}
       />
       {showEmployeeSwitch ? (
         <SwitchRow
@@ -130,7 +113,7 @@ const QuickForm = observer(function QuickForm({
           value={isEmployee}
           valueText={isEmployee ? t('YES') : t('NO')}
           helperText={t('PERSON_NAME_DESCRIPTION')}
-          onValueChange={(isOn) => setForm((before) => ({ ...before, isEmployee: isOn }))}
+          onValueChange={(isOn) => updateFormState({ isEmployee: isOn })}
         />
       ) : null}
       <FieldGroup style={{ padding: 16, paddingTop: 0 }}>

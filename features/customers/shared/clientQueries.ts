@@ -13,6 +13,7 @@ import { joinEqual } from '@/core/request/joinEqual';
 import { CLOCK_MARGIN_MS, isWritten, removeOrLook, sendOrLook, useCreateOnce } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
 import { t } from '@/core/translations/LanguageProvider';
+import { toCustomerBody } from '@/features/customers/form/toCustomerBody';
 import { createFilterString } from '@/ui/lists/filters';
 import { createSortString } from '@/ui/lists/sortOrders';
 import { usePagedList, type PageError } from '@/ui/lists/usePagedList';
@@ -135,7 +136,8 @@ export function useCreateClient(businessId: string) {
           const created = findSent(customer, sentAt, data);
           return created && { data: created };
         },
-        ({ data }) => updateCustomer(businessId, data!._id, customer),
+        ({ data }) =>
+          updateCustomer(businessId, data!._id, { ...toCustomerBody(customer, data), companyId: businessId }),
       ),
     );
   }, 'Failed to create client');
