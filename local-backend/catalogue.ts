@@ -4,7 +4,7 @@ import { items, listedItems, toReadItem } from './items';
 import { businesses, businessFor, rowOf, rowsOf } from './server/businesses';
 import { now } from './server/clock';
 import { storeFile } from './server/files';
-import { filled, flag, listOf, number, oneOf, optional, pageOf, read, record, text } from './server/input';
+import { filled, flag, listOf, number, oneOf, optional, pageOf, read, record, text, type Checks } from './server/input';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, del, get, post, put, type Answers } from './server/router';
@@ -35,7 +35,7 @@ const fields = {
   returnPolicy: optional(text),
   businessHours: optional(text),
   slideItems: optional(listOf(isSlideItem)),
-};
+} satisfies Checks<Omit<api.Catalog, '_id' | 'companyId' | 'name' | 'path' | 'items' | 'slides' | 'slideUrls'>>;
 
 function readCatalog(body: unknown, ownId?: string) {
   const { path } = read(body, { path: slug }, 'NOT_VALID_SLUG');

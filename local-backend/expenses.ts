@@ -5,7 +5,7 @@ import { nextNumber, readFiles, readNumber } from './documents/documents';
 import { logActivity, rowOf, rowsOf, type Business } from './server/businesses';
 import { now } from './server/clock';
 import { filePath } from './server/files';
-import { filled, flag, listOf, number, optional, read, record, text } from './server/input';
+import { filled, flag, listOf, number, optional, read, record, text, type Checks } from './server/input';
 import { listPage } from './server/lists';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
@@ -69,7 +69,7 @@ const shape = {
   paymentType: optional(text),
   frequency: optional(text),
   notification: optional(text),
-};
+} satisfies Checks<Omit<api.ExpenseBody, 'voucherInfo' | 'attachments' | 'expenseNumber' | 'incomeNumber'>>;
 
 /** The voucher that was sent along. It is about the same money. */
 function readOwnVoucher(body: object, amount: number): VoucherDraft {

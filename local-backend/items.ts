@@ -6,7 +6,19 @@ import { holdsSubLedgers, nextAccCode } from './books/subLedgers';
 import { logActivity, rowOf, rowsOf } from './server/businesses';
 import { now } from './server/clock';
 import { filePath, storedFiles, storeFile } from './server/files';
-import { filled, flag, listOf, number, oneOf, optional, type Query, read, record, text } from './server/input';
+import {
+  filled,
+  flag,
+  listOf,
+  number,
+  oneOf,
+  optional,
+  type Query,
+  read,
+  record,
+  text,
+  type Checks,
+} from './server/input';
 import { listPage } from './server/lists';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
@@ -87,7 +99,7 @@ const fields = {
   isInternalUseOnly: optional(flag),
   isArchived: optional(flag),
   doNotSave: optional(flag),
-};
+} satisfies Checks<Omit<api.ItemBody, 'name' | 'imageUrl' | 'images' | 'attachments' | 'availableVariants'>>;
 
 /** Documents and the books refer to a variant: one with the same values stays the same. */
 function readVariants(body: unknown, companyId: string, before: readonly Kept<Variant>[] = []): Variant[] {

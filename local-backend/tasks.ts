@@ -2,7 +2,7 @@ import type * as api from '@/api/tasks';
 import { matchesSearch } from '@/ui/text/matchesSearch';
 import { rowOf, rowsOf, type Business } from './server/businesses';
 import { now } from './server/clock';
-import { filled, listOf, number, optional, pageOf, read, text } from './server/input';
+import { filled, listOf, number, optional, pageOf, read, text, type Checks } from './server/input';
 import { listPage } from './server/lists';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
@@ -23,7 +23,7 @@ const shape = {
   taskLabel: optional(text),
   bookMarked: optional(flag),
   completed: optional(flag),
-};
+} satisfies Checks<api.TaskBody>;
 
 const list = get('/tasks/list/:companyId', ({ business, query }) => {
   const { search = '', assignedUserId } = query;

@@ -2,7 +2,7 @@ import type * as api from '@/api/registers';
 import { mainCashBoxCode } from './charts';
 import { customers } from '@/local-backend/customers/customers';
 import { businesses, businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
-import { filled, number, optional, read, text } from '@/local-backend/server/input';
+import { filled, number, optional, read, text, type Checks } from '@/local-backend/server/input';
 import { collection, newId, type Collection, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, post, put, type Answers } from '@/local-backend/server/router';
@@ -67,7 +67,7 @@ const readBank = (body: unknown) =>
       cardNumber: optional(text),
       branchName: optional(text),
       description: optional(text),
-    },
+    } satisfies Checks<Omit<api.BankAccountBody, 'companyId'>>,
     'SERVER_NAME_MISSING',
   );
 

@@ -9,7 +9,7 @@ import { totalsOf } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
 import { businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
-import { filled, listOf, number, oneOf, optional, pageOf, read, text } from '@/local-backend/server/input';
+import { filled, listOf, number, oneOf, optional, pageOf, read, text, type Checks } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -32,7 +32,7 @@ const changeable = {
   receivedDate: optional(number),
   sendToBankDate: dateOrNone,
   attachments: optional(listOf(text)),
-};
+} satisfies Checks<api.CheckChanges>;
 
 /** What stands on a role's account in the year in which the business works. */
 function inBooks(business: Kept<Business>, role: PostingRole) {
