@@ -1,8 +1,8 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { getInvoiceById } from '@/api/invoices';
 import { createPayment, getPaymentByInvoiceId } from '@/api/payments';
-import { PaymentForm, type PaymentVariant } from './PaymentForm';
 import type { PaymentRoutes } from './PaymentStack';
+import { PaymentForm, type PaymentVariant } from './shared/PaymentForm';
 import { PAYMENT_ALLOWED_FILE_TYPES } from './shared/paymentRules';
 import { usePaymentsChanged } from './shared/usePaymentsChanged';
 

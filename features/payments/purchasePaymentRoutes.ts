@@ -8,5 +8,8 @@ export type PurchasePaymentRoutes = {
 };
 
 export const purchasePaymentScreens: Screens<PurchasePaymentRoutes> = {
-  AddPurchasePaymentScreen: lazyScreen(() => import('./AddPurchasePaymentScreen'), 'ADD_PURCHASE_INVOICE_PAYMENT'),
+  AddPurchasePaymentScreen: lazyScreen(
+    () => import('@/features/purchases/details/AddPurchasePaymentScreen'),
+    'ADD_PURCHASE_INVOICE_PAYMENT',
+  ),
 };

@@ -12,13 +12,13 @@ import { removeOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BalanceRoutes } from '@/features/balances/balanceRoutes';
-import type { BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
-import { openVoucherDetails } from '@/features/journal/shared/openVoucherDetails';
 import {
   getFlattenedAllocatedPaymentGroups,
   useAllocatedPaymentGroups,
-} from '@/features/payments/shared/allocatedPaymentQueries';
-import { PaymentFacts } from '@/features/payments/shared/PaymentFacts';
+} from '@/features/balances/shared/allocatedPaymentQueries';
+import { PaymentFacts } from '@/features/balances/shared/PaymentFacts';
+import type { BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
+import { openVoucherDetails } from '@/features/journal/shared/openVoucherDetails';
 import { usePaymentsChanged } from '@/features/payments/shared/usePaymentsChanged';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { RecordCard } from '@/ui/cards/RecordCard';

@@ -1,11 +1,11 @@
 import { useQueryClient } from '@tanstack/react-query';
 import type { Payment } from '@/api/payments';
+import { forgetMoneyList } from '@/core/request/forgetMoneyList';
 import { businessStore } from '@/core/stores/business';
+import { useInvalidateAllocatedPaymentGroups } from '@/features/balances/shared/allocatedPaymentQueries';
 import { useInvalidatePeopleBalances, type BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
 import { useInvalidateInvoices } from '@/features/documents/invoiceQueries';
-import { forgetMoneyList } from '@/features/expenses/shared/forgetMoneyList';
 import { useInvalidatePurchases } from '@/features/purchases/shared/purchaseQueries';
-import { useInvalidateAllocatedPaymentGroups } from './allocatedPaymentQueries';
 
 export const openInvoicesKey = 'openInvoices';
 

@@ -9,6 +9,7 @@ import {
   type PurchaseInvoiceBody,
 } from '@/api/purchaseInvoices';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
+import { forgetMoneyList } from '@/core/request/forgetMoneyList';
 import { removeOrLook, sendOrLook } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
 import { t } from '@/core/translations/LanguageProvider';
@@ -21,7 +22,6 @@ import {
 } from '@/features/documents/documentChanges';
 import { DEFAULT_INVOICE_FILTERS, type InvoiceFilters } from '@/features/documents/invoiceFilters';
 import type { InvoiceSort } from '@/features/documents/invoiceQueries';
-import { forgetMoneyList } from '@/features/expenses/shared/forgetMoneyList';
 import { itemKeys } from '@/features/items/shared/itemQueries';
 import { createFilterString } from '@/ui/lists/filters';
 import { createSortString } from '@/ui/lists/sortOrders';

@@ -1,9 +1,9 @@
 import { StackActions, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { createPurchasePayment, getPurchasePaymentByInvoiceId } from '@/api/payments';
+import type { PurchasePaymentRoutes } from '@/features/payments/purchasePaymentRoutes';
+import { PaymentForm, type PaymentVariant } from '@/features/payments/shared/PaymentForm';
+import { usePaymentsChanged } from '@/features/payments/shared/usePaymentsChanged';
 import { getPurchase } from '@/features/purchases/shared/purchaseQueries';
-import { PaymentForm, type PaymentVariant } from './PaymentForm';
-import type { PurchasePaymentRoutes } from './purchasePaymentRoutes';
-import { usePaymentsChanged } from './shared/usePaymentsChanged';
 
 const payment: PaymentVariant = {
   title: 'ADD_PURCHASE_INVOICE_PAYMENT',

@@ -9,7 +9,7 @@ import { removeOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import type { BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
 import type { AskedChange } from '@/features/documents/details/ChangeQuestion';
-import { isSpread, usePaymentsChanged } from './usePaymentsChanged';
+import { isSpread, usePaymentsChanged } from '@/features/payments/shared/usePaymentsChanged';
 
 const sides = {
   receivable: { remove: deletePayment, load: getPaymentByInvoiceId, question: 'DELETE_PAYMENT_QUESTION' },
