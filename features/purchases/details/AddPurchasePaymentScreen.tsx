@@ -1,8 +1,8 @@
 import { StackActions, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { createPurchasePayment, getPurchasePaymentByInvoiceId } from '@/api/payments';
-import type { PurchasePaymentRoutes } from '@/features/payments/purchasePaymentRoutes';
-import { PaymentForm, type PaymentVariant } from '@/features/payments/shared/PaymentForm';
 import { usePaymentsChanged } from '@/features/payments/shared/usePaymentsChanged';
+import { PaymentForm, type PaymentVariant } from '@/features/payments/shared/PaymentForm';
+import type { PurchaseRoutes } from '@/features/purchases/purchaseRoutes';
 import { getPurchase } from '@/features/purchases/shared/purchaseQueries';
 
 const payment: PaymentVariant = {
@@ -17,7 +17,7 @@ const payment: PaymentVariant = {
 /** Money that goes out for a purchase. */
 export default function AddPurchasePaymentScreen() {
   const navigation = useNavigation();
-  const { invoiceData } = useRoute<RouteProp<PurchasePaymentRoutes, 'AddPurchasePaymentScreen'>>().params;
+  const { invoiceData } = useRoute<RouteProp<PurchaseRoutes, 'AddPurchasePaymentScreen'>>().params;
   const onChanged = usePaymentsChanged('payable');
   return (
     <PaymentForm
