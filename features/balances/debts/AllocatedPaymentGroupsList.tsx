@@ -9,6 +9,7 @@ import {
   type AllocatedPaymentGroup,
 } from '@/api/payments';
 import { removeOrLook } from '@/core/request/sendOrLook';
+import { usePaymentsChanged } from '@/core/request/staleLists';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BalanceRoutes } from '@/features/balances/balanceRoutes';
@@ -19,7 +20,6 @@ import {
 import { PaymentFacts } from '@/features/balances/shared/PaymentFacts';
 import type { BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
 import { openVoucherDetails } from '@/features/journal/shared/openVoucherDetails';
-import { usePaymentsChanged } from '@/features/payments/shared/usePaymentsChanged';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { RecordCard } from '@/ui/cards/RecordCard';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';

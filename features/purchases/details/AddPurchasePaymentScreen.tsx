@@ -1,6 +1,6 @@
 import { StackActions, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { createPurchasePayment, getPurchasePaymentByInvoiceId } from '@/api/payments';
-import { usePaymentsChanged } from '@/features/payments/shared/usePaymentsChanged';
+import { usePaymentsChanged } from '@/core/request/staleLists';
 import { PaymentForm, type PaymentVariant } from '@/features/payments/shared/PaymentForm';
 import type { PurchaseRoutes } from '@/features/purchases/purchaseRoutes';
 import { getPurchase } from '@/features/purchases/shared/purchaseQueries';
