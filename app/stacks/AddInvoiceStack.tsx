@@ -2,14 +2,9 @@ import { invoiceScreens, type InvoiceRoutes } from '@/features/invoices/invoiceR
 import { estimateScreens, type EstimateRoutes } from '@/features/estimates/estimateRoutes';
 import { purchaseScreens, type PurchaseRoutes } from '@/features/purchases/purchaseRoutes';
 import { deliveryListScreens, type DeliveryListRoutes } from '@/features/deliveries/deliveryListRoutes';
-import { purchasePaymentScreens, type PurchasePaymentRoutes } from '@/features/payments/purchasePaymentRoutes';
 import { stackOf } from '@/ui/pages/stackOf';
 
-export type AddInvoiceStackRoutes = InvoiceRoutes &
-  EstimateRoutes &
-  PurchaseRoutes &
-  DeliveryListRoutes &
-  PurchasePaymentRoutes;
+export type AddInvoiceStackRoutes = InvoiceRoutes & EstimateRoutes & PurchaseRoutes & DeliveryListRoutes;
 
 /** Invoices, estimates and purchases, with what belongs to them. */
 export default stackOf<AddInvoiceStackRoutes>({
@@ -17,5 +12,4 @@ export default stackOf<AddInvoiceStackRoutes>({
   ...estimateScreens,
   ...purchaseScreens,
   ...deliveryListScreens,
-  ...purchasePaymentScreens,
 });

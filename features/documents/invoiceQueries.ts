@@ -12,6 +12,7 @@ import {
 } from '@/api/invoices';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { removeOrLook, sendOrLook } from '@/core/request/sendOrLook';
+import { listKinds } from '@/core/request/staleLists';
 import { useListChange } from '@/core/request/useListChange';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
@@ -27,10 +28,10 @@ import type { InvoiceFilters } from './invoiceFilters';
 export type InvoiceSort = (typeof PRICE_ORDERS)[number];
 
 export const invoiceKeys = {
-  all: ['invoices'] as const,
-  lists: () => ['invoices', 'list'] as const,
+  all: [listKinds.invoices] as const,
+  lists: () => [listKinds.invoices, 'list'] as const,
   list: (businessId: string, filters: Partial<InvoiceFilters>, sort: InvoiceSort, isArchived: boolean) =>
-    ['invoices', 'list', businessId, { filters, sort, isArchived }] as const,
+    [listKinds.invoices, 'list', businessId, { filters, sort, isArchived }] as const,
 };
 
 /** The business's invoices page by page. Filters that equal `defaults` are not sent. */
@@ -54,15 +55,6 @@ export function useInvoices(
 export function useInvoicesData(...values: Parameters<typeof useInvoices>) {
   const list = useInvoices(...values);
   return { ...list, invoices: list.rows };
-}
-
-/**
- * For whoever changes what lists and pages show of invoices: payments, deliveries, returns, estimates that become
- * invoices. An invoice's page may be open already when the answer comes.
- */
-export function useInvalidateInvoices() {
-  const queryClient = useQueryClient();
-  return () => queryClient.invalidateQueries({ queryKey: invoiceKeys.all });
 }
 
 /** A change of the business's invoices. Stock moves with it, and so does what is due today. */

@@ -1,7 +1,7 @@
-import { onlineManager, useQueryClient } from '@tanstack/react-query';
+import { onlineManager } from '@tanstack/react-query';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
-import { itemKeys } from '@/features/items/shared/itemQueries';
-import { invoiceKeys } from './invoiceQueries';
+import { useInvalidateInvoices } from '@/core/request/staleLists';
+import { useInvalidateItems } from '@/features/items/shared/itemQueries';
 
 /**
  * For a change that invoices show, and that nothing can be looked up by: a delivery, a return, a payment. Without an
@@ -9,12 +9,13 @@ import { invoiceKeys } from './invoiceQueries';
  * read again in any case.
  */
 export function useInvoiceEffects() {
-  const queryClient = useQueryClient();
+  const invalidateInvoices = useInvalidateInvoices();
+  const invalidateItems = useInvalidateItems();
   return async <Payload>(send: () => Promise<ApiEnvelope<Payload> | undefined>): Promise<ApiEnvelope<Payload>> => {
     const wasOnline = onlineManager.isOnline();
     const reply = await send();
-    void queryClient.invalidateQueries({ queryKey: invoiceKeys.all });
-    void queryClient.invalidateQueries({ queryKey: itemKeys.lists() });
+    void invalidateInvoices();
+    void invalidateItems();
     return (
       reply ?? ({ success: false, message: wasOnline ? 'MAY_HAVE_BEEN_SAVED' : 'problem' } as ApiEnvelope<Payload>)
     );

@@ -1,5 +1,6 @@
 import * as api from '@/api/expenses';
 import type { AttachmentCategory } from '@/api/media';
+import type { MoneyKindName } from '@/core/request/forgetMoneyList';
 import type { TextKey } from '@/core/texts/tables';
 import {
   expenseDefaultFromToVoucherItem,
@@ -10,7 +11,6 @@ import {
 import type { IconName } from '@/ui/icons/AppIcon';
 import type { ExpenseRoutes } from './AddExpenseStack';
 import type { IncomeRoutes } from './AddIncomeStack';
-import type { MoneyKindName } from './shared/forgetMoneyList';
 
 const expenseRoutes = {
   stack: 'AddExpenseStack',

@@ -1,10 +1,10 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { getInvoiceById } from '@/api/invoices';
 import { createPayment, getPaymentByInvoiceId } from '@/api/payments';
-import { PaymentForm, type PaymentVariant } from './PaymentForm';
+import { usePaymentsChanged } from '@/core/request/staleLists';
 import type { PaymentRoutes } from './PaymentStack';
+import { PaymentForm, type PaymentVariant } from './shared/PaymentForm';
 import { PAYMENT_ALLOWED_FILE_TYPES } from './shared/paymentRules';
-import { usePaymentsChanged } from './shared/usePaymentsChanged';
 
 const receipt: PaymentVariant = {
   title: 'ADD_MANUAL_PAYMENT',

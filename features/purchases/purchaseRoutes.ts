@@ -12,6 +12,7 @@ export type PurchaseRoutes = {
   PurchaseInvoiceScreen: undefined;
   PurchaseInvoiceDetailsScreen: { invoiceDetails: PurchaseInvoice };
   PurchaseInvoiceArchiveListScreen: undefined;
+  AddPurchasePaymentScreen: { invoiceData: PurchaseInvoice };
 };
 
 export const purchaseScreens: Screens<PurchaseRoutes> = {
@@ -21,5 +22,9 @@ export const purchaseScreens: Screens<PurchaseRoutes> = {
   PurchaseInvoiceArchiveListScreen: lazyScreen(
     () => import('./list/PurchaseInvoiceArchiveListScreen'),
     'PURCHASE_INVOICES_ARCHIVE',
+  ),
+  AddPurchasePaymentScreen: lazyScreen(
+    () => import('./details/AddPurchasePaymentScreen'),
+    'ADD_PURCHASE_INVOICE_PAYMENT',
   ),
 };

@@ -9,17 +9,17 @@ import {
   type AllocatedPaymentGroup,
 } from '@/api/payments';
 import { removeOrLook } from '@/core/request/sendOrLook';
+import { usePaymentsChanged } from '@/core/request/staleLists';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BalanceRoutes } from '@/features/balances/balanceRoutes';
-import type { BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
-import { openVoucherDetails } from '@/features/journal/shared/openVoucherDetails';
 import {
   getFlattenedAllocatedPaymentGroups,
   useAllocatedPaymentGroups,
-} from '@/features/payments/shared/allocatedPaymentQueries';
-import { PaymentFacts } from '@/features/payments/shared/PaymentFacts';
-import { usePaymentsChanged } from '@/features/payments/shared/usePaymentsChanged';
+} from '@/features/balances/shared/allocatedPaymentQueries';
+import { PaymentFacts } from '@/features/balances/shared/PaymentFacts';
+import type { BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
+import { openVoucherDetails } from '@/features/journal/shared/openVoucherDetails';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { RecordCard } from '@/ui/cards/RecordCard';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';

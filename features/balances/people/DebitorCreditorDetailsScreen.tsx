@@ -8,7 +8,7 @@ import { ClientBalanceHeader } from '@/features/customers/shared/ClientBalanceHe
 import { ClientInfoTab } from '@/features/customers/shared/ClientInfoTab';
 import { useCrmGroups } from '@/features/customers/shared/crmGroups';
 import { useClientDetails } from '@/features/customers/shared/useClientDetails';
-import { mayEnterPayments } from '@/features/payments/shared/paymentRules';
+import { mayEnterPayments } from '@/features/figures/canBePaid';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { HeaderNoTab } from '@/ui/pages/frames/HeaderNoTab';

@@ -1,12 +1,10 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { getCreditorsPaginated, getDebitorsPaginated, type PersonBalance } from '@/api/payments';
+import { listKinds } from '@/core/request/staleLists';
 import { businessStore } from '@/core/stores/business';
 import { usePagedList } from '@/ui/lists/usePagedList';
 
 /** Who owes the business, or whom it owes. */
 export type BalanceKind = 'receivable' | 'payable';
-
-const peopleBalances = 'peopleBalances';
 
 /**
  * The people with a balance in a financial year, page by page. Whatever is entered in the books changes them, so they are
@@ -16,17 +14,11 @@ export function usePeopleBalances(kind: BalanceKind, fyId = '') {
   const { selectedBusinessId: companyId } = businessStore;
   const loadPeople = kind === 'payable' ? getCreditorsPaginated : getDebitorsPaginated;
   return usePagedList<PersonBalance>({
-    queryKey: [peopleBalances, 'list', fyId && companyId, { kind, fyId }],
+    queryKey: [listKinds.peopleBalances, 'list', fyId && companyId, { kind, fyId }],
     loadPage: async (page) => {
       const reply = await loadPeople(companyId, fyId, page);
       return reply && { ...reply, ...reply.itemInfo };
     },
     staleTime: 0,
   });
-}
-
-/** For whoever enters something in the books while such a list may be open below. */
-export function useInvalidatePeopleBalances() {
-  const queryClient = useQueryClient();
-  return () => queryClient.invalidateQueries({ queryKey: [peopleBalances] });
 }

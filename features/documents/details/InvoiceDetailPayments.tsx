@@ -5,7 +5,7 @@ import { deletePaymentAttachment } from '@/api/media';
 import type { Payment } from '@/api/payments';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { PaymentFacts } from '@/features/payments/shared/PaymentFacts';
+import { PaymentFacts } from '@/features/balances/shared/PaymentFacts';
 import { amountText, businessCurrency } from '@/ui/amounts/businessCurrency';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';

@@ -1,6 +1,6 @@
 import type { ResolvedPostingPaths } from '@/api/chartOfAccounts';
+import type { MoneyKindName } from '@/core/request/forgetMoneyList';
 import { moneyKinds } from '@/features/expenses/kinds';
-import type { MoneyKindName } from '@/features/expenses/shared/forgetMoneyList';
 import { createExpenseBody, isExpenseComplete } from './expenseBody';
 import { blankExpense, type ExpenseEntry } from './expenseEntry';
 

@@ -1,8 +1,8 @@
 import type { Expense } from '@/api/expenses';
+import { moneyListKey } from '@/core/request/forgetMoneyList';
 import { businessStore } from '@/core/stores/business';
 import type { ServerRecord } from '@/core/stores/types';
 import type { MoneyKind } from '@/features/expenses/kinds';
-import { moneyListKey } from '@/features/expenses/shared/forgetMoneyList';
 import { createFilterString } from '@/ui/lists/filters';
 import { createSortString, type AMOUNT_ORDERS } from '@/ui/lists/sortOrders';
 import { usePagedList } from '@/ui/lists/usePagedList';

@@ -3,8 +3,8 @@ import type { Invoice } from '@/api/invoices';
 import type { Payment } from '@/api/payments';
 import { businessStore } from '@/core/stores/business';
 import { archiveQuestion, ChangeQuestion, type AskedChange } from '@/features/documents/details/ChangeQuestion';
+import { usePaymentDeletion } from '@/features/documents/details/usePaymentDeletion';
 import { useRemoveInvoice, useUpdateInvoice, useVoidInvoice } from '@/features/documents/invoiceQueries';
-import { usePaymentDeletion } from '@/features/payments/shared/usePaymentDeletion';
 
 /** What the user is about to do. Each press makes a new one. */
 export type InvoiceQuestion = { about: 'void' | 'remove' | 'archive' } | { about: 'payment'; payment: Payment };

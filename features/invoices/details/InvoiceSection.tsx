@@ -8,7 +8,7 @@ import { InvoiceDetailNotes } from '@/features/documents/details/InvoiceDetailNo
 import { InvoiceDetailPaymentMethods } from '@/features/documents/details/InvoiceDetailPaymentMethods';
 import { InvoiceDetailPayments } from '@/features/documents/details/InvoiceDetailPayments';
 import { InvoiceDetailReturns } from '@/features/documents/details/InvoiceDetailReturns';
-import { canBePaid } from '@/features/payments/shared/paymentRules';
+import { canBePaid } from '@/features/figures/canBePaid';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import type { PageOfInvoice } from './useInvoiceDetails';

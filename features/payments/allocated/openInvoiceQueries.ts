@@ -2,10 +2,10 @@ import { useQuery } from '@tanstack/react-query';
 import { filterSortInvoice, type Invoice } from '@/api/invoices';
 import { filterSortPurchaseInvoice } from '@/api/purchaseInvoices';
 import { expectSuccess } from '@/core/request/apiRequest';
+import { listKinds } from '@/core/request/staleLists';
 import { businessStore } from '@/core/stores/business';
 import type { BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
 import { calcRemaining } from '@/features/payments/shared/paymentRules';
-import { openInvoicesKey } from '@/features/payments/shared/usePaymentsChanged';
 import { createFilterString } from '@/ui/lists/filters';
 
 /** A sale or a purchase of which something is still to be paid. */
@@ -23,7 +23,7 @@ export function useOpenInvoices(kind: BalanceKind, customerId = '') {
   const { selectedBusinessId: companyId } = businessStore;
   const loadInvoices = kind === 'payable' ? filterSortPurchaseInvoice : filterSortInvoice;
   return useQuery({
-    queryKey: [openInvoicesKey, companyId, kind, customerId],
+    queryKey: [listKinds.openInvoices, companyId, kind, customerId],
     enabled: Boolean(companyId && customerId),
     queryFn: async (): Promise<OpenInvoice[]> => {
       const wanted = { sortBy: 'createDate', order: 'asc', state: 'UNPAID,PARTIAL_PAYMENT', customerId };

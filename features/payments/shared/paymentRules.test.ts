@@ -1,11 +1,9 @@
 import type { ResolvedPostingPaths } from '@/api/chartOfAccounts';
 import { businessStore } from '@/core/stores/business';
-import { isCheckEligibleForPaymentAccounting } from './checkStatus';
 import {
   buildPaymentAccountApiPayload,
   calcInvoiceTotalAmount,
   calcRemaining,
-  canBePaid,
   isPaymentAccountSlug2Valid,
   resolvePaymentAccountDataForSubmit,
 } from './paymentRules';
@@ -56,25 +54,4 @@ test.each([
   expect(calcRemaining(invoice)).toBe(remaining);
   expect(calcInvoiceTotalAmount(invoice, 'payable')).toBe(payable);
   expect(calcInvoiceTotalAmount(invoice, 'receivable')).toBe(receivable);
-});
-
-test.each([
-  ['RECEIVED', 'SENT_TO_BANK', 0, undefined, true],
-  ['RECEIVED', 'SENT_TO_BANK', 1, undefined, false],
-  ['ISSUED', 'DELIVERED', undefined, undefined, true],
-  ['ISSUED', 'ISSUED', 0, 'RECEIVED', false],
-  ['ISSUED', 'CLEARED', 0, undefined, false],
-] as const)('a cheque %s %s with %s vouchers, asked for as %s, can pay: %s', (type, status, used, side, canPay) => {
-  expect(isCheckEligibleForPaymentAccounting({ type, status, relatedVoucherCount: used }, side)).toBe(canPay);
-});
-
-test.each([
-  ['SELLER', { totalInvoicePrice: 100, payments: 30 }, true],
-  ['VIEWER', { totalInvoicePrice: 100, payments: 30 }, false],
-  // What is left is less than the business's amounts show.
-  ['SELLER', { totalInvoicePrice: 100.4, payments: 100, state: 'PAID' }, false],
-  ['SELLER', { totalInvoicePrice: 100, payments: 0, deleted: true }, false],
-])('a %s is offered to enter a payment of %j: %s', (role, invoice, isOffered) => {
-  businessStore.updateProfileBusinessList([{ companyId: businessStore.selectedBusinessId, role }]);
-  expect(canBePaid(invoice)).toBe(isOffered);
 });

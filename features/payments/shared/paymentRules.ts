@@ -5,7 +5,6 @@ import type { TextKey } from '@/core/texts/tables';
 import { getResolvedPath } from '@/features/accounting/shared/postingPaths';
 import { normalizeAccountSlug2ForApi, type VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
 import { remainingOf, type PaidAmounts } from '@/features/figures/amountDue';
-import { calculateRemainingAmount, type PaidDocument } from '@/features/figures/invoiceState';
 import { cutDecimals } from '@/ui/amounts/cutDecimals';
 import { fixRounding } from '@/ui/amounts/fixRounding';
 
@@ -126,13 +125,3 @@ export const calcInvoiceTotalAmount = (
   { totalInvoicePrice, amountDue }: PaidAmounts,
   kind: 'payable' | 'receivable',
 ): number => Number(totalInvoicePrice ?? (kind === 'payable' ? amountDue : 0)) || 0;
-
-/** Whether the user's role lets them enter what is paid and received. */
-export const mayEnterPayments = (): boolean => businessStore.hasAuthority('UPDATE_ALL_INVOICE');
-
-/** Whether the user can enter a payment of a sale or a purchase. */
-export const canBePaid = (document: PaidDocument): boolean =>
-  !document.deleted &&
-  document.state !== 'PAID' &&
-  Number(calculateRemainingAmount(document)) > 0 &&
-  mayEnterPayments();

@@ -11,7 +11,7 @@ import { InvoiceDetailItems } from '@/features/documents/details/InvoiceDetailIt
 import { InvoiceDetailNotes } from '@/features/documents/details/InvoiceDetailNotes';
 import { InvoiceDetailPayments } from '@/features/documents/details/InvoiceDetailPayments';
 import { InvoiceVoidBlockedModal } from '@/features/documents/details/InvoiceVoidBlockedModal';
-import { canBePaid } from '@/features/payments/shared/paymentRules';
+import { canBePaid } from '@/features/figures/canBePaid';
 import type { PurchaseRoutes } from '@/features/purchases/purchaseRoutes';
 import { useApprovePurchaseReview } from '@/features/purchases/shared/purchaseQueries';
 import { toSaleLine } from '@/features/purchases/shared/purchaseRecord';

@@ -3,7 +3,7 @@ import type { Payment } from '@/api/payments';
 import type { PurchaseInvoice } from '@/api/purchaseInvoices';
 import { businessStore } from '@/core/stores/business';
 import { archiveQuestion, ChangeQuestion, type AskedChange } from '@/features/documents/details/ChangeQuestion';
-import { usePaymentDeletion } from '@/features/payments/shared/usePaymentDeletion';
+import { usePaymentDeletion } from '@/features/documents/details/usePaymentDeletion';
 import { getNewestPurchase, useRemovePurchase, useUpdatePurchase } from '@/features/purchases/shared/purchaseQueries';
 import { toArchiveBody } from '@/features/purchases/shared/purchaseRecord';
 

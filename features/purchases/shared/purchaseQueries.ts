@@ -10,6 +10,7 @@ import {
 } from '@/api/purchaseInvoices';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { removeOrLook, sendOrLook } from '@/core/request/sendOrLook';
+import { listKinds, useInvalidatePurchases } from '@/core/request/staleLists';
 import { useListChange } from '@/core/request/useListChange';
 import { t } from '@/core/translations/LanguageProvider';
 import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatisticsQueries';
@@ -21,7 +22,6 @@ import {
 } from '@/features/documents/documentChanges';
 import { DEFAULT_INVOICE_FILTERS, type InvoiceFilters } from '@/features/documents/invoiceFilters';
 import type { InvoiceSort } from '@/features/documents/invoiceQueries';
-import { forgetMoneyList } from '@/features/expenses/shared/forgetMoneyList';
 import { itemKeys } from '@/features/items/shared/itemQueries';
 import { createFilterString } from '@/ui/lists/filters';
 import { createSortString } from '@/ui/lists/sortOrders';
@@ -29,10 +29,11 @@ import { usePagedList, type PageError } from '@/ui/lists/usePagedList';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 
 export const purchaseKeys = {
-  lists: () => ['purchases', 'list'] as const,
+  lists: () => [listKinds.purchases, 'list'] as const,
   list: (businessId: string, filters: Partial<InvoiceFilters>, sort: InvoiceSort, isArchived: boolean) =>
-    ['purchases', 'list', businessId, { filters, sort, isArchived }] as const,
-  details: (businessId: string, purchaseId: string) => ['purchases', 'details', businessId, purchaseId] as const,
+    [listKinds.purchases, 'list', businessId, { filters, sort, isArchived }] as const,
+  details: (businessId: string, purchaseId: string) =>
+    [listKinds.purchases, 'details', businessId, purchaseId] as const,
 };
 
 /** The business's purchases page by page. */
@@ -50,15 +51,6 @@ export function usePurchases(
     loadPage: (page) => filterSortPurchaseInvoice(businessId, page, query),
     onError,
   });
-}
-
-/** What shows purchases, for whoever changes or pays them: their lists, and that of expenses, which has them too. */
-export function useInvalidatePurchases() {
-  const queryClient = useQueryClient();
-  return () => {
-    forgetMoneyList('expense');
-    return queryClient.invalidateQueries({ queryKey: ['purchases'] });
-  };
 }
 
 /** A change of the business's purchases. Stock moves with it, so the lists of items are read again too. */

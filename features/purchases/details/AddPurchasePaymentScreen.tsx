@@ -1,9 +1,9 @@
 import { StackActions, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { createPurchasePayment, getPurchasePaymentByInvoiceId } from '@/api/payments';
+import { usePaymentsChanged } from '@/core/request/staleLists';
+import { PaymentForm, type PaymentVariant } from '@/features/payments/shared/PaymentForm';
+import type { PurchaseRoutes } from '@/features/purchases/purchaseRoutes';
 import { getPurchase } from '@/features/purchases/shared/purchaseQueries';
-import { PaymentForm, type PaymentVariant } from './PaymentForm';
-import type { PurchasePaymentRoutes } from './purchasePaymentRoutes';
-import { usePaymentsChanged } from './shared/usePaymentsChanged';
 
 const payment: PaymentVariant = {
   title: 'ADD_PURCHASE_INVOICE_PAYMENT',
@@ -17,7 +17,7 @@ const payment: PaymentVariant = {
 /** Money that goes out for a purchase. */
 export default function AddPurchasePaymentScreen() {
   const navigation = useNavigation();
-  const { invoiceData } = useRoute<RouteProp<PurchasePaymentRoutes, 'AddPurchasePaymentScreen'>>().params;
+  const { invoiceData } = useRoute<RouteProp<PurchaseRoutes, 'AddPurchasePaymentScreen'>>().params;
   const onChanged = usePaymentsChanged('payable');
   return (
     <PaymentForm

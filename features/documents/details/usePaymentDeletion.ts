@@ -6,10 +6,10 @@ import {
   type Payment,
 } from '@/api/payments';
 import { removeOrLook } from '@/core/request/sendOrLook';
+import { usePaymentsChanged } from '@/core/request/staleLists';
 import { businessStore } from '@/core/stores/business';
 import type { BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
-import type { AskedChange } from '@/features/documents/details/ChangeQuestion';
-import { isSpread, usePaymentsChanged } from './usePaymentsChanged';
+import type { AskedChange } from './ChangeQuestion';
 
 const sides = {
   receivable: { remove: deletePayment, load: getPaymentByInvoiceId, question: 'DELETE_PAYMENT_QUESTION' },
@@ -19,6 +19,9 @@ const sides = {
     question: 'DELETE_PURCHASE_PAYMENT_QUESTION',
   },
 } as const;
+
+/** Whether a payment is a part of an amount for several documents: whoever deletes it deletes them all. */
+const isSpread = ({ allocationGroupLineCount = 1 }: Payment) => allocationGroupLineCount > 1;
 
 /** What is asked before a payment of an invoice or a purchase goes, and its deletion. Call it inside an observer. */
 export function usePaymentDeletion(kind: BalanceKind, documentId: string) {

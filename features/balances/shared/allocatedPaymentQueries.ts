@@ -1,14 +1,11 @@
-import { useQueryClient } from '@tanstack/react-query';
 import {
   getAllocatedPurchasePaymentGroups,
   getAllocatedReceiptGroups,
   type AllocatedPaymentGroup,
 } from '@/api/payments';
-import type { BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
+import { ALLOCATED_PURCHASE_PAYMENT_GROUPS_KEY, ALLOCATED_RECEIPT_GROUPS_KEY } from '@/core/request/staleLists';
 import { usePagedList } from '@/ui/lists/usePagedList';
-
-export const ALLOCATED_RECEIPT_GROUPS_KEY = 'allocated-receipt-groups';
-export const ALLOCATED_PURCHASE_PAYMENT_GROUPS_KEY = 'allocated-purchase-payment-groups';
+import type { BalanceKind } from './peopleBalanceQueries';
 
 const PAGE_SIZE = 10;
 
@@ -31,14 +28,3 @@ export function useAllocatedPaymentGroups(companyId: string, kind: BalanceKind) 
 export const getFlattenedAllocatedPaymentGroups = ({
   rows,
 }: Pick<ReturnType<typeof useAllocatedPaymentGroups>, 'rows'>): AllocatedPaymentGroup[] => rows;
-
-/** For whoever makes or deletes such a payment. */
-export function useInvalidateAllocatedPaymentGroups() {
-  const queryClient = useQueryClient();
-  return () =>
-    Promise.all(
-      [ALLOCATED_RECEIPT_GROUPS_KEY, ALLOCATED_PURCHASE_PAYMENT_GROUPS_KEY].map((kind) =>
-        queryClient.invalidateQueries({ queryKey: [kind] }),
-      ),
-    );
-}

@@ -5,14 +5,14 @@ import type { Check } from '@/api/checks';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
-import { CheckForm } from '@/features/treasury/shared/CheckForm';
-import { emptyCheck, isCheckValid, type CheckFormValue } from '@/features/treasury/shared/newCheck';
-import { useCreateCheck } from '@/features/treasury/shared/useCreateCheck';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
+import { CheckForm } from './CheckForm';
+import { emptyCheck, isCheckValid, type CheckFormValue } from './newCheck';
+import { useCreateCheck } from './useCreateCheck';
 
 /** What is known of a cheque that has just been saved. */
 export type SavedCheck = Pick<Check, '_id' | 'accCode' | 'number' | 'customerDisplayName' | 'type' | 'amount'>;

@@ -12,6 +12,9 @@ import { logEvent } from '@/core/telemetry';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { calculateRemainingAmount } from '@/features/figures/invoiceState';
+import { PaidAmountField } from '@/features/payments/PaidAmountField';
+import { PaymentSourceFields, usePaymentSource } from '@/features/payments/PaymentSourceFields';
+import { usePayOnce } from '@/features/payments/usePayOnce';
 import { checkErrors } from '@/ui/amounts/checks';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { ButtonRow } from '@/ui/buttons/ButtonRow';
@@ -24,14 +27,11 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { PaidAmountField } from './PaidAmountField';
-import { PaymentSourceFields, usePaymentSource } from './PaymentSourceFields';
 import {
   buildPaymentAccountApiPayload,
   isPaymentAccountSlug2Valid,
   resolvePaymentAccountDataForSubmit,
-} from './shared/paymentRules';
-import { usePayOnce } from './usePayOnce';
+} from './paymentRules';
 
 /** What the form needs to know of the document that is paid. */
 interface PayableDocument {

@@ -1,0 +1,60 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { businessStore } from '@/core/stores/business';
+import { forgetMoneyList } from './forgetMoneyList';
+
+/**
+ * What the query keys of these lists begin with. Areas make their keys from it, and whoever changes what the lists of other
+ * areas show marks them stale from here, below them all.
+ */
+export const listKinds = {
+  invoices: 'invoices',
+  purchases: 'purchases',
+  openInvoices: 'openInvoices',
+  peopleBalances: 'peopleBalances',
+} as const;
+
+export const ALLOCATED_RECEIPT_GROUPS_KEY = 'allocated-receipt-groups';
+export const ALLOCATED_PURCHASE_PAYMENT_GROUPS_KEY = 'allocated-purchase-payment-groups';
+
+function useInvalidate(...kinds: string[]) {
+  const queryClient = useQueryClient();
+  return () => Promise.all(kinds.map((kind) => queryClient.invalidateQueries({ queryKey: [kind] })));
+}
+
+/**
+ * For whoever changes what lists and pages show of invoices: payments, deliveries, returns, estimates that become
+ * invoices. An invoice's page may be open already when the answer comes.
+ */
+export const useInvalidateInvoices = () => useInvalidate(listKinds.invoices);
+
+/** What shows purchases, for whoever changes or pays them: their lists, and that of expenses, which has them too. */
+export function useInvalidatePurchases() {
+  const invalidatePurchases = useInvalidate(listKinds.purchases);
+  return () => {
+    forgetMoneyList('expense');
+    return invalidatePurchases();
+  };
+}
+
+/** For whoever makes or deletes a payment that was spread over several documents. */
+const useInvalidateAllocatedPaymentGroups = () =>
+  useInvalidate(ALLOCATED_RECEIPT_GROUPS_KEY, ALLOCATED_PURCHASE_PAYMENT_GROUPS_KEY);
+
+/** For whoever makes or deletes a payment: what is shown of documents and people is out of date. */
+export function usePaymentsChanged(kind: 'receivable' | 'payable') {
+  const invalidateInvoices = useInvalidateInvoices();
+  const invalidatePurchases = useInvalidatePurchases();
+  const invalidateGroups = useInvalidateAllocatedPaymentGroups();
+  const invalidatePeople = useInvalidate(listKinds.peopleBalances, listKinds.openInvoices);
+  return () => {
+    // A cheque may have come with it.
+    businessStore.updateShouldFetchTodayInvoice(true);
+    if (kind === 'payable') void invalidatePurchases();
+    else {
+      void invalidateInvoices();
+      forgetMoneyList('income');
+    }
+    void invalidateGroups();
+    void invalidatePeople();
+  };
+}

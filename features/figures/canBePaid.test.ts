@@ -1,0 +1,13 @@
+import { businessStore } from '@/core/stores/business';
+import { canBePaid } from './canBePaid';
+
+test.each([
+  ['SELLER', { totalInvoicePrice: 100, payments: 30 }, true],
+  ['VIEWER', { totalInvoicePrice: 100, payments: 30 }, false],
+  // What is left is less than the business's amounts show.
+  ['SELLER', { totalInvoicePrice: 100.4, payments: 100, state: 'PAID' }, false],
+  ['SELLER', { totalInvoicePrice: 100, payments: 0, deleted: true }, false],
+])('a %s is offered to enter a payment of %j: %s', (role, invoice, isOffered) => {
+  businessStore.updateProfileBusinessList([{ companyId: businessStore.selectedBusinessId, role }]);
+  expect(canBePaid(invoice)).toBe(isOffered);
+});

@@ -1,0 +1,12 @@
+import { businessStore } from '@/core/stores/business';
+import { calculateRemainingAmount, type PaidDocument } from './invoiceState';
+
+/** Whether the user's role lets them enter what is paid and received. */
+export const mayEnterPayments = (): boolean => businessStore.hasAuthority('UPDATE_ALL_INVOICE');
+
+/** Whether the user can enter a payment of a sale or a purchase. */
+export const canBePaid = (document: PaidDocument): boolean =>
+  !document.deleted &&
+  document.state !== 'PAID' &&
+  Number(calculateRemainingAmount(document)) > 0 &&
+  mayEnterPayments();
