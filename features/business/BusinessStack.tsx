@@ -29,7 +29,7 @@ export default stackOf<BusinessRoutes>({
   BusinessListAddBusinessThirdScreen: lazyScreen(() => import('./create/BusinessListAddBusinessThirdScreen')),
   BusinessSettingsScreen: lazyScreen(() => import('./settings/BusinessSettingsScreen')),
   BusinessInformationScreen: lazyScreen(() => import('./information/BusinessInformationScreen')),
-  BusinessPaymentGatewaysScreen: lazyScreen(() => import('@/features/payments/shared/BusinessPaymentGatewaysScreen')),
+  BusinessPaymentGatewaysScreen: lazyScreen(() => import('@/features/payments/methods/BusinessPaymentGatewaysScreen')),
   BusinessActivitiesScreen: lazyScreen(() => import('./activities/BusinessActivitiesScreen')),
   StaffManagementScreen: guardedScreen(
     () => businessStore.hasAuthority(AUTHORITIES.GET_COMPANY_USER),

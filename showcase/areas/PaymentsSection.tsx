@@ -6,7 +6,7 @@ import {
   getCheckStatusChipStyle,
   getCheckStatusColor,
   getCheckStatusIcon,
-} from '@/features/payments/shared/checkStatus';
+} from '@/features/treasury/shared/checkStatus';
 import { Group } from '@/showcase/Group';
 import { PaymentAttachmentsPicker } from '@/showcase/parked/payments/PaymentAttachmentsPicker';
 import { AppIcon } from '@/ui/icons/AppIcon';

@@ -11,9 +11,9 @@ import {
 import { removeOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { openVoucherDetails } from '@/features/accounting/shared/vouchers/openVoucherDetails';
 import type { BalanceRoutes } from '@/features/balances/balanceRoutes';
 import type { BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
-import { openVoucherDetails } from '@/features/journal/shared/openVoucherDetails';
 import {
   getFlattenedAllocatedPaymentGroups,
   useAllocatedPaymentGroups,

@@ -1,8 +1,8 @@
 import { useState, type ReactNode } from 'react';
 import { ClientCreateModal } from '@/features/customers/shared/ClientCreateModal';
-import { CreateRegisterSheet } from '@/features/accounting/shared/registerForms/CreateRegisterSheet';
 import { QuickItemCreateModal } from '@/features/items/shared/pickers/QuickItemCreateModal';
-import { CheckPickerCreateModal } from '@/features/payments/shared/CheckPickerCreateModal';
+import { CreateRegisterSheet } from '@/features/registers/CreateRegisterSheet';
+import { CheckPickerCreateModal } from '@/features/treasury/shared/CheckPickerCreateModal';
 import { OpeningAmountsForm, type OpeningAmountsFormProps } from './OpeningAmountsForm';
 import { openingKinds, type OpeningKind, type OpeningRecords } from './openingLines';
 import { OpeningSingleAmountForm } from './OpeningSingleAmountForm';

@@ -1,6 +1,6 @@
 import type { ResolvedPostingPaths } from '@/api/chartOfAccounts';
 import { businessStore } from '@/core/stores/business';
-import { isCheckEligibleForPaymentAccounting } from './checkStatus';
+import { isCheckEligibleForPaymentAccounting } from '@/features/treasury/shared/checkStatus';
 import {
   buildPaymentAccountApiPayload,
   calcInvoiceTotalAmount,

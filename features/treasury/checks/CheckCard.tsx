@@ -4,7 +4,7 @@ import type { Check } from '@/api/checks';
 import { darkenColor } from '@/core/stores/darkenColor';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { getCheckStatusChipStyle } from '@/features/payments/shared/checkStatus';
+import { getCheckStatusChipStyle } from '@/features/treasury/shared/checkStatus';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { RecordCard } from '@/ui/cards/RecordCard';

@@ -1,6 +1,6 @@
 import type { Check } from '@/api/checks';
-import type { SubLedgerType } from '@/features/accounting/shared/registers';
 import { SubLedgerPicker, type SubLedgerPick } from '@/features/accounting/shared/SubLedgerPicker';
+import type { SubLedgerType } from '@/features/registers/registers';
 import type { NewCheckDefaults } from './CheckPickerCreateModal';
 import { CheckPickerModal } from './CheckPickerModal';
 

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { OpeningDialogProps } from '@/features/deposits/shared/OpeningDialog';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ModalPage } from '@/ui/pages/frames/ModalPage';
 import { AppText } from '@/ui/text/AppText';
-import type { OpeningDialogProps } from './OpeningDialog';
 
 const guide = [
   'BUSINESS_DEPOSIT_DESCRIPTION',

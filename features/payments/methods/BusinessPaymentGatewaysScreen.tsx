@@ -16,6 +16,13 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { GatewayCard, MethodCard } from '@/features/payments/methods/GatewayCard';
 import { PaymentMethodActionModal } from '@/features/payments/methods/PaymentMethodActionModal';
 import { PeloraPaymentMethodModal } from '@/features/payments/methods/PeloraPaymentMethodModal';
+import {
+  afterGatewayChange,
+  fetchGateways,
+  gatewayIdOf,
+  isPeloraPaymentMethod,
+  usePaymentGateways,
+} from '@/features/payments/shared/paymentGatewayQueries';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { EmptyList } from '@/ui/lists/EmptyList';
@@ -26,13 +33,6 @@ import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { useBusy } from '@/ui/waiting/useBusy';
-import {
-  afterGatewayChange,
-  fetchGateways,
-  gatewayIdOf,
-  isPeloraPaymentMethod,
-  usePaymentGateways,
-} from './paymentGatewayQueries';
 
 /** The partner bank's deposit comes first. Internet gateways are not managed here. */
 function sortGateways(methods: PaymentGateway[]) {
