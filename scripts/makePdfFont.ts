@@ -44,7 +44,7 @@ function toWoff(font: Buffer): Buffer {
 
 const woff = toWoff(readFileSync(require.resolve('@expo-google-fonts/vazirmatn/400Regular/Vazirmatn_400Regular.ttf')));
 writeFileSync(
-  'features/documents/rendering/pdfFont.ts',
+  'assets/pdfFont.ts',
   `/** The font of printed documents, Vazirmatn, written by \`scripts/makePdfFont.ts\`. Import it only with what prints. */
 export const PDF_FONT_WOFF_DATA_URI =
   'data:font/woff;charset=utf-8;base64,${woff.toString('base64')}';

@@ -7,7 +7,7 @@ import type { ProfileRoutes } from '@/features/account/ProfileStack';
 import type { SentCode } from '@/features/account/verifyMobile/useMobileForm';
 import { qrLoginScreens, type QrLoginRoutes } from '@/features/banking/qrLoginRoutes';
 import type { BankRoutes } from '@/features/banking/tab/bankRoute';
-import type { BusinessRoutes } from '@/features/business/BusinessStack';
+import type { BusinessRoutes } from '@/features/business/businessRoutes';
 import type { CatalogRoutes } from '@/features/catalogue/catalogRoutes';
 import type { ClientRoutes } from '@/features/customers/AddClientStack';
 import type { DeliveryNoteRoutes } from '@/features/deliveries/DeliveryNoteStack';
@@ -105,7 +105,7 @@ export const areaScreens: Screens<Pick<MainRoutes, keyof AreaRoutes>> = {
   InviteStack: lazyScreen(() => import('@/features/account/InviteStack')),
   VerifyMobileScreen: lazyScreen(() => import('@/features/account/verifyMobile/VerifyMobileScreen')),
   VerifySmsOtpScreen: lazyScreen(() => import('@/features/account/verifyMobile/VerifySmsOtpScreen')),
-  BusinessStack: lazyScreen(() => import('@/features/business/BusinessStack'), 'BUSINESS_MANAGEMENT'),
+  BusinessStack: lazyScreen(() => import('@/app/stacks/BusinessStack'), 'BUSINESS_MANAGEMENT'),
   CalendarScreen: lazyScreen(() => import('@/features/home/dues/CalendarScreen'), 'DUES_CALENDAR'),
   LoanStack: lazyScreen(() => import('@/features/home/LoanStack')),
   AddClientStack: lazyScreen(() => import('@/features/customers/AddClientStack'), 'PEOPLE'),

@@ -17,7 +17,6 @@ export type JournalRoutes = {
   EditJournalEntryScreen: { entryData: Voucher };
   JournalLedgerScreen: undefined;
   GeneralLedgerScreen: undefined;
-  AllAccountsScreen: undefined;
   VatScreen: undefined;
   CreateVatScreen: undefined;
   EditVatScreen: { selectedVat: VatAccount };
@@ -32,7 +31,6 @@ export const journalScreens: Screens<JournalRoutes> = {
   EditJournalEntryScreen: lazyScreen(() => import('./editor/AddJournalEntryScreen'), 'EDIT_JOURNAL_ENTRY'),
   JournalLedgerScreen: lazyScreen(() => import('./vouchers/JournalLedgerScreen'), 'JOURNAL_LEDGER'),
   GeneralLedgerScreen: lazyScreen(() => import('./ledgers/GeneralLedgerScreen'), 'GENERAL_LEDGER_HISTORY'),
-  AllAccountsScreen: lazyScreen(() => import('./ledgers/AllAccountsScreen'), 'ACCOUNTS_REVIEW'),
   VatScreen: lazyScreen(() => import('./vat/VatScreen'), 'VAT_LIST'),
   CreateVatScreen: lazyScreen(() => import('./vat/VatAccountScreen'), 'CREATE_VAT_ACCOUNT'),
   EditVatScreen: lazyScreen(() => import('./vat/VatAccountScreen'), 'EDIT_VAT_ACCOUNT'),

@@ -1,8 +1,8 @@
 import { renderSVG } from 'uqr';
 import type { Estimate } from '@/api/estimates';
 import type { CustomerDocument, Invoice, InvoiceItem } from '@/api/invoices';
+import { PDF_FONT_WOFF_DATA_URI } from '@/assets/pdfFont';
 import { generateAddress } from '@/features/customers/shared/customerAddress';
-import { PDF_FONT_WOFF_DATA_URI } from '@/features/documents/rendering/pdfFont';
 import { documentFigures, getLineUnitBreakdown, numberOf, sumOf } from '@/features/figures/documentFigures';
 import { returnTotalPrice } from '@/features/figures/linePrices';
 import { builtInUnits } from '@/features/items/shared/units/builtInUnits';

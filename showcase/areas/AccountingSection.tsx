@@ -4,7 +4,7 @@ import { ScrollView } from 'react-native';
 import type { VatAccount } from '@/api/registers';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import { useVatAccounts } from '@/features/accounting/shared/vatAccounts';
+import { useVatAccounts } from '@/features/registers/vatAccounts';
 import { DEFAULT_TAFSIL_FILTERS } from '@/features/reports/books/detailAccounts';
 import { Group, say } from '@/showcase/Group';
 import { CreateFinancialYearModal } from '@/showcase/parked/accounting/CreateFinancialYearModal';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView } from 'react-native';
 import { businessStore } from '@/core/stores/business';
-import type { BusinessRoutes } from '@/features/business/BusinessStack';
+import type { BusinessRoutes } from '@/features/business/businessRoutes';
 import BusinessListAddBusinessSecondScreen from '@/features/business/create/BusinessListAddBusinessSecondScreen';
 import BusinessListAddBusinessThirdScreen from '@/features/business/create/BusinessListAddBusinessThirdScreen';
 import { Group, say } from '@/showcase/Group';

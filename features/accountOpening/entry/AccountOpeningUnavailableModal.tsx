@@ -1,7 +1,7 @@
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { OpeningDialog, type OpeningDialogProps } from '@/features/deposits/shared/OpeningDialog';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { AppText } from '@/ui/text/AppText';
-import { OpeningDialog, type OpeningDialogProps } from '@/features/accountOpening/shared/OpeningDialog';
 
 /** Says that the bank opens no account for the user now. */
 export function AccountOpeningUnavailableModal({ isModalVisible, setIsModalVisible }: OpeningDialogProps) {

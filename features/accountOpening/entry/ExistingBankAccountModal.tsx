@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { OpeningDialog, type OpeningDialogProps } from '@/features/deposits/shared/OpeningDialog';
 import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -8,7 +9,6 @@ import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
-import { OpeningDialog, type OpeningDialogProps } from '@/features/accountOpening/shared/OpeningDialog';
 
 interface ExistingBankAccountModalProps extends OpeningDialogProps {
   bankingUsername?: string;

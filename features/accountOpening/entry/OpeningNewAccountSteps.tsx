@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { ReferralCodeModal } from '@/features/accountOpening/shared/ReferralCodeModal';
+import { ReferralCodeModal } from '@/features/deposits/shared/ReferralCodeModal';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AccountOpeningUnavailableModal } from './AccountOpeningUnavailableModal';

@@ -11,7 +11,7 @@ import {
   ROLES_SUBLEDGER_FILLED_AT_TRANSACTION_TIME,
   type PathDraft,
 } from '@/features/accounting/shared/postingRoles';
-import { hasSubLedger } from '@/features/accounting/shared/registers';
+import { hasSubLedger } from '@/features/registers/registers';
 import type { RecordType, SubLedgerOption } from './subLedgerOptions';
 
 export const pathLevels = ['generalType', 'subsidiaryType', 'detailedType', 'accountSlug', 'accountSlug2'] as const;

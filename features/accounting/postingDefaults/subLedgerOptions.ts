@@ -5,15 +5,15 @@ import { getItemList } from '@/api/items';
 import type { AccountingBankAccount } from '@/api/registers';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
+import { clientKeys } from '@/features/customers/shared/clientQueries';
+import { itemKeys } from '@/features/items/shared/itemQueries';
 import {
   registerKey,
   registers,
   type RegisterRecord,
   type RegisterType,
   type SubLedgerType,
-} from '@/features/accounting/shared/registers';
-import { clientKeys } from '@/features/customers/shared/clientQueries';
-import { itemKeys } from '@/features/items/shared/itemQueries';
+} from '@/features/registers/registers';
 
 /** All types of accounts of which a role can name one record. */
 export type RecordType = SubLedgerType | 'CHECK';

@@ -6,11 +6,11 @@ import { ClientPickerModal } from '@/features/customers/shared/ClientPickerModal
 import { ItemPickerModal } from '@/features/items/shared/pickers/ItemPickerModal';
 import { ItemVariantPickerModal } from '@/features/items/shared/pickers/ItemVariantPickerModal';
 import { QuickItemCreateModal } from '@/features/items/shared/pickers/QuickItemCreateModal';
-import { CreateOwnerModal } from './registerForms/CreateOwnerModal';
-import { CreateRegisterSheet } from './registerForms/CreateRegisterSheet';
-import { CreateVatAccountSheet } from './registerForms/CreateVatAccountSheet';
-import { RegisterPicker } from './registerForms/RegisterPicker';
-import { type RegisterRecord, type RegisterType, type SubLedgerType } from './registers';
+import { CreateOwnerModal } from '@/features/registers/CreateOwnerModal';
+import { CreateRegisterSheet } from '@/features/registers/CreateRegisterSheet';
+import { CreateVatAccountSheet } from '@/features/registers/CreateVatAccountSheet';
+import { RegisterPicker } from '@/features/registers/RegisterPicker';
+import { type RegisterRecord, type RegisterType, type SubLedgerType } from '@/features/registers/registers';
 
 export interface SubLedgerPick {
   /** The record's code, which a voucher's line holds as `accountSlug2`. */

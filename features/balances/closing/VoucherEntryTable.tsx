@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import type { CoaNode } from '@/api/chartOfAccounts';
 import type { Voucher } from '@/api/vouchers';
 import { preferencesStore } from '@/core/stores/preferences';
-import { useOrderedLines } from '@/features/journal/shared/useOrderedLines';
-import { VoucherHead } from '@/features/journal/shared/VoucherHead';
-import { VoucherLinesTable } from '@/features/journal/shared/VoucherLinesTable';
+import { useOrderedLines } from '@/features/accounting/shared/vouchers/useOrderedLines';
+import { VoucherHead } from '@/features/accounting/shared/vouchers/VoucherHead';
+import { VoucherLinesTable } from '@/features/accounting/shared/vouchers/VoucherLinesTable';
 
 /** Lines in a piece of a card. */
 const PIECE_LENGTH = 10;

@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { getClosingAccountsVoucher, getClosingTemporaryAccounts } from '@/api/balances';
 import { expectSuccess, type ApiEnvelope } from '@/core/request/apiRequest';
-import { voucherKeys } from '@/features/journal/shared/voucherQueries';
+import { voucherKeys } from '@/features/accounting/shared/vouchers/voucherQueries';
 
 /** A year that isn't closed may answer that there is no such voucher. */
 async function vouchersIn<P>(request: Promise<ApiEnvelope<P> | undefined>) {

@@ -12,6 +12,7 @@ import { removeOrLook } from '@/core/request/sendOrLook';
 import { usePaymentsChanged } from '@/core/request/staleLists';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { openVoucherDetails } from '@/features/accounting/shared/vouchers/openVoucherDetails';
 import type { BalanceRoutes } from '@/features/balances/balanceRoutes';
 import {
   getFlattenedAllocatedPaymentGroups,
@@ -19,7 +20,6 @@ import {
 } from '@/features/balances/shared/allocatedPaymentQueries';
 import { PaymentFacts } from '@/features/balances/shared/PaymentFacts';
 import type { BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
-import { openVoucherDetails } from '@/features/journal/shared/openVoucherDetails';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { RecordCard } from '@/ui/cards/RecordCard';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';

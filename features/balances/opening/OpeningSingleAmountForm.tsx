@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { CreateSheet } from '@/features/accounting/shared/CreateSheet';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { CreateSheet } from '@/ui/dialogs/CreateSheet';
 import { Loading } from '@/ui/waiting/Loading';
 import { AmountFields } from './AmountFields';
 import { linesOnPath, openingKinds, type OpeningKind } from './openingLines';

@@ -7,7 +7,7 @@ import { removeOrLook, useSendOnce } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
 import type { FinancialYear } from '@/core/stores/types';
 import { useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries';
-import { voucherKeys } from '@/features/journal/shared/voucherQueries';
+import { voucherKeys } from '@/features/accounting/shared/vouchers/voucherQueries';
 import { readOpeningDraft, removeOpeningDraft, toOpeningVoucher } from './openingDraft';
 import { isSameOpening } from './openingLines';
 

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
-import { CreateRegisterSheet } from '@/features/accounting/shared/registerForms/CreateRegisterSheet';
 import { ClientCreateModal } from '@/features/customers/shared/ClientCreateModal';
 import { QuickItemCreateModal } from '@/features/items/shared/pickers/QuickItemCreateModal';
+import { CreateRegisterSheet } from '@/features/registers/CreateRegisterSheet';
 import { CheckPickerCreateModal } from '@/features/treasury/shared/CheckPickerCreateModal';
 import { OpeningAmountsForm, type OpeningAmountsFormProps } from './OpeningAmountsForm';
 import { openingKinds, type OpeningKind, type OpeningRecords } from './openingLines';

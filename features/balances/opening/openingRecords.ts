@@ -2,10 +2,10 @@ import { useQuery } from '@tanstack/react-query';
 import { getAllChecks, getAllCustomers, getAllItems, searchAllCustomers, searchAllItems } from '@/api/balances';
 import type { Check } from '@/api/checks';
 import { expectSuccess, type ApiEnvelope } from '@/core/request/apiRequest';
-import { businessStore } from '@/core/stores/business';
 import type { Authority } from '@/core/stores/authorities';
+import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
-import { registers } from '@/features/accounting/shared/registers';
+import { registers } from '@/features/registers/registers';
 import type { IconName } from '@/ui/icons/AppIcon';
 import type { OpeningRecords } from './openingLines';
 

@@ -1,8 +1,8 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import type { BusinessRoutes } from '@/features/business/BusinessStack';
-import { StepFrame } from '@/ui/pages/frames/StepFrame';
+import type { BusinessRoutes } from '@/features/business/businessRoutes';
 import { CreateBusinessForm } from '@/features/business/shared/CreateBusinessForm';
+import { StepFrame } from '@/ui/pages/frames/StepFrame';
 import { useLeaveSteps } from './useLeaveSteps';
 
 /** Creates a further business at once, from its name and kind. */

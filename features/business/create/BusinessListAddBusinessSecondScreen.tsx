@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import type { BusinessRoutes } from '@/features/business/BusinessStack';
+import type { BusinessRoutes } from '@/features/business/businessRoutes';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { DateField } from '@/ui/dates/DateField';
 import { endOfDay, startOfDay } from '@/ui/dates/dates';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import type { BusinessRoutes } from '@/features/business/BusinessStack';
+import type { BusinessRoutes } from '@/features/business/businessRoutes';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { StepFrame } from '@/ui/pages/frames/StepFrame';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';

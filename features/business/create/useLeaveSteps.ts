@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import type { BusinessRoutes } from '@/features/business/BusinessStack';
+import type { BusinessRoutes } from '@/features/business/businessRoutes';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 
 /** Where the steps of adding a business lead when they end. The list takes their place: no way leads back into them. */

@@ -8,7 +8,7 @@ import { removeOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import type { BusinessRoutes } from '@/features/business/BusinessStack';
+import type { BusinessRoutes } from '@/features/business/businessRoutes';
 import { useStaffListWithStates } from '@/features/business/shared/staffQueries';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';

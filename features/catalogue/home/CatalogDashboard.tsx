@@ -8,14 +8,14 @@ import { preferencesStore } from '@/core/stores/preferences';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { mayOpen, type CatalogRoutes } from '@/features/catalogue/catalogRoutes';
-import { selectedCatalog } from '@/features/catalogue/shared/selectedCatalog';
+import { catalogAddress } from '@/features/catalogue/records/catalogAddress';
+import { selectedCatalog } from '@/session/selectedCatalog';
 import { shareMessage } from '@/ui/files/shareMessage';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { AppText } from '@/ui/text/AppText';
-import { catalogAddress } from '@/features/catalogue/records/catalogAddress';
 
 const pages: { icon: IconName; title: TextKey; screen: keyof CatalogRoutes }[] = [
   { icon: 'catalog-grid', title: 'CATALOG_ITEMS', screen: 'CatalogItemsScreen' },

@@ -1,11 +1,12 @@
 import { useRef, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
-import { captureView } from '@/core/platform/pictures/captureView';
 import { shareFile } from '@/core/platform/files/shareFile';
+import { captureView } from '@/core/platform/pictures/captureView';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { selectedCatalog } from '@/features/catalogue/shared/selectedCatalog';
+import { catalogAddress } from '@/features/catalogue/records/catalogAddress';
+import { selectedCatalog } from '@/session/selectedCatalog';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { ThemeColorPickerModal } from '@/ui/choices/ThemeColorPickerModal';
@@ -17,7 +18,6 @@ import { QrCode } from '@/ui/pictures/QrCode';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { catalogAddress } from '@/features/catalogue/records/catalogAddress';
 
 const QUIET_ZONE = 20;
 const EXPORTED_WIDTH = 1080;

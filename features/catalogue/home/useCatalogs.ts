@@ -3,7 +3,7 @@ import { getCatalogList } from '@/api/catalogue';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { loadCatalog } from '@/features/catalogue/records/catalogRecord';
-import { selectedCatalog } from '@/features/catalogue/shared/selectedCatalog';
+import { selectedCatalog } from '@/session/selectedCatalog';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
 
 /** Reads the business's catalogues and selects one: the selected one while it is listed, else the first. */

@@ -4,11 +4,11 @@ import { useNavigation } from '@react-navigation/native';
 import type { Catalog } from '@/api/catalogue';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { selectedCatalog } from '@/features/catalogue/shared/selectedCatalog';
+import { selectedCatalog } from '@/session/selectedCatalog';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { noItemsPicture } from '@/ui/lists/noItemsPicture';
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { SafeScreen } from '@/ui/pages/frames/SafeScreen';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
 
 interface CatalogPageProps {
   catalog: Catalog;

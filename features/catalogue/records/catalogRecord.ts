@@ -1,7 +1,7 @@
 import { getCatalogById, updateCatalog, type Catalog } from '@/api/catalogue';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
-import { storeCatalog } from '@/features/catalogue/shared/selectedCatalog';
+import { storeCatalog } from '@/session/selectedCatalog';
 import { writeWhole, type Change } from './writeWhole';
 
 // Answers can overtake each other: what was asked for earlier never replaces what is held from later.

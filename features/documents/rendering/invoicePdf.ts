@@ -1,8 +1,8 @@
 import { A4 } from '@/core/platform/files/paper';
 import { printPdf } from '@/core/platform/files/printPdf';
 import type { TemplateSettings } from '@/core/stores/types';
-import { isOfficial } from './templateNames';
 import { printInvoicePdfWithGrow } from './singlePagePdf';
+import { isOfficial } from './templateNames';
 
 type Choice = Pick<TemplateSettings, 'selectedTemplate' | 'selectedOrientationIndex'>;
 
@@ -27,7 +27,7 @@ export function injectInvoicePdfFonts(html: string, font: string): string {
 
 /** Prints the HTML of a document on one page, and gives the file's address. */
 export async function printInvoice(html: string, orientationIndex: 0 | 1): Promise<string> {
-  const { PDF_FONT_WOFF_DATA_URI } = await import('./pdfFont');
+  const { PDF_FONT_WOFF_DATA_URI } = await import('@/assets/pdfFont');
   const page = injectInvoicePdfFonts(html, PDF_FONT_WOFF_DATA_URI);
   const { file } = await printInvoicePdfWithGrow({
     print: printPdf,

@@ -4,8 +4,8 @@ import { observer } from 'mobx-react-lite';
 import type { VatAccount } from '@/api/registers';
 import type { MoneyKindName } from '@/core/request/forgetMoneyList';
 import { businessStore } from '@/core/stores/business';
-import { useVatAccounts } from '@/features/accounting/shared/vatAccounts';
 import { moneyKinds, type MoneyKind } from '@/features/expenses/kinds';
+import { useVatAccounts } from '@/features/registers/vatAccounts';
 import { blankExpense, type ExpenseEntry } from './expenseEntry';
 import { labelsQuery } from './labelQueries';
 

@@ -8,8 +8,8 @@ import {
   useResolvedPostingPaths,
 } from '@/features/accounting/shared/coaQueries';
 import { getResolvedPath } from '@/features/accounting/shared/postingPaths';
-import { useRegister } from '@/features/accounting/shared/registers';
 import { accountNameOf, buildBankVoucherItemFromPath } from '@/features/accounting/shared/voucherLines';
+import { useRegister } from '@/features/registers/registers';
 import type { DefaultLines } from './expenseBody';
 import { useExpense } from './ExpenseContext';
 

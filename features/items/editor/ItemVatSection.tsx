@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { CreateVatAccountSheet } from '@/features/accounting/shared/registerForms/CreateVatAccountSheet';
-import { useVatAccounts } from '@/features/accounting/shared/vatAccounts';
 import { findClosestVatRate } from '@/features/figures/documentLines';
+import { CreateVatAccountSheet } from '@/features/registers/CreateVatAccountSheet';
+import { useVatAccounts } from '@/features/registers/vatAccounts';
 import { CollapsibleSection } from '@/ui/cards/CollapsibleSection';
 import { Line } from '@/ui/cards/Line';
 import { SelectField } from '@/ui/choices/SelectField';

@@ -7,13 +7,13 @@ import { businessStore } from '@/core/stores/business';
 import { addDraft, removeDraft } from '@/core/stores/drafts';
 import { logEvent } from '@/core/telemetry';
 import { t } from '@/core/translations/LanguageProvider';
-import { selectedCatalog, storeCatalog } from '@/features/catalogue/shared/selectedCatalog';
 import { toItemBody, toItemCopy, toItemForm, toUpdateBody, type ItemForm } from '@/features/items/shared/itemForm';
 import { findUnanswered, newestKnown, useCreateItem, useUpdateItem } from '@/features/items/shared/itemQueries';
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
 import { CUSTOM_UNIT } from '@/features/items/shared/units/units';
-import { goToList, type AppNavigation } from '@/ui/pages/pageNavigation';
+import { selectedCatalog, storeCatalog } from '@/session/selectedCatalog';
 import { useDraftNotice } from '@/ui/dialogs/useDraftNotice';
+import { goToList, type AppNavigation } from '@/ui/pages/pageNavigation';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 

@@ -2,7 +2,7 @@ import { getVoucherByVoucherId, linkVoucherWithReference, type Voucher, type Vou
 import { expectSuccess } from '@/core/request/apiRequest';
 import { sendOrLook } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
-import { voucherKeys } from '@/features/journal/shared/voucherQueries';
+import { voucherKeys } from '@/features/accounting/shared/vouchers/voucherQueries';
 
 /** Whether a voucher belongs to a line of a bank statement. */
 export const isLinkedTo = ({ references }: Pick<Voucher, 'references'>, link: VoucherReference): boolean =>

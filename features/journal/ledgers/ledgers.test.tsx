@@ -4,7 +4,7 @@ import { getAccountBalance } from '@/api/ledger';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { usualFinancialYear } from '@/features/accounting/shared/yearRecords';
-import { button, press } from '@/testing/hand';
+import { press } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
 import { ownersBackend } from '@/testing/testSession';
 import { amountText } from '@/ui/amounts/businessCurrency';
@@ -43,16 +43,6 @@ test('an account kept by records asks for one, and shows what was posted to it i
       params: { fyId: past._id, voucherNumber: expect.any(Number) },
     }),
   );
-});
-
-test('a year whose balances can’t be had says so, and another year can still be chosen', async () => {
-  backend.failNext({ path: '/gl/balance-sheet/:companyId/:yearId', status: 400, times: 2 });
-  openArea('BookKeepingStack', { screen: 'AllAccountsScreen' });
-  await press(t('RETRY'));
-  await press(t('search'));
-  await userEvent.type(await screen.findByRole('textbox'), '۱۱۰۱');
-  await waitFor(() => expect(screen.queryByRole('button', { name: /^1102 - / })).toBeNull());
-  expect(await button(/^1101 - /)).toBeTruthy();
 });
 
 test('another account in the search leaves no code of the one before', async () => {

@@ -8,6 +8,7 @@ import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
+import { voucherKeys } from '@/features/accounting/shared/vouchers/voucherQueries';
 import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
@@ -19,7 +20,6 @@ import { AppText } from '@/ui/text/AppText';
 import { InlineToast } from '@/ui/toasts/InlineToast';
 import type { ToastMessage } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { voucherKeys } from './voucherQueries';
 
 interface ReorderVouchersModalProps {
   isModalVisible: boolean;

@@ -4,7 +4,7 @@ import { removeOrLook } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
-import { voucherKeys } from '@/features/journal/shared/voucherQueries';
+import { voucherKeys } from '@/features/accounting/shared/vouchers/voucherQueries';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 
 interface Change {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { CreateSheet } from '@/features/accounting/shared/CreateSheet';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { CreateSheet } from '@/ui/dialogs/CreateSheet';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 
 interface TagNameSheetProps {

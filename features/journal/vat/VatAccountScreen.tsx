@@ -1,7 +1,7 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useVatAccountForm, VatAccountFields } from '@/features/accounting/shared/registerForms/VatAccountForm';
 import type { JournalRoutes } from '@/features/journal/journalRoutes';
+import { useVatAccountForm, VatAccountFields } from '@/features/registers/VatAccountForm';
 import { FormPage } from '@/ui/pages/frames/FormPage';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 

@@ -5,15 +5,15 @@ import { observer } from 'mobx-react-lite';
 import { approveVoucher, setVoucherLockState, type Voucher } from '@/api/vouchers';
 import type { FinancialYear } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { openVoucherDetails } from '@/features/accounting/shared/vouchers/openVoucherDetails';
+import { ReviewMark } from '@/features/accounting/shared/vouchers/VoucherHead';
+import { voucherDetailsQuery } from '@/features/accounting/shared/vouchers/voucherQueries';
 import type { JournalRoutes } from '@/features/journal/journalRoutes';
-import { openVoucherDetails } from '@/features/journal/shared/openVoucherDetails';
-import { ReviewMark } from '@/features/journal/shared/VoucherHead';
-import { voucherDetailsQuery } from '@/features/journal/shared/voucherQueries';
+import { useVoucherChange } from '@/features/journal/shared/useVoucherChange';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { useVoucherChange } from '@/features/journal/shared/useVoucherChange';
 
 interface JournalEntryActionMenuProps {
   isModalVisible: boolean;

@@ -1,6 +1,6 @@
 import { filterSortJournalLedger, type Voucher } from '@/api/vouchers';
+import { voucherKeys } from '@/features/accounting/shared/vouchers/voucherQueries';
 import { useBookList } from '@/features/journal/shared/useBookList';
-import { voucherKeys } from '@/features/journal/shared/voucherQueries';
 import { DEFAULT_VOUCHER_FILTERS, describeVoucherFilters, voucherQuery, type VoucherFilters } from './voucherFilters';
 import { VoucherSearchModal } from './VoucherSearchModal';
 

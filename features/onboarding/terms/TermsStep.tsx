@@ -5,7 +5,6 @@ import { Linking, Pressable, ScrollView, View } from 'react-native';
 import { createOnboardinRequest } from '@/api/onboarding';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { BusinessDepositGuideModal } from '@/features/accountOpening/shared/BusinessDepositGuideModal';
 import type { StepProps } from '@/features/onboarding/stepProps';
 import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -18,6 +17,7 @@ import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
 import { AppText } from '@/ui/text/AppText';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
+import { BusinessDepositGuideModal } from './BusinessDepositGuideModal';
 
 const stages = [
   'SEND_DOCUMENTS',

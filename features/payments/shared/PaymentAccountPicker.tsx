@@ -5,10 +5,10 @@ import type { Check } from '@/api/checks';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { voucherLineCodeForDisplay, type VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
+import { AccountRecordPicker } from '@/features/treasury/shared/AccountRecordPicker';
 import type { NewCheckDefaults } from '@/features/treasury/shared/CheckPickerCreateModal';
 import { FieldButton } from '@/ui/buttons/FieldButton';
 import { AppText } from '@/ui/text/AppText';
-import { AccountRecordPicker } from './AccountRecordPicker';
 import { AccountTypeSelectModal } from './AccountTypeSelectModal';
 import type { QuickAccounts, TitledOption } from './usePaymentAccounts';
 

@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { usualFinancialYear } from '@/features/accounting/shared/yearRecords';
-import { press } from '@/testing/hand';
+import { button, press } from '@/testing/hand';
 import { openArea } from '@/testing/openArea';
 import { ownersBackend } from '@/testing/testSession';
 
@@ -73,4 +73,14 @@ test('a trial balance leaves out what the user has chosen, and its sheet stays o
     }),
   );
   await screen.findByText(/^1102 - /);
+});
+
+test('a year whose balances can’t be had says so, and another year can still be chosen', async () => {
+  backend.failNext({ path: '/gl/balance-sheet/:companyId/:yearId', status: 400, times: 2 });
+  openArea('BookKeepingStack', { screen: 'AllAccountsScreen' });
+  await press(t('RETRY'));
+  await press(t('search'));
+  await userEvent.type(await screen.findByRole('textbox'), '۱۱۰۱');
+  await waitFor(() => expect(screen.queryByRole('button', { name: /^1102 - / })).toBeNull());
+  expect(await button(/^1101 - /)).toBeTruthy();
 });

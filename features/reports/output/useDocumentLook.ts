@@ -13,7 +13,7 @@ export function useDocumentLook() {
   const hasSettings = useBusinessSettings();
   const { data: font } = useQuery({
     queryKey: ['documentFont'],
-    queryFn: async () => (await import('@/features/documents/rendering/pdfFont')).PDF_FONT_WOFF_DATA_URI,
+    queryFn: async () => (await import('@/assets/pdfFont')).PDF_FONT_WOFF_DATA_URI,
     staleTime: Infinity,
   });
   const { selectedBusinessSettings: settings, selectedBusinessData: business } = businessStore;

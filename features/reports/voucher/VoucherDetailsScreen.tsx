@@ -4,7 +4,7 @@ import { observer } from 'mobx-react-lite';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries';
-import { voucherDetailsQuery } from '@/features/journal/shared/voucherQueries';
+import { voucherDetailsQuery } from '@/features/accounting/shared/vouchers/voucherQueries';
 import type { BookReportRoutes } from '@/features/reports/bookReportRoutes';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { SafeScreen } from '@/ui/pages/frames/SafeScreen';

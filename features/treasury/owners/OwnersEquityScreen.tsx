@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { CompanyOwner } from '@/api/registers';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useRegister } from '@/features/accounting/shared/registers';
+import { useRegister } from '@/features/registers/registers';
 import { RegisterPage } from '@/features/treasury/registers/RegisterPage';
 import { ownersPercentTotal } from '@/features/treasury/shared/ownerShares';
 import type { TreasuryRoutes } from '@/features/treasury/treasuryRoutes';

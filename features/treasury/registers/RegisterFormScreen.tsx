@@ -1,12 +1,8 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import {
-  RegisterFields,
-  useRegisterTextForm,
-  type WrittenRegister,
-} from '@/features/accounting/shared/registerForms/RegisterForm';
-import { registers, type RegisterRecord } from '@/features/accounting/shared/registers';
+import { RegisterFields, useRegisterTextForm, type WrittenRegister } from '@/features/registers/RegisterForm';
+import { registers, type RegisterRecord } from '@/features/registers/registers';
 import type { TreasuryRoutes } from '@/features/treasury/treasuryRoutes';
 import { FormPage } from '@/ui/pages/frames/FormPage';
 import { goToList, type AppNavigation } from '@/ui/pages/pageNavigation';

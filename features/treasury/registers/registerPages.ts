@@ -1,5 +1,5 @@
 import type { TextKey } from '@/core/texts/tables';
-import type { WrittenRegister } from '@/features/accounting/shared/registerForms/RegisterForm';
+import type { WrittenRegister } from '@/features/registers/RegisterForm';
 import type { TreasuryRoutes } from '@/features/treasury/treasuryRoutes';
 
 interface RegisterPages {

@@ -5,8 +5,8 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { AccountNodeForm } from '@/features/accounting/chart/AccountNodeForm';
 import { coaLevels } from '@/features/accounting/chart/coaLevels';
 import { useNewNode } from '@/features/accounting/chart/useNewNode';
-import { CreateSheet } from '@/features/accounting/shared/CreateSheet';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { CreateSheet } from '@/ui/dialogs/CreateSheet';
 import { Loading } from '@/ui/waiting/Loading';
 
 interface CreateNodeModalProps {

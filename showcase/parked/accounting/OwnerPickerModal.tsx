@@ -1,5 +1,5 @@
 import type { CompanyOwner } from '@/api/registers';
-import { RegisterPicker, type RegisterPickerProps } from '@/features/accounting/shared/registerForms/RegisterPicker';
+import { RegisterPicker, type RegisterPickerProps } from '@/features/registers/RegisterPicker';
 
 interface OwnerPickerModalProps extends Omit<
   RegisterPickerProps<'OWNERS_EQUITY'>,

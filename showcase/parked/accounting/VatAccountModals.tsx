@@ -1,6 +1,6 @@
 import type { VatAccount } from '@/api/registers';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { VatAccountForm } from '@/features/accounting/shared/registerForms/VatAccountForm';
+import { VatAccountForm } from '@/features/registers/VatAccountForm';
 import { SettingsDialog, type SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
 
 /** Adds a VAT account. Mount it only while it is open; whatever shows the accounts loads them anew. */

@@ -8,9 +8,9 @@ import { ClientPickerModal } from '@/features/customers/shared/ClientPickerModal
 import { isPercent } from '@/ui/amounts/checks';
 import { FieldButton } from '@/ui/buttons/FieldButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { CreateSheet } from '@/ui/dialogs/CreateSheet';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { Loading } from '@/ui/waiting/Loading';
-import { CreateSheet } from '@/features/accounting/shared/CreateSheet';
 import { useRegisterForm } from './useRegisterForm';
 
 interface CreateOwnerModalProps {

@@ -1,8 +1,8 @@
 import type { Check } from '@/api/checks';
-import type { SubLedgerType } from '@/features/accounting/shared/registers';
 import { SubLedgerPicker, type SubLedgerPick } from '@/features/accounting/shared/SubLedgerPicker';
-import type { NewCheckDefaults } from '@/features/treasury/shared/CheckPickerCreateModal';
-import { CheckPickerModal } from '@/features/treasury/shared/CheckPickerModal';
+import type { SubLedgerType } from '@/features/registers/registers';
+import type { NewCheckDefaults } from './CheckPickerCreateModal';
+import { CheckPickerModal } from './CheckPickerModal';
 
 export type RecordType = SubLedgerType | 'CHECK';
 

@@ -5,23 +5,22 @@ import { View } from 'react-native';
 import type { CoaNode } from '@/api/chartOfAccounts';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { hasSubLedger } from '@/features/accounting/shared/registers';
 import { AccountTree } from '@/features/accounting/shared/tree/AccountTree';
 import { ChartToolbar } from '@/features/accounting/shared/tree/ChartToolbar';
 import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
-import type { JournalRoutes } from '@/features/journal/journalRoutes';
-import { AccountRecordPicker, type RecordType } from '@/features/payments/shared/AccountRecordPicker';
-import { useTrialBalance } from '@/features/reports/shared/trialBalance';
+import { hasSubLedger } from '@/features/registers/registers';
+import { AccountRecordPicker, type RecordType } from '@/features/treasury/shared/AccountRecordPicker';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
-import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { Loading } from '@/ui/waiting/Loading';
+import { useTrialBalance } from './trialBalance';
 
 /** The chart of accounts with what stands on each node in a year. An account leads to its history. */
 export default observer(function AllAccountsScreen() {
   const { t } = useTranslation();
-  const navigation = useNavigation<StackNavigation<JournalRoutes>>();
+  const navigation = useNavigation<AppNavigation>();
   const { selectedFY, yearSelector, isLoadingYears } = useScreenYear();
   const fyId = selectedFY?._id ?? '';
   const {
@@ -36,7 +35,7 @@ export default observer(function AllAccountsScreen() {
   const [pending, setPending] = useState<{ slug: string; accountType: RecordType }>();
 
   const openHistory = (slug: string, name: string) =>
-    navigation.navigate('AccountDetailsScreen', { slug, name, selectedFY });
+    navigation.navigate('BookKeepingStack', { screen: 'AccountDetailsScreen', params: { slug, name, selectedFY } });
   const handleSelect = (slug: string, { accountType, name }: CoaNode) => {
     if (accountType === 'ACCOUNT') openHistory(slug, name);
     else if (accountType === 'CHECK' || hasSubLedger(accountType)) setPending({ slug, accountType });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
 import { Heading } from '@/ui/text/Heading';
+import { BottomSheetModal } from './BottomSheetModal';
 
 interface CreateSheetProps {
   /** Already translated. */

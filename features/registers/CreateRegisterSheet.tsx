@@ -1,7 +1,7 @@
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { CreateSheet } from '@/features/accounting/shared/CreateSheet';
-import { registers } from '@/features/accounting/shared/registers';
+import { CreateSheet } from '@/ui/dialogs/CreateSheet';
 import { RegisterForm, type RegisterFormProps } from './RegisterForm';
+import { registers } from './registers';
 
 interface CreateRegisterSheetProps extends RegisterFormProps {
   onModalClose: () => void;

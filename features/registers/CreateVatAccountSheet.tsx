@@ -1,5 +1,5 @@
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { CreateSheet } from '@/features/accounting/shared/CreateSheet';
+import { CreateSheet } from '@/ui/dialogs/CreateSheet';
 import { VatAccountForm } from './VatAccountForm';
 
 interface CreateVatAccountSheetProps {

@@ -1,6 +1,6 @@
 import { getTrialBalanceSheet } from '@/api/accountingReports';
 import { expectSuccess } from '@/core/request/apiRequest';
-import { useBookReport } from './useBookReport';
+import { useBookReport } from '@/features/reports/shared/useBookReport';
 
 /** The chart of a year with what stands on each of its nodes. `query` is as for `getTrialBalanceSheet`. */
 export function useTrialBalance(companyId: string, fyId: string, query = '') {

@@ -1,7 +1,7 @@
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { useSaveRegister, type RegisterChange, type RegisterType } from '@/features/accounting/shared/registers';
+import { useSaveRegister, type RegisterChange, type RegisterType } from './registers';
 
 /** Saves what a register's form holds and tells the user. `onSaved` is not called for a user who has left the form. */
 export function useRegisterForm<Type extends RegisterType>(type: Type, onSaved: () => void) {

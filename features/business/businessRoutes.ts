@@ -3,9 +3,10 @@ import { AUTHORITIES } from '@/core/stores/authorities';
 import { businessStore } from '@/core/stores/business';
 import { guardedScreen } from '@/ui/pages/guardedScreen';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
-import { stackOf } from '@/ui/pages/stackOf';
+import type { Screens } from '@/ui/pages/stackOf';
 import { BusinessListScreen } from './list/BusinessListScreen';
 
+/** The pages about the user's businesses. */
 export type BusinessRoutes = {
   BusinessListScreen: { shouldRefreshList?: boolean; selectedTabIndex?: number } | undefined;
   /** `isFromModal`: the way out leads to the tabs, not to the business list. */
@@ -21,15 +22,14 @@ export type BusinessRoutes = {
   AddStaffScreen: undefined;
 };
 
-/** The pages about the user's businesses. */
-export default stackOf<BusinessRoutes>({
+/** All but the ways to be paid, which another area shows. */
+export const businessScreens: Screens<Omit<BusinessRoutes, 'BusinessPaymentGatewaysScreen'>> = {
   BusinessListScreen,
   BusinessListAddBusinessFirstScreen: lazyScreen(() => import('./create/BusinessListAddBusinessFirstScreen')),
   BusinessListAddBusinessSecondScreen: lazyScreen(() => import('./create/BusinessListAddBusinessSecondScreen')),
   BusinessListAddBusinessThirdScreen: lazyScreen(() => import('./create/BusinessListAddBusinessThirdScreen')),
   BusinessSettingsScreen: lazyScreen(() => import('./settings/BusinessSettingsScreen')),
   BusinessInformationScreen: lazyScreen(() => import('./information/BusinessInformationScreen')),
-  BusinessPaymentGatewaysScreen: lazyScreen(() => import('@/features/payments/shared/BusinessPaymentGatewaysScreen')),
   BusinessActivitiesScreen: lazyScreen(() => import('./activities/BusinessActivitiesScreen')),
   StaffManagementScreen: guardedScreen(
     () => businessStore.hasAuthority(AUTHORITIES.GET_COMPANY_USER),
@@ -39,4 +39,4 @@ export default stackOf<BusinessRoutes>({
     () => businessStore.hasAuthority(AUTHORITIES.CREATE_COMPANY_USER),
     lazyScreen(() => import('./team/AddStaffScreen')),
   ),
-});
+};

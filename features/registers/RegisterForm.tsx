@@ -7,12 +7,7 @@ import { useFormState } from '@/core/useFormState';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { Loading } from '@/ui/waiting/Loading';
-import {
-  registerFields,
-  type RegisterBody,
-  type RegisterField,
-  type RegisterRecord,
-} from '@/features/accounting/shared/registers';
+import { registerFields, type RegisterBody, type RegisterField, type RegisterRecord } from './registers';
 import { useRegisterForm } from './useRegisterForm';
 
 export type WrittenRegister = keyof typeof registerFields;

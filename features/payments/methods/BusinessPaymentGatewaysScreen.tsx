@@ -13,9 +13,13 @@ import { removeOrLook, sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { GatewayCard, MethodCard } from '@/features/payments/methods/GatewayCard';
-import { PaymentMethodActionModal } from '@/features/payments/methods/PaymentMethodActionModal';
-import { PeloraPaymentMethodModal } from '@/features/payments/methods/PeloraPaymentMethodModal';
+import {
+  afterGatewayChange,
+  fetchGateways,
+  gatewayIdOf,
+  isPeloraPaymentMethod,
+  usePaymentGateways,
+} from '@/features/payments/shared/paymentGatewayQueries';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { EmptyList } from '@/ui/lists/EmptyList';
@@ -26,13 +30,9 @@ import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { useBusy } from '@/ui/waiting/useBusy';
-import {
-  afterGatewayChange,
-  fetchGateways,
-  gatewayIdOf,
-  isPeloraPaymentMethod,
-  usePaymentGateways,
-} from './paymentGatewayQueries';
+import { GatewayCard, MethodCard } from './GatewayCard';
+import { PaymentMethodActionModal } from './PaymentMethodActionModal';
+import { PeloraPaymentMethodModal } from './PeloraPaymentMethodModal';
 
 /** The partner bank's deposit comes first. Internet gateways are not managed here. */
 function sortGateways(methods: PaymentGateway[]) {

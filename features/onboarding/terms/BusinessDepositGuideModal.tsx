@@ -3,7 +3,6 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ModalPage } from '@/ui/pages/frames/ModalPage';
 import { AppText } from '@/ui/text/AppText';
-import type { OpeningDialogProps } from './OpeningDialog';
 
 const guide = [
   'BUSINESS_DEPOSIT_DESCRIPTION',
@@ -13,8 +12,13 @@ const guide = [
   'BUSINESS_DEPOSIT_SUPPORT_DESCRIPTION',
 ] as const;
 
+interface BusinessDepositGuideModalProps {
+  isModalVisible: boolean;
+  setIsModalVisible: (isVisible: boolean) => void;
+}
+
 /** Tells how a company gets its deposit: only people open theirs in the app. */
-export function BusinessDepositGuideModal({ isModalVisible = false, setIsModalVisible }: OpeningDialogProps) {
+export function BusinessDepositGuideModal({ isModalVisible, setIsModalVisible }: BusinessDepositGuideModalProps) {
   const { t } = useTranslation();
   const close = () => setIsModalVisible(false);
   return (

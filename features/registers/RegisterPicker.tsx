@@ -8,7 +8,7 @@ import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { useRefresh } from '@/ui/lists/useRefresh';
 import { AppText } from '@/ui/text/AppText';
-import { registers, useRegister, type RegisterRecord, type RegisterType } from '@/features/accounting/shared/registers';
+import { registers, useRegister, type RegisterRecord, type RegisterType } from './registers';
 
 export interface RegisterPickerProps<Type extends RegisterType> {
   type: Type;
