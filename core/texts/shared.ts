@@ -1,6 +1,11 @@
 /** Texts that many areas use. */
 export const sharedTexts = {
   largeNumberError: { en: 'Enter a valid number.', fa: 'یک عدد معتبر وارد کنید.' },
+  RIALS_HAVE_NO_DECIMALS: { en: 'Enter whole rials, without decimals.', fa: 'مبلغ ریالی را بدون اعشار وارد کنید.' },
+  MONEY_HAS_TWO_DECIMALS: {
+    en: 'An amount has at most two decimals. Type thousands without a separator.',
+    fa: 'مبلغ حداکثر دو رقم اعشار دارد. هزارگان را بدون جداکننده بنویسید.',
+  },
   THIS_FEATURE_IS_NOT_AVAILABLE_RIGHT_NOW: {
     en: 'This isn’t available right now.',
     fa: 'این امکان در حال حاضر در دسترس نیست.',

@@ -1,7 +1,8 @@
 import type { BatchKind } from '@/api/bankTransfers';
 import { getTranslationFile, type TextKey } from '@/core/texts/tables';
 import { refuse, Refusal } from '@/local-backend/server/refusal';
-import { convertPersianToEnglishDigits, convertTypedAmount } from '@/ui/text/digits';
+import { convertPersianToEnglishDigits } from '@/ui/text/digits';
+import { readWrittenAmount } from '@/ui/text/writtenAmount';
 
 /** One transfer of a group: an IBAN or a deposit's number, and rials. */
 export interface BatchRow {
@@ -33,7 +34,7 @@ function cellsOf(line: string): string[] {
 function readRow(kind: BatchKind, cells: string[]): BatchRow {
   if (cells.length !== 2) refuse('SERVER_BATCH_TWO_COLUMNS');
   const [number, typed] = cells;
-  const amount = convertTypedAmount(typed);
+  const amount = readWrittenAmount(typed);
   if (!/^\d+$/.test(amount) || !Number(amount)) refuse('SERVER_AMOUNT_WRONG');
   const to = kind === 'paya' ? `IR${number.replaceAll(/^IR|[\s-]/gi, '')}` : number;
   return { to, amount: Number(amount) };

@@ -3,7 +3,7 @@ import { businesses } from '@/local-backend/server/businesses';
 import { record, text } from '@/local-backend/server/input';
 import { escapeHtml, type Page } from '@/local-backend/server/pages';
 import { newId, transaction, type Kept } from '@/local-backend/server/records';
-import { convertTypedAmount } from '@/ui/text/digits';
+import { readWrittenAmount } from '@/ui/text/writtenAmount';
 import {
   amountProblem,
   closedReason,
@@ -109,7 +109,7 @@ function readPayment(terminal: Kept<Terminal>, link: Kept<Link> | undefined, sen
     return { title, value: text(answer) ? answer.trim().slice(0, 500) : '' };
   });
   if (link?.requiredData?.some(({ required }, index) => required && !requiredData[index].value)) return 'answers';
-  const typed = Number(convertTypedAmount(text(sent.amount) ? sent.amount.trim() : ''));
+  const typed = Number(readWrittenAmount(text(sent.amount) ? sent.amount.trim() : ''));
   // The form holds the price that the payer has seen.
   if (link?.price && text(sent.amount) && typed !== link.price) return 'newPrice';
   const amount = link?.price ?? typed;

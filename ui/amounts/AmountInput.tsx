@@ -1,12 +1,11 @@
 import { fieldText } from '@/ui/fields/FieldInput';
 import { FloatingField, type FloatingFieldProps } from '@/ui/fields/FloatingField';
 import { memoField } from '@/ui/fields/memoField';
+import { readAmount, showAmount } from '@/ui/fields/typedAmount';
 import { AppText } from '@/ui/text/AppText';
-import { convertTypedAmount } from '@/ui/text/digits';
-import { amountInTomans } from './businessCurrency';
+import { amountFormat, amountInTomans } from './businessCurrency';
 import { isDecimalNumber } from './checks';
 import { CurrencyText } from './CurrencyText';
-import { readPastedAmount } from './pastedAmount';
 
 export interface AmountInputProps extends FloatingFieldProps {
   onChangeText: (text: string) => void;
@@ -22,6 +21,8 @@ export interface AmountInputProps extends FloatingFieldProps {
 export const AmountInput = memoField(function AmountInput({ currency, onChangeText, ...field }: AmountInputProps) {
   const { value, hasError, secureTextEntry } = field;
   const tomans = amountInTomans(value);
+  const format = amountFormat(currency);
+  const shown = showAmount(fieldText(value), format);
   const isReadBack = !hasError && !secureTextEntry && value && isDecimalNumber(value);
   return (
     <FloatingField
@@ -29,7 +30,8 @@ export const AmountInput = memoField(function AmountInput({ currency, onChangeTe
       hasPlainFocus
       isPersianFace
       hasEye={secureTextEntry}
-      onChangeText={(text) => onChangeText(convertTypedAmount(readPastedAmount(text, fieldText(value))))}
+      value={shown}
+      onChangeText={(text) => onChangeText(readAmount(text, shown, format))}
       under={
         isReadBack ? (
           <AppText style={{ marginTop: 4, marginHorizontal: 16, fontSize: 10 }}>

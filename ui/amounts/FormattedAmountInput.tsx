@@ -2,22 +2,15 @@ import { useState } from 'react';
 import { fieldText } from '@/ui/fields/FieldInput';
 import { FloatingField } from '@/ui/fields/FloatingField';
 import { memoField } from '@/ui/fields/memoField';
+import { readAmount, showAmount } from '@/ui/fields/typedAmount';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
-import { convertTypedAmount } from '@/ui/text/digits';
 import type { AmountInputProps } from './AmountInput';
-import { amountInTomans, businessCurrency } from './businessCurrency';
-import { readPastedAmount } from './pastedAmount';
+import { amountFormat, amountInTomans, businessCurrency } from './businessCurrency';
 
 interface FormattedAmountInputProps extends AmountInputProps {
   /** Leaves out the amount in words. */
   hideToman?: boolean;
-}
-
-/** The text with its whole part in groups of three; the rest stays as typed, an open "12." too. */
-function groupDigits(text: string): string {
-  const [whole, ...fraction] = text.split('.');
-  return [whole.replaceAll(/(?<=\d)(?=(?:\d{3})+(?!\d))/g, ','), ...fraction].join('.');
 }
 
 /** An amount that is grouped while it is typed and handed on without its separators. */
@@ -36,9 +29,12 @@ export const FormattedAmountInput = memoField(function FormattedAmountInput({
     if (typeof value !== 'number' || !Object.is(value, Number(text))) setText(fieldText(value));
   }
 
+  const format = amountFormat(currency);
+  const shown = showAmount(text, format, true);
   const change = (typed: string) => {
-    const amount = convertTypedAmount(readPastedAmount(typed, groupDigits(text))).replaceAll(/[^\d.]/g, '');
-    if (amount.split('.').length > 2) return;
+    const amount = readAmount(typed, shown, format).replace('-', '');
+    // Of what is no number, the digits alone could mean another one.
+    if (!/^\d*\.?\d*$/.test(amount)) return;
     setText(amount);
     onChangeText(amount);
   };
@@ -49,8 +45,8 @@ export const FormattedAmountInput = memoField(function FormattedAmountInput({
     <FloatingField
       {...field}
       keyboardType={field.keyboardType ?? 'decimal-pad'}
-      value={groupDigits(text)}
-      separator=","
+      value={shown}
+      separator={format[0]}
       onChangeText={change}
       isPersianFace
       hasEye={secureTextEntry}

@@ -5,9 +5,11 @@ import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { AmountInput } from './AmountInput';
 import { rialToPersianWords, rialToPersianWordsToman } from './amountInWords';
+import { RIAL } from './businessCurrency';
 import { checkErrors, hasTrueProperty } from './checks';
 import { fixRounding } from './fixRounding';
 import { FormattedAmountInput } from './FormattedAmountInput';
+import { moneyError } from './moneyError';
 
 beforeEach(() => {
   userAccountStore.updateSelectedLang('fa');
@@ -69,6 +71,27 @@ test('an amount is refused when it is no number or no longer exact; no amount is
 });
 
 test.each([
+  // amount, what is wrong with it in rials, and in euros
+  ['1250000', undefined, undefined],
+  ['12.00', undefined, undefined],
+  ['12.5', 'RIALS_HAVE_NO_DECIMALS', undefined],
+  ['1.250', 'RIALS_HAVE_NO_DECIMALS', 'MONEY_HAS_TWO_DECIMALS'],
+  ['1.000', 'RIALS_HAVE_NO_DECIMALS', 'MONEY_HAS_TWO_DECIMALS'],
+  ['12a', 'largeNumberError', 'largeNumberError'],
+  ['', undefined, undefined],
+])('%s as money: %s in rials, %s in euros', (amount, inRials, inEuros) => {
+  expect(moneyError(amount)).toBe(inRials);
+  const settings = { ...businessStore.selectedBusinessSettings, currencyCode: 'EUR' };
+  businessStore.updateSelectedBusinessSettings(settings);
+  expect(moneyError(amount)).toBe(inEuros);
+  expect(moneyError(amount, { currency: RIAL })).toBe(inRials);
+});
+
+test('money that nobody changed is fine, also with the decimals of earlier days', () => {
+  expect(moneyError('528440.37', { before: 528440.37 })).toBeUndefined();
+});
+
+test.each([
   [0.125, 0.13],
   [-0.125, -0.12],
   [2.345, 2.35],
@@ -98,7 +121,9 @@ test('an amount is grouped while it is typed and handed on plain', () => {
     ['۱۲۳۴', '1,234', '1234'],
     ['1,234.', '1,234.', '1234.'],
     ['1,234٫5', '1,234.5', '1234.5'],
-    [' -12 000 000ab', '12,000,000', '12000000'],
+    [' -12 000 000 IRR', '12,000,000', '12000000'],
+    // Nobody knows what this means: the field keeps what it has.
+    ['12 million', '12,000,000', '12000000'],
     ['0001', '0,001', '0001'],
     ['.5', '.5', '.5'],
   ]) {
@@ -117,7 +142,7 @@ test('an amount may be typed and pasted as the app writes it; what is no number 
     ['۱٬۰۹۰', '1090'],
     ['-12,345,678.9', '-12345678.9'],
     ['\u2066-1,250\u2069', '-1250'],
-    ['1,23', '1,23'],
+    ['1,23', '1.23'],
     ['1.5,234', '1.5,234'],
   ]) {
     fireEvent.change(screen.getByLabelText('Amount'), { target: { value: typed } });
@@ -149,7 +174,7 @@ test('an amount copied where a comma stands before the decimals keeps its worth'
   await userEvent.clear(screen.getByLabelText('Price'));
   await userEvent.type(screen.getByLabelText('Price'), '1.234');
   expect(inPrice).toHaveBeenLastCalledWith('1.234');
-  businessStore.updateSelectedBusinessSettings(selectedBusinessSettings);
+  act(() => businessStore.updateSelectedBusinessSettings(selectedBusinessSettings));
 });
 
 test('a screen that keeps numbers does not take the point or a zero away while one types', async () => {

@@ -2,6 +2,7 @@ import { isRtl } from '@/core/platform/direction';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { hasOwnSettings } from '@/session/useBusinessSettings';
+import { BANK_FORMAT, businessFormat } from '@/ui/fields/typedAmount';
 import { rialToPersianWordsToman } from './amountInWords';
 import { isDecimalNumber } from './checks';
 import { cutDecimals } from './cutDecimals';
@@ -23,6 +24,9 @@ export function businessCurrency(): string {
   if (!hasOwnSettings()) return '';
   return isRial() ? RIAL : (businessStore.selectedBusinessSettings.currencyCode ?? '');
 }
+
+/** How an amount is typed and shown in a field: the bank's rials always alike, all others as the business has it. */
+export const amountFormat = (currency?: string) => (currency === RIAL ? BANK_FORMAT : businessFormat());
 
 /**
  * An amount with its currency after it. A browser takes the direction of a line from its first letter, which would put the

@@ -5,6 +5,7 @@ import { fieldText, fieldWidth, isLeftToRightKeyboard, readTyped } from './Field
 import { FloatingField, type FloatingFieldProps } from './FloatingField';
 import { memoField } from './memoField';
 import { ReadOnlyRow } from './ReadOnlyRow';
+import { businessFormat, readAmount, showAmount } from './typedAmount';
 
 interface FloatingLabelInputProps extends FloatingFieldProps {
   /** The text inside the empty input; `placeholder` is the label. */
@@ -47,13 +48,19 @@ export const FloatingLabelInput = memoField(function FloatingLabelInput({
       />
     );
   }
+  // Codes have keyboards without a point.
+  const format = field.keyboardType === 'decimal-pad' ? businessFormat() : undefined;
+  const shown = format ? showAmount(fieldText(field.value), format) : fieldText(field.value);
+  const read = (text: string) =>
+    format ? readAmount(text, shown, format) : readTyped(text, field.keyboardType, enDigits);
   return (
     <FloatingField
       {...field}
+      value={shown}
       hint={label}
       isPersianFace={!shouldBeEn}
       hasEye={field.secureTextEntry && !hideEye}
-      onChangeText={(text) => onChangeText?.(readTyped(text, field.keyboardType, enDigits))}
+      onChangeText={(text) => onChangeText?.(read(text))}
       end={unit ? <AppText style={{ marginEnd: 16, fontSize: 14 }}>{unit}</AppText> : null}
       under={
         helperText ? (

@@ -6,7 +6,6 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { saveBusinessSettings } from '@/features/business/shared/saveBusinessSettings';
 import { isPercent } from '@/ui/amounts/checks';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
-import { convertTypedAmount } from '@/ui/text/digits';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { SheetSetting } from '@/ui/dialogs/SheetSetting';
 
@@ -37,7 +36,7 @@ export const IncomeTaxSetting = observer(function IncomeTaxSetting({ isEditable 
         keyboardType="decimal-pad"
         placeholder={t('INCOME_TAX_PERCENT')}
         value={percent}
-        onChangeText={(text) => setPercent(convertTypedAmount(text))}
+        onChangeText={setPercent}
       />
     </SheetSetting>
   );

@@ -6,7 +6,6 @@ import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { isPercent } from '@/ui/amounts/checks';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
-import { convertTypedAmount } from '@/ui/text/digits';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
@@ -66,7 +65,7 @@ export function TaxTypesModal(dialog: SettingsDialogProps) {
           containerStyle={{ marginTop: 0 }}
           placeholder={t('taxOverallBillPercent')}
           value={form.percent}
-          onChangeText={(text) => setForm({ ...form, percent: convertTypedAmount(text) })}
+          onChangeText={(percent) => setForm({ ...form, percent })}
           hasError={hasError}
           errorText={t('PERCENT_ERROR')}
         />

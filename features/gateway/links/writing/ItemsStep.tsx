@@ -9,7 +9,6 @@ import { Stepper } from '@/ui/amounts/Stepper';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { AppText } from '@/ui/text/AppText';
-import { convertTypedAmount } from '@/ui/text/digits';
 import { linesOfItems, priceOfLine, toItemLine, totalsOfLines, type ItemLine } from './itemLines';
 import { ItemTotals } from './ItemTotals';
 import { LinkStepFrame } from './LinkStepFrame';
@@ -96,7 +95,7 @@ function ItemLineCard({ line, onCount, onDelete }: ItemLineCardProps) {
       <Stepper
         label={t('COUNT')}
         value={line.count}
-        onChangeText={(text) => onCount(convertTypedAmount(text).replaceAll(/[^\d.]/g, ''))}
+        onChangeText={(text) => onCount(text)}
         canTakeOne={Number(line.count) > 1}
       />
     </RemovableGroup>

@@ -1,0 +1,27 @@
+import type { TextKey } from '@/core/texts/tables';
+import { countsInRials, RIAL } from './businessCurrency';
+import { checkErrors } from './checks';
+
+type Amount = string | number | null | undefined;
+
+interface MoneyContext {
+  /** What stood there before, or what the app filled in: an amount that nobody changed is never an error. */
+  before?: Amount;
+  /** The field's own currency, where it isn't the business's. */
+  currency?: string;
+}
+
+/**
+ * What is wrong with money that is paid or posted, as the key of its text. Rials have no decimals, all else at most two:
+ * whoever typed more meant another number. Prices and quantities may have more, and need `checkErrors` alone.
+ */
+export function moneyError(amount: Amount, { before, currency }: MoneyContext = {}): TextKey | undefined {
+  const isUnchanged = before !== undefined && before !== null && before !== '' && Number(amount) === Number(before);
+  if (isUnchanged || amount === undefined || amount === null || amount === '') return undefined;
+  if (checkErrors(amount)) return 'largeNumberError';
+  const [, decimals = ''] = String(amount).trim().split('.');
+  const hasTooMany = decimals.length > 2;
+  if (currency !== RIAL && !countsInRials()) return hasTooMany ? 'MONEY_HAS_TWO_DECIMALS' : undefined;
+  // "12.00" is how other programs write 12 rials.
+  return hasTooMany || Number(decimals) ? 'RIALS_HAVE_NO_DECIMALS' : undefined;
+}
