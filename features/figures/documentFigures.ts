@@ -21,7 +21,7 @@ export interface ReckonedLine {
 }
 
 /** What a business adds to a document that doesn't say it itself. */
-interface DocumentTax {
+export interface DocumentTax {
   /** "PER_ITEM", or "OVERALL_BILL" for VAT on the whole bill besides that of the lines. */
   taxType?: string | null;
   taxOverallBillPercent?: Figure;
@@ -71,7 +71,7 @@ const withVat = (vatRate: number, adjustedNet: number) => {
 };
 
 /** Each line's share of the document's discount, by its net. What rounding leaves over goes to the largest line. */
-function spread(discount: number, nets: number[], netSum: number): number[] {
+export function spread(discount: number, nets: number[], netSum: number): number[] {
   if (discount <= 0 || netSum <= 0) return nets.map(() => 0);
   const shares = nets.map((net) => round((discount * net) / netSum));
   const left = round(discount - round(sumOf(shares)));

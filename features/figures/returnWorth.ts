@@ -1,0 +1,103 @@
+import {
+  documentFigures,
+  numberOf,
+  round,
+  spread,
+  sumOf,
+  type Figure,
+  type ReckonedDocument,
+  type ReckonedLine,
+} from './documentFigures';
+import { wholeRials } from './wholeRials';
+
+/*
+ * What goods are worth that come back: what was billed for them, with their shares of the invoice's discount and of the VAT
+ * on the whole bill. Shipping isn't given back. The step that asks for quantities, the voucher and the local backend all
+ * take it from here.
+ */
+
+interface Goods {
+  _id?: string;
+  variantId?: string | null;
+}
+
+export interface ReturnedGoods extends Goods {
+  /** The place of the invoice's line. Without it, the first line that sells the same and has some left. */
+  indexId?: number;
+  returnedQuantity?: Figure;
+}
+
+export interface BilledDocument extends ReckonedDocument {
+  items?: readonly (ReckonedLine & Goods)[];
+}
+
+const isSame = (one: Goods, other: Goods) => one._id === other._id && (one.variantId ?? '') === (other.variantId ?? '');
+
+/** How much of each line came back. */
+function quantitiesByLine(lines: readonly (ReckonedLine & Goods)[], returned: readonly ReturnedGoods[]): number[] {
+  const quantities = lines.map(() => 0);
+  for (const goods of returned) {
+    let left = numberOf(goods.returnedQuantity);
+    const places = lines.map((_, index) => index).filter((index) => isSame(lines[index], goods));
+    const { indexId = -1 } = goods;
+    for (const index of places.includes(indexId) ? [indexId, ...places.filter((one) => one !== indexId)] : places) {
+      const taken = Math.min(left, numberOf(lines[index].quantity) - quantities[index]);
+      quantities[index] += taken;
+      left -= taken;
+    }
+  }
+  return quantities;
+}
+
+/** Each line's share of the VAT on the whole bill; that of the shipping stays out. */
+const billVatShares = ({ adjustedLines, shipping, billVat }: ReturnType<typeof documentFigures>): number[] => {
+  const nets = [...adjustedLines.map(({ adjustedNet }) => adjustedNet), shipping];
+  return spread(billVat, nets, sumOf(nets)).slice(0, -1);
+};
+
+interface Returns {
+  /** What came back at earlier times. */
+  earlier: readonly ReturnedGoods[];
+  returned: readonly ReturnedGoods[];
+  /** Whether the business counts in rials. */
+  isInRials: boolean;
+}
+
+/**
+ * What comes back at one time is worth all that has come back by then, less the same before it: so what rounding takes from
+ * one return comes with the next, and all of them together are what was billed.
+ */
+export function returnWorth(
+  document: BilledDocument,
+  { earlier, returned, isInRials }: Returns,
+  business?: Parameters<typeof documentFigures>[1],
+) {
+  const { items = [] } = document;
+  const figures = documentFigures(document, business);
+  const billVats = billVatShares(figures);
+  const worthOf = (goods: readonly ReturnedGoods[]) => {
+    const lines = quantitiesByLine(items, goods).map((quantity, index) => {
+      const share = quantity ? quantity / numberOf(items[index].quantity) : 0;
+      const { adjustedNet, adjustedVat } = figures.adjustedLines[index];
+      return {
+        net: round(adjustedNet * share),
+        vat: round(adjustedVat * share),
+        billVat: round(billVats[index] * share),
+      };
+    });
+    const total = round(sumOf(lines.flatMap(({ net, vat, billVat }) => [net, vat, billVat])));
+    return { lines, total: isInRials ? wholeRials(total) : total };
+  };
+  const before = worthOf(earlier);
+  const after = worthOf([...earlier, ...returned]);
+  return {
+    total: round(after.total - before.total),
+    /** One for each line of the document, also where nothing came back. */
+    lines: after.lines.map(({ net, vat }, index) => ({
+      net: round(net - before.lines[index].net),
+      vat: round(vat - before.lines[index].vat),
+    })),
+    /** The VAT on the whole bill. */
+    billVat: round(sumOf(after.lines.map(({ billVat }, index) => billVat - before.lines[index].billVat))),
+  };
+}
