@@ -1,5 +1,5 @@
-import { existsSync, readFileSync } from 'node:fs';
-import { dirname, join } from 'node:path/posix';
+import { existsSync } from 'node:fs';
+import { reachedFrom } from './reachedFiles';
 
 const common = /^(e2e\/(journey|prepare)|testing|local-backend\/(server|sample|startBackend|control)|package|[^/]+$)/;
 const unrelated = /^(README|\.oxfmtrc|\.oxlintrc|\.ci\/)|\.test\.tsx?$|^scripts\//;
@@ -28,30 +28,5 @@ export function touchedJourneys(journeys: string[], files: string[], changed: st
         .replace(/(Routes)?\.ts$/, '')}.ts`;
       return !existsSync(family) || used.has(family);
     });
-  });
-}
-
-const importsOf = new Map<string, string[]>();
-
-function reachedFrom(starts: string[]): Set<string> {
-  const reached = new Set<string>();
-  const open = [...starts];
-  for (let file = open.pop(); file; file = open.pop()) {
-    if (reached.has(file)) continue;
-    reached.add(file);
-    if (!importsOf.has(file)) importsOf.set(file, readImports(file));
-    open.push(...importsOf.get(file)!);
-  }
-  return reached;
-}
-
-function readImports(file: string): string[] {
-  if (!/\.tsx?$/.test(file) || !existsSync(file)) return [];
-  const named = readFileSync(file, 'utf8').matchAll(
-    /\b(?:from|import|require)\b[^'"`\n;]*['"]((?:@|\.\.?)\/[^'"\n]+)['"]/g,
-  );
-  return [...named].flatMap(([, path]) => {
-    const target = path.startsWith('@/') ? path.slice(2) : join(dirname(file), path);
-    return ['', '.ts', '.tsx', '.web.ts', '.web.tsx'].map((ending) => target + ending).filter((one) => existsSync(one));
   });
 }

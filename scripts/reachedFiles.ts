@@ -1,0 +1,53 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path/posix';
+
+interface Options {
+  /** Whether to follow `import type`, behind which nothing runs. */
+  withTypes?: boolean;
+  /** Files that the search passes by, with all that only they import. */
+  without?: RegExp;
+}
+
+/** The given files and whatever they import, however far down. */
+export function reachedFrom(starts: string[], { withTypes = true, without }: Options = {}): Set<string> {
+  const reached = new Set<string>();
+  const open = [...starts];
+  for (let file = open.pop(); file; file = open.pop()) {
+    if (reached.has(file) || without?.test(file)) continue;
+    reached.add(file);
+    const { run, types } = importsOf(file);
+    open.push(...run, ...(withTypes ? types : []));
+  }
+  return reached;
+}
+
+interface Imports {
+  run: string[];
+  types: string[];
+}
+
+const known = new Map<string, Imports>();
+
+function importsOf(file: string): Imports {
+  const imports = known.get(file) ?? readImports(file);
+  known.set(file, imports);
+  return imports;
+}
+
+function readImports(file: string): Imports {
+  if (!/\.[jt]sx?$/.test(file) || !existsSync(file)) return { run: [], types: [] };
+  const types: string[] = [];
+  const code = readFileSync(file, 'utf8').replace(/^(import|export) type [^;='"]*from '[^']+'/gm, (statement) => {
+    types.push(...filesNamedIn(file, statement));
+    return '';
+  });
+  return { run: filesNamedIn(file, code), types };
+}
+
+function filesNamedIn(file: string, code: string): string[] {
+  const named = code.matchAll(/\b(?:from|import|require)\b[^'"`\n;]*['"]((?:@|\.\.?)\/[^'"\n]+)['"]/g);
+  return [...named].flatMap(([, path]) => {
+    const target = path.startsWith('@/') ? path.slice(2) : join(dirname(file), path);
+    return ['', '.ts', '.tsx', '.web.ts', '.web.tsx'].map((ending) => target + ending).filter((one) => existsSync(one));
+  });
+}
