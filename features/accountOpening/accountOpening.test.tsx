@@ -7,7 +7,7 @@ import { t } from '@/core/translations/LanguageProvider';
 import type * as waiting from '@/core/waitAtMost';
 import { bankCards, expDateOf } from '@/local-backend/bank/cards';
 import { OPENING_COMMISSION } from '@/local-backend/bank/opening';
-import { gatheredExample as gathered } from '@/showcase/parked/accountOpening/gatheredExample';
+import { gatheredExample as gathered } from '@/showcase/areas/gatheredExample';
 import { button, press as pressButton } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
 import { ownersBackend } from '@/testing/testSession';

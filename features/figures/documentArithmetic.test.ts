@@ -1,9 +1,8 @@
 import { businessStore } from '@/core/stores/business';
 import { defaultBusinessSettings } from '@/core/stores/businessDefaults';
-import * as purchase from '@/showcase/parked/documents/purchaseArithmetic';
 import * as core from './documentArithmetic';
 import type { ReckonedDocument, ReckonedLine } from './documentFigures';
-import { deliveryTotalPrice, invoiceItemsCount, itemTotalPurchasePrice, returnTotalPrice } from './linePrices';
+import { deliveryTotalPrice, invoiceItemsCount, returnTotalPrice } from './linePrices';
 
 const lines: ReckonedLine[] = [
   { quantity: '2', unitPrice: '150', discountRate: '10', taxable: '9' },
@@ -69,19 +68,6 @@ test('a discount above the lines shows in the total, and as nothing on a line', 
   const tooMuch = { items: [lineOf(10)], discountFlat: 15 };
   expect(core.calculateInvoiceTotal(tooMuch)).toBe(-5);
   expect(core.lineTotalAfterInvoiceShare(lineOf(10), 15)).toBe(0);
-});
-
-test('a purchase is reckoned like a sale', () => {
-  const bought = lines.map((line) => ({
-    purchaseQuantity: line.quantity,
-    purchaseUnitPrice: line.unitPrice,
-    purchaseDiscountRate: line.discountRate,
-    purchaseDiscountFlat: line.discountFlat,
-    purchaseTaxable: line.taxable,
-  }));
-  expect(purchase.calculatePurchaseInvoiceTotal({ ...bill, items: bought })).toBe(412.47);
-  expect(purchase.calculatePurchaseRawSubTotal({ items: bought })).toBe(376.8);
-  expect(itemTotalPurchasePrice(bought[0])).toBe(294.3);
 });
 
 test('what is delivered and returned is priced by its own quantity, as the document bills it', () => {

@@ -2,11 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { newAccountScreens } from '@/features/accountOpening/newAccountRoutes';
 import { say } from '@/showcase/Group';
-import { gatheredExample } from '@/showcase/parked/accountOpening/gatheredExample';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { createAppStack } from '@/ui/pages/appStack';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { stackOf } from '@/ui/pages/stackOf';
+import { gatheredExample } from './gatheredExample';
 
 const Stack = createAppStack();
 const OpenAccountStack = stackOf(newAccountScreens);

@@ -1,16 +1,11 @@
-import { act, render, renderHook, screen, waitFor } from '@testing-library/react';
+import { renderHook, waitFor } from '@testing-library/react';
 import { flagStore } from '@/core/flags';
-import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { translationStore } from '@/core/stores/translations';
 import { userAccountStore } from '@/core/stores/userAccount';
-import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import type { Fault } from '@/local-backend/server/faults';
 import type { BackendSettings } from '@/local-backend/server/settings';
-import { DashboardKpiWidget } from '@/showcase/parked/home/DashboardKpiWidget';
-import { testLanguage } from '@/testing/testLanguage';
 import { signIn, testBackend } from '@/testing/testSession';
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { refreshTexts } from './refreshTexts';
 import { useAppSettings } from './useAppSettings';
 
@@ -122,24 +117,4 @@ test('only texts are kept of a table', async () => {
   await userAccountStore.fetchTranslations('fa');
   expect(translationStore.getTranslations('fa')).toEqual({ dashboard: 'خانه' });
   translationStore.clearTranslations();
-});
-
-test('figures that come after a switch of business are dropped', async () => {
-  backend.reset();
-  await signIn('maryam@pelora.example', 'business-toranj');
-  const path = '/reports/home-figures/:companyId';
-  backend.failNext({ path: '/reports/home-figures/business-toranj', delayMs: 300 });
-  const navigation = { navigate: jest.fn() } as unknown as AppNavigation;
-  render(
-    <LanguageContext.Provider value={testLanguage}>
-      <DashboardKpiWidget item={{ type: 'KPI', title: 'HOME_FIGURES', data: [path] }} navigation={navigation} />
-    </LanguageContext.Provider>,
-  );
-  act(() => businessStore.updateSelectedBusinessId('business-export'));
-  await screen.findAllByText(/EUR/);
-  const shown = document.body.textContent;
-  await waitFor(() => expect(backend.requests('/reports/home-figures/business-toranj')).toHaveLength(1));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
-  expect(document.body.textContent).toBe(shown);
-  expect(shown).toContain(`${t('UNPAID_INVOICES')} (5)`);
 });

@@ -3,10 +3,9 @@ import userEvent from '@testing-library/user-event';
 import { filterSortTask, updateTask } from '@/api/tasks';
 import { t } from '@/core/translations/LanguageProvider';
 import { press } from '@/testing/hand';
-import { currentRoute, openArea, openTab } from '@/testing/openArea';
+import { currentRoute, openArea } from '@/testing/openArea';
 import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
-import { TaskBoard } from './TaskBoard';
 
 const shop = 'business-toranj';
 const backend = ownersBackend();
@@ -55,31 +54,4 @@ test('an edit leaves what a colleague has changed meanwhile', async () => {
   expect(await stored('Call')).toMatchObject([
     { title: 'Call them', completed: true, taskLabel: '', bookMarked: true },
   ]);
-});
-
-test('the sheet keeps what was written until it is saved, and then begins anew', async () => {
-  openTab(TaskBoard);
-  await press(t('addTask'));
-  await userEvent.type(field(t('taskTitle')), 'Beans');
-  await press(t('taskLabel'));
-  await press(t('CREATE_NEW_LABEL'));
-  await userEvent.type(field(t('labelTitle')), 'Roasting');
-  await press(t('add'));
-  await press(`${t('edit')} Roasting`);
-  await userEvent.type(field(t('labelTitle')), ' day');
-  await press(t('update'));
-  await userEvent.click(await screen.findByRole('radio', { name: 'Roasting day' }));
-  await press(t('CLOSE'));
-  await waitFor(() => expect(screen.queryByRole('textbox')).toBeNull());
-
-  await press(t('addTask'));
-  expect(field(t('taskTitle')).value).toBe('Beans');
-  // A label that is gone is chosen no more.
-  await press(`${t('delete')} Roasting day`);
-  await waitFor(() => expect(screen.queryByRole('radio', { name: 'Roasting day' })).toBeNull());
-  await press(t('save'));
-  await waitFor(() => expect(screen.queryByRole('textbox')).toBeNull());
-  expect(await stored('Beans')).toMatchObject([{ taskLabel: '' }]);
-  await press(t('addTask'));
-  expect(field(t('taskTitle')).value).toBe('');
 });
