@@ -4,6 +4,7 @@ import { ScrollView } from 'react-native';
 import type { VatAccount } from '@/api/registers';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
+import { CreateOwnerModal } from '@/features/registers/CreateOwnerModal';
 import { useVatAccounts } from '@/features/registers/vatAccounts';
 import { DEFAULT_TAFSIL_FILTERS } from '@/features/reports/books/detailAccounts';
 import { Group, say } from '@/showcase/Group';
@@ -14,6 +15,7 @@ import {
   CreateSubsidiaryTypeModal,
 } from '@/showcase/parked/accounting/CreateNodeModals';
 import { CreateVatAccountModal, VatAccountEditModal } from '@/showcase/parked/accounting/VatAccountModals';
+import { OwnerPickerModal } from '@/showcase/parked/accounting/OwnerPickerModal';
 import { VoucherSortModal } from '@/showcase/parked/reports/VoucherSortModal';
 import { startSession } from '@/showcase/startSession';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
@@ -74,6 +76,32 @@ const VatAccounts = observer(function VatAccounts() {
   );
 });
 
+function Owners() {
+  const [owner, setOwner] = useState('');
+  const [isPicking, setIsPicking] = useState(false);
+  const [isCreating, setIsCreating] = useState(false);
+  return (
+    <Group name="OwnerPickerModal">
+      <SecondaryButton title={owner || say('Choose an owner', 'انتخاب مالک')} onPress={() => setIsPicking(true)} />
+      {isPicking ? (
+        <OwnerPickerModal
+          isModalVisible
+          setIsModalVisible={setIsPicking}
+          handleOwnerSelect={({ customerDisplayName }) => setOwner(customerDisplayName)}
+          setIsOwnerCreateModalVisible={setIsCreating}
+        />
+      ) : null}
+      {isCreating ? (
+        <CreateOwnerModal
+          isModalVisible
+          setIsModalVisible={setIsCreating}
+          setIsOwnerSelectModalVisible={setIsPicking}
+        />
+      ) : null}
+    </Group>
+  );
+}
+
 function AccountOrder() {
   const [filters, setFilters] = useState(DEFAULT_TAFSIL_FILTERS);
   const [isOpen, setIsOpen] = useState(false);
@@ -104,6 +132,7 @@ export default observer(function AccountingSection() {
         <NewNodes />
         <NewYear />
         <VatAccounts />
+        <Owners />
         <AccountOrder />
       </Group>
     </ScrollView>

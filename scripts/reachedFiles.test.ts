@@ -1,0 +1,19 @@
+import { readdirSync } from 'node:fs';
+import { reachedFrom } from './reachedFiles';
+
+const codeIn = (folder: string) =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .map((name) => `${folder}/${name.replaceAll('\\', '/')}`)
+    .filter((file) => /(?<!\.test|\.d)\.tsx?$/.test(file));
+
+test('the app or its local backend needs every file of an area; what nothing opens lies in showcase/parked', () => {
+  const reached = reachedFrom(['app/entry.ts', 'local-backend/main.ts'], { without: /^showcase\// });
+  const files = ['core', 'session', 'features'].flatMap(codeIn);
+  expect(files.filter((file) => !reached.has(file))).toEqual([]);
+});
+
+test('every parked component can be looked at in the showcase', () => {
+  const shown = reachedFrom(['showcase/ShowcaseApp.tsx']);
+  const components = codeIn('showcase/parked').filter((file) => file.endsWith('.tsx'));
+  expect(components.filter((file) => !shown.has(file))).toEqual([]);
+});
