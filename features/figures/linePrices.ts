@@ -1,19 +1,15 @@
 import {
   invoiceItemsPrice,
   lineTotalAfterInvoiceShare,
-  mapPurchaseItemToCore,
   numberOf,
   round,
   sumOf,
   type Figure,
-  type PurchaseLine,
   type ReckonedLine,
 } from './documentFigures';
 
 /** What a line comes to with its VAT, before the document's discount; below 0 if its own discount is above its price. */
 export const itemTotalPrice = (line: ReckonedLine): number => invoiceItemsPrice([line]);
-
-export const itemTotalPurchasePrice = (line: PurchaseLine): number => itemTotalPrice(mapPurchaseItemToCore(line));
 
 type MovedBy<Field extends string> = ReckonedLine & Partial<Record<Field, Figure>>;
 

@@ -1,5 +1,5 @@
 import type { InvoiceItem } from '@/api/invoices';
-import { numberOf, type Figure } from '@/features/figures/documentFigures';
+import { mapPurchaseItemToCore, numberOf, type Figure } from '@/features/figures/documentFigures';
 import { lineTotals, type DocumentLine } from '@/features/figures/documentLines';
 import { itemTotalPrice } from '@/features/figures/linePrices';
 import { checkErrors } from '@/ui/amounts/checks';
@@ -55,14 +55,7 @@ export function toFormLine(line: Omit<InvoiceItem, LineFigure> & { [Name in Line
 export const toPickedLine = (line: DocumentLine, isPurchase: boolean): FormLine =>
   toFormLine({
     ...(line as Omit<typeof line, 'type'> & { _id: string }),
-    ...(isPurchase && {
-      quantity: line.purchaseQuantity,
-      unitPrice: line.purchaseUnitPrice,
-      discountRate: line.purchaseDiscountRate,
-      discountFlat: line.purchaseDiscountFlat,
-      taxable: line.purchaseTaxable,
-      totalPrice: line.purchaseTotalPrice,
-    }),
+    ...(isPurchase && { ...mapPurchaseItemToCore(line), totalPrice: line.purchaseTotalPrice }),
   });
 
 /** The line with new figures, its total and what is wrong with them. */

@@ -1,5 +1,8 @@
-import { itemTotalPurchasePrice } from '@/features/figures/linePrices';
-import { calculatePurchaseInvoiceTotal, calculatePurchaseRawSubTotal } from './purchaseArithmetic';
+import {
+  calculatePurchaseInvoiceTotal,
+  calculatePurchaseRawSubTotal,
+  itemTotalPurchasePrice,
+} from './purchaseArithmetic';
 
 test('a purchase is reckoned like a sale', () => {
   const items = [

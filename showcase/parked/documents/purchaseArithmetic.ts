@@ -5,6 +5,7 @@ import {
   type PurchaseLine,
   type ReckonedDocument,
 } from '@/features/figures/documentFigures';
+import { itemTotalPrice } from '@/features/figures/linePrices';
 
 type PurchaseDocument = Omit<ReckonedDocument, 'items'> & { items?: readonly PurchaseLine[] };
 
@@ -26,6 +27,7 @@ export const calculatePurchaseRawSubTotal = ofPurchase(core.calculateRawSubTotal
 export const calculatePurchaseLineNetSum = ofPurchase(core.calculateLineNetSum);
 export const calculatePurchaseOverallBillVatAmount = ofPurchase(core.calculateOverallBillVatAmount);
 export const calculatePurchaseInvoiceTotal = ofPurchase(core.calculateInvoiceTotal);
+export const itemTotalPurchasePrice = (line: PurchaseLine) => itemTotalPrice(mapPurchaseItemToCore(line));
 export const purchaseInvoiceItemsPrice = (items: readonly PurchaseLine[]) => calculatePurchaseRawSubTotal({ items });
 export const lineTotalAfterPurchaseInvoiceShare = (line: PurchaseLine, share?: Figure) =>
   core.lineTotalAfterInvoiceShare(mapPurchaseItemToCore(line), share);
