@@ -7,7 +7,9 @@ const codeIn = (folder: string) =>
     .filter((file) => /(?<!\.test|\.d)\.tsx?$/.test(file));
 
 test('the app or its local backend needs every file of an area; what nothing opens lies in showcase/parked', () => {
-  const reached = reachedFrom(['app/entry.ts', 'local-backend/main.ts'], { without: /^showcase\// });
+  const reached = reachedFrom(['app/entry.ts', 'local-backend/main.ts'], {
+    follow: (file) => !file.startsWith('showcase/'),
+  });
   const files = ['core', 'session', 'features'].flatMap(codeIn);
   expect(files.filter((file) => !reached.has(file))).toEqual([]);
 });

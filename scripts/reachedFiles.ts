@@ -4,31 +4,32 @@ import { dirname, join } from 'node:path/posix';
 interface Options {
   /** Whether to follow `import type`, behind which nothing runs. */
   withTypes?: boolean;
-  /** Files that the search passes by, with all that only they import. */
-  without?: RegExp;
+  /** Whether to go on from a file to one that it imports. */
+  follow?: (target: string, file: string) => boolean;
 }
 
 /** The given files and whatever they import, however far down. */
-export function reachedFrom(starts: string[], { withTypes = true, without }: Options = {}): Set<string> {
+export function reachedFrom(starts: string[], { withTypes = true, follow = () => true }: Options = {}): Set<string> {
   const reached = new Set<string>();
   const open = [...starts];
   for (let file = open.pop(); file; file = open.pop()) {
-    if (reached.has(file) || without?.test(file)) continue;
+    if (reached.has(file)) continue;
     reached.add(file);
     const { run, types } = importsOf(file);
-    open.push(...run, ...(withTypes ? types : []));
+    const imports = withTypes ? [...run, ...types] : run;
+    open.push(...imports.filter((target) => follow(target, file)));
   }
   return reached;
 }
 
-interface Imports {
+export interface Imports {
   run: string[];
   types: string[];
 }
 
 const known = new Map<string, Imports>();
 
-function importsOf(file: string): Imports {
+export function importsOf(file: string): Imports {
   const imports = known.get(file) ?? readImports(file);
   known.set(file, imports);
   return imports;
