@@ -127,8 +127,9 @@ const sumOf = (amounts: readonly number[]) =>
   amounts.reduce((total, amount) => total + Math.round(amount * 100), 0) / 100;
 
 /**
- * What customers have paid as VAT, and what the business has. Sales post it on the output account. Incomes enter theirs
- * as a debit, and it was received all the same. What a year takes over or hands on is nobody's VAT.
+ * What customers have paid as VAT, and what the business has. Sales and incomes post it on the output account. Incomes of
+ * earlier days have theirs as a debit of the input account, and it was received all the same. What a year takes over or
+ * hands on is nobody's VAT.
  */
 function vatReport(business: Kept<Business>, yearId: string, { fromDate, toDate }: Query) {
   const rates = new Map(rowsOf(business, vatAccounts).map(({ accCode, vatRate }) => [String(accCode), vatRate]));

@@ -118,7 +118,7 @@ test('balances, histories and the VAT report agree with the posted lines', async
     (await getVatReport(coffee, year))!.itemInfo!.items.map(({ name, totalAmount }) => [name, totalAmount]);
   const before = new Map((await received()) as [string, number][]);
   const vat = rowsOf(business, vatAccounts).find(({ vatRate }) => vatRate === 9)!.accCode;
-  // An income enters its VAT as a debit on the account of what was paid.
+  // Incomes of earlier days have their VAT as a debit on the account of what was paid.
   post(business, {
     createDate: 1,
     type: 'AUTO',

@@ -37,18 +37,19 @@ function addMoney({ business }: Shop, isIncome: boolean, count: number, kinds: M
     const date = noon(-index * 3);
     const items = parts.map(([title, totalAmount, rate]) => ({ title, totalAmount, vatAccCode: codeOf(rate) }));
     const entry = { amount: String(amount), vatAccCode: codeOf(vatRate) || 'none', expenseItems: items };
-    const figures = expenseFigures(entry, vatList);
+    const figures = expenseFigures(entry, vatList, currencyCode === 'IRR');
     const money = byBank
       ? { ...rolePath(business._id, yearId, 'PAYMENT_BANK'), accountSlug2: bank.accCode }
       : rolePath(business._id, yearId, isIncome ? 'DEFAULT_INCOME_TO' : 'DEFAULT_EXPENSE_FROM');
     const purpose = toPath(isIncome ? `4/7000/7100/${account}` : `5/9000/9100/${account}`);
     const [from, to] = isIncome ? [purpose, money] : [money, purpose];
+    const moneySide = isIncome ? 'toVoucherItem' : 'fromVoucherItem';
     const { _id: voucherId } = post(business, {
       createDate: date,
       description: name,
       type: 'AUTO',
       autoOptions: { module: isIncome ? 'INCOME' : 'EXPENSE' },
-      voucherItems: createVoucherItems({ vatCodeToSend: (code) => code }, from, to, figures, undefined),
+      voucherItems: createVoucherItems({ moneySide, vatCodeToSend: (code) => code }, from, to, figures, undefined),
     });
     const number = `${isIncome ? incomeNumberPrefix : expenseNumberPrefix}${201 + index}`;
     expenses.put({

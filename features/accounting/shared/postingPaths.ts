@@ -52,6 +52,10 @@ export const getOpeningRetainedEarningsPath = (resolved: Paths) => ({
 /** The account on which the VAT stands that the business has paid. */
 export const getInputVatPath = (resolved: Paths) => asTexts(voucherPathBase(resolved, 'PURCHASE_INPUT_VAT', inputVat));
 
+/** The account on which the VAT stands that the business owes. */
+export const getOutputVatPath = (resolved: Paths) =>
+  asTexts(voucherPathBase(resolved, 'INVOICE_OUTPUT_VAT', outputVat));
+
 /** The accounts whose lines stand first in a voucher, last of the debits and last of the credits. */
 export const getJournalReorderAnchors = (resolved: Paths) => ({
   returnMatch: voucherPathBase(resolved, 'RETURN_PRODUCT_SALE_REVERSAL', returnedGoods),

@@ -1,41 +1,32 @@
 import type { ResolvedPostingPaths } from '@/api/chartOfAccounts';
 import type { VoucherItem } from '@/api/vouchers';
-import { getInputVatPath } from '@/features/accounting/shared/postingPaths';
+import { getInputVatPath, getOutputVatPath } from '@/features/accounting/shared/postingPaths';
 import { buildVoucherItemLineForApi, type VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
 import type { MoneyKind } from '@/features/expenses/kinds';
-import { fixRounding } from '@/ui/amounts/fixRounding';
 import type { ExpenseFigures } from './expenseFigures';
 
 /**
- * The lines by which an expense or an income is posted: the whole amount leaves the from account; the to account gets it
- * without its VAT, which stands on the account of paid VAT. Incomes are posted so as well, and those that are stored have
- * this form: to post the VAT that they owe, turn it here.
+ * The lines by which an expense or an income is posted. The account of the money moves by the whole amount, the other one by
+ * the amount without its VAT: that of an expense was paid, that of an income is owed. Copies and edits take their accounts
+ * from the first credit and the first debit, so the VAT stands last. Incomes stored before have the form of expenses.
  */
 export function createVoucherItems(
-  { vatCodeToSend }: Pick<MoneyKind, 'vatCodeToSend'>,
+  { moneySide, vatCodeToSend }: Pick<MoneyKind, 'moneySide' | 'vatCodeToSend'>,
   from: VoucherLineDraft,
   to: VoucherLineDraft,
-  { amount, parts }: Pick<ExpenseFigures, 'amount' | 'parts'>,
+  { amount, net, parts }: Pick<ExpenseFigures, 'amount' | 'net' | 'parts'>,
   paths: ResolvedPostingPaths | null | undefined,
 ): VoucherItem[] {
-  const vatLines = parts.flatMap(({ account, vat }): VoucherItem[] =>
-    vat > 0 && account?.accCode
-      ? [
-          {
-            ...getInputVatPath(paths),
-            accountSlug2: vatCodeToSend(account.accCode),
-            defaultDebitCredit: 'DEBIT',
-            debitAmount: vat,
-          },
-        ]
-      : [],
-  );
-  // Both sides begin with the rounded amount. Else they would differ by a hundredth.
-  const total = fixRounding(amount, 2);
-  const net = vatLines.reduce((rest, { debitAmount }) => rest - (debitAmount ?? 0), total);
+  const isExpense = moneySide === 'fromVoucherItem';
   return [
-    buildVoucherItemLineForApi(from, { creditAmount: total }),
-    buildVoucherItemLineForApi(to, { debitAmount: fixRounding(net, 2) }),
-    ...vatLines,
+    buildVoucherItemLineForApi(from, { creditAmount: isExpense ? amount : net }),
+    buildVoucherItemLineForApi(to, { debitAmount: isExpense ? net : amount }),
+    ...parts.flatMap(({ account, vat }): VoucherItem[] => {
+      if (!account || vat === 0) return [];
+      const accountSlug2 = vatCodeToSend(account.accCode);
+      return isExpense
+        ? [{ ...getInputVatPath(paths), accountSlug2, defaultDebitCredit: 'DEBIT', debitAmount: vat }]
+        : [{ ...getOutputVatPath(paths), accountSlug2, defaultDebitCredit: 'CREDIT', creditAmount: vat }];
+    }),
   ];
 }

@@ -71,7 +71,7 @@ export function createExpenseBody(kind: MoneyKind, entry: ExpenseEntry, context:
     ...facts
   } = entry;
   const { companyId, fyId, currencyCode, vatList, paths, uploaded } = context;
-  const figures = expenseFigures(entry, vatList);
+  const figures = expenseFigures(entry, vatList, currencyCode === 'IRR');
   const { from, to } = accountLinesOf(entry, context);
   // A copy begins without a date. It gets the one that the books have for it, and keeps it when it is edited.
   const date = facts.date ?? (_id ? voucherInfo?.createDate : undefined) ?? Date.now();

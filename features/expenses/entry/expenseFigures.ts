@@ -1,6 +1,8 @@
 import type { VatAccount } from '@/api/registers';
+import type { VoucherItem } from '@/api/vouchers';
+import { round, sumOf } from '@/features/figures/documentFigures';
 import { vatWithin } from '@/features/figures/vat';
-import { fixRounding } from '@/ui/amounts/fixRounding';
+import { linesInWholeRials, wholeRials } from '@/features/figures/wholeRials';
 import type { ExpenseEntry, SplitItemDraft } from './expenseEntry';
 
 type Code = string | number | null | undefined;
@@ -26,7 +28,10 @@ export function vatAccountOf(entry: Reckoned, vatList: VatList): VatRate | undef
   const codes = voucherInfo?.voucherItems.map(({ accountSlug2 }) => accountSlug2) ?? [];
   return (
     vatList.find(({ accCode }) => codes.some((code) => String(code) === String(accCode))) ??
-    vatList.find((account) => (tax ? vatWithin(amount, account.vatRate) === tax : !account.vatRate))
+    vatList.find(({ vatRate }) => {
+      const vat = vatWithin(amount, vatRate);
+      return tax ? tax === vat || tax === wholeRials(vat) : !vatRate;
+    })
   );
 }
 
@@ -34,31 +39,32 @@ export function vatAccountOf(entry: Reckoned, vatList: VatList): VatRate | undef
 export const vatAccountOfItem = ({ vatAccCode }: Pick<SplitItemDraft, 'vatAccCode'>, vatList: VatList) =>
   withCode(vatList, vatAccCode);
 
-/** Adding up decimal amounts leaves noise behind. */
-const sum = (amounts: readonly number[]) =>
-  fixRounding(
-    amounts.reduce((total, amount) => total + amount, 0),
-    6,
+type Amounts = Pick<VoucherItem, 'debitAmount' | 'creditAmount'>;
+
+const inWholeRials = ([total, ...parts]: readonly number[]): number[] =>
+  linesInWholeRials<Amounts>([{ creditAmount: total }, ...parts.map((debitAmount) => ({ debitAmount }))], 0).map(
+    ({ creditAmount, debitAmount }) => creditAmount || debitAmount || 0,
   );
 
-/** What an entry comes to, and the VAT in it, by its accounts. */
-export function expenseFigures(entry: Reckoned, vatList: VatList) {
-  const { amount, expenseItems } = entry;
-  const account = vatAccountOf(entry, vatList);
-  const parts = expenseItems.length
-    ? expenseItems.map((item) => {
-        const itemAccount = vatAccountOfItem(item, vatList);
-        return {
-          amount: Number(item.totalAmount),
-          account: itemAccount,
-          vat: vatWithin(item.totalAmount, itemAccount?.vatRate),
-        };
-      })
-    : [{ amount: Number(amount), account, vat: vatWithin(amount, account?.vatRate) }];
+/**
+ * What an entry comes to, and the VAT in it, by its accounts: all as it is posted, in whole rials where the business counts
+ * in them.
+ */
+export function expenseFigures(entry: Reckoned, vatList: VatList, isInRials: boolean) {
+  const given = entry.expenseItems.length
+    ? entry.expenseItems.map((item) => ({ amount: item.totalAmount, account: vatAccountOfItem(item, vatList) }))
+    : [{ amount: entry.amount, account: vatAccountOf(entry, vatList) }];
+  const total = round(sumOf(given.map((part) => Number(part.amount))));
+  // Without a code there is no account on which it could stand.
+  const within = given.map((part) => (part.account?.accCode ? vatWithin(part.amount, part.account.vatRate) : 0));
+  const exact = [total, round(total - sumOf(within)), ...within];
+  const [amount, net, ...vats] = isInRials ? inWholeRials(exact) : exact;
   return {
-    amount: sum(parts.map((part) => part.amount)),
-    tax: fixRounding(sum(parts.map(({ vat }) => vat)), 2),
-    parts,
+    amount,
+    /** Without its VAT. */
+    net,
+    tax: round(sumOf(vats)),
+    parts: given.map(({ account }, place) => ({ account, vat: vats[place] })),
   };
 }
 

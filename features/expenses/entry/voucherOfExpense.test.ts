@@ -1,4 +1,3 @@
-import type { ResolvedPostingPaths } from '@/api/chartOfAccounts';
 import type { MoneyKindName } from '@/core/request/forgetMoneyList';
 import { moneyKinds } from '@/features/expenses/kinds';
 import { createExpenseBody, isExpenseComplete } from './expenseBody';
@@ -11,9 +10,15 @@ const rates = [
 ].map((account) => ({ ...account, companyId: 'b', vatName: '' }));
 const cash = { generalType: '1', subsidiaryType: '1000', detailedType: '1100', accountSlug: '1101', accountSlug2: '7' };
 const rent = { generalType: '5', subsidiaryType: '9000', detailedType: '9100', accountSlug: '9103' };
+const inputVat = { generalType: '1', subsidiaryType: '1000', detailedType: '1600', accountSlug: '1601' };
+const outputVat = { generalType: '2', subsidiaryType: '3000', detailedType: '3300', accountSlug: '3301' };
 const item = (totalAmount: string, vatAccCode: string | number) => ({ title: 'x', totalAmount, vatAccCode });
 
-const bodyOf = (name: MoneyKindName, entry: Partial<ExpenseEntry>, paths?: ResolvedPostingPaths, vatList = rates) =>
+const bodyOf = (
+  name: MoneyKindName,
+  entry: Partial<ExpenseEntry>,
+  context: Partial<Parameters<typeof createExpenseBody>[2]> = {},
+) =>
   createExpenseBody(
     moneyKinds[name],
     { ...blankExpense(), description: 'why', ...entry },
@@ -21,55 +26,76 @@ const bodyOf = (name: MoneyKindName, entry: Partial<ExpenseEntry>, paths?: Resol
       companyId: 'b',
       fyId: 'y',
       currencyCode: 'EUR',
-      vatList,
-      paths,
+      vatList: rates,
+      paths: undefined,
       uploaded: ['new'],
       defaultFrom: cash,
       defaultTo: rent,
+      ...context,
     },
   );
 
-/** The from line, the to line, and the VAT lines with their codes. */
-type Lines = [credit: number, debit: number, ...vat: [string | number, number][]];
-const cases: [string, Partial<ExpenseEntry>, tax: number, Lines][] = [
-  ['a new one has the VAT of the first account', { amount: '1000' }, 90.91, [1000, 909.09, [110, 90.91]]],
-  ['a picked rate', { amount: '1000', vatAccCode: '109' }, 82.57, [1000, 917.43, [109, 82.57]]],
-  ['no VAT', { amount: '1000', vatAccCode: 100 }, 0, [1000, 1000]],
-  ['a rate that is gone', { amount: '1000', vatAccCode: 77 }, 0, [1000, 1000]],
-  ['half a hundredth', { amount: '1.005', vatAccCode: 109 }, 0.08, [1, 0.92, [109, 0.08]]],
+const parts = [item('500', '109'), item('600', 110), item('0.1', ''), item('0.2', '')];
+const rialParts = [item('1000', 110), item('2000', 110), item('3000', 109)];
+
+/** The whole amount, the one without VAT, and the VAT lines with their codes. */
+type Lines = [amount: number, net: number, ...vat: [string | number, number][]];
+test.each<[string, Partial<ExpenseEntry>, Lines, currency?: string]>([
+  ['a new one has the VAT of the first account', { amount: '1000' }, [1000, 909.09, [110, 90.91]]],
+  ['a picked rate', { amount: '1090', vatAccCode: '109' }, [1090, 1000, [109, 90]]],
+  ['no VAT', { amount: '1000', vatAccCode: 100 }, [1000, 1000]],
+  ['a rate that is gone', { amount: '1000', vatAccCode: 77 }, [1000, 1000]],
+  ['half a hundredth', { amount: '1.005', vatAccCode: 109 }, [1, 0.92, [109, 0.08]]],
   [
-    'parts, of which one has no VAT',
-    { amount: '5', expenseItems: [item('500', '109'), item('600', 110), item('0.1', ''), item('0.2', '')] },
-    95.83,
+    'parts, of which some have no VAT',
+    { amount: '5', expenseItems: parts },
     [1100.3, 1004.47, [109, 41.28], [110, 54.55]],
   ],
-];
-
-test.each(cases)('the lines of %s balance, for both kinds', (_name, entry, tax, [credit, debit, ...vat]) => {
+  ['rials', { amount: '1000000' }, [1_000_000, 909_091, [110, 90_909]], 'IRR'],
+  ['rials that are no whole ones', { amount: '1000.5' }, [1000, 910, [110, 90]], 'IRR'],
+  ['rials in parts', { expenseItems: rialParts }, [6000, 5482, [110, 90], [110, 181], [109, 247]], 'IRR'],
+  ['rials that only VAT has lost', { expenseItems: [item('10', 110), item('98', 109)] }, [108, 99, [109, 9]], 'IRR'],
+])('%s: the lines balance, for both kinds', (_name, entry, [amount, net, ...vat], currencyCode = 'EUR') => {
+  const tax = Number(vat.reduce((sum, [, part]) => sum + part, 0).toFixed(2));
   for (const name of ['expense', 'income'] as const) {
-    const body = bodyOf(name, entry);
-    expect([body.amount, body.tax]).toEqual([entry.expenseItems ? 1100.3 : Number(entry.amount), tax]);
-    const inputVat = { generalType: '1', subsidiaryType: '1000', detailedType: '1600', accountSlug: '1601' };
-    const vatLines = vat.map(([code, debitAmount]) => ({
-      ...inputVat,
-      accountSlug2: name === 'income' ? String(code) : code,
-      debitAmount,
-    }));
+    const body = bodyOf(name, entry, { currencyCode });
+    expect([body.amount, body.tax]).toEqual([amount, tax]);
+    expect(body.expenseItems.flatMap(({ vatAmount }) => vatAmount || [])).toEqual(
+      entry.expenseItems ? vat.map(([, part]) => part) : [],
+    );
     expect(body.voucherInfo).toMatchObject({
       companyFinancialYearId: 'y',
       autoOptions: { module: name.toUpperCase() },
-      voucherItems: [{ ...cash, creditAmount: credit }, { ...rent, debitAmount: debit }, ...vatLines],
+      // What an expense paid as VAT the tax office owes; what came with an income is owed to it.
+      voucherItems:
+        name === 'expense'
+          ? [
+              { ...cash, creditAmount: amount },
+              { ...rent, debitAmount: net },
+              ...vat.map(([accountSlug2, debitAmount]) => ({ ...inputVat, accountSlug2, debitAmount })),
+            ]
+          : [
+              { ...cash, creditAmount: net },
+              { ...rent, debitAmount: amount },
+              ...vat.map(([code, creditAmount]) => ({ ...outputVat, accountSlug2: String(code), creditAmount })),
+            ],
     });
-    const sum = body.voucherInfo.voucherItems.reduce((total, line) => total + (line.debitAmount ?? 0), 0);
-    expect(sum).toBeCloseTo(credit, 6);
+    const balance = body.voucherInfo.voucherItems.reduce(
+      (sum, { debitAmount, creditAmount }) => sum + (debitAmount ?? 0) - (creditAmount ?? 0),
+      0,
+    );
+    expect(balance).toBeCloseTo(0, 6);
   }
 });
 
 test('VAT goes where the business has it, and there is none without VAT accounts', () => {
   const path = { generalType: '1', subsidiaryType: '2', detailedType: '3', accountSlug: '4' };
-  const lines = bodyOf('expense', { amount: '1100' }, { paths: { PURCHASE_INPUT_VAT: path } }).voucherInfo.voucherItems;
-  expect(lines[2]).toMatchObject({ ...path, accountSlug2: 110, debitAmount: 100 });
-  expect(bodyOf('expense', { amount: '1100' }, undefined, [])).toMatchObject({ tax: 0 });
+  const paths = { PURCHASE_INPUT_VAT: path, INVOICE_OUTPUT_VAT: { ...path, accountSlug: '5' } };
+  const vatLineOf = (name: MoneyKindName) =>
+    bodyOf(name, { amount: '1100' }, { paths: { paths } }).voucherInfo.voucherItems[2];
+  expect(vatLineOf('expense')).toMatchObject({ ...path, accountSlug2: 110, debitAmount: 100 });
+  expect(vatLineOf('income')).toMatchObject({ ...path, accountSlug: '5', accountSlug2: '110', creditAmount: 100 });
+  expect(bodyOf('expense', { amount: '1100' }, { vatList: [] })).toMatchObject({ tax: 0 });
 });
 
 test('the server gives the number that it has proposed, and keeps no field of the form', () => {

@@ -9,6 +9,7 @@ import { isWrongAmount } from '@/features/expenses/entry/expenseBody';
 import { useExpense } from '@/features/expenses/entry/ExpenseContext';
 import { expenseFigures, vatAccountOf } from '@/features/expenses/entry/expenseFigures';
 import { AmountInput } from '@/ui/amounts/AmountInput';
+import { countsInRials } from '@/ui/amounts/businessCurrency';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { AppText } from '@/ui/text/AppText';
@@ -30,7 +31,11 @@ export const ExpenseCalculationsScreen = stepOf(
     });
     const { amount } = formState;
     const single = { ...expenseInfo, ...formState, expenseItems: [] };
-    const figures = expenseFigures(isSplit ? { ...single, amount: '0', expenseItems } : single, vatList);
+    const figures = expenseFigures(
+      isSplit ? { ...single, amount: '0', expenseItems } : single,
+      vatList,
+      countsInRials(),
+    );
 
     return (
       <ExpenseFormLayout
@@ -68,7 +73,7 @@ export const ExpenseCalculationsScreen = stepOf(
                 key={index}
                 itemData={item}
                 index={index}
-                vatList={vatList}
+                vat={figures.parts[index].vat}
                 setExpenseItems={setExpenseItems}
               />
             ))}

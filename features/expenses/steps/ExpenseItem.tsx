@@ -1,10 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import type { VatAccount } from '@/api/registers';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { SplitItemDraft } from '@/features/expenses/entry/expenseEntry';
-import { vatAccountOfItem } from '@/features/expenses/entry/expenseFigures';
-import { vatWithin } from '@/features/figures/vat';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { pressOnce } from '@/ui/buttons/pressBack';
 import { Card } from '@/ui/cards/Card';
@@ -14,17 +11,12 @@ import { AppText } from '@/ui/text/AppText';
 interface ExpenseItemProps {
   itemData: SplitItemDraft;
   index: number;
-  vatList: VatAccount[];
+  vat: number;
   setExpenseItems: (change: (items: SplitItemDraft[]) => SplitItemDraft[]) => void;
 }
 
 /** One part of a split amount. */
-export const ExpenseItem = observer(function ExpenseItem({
-  itemData,
-  index,
-  vatList,
-  setExpenseItems,
-}: ExpenseItemProps) {
+export const ExpenseItem = observer(function ExpenseItem({ itemData, index, vat, setExpenseItems }: ExpenseItemProps) {
   const { t } = useTranslation();
   const { title, totalAmount } = itemData;
   const place = `#${index + 1}`;
@@ -37,11 +29,7 @@ export const ExpenseItem = observer(function ExpenseItem({
       </View>
       <GreyRow title={t('title')} value={title} />
       <GreyRow title={t('amountTaxInc')} value={totalAmount} valueType="currency" />
-      <GreyRow
-        title={t('ITEM_TAX_AMOUNT')}
-        value={vatWithin(totalAmount, vatAccountOfItem(itemData, vatList)?.vatRate)}
-        valueType="currency"
-      />
+      <GreyRow title={t('ITEM_TAX_AMOUNT')} value={vat} valueType="currency" />
     </Card>
   );
 });

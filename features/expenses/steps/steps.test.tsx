@@ -137,8 +137,8 @@ test('parts have the VAT that is shown, and one without an amount is none', asyn
   await press(t('SAVE_N_GO_BACK'));
   await save();
   const [made] = await act(async () => (await getExpenseList(shop))!.items!);
-  expect(made).toMatchObject({ amount: 1100, tax: 95.83 });
-  expect(made.expenseItems).toMatchObject([{ vatAmount: 41.28 }, { vatAmount: 54.55 }]);
+  expect(made).toMatchObject({ amount: 1100, tax: 95 });
+  expect(made.expenseItems).toMatchObject([{ vatAmount: 41 }, { vatAmount: 54 }]);
 });
 
 test('labels are made and deleted at once, and ticked with the step', async () => {

@@ -5,8 +5,8 @@ import { accountLinesOf, hasAmount, type DefaultLines } from '@/features/expense
 import { useExpense } from '@/features/expenses/entry/ExpenseContext';
 import { expenseFigures } from '@/features/expenses/entry/expenseFigures';
 import { useExpenseNavigation } from '@/features/expenses/useExpenseNavigation';
+import { countsInRials } from '@/ui/amounts/businessCurrency';
 import { checkErrors } from '@/ui/amounts/checks';
-import { fixRounding } from '@/ui/amounts/fixRounding';
 import { FieldBtn } from './FieldBtn';
 
 /** What each step holds so far, and the way there. `isOff` while what is entered must stay as it is. */
@@ -48,7 +48,7 @@ export const SummaryRows = observer(function SummaryRows({
       <FieldBtn
         {...wayTo('calculations')}
         fieldTitle={t('CALCULATIONS')}
-        fieldDescription={isNumber ? fixRounding(expenseFigures(entry, []).amount, 2) : entry.amount}
+        fieldDescription={isNumber ? expenseFigures(entry, [], countsInRials()).amount : entry.amount}
         isCurrency={isNumber}
         iconName="accounting"
         isDone={hasAmount(entry)}
