@@ -8,6 +8,7 @@ const product: InvoiceItem = {
   accCode: 1001,
   unitPrice: 100,
   quantity: 2,
+  discountFlat: 10,
   taxable: 9,
   totalPrice: 196.2,
 };
@@ -16,15 +17,21 @@ const service: InvoiceItem = {
   type: 'SERVICE',
   accCode: 90,
   taxable: 0,
+  discountFlat: 0,
   discountRate: 10,
   totalPrice: 180,
 };
 const variants = [{ id: 'v', unitPrice: 120 }] as InvoiceItem['availableVariants'];
 const estimate = { _id: 'estimate', estimateNumber: 'EST1', customerInfo: { accCode: 2001 } };
+const books = { companyId: 'business', companyFinancialYearId: 'year' };
 
 /** Each line as its account, the code in its register, and its amount, below 0 for a debit. */
-const linesOf = (document: Partial<Estimate>, paths?: Parameters<typeof createEstimateVoucherInfo>[2]) =>
-  createEstimateVoucherInfo({ ...estimate, ...document }, 'of', paths).voucherItems.map(
+const linesOf = (
+  document: Partial<Estimate>,
+  paths?: Parameters<typeof createEstimateVoucherInfo>[2],
+  isInRials = false,
+) =>
+  createEstimateVoucherInfo({ ...estimate, ...document }, 'of', paths, { ...books, isInRials }).voucherItems.map(
     ({ accountSlug, accountSlug2, creditAmount = 0, debitAmount = 0 }) => [
       accountSlug,
       accountSlug2,
@@ -34,8 +41,8 @@ const linesOf = (document: Partial<Estimate>, paths?: Parameters<typeof createEs
 
 test.each<[string, Partial<Estimate>, unknown[]]>([
   [
-    'discounts, shipping and all VAT of the total',
-    { items: [product], discountFlat: 20, shippingAmount: 50, totalEstimatePrice: 224.4 },
+    'discounts, shipping and all VAT',
+    { items: [product], discountFlat: 20, shippingAmount: 50 },
     [
       ['11101', 1001, 200],
       ['11102', undefined, -40],
@@ -45,8 +52,8 @@ test.each<[string, Partial<Estimate>, unknown[]]>([
     ],
   ],
   [
-    'a rate on the nets, and no VAT where the total has none',
-    { items: [service], discountRate: 10, totalEstimatePrice: 162 },
+    'a rate on the nets, and no VAT where there is none',
+    { items: [service], discountRate: 10 },
     [
       ['7102', 90, 200],
       ['7104', undefined, -20],
@@ -56,7 +63,7 @@ test.each<[string, Partial<Estimate>, unknown[]]>([
   ],
   [
     'the lines of one item together, appointments as services, and the lowest code first',
-    { items: [product, { ...service, type: 'APPOINTMENT' }, product], totalEstimatePrice: 572.4 },
+    { items: [product, { ...service, type: 'APPOINTMENT' }, product] },
     [
       ['7102', 90, 200],
       ['11101', 1001, 400],
@@ -67,11 +74,11 @@ test.each<[string, Partial<Estimate>, unknown[]]>([
     ],
   ],
   [
-    'the price of the variant, or the one to which it was raised; without a total, the VAT of the lines',
+    'the price of the variant, or the one to which it was raised',
     {
       items: [
         { ...product, variantId: 'v', availableVariants: variants },
-        { ...product, accCode: 1002, variantId: 'v', availableVariants: variants, totalPrice: 327 },
+        { ...product, accCode: 1002, variantId: 'v', availableVariants: variants, unitPrice: 160, totalPrice: 327 },
       ],
     },
     [
@@ -90,10 +97,10 @@ test.each<[string, Partial<Estimate>, unknown[]]>([
         accCode,
         quantity: 2.501,
         unitPrice: 4,
+        discountFlat: 2,
         taxable: 0,
         totalPrice: 5,
       })),
-      totalEstimatePrice: 10,
     },
     [
       ['11101', 1001, 10],
@@ -106,10 +113,34 @@ test.each<[string, Partial<Estimate>, unknown[]]>([
   expect(linesOf(document)).toEqual(lines);
 });
 
+test.each<[string, Partial<Estimate>, unknown[]]>([
+  [
+    'half of an odd price',
+    { items: [{ ...product, quantity: 1, unitPrice: 1_000_001, discountFlat: 0, taxable: 0, totalPrice: 1_000_001 }] },
+    [
+      ['11101', 1001, 1_000_001],
+      ['11102', undefined, -500_001],
+      ['1201', 2001, -500_000],
+    ],
+  ],
+  [
+    'VAT on half of a price',
+    { items: [{ ...product, quantity: 1, unitPrice: 1115, discountFlat: 0, totalPrice: 1215.35 }] },
+    [
+      ['11101', 1001, 1115],
+      ['11102', undefined, -558],
+      ['3301', undefined, 50],
+      ['1201', 2001, -607],
+    ],
+  ],
+])('in rials an estimate enters %s in whole ones', (_what, document, lines) => {
+  expect(linesOf({ ...document, discountRate: 50 }, undefined, true)).toEqual(lines);
+});
+
 test('roles that the business leads to one account share a line', () => {
   const path = { generalType: '8', subsidiaryType: '1', detailedType: '2', accountSlug: '3' };
   const paths = { INVOICE_SERVICE_SALE_DISCOUNT: path, INVOICE_PRODUCT_SALE_DISCOUNT: path };
-  const lines = linesOf({ items: [product, service], totalEstimatePrice: 376.2 }, { paths });
+  const lines = linesOf({ items: [product, service] }, { paths });
   expect(lines).toContainEqual(['3', undefined, -40]);
   expect(lines).toHaveLength(5);
 });

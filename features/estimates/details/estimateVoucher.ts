@@ -6,9 +6,11 @@ import { businessStore } from '@/core/stores/business';
 import type { AccountSide } from '@/core/stores/types';
 import { combineSimilarObjects } from '@/features/accounting/shared/combineSimilarObjects';
 import { voucherPathBase } from '@/features/accounting/shared/postingPaths';
-import { calculateDiscountAmount } from '@/features/figures/documentArithmetic';
+import { figuresOf } from '@/features/figures/documentArithmetic';
 import { numberOf, round, sumOf } from '@/features/figures/documentFigures';
 import { vatWithin } from '@/features/figures/vat';
+import { linesInWholeRials } from '@/features/figures/wholeRials';
+import { countsInRials } from '@/ui/amounts/businessCurrency';
 
 type SaleRole = Extract<
   PostingRole,
@@ -37,12 +39,11 @@ export function getItemUnitPrice({ variantId, availableVariants = [], unitPrice 
   return numberOf(variant?.unitPrice) || numberOf(unitPrice);
 }
 
-/** A line at its full price, without its VAT, and the VAT. A price that was raised counts as the full one. */
+/** A line without its VAT, as it is billed and at its full price. A price that was raised counts as the full one. */
 function amountsOf(line: InvoiceItem) {
   const total = numberOf(line.totalPrice);
-  const vat = vatWithin(total, numberOf(line.taxable));
-  const net = round(total - vat);
-  return { net, vat, gross: Math.max(round(getItemUnitPrice(line) * numberOf(line.quantity)), net) };
+  const net = round(total - vatWithin(total, numberOf(line.taxable)));
+  return { net, gross: Math.max(round(getItemUnitPrice(line) * numberOf(line.quantity)), net) };
 }
 
 const isProduct = ({ type }: Pick<InvoiceItem, 'type'>) => type === 'PRODUCT';
@@ -50,9 +51,14 @@ const isProduct = ({ type }: Pick<InvoiceItem, 'type'>) => type === 'PRODUCT';
 const balanceOf = (lines: readonly VoucherItem[]) =>
   sumOf(lines.map(({ creditAmount, debitAmount }) => creditAmount || -(debitAmount ?? 0)));
 
-const booksInUse = () => ({
+interface Books extends Pick<VoucherInfo, 'companyId' | 'companyFinancialYearId'> {
+  isInRials: boolean;
+}
+
+export const booksInUse = (): Books => ({
   companyId: businessStore.selectedBusinessId,
   companyFinancialYearId: businessStore.selectedFYId,
+  isInRials: countsInRials(),
 });
 
 /**
@@ -64,9 +70,10 @@ export function createEstimateVoucherInfo(
   estimate: Estimate,
   description: string,
   resolvedPaths: ResolvedPostingPaths | null | undefined,
-  books: Pick<VoucherInfo, 'companyId' | 'companyFinancialYearId'> = booksInUse(),
+  { isInRials, ...books }: Books = booksInUse(),
 ): VoucherInfo {
-  const { items = [], customerInfo, estimateNumber, sentDate, totalEstimatePrice } = estimate;
+  const { items = [], customerInfo, estimateNumber, sentDate, shippingAmount } = estimate;
+  const { discount, vat } = figuresOf(estimate);
   const lineOf = (role: SaleRole, side: AccountSide, amount: number, code?: string | number): VoucherItem => ({
     ...voucherPathBase(resolvedPaths, role, builtInPath(role)),
     ...(code !== undefined && { accountSlug2: code }),
@@ -84,7 +91,7 @@ export function createEstimateVoucherInfo(
   const discountOf = (lines: readonly InvoiceItem[]) =>
     sumOf(lines.map(amountsOf).map(({ gross, net }) => gross - net));
 
-  const before = [
+  const credits = [
     ...Object.entries(revenues).map(([code, { isOfProducts, amount }]) =>
       lineOf(
         isOfProducts ? 'INVOICE_PRODUCT_SALE_REVENUE' : 'INVOICE_SERVICE_SALE_REVENUE',
@@ -95,20 +102,13 @@ export function createEstimateVoucherInfo(
     ),
     ...lineIfAny('INVOICE_SERVICE_SALE_DISCOUNT', 'DEBIT', discountOf(items.filter((line) => !isProduct(line)))),
     // The discount on the whole stands here too, whatever is sold.
-    ...lineIfAny(
-      'INVOICE_PRODUCT_SALE_DISCOUNT',
-      'DEBIT',
-      discountOf(items.filter(isProduct)) + calculateDiscountAmount(estimate),
-    ),
+    ...lineIfAny('INVOICE_PRODUCT_SALE_DISCOUNT', 'DEBIT', discountOf(items.filter(isProduct)) + discount),
+    // All VAT, also that on shipping and on the whole bill.
+    ...lineIfAny('INVOICE_OUTPUT_VAT', 'CREDIT', vat),
+    ...lineIfAny('INVOICE_SHIPPING_REVENUE', 'CREDIT', numberOf(shippingAmount)),
   ];
-  const shipping = lineIfAny('INVOICE_SHIPPING_REVENUE', 'CREDIT', numberOf(estimate.shippingAmount));
-
-  // All VAT, also that on shipping and on the whole bill, is what the total has beyond the rest.
-  const total = totalEstimatePrice ?? Number.NaN;
-  const vat = Number.isNaN(total)
-    ? sumOf(items.map((line) => amountsOf(line).vat))
-    : total - balanceOf([...before, ...shipping]);
-  const credits = [...before, ...lineIfAny('INVOICE_OUTPUT_VAT', 'CREDIT', vat), ...shipping];
+  const owed = lineOf('INVOICE_ACCOUNTS_RECEIVABLE', 'DEBIT', balanceOf(credits), customerInfo?.accCode);
+  const lines = [...credits, owed];
 
   return {
     ...books,
@@ -117,9 +117,6 @@ export function createEstimateVoucherInfo(
     createDate: sentDate || Date.now(),
     type: 'AUTO',
     autoOptions: { module: 'INVOICE' },
-    voucherItems: combineSimilarObjects([
-      ...credits,
-      lineOf('INVOICE_ACCOUNTS_RECEIVABLE', 'DEBIT', balanceOf(credits), customerInfo?.accCode),
-    ]),
+    voucherItems: combineSimilarObjects(isInRials ? linesInWholeRials(lines, credits.length) : lines),
   };
 }

@@ -6,13 +6,14 @@ import { useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries
 import { useConvertEstimate } from '@/features/estimates/shared/estimateQueries';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { createEstimateVoucherInfo } from './estimateVoucher';
+import { booksInUse, createEstimateVoucherInfo } from './estimateVoucher';
 
 /** Makes an invoice of an estimate, and leaves its page. For observers. */
 export function useConversion(estimateId: string) {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { selectedBusinessId, selectedFYId } = businessStore;
+  const books = booksInUse();
   const paths = useResolvedPostingPaths(selectedBusinessId, selectedFYId);
   const { mutateAsync: convertEstimate } = useConvertEstimate(selectedBusinessId);
   const { isBusy, run } = useBusy();
@@ -24,10 +25,7 @@ export function useConversion(estimateId: string) {
       paths.data ?? paths.refetch().then(({ data }) => data),
     ]);
     if (!reply?.success || !reply.info || !resolvedPaths) throw new Error('problem');
-    return createEstimateVoucherInfo(reply.info, t('GENERATED_BY_CONVERTING'), resolvedPaths, {
-      companyId: selectedBusinessId,
-      companyFinancialYearId: selectedFYId,
-    });
+    return createEstimateVoucherInfo(reply.info, t('GENERATED_BY_CONVERTING'), resolvedPaths, books);
   };
   const handleConvertEstimate = () =>
     run(async (isHere) => {

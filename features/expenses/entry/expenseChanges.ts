@@ -10,6 +10,7 @@ import { logEvent } from '@/core/telemetry';
 import { useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries';
 import { slugsOf } from '@/features/accounting/shared/coaTree';
 import type { MoneyKind } from '@/features/expenses/kinds';
+import { useBusinessSettings } from '@/session/useBusinessSettings';
 import { uploadFiles } from '@/ui/files/uploadFiles';
 import { createFilterString } from '@/ui/lists/filters';
 import { createSortString } from '@/ui/lists/sortOrders';
@@ -64,6 +65,7 @@ export function layEntry(newest: ExpenseEntry, initial: ExpenseEntry, edited: Ex
 export function useSaveExpense() {
   const { kind, expenseInfo: entry, initialExpense, startId, ...vat } = useExpense();
   const { selectedBusinessId: companyId, selectedFYId: fyId, selectedBusinessSettings } = businessStore;
+  const hasSettings = useBusinessSettings();
   const { data: paths, error: pathError, refetch: fetchPaths } = useResolvedPostingPaths(companyId, fyId);
   const createOnce = useCreateOnce<{ _id: string }>();
 
@@ -134,8 +136,11 @@ export function useSaveExpense() {
   );
   return {
     ...change,
-    /** The VAT accounts and the paths of the books are there: without them the VAT would be lost, or stand elsewhere. */
-    isReady: Boolean(paths) && !vat.isVatListLoading && !vat.hasVatListFailed,
+    /**
+     * The business's settings, its VAT accounts and the paths of its books are there: without them the currency would be
+     * another one, and the VAT would be lost or stand elsewhere.
+     */
+    isReady: hasSettings && Boolean(paths) && !vat.isVatListLoading && !vat.hasVatListFailed,
     hasLoadFailed: vat.hasVatListFailed || (Boolean(pathError) && !paths),
     reload: () => {
       vat.fetchVatList();
