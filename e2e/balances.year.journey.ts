@@ -333,11 +333,11 @@ test('a new shop’s year: all screens say what its own reckoning says, and the 
     await tab('TRANSACTIONS');
     await press('INCOME_CREATE');
     await field(t('INCOME_TITLE')).fill('کارگاه سفال');
-    for (const step of ['title', 'accounts', 'amount', 'labels', 'pictures']) {
-      await test.step(step, () => press('SAVE_N_CONTINUE'));
-    }
+    for (const step of ['title', 'accounts']) await test.step(step, () => press('SAVE_N_CONTINUE'));
+    await choose(t('SELECT_VAT_RATE'), '10');
+    for (const step of ['amount', 'labels', 'pictures']) await test.step(step, () => press('SAVE_N_CONTINUE'));
     await press('SAVE_N_EXIT');
-    enter({ bank: 1_100_000 }, { workshops: 1_100_000 });
+    enter({ bank: 1_100_000 }, { workshops: 1_000_000, vatReceived: 100_000 });
     await goBack();
     await goBack();
   });

@@ -98,6 +98,15 @@ test('VAT goes where the business has it, and there is none without VAT accounts
   expect(bodyOf('expense', { amount: '1100' }, { vatList: [] })).toMatchObject({ tax: 0 });
 });
 
+test.each([90_909, 90_909.09, 82_568, 0])(
+  'a record whose voucher is missing keeps the rate of its VAT of %d',
+  (tax) => {
+    const opened = { amount: 1_000_000, tax } as ExpenseEntry['opened'];
+    const body = bodyOf('expense', { amount: '1000000', opened }, { currencyCode: 'IRR', vatList: rates.toReversed() });
+    expect(body.tax).toBe(Math.floor(tax));
+  },
+);
+
 test('the server gives the number that it has proposed, and keeps no field of the form', () => {
   const proposed = { amount: '1', expenseNumber: 'INC7', fetchedExpenseNumber: 'INC7' };
   expect(bodyOf('income', proposed)).toMatchObject({ incomeNumber: '', fromWho: '', attachments: ['new'] });
