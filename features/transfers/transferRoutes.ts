@@ -7,22 +7,17 @@ import type {
   DestinationType,
   InternalTransferRequest,
   InternalTransferResult,
-  PayaTransferRequest,
-  PolTransferRequest,
-  SatnaTransferRequest,
   TransferOtpRequest,
 } from '@/api/bankTransfers';
 import type { PickedFile } from '@/core/platform/files/fileForm';
 import type { GroupTransferRow } from '@/session/bankSession';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
+import type { SentToBank } from './shared/transferBodies';
 import type { TransferMethod } from './shared/transferMethods';
 
 /** `dontSave`: the destination is one's own, or saved already. */
 type FormParams = { dontSave?: boolean } | undefined;
-
-/** What was sent, without the code that has confirmed it. */
-type Sent<Request> = Omit<Request, 'transferOTP'>;
 
 export type GroupType = 'PAYA' | 'INTERNAL';
 export type GroupFileType = 'PAYA_FILE' | 'INTERNAL_FILE';
@@ -51,10 +46,8 @@ export type TransferRoutes = {
   ExternalTransferReasonScreen: { transferType?: 'internal' | 'external' } | undefined;
   ExternalTransferMethodScreen: undefined;
   ExternalTransferPinScreen: { method: TransferMethod };
-  ExternalTransferResultScreen: {
+  ExternalTransferResultScreen: SentToBank & {
     sourceDeposit: Partial<DepositBean>;
-    transferValues: Sent<SatnaTransferRequest> | Sent<PayaTransferRequest> | Sent<PolTransferRequest>;
-    method: TransferMethod;
     reasonTitle: string;
     transferId?: string;
     referenceId?: string;
@@ -66,7 +59,8 @@ export type TransferRoutes = {
   InternalTransferVerifyScreen: undefined;
   InternalTransferResultScreen: {
     sourceDeposit: Partial<DepositBean>;
-    transferValues: Sent<InternalTransferRequest>;
+    /** Without the code that has confirmed it. */
+    transferValues: Omit<InternalTransferRequest, 'transferOTP'>;
     transferResult?: InternalTransferResult;
     ownerName: string;
   };

@@ -20,7 +20,7 @@ export default observer(function ExternalTransferPinScreen() {
   const draft = bankSession.state.externalTransferData;
   const { sourceDeposit, amount, destinationIban, reasonTitle } = draft;
   const { depositNumber: source = '' } = sourceDeposit;
-  const { values: transferValues, send } = transferToBank(method, draft);
+  const { sent, send } = transferToBank(method, draft);
 
   return (
     <CodedTransferPage
@@ -38,7 +38,7 @@ export default observer(function ExternalTransferPinScreen() {
         const { id: transferId, referenceId, transactionStatus } = data?.result ?? {};
         openReceipt(navigation, {
           screen: 'ExternalTransferResultScreen',
-          params: { sourceDeposit, transferValues, method, reasonTitle, transferId, referenceId, transactionStatus },
+          params: { ...sent, sourceDeposit, reasonTitle, transferId, referenceId, transactionStatus },
         });
       }}
     >

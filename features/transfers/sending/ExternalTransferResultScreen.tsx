@@ -2,16 +2,16 @@ import { useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ReceiptScreen, useReceiptTime } from '@/features/banking/shared/orders/ReceiptScreen';
-import { getOwnerName } from '@/features/transfers/shared/receiptTexts';
+import { readSent } from '@/features/transfers/shared/transferBodies';
 import type { TransferRoutes } from '@/features/transfers/transferRoutes';
 
 /** The receipt of a transfer to another bank. */
 export default observer(function ExternalTransferResultScreen() {
   const { t } = useTranslation();
   const time = useReceiptTime();
-  const { sourceDeposit, transferValues, method, reasonTitle, transferId, referenceId, transactionStatus } =
-    useRoute<RouteProp<TransferRoutes, 'ExternalTransferResultScreen'>>().params;
-  const { destination, description } = partsOf(transferValues);
+  const { params } = useRoute<RouteProp<TransferRoutes, 'ExternalTransferResultScreen'>>();
+  const { sourceDeposit, transferValues, method, reasonTitle, transferId, referenceId, transactionStatus } = params;
+  const { destination, ownerName, description } = readSent(params);
   return (
     <ReceiptScreen
       isRevealed
@@ -19,7 +19,7 @@ export default observer(function ExternalTransferResultScreen() {
       rows={[
         { label: t('SOURCE'), value: sourceDeposit.depositNumber, isNumber: true },
         { label: t('DESTINATION'), value: destination, isNumber: true },
-        { label: t('DESTINATION_DEPOSIT_OWNER'), value: getOwnerName(transferValues) },
+        { label: t('DESTINATION_DEPOSIT_OWNER'), value: ownerName },
         { label: t('DATE_N_TIME'), value: time },
         { label: t('TRANSFER_METHOD'), value: t(method) },
         transferId && { label: t('TRANSFER_ID'), value: transferId, isNumber: true },
@@ -31,10 +31,3 @@ export default observer(function ExternalTransferResultScreen() {
     />
   );
 });
-
-/** Each way has names of its own for the same things. */
-function partsOf(sent: TransferRoutes['ExternalTransferResultScreen']['transferValues']) {
-  if ('ibanNumber' in sent) return { destination: sent.ibanNumber, description: sent.transferDescription };
-  if ('destinationIBAN' in sent) return { destination: sent.destinationIBAN, description: sent.sourceDescription };
-  return { destination: sent.destinationIbanNumber };
-}

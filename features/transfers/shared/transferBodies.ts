@@ -16,6 +16,7 @@ import type { ApiEnvelope } from '@/core/request/apiRequest';
 import type { BankId } from '@/core/request/neoBankApi';
 import { expDateOf } from '@/features/banking/shared/numbers/bankNumbers';
 import type { CardToCardData, ExternalTransferData, InternalTransferData } from '@/session/bankSession';
+import { fullName } from './receiptTexts';
 import type { TransferMethod } from './transferMethods';
 
 /*
@@ -95,52 +96,93 @@ export const internalTransferBody = (draft: InternalTransferData): Omit<Internal
 
 type Uncoded<Request> = Omit<Request, 'transferOTP'>;
 
-const satnaBody = (draft: ExternalTransferData): Uncoded<SatnaTransferRequest> => ({
-  amount: Number(draft.amount),
-  destinationIbanNumber: draft.destinationIban,
-  receiverName: draft.receiverName,
-  receiverFamily: draft.receiverFamily,
-  reasonCode: draft.reasonCode,
-  sourceDepositNumber: draft.sourceDeposit.depositNumber ?? '',
-});
-
-const payaBody = (draft: ExternalTransferData): Uncoded<PayaTransferRequest> => ({
-  amount: Number(draft.amount),
-  ibanNumber: draft.destinationIban,
-  ownerName: draft.ownerName,
-  reasonCode: draft.reasonCode,
-  sourceDepositNumber: draft.sourceDeposit.depositNumber ?? '',
-  transferDescription: draft.transferDescription,
-});
-
-const polBody = (draft: ExternalTransferData): Uncoded<PolTransferRequest> => ({
-  amount: Number(draft.amount),
-  destinationIBAN: draft.destinationIban,
-  destinationIbanOwnerName: draft.ownerName,
-  reasonCode: draft.reasonCode,
-  sourceDeposit: draft.sourceDeposit.depositNumber ?? '',
-  sourceDescription: draft.transferDescription,
-});
-
-/** Each way answers with some of it. */
-type SentToBank = ApiEnvelope<{ data?: { result?: InterBankTransferResult & { id?: string } } }>;
-
-interface TransferToBank {
-  /** What the receipt shows of it. */
-  values: Uncoded<SatnaTransferRequest> | Uncoded<PayaTransferRequest> | Uncoded<PolTransferRequest>;
-  send: (bankId: BankId, transferOTP: string) => Promise<SentToBank | undefined>;
+/** What each way to another bank is sent, without the code, as the receipt takes it. */
+interface Sent {
+  SATNA: Uncoded<SatnaTransferRequest>;
+  PAYA: Uncoded<PayaTransferRequest>;
+  POL: Uncoded<PolTransferRequest>;
 }
 
-/** A transfer to another bank. */
-export function transferToBank(method: TransferMethod, draft: ExternalTransferData): TransferToBank {
-  if (method === 'SATNA') {
-    const values = satnaBody(draft);
-    return { values, send: (id, transferOTP) => satnaTransfer(id, { ...values, transferOTP }) };
-  }
-  if (method === 'PAYA') {
-    const values = payaBody(draft);
-    return { values, send: (id, transferOTP) => payaTransfer(id, { ...values, transferOTP }) };
-  }
-  const values = polBody(draft);
-  return { values, send: (id, transferOTP) => polTransfer(id, { ...values, transferOTP }) };
+/** A transfer to another bank as it was sent. Its method tells which names the values have. */
+export type SentToBank<Method extends TransferMethod = TransferMethod> = {
+  [One in Method]: { method: One; transferValues: Sent[One] };
+}[Method];
+
+/** Each way answers with some of it. */
+type BankAnswer = ApiEnvelope<{ data?: { result?: InterBankTransferResult & { id?: string } } }>;
+
+interface Way<Body> {
+  toBody: (draft: ExternalTransferData) => Body;
+  send: (bankId: BankId, request: Body & { transferOTP: string }) => Promise<BankAnswer | undefined>;
+  getDestination: (sent: Body) => string;
+  getOwnerName: (sent: Body) => string;
+  getDescription: (sent: Body) => string;
+}
+
+/** The ways to another bank have names of their own for the same things. */
+const ways: { [Method in TransferMethod]: Way<Sent[Method]> } = {
+  SATNA: {
+    toBody: (draft) => ({
+      amount: Number(draft.amount),
+      destinationIbanNumber: draft.destinationIban,
+      receiverName: draft.receiverName,
+      receiverFamily: draft.receiverFamily,
+      reasonCode: draft.reasonCode,
+      sourceDepositNumber: draft.sourceDeposit.depositNumber ?? '',
+    }),
+    send: satnaTransfer,
+    getDestination: (sent) => sent.destinationIbanNumber,
+    getOwnerName: (sent) => fullName(sent.receiverName, sent.receiverFamily),
+    // It carries none.
+    getDescription: () => '',
+  },
+  PAYA: {
+    toBody: (draft) => ({
+      amount: Number(draft.amount),
+      ibanNumber: draft.destinationIban,
+      ownerName: draft.ownerName,
+      reasonCode: draft.reasonCode,
+      sourceDepositNumber: draft.sourceDeposit.depositNumber ?? '',
+      transferDescription: draft.transferDescription,
+    }),
+    send: payaTransfer,
+    getDestination: (sent) => sent.ibanNumber,
+    getOwnerName: (sent) => sent.ownerName,
+    getDescription: (sent) => sent.transferDescription,
+  },
+  POL: {
+    toBody: (draft) => ({
+      amount: Number(draft.amount),
+      destinationIBAN: draft.destinationIban,
+      destinationIbanOwnerName: draft.ownerName,
+      reasonCode: draft.reasonCode,
+      sourceDeposit: draft.sourceDeposit.depositNumber ?? '',
+      sourceDescription: draft.transferDescription,
+    }),
+    send: polTransfer,
+    getDestination: (sent) => sent.destinationIBAN,
+    getOwnerName: (sent) => sent.destinationIbanOwnerName,
+    getDescription: (sent) => sent.sourceDescription,
+  },
+};
+
+/** A transfer to another bank: `sent` is for the receipt. */
+export function transferToBank<Method extends TransferMethod>(method: Method, draft: ExternalTransferData) {
+  const { toBody, send } = ways[method];
+  const transferValues = toBody(draft);
+  const sent: SentToBank<Method> = { method, transferValues };
+  return {
+    sent,
+    send: (bankId: BankId, transferOTP: string) => send(bankId, { ...transferValues, transferOTP }),
+  };
+}
+
+/** What the receipt tells of a transfer, read from what was sent. */
+export function readSent<Method extends TransferMethod>({ method, transferValues }: SentToBank<Method>) {
+  const way = ways[method];
+  return {
+    destination: way.getDestination(transferValues),
+    ownerName: way.getOwnerName(transferValues),
+    description: way.getDescription(transferValues),
+  };
 }

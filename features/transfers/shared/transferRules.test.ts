@@ -3,8 +3,8 @@ import { bankSession } from '@/session/bankSession';
 import { findNumber } from './copiedNumber';
 import { isMeant, shownNumber } from './destinationNumbers';
 import { calculateTransactionFee, isMethodActive } from './draftMethod';
-import { getOwnerName, maskString } from './receiptTexts';
-import { cardTransferBody, internalTransferBody, transferToBank } from './transferBodies';
+import { maskString } from './receiptTexts';
+import { cardTransferBody, internalTransferBody, readSent, transferToBank } from './transferBodies';
 import { transferKinds } from './transferKinds';
 import { canPayFrom, firstSource, isAmountWrong, isSameNumber } from './transferRules';
 
@@ -74,10 +74,10 @@ test('bodies hold what their transfer needs, and nothing that a screen has added
   };
   const owner = { ownerName: 'A B', transferDescription: 'rent', reasonCode: 'R' };
   const common = { amount: 7000, reasonCode: 'R' };
-  const bodies = (['SATNA', 'PAYA', 'POL'] as const).map(
-    (method) => transferToBank(method, { ...external, ...owner }).values,
+  const sent = (['SATNA', 'PAYA', 'POL'] as const).map(
+    (method) => transferToBank(method, { ...external, ...owner }).sent,
   );
-  expect(bodies).toEqual([
+  expect(sent.map(({ transferValues }) => transferValues)).toEqual([
     { ...common, sourceDepositNumber: '1-2-3-4', destinationIbanNumber: 'IR1', receiverName: 'A', receiverFamily: 'B' },
     { ...common, sourceDepositNumber: '1-2-3-4', ibanNumber: 'IR1', ownerName: 'A B', transferDescription: 'rent' },
     {
@@ -88,7 +88,8 @@ test('bodies hold what their transfer needs, and nothing that a screen has added
       sourceDescription: 'rent',
     },
   ]);
-  expect(bodies.map(getOwnerName)).toEqual(['A B', 'A B', 'A B']);
+  const shown = { destination: 'IR1', ownerName: 'A B', description: 'rent' };
+  expect(sent.map(readSent)).toEqual([{ ...shown, description: '' }, shown, shown]);
 });
 
 test('an IBAN of the partner bank is paid by a transfer inside it, of which nothing earlier is left', () => {
