@@ -7,7 +7,7 @@ import { firstSource } from '@/features/transfers/shared/transferRules';
 import type { TransferRoutes } from '@/features/transfers/transferRoutes';
 import { bankSession } from '@/session/bankSession';
 import { BatchConfirmation } from './BatchConfirmation';
-import { isPaya, typedBatch } from './groupBatches';
+import { typedBatches } from './groupBatches';
 import { GroupSource } from './GroupSource';
 
 /** Sends the transfers that were typed one after the other. */
@@ -18,7 +18,8 @@ export default observer(function GroupTransferDetailsScreen() {
   const [source, setSource] = useState(() =>
     firstSource(undefined, bankSession.state.selectedAccountDeposits, sumOfGroups),
   );
-  const depositNumber = source?.depositNumber ?? '';
+  const sourceDepositNumber = source?.depositNumber ?? '';
+  const { ticketType, toRequest } = typedBatches[type];
   return (
     <BatchConfirmation
       type={type}
@@ -26,11 +27,11 @@ export default observer(function GroupTransferDetailsScreen() {
       source={source}
       sum={sumOfGroups}
       codeRequest={codeRequest({
-        ticketType: isPaya(type) ? 'BATCH_ACH_TRANSFER' : 'BATCH_TRANSFER',
+        ticketType,
         amount: sumOfGroups,
-        source: depositNumber,
+        source: sourceDepositNumber,
       })}
-      toRequest={(details) => typedBatch(type, groups, depositNumber, details)}
+      toRequest={(details) => toRequest({ ...details, groups, sourceDepositNumber })}
     >
       <GroupSource source={source} setSource={setSource} minimum={sumOfGroups} />
     </BatchConfirmation>

@@ -4,15 +4,23 @@ import type {
   FileBatchRequest,
   InternalBatchRequest,
   PayaBatchRequest,
+  TicketServiceType,
 } from '@/api/bankTransfers';
 import { fullName } from '@/features/transfers/shared/receiptTexts';
 import type { GroupFileType, GroupType } from '@/features/transfers/transferRoutes';
 import type { GroupTransferRow } from '@/session/bankSession';
 
-/** Whether a group goes to other banks; all others stay inside the partner bank. */
-export const isPaya = (type: GroupType | GroupFileType) => type === 'PAYA' || type === 'PAYA_FILE';
+const batchKinds = {
+  PAYA: 'paya',
+  PAYA_FILE: 'paya',
+  INTERNAL: 'normal',
+  INTERNAL_FILE: 'normal',
+} as const satisfies Record<GroupType | GroupFileType, BatchKind>;
 
-export const batchKind = (type: GroupType | GroupFileType): BatchKind => (isPaya(type) ? 'paya' : 'normal');
+export const batchKind = (type: GroupType | GroupFileType): BatchKind => batchKinds[type];
+
+/** Whether a group goes to other banks. */
+export const isPaya = (type: GroupType | GroupFileType) => batchKind(type) === 'paya';
 
 export const sumOfRows = (groups: readonly GroupTransferRow[]) =>
   groups.reduce((sum, { amount }) => sum + Number(amount), 0);
@@ -24,34 +32,45 @@ export interface BatchDetails {
   transferDescription: string;
 }
 
-/** A group that was typed. */
-export const typedBatch = (
-  type: GroupType,
-  groups: readonly GroupTransferRow[],
-  sourceDepositNumber: string,
-  { transferOTP, reasonCode, transferDescription }: BatchDetails,
-): PayaBatchRequest | InternalBatchRequest =>
-  isPaya(type)
-    ? {
-        transferOTP,
-        sourceDepositNumber,
-        transactions: groups.map(({ amount, ibanNumber, ownerFirstName, ownerLastName }) => ({
-          amount: Number(amount),
-          ibanNumber,
-          ownerName: fullName(ownerFirstName, ownerLastName),
-        })),
-        reasonCode,
-        ...(transferDescription && { transferDescription }),
-        ignoreError: false,
-      }
-    : {
-        transferOTP,
-        sourceDepositNumber,
-        destinationBatchTransferBeans: groups.map(({ amount, depositNumber }) => ({
-          destinationBatchTransferInfoBean: { amount: Number(amount) },
-          destinationDepositNumber: depositNumber,
-        })),
-      };
+interface TypedGroup extends BatchDetails {
+  groups: readonly GroupTransferRow[];
+  sourceDepositNumber: string;
+}
+
+interface TypedBatch {
+  ticketType: TicketServiceType;
+  toRequest: (group: TypedGroup) => PayaBatchRequest | InternalBatchRequest;
+}
+
+/** The kinds of groups that are typed: what their code is asked for, and what is sent. */
+export const typedBatches = {
+  PAYA: {
+    ticketType: 'BATCH_ACH_TRANSFER',
+    toRequest: ({ transferOTP, sourceDepositNumber, groups, reasonCode, transferDescription }) => ({
+      transferOTP,
+      sourceDepositNumber,
+      transactions: groups.map(({ amount, ibanNumber, ownerFirstName, ownerLastName }) => ({
+        amount: Number(amount),
+        ibanNumber,
+        ownerName: fullName(ownerFirstName, ownerLastName),
+      })),
+      reasonCode,
+      ...(transferDescription && { transferDescription }),
+      ignoreError: false,
+    }),
+  },
+  INTERNAL: {
+    ticketType: 'BATCH_TRANSFER',
+    toRequest: ({ transferOTP, sourceDepositNumber, groups }) => ({
+      transferOTP,
+      sourceDepositNumber,
+      destinationBatchTransferBeans: groups.map(({ amount, depositNumber }) => ({
+        destinationBatchTransferInfoBean: { amount: Number(amount) },
+        destinationDepositNumber: depositNumber,
+      })),
+    }),
+  },
+} as const satisfies Record<GroupType, TypedBatch>;
 
 /** A group that the bank has read from a file. What the user leaves empty stays as the bank has it. */
 export const fileBatch = (
