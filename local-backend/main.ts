@@ -1,44 +1,8 @@
-import { developmentPort, developmentFile } from './development';
-import { followTexts } from './freshTexts';
-import { sampleBankCustomers } from './sample/bank';
-import { sampleBills } from './sample/bills';
-import { sampleCheques } from './sample/cheques';
-import { samplePeople } from './sample/people';
-import { sampleTerminals } from './sample/gateway';
-import { samplePayees } from './sample/payees';
-import { samplePassword, sampleSignIns } from './sample/seed';
-import { printCodes } from './server/codes';
-import { startBackend } from './startBackend';
+import { runForDevelopment } from './runForDevelopment';
 
-const say = (line: string) => process.stdout.write(`${line}\n`);
-
-/** The backend for development: `tsx local-backend/main.ts`. */
+/** The backend alone, for the app on a phone: `tsx local-backend/main.ts`. */
 async function main() {
-  const backend = await startBackend({
-    port: developmentPort,
-    file: developmentFile,
-  });
-  followTexts();
-  printCodes();
-  say(`Local backend at ${backend.url}`);
-  say(`Sign in with one of these. The password is ${samplePassword}; codes appear here.`);
-  for (const { email, mobile, purpose } of sampleSignIns) {
-    say(`  ${mobile.padEnd(12)} ${email.padEnd(28)} ${purpose}`);
-  }
-  say('At the bank, by national code, with the same password. The cards have CVV2 123, PIN 1234 and second PIN 12345.');
-  for (const { nationalCode, purpose } of sampleBankCustomers) say(`  ${nationalCode.padEnd(41)} ${purpose}`);
-  say(
-    'Who opens an account proves to be the first of these. PUT /control/settings {"identityPerson"} takes another one:',
-  );
-  for (const { nationalCode, purpose } of samplePeople) say(`  ${nationalCode.padEnd(41)} ${purpose}`);
-  say('At the panel of the payment service provider, with the same password:');
-  for (const { username, purpose } of sampleTerminals) say(`  ${username.padEnd(41)} ${purpose}`);
-  say('To send money to:');
-  for (const { number, purpose } of samplePayees) say(`  ${number.padEnd(41)} ${purpose}`);
-  say('Bills, by id or number:');
-  for (const { number, purpose } of sampleBills) say(`  ${number.padEnd(41)} ${purpose}`);
-  say('Cheques, by Sayad id:');
-  for (const { sayadId, purpose } of sampleCheques) say(`  ${sayadId.padEnd(41)} ${purpose}`);
+  const backend = await runForDevelopment({ showsAccounts: true });
   for (const signal of ['SIGINT', 'SIGTERM'] as const) {
     process.once(signal, () => void backend.close().then(() => process.exit(0)));
   }

@@ -1,22 +1,53 @@
-/** The local backend with its sample business, and the app in the browser beside it. */
-import { spawn, type ChildProcess } from 'node:child_process';
+/** The local backend with its sample business, and the app in the browser beside it. `--accounts` shows all accounts. */
+import { spawn } from 'node:child_process';
+import { setTimeout } from 'node:timers/promises';
+import { parseArgs } from 'node:util';
+import { runForDevelopment, say } from '@/local-backend/runForDevelopment';
+import { samplePassword, sampleSignIns } from '@/local-backend/sample/seed';
 
 const port = process.env.PORT ?? '8081';
+const address = `http://localhost:${port}`;
+/** After this long without a line, Expo has said all that it says while it starts. */
+const QUIET_MS = 1000;
 
-const children: ChildProcess[] = [
-  spawn('npx', ['tsx', 'local-backend/main.ts'], { stdio: 'inherit' }),
-  spawn('npx', ['expo', 'start', '--web', '--port', port], {
-    stdio: 'inherit',
-    env: { ...process.env, EXPO_NO_TELEMETRY: '1', EXPO_PUBLIC_SHOWCASE: 'true' },
-  }),
-];
+const answers = () =>
+  fetch(address).then(
+    () => true,
+    () => false,
+  );
 
-const stop = () => children.forEach((child) => child.kill());
-process.on('SIGINT', stop);
-process.on('SIGTERM', stop);
-for (const child of children) {
-  child.on('exit', (code) => {
-    stop();
-    process.exitCode = code ?? 0;
+async function main() {
+  const { accounts: showsAccounts = false } = parseArgs({ options: { accounts: { type: 'boolean' } } }).values;
+  if (await answers()) {
+    say(`Something else runs at ${address}. For another port: PORT=8082 npm start`);
+    process.exit(1);
+  }
+  const backend = await runForDevelopment({ showsAccounts });
+
+  const app = spawn('node_modules/.bin/expo', ['start', '--web', '--port', port], {
+    // With a terminal of its own it would show a code for phones, which can't open this app, and fail without a browser.
+    stdio: ['ignore', 'pipe', 'inherit'],
+    env: {
+      EXPO_PUBLIC_API_HOST: backend.url,
+      ...process.env,
+      EXPO_PUBLIC_SHOWCASE: 'true',
+      EXPO_NO_TELEMETRY: '1',
+      // Else it looks for newer packages and tools, which the browser has no use for.
+      EXPO_UNSTABLE_HEADLESS: '1',
+    },
   });
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => app.kill());
+  app.once('exit', (code) => void backend.close().then(() => process.exit(code ?? 0)));
+  let saidAt = Date.now();
+  app.stdout.on('data', (output: Buffer) => {
+    saidAt = Date.now();
+    process.stdout.write(output);
+  });
+
+  while (!(await answers()) || Date.now() - saidAt < QUIET_MS) await setTimeout(200);
+  say(`Open the app at ${address}`);
+  say(`Sign in as ${sampleSignIns[0].email} with the password ${samplePassword}. Codes appear here.`);
+  if (!showsAccounts) say('All accounts, and numbers to try: npm start -- --accounts');
 }
+
+void main();
