@@ -6,8 +6,10 @@ export interface InvoiceReturn {
   _id: string;
   invoiceId: string;
   invoiceNumber?: string;
-  /** The invoice's lines of which something came back. */
-  items: (InvoiceItem & { returnedQuantity: number })[];
+  /** The invoice's lines of which something came back. `indexId` is a line's place there. */
+  items: (InvoiceItem & { returnedQuantity: number; indexId?: number })[];
+  /** What the customer was credited for it. */
+  totalPrice?: number;
   /** The date of the return. */
   sentDate?: number;
   description?: string;

@@ -23,6 +23,7 @@ export type ReturnInvoiceRoutes = {
   };
   AddReturnInvoiceScreenDetails: {
     invoiceData: Invoice;
+    returnedInvoices?: InvoiceReturn[];
     selectedItems: MovedLine<'returnedQuantity'>[];
     type: ReturnType;
     details?: ReturnDetails;

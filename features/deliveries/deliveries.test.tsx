@@ -1,10 +1,11 @@
 import { screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import type { DeliveryNote } from '@/api/deliveryNotes';
-import { filterSortInvoice, getInvoiceById, type InvoiceItem } from '@/api/invoices';
+import { filterSortInvoice, getInvoiceById, type Invoice } from '@/api/invoices';
 import { t } from '@/core/translations/LanguageProvider';
+import { deliveryTotalPrice } from '@/features/figures/linePrices';
+import { returnWorth } from '@/features/figures/returnWorth';
 import { invoices } from '@/local-backend/documents/invoices';
-import { creditedFor, returnsOf } from '@/local-backend/documents/returns';
 import { transaction } from '@/local-backend/server/records';
 import { press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
@@ -12,7 +13,7 @@ import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 import { deliveryMessage } from './notes/deliveryMessage';
 import { noteFigures } from './notes/noteFigures';
-import { aggregateQuantities, movedLines, movedTotals, remainingQuantity } from './quantities/quantities';
+import { aggregateQuantities, movedCount, movedLines, remainingQuantity } from './quantities/quantities';
 import { createVoucherInfo } from './returns/returnVoucher';
 
 const shop = 'business-toranj';
@@ -53,27 +54,88 @@ test('what was sent before counts for its own variant, and is shared by lines th
     [0, 1],
     [2, 2.5],
   ]);
-  expect(movedTotals(moved, 'submittedQuantity')).toEqual({ count: 3.5, price: 250 });
+  expect([movedCount(moved, 'submittedQuantity'), deliveryTotalPrice(moved)]).toEqual([3.5, 250]);
 });
 
 const sold = { _id: 'a', quantity: 4, unitPrice: 100, discountRate: 10, taxable: 9, accCode: 1001, vatAccCode: 501 };
+const vase = { ...sold, quantity: 2, unitPrice: 750_000, discountRate: 0, taxable: 10 };
 
-test.each([
-  ['a percentage off', [sold], [180, 16.2, 196.2]],
-  ['an amount off, which wins', [{ ...sold, discountFlat: 5 }], [190, 17.1, 207.1]],
-  ['two lines of one item', [sold, { ...sold, discountRate: 0 }], [380, 34.2, 414.2]],
-  ['no VAT', [{ ...sold, taxable: undefined }], [180, 0, 180]],
-] satisfies [string, InvoiceItem[], number[]][])('two pieces come back with %s', (_case, lines, amounts) => {
-  const back = lines.map((line, indexId) => ({ ...line, indexId, returnedQuantity: 2 }));
+test.each<[string, Partial<Invoice>, (number | undefined)[][]]>([
+  [
+    'a percentage off',
+    { items: [sold] },
+    [
+      [1001, 180],
+      [501, 16.2],
+      [2001, undefined, 196.2],
+    ],
+  ],
+  [
+    'an amount off, which wins',
+    { items: [{ ...sold, discountFlat: 5 }] },
+    [
+      [1001, 190],
+      [501, 17.1],
+      [2001, undefined, 207.1],
+    ],
+  ],
+  [
+    'two lines of one item',
+    { items: [sold, { ...sold, discountRate: 0 }] },
+    [
+      [1001, 380],
+      [501, 34.2],
+      [2001, undefined, 414.2],
+    ],
+  ],
+  [
+    'no VAT',
+    { items: [{ ...sold, taxable: undefined }] },
+    [
+      [1001, 180],
+      [501, 0],
+      [2001, undefined, 180],
+    ],
+  ],
+  [
+    'half off the whole',
+    { items: [vase], discountRate: 50 },
+    [
+      [1001, 750_000],
+      [501, 75_000],
+      [2001, undefined, 825_000],
+    ],
+  ],
+  [
+    'VAT on the whole bill, which has an account of its own',
+    { items: [sold], taxType: 'OVERALL_BILL', taxOverallBillPercent: 5 },
+    [
+      [1001, 180],
+      [501, 16.2],
+      [502, 9],
+      [2001, undefined, 205.2],
+    ],
+  ],
+])('two pieces of each line come back with %s', (_case, invoice, posted) => {
+  const returned = invoice.items!.map(({ _id }, indexId) => ({ _id, indexId, returnedQuantity: 2 }));
   const facts = { companyId: 'b', companyFinancialYearId: 'y', description: 'd', sentDate: 1, customerCode: 2001 };
-  const { voucherItems } = createVoucherInfo(back, { ...facts, paths: null });
-  expect(
-    voucherItems.map((line) => [line.accountSlug, line.accountSlug2, line.debitAmount, line.creditAmount]),
-  ).toEqual([
-    ['11103', 1001, amounts[0], undefined],
-    ['3301', 501, amounts[1], undefined],
-    ['1201', 2001, undefined, amounts[2]],
-  ]);
+  const vatAccounts = [{ vatRate: 5, accCode: 502 }];
+  const worth = returnWorth(invoice, { earlier: [], returned, isInRials: false });
+  const { voucherItems } = createVoucherInfo(worth, { ...facts, vatAccounts, isInRials: false, paths: null });
+  expect(voucherItems.map((line) => line.accountSlug)).toEqual(['11103', ...posted.slice(2).map(() => '3301'), '1201']);
+  expect(voucherItems.map((line) => [line.accountSlug2, line.debitAmount, line.creditAmount])).toEqual(
+    posted.map(([code, debit, credit]) => [code, debit, credit]),
+  );
+});
+
+test('the voucher of a return in rials has none that nobody sees', () => {
+  const items = [{ ...sold, unitPrice: 1005 }];
+  const [earlier, returned] = [1, 1].map((returnedQuantity) => [{ _id: 'a', returnedQuantity }]);
+  const facts = { companyId: 'b', companyFinancialYearId: 'y', description: 'd', sentDate: 1, customerCode: 2001 };
+  const worth = returnWorth({ items }, { earlier, returned, isInRials: true });
+  const { voucherItems } = createVoucherInfo(worth, { ...facts, vatAccounts: [], isInRials: true, paths: null });
+  // 904.5 and 81.41 make 985.91; two of them 1971.81, of which 985 were credited.
+  expect(voucherItems.map((line) => line.debitAmount || line.creditAmount)).toEqual([905, 81, 986]);
 });
 
 test.each([
@@ -156,7 +218,6 @@ test('what comes back is credited as it is billed by now, though a colleague has
   await userEvent.type(screen.getByRole('textbox', { name: new RegExp(t('description')) }), 'x');
   await press(t('CREATE'));
   await waitFor(() => expect(currentRoute()).toBe('InvoiceDetailsScreen'));
-  const { customerInfo, totalInvoicePrice = 0, shippingAmount } = await find('INV1003');
-  const credited = creditedFor(returnsOf({ _id: shop }, invoiceData._id), customerInfo?.accCode);
-  expect([shippingAmount, credited]).toEqual([0, totalInvoicePrice]);
+  const { returnFromSaleInvoices, totalInvoicePrice, shippingAmount } = await find('INV1003');
+  expect([shippingAmount, returnFromSaleInvoices]).toMatchObject([0, [{ totalPrice: totalInvoicePrice }]]);
 });

@@ -1,5 +1,5 @@
 import type { DeliveryNote } from '@/api/deliveryNotes';
-import type { CustomerDocument } from '@/api/invoices';
+import type { CustomerDocument, Invoice } from '@/api/invoices';
 import type { Payment } from '@/api/payments';
 import { InvoiceAppearanceScreen } from './paper/InvoiceAppearanceScreen';
 import { PdfPreviewScreen } from './paper/PdfPreviewScreen';
@@ -10,7 +10,9 @@ import { stackOf } from '@/ui/pages/stackOf';
 export type PrintedType = 'INVOICE' | 'ESTIMATE';
 
 /** An invoice or an estimate, or one that has not been saved yet. */
-export type PrintedDocument = Omit<CustomerDocument, '_id'> & { _id?: string; invoiceNumber?: string; state?: string };
+export type PrintedDocument = Omit<CustomerDocument, '_id'> & { _id?: string } & Partial<
+    Pick<Invoice, 'invoiceNumber' | 'state' | 'returnFromSaleInvoices'>
+  >;
 
 export type PdfRoutes = {
   InvoicePdf: { data: PrintedDocument; type: PrintedType };

@@ -4,6 +4,7 @@ test.each([
   ['something came back', { totalInvoicePrice: 1000, payments: 400, amountDue: 300 }, 300],
   ['it was paid before something came back', { totalInvoicePrice: 1000, payments: 1000, amountDue: 0 }, 0],
   ['it was paid beyond its total', { totalInvoicePrice: 1000, payments: 1200, amountDue: 0 }, -200],
+  ['all came back after a part was paid', { totalInvoicePrice: 100, payments: 40, returned: 100, amountDue: 0 }, -40],
   ['the server has yet to count a payment', { totalInvoicePrice: 1000, payments: 600, amountDue: 1000 }, 400],
   ['the server tells no amount due', { totalInvoicePrice: '1000', payments: '400', amountDue: null }, 600],
   ['there is no total', { totalInvoicePrice: 0, payments: 20, amountDue: 150 }, 130],

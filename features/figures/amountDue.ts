@@ -13,16 +13,18 @@ export const amountDue = (total: number, paid: number, returned = 0): number =>
 export interface PaidAmounts {
   totalInvoicePrice?: Figure;
   payments?: Figure;
-  /** Knows of returns, which the total and the payments don't. */
+  /** What is still asked for, never below 0. It knows of returns too. */
   amountDue?: Figure;
+  /** What returned goods were worth, where that is known. */
+  returned?: Figure;
 }
 
 /**
- * What is still to be paid of a document; below 0 when it was paid beyond its total. The server's amount due may lag behind
- * the payments, so the lower one counts.
+ * What is still to be paid of a document: its total less what came back and what was paid. Below 0 the person has that much
+ * to get. The server's amount due may lag behind the payments, so the lower one counts.
  */
-export function remainingOf({ totalInvoicePrice, payments, amountDue: due }: PaidAmounts): number {
-  const unpaid = (numberOf(totalInvoicePrice) || numberOf(due)) - numberOf(payments);
+export function remainingOf({ totalInvoicePrice, payments, amountDue: due, returned }: PaidAmounts): number {
+  const unpaid = (numberOf(totalInvoicePrice) || numberOf(due)) - numberOf(returned) - numberOf(payments);
   const remaining = due === undefined || due === null ? unpaid : Math.min(unpaid, numberOf(due));
   // The difference of decimal amounts ends in noise, which would leave something to pay on a settled invoice.
   return Number(remaining.toFixed(6));

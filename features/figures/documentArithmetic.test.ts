@@ -2,7 +2,7 @@ import { businessStore } from '@/core/stores/business';
 import { defaultBusinessSettings } from '@/core/stores/businessDefaults';
 import * as core from './documentArithmetic';
 import type { ReckonedDocument, ReckonedLine } from './documentFigures';
-import { deliveryTotalPrice, invoiceItemsCount, returnTotalPrice } from './linePrices';
+import { deliveryTotalPrice, invoiceItemsCount } from './linePrices';
 
 const lines: ReckonedLine[] = [
   { quantity: '2', unitPrice: '150', discountRate: '10', taxable: '9' },
@@ -70,9 +70,16 @@ test('a discount above the lines shows in the total, and as nothing on a line', 
   expect(core.lineTotalAfterInvoiceShare(lineOf(10), 15)).toBe(0);
 });
 
-test('what is delivered and returned is priced by its own quantity, as the document bills it', () => {
+test('a return is worth what the customer was credited, and else what was billed for it', () => {
+  businessStore.updateSelectedBusinessSettings({ ...defaultBusinessSettings(), currencyCode: 'EUR' });
+  const items = [{ _id: 'a', quantity: 3, unitPrice: 10, taxable: 19 }];
+  const one = { items: [{ _id: 'a', returnedQuantity: 1 }] };
+  const returns = core.withReturnTotals({ items, discountRate: 5 }, [{ ...one, totalPrice: 11.9 }, one, one, {}]);
+  expect(returns.map(({ totalPrice }) => totalPrice)).toEqual([11.9, 11.3, 11.31, 0]);
+});
+
+test('what is delivered is priced by its own quantity, at the prices of the lines', () => {
   const line = { quantity: 9, unitPrice: 10, discountRate: 33.333 };
   expect(deliveryTotalPrice([{ ...line, submittedQuantity: '3' }])).toBe(20.01);
-  expect(returnTotalPrice([{ ...line, returnedQuantity: 3 }])).toBe(20.01);
   expect(invoiceItemsCount(['2', '', 'x', '1.5'].map((quantity) => ({ quantity })))).toBe(3.5);
 });

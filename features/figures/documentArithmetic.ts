@@ -1,5 +1,7 @@
 import { businessStore } from '@/core/stores/business';
+import { countsInRials } from '@/ui/amounts/businessCurrency';
 import { documentFigures, invoiceItemsPrice, type DocumentFigures, type ReckonedDocument } from './documentFigures';
+import { returnWorth, type BilledDocument, type ReturnedGoods } from './returnWorth';
 
 export {
   calculateShippingVatAmount,
@@ -31,3 +33,23 @@ export function getInvoiceDisplayTaxBreakdownTotals(document: ReckonedDocument) 
 }
 
 export type InvoiceTaxBreakdown = ReturnType<typeof getInvoiceDisplayTaxBreakdownTotals>;
+
+/** What came back at one time, as the selected business taxes and counts it. */
+export const returnTotalPrice = (
+  invoice: BilledDocument,
+  earlier: readonly ReturnedGoods[],
+  returned: readonly ReturnedGoods[],
+): number =>
+  returnWorth(invoice, { earlier, returned, isInRials: countsInRials() }, businessStore.selectedBusinessSettings).total;
+
+interface OneReturn {
+  items?: readonly ReturnedGoods[];
+  totalPrice?: number;
+}
+
+/** An invoice's returns, each with what it was worth: what the customer was credited, where the server tells it. */
+export const withReturnTotals = <One extends OneReturn>(invoice: BilledDocument, returns: readonly One[]) =>
+  returns.map((one, index) => {
+    const earlier = returns.slice(0, index).flatMap(({ items = [] }) => items);
+    return { ...one, totalPrice: one.totalPrice ?? returnTotalPrice(invoice, earlier, one.items ?? []) };
+  });

@@ -128,6 +128,8 @@ export function documentFigures(document: ReckonedDocument, business: DocumentTa
     subTotal,
     shipping,
     shippingVat,
+    /** Of VAT on the whole bill; 0 without it. */
+    billRate,
     billVat,
     total: round(subTotal + shipping + shippingVat + billVat),
     exclTax,

@@ -1,5 +1,5 @@
 import type { Invoice } from '@/api/invoices';
-import { remainingOf } from './amountDue';
+import { remainingOf, type PaidAmounts } from './amountDue';
 import { exactQuantity, numberOf, sumOf } from './documentFigures';
 
 type DeliveryState = 'NOT_DELIVERED' | 'PARTIALLY_DELIVERED' | 'DELIVERED';
@@ -54,6 +54,5 @@ export const getInvoiceStateChips = (invoice: Invoice): InvoiceMark[] => [
 ];
 
 /** What is still to be paid, as a text; nothing for an invoice without a total. */
-export const calculateRemainingAmount = (
-  invoice: Pick<Invoice, 'totalInvoicePrice' | 'payments' | 'amountDue'>,
-): string | undefined => (invoice.totalInvoicePrice === undefined ? undefined : String(remainingOf(invoice)));
+export const calculateRemainingAmount = (invoice: PaidAmounts): string | undefined =>
+  invoice.totalInvoicePrice === undefined ? undefined : String(remainingOf(invoice));

@@ -4,6 +4,7 @@ import {
   round,
   spread,
   sumOf,
+  type DocumentTax,
   type Figure,
   type ReckonedDocument,
   type ReckonedLine,
@@ -27,14 +28,16 @@ export interface ReturnedGoods extends Goods {
   returnedQuantity?: Figure;
 }
 
-export interface BilledDocument extends ReckonedDocument {
-  items?: readonly (ReckonedLine & Goods)[];
+type SoldLine = ReckonedLine & Goods;
+
+export interface BilledDocument<Line extends SoldLine = SoldLine> extends ReckonedDocument {
+  items?: readonly Line[];
 }
 
 const isSame = (one: Goods, other: Goods) => one._id === other._id && (one.variantId ?? '') === (other.variantId ?? '');
 
 /** How much of each line came back. */
-function quantitiesByLine(lines: readonly (ReckonedLine & Goods)[], returned: readonly ReturnedGoods[]): number[] {
+function quantitiesByLine(lines: readonly SoldLine[], returned: readonly ReturnedGoods[]): number[] {
   const quantities = lines.map(() => 0);
   for (const goods of returned) {
     let left = numberOf(goods.returnedQuantity);
@@ -67,10 +70,10 @@ interface Returns {
  * What comes back at one time is worth all that has come back by then, less the same before it: so what rounding takes from
  * one return comes with the next, and all of them together are what was billed.
  */
-export function returnWorth(
-  document: BilledDocument,
+export function returnWorth<Line extends SoldLine>(
+  document: BilledDocument<Line>,
   { earlier, returned, isInRials }: Returns,
-  business?: Parameters<typeof documentFigures>[1],
+  business?: DocumentTax,
 ) {
   const { items = [] } = document;
   const figures = documentFigures(document, business);
@@ -80,6 +83,7 @@ export function returnWorth(
       const share = quantity ? quantity / numberOf(items[index].quantity) : 0;
       const { adjustedNet, adjustedVat } = figures.adjustedLines[index];
       return {
+        quantity,
         net: round(adjustedNet * share),
         vat: round(adjustedVat * share),
         billVat: round(billVats[index] * share),
@@ -90,14 +94,21 @@ export function returnWorth(
   };
   const before = worthOf(earlier);
   const after = worthOf([...earlier, ...returned]);
+  const now = after.lines.map(({ quantity, net, vat, billVat }, index) => ({
+    line: items[index],
+    quantity: quantity - before.lines[index].quantity,
+    net: round(net - before.lines[index].net),
+    vat: round(vat - before.lines[index].vat),
+    billVat: billVat - before.lines[index].billVat,
+  }));
   return {
     total: round(after.total - before.total),
-    /** One for each line of the document, also where nothing came back. */
-    lines: after.lines.map(({ net, vat }, index) => ({
-      net: round(net - before.lines[index].net),
-      vat: round(vat - before.lines[index].vat),
-    })),
-    /** The VAT on the whole bill. */
-    billVat: round(sumOf(after.lines.map(({ billVat }, index) => billVat - before.lines[index].billVat))),
+    /** The document's lines of which something comes back now. */
+    lines: now.filter(({ quantity }) => quantity > 0),
+    /** Of the VAT on the whole bill, and its rate. */
+    billVat: round(sumOf(now.map(({ billVat }) => billVat))),
+    billRate: figures.billRate,
   };
 }
+
+export type ReturnWorth<Line extends SoldLine> = ReturnType<typeof returnWorth<Line>>;

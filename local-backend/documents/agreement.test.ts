@@ -5,12 +5,14 @@ import { getVatReport } from '@/api/ledger';
 import { createPayment, deletePayment, getPaymentAccounts, getPaymentByInvoiceId } from '@/api/payments';
 import { getVatList } from '@/api/registers';
 import { createInvoiceReturn } from '@/api/returns';
-import { createVoucherInfo } from '@/features/deliveries/returns/returnVoucher';
 import { documentFigures, sumOf } from '@/features/figures/documentFigures';
+import type { VoucherItem } from '@/api/vouchers';
+import { vouchers } from '@/local-backend/books/vouchers';
 import { defaultYearOf } from '@/local-backend/books/charts';
 import { customers } from '@/local-backend/customers/customers';
 import { balanceOf } from '@/local-backend/customers/customerTotals';
 import { items } from '@/local-backend/items';
+import { returnOf } from '@/local-backend/sample/returns';
 import { businesses, rowsOf } from '@/local-backend/server/businesses';
 import { ownersBackend } from '@/testing/testSession';
 
@@ -30,13 +32,16 @@ function randomFrom(seed: number) {
 
 const listed = async () => (await filterSortInvoice(shop, 0, '', 500))!.data!.filter(({ deleted }) => !deleted);
 
+const vatOf = (voucherItems: readonly VoucherItem[]) =>
+  sumOf(voucherItems.map(({ accountSlug, debitAmount }) => (accountSlug === '3301' ? (debitAmount ?? 0) : 0)));
+
 /** What invoices say, less what came back of them. */
 const netOf = (invoice: Invoice, figure: 'total' | 'vat' | 'exclTax') =>
   documentFigures(invoice)[figure] -
   sumOf(
-    (invoice.returnFromSaleInvoices ?? []).map((one) => {
-      const lines = one.items.map((line) => ({ ...line, quantity: line.returnedQuantity }));
-      return documentFigures({ items: lines })[figure];
+    (invoice.returnFromSaleInvoices ?? []).map(({ totalPrice: total = 0, voucherId }) => {
+      const vat = vatOf(vouchers.get(voucherId)?.voucherItems ?? []);
+      return { total, vat, exclTax: total - vat }[figure];
     }),
   );
 
@@ -79,13 +84,9 @@ test.each([3, 11])('books, reports and home agree with the invoices, whatever be
       const [payment] = (await getPaymentByInvoiceId(shop, _id))!.items!;
       return payment && deletePayment(shop, payment._id);
     },
-    ({ _id: invoiceId, items: lines = [], customerInfo }) => {
-      const facts = { sentDate: Date.now(), description: 'broken' };
-      const indexId = pick([0, 1]);
-      const returned = [{ ...lines[indexId], indexId, returnedQuantity: pick([0.2, 1]) }];
-      const posted = { companyId: shop, companyFinancialYearId: yearId(), customerCode: customerInfo?.accCode };
-      const voucherInfo = createVoucherInfo(returned, { ...facts, ...posted, paths: null });
-      return createInvoiceReturn(shop, { ...facts, invoiceId, items: returned, type: 'RETURN_FROM_SALE', voucherInfo });
+    (invoice) => {
+      const goods = { indexId: pick([0, 1]), returnedQuantity: pick([0.2, 1]) };
+      return createInvoiceReturn(shop, returnOf(business(), invoice, goods));
     },
   ];
 

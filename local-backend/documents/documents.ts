@@ -152,7 +152,8 @@ export function quantitiesLeft<Field extends string>(
 }
 
 /**
- * The lines of which something was sent, or came back: each as the document has it, with its quantity under `field`.
+ * The lines of which something was sent, or came back: each as the document has it, with its place there and its quantity
+ * under `field`.
  * Refuses more than is left after those of `earlier` times.
  */
 export function readQuantities<Field extends string>(
@@ -161,7 +162,7 @@ export function readQuantities<Field extends string>(
   field: Field,
   earlier: readonly (Kept<KeptLine> & Readonly<Record<Field, number>>)[],
   message: RefusalMessage,
-): (KeptLine & Record<Field, number>)[] {
+): (KeptLine & Record<Field, number> & { indexId: number })[] {
   const left = quantitiesLeft(document, earlier, field);
   const taken = sent.map((one) => {
     const line = read(one, { _id: filled, variantId: textOrNull, indexId: optional(number), [field]: number });
@@ -171,7 +172,8 @@ export function readQuantities<Field extends string>(
     const found = isSame(named) ? named : document.items.find(isSame);
     if (!found || quantity <= 0) refuse(message);
     left.set(goodsOf(line), exactQuantity(left.get(goodsOf(line))! - quantity));
-    return { ...found, [field]: quantity } as KeptLine & Record<Field, number>;
+    const indexId = document.items.indexOf(found);
+    return { ...found, indexId, [field]: quantity } as KeptLine & Record<Field, number> & { indexId: number };
   });
   if (taken.length === 0 || [...left.values()].some((quantity) => quantity < 0)) refuse(message);
   return taken;

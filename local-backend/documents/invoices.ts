@@ -1,5 +1,6 @@
 import type { Invoice } from '@/api/invoices';
 import { amountDue } from '@/features/figures/amountDue';
+import { round, sumOf } from '@/features/figures/documentFigures';
 import { getDeliveryNoteState, isDayOver } from '@/features/figures/invoiceState';
 import { post, unpost } from '@/local-backend/books/vouchers';
 import { customers, namesCustomers } from '@/local-backend/customers/customers';
@@ -138,7 +139,8 @@ export function invoicesWithFigures(business: { _id: string }) {
   return rowsOf(business, invoices).map((invoice) => {
     const { total } = figuresOf(invoice);
     const amountPaid = paid.get(invoice._id) ?? 0;
-    const returned = creditedFor(returns.get(invoice._id) ?? [], customers.get(invoice.customerId)?.accCode);
+    const { accCode } = customers.get(invoice.customerId) ?? {};
+    const returned = round(sumOf((returns.get(invoice._id) ?? []).map((one) => creditedFor(one, accCode))));
     const due = amountDue(total, amountPaid, returned);
     const state = stateOf(due, amountPaid);
     const delivery = getDeliveryNoteState({
@@ -183,5 +185,7 @@ export const toListed = (
   deliveryNotes: deliveryNotes
     .filter(({ invoiceId }) => invoiceId === invoice._id)
     .map((note) => toReadNote(note, invoice.customerId, origin)),
-  returnFromSaleInvoices: returnsOf({ _id: invoice.companyId }, invoice._id).map((one) => toReadReturn(one, origin)),
+  returnFromSaleInvoices: returnsOf({ _id: invoice.companyId }, invoice._id).map((one) =>
+    toReadReturn(one, customers.get(invoice.customerId)?.accCode, origin),
+  ),
 });

@@ -2,6 +2,7 @@ import type * as api from '@/api/returns';
 import { readQuantities } from './documents';
 import { invoices } from './invoices';
 import { invoiceReturns, moveReturned, returnsOf, toReadReturn } from './returns';
+import { customers } from '@/local-backend/customers/customers';
 import { rowOf } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { filled, listOf, number, oneOf, read, record } from '@/local-backend/server/input';
@@ -13,9 +14,12 @@ import { post as postVoucher, readVoucher } from '@/local-backend/books/vouchers
 export const returnRoutes: Answers<typeof api> = {
   getInvoiceReturnList: allowed(
     'GET_ALL_INVOICE',
-    get('/return-from-sale-invoice/list/:companyId/:invoiceId', ({ business, params, origin }) => ({
-      items: returnsOf(business, params.invoiceId).map((one) => toReadReturn(one, origin)),
-    })),
+    get('/return-from-sale-invoice/list/:companyId/:invoiceId', ({ business, params, origin }) => {
+      const customer = customers.get(invoices.get(params.invoiceId)?.customerId);
+      return {
+        items: returnsOf(business, params.invoiceId).map((one) => toReadReturn(one, customer?.accCode, origin)),
+      };
+    }),
   ),
   createInvoiceReturn: allowed(
     'UPDATE_ALL_INVOICE',
@@ -33,10 +37,12 @@ export const returnRoutes: Answers<typeof api> = {
       const earlier = returnsOf(business, invoiceId).flatMap((one) => one.items);
       const lines = readQuantities(invoice, items, 'returnedQuantity', earlier, 'SERVER_RETURN_TOO_MUCH');
       const _id = newId();
-      const { _id: voucherId } = postVoucher(business, {
-        ...readVoucher(voucherInfo),
-        references: [{ module: 'RETURN_FROM_SALE', referenceId: _id }],
-      });
+      const voucher = readVoucher(voucherInfo);
+      // Goods that were given away leave nothing to enter.
+      const isWorthSomething = voucher.voucherItems.some((line) => line.debitAmount || line.creditAmount);
+      const voucherId = isWorthSomething
+        ? postVoucher(business, { ...voucher, references: [{ module: 'RETURN_FROM_SALE', referenceId: _id }] })._id
+        : undefined;
       const { invoiceNumber } = invoice;
       const made = { ...facts, _id, companyId: business._id, invoiceId, invoiceNumber, voucherId, createDate: now() };
       moveReturned(invoiceReturns.put({ ...made, items: lines }), 1);

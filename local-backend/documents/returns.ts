@@ -6,29 +6,34 @@ import { rowsOf } from '@/local-backend/server/businesses';
 import { collection, type Kept } from '@/local-backend/server/records';
 import { toReadLine, type KeptLine } from './documents';
 
-type KeptReturn = Omit<InvoiceReturn, 'items'> & {
+/** What it was worth stands in its voucher. */
+type KeptReturn = Omit<InvoiceReturn, 'items' | 'totalPrice'> & {
   companyId: string;
-  items: (KeptLine & { returnedQuantity: number })[];
+  items: (KeptLine & { returnedQuantity: number; indexId?: number })[];
 };
 
-/** What customers gave back. Each has its voucher. */
+/** What customers gave back. Each has its voucher, unless the goods had been given away. */
 export const invoiceReturns = collection<KeptReturn>('invoiceReturns');
 
 export const returnsOf = (business: { _id: string }, invoiceId: string): Kept<KeptReturn>[] =>
   rowsOf(business, invoiceReturns).filter((one) => one.invoiceId === invoiceId);
 
 /** How much less a customer owes for what came back: what the books say of their account. */
-export function creditedFor(returns: readonly Kept<KeptReturn>[], accCode: number | undefined): number {
-  const lines = returns
-    .map(({ voucherId }) => vouchers.get(voucherId))
-    .flatMap((voucher) => (voucher && !voucher.deletedBy ? voucher.voucherItems : []))
-    .filter(({ accountSlug2 }) => accountSlug2 === String(accCode));
+export function creditedFor({ voucherId }: Kept<KeptReturn>, accCode: number | undefined): number {
+  const voucher = vouchers.get(voucherId);
+  if (!voucher || voucher.deletedBy) return 0;
+  const lines = voucher.voucherItems.filter(({ accountSlug2 }) => accountSlug2 === String(accCode));
   return round(sumOf(lines.map(({ debitAmount, creditAmount }) => (creditAmount ?? 0) - (debitAmount ?? 0))));
 }
 
-export const toReadReturn = (one: Kept<KeptReturn>, origin: string): InvoiceReturn => ({
+/** `accCode` is the account of the invoice's customer. */
+export const toReadReturn = (one: Kept<KeptReturn>, accCode: number | undefined, origin: string): InvoiceReturn => ({
   ...one,
-  items: one.items.map((line) => ({ ...toReadLine(line, origin), returnedQuantity: line.returnedQuantity })),
+  items: one.items.map((line) => {
+    const { returnedQuantity, indexId } = line;
+    return { ...toReadLine(line, origin), returnedQuantity, indexId };
+  }),
+  totalPrice: creditedFor(one, accCode),
 });
 
 /** Puts what came back into stock (1), or takes it out again (-1). */

@@ -22,13 +22,13 @@ import { getVatList } from '@/api/registers';
 import { createInvoiceReturn } from '@/api/returns';
 import { deviceStore } from '@/core/stores/device';
 import { userAccountStore } from '@/core/stores/userAccount';
-import { createVoucherInfo } from '@/features/deliveries/returns/returnVoucher';
 import { remainingOf } from '@/features/figures/amountDue';
-import { round } from '@/features/figures/documentFigures';
+import { round, sumOf } from '@/features/figures/documentFigures';
 import { defaultYearOf, rolePath } from '@/local-backend/books/charts';
 import { post } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
 import { items } from '@/local-backend/items';
+import { returnOf } from '@/local-backend/sample/returns';
 import { samplePassword } from '@/local-backend/sample/seed';
 import { businesses, rowsOf } from '@/local-backend/server/businesses';
 import { transaction } from '@/local-backend/server/records';
@@ -263,25 +263,19 @@ test('what came back is no longer asked for, anywhere', async () => {
     payments.createPayment(coffee, {
       ...{ invoiceId: _id, amount, method: 'CASH', date: Date.now(), currency: 'IRR', paymentAccount: account! },
     });
-  const giveBackOne = async () => {
-    const { items: lines = [], invoiceNumber } = await read();
-    const returned = [{ ...lines[0], indexId: 0, returnedQuantity: 1 }];
-    const facts = { companyId: coffee, companyFinancialYearId: defaultYearOf(business())._id, description: 'broken' };
-    const customerCode = person().accCode;
-    const voucherInfo = createVoucherInfo(returned, { ...facts, sentDate: Date.now(), customerCode, paths: null });
-    const sent = { invoiceId: _id, invoiceNumber, items: returned, sentDate: Date.now(), voucherInfo };
-    return createInvoiceReturn(coffee, { ...sent, description: 'broken', type: 'RETURN_FROM_SALE' });
-  };
-  /** What each place asks the person for. */
-  const asked = async () => {
+  const giveBackOne = async () => createInvoiceReturn(coffee, returnOf(business(), await read()));
+  /** What each place asks the person for, and what it says is left, which is below 0 once the person has something to get. */
+  const told = async () => {
     const query = `&customerId=${person()._id}`;
     const [listed] = (await filterSortInvoice(coffee, 0, query))!.data!;
     const page = await (await fetch(`${backend.url}/web/inv/${_id}`)).text();
     const { totalRemained } = (await getInvoiceReportHistory(coffee, query))!.data!.items[0];
+    const returned = sumOf(listed.returnFromSaleInvoices!.map(({ totalPrice = 0 }) => totalPrice));
     return {
       state: listed.state,
-      amounts: [remainingOf(await read()), remainingOf(listed), listed.amountDue, totalRemained],
-      onPaper: page.includes(`>${Math.trunc(listed.amountDue!).toLocaleString('fa')}<`),
+      asked: [remainingOf(listed), listed.amountDue],
+      left: [remainingOf({ ...(await read()), returned }), totalRemained],
+      isOnPaper: page.includes(`>${Math.trunc(totalRemained!).toLocaleString('fa')}<`),
     };
   };
 
@@ -290,17 +284,20 @@ test('what came back is no longer asked for, anywhere', async () => {
   expect(await giveBackOne()).toMatchObject({ success: true });
   const owed = round((await balance()) - start);
   expect(owed).toBeLessThan(total - 1000);
-  expect(await asked()).toEqual({ state: 'PARTIAL_PAYMENT', amounts: [owed, owed, owed, owed], onPaper: true });
+  const open = { state: 'PARTIAL_PAYMENT', asked: [owed, owed], left: [owed, owed], isOnPaper: true };
+  expect(await told()).toEqual(open);
 
   expect(await pay(round(owed + 0.01))).toMatchObject({ message: 'SERVER_PAYMENT_AMOUNT_WRONG' });
   expect(await pay(owed)).toMatchObject({ success: true });
   expect(await balance()).toBe(start);
-  expect(await asked()).toMatchObject({ state: 'PAID', amounts: [0, 0, 0, 0] });
+  const settled = { state: 'PAID', asked: [0, 0], left: [0, 0], isOnPaper: true };
+  expect(await told()).toEqual(settled);
 
   // The invoice has been paid: what comes back now is the person's.
   expect(await giveBackOne()).toMatchObject({ success: true });
-  expect(await balance()).toBeLessThan(start);
-  expect(await asked()).toMatchObject({ state: 'PAID', amounts: [0, 0, 0, 0] });
+  const gotBack = round((await balance()) - start);
+  expect(gotBack).toBeLessThan(0);
+  expect(await told()).toEqual({ ...settled, left: [gotBack, gotBack] });
 
   // Two came back: the invoice can't say that one was sold.
   const smaller = { ...estimate({ ...line, quantity: 1 }), invoiceNumber: '', paymentDescription: '' };

@@ -3,8 +3,14 @@ import type { Estimate } from '@/api/estimates';
 import type { CustomerDocument, Invoice, InvoiceItem } from '@/api/invoices';
 import { PDF_FONT_WOFF_DATA_URI } from '@/assets/pdfFont';
 import { generateAddress } from '@/features/customers/shared/customerAddress';
-import { documentFigures, getLineUnitBreakdown, numberOf, sumOf } from '@/features/figures/documentFigures';
-import { returnTotalPrice } from '@/features/figures/linePrices';
+import { remainingOf } from '@/features/figures/amountDue';
+import {
+  documentFigures,
+  getLineUnitBreakdown,
+  numberOf,
+  sumOf,
+  type Figure,
+} from '@/features/figures/documentFigures';
 import { builtInUnits } from '@/features/items/shared/units/builtInUnits';
 import { resolveItemUnitForDisplay } from '@/features/items/shared/units/units';
 import type { Business } from '@/local-backend/server/businesses';
@@ -75,7 +81,7 @@ const words = {
     total: 'Total',
     returned: 'Returned goods',
     paid: 'Paid',
-    due: 'Amount due',
+    due: 'Remaining',
     balance: 'Customer’s balance',
     payment: 'Payment',
     notes: 'Notes',
@@ -213,9 +219,7 @@ function drawEnd({ type, document, business, look, language, word, money, link, 
   const { netSum, discount, shipping, vatByRate, total } = documentFigures(document);
   const paid = type === 'INVOICE' ? numberOf(document.payments) : 0;
   const returns: unknown[] = Array.isArray(document.returnFromSaleInvoices) ? document.returnFromSaleInvoices : [];
-  const returned = sumOf(
-    returns.map((one) => (record(one) && Array.isArray(one.items) ? returnTotalPrice(one.items.filter(record)) : 0)),
-  );
+  const returned = sumOf(returns.map((one) => (record(one) ? numberOf(one.totalPrice as Figure) : 0)));
   const row = (name: string, amount: number, looks = '') =>
     `<tr class="${looks}"><td>${name}</td><td>${money(amount)}</td></tr>`;
   const currency = safe(business?.settings.currencySymbol);
@@ -229,7 +233,7 @@ function drawEnd({ type, document, business, look, language, word, money, link, 
     row(currency ? `${word.total} (${currency})` : word.total, total, 'total'),
     returned ? row(word.returned, -returned) : '',
     paid ? row(word.paid, paid) : '',
-    paid || returned ? row(word.due, numberOf(document.amountDue)) : '',
+    paid || returned ? row(word.due, remainingOf({ ...document, totalInvoicePrice: total, returned })) : '',
     balance === undefined ? '' : row(word.balance, balance),
   ];
   const code =

@@ -1,8 +1,6 @@
-import { documentFigures } from '@/features/figures/documentFigures';
 import { defaultYearOf, rolePath } from '@/local-backend/books/charts';
-import { customers } from '@/local-backend/customers/customers';
 import { deliveryNotes } from '@/local-backend/documents/deliveryNotes';
-import { figuresOf, toReadLine } from '@/local-backend/documents/documents';
+import { figuresOf, toReadDocument } from '@/local-backend/documents/documents';
 import { enterInvoice, invoices, moveGoods, undoInvoice, type KeptInvoice } from '@/local-backend/documents/invoices';
 import { items } from '@/local-backend/items';
 import { enterPayment } from '@/local-backend/documents/payments';
@@ -11,9 +9,10 @@ import { invoiceReturns } from '@/local-backend/documents/returns';
 import { rowsOf } from '@/local-backend/server/businesses';
 import { DAY } from '@/local-backend/server/clock';
 import { newId, type Kept } from '@/local-backend/server/records';
-import { post, roleLine } from '@/local-backend/books/vouchers';
+import { post } from '@/local-backend/books/vouchers';
 import { documentOf } from './documents';
 import { addReceipt } from './payments';
+import { returnOf } from './returns';
 import { at, type Sample, type Shop } from './shop';
 
 interface Progress {
@@ -90,32 +89,18 @@ function deliver({ business }: Shop, invoice: Kept<KeptInvoice>, share: number) 
 
 /** One piece of the invoice's first item came back. */
 function takeBack({ business }: Shop, invoice: Kept<KeptInvoice>) {
-  const line = toReadLine(invoice.items[0], '');
   const sentDate = invoice.createDate + 3 * DAY;
-  const { _id: yearId } = defaultYearOf(business);
-  const { exclTax, vat, total } = documentFigures({ items: [{ ...line, quantity: 1 }] });
-  const owner = customers.get(invoice.customerId)!.accCode;
-  const { _id: voucherId } = post(business, {
-    companyFinancialYearId: yearId,
-    createDate: sentDate,
-    type: 'AUTO',
-    autoOptions: { module: 'RETURN_FROM_SALE' },
-    voucherItems: [
-      roleLine(business._id, yearId, 'RETURN_PRODUCT_SALE_REVERSAL', 'DEBIT', exclTax, line.accCode),
-      roleLine(business._id, yearId, 'RETURN_OUTPUT_VAT', 'DEBIT', vat, line.vatAccCode),
-      roleLine(business._id, yearId, 'RETURN_ACCOUNTS_RECEIVABLE', 'CREDIT', total, owner),
-    ],
-  });
+  const { voucherInfo, ...facts } = returnOf(business, toReadDocument(invoice, ''), { sentDate });
+  const _id = newId();
+  const references = [{ module: 'RETURN_FROM_SALE', referenceId: _id }];
+  const { _id: voucherId } = post(business, { ...voucherInfo, references });
   invoiceReturns.put({
-    _id: newId(),
+    ...facts,
+    _id,
     companyId: business._id,
-    invoiceId: invoice._id,
     invoiceNumber: invoice.invoiceNumber,
-    items: [{ ...invoice.items[0], returnedQuantity: 1 }],
-    sentDate,
+    items: [{ ...invoice.items[0], indexId: 0, returnedQuantity: 1 }],
     createDate: sentDate,
-    description: 'بسته‌بندی آسیب دیده بود.',
-    type: 'RETURN_FROM_SALE',
     voucherId,
   });
 }

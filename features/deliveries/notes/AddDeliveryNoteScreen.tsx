@@ -2,6 +2,7 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { DeliveryNoteRoutes } from '@/features/deliveries/DeliveryNoteStack';
 import { QuantityStep } from '@/features/deliveries/quantities/QuantityStep';
+import { deliveryTotalPrice } from '@/features/figures/linePrices';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { useLeaveDelivery } from './useLeaveDelivery';
 
@@ -29,6 +30,7 @@ export default function AddDeliveryNoteScreen() {
       texts={texts}
       lines={invoiceData.items}
       earlier={deliveryNotes.flatMap(({ submittedItems }) => submittedItems ?? [])}
+      priceOf={deliveryTotalPrice}
       onNext={(selectedItems) =>
         navigation.navigate('AddDeliveryNoteScreenDetails', {
           invoiceData,

@@ -14,8 +14,8 @@ import { StepFrame } from '@/ui/pages/frames/StepFrame';
 import { AppText } from '@/ui/text/AppText';
 import {
   aggregateQuantities,
+  movedCount,
   movedLines,
-  movedTotals,
   remainingQuantity,
   type MovedLine,
   type QuantityField,
@@ -31,6 +31,8 @@ interface QuantityStepProps<Field extends QuantityField> {
   lines?: readonly InvoiceItem[];
   /** The lines of earlier deliveries or returns of the invoice. */
   earlier: readonly (Pick<InvoiceItem, '_id' | 'variantId'> & Partial<Record<Field, number>>)[];
+  /** What the moved goods come to. */
+  priceOf: (lines: MovedLine<Field>[]) => number;
   onNext: (lines: MovedLine<Field>[]) => void;
   /** How much of a line there is to move. */
   quantityOf?: (line: InvoiceItem) => Figure;
@@ -50,6 +52,7 @@ export const QuantityStep = observer(function QuantityStep<Field extends Quantit
   texts,
   lines = noLines,
   earlier,
+  priceOf,
   onNext,
   quantityOf = ({ quantity }) => quantity,
 }: QuantityStepProps<Field>) {
@@ -61,7 +64,6 @@ export const QuantityStep = observer(function QuantityStep<Field extends Quantit
       setTyped((earlierTexts) => earlierTexts.map((one, place) => (place === index ? text : one))),
   );
   const moved = movedLines(lines, typed, field);
-  const { count, price } = movedTotals(moved, field);
   const selectAll = () =>
     setTyped(
       lines.map((line, index) =>
@@ -93,10 +95,10 @@ export const QuantityStep = observer(function QuantityStep<Field extends Quantit
               borderColor: preferencesStore.NEWCOLORS.border,
             }}
           >
-            <AppText style={{ fontWeight: '700' }}>{`${t(texts.count)}: ${count}`}</AppText>
+            <AppText style={{ fontWeight: '700' }}>{`${t(texts.count)}: ${movedCount(moved, field)}`}</AppText>
             <View style={{ flexDirection: 'row', gap: 4 }}>
               <AppText style={{ fontWeight: '700' }}>{`${t('TOTAL_PRICE')}:`}</AppText>
-              <CurrencyText style={{ fontWeight: '700' }}>{price}</CurrencyText>
+              <CurrencyText style={{ fontWeight: '700' }}>{priceOf(moved)}</CurrencyText>
             </View>
           </View>
         ) : null

@@ -1,6 +1,5 @@
 import type { InvoiceItem } from '@/api/invoices';
 import { exactQuantity, numberOf, sumOf, type Figure } from '@/features/figures/documentFigures';
-import { movedPrice } from '@/features/figures/linePrices';
 
 /** What a line counts besides what was sold: how much of it was sent, or came back. */
 export type QuantityField = 'submittedQuantity' | 'returnedQuantity';
@@ -57,8 +56,6 @@ export const renewReturned = (
     return newest ? { ...newest, indexId: lines.indexOf(newest), returnedQuantity } : line;
   });
 
-/** How many pieces are moved, and what they come to. A line that can't be priced adds nothing. */
-export const movedTotals = <Field extends QuantityField>(lines: readonly MovedLine<Field>[], field: Field) => ({
-  count: exactQuantity(sumOf(lines.map((line) => line[field]))),
-  price: movedPrice(lines, field),
-});
+/** How many pieces are moved. */
+export const movedCount = <Field extends QuantityField>(lines: readonly MovedLine<Field>[], field: Field) =>
+  exactQuantity(sumOf(lines.map((line) => line[field])));

@@ -3,6 +3,7 @@ import type { InvoiceItem } from '@/api/invoices';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { QuantityStep } from '@/features/deliveries/quantities/QuantityStep';
 import type { ReturnInvoiceRoutes, ReturnType } from '@/features/deliveries/ReturnInvoiceStack';
+import { returnTotalPrice } from '@/features/figures/documentArithmetic';
 import type { PurchaseLine } from '@/features/figures/documentFigures';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 
@@ -28,6 +29,7 @@ export default function AddReturnInvoiceScreen() {
     returnType,
     details,
   } = useRoute<RouteProp<ReturnInvoiceRoutes, 'AddReturnInvoiceScreen'>>().params;
+  const earlier = returnedInvoices.flatMap((one) => one?.items ?? []);
   return (
     <QuantityStep
       field="returnedQuantity"
@@ -40,10 +42,17 @@ export default function AddReturnInvoiceScreen() {
       }
       texts={texts}
       lines={invoiceData.items}
-      earlier={returnedInvoices.flatMap((earlier) => earlier?.items ?? [])}
+      earlier={earlier}
+      priceOf={(returned) => returnTotalPrice(invoiceData, earlier, returned)}
       quantityOf={(line) => getItemQuantity(line, returnType)}
       onNext={(selectedItems) =>
-        navigation.navigate('AddReturnInvoiceScreenDetails', { invoiceData, selectedItems, type: returnType, details })
+        navigation.navigate('AddReturnInvoiceScreenDetails', {
+          invoiceData,
+          returnedInvoices,
+          selectedItems,
+          type: returnType,
+          details,
+        })
       }
     />
   );

@@ -10,6 +10,10 @@ import type { ReturnInvoiceRoutes } from '@/features/deliveries/ReturnInvoiceSta
 import { DateWithToday } from '@/features/deliveries/shared/DateWithToday';
 import { useCreateReturn } from '@/features/deliveries/shared/deliveryQueries';
 import { useStepBack } from '@/features/deliveries/shared/useStepBack';
+import { returnWorth } from '@/features/figures/returnWorth';
+import { useRegister } from '@/features/registers/registers';
+import { useBusinessSettings } from '@/session/useBusinessSettings';
+import { countsInRials } from '@/ui/amounts/businessCurrency';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { StepFrame } from '@/ui/pages/frames/StepFrame';
@@ -21,13 +25,20 @@ import { createVoucherInfo } from './returnVoucher';
 export default observer(function AddReturnInvoiceScreenDetails() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const { invoiceData, selectedItems, type, details } =
+  const { invoiceData, returnedInvoices, selectedItems, type, details } =
     useRoute<RouteProp<ReturnInvoiceRoutes, 'AddReturnInvoiceScreenDetails'>>().params;
-  const { selectedBusinessId: companyId, selectedFYId: companyFinancialYearId } = businessStore;
+  const {
+    selectedBusinessId: companyId,
+    selectedFYId: companyFinancialYearId,
+    selectedBusinessSettings,
+  } = businessStore;
+  const isInRials = countsInRials();
   const [sentDate, setSentDate] = useState(details?.sentDate ?? null);
   const [description, setDescription] = useState(details?.description ?? '');
   const goBack = useStepBack({ sentDate, description });
   const paths = useResolvedPostingPaths(companyId, companyFinancialYearId);
+  const vatAccounts = useRegister('VAT');
+  const hasSettings = useBusinessSettings();
   const { mutateAsync: createInvoiceReturn } = useCreateReturn(companyId, invoiceData._id);
   const { isBusy, run } = useBusy();
 
@@ -41,7 +52,8 @@ export default observer(function AddReturnInvoiceScreenDetails() {
     run(async (isHere) => {
       // The business may post returns to accounts of its own, so nothing is sent before they are known.
       const resolved = paths.data ?? (await paths.refetch({ cancelRefetch: false })).data;
-      if (!resolved) {
+      const vatList = vatAccounts.records ?? (await vatAccounts.refetch({ cancelRefetch: false })).data;
+      if (!resolved || !vatList) {
         ToastItAlert(t('problem'));
         return;
       }
@@ -50,15 +62,19 @@ export default observer(function AddReturnInvoiceScreenDetails() {
         ToastItAlert(t(newest?.message || 'problem'));
         return;
       }
-      const { items: lines = [], customerInfo } = newest.data;
+      const { items: lines = [], customerInfo, returnFromSaleInvoices = returnedInvoices } = newest.data;
       const items = renewReturned(selectedItems, lines);
-      const voucherInfo = createVoucherInfo(items, {
+      const earlier = returnFromSaleInvoices?.flatMap((one) => one.items) ?? [];
+      const worth = returnWorth(newest.data, { earlier, returned: items, isInRials }, selectedBusinessSettings);
+      const voucherInfo = createVoucherInfo(worth, {
         companyId,
         companyFinancialYearId,
         description,
         sentDate: date,
         customerCode: customerInfo?.accCode,
         paths: resolved,
+        vatAccounts: vatList,
+        isInRials,
       });
       try {
         const { message } = await createInvoiceReturn({
@@ -86,7 +102,7 @@ export default observer(function AddReturnInvoiceScreenDetails() {
       steps={2}
       onBack={goBack}
       nextTitle={t('CREATE')}
-      isNextOff={!sentDate || !description.trim() || !selectedItems.length}
+      isNextOff={!hasSettings || !sentDate || !description.trim() || !selectedItems.length}
       isBusy={isBusy}
       onNext={() => {
         if (sentDate) void handleSave(sentDate);

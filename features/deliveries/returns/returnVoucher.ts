@@ -1,9 +1,11 @@
 import type { AccountLevels, PostingRole, ResolvedPostingPaths } from '@/api/chartOfAccounts';
+import type { InvoiceItem } from '@/api/invoices';
+import type { VatAccount } from '@/api/registers';
 import type { VoucherInfo, VoucherItem } from '@/api/vouchers';
 import { combineSimilarObjects } from '@/features/accounting/shared/combineSimilarObjects';
 import { voucherPathBase } from '@/features/accounting/shared/postingPaths';
-import type { MovedLine } from '@/features/deliveries/quantities/quantities';
-import { documentFigures, round, sumOf } from '@/features/figures/documentFigures';
+import type { ReturnWorth } from '@/features/figures/returnWorth';
+import { linesInWholeRials } from '@/features/figures/wholeRials';
 
 interface ReturnFacts {
   companyId: string;
@@ -14,6 +16,9 @@ interface ReturnFacts {
   customerCode?: number;
   /** Where the business's postings lead to. */
   paths: ResolvedPostingPaths | null;
+  /** One of them has the rate of the VAT on the whole bill. */
+  vatAccounts: readonly Pick<VatAccount, 'vatRate' | 'accCode'>[];
+  isInRials: boolean;
 }
 
 const levels = (generalType: string, subsidiaryType: string, detailedType: string, accountSlug: string) => ({
@@ -32,39 +37,38 @@ const builtIn = {
 
 /**
  * Takes back what the sale of the returned goods has entered: the sale and its VAT are debited, and the customer owes that
- * much less. The invoice's own discount and its shipping stay out.
+ * much less.
  */
-export function createVoucherInfo(lines: readonly MovedLine<'returnedQuantity'>[], facts: ReturnFacts): VoucherInfo {
-  const { customerCode, paths, sentDate, ...voucher } = facts;
-  const account = (role: keyof typeof builtIn, accountSlug2: number | undefined) => ({
+export function createVoucherInfo(worth: ReturnWorth<InvoiceItem>, facts: ReturnFacts): VoucherInfo {
+  const { customerCode, paths, vatAccounts, isInRials, sentDate, ...voucher } = facts;
+  const debit = (
+    role: 'RETURN_PRODUCT_SALE_REVERSAL' | 'RETURN_OUTPUT_VAT',
+    accountSlug2: number | undefined,
+    debitAmount: number,
+  ): VoucherItem => ({
     ...voucherPathBase(paths, role, builtIn[role]),
     accountSlug2,
+    defaultDebitCredit: role === 'RETURN_OUTPUT_VAT' ? 'CREDIT' : 'DEBIT',
+    debitAmount,
   });
-  const { adjustedLines } = documentFigures({
-    items: lines.map((line) => ({ ...line, quantity: line.returnedQuantity })),
-  });
-  const sales = lines.map((line, index): VoucherItem => ({
-    ...account('RETURN_PRODUCT_SALE_REVERSAL', line.accCode),
-    defaultDebitCredit: 'DEBIT',
-    debitAmount: adjustedLines[index].adjustedNet,
-  }));
-  const vat = lines.map((line, index): VoucherItem => ({
-    ...account('RETURN_OUTPUT_VAT', line.vatAccCode),
-    defaultDebitCredit: 'CREDIT',
-    debitAmount: adjustedLines[index].adjustedVat,
-  }));
-  const debits = [...sales, ...vat];
-  const receivable: VoucherItem = {
-    ...account('RETURN_ACCOUNTS_RECEIVABLE', customerCode),
-    defaultDebitCredit: 'DEBIT',
-    creditAmount: Math.abs(round(sumOf(debits.map(({ debitAmount }) => debitAmount ?? 0)))),
-  };
+  const billVatCode = vatAccounts.find(({ vatRate }) => vatRate === worth.billRate)?.accCode;
+  const lines = combineSimilarObjects([
+    ...worth.lines.map(({ line, net }) => debit('RETURN_PRODUCT_SALE_REVERSAL', line.accCode, net)),
+    ...worth.lines.map(({ line, vat }) => debit('RETURN_OUTPUT_VAT', line.vatAccCode, vat)),
+    ...(worth.billVat ? [debit('RETURN_OUTPUT_VAT', billVatCode, worth.billVat)] : []),
+    {
+      ...voucherPathBase(paths, 'RETURN_ACCOUNTS_RECEIVABLE', builtIn.RETURN_ACCOUNTS_RECEIVABLE),
+      accountSlug2: customerCode,
+      defaultDebitCredit: 'DEBIT',
+      creditAmount: worth.total,
+    },
+  ]);
   return {
     ...voucher,
     voucherKind: 'REGULAR',
     createDate: sentDate,
     type: 'AUTO',
     autoOptions: { module: 'INVOICE' },
-    voucherItems: combineSimilarObjects([...debits, receivable]),
+    voucherItems: isInRials ? linesInWholeRials(lines, lines.length - 1) : lines,
   };
 }

@@ -48,7 +48,12 @@ export function PaidRows({ document, returned }: PaidRowsProps) {
       {returned ? <CardRow title={t('RETURNS')} valueType="currency" value={returned} /> : null}
       {payments ? <CardRow title={t('paid')} valueType="currency" value={payments} /> : null}
       {payments || returned ? (
-        <CardRow title={t('remaining')} valueType="currency" value={calculateRemainingAmount(document)} emphasized />
+        <CardRow
+          title={t('remaining')}
+          valueType="currency"
+          value={calculateRemainingAmount({ ...document, returned })}
+          emphasized
+        />
       ) : null}
     </>
   );

@@ -7,7 +7,6 @@ import { DocumentTotals, PaidRows } from '@/features/documents/details/DocumentT
 import { InvoiceStateChips } from '@/features/documents/InvoiceStateChips';
 import { round, sumOf } from '@/features/figures/documentFigures';
 import { getInvoiceStateChips } from '@/features/figures/invoiceState';
-import { returnTotalPrice } from '@/features/figures/linePrices';
 
 interface InvoiceSummaryProps {
   invoice: Invoice;
@@ -19,7 +18,7 @@ export const InvoiceSummary = observer(function InvoiceSummary({ invoice, return
   const { t } = useTranslation();
   const { createDate, sentDate, dueDate } = invoice;
   const marks = getInvoiceStateChips(invoice);
-  const returned = round(sumOf(returnedInvoices.map(({ items }) => returnTotalPrice(items))));
+  const returned = round(sumOf(returnedInvoices.map(({ totalPrice = 0 }) => totalPrice)));
   return (
     <>
       <DocumentHeading

@@ -6,6 +6,7 @@ import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { useOutdatedLists } from '@/features/documents/details/useOutdatedLists';
 import { invoiceKeys } from '@/features/documents/invoiceQueries';
+import { withReturnTotals } from '@/features/figures/documentArithmetic';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
 
 interface LoadedInvoice {
@@ -49,10 +50,11 @@ export function useInvoiceDetails(opened: OpenedInvoice) {
   });
   useOnReturn(refetch);
   useOutdatedLists('invoices', opened, data?.invoice, error?.message);
+  const invoice = data?.invoice ?? { invoiceNumber: '', ...opened };
   return {
-    invoice: data?.invoice ?? { invoiceNumber: '', ...opened },
+    invoice,
     paymentRecords: data?.paymentRecords,
-    returnedInvoices: data?.returnedInvoices ?? [],
+    returnedInvoices: withReturnTotals(invoice, data?.returnedInvoices ?? []),
     isLoading: isFetching,
     failure: error?.message,
     /** Loads all of it again. */
