@@ -60,6 +60,7 @@ const soldIn = (business: Kept<Business>, { fromDate, toDate, customerId }: Filt
 
 const nameOf = (customerId: string) => customers.get(customerId)?.customerDisplayName ?? '';
 
+/** What came back of one invoice lowers what is owed for the others, as it does on the person's account. */
 const totalsOf = (sold: readonly InvoiceWithFigures[]) => ({
   totalPrice: round(sumOf(sold.map(({ totalInvoicePrice }) => totalInvoicePrice))),
   totalPaid: round(sumOf(sold.map(({ payments }) => payments))),
@@ -86,17 +87,7 @@ function buyersOf(business: Kept<Business>, filter: Filter) {
     byBuyer.set(customerId, [...(byBuyer.get(customerId) ?? []), one]);
   }
   return [...byBuyer]
-    .map(([id, sold]) => {
-      const totals = totalsOf(sold);
-      const totalReturned = sumOf(sold.map(({ returned }) => returned));
-      // Here a return on one invoice lowers what is owed for the others, as it does on the person's account.
-      return {
-        id,
-        title: nameOf(id),
-        ...totals,
-        totalRemaining: round(totals.totalPrice - totals.totalPaid - totalReturned),
-      };
-    })
+    .map(([id, sold]) => ({ id, title: nameOf(id), ...totalsOf(sold) }))
     .filter(({ totalRemaining }) => (totalRemaining > 0 ? !filter.settled : !filter.notSettled))
     .toSorted((one, other) => other.totalPrice - one.totalPrice);
 }

@@ -85,8 +85,8 @@ test.each([3, 11])('books, reports and home agree with the invoices, whatever be
       return payment && deletePayment(shop, payment._id);
     },
     (invoice) => {
-      const goods = { indexId: pick([0, 1]), returnedQuantity: pick([0.2, 1]) };
-      return createInvoiceReturn(shop, returnOf(business(), invoice, goods));
+      const returned = { indexId: pick([0, 1]), returnedQuantity: pick([0.2, 1]) };
+      return createInvoiceReturn(shop, returnOf(business(), invoice, returned));
     },
   ];
 

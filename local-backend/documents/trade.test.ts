@@ -274,8 +274,8 @@ test('what came back is no longer asked for, anywhere', async () => {
     return {
       state: listed.state,
       asked: [remainingOf(listed), listed.amountDue],
-      left: [remainingOf({ ...(await read()), returned }), totalRemained],
-      isOnPaper: page.includes(`>${Math.trunc(totalRemained!).toLocaleString('fa')}<`),
+      remaining: [remainingOf({ ...(await read()), returned }), totalRemained],
+      isOnPaper: page.includes(`>${Math.trunc(totalRemained).toLocaleString('fa')}<`),
     };
   };
 
@@ -284,20 +284,20 @@ test('what came back is no longer asked for, anywhere', async () => {
   expect(await giveBackOne()).toMatchObject({ success: true });
   const owed = round((await balance()) - start);
   expect(owed).toBeLessThan(total - 1000);
-  const open = { state: 'PARTIAL_PAYMENT', asked: [owed, owed], left: [owed, owed], isOnPaper: true };
+  const open = { state: 'PARTIAL_PAYMENT', asked: [owed, owed], remaining: [owed, owed], isOnPaper: true };
   expect(await told()).toEqual(open);
 
   expect(await pay(round(owed + 0.01))).toMatchObject({ message: 'SERVER_PAYMENT_AMOUNT_WRONG' });
   expect(await pay(owed)).toMatchObject({ success: true });
   expect(await balance()).toBe(start);
-  const settled = { state: 'PAID', asked: [0, 0], left: [0, 0], isOnPaper: true };
+  const settled = { state: 'PAID', asked: [0, 0], remaining: [0, 0], isOnPaper: true };
   expect(await told()).toEqual(settled);
 
   // The invoice has been paid: what comes back now is the person's.
   expect(await giveBackOne()).toMatchObject({ success: true });
   const gotBack = round((await balance()) - start);
   expect(gotBack).toBeLessThan(0);
-  expect(await told()).toEqual({ ...settled, left: [gotBack, gotBack] });
+  expect(await told()).toEqual({ ...settled, remaining: [gotBack, gotBack] });
 
   // Two came back: the invoice can't say that one was sold.
   const smaller = { ...estimate({ ...line, quantity: 1 }), invoiceNumber: '', paymentDescription: '' };
@@ -308,6 +308,17 @@ test('what came back is no longer asked for, anywhere', async () => {
   }
   // Nobody has paid what came back.
   expect(await read()).toMatchObject({ payments: 0, state: 'UNPAID', amountDue: round((await balance()) - start) });
+});
+
+test('goods that were given away come back into stock, and nobody is credited', async () => {
+  const [before, owed] = [await stock(), await balance()];
+  const gift = { ...estimate(), invoiceNumber: '', paymentDescription: '', discountRate: 100 };
+  const { _id = '' } = (await invoiceCreate(gift, coffee))!;
+  const read = async () => (await getInvoiceById(coffee, _id))!.data!;
+  const returned = returnOf(business(), await read(), { returnedQuantity: 3 });
+  expect(await createInvoiceReturn(coffee, returned)).toMatchObject({ success: true });
+  expect([await stock(), await balance()]).toEqual([before - 1, owed]);
+  expect((await read()).returnFromSaleInvoices).toMatchObject([{ totalPrice: 0 }]);
 });
 
 test('who is owed is listed with what the books say', async () => {

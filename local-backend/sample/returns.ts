@@ -11,7 +11,7 @@ import type { Kept } from '@/local-backend/server/records';
 /** What the app sends when some pieces of an invoice's line come back. `invoice` is as the app reads it. */
 export function returnOf(
   business: Kept<Business>,
-  invoice: Pick<Invoice, '_id' | 'items' | 'customerInfo' | 'returnFromSaleInvoices'>,
+  invoice: Partial<Invoice> & { _id: string },
   { indexId = 0, returnedQuantity = 1, sentDate = now(), description = 'بسته‌بندی آسیب دیده بود.' } = {},
 ) {
   const { _id: invoiceId, items = [], customerInfo, returnFromSaleInvoices = [] } = invoice;
