@@ -72,7 +72,7 @@ export function bankMoment(): () => boolean {
 
 /**
  * Sends one of the partner bank's operations and gives the envelope, also for error statuses: those from 500 on have
- * their `status` in it. Nothing means that no readable reply came, so that a write may have been done all the same. What
+ * their `status` in it, and so has one that says neither that it worked nor why it didn't. Nothing means that no readable reply came, so that a write may have been done all the same. What
  * the bank has surely not done is a refusal with a message. Never raises. Once the user who asked has signed out, nobody
  * is answered any more.
  */
@@ -116,7 +116,8 @@ async function send<P>(name: string, request: BankRequest, isOver: () => boolean
     if (verdict === 'answer') {
       const reply = (await parseFetchJson<ApiEnvelope<P>>(response)) ?? undefined;
       if (reply && request.isSignIn && response.ok && !isOver()) await takeTokens(reply, response, isSame);
-      return reply && response.status >= 500 ? { ...reply, status: response.status } : reply;
+      const saysNothing = reply && !reply.success && !reply.message;
+      return reply && (saysNothing || response.status >= 500) ? { ...reply, status: response.status } : reply;
     }
     if (verdict !== 'repeat') return refusal<P>(verdict);
   }

@@ -1,6 +1,13 @@
 /** Texts that many areas use. */
 export const sharedTexts = {
   largeNumberError: { en: 'Enter a valid number.', fa: 'یک عدد معتبر وارد کنید.' },
+  LEAVE_UNSAVED: { en: 'Leave without saving?', fa: 'بدون ذخیره خارج می‌شوید؟' },
+  LEAVE_UNSAVED_EXPLANATION: {
+    en: 'What you entered here is lost when you leave.',
+    fa: 'اگر خارج شوید، آنچه اینجا وارد کرده‌اید از بین می‌رود.',
+  },
+  LEAVE: { en: 'Leave', fa: 'خروج' },
+  KEEP_AS_DRAFT: { en: 'Keep as draft', fa: 'نگه‌داشتن پیش‌نویس' },
   RIALS_HAVE_NO_DECIMALS: { en: 'Enter whole rials, without decimals.', fa: 'مبلغ ریالی را بدون اعشار وارد کنید.' },
   MONEY_HAS_TWO_DECIMALS: {
     en: 'An amount has at most two decimals. Type thousands without a separator.',

@@ -7,7 +7,9 @@ const { useSettled } = jest.requireActual<typeof import('./useSettled')>('./useS
 test('each step takes presses only after the second half of a double press', () => {
   jest.useFakeTimers();
   const listeners: Record<string, () => void> = {};
+  let isFocused = true;
   const navigation = {
+    isFocused: () => isFocused,
     addListener: (event: string, listener: () => void) => {
       listeners[event] = listener;
       return () => undefined;
@@ -32,6 +34,14 @@ test('each step takes presses only after the second half of a double press', () 
   wait(300);
   expect(result.current).toBe(false);
   wait(200);
+  expect(result.current).toBe(true);
+  // A step that is drawn before it is shown has been in nobody's view.
+  isFocused = false;
+  rerender(4);
+  wait(500);
+  expect(result.current).toBe(false);
+  act(() => listeners.focus());
+  wait(500);
   expect(result.current).toBe(true);
   jest.useRealTimers();
 });

@@ -21,7 +21,8 @@ export function useSettled(step: number | undefined): boolean {
       clearTimeout(timer);
       setSettled(undefined);
     };
-    settle();
+    // It may have been drawn below the screen in front.
+    if (navigation?.isFocused() ?? true) settle();
     const ends = [navigation?.addListener('focus', settle), navigation?.addListener('blur', leave)];
     return () => {
       clearTimeout(timer);

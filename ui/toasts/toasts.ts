@@ -42,6 +42,18 @@ export class ObservableToastStore {
 
 export const toastStore = new ObservableToastStore();
 
+/**
+ * Notes the errors that are told from now on. What comes back is called when the action is over, and gives what takes them
+ * off the screen: who tries again no longer needs them, and they would stand over the success.
+ */
+export function noteErrors(): () => () => void {
+  const before = lastId;
+  return () => {
+    const told = toastStore.messages.filter(({ id, type }) => id > before && type === 'alert');
+    return () => told.forEach(({ id }) => toastStore.removeToast(id));
+  };
+}
+
 /** Tells the user that something worked. */
 export function ToastIt(message: string): void {
   toastStore.updateMessages(message, 'success');

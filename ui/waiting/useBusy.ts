@@ -1,10 +1,11 @@
 import { useRef, useState } from 'react';
 import { t } from '@/core/translations/LanguageProvider';
-import { ToastItAlert } from '@/ui/toasts/toasts';
+import { noteErrors, ToastItAlert } from '@/ui/toasts/toasts';
 import { useIsHere } from './useIsHere';
 
 /**
- * Runs one action at a time, so that a double press does it once, and tells the user when it fails unforeseen.
+ * Runs one action at a time, so that a double press does it once, and tells the user when it fails unforeseen. A new try
+ * takes the errors of the last one away.
  *
  * An answer may come when the user has gone elsewhere. What it says is stored and told all the same; what it would open
  * or close is up to `isHere`, which the action is given. A screen that is gone for good cannot navigate any more anyway.
@@ -12,16 +13,20 @@ import { useIsHere } from './useIsHere';
 export function useBusy() {
   const [isBusy, setIsBusy] = useState(false);
   const isRunning = useRef(false);
+  const removeErrors = useRef<() => void>(undefined);
   const isHere = useIsHere();
   const run = async (action: (isHere: () => boolean) => Promise<unknown>): Promise<void> => {
     if (isRunning.current) return;
     isRunning.current = true;
     setIsBusy(true);
+    removeErrors.current?.();
+    const errors = noteErrors();
     try {
       await action(isHere);
     } catch {
       ToastItAlert(t('problem'));
     }
+    removeErrors.current = errors();
     isRunning.current = false;
     setIsBusy(false);
   };

@@ -1,4 +1,5 @@
 import { nextChance } from './parts.web';
+import { letTabClose } from './tabQuestion.web';
 
 let isRestarting = false;
 
@@ -14,6 +15,7 @@ export function restartApp(): void {
 
 async function reloadWhenPossible(): Promise<void> {
   for (let attempt = 1; !(await isPageThere()); attempt += 1) await nextChance(Math.min(attempt, 5));
+  letTabClose();
   window.location.reload();
 }
 

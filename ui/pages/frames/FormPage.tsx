@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
+import { LeaveQuestion, leaveUnasked } from '@/ui/pages/LeaveQuestion';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from './ScreenContainer';
 
@@ -11,6 +12,8 @@ type Buttons = Pick<ComponentProps<typeof DialogButtons>, 'onSave' | 'saveTitle'
 interface FormPageProps extends Omit<ComponentProps<typeof ScreenContainer>, 'navigation' | 'footer'>, Buttons {
   /** Where "cancel" leads, if not a step back. */
   onCancel?: () => void;
+  /** Asks whoever goes back from minutes of work; short forms let the input go. */
+  hasInput?: boolean;
 }
 
 /** A page whose form is saved, or left as it was, by two buttons below it. */
@@ -20,17 +23,20 @@ export const FormPage = observer(function FormPage({
   saveTitle,
   isSaving,
   deactive,
+  hasInput = false,
   ...page
 }: FormPageProps) {
   const navigation = useNavigation<AppNavigation>();
   const buttons = { onSave, saveTitle, isSaving, deactive };
+  const cancel = onCancel ?? (() => navigation.goBack());
   return (
     <ScreenContainer
       {...page}
       navigation={navigation}
       footer={
         <View style={{ padding: 16 }}>
-          <DialogButtons {...buttons} onCancel={onCancel ?? (() => navigation.goBack())} />
+          <DialogButtons {...buttons} onCancel={() => leaveUnasked(cancel)} />
+          <LeaveQuestion isAsked={hasInput && !isSaving} />
         </View>
       }
     />

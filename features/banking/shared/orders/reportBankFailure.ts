@@ -19,9 +19,12 @@ export function refreshBankData(): void {
   void appQueryClient.invalidateQueries({ queryKey: ['bank'] });
 }
 
-/** Whether nobody knows if the bank has done what it was asked for. */
-export const isResultUnknown = (reply: ApiEnvelope | undefined) =>
-  !reply || (!reply.success && (reply.status ?? 0) >= 500);
+/** Whether nobody knows if the bank has done what it was asked for: it broke down, or answered well and said nothing. */
+export function isResultUnknown(reply: ApiEnvelope | undefined): boolean {
+  if (!reply) return true;
+  const { success, status = 400 } = reply;
+  return !success && (status >= 500 || status < 300);
+}
 
 /**
  * Says why something that the bank was to do has no success. Without an answer it may have been done all the same: the

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { NavigationContainer, useNavigation } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { LanguageContext, t } from '@/core/translations/LanguageProvider';
+import { testLanguage } from '@/testing/testLanguage';
+import { LeaveQuestion, leaveUnasked } from './LeaveQuestion';
+import type { AppNavigation } from './pageNavigation';
+import { stackOf } from './stackOf';
+
+const kept = jest.fn();
+
+function List() {
+  const navigation = useNavigation<AppNavigation>();
+  return <Text onPress={() => navigation.navigate('Form' as never)}>list</Text>;
+}
+
+function Form() {
+  const navigation = useNavigation<AppNavigation>();
+  const [text, setText] = useState('');
+  return (
+    <>
+      <Text onPress={() => setText('written')}>write</Text>
+      <Text onPress={() => navigation.goBack()}>back</Text>
+      <Text onPress={() => leaveUnasked(() => navigation.goBack())}>cancel</Text>
+      <Text>{`form ${text}`}</Text>
+      <LeaveQuestion isAsked={text !== ''} onKeepDraft={kept} />
+    </>
+  );
+}
+
+const Stack = stackOf<{ List: undefined; Form: undefined }>({ List, Form });
+const press = async (text: string) => {
+  fireEvent.click(screen.getByText(text));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+};
+const isFormOpen = () => screen.queryByText(/^form/) !== null;
+/** Whether the browser would ask whoever closes the tab. */
+const isTabHeld = () => !window.dispatchEvent(new Event('beforeunload', { cancelable: true }));
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  render(
+    <LanguageContext value={testLanguage}>
+      <NavigationContainer>
+        <Stack />
+      </NavigationContainer>
+    </LanguageContext>,
+  );
+  await act(() => jest.advanceTimersByTimeAsync(0));
+  await press('list');
+});
+afterEach(() => jest.useRealTimers());
+
+test('who goes back from what they wrote is asked, and can stay, leave, or keep a draft', async () => {
+  await press('write');
+  expect(isTabHeld()).toBe(true);
+  await press('back');
+  await press(t('KEEP_EDITING'));
+  expect(screen.getByText('form written')).toBeTruthy();
+  await press('back');
+  await press(t('LEAVE'));
+  expect([isFormOpen(), isTabHeld(), kept.mock.calls.length]).toEqual([false, false, 0]);
+  await press('list');
+  await press('write');
+  await press('back');
+  await press(t('KEEP_AS_DRAFT'));
+  expect([isFormOpen(), kept.mock.calls.length]).toEqual([false, 1]);
+});
+
+test('nobody is asked about an empty form, or by a button that says that it leaves', async () => {
+  await press('back');
+  expect(isFormOpen()).toBe(false);
+  await press('list');
+  await press('write');
+  await press('cancel');
+  expect(isFormOpen()).toBe(false);
+});
