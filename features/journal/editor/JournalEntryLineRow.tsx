@@ -8,7 +8,7 @@ import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { memoField } from '@/ui/fields/memoField';
 import { Heading } from '@/ui/text/Heading';
-import { isRefused, noAccount, type VoucherFormLine } from './voucherForm';
+import { amountError, noAccount, type VoucherFormLine } from './voucherForm';
 import { VoucherLineAccountChooser } from './VoucherLineAccountChooser';
 
 interface JournalEntryLineRowProps {
@@ -37,6 +37,7 @@ export const JournalEntryLineRow = memoField(function JournalEntryLineRow({
 }: JournalEntryLineRowProps) {
   const { debitAmount, creditAmount, lineDescription, analyticalTags } = viValues;
   const title = `${t('ROW')} ${rowIndex + 1}`;
+  const [debitError, creditError] = [amountError(viValues, 'debitAmount'), amountError(viValues, 'creditAmount')];
   return (
     <FieldGroup>
       <View
@@ -66,8 +67,8 @@ export const JournalEntryLineRow = memoField(function JournalEntryLineRow({
           keyboardType="decimal-pad"
           value={debitAmount}
           onChangeText={(text) => setViValues({ ...viValues, debitAmount: text, creditAmount: '' })}
-          hasError={isRefused(debitAmount)}
-          errorText={t('largeNumberError')}
+          hasError={Boolean(debitError)}
+          errorText={debitError && t(debitError)}
           containerStyle={{ flex: 1 }}
         />
         <AmountInput
@@ -75,8 +76,8 @@ export const JournalEntryLineRow = memoField(function JournalEntryLineRow({
           keyboardType="decimal-pad"
           value={creditAmount}
           onChangeText={(text) => setViValues({ ...viValues, creditAmount: text, debitAmount: '' })}
-          hasError={isRefused(creditAmount)}
-          errorText={t('largeNumberError')}
+          hasError={Boolean(creditError)}
+          errorText={creditError && t(creditError)}
           containerStyle={{ flex: 1 }}
         />
       </View>

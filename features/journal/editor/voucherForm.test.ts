@@ -1,6 +1,7 @@
 import type { StatementBean } from '@/api/bankDeposits';
 import type { AccountingBankAccount } from '@/api/registers';
 import type { VoucherDetails } from '@/api/vouchers';
+import { businessStore } from '@/core/stores/business';
 import { checkLines, emptyVoucherLine, toBody, toCopy, toForm, toStatementForm, withNewest } from './voucherForm';
 
 const bankAccounts = { generalType: '1', subsidiaryType: '1000', detailedType: '1100', accountSlug: '1102' };
@@ -21,7 +22,10 @@ test.each([
   ['an amount without an account', [line('5', '', ''), line('', '5')], { isBalanced: true, lacksAccount: true }],
   ['no account where there is no amount', [line('5', ''), line('', '5'), line('', '', '')], { lacksAccount: false }],
 ])('a voucher with %s', (_case, lines, expected) => {
+  const settings = businessStore.selectedBusinessSettings;
+  businessStore.updateSelectedBusinessSettings({ ...settings, currencyCode: 'EUR' });
   expect(checkLines(lines)).toMatchObject(expected);
+  businessStore.updateSelectedBusinessSettings(settings);
 });
 
 const stored: VoucherDetails = {
@@ -52,6 +56,18 @@ test('an edit sends back all that its lines came with, a copy none of what made 
   expect(copy).toMatchObject({ createDate: 5, reviewRequired: false, manualNumber: '', attachments: [] });
   expect(copy.voucherItems[0]).toMatchObject({ creditAmount: 8, analyticalTags: rest.analyticalTags });
   expect(copy.voucherItems[0]).not.toHaveProperty('_id');
+});
+
+test('owners’ credits below 0 stand as they are stored, and can’t be typed', () => {
+  const [{ debitAmount: _none, ...item }] = stored.voucherItems;
+  const owing = { ...stored, voucherItems: [item, { ...item, creditAmount: -8 }] };
+  for (const { lines } of [toForm(owing), toCopy(owing)]) {
+    expect(checkLines(lines)).toMatchObject({ creditTotal: 0, hasError: false, isBalanced: true });
+    const [first, second] = lines;
+    expect(checkLines([first, { ...second, creditAmount: '-9' }]).hasError).toBe(true);
+  }
+  const [, { creditAmount, ...sent }] = toBody(toForm(owing), []).voucherItems;
+  expect([creditAmount, Object.keys(sent)]).toEqual([-8, expect.not.arrayContaining(['stored'])]);
 });
 
 test('what a colleague has written into other fields of a line stays, and amounts come from one of the two', () => {

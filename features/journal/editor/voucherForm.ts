@@ -4,11 +4,15 @@ import type { AccountingBankAccount } from '@/api/registers';
 import type { VoucherBody, VoucherDetails, VoucherItem, VoucherLineTag } from '@/api/vouchers';
 import type { PickedFile } from '@/core/platform/files/fileForm';
 import { layChanges } from '@/core/request/layChanges';
+import type { TextKey } from '@/core/texts/tables';
 import { countsInRials } from '@/ui/amounts/businessCurrency';
 import { checkErrors } from '@/ui/amounts/checks';
 import { fixRounding } from '@/ui/amounts/fixRounding';
+import { moneyError } from '@/ui/amounts/moneyError';
 import { convertBankDateToMiliseconds } from '@/ui/dates/bankDates';
 import type { LineAccount } from './VoucherLineAccountChooser';
+
+type Side = 'debitAmount' | 'creditAmount';
 
 /** A voucher's line as it is written. One that was read keeps whatever else came with it, and takes it back. */
 export interface VoucherFormLine extends LineAccount {
@@ -18,6 +22,8 @@ export interface VoucherFormLine extends LineAccount {
   /** As typed, like the other side. */
   debitAmount: string;
   creditAmount: string;
+  /** Both amounts as the stored voucher has them. */
+  stored?: Record<Side, string>;
   lineDescription: string;
   analyticalTags: VoucherLineTag[];
 }
@@ -73,16 +79,22 @@ export const toForm = ({ attachments = [], ...voucher }: VoucherDetails): Vouche
   manualNumber: String(voucher.manualNumber ?? ''),
   description: voucher.description,
   reviewRequired: voucher.reviewRequired,
-  lines: voucher.voucherItems.map((line) => ({
-    ...emptyVoucherLine(),
-    ...line,
-    accountSlug2: String(line.accountSlug2 ?? ''),
-    selectedAccountTitle: line.accountSlug2_Name || line.accountSlug_Name,
-    debitAmount: line.debitAmount ? String(line.debitAmount) : '',
-    creditAmount: line.creditAmount ? String(line.creditAmount) : '',
-    lineDescription: line.lineDescription ?? '',
-    analyticalTags: line.analyticalTags ?? [],
-  })),
+  lines: voucher.voucherItems.map((line) => {
+    const stored = {
+      debitAmount: line.debitAmount ? String(line.debitAmount) : '',
+      creditAmount: line.creditAmount ? String(line.creditAmount) : '',
+    };
+    return {
+      ...emptyVoucherLine(),
+      ...line,
+      accountSlug2: String(line.accountSlug2 ?? ''),
+      selectedAccountTitle: line.accountSlug2_Name || line.accountSlug_Name,
+      ...stored,
+      stored,
+      lineDescription: line.lineDescription ?? '',
+      analyticalTags: line.analyticalTags ?? [],
+    };
+  }),
   hasAttachments: attachments.length > 0,
   attachments,
   newFiles: [],
@@ -148,14 +160,22 @@ export function toStatementForm(
   };
 }
 
-/** Whether an amount can't stand in a voucher. */
-export const isRefused = (amount: string) => checkErrors(amount) || Number(amount) < 0;
+/**
+ * Why an amount can't stand in a voucher. What nobody changed can: the owners of a business that owes more than it owns have
+ * credits below 0.
+ */
+export function amountError(line: VoucherFormLine, side: Side): TextKey | undefined {
+  const amount = line[side];
+  if (amount === line.stored?.[side]) return undefined;
+  return Number(amount) < 0 ? 'largeNumberError' : moneyError(amount);
+}
 
 const amountOf = (typed: string) => (typed === '' ? undefined : Number(typed));
 
 function toVoucherItem({
   key: _key,
   selectedAccountTitle: _title,
+  stored: _stored,
   accountSlug2,
   debitAmount,
   creditAmount,
@@ -175,15 +195,15 @@ function toVoucherItem({
 
 /** What the lines add up to, whether they can be saved, and those that are sent: the ones with an amount. */
 export function checkLines(lines: readonly VoucherFormLine[]) {
-  const total = (side: 'debitAmount' | 'creditAmount') =>
+  const total = (side: Side) =>
     fixRounding(
-      lines.reduce((sum, line) => sum + (isRefused(line[side]) ? 0 : Number(line[side])), 0),
+      lines.reduce((sum, line) => sum + (amountError(line, side) ? 0 : Number(line[side])), 0),
       2,
     );
   const [debitTotal, creditTotal] = [total('debitAmount'), total('creditAmount')];
   const written = lines.filter(({ debitAmount, creditAmount }) => debitAmount || creditAmount);
   const hasError =
-    written.some(({ debitAmount, creditAmount }) => isRefused(debitAmount) || isRefused(creditAmount)) ||
+    written.some((line) => amountError(line, 'debitAmount') ?? amountError(line, 'creditAmount')) ||
     [debitTotal, creditTotal].some(checkErrors);
   return {
     debitTotal,
