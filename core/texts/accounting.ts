@@ -20,6 +20,10 @@ export const accountingTexts = {
   DETAILED_TYPE_LEVEL: { en: 'Subsidiary ledger account', fa: 'حساب معین' },
   ACCOUNT_SLUG_LEVEL: { en: 'Account', fa: 'حساب تفصیلی' },
   ADD_GENERAL_TYPE: { en: 'Add a group', fa: 'افزودن گروه' },
+  OWN_GROUP_HINT: {
+    en: 'A group of your own belongs to the balance sheet, like shares. Add your own income and expenses below “Income” and “Expenses”.',
+    fa: 'گروهی که می‌افزایید جزو ترازنامه است، مانند سهام. درآمدها و هزینه‌های خودتان را زیر گروه «درآمدها» و «هزینه‌ها» بیفزایید.',
+  },
   ADD_SUBSIDIARY_TYPE: { en: 'Add a general ledger account', fa: 'افزودن حساب کل' },
   ADD_DETAIL_TYPE: { en: 'Add a subsidiary ledger account', fa: 'افزودن حساب معین' },
   ADD_ACCOUNT_SLUG: { en: 'Add an account', fa: 'افزودن حساب تفصیلی' },
@@ -62,6 +66,8 @@ export const accountingTexts = {
     en: 'These two years don’t have the same accounts.',
     fa: 'حساب‌های این دو سال مالی یکسان نیست.',
   },
+  ONLY_IN: { en: 'only in', fa: 'فقط در' },
+  ANOTHER_SIDE_OR_TYPE: { en: 'another side or type', fa: 'ماهیت یا نوع متفاوت' },
   // Where documents are posted
   COA_POSTING_DEFAULTS_TITLE: { en: 'Which account takes what', fa: 'هر چیز به کدام حساب می‌رود' },
   COA_POSTING_DEFAULTS_HELP: {
@@ -135,6 +141,14 @@ export const accountingTexts = {
   SET_AS_DEFAULT_FINANCIAL_YEAR_ALERT: {
     en: 'From now on, everything is entered in the books of this year.',
     fa: 'از این پس همه چیز در دفترهای این سال ثبت می‌شود.',
+  },
+  YEAR_TAKES_NOTHING: {
+    en: 'This year is closed and takes nothing new.',
+    fa: 'این سال مالی بسته شده است و چیز تازه‌ای در آن ثبت نمی‌شود.',
+  },
+  YEAR_TAKES_NO_RESULT: {
+    en: 'Income and expenses of this year are closed: it takes no new sales, purchases, income or expenses.',
+    fa: 'حساب‌های درآمد و هزینه این سال بسته شده‌اند و فروش، خرید، درآمد یا هزینه تازه‌ای در آن ثبت نمی‌شود.',
   },
   deleteFinancialYearAlert: {
     en: 'Delete this financial year with its accounts?',

@@ -27,6 +27,11 @@ export const balancesTexts = {
     en: 'Save these amounts as the year’s opening balance?',
     fa: 'این مبالغ به‌عنوان تراز افتتاحیه سال ذخیره شود؟',
   },
+  LEFT_FROM: { en: 'Left from', fa: 'مانده از' },
+  TAKE_IN_DEBTS_CONFIRM: {
+    en: 'The opening balance leaves this out. Add it? With “No” it is saved without, and nobody owes it any more.',
+    fa: 'این مبالغ در تراز افتتاحیه نیست. اضافه شود؟ با «خیر»، بدون آن‌ها ذخیره می‌شود و دیگر در حساب اشخاص نمی‌ماند.',
+  },
   OWNER_LIST_NOT_VALID_TITLE: { en: 'Owners are missing', fa: 'فهرست مالکان کامل نیست' },
   OWNER_LIST_NOT_VALID_DESCRIPTION: {
     en: 'The opening balance is shared out among the owners. Enter all of them first, with shares that add up to 100 percent.',
@@ -45,12 +50,12 @@ export const balancesTexts = {
     fa: 'تراز افتتاحیه از تراز اختتامیه',
   },
   GENERATE_FROM_CLOSING_BALANCE_DESCRIPTION: {
-    en: 'The closing balance of the chosen year becomes this year’s opening balance, and replaces what was entered here.',
-    fa: 'تراز اختتامیه سال انتخاب‌شده به‌عنوان تراز افتتاحیه این سال ثبت و جایگزین مبالغ واردشده می‌شود.',
+    en: 'The closing balance of the year before becomes this year’s opening balance, and replaces what was entered here.',
+    fa: 'تراز اختتامیه سال قبل به‌عنوان تراز افتتاحیه این سال ثبت و جایگزین مبالغ واردشده می‌شود.',
   },
   YOU_MUST_HAVE_CLOSING_BALANCE_IN_ANOTHER_YEAR: {
-    en: 'The other year must be closed.',
-    fa: 'سال دیگر باید بسته شده باشد.',
+    en: 'The year before must be closed.',
+    fa: 'سال قبل باید بسته شده باشد.',
   },
   SELECT_SOURCE_FINANCIAL_YEAR: { en: 'Year to take over from', fa: 'سال مالی مبدأ' },
   GENERATE: { en: 'Take over', fa: 'ایجاد تراز افتتاحیه' },
@@ -102,6 +107,15 @@ export const balancesTexts = {
   CLOSING_BALANCE_CONFIRM: {
     en: 'Close the balance sheet of this year? This can’t be undone.',
     fa: 'حساب‌های دائم این سال بسته شوند؟ این کار برگشت‌پذیر نیست.',
+  },
+  YEAR_STILL_RUNS: { en: 'This year isn’t over yet.', fa: 'این سال مالی هنوز تمام نشده است.' },
+  YEAR_WILL_TAKE_NO_RESULT: {
+    en: 'After this step no sale, purchase, income or expense can be entered or changed in it.',
+    fa: 'پس از این مرحله، دیگر نمی‌توان فروش، خرید، درآمد یا هزینه‌ای در آن ثبت یا ویرایش کرد.',
+  },
+  YEAR_WILL_TAKE_NOTHING: {
+    en: 'After this step nothing at all can be entered or changed in it, not even a payment.',
+    fa: 'پس از این مرحله، دیگر هیچ چیزی، حتی دریافت و پرداخت، در آن ثبت یا ویرایش نمی‌شود.',
   },
   CLOSING_BALANCE_SHEET_VOUCHER: { en: 'Balance sheet', fa: 'سند اختتامیه' },
   TEMPORARY_ACCOUNTS: { en: 'Income and expenses', fa: 'حساب‌های موقت' },

@@ -105,8 +105,11 @@ const sum = (
   side: 'debitAmount' | 'creditAmount',
 ) => lines.reduce((total, line) => total + hundredths(line[side]), 0);
 
-/** Whether a line is on an account that a year ends with 0: of income, expenses, goods sold and bought. */
-export const isTemporary = ({ generalType }: { generalType: string }) => !['1', '2', '3'].includes(generalType);
+/**
+ * Whether a line is on an account that a year ends with 0: of income, expenses, goods sold and bought. The groups that
+ * users add hold what lasts, such as shares.
+ */
+export const isTemporary = ({ generalType }: { generalType: string }) => ['4', '5', '6'].includes(generalType);
 
 const yearKey = ({ companyId, companyFinancialYearId }: Kept<Voucher>) => `${companyId} ${companyFinancialYearId}`;
 const vouchersOf = vouchers.groupBy(yearKey);

@@ -1,8 +1,9 @@
+import { getProfitLossReport } from '@/api/accountingReports';
 import * as api from '@/api/balances';
+import * as chart from '@/api/chartOfAccounts';
 import { getClientDebit, getCustomerTotalTransactions } from '@/api/customers';
 import { createFinancialYear } from '@/api/financialYears';
 import { getDebitorsPaginated } from '@/api/payments';
-import type { Voucher } from '@/api/vouchers';
 import { logIn, testBackend } from '@/testing/testSession';
 import { businesses } from '@/local-backend/server/businesses';
 import { transaction } from '@/local-backend/server/records';
@@ -23,6 +24,12 @@ const balance = (yearId: string, account = '') =>
     linesOf(shop, yearId, (line) => (account ? line.accountSlug === account : isTemporary(line))),
     'CREDIT',
   ).currentBalance;
+
+/** Takes both steps, or gives the reason why not. */
+async function closeYear(yearId: string) {
+  const income = await api.closeTemporaryAccounts(shop, yearId);
+  return income?.success ? ((await api.closeBalanceSheet(shop, yearId))?.message ?? 'closed') : income?.message;
+}
 
 test('a year is closed in two steps, each once, hands its balances on, and stays as it is', async () => {
   const [, past] = yearsOf(business());
@@ -64,14 +71,12 @@ test('a year is closed in two steps, each once, hands its balances on, and stays
 });
 
 test('a year in which nothing was earned can be closed too', async () => {
-  const [, , current] = yearsOf(business());
-  vouchers.remove(({ companyFinancialYearId }) => companyFinancialYearId === current._id);
+  const [, past, current] = yearsOf(business());
+  vouchers.remove(({ companyFinancialYearId }) => [past._id, current._id].includes(companyFinancialYearId));
   const enter = { ...toPath('1/1000/1100/1101'), debitAmount: 5 };
   const owed = { ...toPath('2/3000/3100/3101'), creditAmount: 5 };
   transaction(() => post(business(), { createDate: 1, voucherItems: [enter, owed] }));
-  for (const close of [api.closeTemporaryAccounts, api.closeBalanceSheet]) {
-    expect(await close(shop, current._id)).toMatchObject({ success: true });
-  }
+  expect(await closeYear(current._id)).toBe('closed');
   expect((await api.getClosingTemporaryAccounts(shop, current._id))?.itemInfo).toHaveLength(1);
   expect((await api.getClosingAccountsVoucher(shop, current._id))?.itemInfo?.voucherItems).toHaveLength(2);
 });
@@ -126,30 +131,41 @@ test('what people owe stays the same while a year is closed, and till the next o
   await open(businessYear(), current._id);
 });
 
-test('a year that nobody opened hands on what the years before it left, once they are closed', async () => {
+test('a year is closed after those before it, and hands on what they left where nobody opened it', async () => {
   const [, past, current] = yearsOf(business());
-  const close = async (yearId: string) => {
-    for (const step of [api.closeTemporaryAccounts, api.closeBalanceSheet]) {
-      expect(await step(shop, yearId)).toMatchObject({ success: true });
-    }
+  const handedOn = async () => {
+    const { itemInfo } = (await api.generateOpeiningVoucherFromAnotherYear(shop, current._id))!;
+    return itemInfo!.voucherItems.map((line) => JSON.stringify(line)).toSorted();
   };
-  const handedOn = async (yearId: string) => {
-    const { itemInfo, message } = (await api.generateOpeiningVoucherFromAnotherYear(shop, yearId))!;
-    return itemInfo ?? message;
-  };
-  const accountsOf = (opening: Awaited<ReturnType<typeof handedOn>>) =>
-    (opening as Voucher).voucherItems.map((line) => JSON.stringify(line)).toSorted();
-
-  await close(past._id);
-  const opening = (await handedOn(past._id)) as Voucher;
-  transaction(() => post(business(), { ...opening, companyFinancialYearId: current._id }));
-  await close(current._id);
-  const expected = accountsOf(await handedOn(current._id));
+  expect(await closeYear(current._id)).toBe('SERVER_CLOSE_EARLIER_YEAR_FIRST');
+  expect([await closeYear(past._id), await closeYear(current._id)]).toEqual(['closed', 'closed']);
+  const unopened = await handedOn();
 
   backend.reset();
   await logIn('maryam@pelora.example');
-  await close(current._id);
-  expect(await handedOn(current._id)).toBe('SERVER_CLOSE_EARLIER_YEAR_FIRST');
-  await close(past._id);
-  expect(accountsOf(await handedOn(current._id))).toEqual(expected);
+  await closeYear(past._id);
+  const opening = (await api.generateOpeiningVoucherFromAnotherYear(shop, past._id))!.itemInfo!;
+  transaction(() => post(business(), { ...opening, companyFinancialYearId: current._id }));
+  await closeYear(current._id);
+  expect(await handedOn()).toEqual(unopened);
+});
+
+test('shares in a group of the business’s own are no expense, and are handed on', async () => {
+  const [, { _id: yearId }] = yearsOf(business());
+  await chart.createGeneralTypeFirstLevel(shop, yearId, 'سرمایه‌گذاری', 'DEBIT', '7');
+  await chart.createSubsidiaryTypeSecondLevel(shop, yearId, '7', 'سهام', 'DEBIT', '8000');
+  await chart.createDetailTypeThirdLevel(shop, yearId, '7/8000', 'سهام', 'DEBIT', '8100');
+  await chart.createAccountSlugFourthLevel(shop, yearId, '7/8000/8100', 'سهام', 'DEBIT', 'ACCOUNT', '8101');
+  const result = async () => (await getProfitLossReport(shop, yearId))!.itemInfo;
+  const before = await result();
+  const [shares, cash] = ['7/8000/8100/8101', '1/1000/1100/1101'].map(toPath);
+  const voucherItems = [
+    { ...shares, debitAmount: 50 },
+    { ...cash, creditAmount: 50 },
+  ];
+  transaction(() => post(business(), { companyFinancialYearId: yearId, createDate: 1, voucherItems }));
+  expect(await result()).toEqual(before);
+  await closeYear(yearId);
+  const opening = (await api.generateOpeiningVoucherFromAnotherYear(shop, yearId))!.itemInfo!;
+  expect(opening.voucherItems).toContainEqual({ ...shares, debitAmount: 50, creditAmount: 0 });
 });

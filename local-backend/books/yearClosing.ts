@@ -2,6 +2,7 @@ import type * as api from '@/api/balances';
 import type { Voucher, VoucherItem, VoucherKind } from '@/api/vouchers';
 import type { FinancialYear } from '@/core/stores/types';
 import { slugsOf } from '@/features/accounting/shared/coaTree';
+import { yearsBefore } from '@/features/accounting/shared/years/yearsBefore';
 import type { Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import type { Kept } from '@/local-backend/server/records';
@@ -44,6 +45,15 @@ export function emptied(lines: readonly PostedLine[]): VoucherItem[] {
   });
 }
 
+const hasBalances = (business: Kept<Business>, { _id }: FinancialYear) =>
+  emptied(linesOf(business._id, _id)).length > 0;
+
+/** What an earlier year still changes would never reach one that is closed. */
+function refuseBeforeEarlierYears(business: Kept<Business>, year: FinancialYear) {
+  const isOpen = yearsBefore(yearsOf(business), year).some((earlier) => hasBalances(business, earlier));
+  if (isOpen) refuse('SERVER_CLOSE_EARLIER_YEAR_FIRST');
+}
+
 const closingTexts = {
   temporary: { en: 'Closing of income and expenses', fa: 'بستن حساب‌های موقت' },
   result: { en: 'Result of the year', fa: 'انتقال سود و زیان سال' },
@@ -71,6 +81,7 @@ function enter(
 export function closeIncomeAndExpenses(business: Kept<Business>, yearId: string) {
   const year = yearOf(business, yearId);
   if (vouchersOf(business, yearId, 'CLOSING_TEMPORARY_ACCOUNTS').length > 0) refuse('SERVER_YEAR_CLOSED');
+  refuseBeforeEarlierYears(business, year);
   const lines = linesOf(business._id, yearId, isTemporary);
   const profit = -totalsOf(lines, 'DEBIT').currentBalance;
   const result = (role: 'CLOSING_PNL_CURRENT' | 'CLOSING_PNL_DEPOSITED', credit: number) =>
@@ -91,6 +102,7 @@ export function closeAllAccounts(business: Kept<Business>, yearId: string) {
   const year = yearOf(business, yearId);
   if (vouchersOf(business, yearId, 'CLOSING_BALANCE').length > 0) refuse('SERVER_YEAR_CLOSED');
   if (vouchersOf(business, yearId, 'CLOSING_TEMPORARY_ACCOUNTS').length === 0) refuse('SERVER_CLOSE_TEMPORARY_FIRST');
+  refuseBeforeEarlierYears(business, year);
   const items = emptied(linesOf(business._id, yearId));
   if (items.length === 0) refuse('SERVER_NOTHING_TO_CLOSE');
   enter(business, year, 'CLOSING_BALANCE', 'balance', items);
@@ -102,13 +114,10 @@ const isOfClosing = ({ voucherKind }: PostedLine) => voucherKind === 'CLOSING_BA
  * The year before, when a year has no opening balance: it rests on what that one has left all the same. A business's first
  * year rests on none.
  */
-export function yearCarriedInto(business: Kept<Business>, { _id, fromDate }: FinancialYear) {
-  if (vouchersOf(business, _id, 'OPENNING_BALANCE').length > 0) return undefined;
-  return yearsOf(business)
-    .filter((year) => (year.fromDate ?? 0) < (fromDate ?? 0))
-    .toSorted((one, other) => (other.fromDate ?? 0) - (one.fromDate ?? 0))
-    .at(0);
-}
+export const yearCarriedInto = (business: Kept<Business>, year: FinancialYear) =>
+  vouchersOf(business, year._id, 'OPENNING_BALANCE').length > 0
+    ? undefined
+    : yearsBefore(yearsOf(business), year).at(0);
 
 /**
  * What a closed year hands on to the next one. Where nobody had opened it with what the year before left, that goes on
@@ -121,7 +130,7 @@ export function openingAfter(business: Kept<Business>, yearId: string) {
   const closed = linesOf(business._id, yearId, isOfClosing);
   for (let before = yearCarriedInto(business, year); before; before = yearCarriedInto(business, before)) {
     // What still stands there may change until that year is closed.
-    if (emptied(linesOf(business._id, before._id)).length > 0) refuse('SERVER_CLOSE_EARLIER_YEAR_FIRST');
+    if (hasBalances(business, before)) refuse('SERVER_CLOSE_EARLIER_YEAR_FIRST');
     closed.push(...linesOf(business._id, before._id, isOfClosing));
   }
   const { _id, number: _number, ...facts } = closing;

@@ -4,6 +4,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { AccountingRoutes } from '@/features/accounting/accountingRoutes';
 import { FormPage } from '@/ui/pages/frames/FormPage';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { AppText } from '@/ui/text/AppText';
 import { AccountNodeForm } from './AccountNodeForm';
 import { coaLevels, levelOf } from './coaLevels';
 import { useNewNode } from './useNewNode';
@@ -26,6 +27,7 @@ export default observer(function CreateNodeScreen() {
   const { createTitle, nameLabel } = coaLevels[level];
   return (
     <FormPage title={t(createTitle)} saveTitle={t('create')} deactive={!canSave} isSaving={isBusy} onSave={submit}>
+      {level === 0 ? <AppText style={{ fontSize: 12 }}>{t('OWN_GROUP_HINT')}</AppText> : null}
       <AccountNodeForm {...form} nameLabel={t(nameLabel)} isNameMarked={level !== 1} />
     </FormPage>
   );

@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
@@ -9,6 +10,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { AccountingRoutes } from '@/features/accounting/accountingRoutes';
 import { financialYearTitle } from '@/features/accounting/shared/financialYears';
 import { loadFinancialYears } from '@/features/accounting/shared/yearRecords';
+import { closingQuery } from '@/features/accounting/shared/years/closingQueries';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
@@ -34,6 +36,12 @@ export default observer(function FinancialYearsScreen() {
   const [chosenId, setChosenId] = useState('');
   const [open, setOpen] = useState<'actions' | 'default' | 'deletion'>();
   const { isBusy, run } = useBusy();
+  const closing = useQuery({
+    ...closingQuery(selectedBusinessId, chosenId),
+    enabled: open === 'actions' || open === 'default',
+  });
+  const { temporary = [], balance = [] } = closing.data ?? {};
+  const closedText = balance.length > 0 ? 'YEAR_TAKES_NOTHING' : temporary.length > 0 ? 'YEAR_TAKES_NO_RESULT' : null;
 
   const getInitialData = useCallback(() => {
     if (businessStore.hasFetchedFinanchialYears) return;
@@ -115,7 +123,13 @@ export default observer(function FinancialYearsScreen() {
         hide={() => undefined}
         title={financialYearTitle(financialYears.find(({ _id }) => _id === chosenId))}
         actions={[
-          { label: t('SELECT_AS_DEFAULT'), isBusy, staysOpen: true, onPress: () => void change(makeDefaultYear) },
+          {
+            label: t('SELECT_AS_DEFAULT'),
+            isBusy: isBusy || closing.isFetching,
+            isInBackground: !isBusy,
+            staysOpen: true,
+            onPress: () => (closedText ? setOpen('default') : void change(makeDefaultYear)),
+          },
           { label: t('delete'), isDangerous: true, onPress: () => setOpen('deletion') },
         ]}
       />
@@ -123,12 +137,12 @@ export default observer(function FinancialYearsScreen() {
         isModalVisible={open === 'default'}
         onModalClose={close}
         alertTitle={t('SET_AS_DEFAULT_FINANCIAL_YEAR')}
-        modalMessage={t('SET_AS_DEFAULT_FINANCIAL_YEAR_ALERT')}
+        modalMessage={t(closedText ?? 'SET_AS_DEFAULT_FINANCIAL_YEAR_ALERT')}
         actionButtonText={t('CONFIRM')}
         cancelButtonText={t('cancel')}
         confirmBg={minor}
         titleStyle={{ color: major }}
-        isLoading={isBusy}
+        isLoading={isBusy || closing.isFetching}
         handleConfirm={() => void change(makeDefaultYear)}
       />
       <ConfirmModal

@@ -37,6 +37,11 @@ test('the business works in the year that the user chooses; one with entries sta
   const [closed, past, current] = businessStore.financialYears;
   const empty = await addEmptyYear();
   openArea('BookKeepingStack', { screen: 'FinancialYearsScreen' });
+  await press(`${t('moreActions')}, ${closed.title}`);
+  await press(t('SELECT_AS_DEFAULT'));
+  await screen.findByText(t('YEAR_TAKES_NOTHING'));
+  await press(t('cancel'));
+
   await press(`${t('moreActions')}, ${past.title}`);
   await press(t('delete'));
   await press(t('delete'));

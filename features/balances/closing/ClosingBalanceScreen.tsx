@@ -8,6 +8,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useCoaJsonData } from '@/features/accounting/shared/coaQueries';
 import { financialYearLine } from '@/features/accounting/shared/financialYears';
+import { closingQuery } from '@/features/accounting/shared/years/closingQueries';
 import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
 import { EntryRow } from '@/ui/buttons/EntryRow';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
@@ -17,9 +18,13 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { TabStrip } from '@/ui/tabs/TabStrip';
 import { Loading } from '@/ui/waiting/Loading';
-import { closingQuery } from './closingQueries';
 import { ClosingBalanceTab, ClosingTemporaryTab } from './ClosingTabs';
 import { useClosing, type ClosingStep } from './useClosing';
+
+const questions = {
+  temporary: { question: 'CLOSING_TEMPORARY_CONFIRM', consequence: 'YEAR_WILL_TAKE_NO_RESULT' },
+  balance: { question: 'CLOSING_BALANCE_CONFIRM', consequence: 'YEAR_WILL_TAKE_NOTHING' },
+} as const;
 
 /** Closes a financial year in two steps, and shows the vouchers that have closed it. */
 export default observer(function ClosingBalanceScreen() {
@@ -36,6 +41,12 @@ export default observer(function ClosingBalanceScreen() {
   const { isBusy, close } = useClosing(selectedBusinessId, fyId, () => setAsked(undefined));
   const { temporary = [], balance = [] } = closing.data ?? {};
   const isDone = { temporary: temporary.length > 0, balance: balance.length > 0 };
+
+  const askAbout = (step: ClosingStep) => {
+    const { question, consequence } = questions[step];
+    const stillRuns = (selectedFY?.toDate ?? Infinity) > Date.now();
+    return (stillRuns ? (['YEAR_STILL_RUNS', consequence, question] as const) : [question]).map((key) => t(key));
+  };
 
   let content = null;
   if (closing.isError) {
@@ -92,7 +103,7 @@ export default observer(function ClosingBalanceScreen() {
           isModalVisible
           onModalClose={() => setAsked(undefined)}
           alertTitle={financialYearLine(selectedFY)}
-          modalMessage={t(asked === 'temporary' ? 'CLOSING_TEMPORARY_CONFIRM' : 'CLOSING_BALANCE_CONFIRM')}
+          modalMessage={askAbout(asked).join(' ')}
           actionButtonText={t('OK')}
           cancelButtonText={t('cancel')}
           isLoading={isBusy}

@@ -24,6 +24,11 @@ test('a year is closed step by step, each sent once, and never by a state that n
   const open = years.find(({ title }) => title?.includes('۱۴۰۴'))!;
   const steps = ['temporary-accounts', 'balance-sheet'].map((step) => `/voucher/closing-${step}/${shop}/${open._id}`);
   openArea('BookKeepingStack', { screen: 'ClosingBalanceScreen' });
+  await press(new RegExp(t('CLOSE_TEMPORARY_ACCOUNTS')));
+  await screen.findByText(new RegExp(t('YEAR_STILL_RUNS')));
+  await press(t('OK'));
+  await waitFor(() => expect(told()).toBe(t('SERVER_CLOSE_EARLIER_YEAR_FIRST')));
+  await press(t('cancel'));
   await press(financialYearLine(years.find((year) => year.default)));
   backend.failNext({ path: '/voucher/get_closing/:companyId/:yearId', status: 500, times: 2 });
   await press(open.title!);

@@ -1,9 +1,9 @@
 import { onlineManager, useQueryClient } from '@tanstack/react-query';
 import { closeBalanceSheet, closeTemporaryAccounts } from '@/api/balances';
 import { t } from '@/core/translations/LanguageProvider';
+import { closingQuery } from '@/features/accounting/shared/years/closingQueries';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { closingQuery } from './closingQueries';
 
 /** The two steps in which a year is closed. */
 export type ClosingStep = 'temporary' | 'balance';
