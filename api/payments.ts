@@ -211,14 +211,14 @@ export interface PersonBalance {
 
 type PeoplePage = { itemInfo: { items: PersonBalance[]; totalPages: number } };
 
-export const getDebitorsPaginated = (companyId: string, fyId: string, page = 0) =>
+export const getDebitorsPaginated = (companyId: string, fyId: string, page = 0, pageSize = 10) =>
   apiRequest<PeoplePage>('getDebitorsPaginated', {
-    path: path`/gl/customer/customer-accounts-receivable/${companyId}/${fyId}?page=${page}&pageSize=10`,
+    path: path`/gl/customer/customer-accounts-receivable/${companyId}/${fyId}?page=${page}&pageSize=${pageSize}`,
   });
 
-export const getCreditorsPaginated = (companyId: string, fyId: string, page = 0) =>
+export const getCreditorsPaginated = (companyId: string, fyId: string, page = 0, pageSize = 10) =>
   apiRequest<PeoplePage>('getCreditorsPaginated', {
-    path: path`/gl/customer/customer-accounts-payable/${companyId}/${fyId}?page=${page}&pageSize=10`,
+    path: path`/gl/customer/customer-accounts-payable/${companyId}/${fyId}?page=${page}&pageSize=${pageSize}`,
   });
 
 // No screen calls these.

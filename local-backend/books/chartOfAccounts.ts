@@ -1,4 +1,5 @@
 import type * as api from '@/api/chartOfAccounts';
+import { chartDifferences } from '@/features/accounting/shared/chartDifferences';
 import { childLists, childrenOf, findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import {
   accountTypePrefixes,
@@ -215,13 +216,8 @@ export const chartOfAccountsRoutes: Answers<typeof api, 'getCoADetails'> = {
     return { suggestedSlug: nextSlug(slugs.length + 1, parent ? childrenOf(parent) : chart, parent) };
   }),
   compareCoA: get('/coa/compare/:companyId/:yearId/:otherId', ({ business, params }) => {
-    const describe = (nodes: api.CoaNode[], path = ''): string[] =>
-      nodes.flatMap((node) => {
-        const own = `${path}/${node.slug}`;
-        return [[own, node.debitCredit, node.accountType].join(), ...describe(childrenOf(node), own)];
-      });
-    const accountsOf = (yearId: string) => describe(chartOf(business._id, yearId)).toSorted().join('\n');
-    return { itemInfo: accountsOf(params.yearId) === accountsOf(params.otherId) };
+    const [one, other] = [params.yearId, params.otherId].map((yearId) => chartOf(business._id, yearId));
+    return { itemInfo: chartDifferences(one, other).length === 0 };
   }),
 
   createGeneralTypeFirstLevel: change(post('/coa/create-general-type/:companyId/:yearId', create)),

@@ -18,6 +18,8 @@ interface ConfirmModalProps {
   cancelButtonText?: string;
   actionButtonText?: string;
   handleConfirm?: () => void;
+  /** What the other button does, where "no" is an answer too; without it that button closes. */
+  handleDecline?: () => void;
   /** The action's colour; red without one, as most actions destroy something. */
   confirmBg?: string;
   titleStyle?: StyleProp<TextStyle>;
@@ -35,6 +37,7 @@ export const ConfirmModal = observer(function ConfirmModal({
   cancelButtonText,
   actionButtonText,
   handleConfirm,
+  handleDecline,
   confirmBg,
   titleStyle,
   isLoading,
@@ -67,7 +70,9 @@ export const ConfirmModal = observer(function ConfirmModal({
         ) : null}
         {children || <AppText style={{ fontSize: 12 }}>{modalMessage}</AppText>}
         <ButtonRow style={{ marginTop: 24 }}>
-          {cancelButtonText ? <SecondaryButton title={cancelButtonText} onPress={close} deactive={isLoading} /> : null}
+          {cancelButtonText ? (
+            <SecondaryButton title={cancelButtonText} onPress={handleDecline ?? close} deactive={isLoading} />
+          ) : null}
           {actionButtonText ? (
             <PrimaryButton
               title={actionButtonText}

@@ -6,6 +6,7 @@ import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
+import { yearsBefore } from '@/features/accounting/shared/years/yearsBefore';
 import { ownersPercentTotal } from '@/features/treasury/shared/ownerShares';
 import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -20,14 +21,23 @@ import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { useOpeningBalance, useSaveOpeningVoucher } from './openingBalanceQueries';
 import { readOpeningDraft, removeOpeningDraft, writeOpeningDraft } from './openingDraft';
+import { LeftOutDebtsModal } from './LeftOutDebtsModal';
+import { leftOutDebts, loadDebts } from './leftOutDebts';
 import { OpeningKindForm } from './openingForms';
 import { OpeningFromAnotherYearModal } from './OpeningFromAnotherYearModal';
-import { isSameOpening, layOpeningChanges, linesOnPath, openingKinds, type OpeningKind } from './openingLines';
+import {
+  isSameOpening,
+  layOpeningChanges,
+  linesOnPath,
+  openingKinds,
+  withOwnerLines,
+  type OpeningKind,
+} from './openingLines';
 import { OpeningOwnersEquityModal } from './OpeningOwnersEquityModal';
 import { OpeningSections } from './OpeningSections';
 import { OwnersNotValid } from './OwnersNotValid';
 
-type Window = OpeningKind | 'save' | 'reset' | 'anotherYear';
+type Window = OpeningKind | 'save' | 'debts' | 'reset' | 'anotherYear';
 
 /** What a business owns and owes as a financial year begins. */
 export default observer(function OpeningBalanceScreen() {
@@ -36,11 +46,13 @@ export default observer(function OpeningBalanceScreen() {
   const companyId = businessStore.selectedBusinessId;
   const { selectedFY, yearSelector, isLoadingYears } = useScreenYear();
   const fyId = selectedFY?._id ?? '';
+  const yearBefore = selectedFY && yearsBefore(businessStore.financialYears, selectedFY).at(0);
   const opening = useOpeningBalance(companyId, fyId);
   const { owners, isDraft, lines, resolvedPaths, failure, reload, setOpening } = opening;
   const saveOpeningVoucher = useSaveOpeningVoucher(companyId, selectedFY);
   const { isBusy, run } = useBusy();
   const [open, setOpen] = useState<Window>();
+  const [leftOut, setLeftOut] = useState<VoucherItem[]>([]);
   const close = () => setOpen(undefined);
   useOnReturn(reload);
 
@@ -61,17 +73,29 @@ export default observer(function OpeningBalanceScreen() {
     }
   };
 
-  const handleSaveOpeningBalance = () =>
+  /** Asks about debts that the draft leaves out, and comes back with those to be added: all, or none. */
+  const handleSaveOpeningBalance = (added?: VoucherItem[]) =>
     run(async () => {
       const draft = await readOpeningDraft(companyId, fyId);
       if (!draft) {
         close();
         return;
       }
+      if (!added && yearBefore) {
+        const found = leftOutDebts(draft.voucherItems, await loadDebts(companyId, yearBefore._id), resolvedPaths);
+        if (found.length > 0) {
+          setLeftOut(found);
+          setOpen('debts');
+          return;
+        }
+      }
       const { begunWith = [], ...content } = draft;
+      if (added?.length) {
+        content.voucherItems = withOwnerLines([...draft.voucherItems, ...added], owners, resolvedPaths);
+      }
       const lay = (newest: VoucherItem[]) =>
         isSameOpening(newest, begunWith)
-          ? draft.voucherItems
+          ? content.voucherItems
           : layOpeningChanges(newest, { begunWith, ...content }, { owners, resolved: resolvedPaths });
       if (await save(content, lay)) close();
     });
@@ -118,7 +142,7 @@ export default observer(function OpeningBalanceScreen() {
         {failure && !isLoading ? <LoadFailed failure={failure} onRetry={() => void reload()} /> : null}
         {isShown && selectedFY ? (
           <>
-            {isDraft && businessStore.financialYears.length > 1 ? (
+            {isDraft && yearBefore ? (
               <SecondaryButton
                 title={t('SET_OPENING_BALANCE_FROM_ANOTHER_YEAR')}
                 onPress={() => setOpen('anotherYear')}
@@ -158,6 +182,15 @@ export default observer(function OpeningBalanceScreen() {
         isLoading={isBusy}
         handleConfirm={() => void handleSaveOpeningBalance()}
       />
+      {open === 'debts' && yearBefore ? (
+        <LeftOutDebtsModal
+          leftOut={leftOut}
+          yearBefore={yearBefore}
+          onModalClose={close}
+          onAnswer={(isTakenIn) => void handleSaveOpeningBalance(isTakenIn ? leftOut : [])}
+          isSaving={isBusy}
+        />
+      ) : null}
       <ConfirmModal
         isModalVisible={open === 'reset'}
         onModalClose={close}
@@ -167,11 +200,12 @@ export default observer(function OpeningBalanceScreen() {
         isLoading={isBusy}
         handleConfirm={() => void handleClearDraft()}
       />
-      {selectedFY ? (
+      {selectedFY && yearBefore ? (
         <OpeningFromAnotherYearModal
           isModalVisible={open === 'anotherYear'}
           onModalClose={close}
           selectedFY={selectedFY}
+          yearBefore={yearBefore}
           handleSaveOpeningBalance={async (voucher) => {
             await save(voucher);
             await reload();

@@ -1,45 +1,63 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { generateOpeiningVoucherFromAnotherYear } from '@/api/balances';
-import { compareCoA } from '@/api/chartOfAccounts';
+import { compareCoA, getCoAJson } from '@/api/chartOfAccounts';
 import type { Voucher } from '@/api/vouchers';
+import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import type { FinancialYear } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { chartDifferences, type ChartDifference } from '@/features/accounting/shared/chartDifferences';
+import { financialYearTitle } from '@/features/accounting/shared/financialYears';
 import { FinancialYearDropdown } from '@/features/accounting/shared/years/FinancialYearDropdown';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { DialogFrame } from '@/ui/dialogs/DialogFrame';
+import { lineAfterName } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
 
+async function loadChart(companyId: string, fyId: string) {
+  const { itemInfo } = await expectSuccess(getCoAJson(companyId, fyId));
+  return itemInfo?.generalTypes ?? [];
+}
+
 interface OpeningFromAnotherYearModalProps {
   isModalVisible: boolean;
   onModalClose: () => void;
   /** The year that is opened. */
   selectedFY: FinancialYear;
+  /** The one directly before it. What older ones have left, it has taken over. */
+  yearBefore: FinancialYear;
   /** Saves what the server has made of the other year, and tells the user what came of it. */
   handleSaveOpeningBalance: (voucher: Voucher) => Promise<void>;
 }
 
-/** Opens a year with what another one has closed with. */
+/** Opens a year with what the one before has closed with. */
 export const OpeningFromAnotherYearModal = observer(function OpeningFromAnotherYearModal({
   isModalVisible,
   onModalClose,
   selectedFY,
+  yearBefore,
   handleSaveOpeningBalance,
 }: OpeningFromAnotherYearModalProps) {
   const { t } = useTranslation();
-  const { selectedBusinessId: companyId, financialYears } = businessStore;
-  const years = financialYears.filter(({ _id }) => _id !== selectedFY._id);
+  const { selectedBusinessId: companyId } = businessStore;
   const [sourceId, setSourceId] = useState('');
-  const [hasOtherCharts, setHasOtherCharts] = useState(false);
+  /** Nothing as long as the charts of both years are the same. */
+  const [differences, setDifferences] = useState<ChartDifference[]>();
   const { isBusy, run } = useBusy();
+
+  const describe = ({ node, isOnlyIn }: ChartDifference) => {
+    const year = financialYearTitle(isOnlyIn === 'one' ? yearBefore : selectedFY);
+    const how = isOnlyIn ? `${t('ONLY_IN')} ${year}` : t('ANOTHER_SIDE_OR_TYPE');
+    return lineAfterName(`${node.slug} - ${t(node.name)}`, ` (${how})`);
+  };
 
   const close = () => {
     setSourceId('');
@@ -55,11 +73,13 @@ export const OpeningFromAnotherYearModal = observer(function OpeningFromAnotherY
         return;
       }
       const isSame = Boolean(compared.success && compared.itemInfo);
-      setHasOtherCharts(!isSame);
       if (!isSame) {
         ToastItAlert(t('COAS_ARE_NOT_SAME'));
+        const charts = Promise.all([sourceId, selectedFY._id].map((fyId) => loadChart(companyId, fyId)));
+        setDifferences(await charts.then(([one, other]) => chartDifferences(one, other)).catch(() => []));
         return;
       }
+      setDifferences(undefined);
       const generated = await generateOpeiningVoucherFromAnotherYear(companyId, sourceId);
       if (!generated?.success || !generated.itemInfo) {
         ToastItAlert(t(generated?.message || 'problem'));
@@ -86,15 +106,24 @@ export const OpeningFromAnotherYearModal = observer(function OpeningFromAnotherY
         {isModalVisible ? (
           <FinancialYearDropdown
             noDefault
-            financialYears={years}
+            financialYears={[yearBefore]}
             selectorTitle={t('SELECT_SOURCE_FINANCIAL_YEAR')}
-            onSelect={(_title, index) => setSourceId(years[index]._id)}
+            onSelect={() => setSourceId(yearBefore._id)}
           />
         ) : null}
-        {hasOtherCharts && !isBusy ? (
-          <AppText style={{ fontWeight: '700', textAlign: 'center', color: preferencesStore.NEWCOLORS.errorRed }}>
-            {t('COAS_ARE_NOT_SAME')}
-          </AppText>
+        {differences && !isBusy ? (
+          <>
+            <AppText style={{ fontWeight: '700', textAlign: 'center', color: preferencesStore.NEWCOLORS.errorRed }}>
+              {t('COAS_ARE_NOT_SAME')}
+            </AppText>
+            <ScrollView style={{ flexGrow: 0, maxHeight: 200 }} contentContainerStyle={{ gap: 8 }}>
+              {differences.map((difference) => (
+                <AppText key={difference.node._id} style={{ fontSize: 12 }}>
+                  {describe(difference)}
+                </AppText>
+              ))}
+            </ScrollView>
+          </>
         ) : null}
         {isBusy ? (
           <Loading small height={48} />

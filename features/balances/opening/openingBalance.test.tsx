@@ -1,6 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { getOpeningBalance, updateOpeningBalance } from '@/api/balances';
+import { closeBalanceSheet, closeTemporaryAccounts, getOpeningBalance, updateOpeningBalance } from '@/api/balances';
+import { createAccountSlugFourthLevel, deleteCoAItem } from '@/api/chartOfAccounts';
 import { deviceStorage } from '@/core/persistence/storage';
 import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
@@ -10,6 +11,7 @@ import { button, press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
+import { loadDebts } from './leftOutDebts';
 import { readOpeningDraft, toOpeningVoucher, writeOpeningDraft } from './openingDraft';
 
 const shop = 'business-toranj';
@@ -28,16 +30,21 @@ const row = (key: TextKey) => new RegExp(`^${t(key)}`);
 const debits = () => screen.findAllByLabelText<HTMLInputElement>(row('OPENING_DEBIT_AMOUNT'));
 const write = async (place: number, value: string) => fireEvent.change((await debits())[place], { target: { value } });
 const isClosed = () => waitFor(() => expect(screen.queryByRole('textbox')).toBeNull());
-const saveVoucher = async () => {
+/** The last year has left debts, which the user takes in or leaves out. */
+const saveVoucher = async (answer: 'YES' | 'NO') => {
   await press(t('save'));
   await screen.findByText(t('SAVE_OPENING_BALANCE_CONFIRM'));
   await press(t('save'));
+  await screen.findByText(t('TAKE_IN_DEBTS_CONFIRM'));
+  await press(t(answer));
 };
 const savedIn = async (fyId = usualFinancialYear()!._id) => (await getOpeningBalance(shop, fyId))?.itemInfo;
 const amountsOf = async (accountSlug: string) =>
   (await savedIn())?.voucherItems.filter((line) => line.accountSlug === accountSlug).map((line) => line.debitAmount);
 
 test('what is typed outlives a search, and is saved once though the answer gets lost', async () => {
+  const debts = () => loadDebts(shop, usualFinancialYear()!._id);
+  const left = await debts();
   openScreen();
   await press(row('BANKS'));
   await write(0, '۱۰۰۰');
@@ -57,9 +64,10 @@ test('what is typed outlives a search, and is saved once though the answer gets 
   await isClosed();
 
   backend.failNext({ path: '/voucher/create', breaks: 'after' });
-  await saveVoucher();
+  await saveVoucher('NO');
   await press(t('edit'));
   expect(told()).toBe(t('SUCCESSFUL'));
+  expect(await debts()).not.toEqual(left);
   const saved = (await savedIn())!;
   expect(await amountsOf('1102')).toEqual([1000]);
   expect(new Set(await amountsOf('1301'))).toEqual(new Set([500, 70]));
@@ -78,9 +86,10 @@ test('what is typed outlives a search, and is saved once though the answer gets 
   await write(1, '12.5');
   await press(t('save'));
   await isClosed();
-  await saveVoucher();
+  await saveVoucher('YES');
   await button(t('edit'));
   expect((await savedIn())!._id).toBe(saved._id);
+  expect(await debts()).toEqual(left);
   expect(await amountsOf('1102')).toEqual([1000, 12.5]);
   expect(await amountsOf('1101')).toEqual([30]);
 });
@@ -124,23 +133,26 @@ test('a form whose records didn’t come can’t be saved over them, and a new r
   expect((await debits())[0].value).toBe('1200');
 });
 
-test('a year opens with what the chosen one has closed with', async () => {
-  const [closed] = businessStore.financialYears;
+test('a year opens with what the one before has closed with, once both have the same accounts', async () => {
+  const [closed, past, current] = businessStore.financialYears;
+  for (const step of [closeTemporaryAccounts, closeBalanceSheet]) await step(shop, past._id);
+  await createAccountSlugFourthLevel(shop, current._id, '5/9000/9100', 'پیک', 'DEBIT', 'ACCOUNT', '9199');
   openScreen();
   await press(t('SET_OPENING_BALANCE_FROM_ANOTHER_YEAR'));
   await press(row('SELECT_SOURCE_FINANCIAL_YEAR'));
-  await userEvent.click(await screen.findByRole('option', { name: closed.title }));
+  expect(screen.queryByRole('option', { name: closed.title })).toBeNull();
+  await userEvent.click(await screen.findByRole('option', { name: past.title }));
   backend.failNext({ path: '/coa/compare/:companyId/:yearId/:otherId', breaks: 'before' });
   await press(t('GENERATE'));
   await waitFor(() => expect(told()).toBe(t('problem')));
   expect(screen.queryByText(t('COAS_ARE_NOT_SAME'))).toBeNull();
 
   await press(t('GENERATE'));
+  await screen.findByText(`9199 - پیک (${t('ONLY_IN')} ${current.title})`);
+  await deleteCoAItem(shop, current._id, '5', '9000', '9100', '9199');
+  await press(t('GENERATE'));
   await button(t('edit'));
-  expect(backend.requests().map(({ path }) => path)).toContainEqual(
-    `/voucher/generate_openning_voucher_for_next_year/${shop}/${closed._id}`,
-  );
-  expect((await savedIn())!.companyFinancialYearId).toBe(usualFinancialYear()!._id);
+  expect((await savedIn())!.companyFinancialYearId).toBe(current._id);
 });
 
 test('owners without the whole of the business come first', async () => {

@@ -1,5 +1,6 @@
 import type { VoucherItem } from '@/api/vouchers';
 import { slugsOf } from '@/features/accounting/shared/coaTree';
+import { leftOutDebts } from './leftOutDebts';
 import {
   balanceBesideKinds,
   buildOpeningOwnerEquityLines,
@@ -7,6 +8,7 @@ import {
   openingTotal,
   replaceOpeningLines,
   summaryOf,
+  withOwnerLines,
 } from './openingLines';
 
 const owners = (...percents: number[]) => percents.map((percent, index) => ({ accCode: 10 + index, percent }));
@@ -60,6 +62,31 @@ test('what a closed year hands on besides the rows, such as its VAT, is told by 
     balanceBesideKinds(lines, section, null),
   );
   expect(others).toEqual([9, 15, 0]);
+});
+
+test('shares in a group of the business’s own are among its assets', () => {
+  const lines = [bank(100), { ...on('7/8000/8100/8101', 50), defaultDebitCredit: 'DEBIT' as const }];
+  const all = withOwnerLines(lines, owners(100), null);
+  expect([openingTotal(all, 'assets'), openingTotal(all, 'equity')]).toEqual([150, 150]);
+});
+
+const debt = (code: number, currentBalance: number) => ({ _id: String(code), currentBalance, customerDisplayName: '' });
+
+test.each([
+  [
+    'nobody stands in it',
+    [bank(5)],
+    [
+      [1, 100, 0],
+      [2, 0, 40],
+    ],
+  ],
+  ['everybody does, with whatever amount', [on('1/1000/1200/1201/1', 7), on('2/3000/3100/3101/2', 0, 1)], []],
+  ['who has paid too much stands on the other account', [on('1/1000/1200/1201/2', 0, 40)], [[1, 100, 0]]],
+  ['a customer is a supplier too', [on('1/1000/1200/1201/1', 100), on('1/1000/1200/1201/2', 30)], [[2, 0, 40]]],
+])('debts that an opening balance leaves out: %s', (_case, lines, expected) => {
+  const found = leftOutDebts(lines, { ar: [debt(1, 100)], ap: [debt(2, 40)] }, null);
+  expect(codesAndAmounts(found)).toEqual(expected.map(([code, ...amounts]) => [String(code), ...amounts]));
 });
 
 test('two kinds on one account don’t take each other’s lines away', () => {

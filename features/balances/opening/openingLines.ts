@@ -111,10 +111,14 @@ export const linesOnPath = (lines: readonly VoucherItem[], path: AccountLevels):
 export const balanceOn = (side: AccountSide, { debitSum, creditSum }: Omit<PathLinesSummary, 'items'>): number =>
   exact(side === 'DEBIT' ? debitSum - creditSum : creditSum - debitSum);
 
-const generalTypes: Record<string, OpeningKindFacts['section'] | undefined> = { 1: 'assets', 2: 'liabilities' };
+const generalTypes: Record<string, OpeningKindFacts['section'] | undefined> = {
+  ...{ 1: 'assets', 2: 'liabilities' },
+  ...{ 3: 'equity', 4: 'equity', 5: 'equity', 6: 'equity' },
+};
 
-/** What lies neither with the assets nor with the liabilities is equity, so that the two sides of the sheet are equal. */
-const sectionOf = ({ generalType }: VoucherItem) => generalTypes[generalType] ?? 'equity';
+/** A group that the business has added, such as its shares, is told by its side. Both sides of the sheet stay equal. */
+const sectionOf = ({ generalType, defaultDebitCredit }: VoucherItem) =>
+  generalTypes[generalType] ?? (defaultDebitCredit === 'DEBIT' ? 'assets' : 'equity');
 
 export const openingTotal = (lines: readonly VoucherItem[], section: OpeningKindFacts['section']): number =>
   balanceOn(section === 'assets' ? 'DEBIT' : 'CREDIT', summaryOf(lines.filter((line) => sectionOf(line) === section)));
@@ -197,9 +201,7 @@ export function replaceOpeningLines(
   const codes = new Set(rows.map(({ accCode }) => codeOf(accCode)));
   const isOwn = (line: VoucherItem) =>
     voucherPathMatches(line, path) && (!isShared || codes.has(codeOf(line.accountSlug2)));
-  const ownerPath = getOpeningOwnerEquityPath(resolved);
-
-  const kept = lines.filter((line) => !isOwn(line) && !voucherPathMatches(line, ownerPath));
+  const kept = lines.filter((line) => !isOwn(line));
   const written = rows
     .map(({ accCode, debitAmount, creditAmount }): VoucherItem => ({
       ...path,
@@ -212,7 +214,14 @@ export function replaceOpeningLines(
   return withOwnerLines([...kept, ...written], owners, resolved);
 }
 
-function withOwnerLines(lines: VoucherItem[], owners: OpeningChange['owners'], resolved: Paths): VoucherItem[] {
+/** The opening balance with owners' lines that follow from all others. */
+export function withOwnerLines(
+  all: readonly VoucherItem[],
+  owners: OpeningChange['owners'],
+  resolved: Paths,
+): VoucherItem[] {
+  const ownerPath = getOpeningOwnerEquityPath(resolved);
+  const lines = all.filter((line) => !voucherPathMatches(line, ownerPath));
   const retained = summaryOf(lines.filter((line) => sectionOf(line) === 'equity'));
   return [...lines, ...buildOpeningOwnerEquityLines(lines, owners, retained, resolved)];
 }
@@ -241,12 +250,10 @@ export function layOpeningChanges(
   { owners, resolved }: Pick<OpeningChange, 'owners' | 'resolved'>,
 ): VoucherItem[] {
   const sums = layChanges(sumsByAccount(newest), sumsByAccount(begunWith), sumsByAccount(voucherItems));
-  const ownerPath = getOpeningOwnerEquityPath(resolved);
   const lines = new Map([...newest, ...voucherItems].map((line) => [accountOf(line), line]));
   const merged = [...lines].flatMap(([account, line]) => {
     const { debitSum: debitAmount, creditSum: creditAmount } = sums[account] ?? {};
-    const isLeft = (debitAmount || creditAmount) && !voucherPathMatches(line, ownerPath);
-    return isLeft ? [{ ...line, debitAmount, creditAmount }] : [];
+    return debitAmount || creditAmount ? [{ ...line, debitAmount, creditAmount }] : [];
   });
   return withOwnerLines(merged, owners, resolved);
 }
