@@ -4,7 +4,7 @@ import { createFinancialYear } from '@/api/financialYears';
 import { getDateDues } from '@/api/home';
 import { voidInvoice } from '@/api/invoices';
 import { createPayment, deletePayment, getPaymentAccounts, getPaymentByInvoiceId } from '@/api/payments';
-import { defaultYearOf } from '@/local-backend/books/charts';
+import { defaultYearOf, yearsOf } from '@/local-backend/books/charts';
 import { bankAccounts } from '@/local-backend/books/registers';
 import { linesOf, totalsOf } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
@@ -56,8 +56,10 @@ async function payByCheck() {
 test('a cheque that a closed year has left is cleared in the next one, which has no opening yet', async () => {
   const { _id, accCode } = await payByCheck();
   const { _id: closed, toDate } = year();
-  for (const close of [balances.closeTemporaryAccounts, balances.closeBalanceSheet]) {
-    expect(await close(shop, closed)).toMatchObject({ success: true });
+  const [, past] = yearsOf(business());
+  for (const yearId of [past._id, closed]) {
+    await balances.closeTemporaryAccounts(shop, yearId);
+    expect(await balances.closeBalanceSheet(shop, yearId)).toMatchObject({ success: true });
   }
   const dates = { fromDate: toDate! + 1, toDate: toDate! + 86_400_000 };
   const copy = { copyFromAnotherFinancialYear: closed, default: true, selected: true, defaultCoa: '' };

@@ -10,6 +10,7 @@ import { usualFinancialYear } from '@/features/accounting/shared/yearRecords';
 import { button, press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signIn, testBackend } from '@/testing/testSession';
+import { lineAfterName } from '@/ui/look/leftToRight';
 import { toastStore } from '@/ui/toasts/toasts';
 import { loadDebts } from './leftOutDebts';
 import { readOpeningDraft, toOpeningVoucher, writeOpeningDraft } from './openingDraft';
@@ -148,7 +149,7 @@ test('a year opens with what the one before has closed with, once both have the 
   expect(screen.queryByText(t('COAS_ARE_NOT_SAME'))).toBeNull();
 
   await press(t('GENERATE'));
-  await screen.findByText(`9199 - پیک (${t('ONLY_IN')} ${current.title})`);
+  await screen.findByText(lineAfterName('9199 - پیک', ` (${t('ONLY_IN')} ${current.title})`));
   await deleteCoAItem(shop, current._id, '5', '9000', '9100', '9199');
   await press(t('GENERATE'));
   await button(t('edit'));
