@@ -17,13 +17,16 @@ export interface PaidAmounts {
   amountDue?: Figure;
   /** What returned goods were worth, where that is known. */
   returned?: Figure;
+  /** Voided: it asks for nothing. */
+  deleted?: boolean;
 }
 
 /**
  * What is still to be paid of a document: its total less what came back and what was paid. Below 0 the person has that much
  * to get. The server's amount due may lag behind the payments, so the lower one counts.
  */
-export function remainingOf({ totalInvoicePrice, payments, amountDue: due, returned }: PaidAmounts): number {
+export function remainingOf({ totalInvoicePrice, payments, amountDue: due, returned, deleted }: PaidAmounts): number {
+  if (deleted) return 0;
   const unpaid = (numberOf(totalInvoicePrice) || numberOf(due)) - numberOf(returned) - numberOf(payments);
   const remaining = due === undefined || due === null ? unpaid : Math.min(unpaid, numberOf(due));
   // The difference of decimal amounts ends in noise, which would leave something to pay on a settled invoice.

@@ -9,7 +9,7 @@ const invoice = { _id: '1', invoiceNumber: 'INV1', totalInvoicePrice: 1000, item
 test.each([
   ['PAID', 1000, undefined, true, 'paid', '0'],
   ['PARTIAL_PAYMENT', 400, yesterday, false, 'PARTIAL_PAYMENT overdue', '600'],
-  ['UNPAID', 0, tomorrow, true, 'VOIDED UNPAID', '1000'],
+  ['UNPAID', 0, yesterday, true, 'VOIDED UNPAID', '0'],
   ['UNPAID', 0, today, false, 'UNPAID', '1000'],
   ['UNPAID', 400, tomorrow, false, 'PARTIAL_PAYMENT UNPAID', '600'],
   ['UNPAID', 1200, yesterday, false, 'paid', '-200'],

@@ -43,7 +43,7 @@ export function getPaymentMarks(document: PaidDocument): InvoiceMark[] {
   if (deleted) marks.push('VOIDED');
   if (state === 'PARTIAL_PAYMENT' || (payments && payments < totalInvoicePrice)) marks.push('PARTIAL_PAYMENT');
   if (state === 'UNPAID' || payments <= 0) marks.push('UNPAID');
-  if (state === 'OVERDUE' || (dueDate && isDayOver(dueDate))) marks.push('overdue');
+  if (!deleted && (state === 'OVERDUE' || (dueDate && isDayOver(dueDate)))) marks.push('overdue');
   return marks;
 }
 

@@ -163,7 +163,8 @@ export function invoicesWithFigures(business: { _id: string }) {
       totalInvoicePrice: total,
       payments: amountPaid,
       returned,
-      amountDue: due,
+      // What was voided is still unpaid, and asks for nothing.
+      amountDue: invoice.deleted ? 0 : due,
       state,
       isOverdue: state !== 'PAID' && Boolean(invoice.dueDate && isDayOver(invoice.dueDate)),
     };

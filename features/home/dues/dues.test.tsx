@@ -3,6 +3,8 @@ import userEvent from '@testing-library/user-event';
 import { NavigationContainer, useNavigation } from '@react-navigation/native';
 import { focusManager, QueryClientProvider } from '@tanstack/react-query';
 import { observer } from 'mobx-react-lite';
+import { getDateDues } from '@/api/home';
+import { voidInvoice } from '@/api/invoices';
 import { appQueryClient } from '@/core/queryClient';
 import { businessStore } from '@/core/stores/business';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
@@ -88,7 +90,8 @@ describe('the dues of today', () => {
     act(() => focusManager.setFocused(true));
     // The backend's clock is the same: the session must not grow old.
     clock.mockRestore();
-    await screen.findByText(`${t('INVOICES')}: 2`);
+    // Another one was voided.
+    await screen.findByText(`${t('INVOICES')}: 1`);
     expect(asked(pathOf(1))).toBe(1);
   });
 });
@@ -121,6 +124,18 @@ describe('the calendar', () => {
     expect(screen.queryByText('INV1006')).toBeNull();
     await userEvent.click(screen.getByText(t('RETRY')));
     await waitFor(() => expect(screen.queryByText(t('problem'))).toBeNull());
+  });
+
+  test('keeps a voided invoice, which is due no more', async () => {
+    const { invoices = [] } = (await getDateDues(shop, today))!.data!;
+    const { _id, invoiceNumber } = invoices.find(({ payments }) => !payments)!;
+    expect(await voidInvoice(shop, _id)).toMatchObject({ success: true });
+    await openCalendar();
+    const card = (await screen.findByText(invoiceNumber)).closest('[role="button"]')!;
+    expect(card.textContent).toContain(t('VOIDED'));
+    expect(card.textContent).not.toContain(t('remaining'));
+    await userEvent.click(screen.getByRole('button', { name: t('BACK') }));
+    await screen.findByText(`${t('INVOICES')}: 2`);
   });
 
   test('shows the times of the picked day only, and asks for the labels once', async () => {

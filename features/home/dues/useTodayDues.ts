@@ -3,7 +3,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import type { DateDues } from '@/api/home';
 import { businessStore } from '@/core/stores/business';
-import { dateDuesQuery } from '@/features/home/shared/dateDueQueries';
+import { dateDuesQuery, invoicesToPay } from '@/features/home/shared/dateDueQueries';
 import { useToday } from '@/features/home/shared/useToday';
 
 /**
@@ -33,8 +33,8 @@ export function useTodayDues(shouldFetchTodayInvoice: boolean) {
   return { counts: countDues(data), isFetching, hasFailed: isError, retry };
 }
 
-const countDues = ({ invoices, estimates, checks, tasks, appointments }: DateDues = {}) => ({
-  invoices: invoices?.length ?? 0,
+const countDues = ({ estimates, checks, tasks, appointments, ...dues }: DateDues = {}) => ({
+  invoices: invoicesToPay(dues).length,
   estimates: estimates?.length ?? 0,
   checks: checks?.length ?? 0,
   tasks: tasks?.length ?? 0,

@@ -6,7 +6,7 @@ import { ScrollView, View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { mayEnterPayments } from '@/features/figures/canBePaid';
-import { dateDuesQuery } from '@/features/home/shared/dateDueQueries';
+import { dateDuesQuery, invoicesToPay } from '@/features/home/shared/dateDueQueries';
 import { useToday } from '@/features/home/shared/useToday';
 import { EntryRow } from '@/ui/buttons/EntryRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -74,7 +74,7 @@ const DueInvoices = observer(function DueInvoices() {
   }, [hasSelectedBusiness, refetch]);
   useFocusEffect(fetchDues);
   if (!data && !isLoading) return null;
-  const { invoices = [] } = data ?? {};
+  const invoices = invoicesToPay(data);
   return (
     <View style={{ gap: 8 }}>
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>

@@ -1,10 +1,14 @@
 import { act, screen, waitFor } from '@testing-library/react';
+import { getDateDues } from '@/api/home';
+import { voidInvoice } from '@/api/invoices';
 import { addDraft } from '@/core/stores/drafts';
 import { t } from '@/core/translations/LanguageProvider';
 import { toDocumentForm } from '@/features/documents/editor/documentForm';
 import { press } from '@/testing/hand';
-import { container, currentRoute, openArea } from '@/testing/openArea';
+import { container, currentRoute, openArea, openTab } from '@/testing/openArea';
 import { signIn, testBackend } from '@/testing/testSession';
+import { startOfDay } from '@/ui/dates/dates';
+import InvoiceDashboardScreen from './InvoiceDashboardScreen';
 
 const shop = 'business-toranj';
 
@@ -28,4 +32,13 @@ test('a list that could not be loaded is not taken for an empty one', async () =
   openArea('AddInvoiceStack', { screen: 'InvoiceArchiveListScreen' });
   await press(t('RETRY'));
   expect(await screen.findByText('INV1032')).toBeTruthy();
+});
+
+test('the shop’s tab asks nobody for a voided invoice', async () => {
+  const { invoices = [] } = (await getDateDues(shop, startOfDay(Date.now())))!.data!;
+  const { _id, invoiceNumber } = invoices.find(({ payments }) => !payments)!;
+  await voidInvoice(shop, _id);
+  openTab(InvoiceDashboardScreen);
+  await screen.findByText('INV1001');
+  expect(screen.queryByText(invoiceNumber)).toBeNull();
 });
