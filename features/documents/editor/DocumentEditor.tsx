@@ -80,7 +80,11 @@ const DocumentEditorForm = observer(function DocumentEditorForm({
   const form = useDocumentForm(kind, record, isDuplicate);
   const { businessId, formState, updateFormState } = form;
   const save = useDocumentSave(kind, operations, form);
-  const balance = useCustomerBalance(businessId, kind.isPurchase ? '' : formState.customerId);
+  const balance = useCustomerBalance(
+    businessId,
+    kind.isPurchase ? '' : formState.customerId,
+    kind.type === 'INVOICE' ? formState._id : undefined,
+  );
   const vat = useVatAccounts();
   const [picker, setPicker] = useState<'customer' | 'newCustomer' | 'items' | undefined>(
     shouldNavigateToItems ? 'items' : undefined,

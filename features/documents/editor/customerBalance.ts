@@ -1,7 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { getCustomerTotalTransactions, type CustomerTransactionTotals } from '@/api/customers';
+import { getInvoiceById, type Invoice } from '@/api/invoices';
 import { expectSuccess } from '@/core/request/apiRequest';
-import { numberOf } from '@/features/figures/documentFigures';
+import { remainingOf } from '@/features/figures/amountDue';
+import { numberOf, round } from '@/features/figures/documentFigures';
 
 /** What a customer owes the business; below 0, what the business owes them. */
 export function calculateCustomerNetBalance(totals: CustomerTransactionTotals | null | undefined): number {
@@ -15,15 +17,28 @@ export function calculateCustomerNetBalance(totals: CustomerTransactionTotals | 
   );
 }
 
-/** The balance of the customer whom a document is for. One that couldn't be loaded is left out. */
-export function useCustomerBalance(businessId: string, customerId: string) {
-  const { data, isFetching } = useQuery({
-    queryKey: ['customerTotals', businessId, customerId],
+/** How much of a customer's balance is what an invoice still asks for. */
+const askedBy = (invoice: Invoice | undefined, customerId: string) =>
+  invoice?.customerId === customerId ? Math.max(remainingOf(invoice), 0) : 0;
+
+/**
+ * The balance of the customer whom a document is for, without the stored invoice that is being changed. One that couldn't
+ * be loaded is left out.
+ */
+export function useCustomerBalance(businessId: string, customerId: string, invoiceId = '') {
+  const { data: balance, isFetching } = useQuery({
+    queryKey: ['customerBalance', businessId, customerId, invoiceId],
     enabled: customerId !== '',
-    queryFn: async () => (await expectSuccess(getCustomerTotalTransactions(businessId, customerId))).data ?? {},
+    queryFn: async () => {
+      const [{ data: totals }, stored] = await Promise.all([
+        expectSuccess(getCustomerTotalTransactions(businessId, customerId)),
+        invoiceId ? expectSuccess(getInvoiceById(businessId, invoiceId)) : undefined,
+      ]);
+      return round(calculateCustomerNetBalance(totals) - askedBy(stored?.data, customerId));
+    },
     staleTime: 0,
     gcTime: 0,
     refetchOnWindowFocus: false,
   });
-  return { balance: data && calculateCustomerNetBalance(data), isLoading: isFetching };
+  return { balance, isLoading: isFetching };
 }
