@@ -5,6 +5,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { AllocatedReceiptRoutes } from '@/features/payments/AllocatedReceiptStack';
 import { PaidAmountField } from '@/features/payments/PaidAmountField';
 import { PaymentSourceFields, usePaymentSource } from '@/features/payments/PaymentSourceFields';
+import { amountText } from '@/ui/amounts/businessCurrency';
 import { checkErrors } from '@/ui/amounts/checks';
 import { FieldButton } from '@/ui/buttons/FieldButton';
 import { StepFrame } from '@/ui/pages/frames/StepFrame';
@@ -35,6 +36,7 @@ export default observer(function AllocatedReceiptStep01() {
   // Whoever is chosen owes here what they owed in the list. Not all of it need be on invoices.
   const ledgerBalance = params?.counterpartyLedgerBalance ?? selectedCustomer?.currentBalance;
   const shownSum = ledgerBalance ?? openSum;
+  const isAllOnInvoices = amountText(openSum, '') === amountText(shownSum, '');
   const total = Number(totalAmount);
   const hasError = checkErrors(totalAmount) || (totalAmount !== '' && !(total > 0));
 
@@ -80,6 +82,9 @@ export default observer(function AllocatedReceiptStep01() {
             onPress={customerData ? undefined : () => setIsChoosing(true)}
           >
             {shownSum > 0 ? <LabelledAmount label={t(openSumLabel)} amount={shownSum} /> : null}
+            {openSum > 0 && !isAllOnInvoices ? (
+              <LabelledAmount label={t('WEB_INVOICE_ALLOCATION')} amount={openSum} />
+            ) : null}
           </CounterpartyCard>
           <PaidAmountField
             placeholder={t('WEB_TOTAL_RECEIPT_AMOUNT')}

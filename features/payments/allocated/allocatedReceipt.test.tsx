@@ -139,7 +139,14 @@ test('a debtor far down the list is found by name', async () => {
   await press(t('SELECT_CUSTOMER'));
   fireEvent.change(await screen.findByRole('textbox', { name: t('search') }), { target: { value: 'ملکي' } });
   await press(new RegExp(`^${debtor().customerDisplayName}`));
-  expect(await button(new RegExp(`^${debtor().customerDisplayName}.*600`))).toBeTruthy();
+  // What is on invoices stands apart, and is what can be filled in.
+  const card = new RegExp(`^${debtor().customerDisplayName}.*600.*${t('WEB_INVOICE_ALLOCATION')}:300`);
+  expect(await button(card)).toBeTruthy();
+  await press(t('FULL_AMOUNT'));
+  expect(screen.getByRole('textbox', { name: new RegExp(`^${t('WEB_TOTAL_RECEIPT_AMOUNT')}`) })).toHaveProperty(
+    'value',
+    '300',
+  );
 });
 
 test('the server takes no more than is due, only from whom it is due, and only into a known account', async () => {
