@@ -97,6 +97,8 @@ export const closeBalanceSheet = (companyId: string, fyId: string) =>
 
 /** What stands on one account under a person's code. */
 export interface PersonPathBalance extends AccountPath {
+  /** What stood there before the year, or before the first of the days that are asked for: a debit is above 0. */
+  carriedOver?: number;
   totalDebit: number;
   totalCredit: number;
   currentBalance: number;

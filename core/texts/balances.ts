@@ -85,6 +85,7 @@ export const balancesTexts = {
   fullName: { en: 'Name', fa: 'نام' },
   PEOPLE_ACCOUNT_LIST: { en: 'People’s accounts', fa: 'گردش حساب اشخاص' },
   NO_PEOPLE_ADDED: { en: 'There is nobody here yet.', fa: 'هنوز شخصی ثبت نشده است.' },
+  CARRIED_OVER: { en: 'Carried over', fa: 'مانده از قبل' },
   CREDIT_FLOW: { en: 'Credited', fa: 'گردش بستانکار' },
   DEBIT_FLOW: { en: 'Debited', fa: 'گردش بدهکار' },
   NO_FLOW_FOUND: { en: 'Nothing was posted in this time.', fa: 'در این بازه گردشی ثبت نشده است.' },

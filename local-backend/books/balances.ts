@@ -1,6 +1,7 @@
 import type * as api from '@/api/balances';
 import type * as payments from '@/api/payments';
 import { slugsOf } from '@/features/accounting/shared/coaTree';
+import { round } from '@/features/figures/documentFigures';
 import { yearOf } from './charts';
 import { customers } from '@/local-backend/customers/customers';
 import { leastAmount, rowsOf, type Business } from '@/local-backend/server/businesses';
@@ -78,10 +79,13 @@ export const balanceRoutes: Pick<Answers<typeof api>, 'getOpeningBalance' | 'get
       );
       const itemInfo = [...groupLines(lines, (line) => slugsOf(line).join('/')).values()].map((group) => {
         const [{ generalType, subsidiaryType, detailedType, accountSlug, accountSlug2, defaultDebitCredit }] = group;
-        const { balance, ...flows } = flowsOf(group, query);
+        const { balance } = flowsOf(group, query);
+        const moved = group.filter(({ voucherKind }) => voucherKind !== 'OPENNING_BALANCE');
+        const { totalDebit, totalCredit } = flowsOf(moved, query);
         const side = balance > 0 ? ('DEBIT' as const) : ('CREDIT' as const);
         return {
-          ...{ generalType, subsidiaryType, detailedType, accountSlug, accountSlug2, ...flows },
+          ...{ generalType, subsidiaryType, detailedType, accountSlug, accountSlug2, totalDebit, totalCredit },
+          carriedOver: round(balance - totalDebit + totalCredit),
           currentBalance: Math.abs(balance),
           currentBalanceDebitCredit: balance === 0 ? (defaultDebitCredit ?? side) : side,
         };

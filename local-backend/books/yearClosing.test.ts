@@ -128,7 +128,14 @@ test('what people owe stays the same while a year is closed, and till the next o
   const copy = { copyFromAnotherFinancialYear: current._id, default: true, selected: true, defaultCoa: '' };
   await createFinancialYear(shop, { title: 'next', ...dates, ...copy });
   await expectSame(businessYear()._id);
+  // Nothing has moved yet in the new year, whether it has its opening or not.
+  const expectCarried = async () =>
+    expect((await api.getPeopleCashFlowBalance(shop, businessYear()._id, code))!.itemInfo).toMatchObject([
+      { carriedOver: currentBalance, totalDebit: 0, totalCredit: 0 },
+    ]);
+  await expectCarried();
   await open(businessYear(), current._id);
+  await expectCarried();
 });
 
 test('a year is closed after those before it, and hands on what they left where nobody opened it', async () => {

@@ -3,6 +3,7 @@ import { Pressable, useWindowDimensions, View } from 'react-native';
 import type { PersonPathBalance } from '@/api/balances';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { BalanceText } from '@/ui/amounts/BalanceText';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { Panel } from '@/ui/cards/Panel';
 import { AppText } from '@/ui/text/AppText';
@@ -17,6 +18,8 @@ interface BalanceCardProps {
   path: string;
   onPress: () => void;
 }
+
+const line = { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 8 } as const;
 
 /** What a person has on one account. A tap on its name tells where in the chart it stands; any other opens it. */
 export const BalanceCard = observer(function BalanceCard({ balance, title, path, onPress }: BalanceCardProps) {
@@ -52,7 +55,13 @@ export const BalanceCard = observer(function BalanceCard({ balance, title, path,
           debitTitle={t('DEBIT_FLOW')}
           debit={balance.totalDebit}
         />
-        <View style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 8 }}>
+        {balance.carriedOver ? (
+          <View style={line}>
+            <AppText>{t('CARRIED_OVER')}</AppText>
+            <BalanceText debit={balance.carriedOver} credit={0} style={{ fontWeight: '500' }} />
+          </View>
+        ) : null}
+        <View style={line}>
           <AppText style={{ fontSize: 14, fontWeight: '700' }}>
             {t(`REMAINING_${balance.currentBalanceDebitCredit}`)}
           </AppText>
