@@ -181,7 +181,11 @@ test('a purchase is paid in cash and by a cheque, which can pay once', async () 
   expect(check.relatedVoucherCount).toBe(1);
   const read = async () => (await purchases.getPurchaseInvoiceList(coffee))!.data!.find(({ _id }) => _id === invoiceId);
   expect(await read()).toMatchObject({ payments: 4500, amountDue: 450, state: 'PARTIAL_PAYMENT' });
-  expect(await balance()).toBe(owed - 450);
+  expect((await getCustomerTotalTransactions(coffee, person()._id))!.data).toMatchObject({
+    ...{ invoicesPriceOfCustomer: 0, invoicesAllCustomerPayments: 0 },
+    ...{ purchaseInvoicesPriceOfCustomer: 4950, purchaseInvoicesAllCustomerPayments: 4500 },
+    netBalance: owed - 450,
+  });
 
   expect(await purchases.removePurchaseInvoice(coffee, invoiceId)).toMatchObject({ success: false });
   for (const { _id } of (await payments.getPurchasePaymentByInvoiceId(coffee, invoiceId))!.items!) {
