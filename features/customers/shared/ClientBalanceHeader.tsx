@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { CrmGroup, CustomerLedgerSide } from '@/api/customers';
@@ -78,21 +79,7 @@ const Balance = observer(function Balance({ isLoadingClient, debit, credit }: Ba
         <View style={[{ borderStartWidth: 1 }, line]} />
         <Side title={withCurrency(t('CREDIT'))} side={credit} isLoading={isLoadingClient} />
       </View>
-      <View
-        style={[
-          {
-            minHeight: 48,
-            flexDirection: 'row',
-            alignItems: 'center',
-            justifyContent: 'space-between',
-            gap: 8,
-            padding: 12,
-            borderTopWidth: 1,
-          },
-          line,
-        ]}
-      >
-        <AppText>{withCurrency(t('REMAINING'))}</AppText>
+      <Line title={withCurrency(t('REMAINING'))}>
         {isLoadingClient ? (
           <Loading small />
         ) : debit && credit ? (
@@ -104,7 +91,39 @@ const Balance = observer(function Balance({ isLoadingClient, debit, credit }: Ba
         ) : (
           <AppText>{MISSING}</AppText>
         )}
-      </View>
+      </Line>
+      {/* Who buys and sells stands among debtors and creditors, with a sum of their own in each list. */}
+      {!isLoadingClient && debit?.totalAmount && credit?.totalAmount ? (
+        <>
+          <Line title={t('WEB_ALLOCATED_DIALOG_OPEN_RECEIVABLE_SUM')}>
+            <CurrencyText>{debit.totalAmount}</CurrencyText>
+          </Line>
+          <Line title={t('WEB_ALLOCATED_DIALOG_OPEN_PAYABLE_SUM')}>
+            <CurrencyText>{credit.totalAmount}</CurrencyText>
+          </Line>
+        </>
+      ) : null}
+    </View>
+  );
+});
+
+/** A line of the box below both sides. */
+const Line = observer(function Line({ title, children }: { title: string; children: ReactNode }) {
+  return (
+    <View
+      style={{
+        minHeight: 48,
+        flexDirection: 'row',
+        alignItems: 'center',
+        justifyContent: 'space-between',
+        gap: 8,
+        padding: 12,
+        borderTopWidth: 1,
+        borderColor: preferencesStore.NEWCOLORS.border,
+      }}
+    >
+      <AppText>{title}</AppText>
+      {children}
     </View>
   );
 });
