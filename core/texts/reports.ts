@@ -76,10 +76,10 @@ export const reportsTexts = {
   '1Y': { en: '1 year', fa: '۱ سال' },
   BEST_CUSTOMER: { en: 'Bought the most', fa: 'بیشترین خرید' },
   MOST_PAID_CUSTOMER: { en: 'Paid the most', fa: 'بیشترین پرداخت' },
-  MOST_DEBT_CUSTOMER: { en: 'Owes the most', fa: 'بیشترین بدهی' },
+  MOST_DEBT_CUSTOMER: { en: 'Most left on invoices', fa: 'بیشترین مانده فاکتور' },
   TOTAL_PURCHASE: { en: 'Bought', fa: 'جمع خرید' },
   TOTAL_PAID: { en: 'Paid', fa: 'جمع پرداخت' },
-  REMAINING_DEBT: { en: 'Owed', fa: 'مانده بدهی' },
+  REMAINING_DEBT: { en: 'Left on invoices', fa: 'مانده فاکتورها' },
   NO_CUSTOMER_REPORT_DATA_AVAILABLE: {
     en: 'Nobody bought or paid in this time.',
     fa: 'در این بازه خرید یا پرداختی ثبت نشده است.',
