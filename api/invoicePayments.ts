@@ -29,8 +29,8 @@ export const getInvoicePaymentRecordsFromField = (payments: PaymentsField): Paym
 export function normalizeGetInvoiceDetailData(data: Invoice): Invoice {
   if (typeof data !== 'object' || data === null) return data;
   const payments = data.payments as PaymentsField;
-  // What came back isn't due either, and nobody paid it.
-  const totals = data.returnFromSaleInvoices?.length ? {} : data;
+  // What came back or was voided isn't due either, and nobody paid it.
+  const totals = data.deleted || data.returnFromSaleInvoices?.length ? {} : data;
   return {
     ...data,
     payments: resolveInvoicePaidAmount(payments, totals),

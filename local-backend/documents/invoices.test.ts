@@ -90,7 +90,8 @@ test('a sale is reckoned, posted and taken out of stock; its void takes all of i
   expect(vouchers.get(invoice!.voucherId)?.number).toBe(voucher.number);
 
   expect((await api.voidInvoice(coffee, id))?.success).toBe(true);
-  expect([await cups(), await balance(), (await read(id))?.deleted]).toEqual([stock, 0, true]);
+  expect([await cups(), await balance()]).toEqual([stock, 0]);
+  expect(await read(id)).toMatchObject({ deleted: true, payments: 0, amountDue: 0, state: 'UNPAID' });
   await api.removeInvoice(coffee, id);
   expect([await cups(), await read(id)]).toEqual([stock, undefined]);
 });
