@@ -46,6 +46,8 @@ for (const language of ['fa', 'en'] as const) {
     await expect(money(TOTAL)).toBeVisible();
     await press('moreActions');
     await press('edit');
+    // What the invoice itself asks for isn't told twice.
+    await expect(money(OWED)).toBeVisible();
     await page.getByRole('button', { name: new RegExp(`^${t('edit')} تیشرت`) }).click();
     await press('addOne');
     await accept();
