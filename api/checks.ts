@@ -1,4 +1,5 @@
 import { apiRequest, path } from '@/core/request/apiRequest';
+import type { AccountSide } from '@/core/stores/types';
 
 /** A cheque that the business received or issued. Dates are epoch milliseconds. */
 export interface Check {
@@ -26,6 +27,8 @@ export interface Check {
   bankAccountDisplayName?: string;
   /** How many vouchers use the cheque: one that has been used can't pay again. */
   relatedVoucherCount?: number;
+  /** How much can still be entered on each side of its account; nothing once it was cleared, passed on or returned. */
+  room?: Record<AccountSide, number>;
   /** Addresses of files. */
   attachments?: string[];
   /** The ids of the same files, in the same order. */

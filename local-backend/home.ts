@@ -1,7 +1,8 @@
 import type * as api from '@/api/home';
 import { appointmentsOn } from './appointments';
 import { promotions } from './campaigns';
-import { checkReader, checks } from './documents/checks';
+import { checks } from './documents/checks';
+import { checkReader } from './documents/checkUse';
 import { estimates, toReadEstimate } from './documents/estimates';
 import { expenses } from './expenses';
 import { invoicesWithFigures, toListed } from './documents/invoices';

@@ -121,6 +121,34 @@ export const serverTexts = {
   },
   SERVER_CHECK_SAVED: { en: 'The cheque was saved.', fa: 'چک ذخیره شد.' },
   SERVER_CHECK_USED: { en: 'This cheque has been used already.', fa: 'این چک قبلاً استفاده شده است.' },
+  SERVER_PAYMENT_NOT_OF_CHECK: {
+    en: 'A payment by cheque has the amount of the cheque.',
+    fa: 'مبلغ پرداخت با چک همان مبلغ چک است.',
+  },
+  SERVER_CHECK_TOO_SMALL: {
+    en: 'That is more than is left of this cheque.',
+    fa: 'این مبلغ از مانده چک بیشتر است.',
+  },
+  SERVER_CHECK_OVER: {
+    en: 'This cheque was cleared, passed on or returned, and can’t be used any more.',
+    fa: 'این چک وصول، واگذار یا برگشت شده است و دیگر نمی‌توان از آن استفاده کرد.',
+  },
+  SERVER_CHECK_OF_PAYMENT: {
+    en: 'A payment was made with this cheque. To take the cheque off it, delete the payment.',
+    fa: 'با این چک پرداختی ثبت شده است. برای آزاد کردن چک، آن پرداخت را حذف کنید.',
+  },
+  SERVER_CHECK_OPENING_AMOUNT: {
+    en: 'A cheque stands in the opening balance with its own amount, or not at all.',
+    fa: 'چک در تراز افتتاحیه با مبلغ خودش می‌آید، یا اصلاً نمی‌آید.',
+  },
+  SERVER_CHECK_NOT_WHOLE: {
+    en: 'Only a part of this cheque is in the books. Enter first what the rest of it was for.',
+    fa: 'فقط بخشی از مبلغ این چک در دفترها ثبت شده است. ابتدا ثبت کنید که باقی آن بابت چه بوده است.',
+  },
+  SERVER_CHECK_INVOICE_GONE: {
+    en: 'An invoice that this cheque had paid has been voided or deleted since, so the cheque can’t go back to how it was.',
+    fa: 'فاکتوری که با این چک پرداخت شده بود، بعداً باطل یا حذف شده است و وضعیت چک به قبل برنمی‌گردد.',
+  },
   SERVER_CHECK_REMOVED: { en: 'The cheque was deleted.', fa: 'چک حذف شد.' },
   SERVER_CHECK_IN_BOOKS: {
     en: 'Vouchers name this cheque, so it can’t be deleted.',
@@ -131,8 +159,8 @@ export const serverTexts = {
     fa: 'این چک در دفاتر ثبت شده است و مبلغ و حساب بانکی آن تغییر نمی‌کند.',
   },
   SERVER_CHECK_STATUS_IS_LAST: {
-    en: 'Nothing comes after this cheque’s status.',
-    fa: 'وضعیت این چک دیگر تغییر نمی‌کند.',
+    en: 'Nothing comes after this cheque’s status. If it was a slip, delete its voucher from the list of vouchers.',
+    fa: 'وضعیت این چک دیگر تغییر نمی‌کند. اگر اشتباه شده است، سند آن را از فهرست اسناد حسابداری حذف کنید.',
   },
   SERVER_CHECK_NOT_IN_BOOKS: {
     en: 'Enter the payment by this cheque first.',
@@ -144,8 +172,8 @@ export const serverTexts = {
     fa: 'شخصی را که چک به او واگذار شده است انتخاب کنید.',
   },
   SERVER_CHECK_MOVED_ON: {
-    en: 'The cheque of this payment has been cleared, passed on or returned since, so the payment can’t be deleted.',
-    fa: 'چک این پرداخت پس از آن وصول، واگذار یا برگشت شده است و نمی‌توان پرداخت را حذف کرد.',
+    en: 'The cheque has been cleared, passed on or returned since, so what was entered with it stays.',
+    fa: 'این چک پس از آن وصول، واگذار یا برگشت شده است و آنچه با آن ثبت شده باقی می‌ماند.',
   },
   SERVER_DELIVERY_SAVED: { en: 'The delivery was saved.', fa: 'تحویل ثبت شد.' },
   SERVER_DELIVERY_REMOVED: { en: 'The delivery was deleted.', fa: 'حواله تحویل حذف شد.' },

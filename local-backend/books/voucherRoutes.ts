@@ -1,6 +1,7 @@
 import type * as api from '@/api/vouchers';
 import type { NamedVoucherItem, ReorderType, Voucher } from '@/api/vouchers';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
+import { takeBackStatus } from '@/local-backend/documents/checkStatus';
 import { readFiles } from '@/local-backend/documents/documents';
 import { businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { filePath } from '@/local-backend/server/files';
@@ -89,11 +90,11 @@ function write(business: Kept<Business>, body: unknown, before?: Kept<Voucher>) 
       attachments: draft.attachments
         ? readFiles(draft.attachments, before?.attachments)
         : [...(before?.attachments ?? [])],
+      // Whoever ties a deleted voucher to something doesn't want it back in the books.
+      deletedBy: before?.deletedBy,
     },
     before?._id,
   );
-  // Whoever ties a deleted voucher to something doesn't want it back in the books.
-  if (before?.deletedBy) vouchers.put({ _id }, { deletedBy: before.deletedBy });
   return { itemInfo: { _id, number }, message: 'SAVED' };
 }
 
@@ -129,7 +130,10 @@ export const voucherRoutes: Answers<typeof api> = {
   linkVoucherWithReference: update,
   deleteVoucher: change(
     del('/voucher/remove/:companyId/:yearId/:voucherId', ({ business, user, params }) => {
-      if (!rowOf(business, vouchers, params.voucherId).deletedBy) unpost(business._id, params.voucherId, user._id);
+      const { _id, deletedBy } = rowOf(business, vouchers, params.voucherId);
+      if (deletedBy) return;
+      takeBackStatus(business, _id);
+      unpost(business._id, _id, user._id);
     }),
   ),
   getVoucherWithReferenceId: allowed(

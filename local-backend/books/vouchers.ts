@@ -33,7 +33,22 @@ export const vouchers = collection<Voucher>('vouchers');
 
 /** What is left out is as in most vouchers, or as it was in the one that is replaced. Without a year, the default one. */
 export type VoucherDraft = Pick<Voucher, 'createDate' | 'voucherItems'> &
-  Partial<Omit<Voucher, '_id' | 'number' | 'companyId' | 'locked' | 'deletedBy'>>;
+  Partial<Omit<Voucher, '_id' | 'number' | 'companyId' | 'locked'>>;
+
+type Watcher = (voucher: Kept<Voucher>, before: Kept<Voucher> | undefined) => void;
+const watchers: Watcher[] = [];
+
+/**
+ * Has all that is posted, changed or taken out looked at, so that no door to the books leads past a rule. The watcher sees
+ * the books as they are then; what it refuses isn't stored.
+ */
+export const watchVouchers = (watcher: Watcher) => void watchers.push(watcher);
+
+function putWatched(voucher: Voucher, before?: Kept<Voucher>): Kept<Voucher> {
+  const stored = vouchers.put(voucher);
+  for (const watch of watchers) watch(stored, before);
+  return stored;
+}
 
 const voucherKinds: VoucherKind[] = [
   'REGULAR',
@@ -162,7 +177,7 @@ export function post(business: Kept<Business>, draft: VoucherDraft, voucherId?: 
   refuseIfClosed(business._id, yearId, voucherItems);
 
   const { deletedBy: _deletedBy, ...kept } = (before ?? {}) as Partial<Voucher>;
-  return vouchers.put({
+  const voucher: Voucher = {
     description: '',
     type: 'MANUAL',
     voucherKind: 'REGULAR',
@@ -174,7 +189,8 @@ export function post(business: Kept<Business>, draft: VoucherDraft, voucherId?: 
     companyFinancialYearId: yearId,
     number: before?.companyFinancialYearId === yearId ? before.number : nextNumber(business._id, yearId),
     voucherItems,
-  });
+  };
+  return putWatched(voucher, before);
 }
 
 const ofYear = (companyId: string, yearId: string) => vouchersOf(`${companyId} ${yearId}`);
@@ -200,7 +216,7 @@ export function renumber(voucher: Kept<Voucher>, numbers: Pick<Voucher, 'number'
 export function unpost(companyId: string, voucherId: string, userId: string) {
   const voucher = rowOf({ _id: companyId }, vouchers, voucherId);
   refuseIfFixed(voucher);
-  vouchers.put(voucher, { deletedBy: userId });
+  putWatched({ ...(voucher as Voucher), deletedBy: userId }, voucher);
 }
 
 /** A line on the account to which a role leads; with the code of a record, where that account holds some. */

@@ -45,7 +45,7 @@ const create = (path: string, kind: PaymentKind) =>
         business,
         { ...sent, customerId: person._id, amount, attachments: readFiles(attachments ?? []) },
         parts,
-        readPaymentAccount(business, sent.method, paymentAccount),
+        readPaymentAccount(business, { ...sent, amount }, paymentAccount),
         kind,
       );
       return { message: 'SERVER_PAYMENT_SAVED' };

@@ -14,8 +14,9 @@ import { listPage } from '@/local-backend/server/lists';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, post, put, type Answers } from '@/local-backend/server/router';
-import { checkReader, checks, isCheckUsed } from './checks';
-import { changeStatus, firstStatuses, statusesOf } from './checkStatus';
+import { checks } from './checks';
+import { changeStatus, statusesOf } from './checkStatus';
+import { checkReader, firstStatuses, isCheckUsed } from './checkUse';
 import { readFiles } from './documents';
 
 const dateOrNone = (value: unknown): value is number | null | undefined =>

@@ -3,20 +3,16 @@ import type { PostingRole } from '@/api/chartOfAccounts';
 import { defaultYearOf, yearsOf } from '@/local-backend/books/charts';
 import { openLines } from '@/local-backend/books/people';
 import { bankAccounts } from '@/local-backend/books/registers';
-import { linesOf, post, roleLine, totalsOf, vouchers, type PostedLine } from '@/local-backend/books/vouchers';
+import { linesOf, post, roleLine, totalsOf, type PostedLine } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
-import { rowOf, type Business } from '@/local-backend/server/businesses';
+import { leastAmount, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
-import { checkOf, checks, type KeptCheck } from './checks';
-import { takeBackPayments } from './payments';
-
-/** With these a cheque stands in the books as it was entered. */
-export const firstStatuses: Record<Check['type'], CheckStatus[]> = {
-  RECEIVED: ['RECEIVED', 'SENT_TO_BANK'],
-  ISSUED: ['ISSUED', 'DELIVERED'],
-};
+import { checks, type KeptCheck } from './checks';
+import { firstStatuses, isCheckUsed, isOver, restOf } from './checkUse';
+import { invoices } from './invoices';
+import { payments, purchasePayments, takeBackPayments } from './payments';
 
 /** These take it out of the books, and nothing comes after them. */
 const lastStatuses: Record<Check['type'], CheckStatus[]> = {
@@ -25,8 +21,6 @@ const lastStatuses: Record<Check['type'], CheckStatus[]> = {
 };
 
 export const statusesOf = (type: Check['type']) => [...firstStatuses[type], ...lastStatuses[type]];
-
-const isOver = ({ type, status }: Kept<KeptCheck>) => lastStatuses[type].includes(status);
 
 /** The account on which a cheque stands, and how much: in the year in which the business works, else in the newest. */
 function standingOf(business: Kept<Business>, { accCode }: Kept<KeptCheck>) {
@@ -71,7 +65,11 @@ export function changeStatus(business: Kept<Business>, check: Kept<KeptCheck>, u
   if (firstStatuses[check.type].includes(status)) return checks.put(check, { status });
 
   const destination = destinationOf(business, check, update);
-  const { yearId, line, currentBalance } = standingOf(business, check) ?? refuse('SERVER_CHECK_NOT_IN_BOOKS');
+  const { yearId, line, currentBalance } =
+    standingOf(business, check) ?? refuse(isCheckUsed(check) ? 'SERVER_CHECK_USED' : 'SERVER_CHECK_NOT_IN_BOOKS');
+  const isBack = status === 'BOUNCED' || status === 'CANCELLED';
+  // The bank, or whoever gets it, takes it for its whole amount.
+  if (!isBack && restOf(check) >= leastAmount(business)) refuse('SERVER_CHECK_NOT_WHOLE');
   const { generalType, subsidiaryType, detailedType, accountSlug, accountSlug2 } = line;
   const amount = Math.abs(currentBalance);
   const [goesTo, leaves] =
@@ -87,10 +85,10 @@ export function changeStatus(business: Kept<Business>, check: Kept<KeptCheck>, u
       { ...{ generalType, subsidiaryType, detailedType, accountSlug, accountSlug2 }, [leaves]: amount },
     ],
   });
-  const isBack = status === 'BOUNCED' || status === 'CANCELLED';
-  if (isBack) takeBackPayments(business, check.accCode, voucherId);
+  const owedAgain = isBack ? takeBackPayments(business, check.accCode, voucherId) : [];
   return checks.put(check, {
     status,
+    lastChange: { voucherId, status: check.status, bankAccountId: check.bankAccountId, owedAgain },
     ...(status === 'CLEARED' && {
       clearedVoucherId: voucherId,
       bankAccountId: update.bankAccountId ?? check.bankAccountId,
@@ -99,9 +97,17 @@ export function changeStatus(business: Kept<Business>, check: Kept<KeptCheck>, u
   });
 }
 
-/** A payment stays once its cheque has gone on: without it the cheques in the books would come to less than nothing. */
-export function keepIfCheckMovedOn(business: Kept<Business>, voucherId: string | undefined) {
-  const lines = vouchers.get(voucherId)?.voucherItems ?? [];
-  const used = lines.map(({ accountSlug2 }) => accountSlug2 && checkOf(business, accountSlug2));
-  if (used.some((check) => check && isOver(check))) refuse('SERVER_CHECK_MOVED_ON');
+/** Takes back a change of status whose voucher goes: the cheque is as it was, and what it had paid counts again. */
+export function takeBackStatus(business: Kept<Business>, voucherId: string) {
+  const check = rowsOf(business, checks).find(({ lastChange }) => lastChange?.voucherId === voucherId);
+  if (!check) return;
+  const { status, bankAccountId, owedAgain } = check.lastChange!;
+  const isLost = (id: string) => {
+    const payment = payments.get(id) ?? purchasePayments.get(id);
+    return !payment || invoices.get(payment.invoiceId)?.deleted;
+  };
+  if (owedAgain.some(isLost)) refuse('SERVER_CHECK_INVOICE_GONE');
+  for (const rows of [payments, purchasePayments]) rows.remove((payment) => payment.voucherId === voucherId);
+  const gone = { lastChange: undefined, clearedVoucherId: undefined, bounceReversalVoucherIds: undefined };
+  checks.put(check, { status, bankAccountId, ...gone });
 }

@@ -11,7 +11,6 @@ import { newId, type Collection, type Kept } from '@/local-backend/server/record
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, post, put, type Answers } from '@/local-backend/server/router';
 import type { User } from '@/local-backend/server/users';
-import { keepIfCheckMovedOn } from './checkStatus';
 import { readFiles } from './documents';
 import { findDue, fundSources, isFundSource, readPaymentAccount } from './paymentRules';
 import {
@@ -40,7 +39,7 @@ function pay(business: Kept<Business>, kind: PaymentKind, body: unknown) {
   enterPayment(
     business,
     { ...payment, invoiceId, customerId, attachments: readFiles(attachments ?? []) },
-    readPaymentAccount(business, payment.method, paymentAccount),
+    readPaymentAccount(business, payment, paymentAccount),
     kind,
   );
   return { message: 'SERVER_PAYMENT_SAVED' };
@@ -49,7 +48,6 @@ function pay(business: Kept<Business>, kind: PaymentKind, body: unknown) {
 function removePayment(business: Kept<Business>, rows: Collection<InvoicePayment>, paymentId: string, userId: string) {
   const payment = rowOf(business, rows, paymentId);
   if (payment.type !== 'MANUAL') refuse('SERVER_PAYMENT_NOT_MANUAL');
-  keepIfCheckMovedOn(business, payment.voucherId);
   if (payment.voucherId) unpost(business._id, payment.voucherId, userId);
   for (const one of groupOf(rows, payment)) rows.remove(one);
   return { message: 'SUCCESS' };

@@ -1,12 +1,14 @@
 import type { FundSource } from '@/api/payments';
 import type { AccountType } from '@/core/stores/types';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
+import { round } from '@/features/figures/documentFigures';
 import { chartOf, defaultYearOf } from '@/local-backend/books/charts';
 import type { Business } from '@/local-backend/server/businesses';
 import { filled, number, oneOf, read, text } from '@/local-backend/server/input';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
-import { checkOf, isCheckUsed } from './checks';
+import { checkOf } from './checks';
+import { isCheckUsed } from './checkUse';
 import { invoicesWithFigures } from './invoices';
 import type { PaymentKind } from './payments';
 import { purchasesWithFigures } from './purchases';
@@ -33,8 +35,13 @@ const accountTypes: Record<FundSource, AccountType[]> = {
   CHECK: ['CHECK', 'ACCOUNT'],
 };
 
-/** The very cash box, bank account or cheque that pays. A cheque pays once. */
-export function readPaymentAccount(business: Kept<Business>, method: FundSource, sent: unknown) {
+interface PaidBy {
+  method: FundSource;
+  amount: number;
+}
+
+/** The very cash box, bank account or cheque that pays. A cheque makes one payment, of its whole amount. */
+export function readPaymentAccount(business: Kept<Business>, { method, amount }: PaidBy, sent: unknown) {
   const account = read(sent, accountShape, 'PAYMENT_ACCOUNT_SELECTION_REQUIRED');
   const code = String(account.accountSlug2 ?? '').trim();
   const chart = chartOf(business._id, defaultYearOf(business)._id);
@@ -44,6 +51,7 @@ export function readPaymentAccount(business: Kept<Business>, method: FundSource,
   }
   const check = method === 'CHECK' ? checkOf(business, code) : undefined;
   if (check && isCheckUsed(check)) refuse('SERVER_CHECK_USED');
+  if (check && round(check.amount) !== amount) refuse('SERVER_PAYMENT_NOT_OF_CHECK');
   return { ...account, accountSlug2: code };
 }
 

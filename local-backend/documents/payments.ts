@@ -121,17 +121,20 @@ export function enterAllocatedPayment(
 
 /**
  * What a cheque has paid is owed again once it has come back. The payment stays to be seen, and beside it stands the same
- * amount below 0, with the voucher that took the cheque out of the books.
+ * amount below 0, with the voucher that took the cheque out of the books. Gives the ids of these payments.
  */
-export function takeBackPayments(business: Kept<Business>, checkCode: number | undefined, voucherId: string) {
+export function takeBackPayments(business: Kept<Business>, checkCode: number | undefined, voucherId: string): string[] {
   const isByCheck = (payment: Kept<InvoicePayment>) =>
     vouchers.get(payment.voucherId)?.voucherItems.some(({ accountSlug2 }) => accountSlug2 === String(checkCode));
-  for (const rows of [payments, purchasePayments]) {
-    for (const { companyId, invoiceId, customerId, method, amount } of rowsOf(business, rows).filter(isByCheck)) {
-      const times = { date: now(), createDate: now() };
-      rows.put({ companyId, invoiceId, customerId, method, amount: -amount, ...times, voucherId, _id: newId() });
-    }
-  }
+  return [payments, purchasePayments].flatMap((rows) =>
+    rowsOf(business, rows)
+      .filter(isByCheck)
+      .map(({ _id, companyId, invoiceId, customerId, method, amount }) => {
+        const times = { date: now(), createDate: now() };
+        rows.put({ companyId, invoiceId, customerId, method, amount: -amount, ...times, voucherId, _id: newId() });
+        return _id;
+      }),
+  );
 }
 
 /** A payment with all others that were made by the same amount. */

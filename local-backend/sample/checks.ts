@@ -4,7 +4,7 @@ import { defaultYearOf, mainCashBoxCode } from '@/local-backend/books/charts';
 import { bankAccounts, cashBoxes, companyOwners, pettyCashAccounts } from '@/local-backend/books/registers';
 import { nextAccCode } from '@/local-backend/books/subLedgers';
 import { post, roleLine } from '@/local-backend/books/vouchers';
-import { checks } from '@/local-backend/documents/checks';
+import { checks, type KeptCheck } from '@/local-backend/documents/checks';
 import { changeStatus } from '@/local-backend/documents/checkStatus';
 import { customers } from '@/local-backend/customers/customers';
 import { rowsOf } from '@/local-backend/server/businesses';
@@ -13,34 +13,37 @@ import { newId } from '@/local-backend/server/records';
 import { addReceipt } from './payments';
 import { at, noon, type Sample, type Shop } from './shop';
 
-function addCheck(
-  { business }: Shop,
-  dueInDays: number,
-  type: 'RECEIVED' | 'ISSUED',
-  amount: number,
-  issuerBank: string,
-  issuerBranch: string,
-  { person, ...more }: { person?: number; bankAccountId?: string; attachments?: string[] } = {},
-) {
-  const index = rowsOf(business, checks).length;
-  const { _id, customerDisplayName } = at(rowsOf(business, customers), person ?? index);
-  return checks.put({
+type NewCheck = Pick<KeptCheck, 'type' | 'customerId' | 'amount' | 'receivedDate' | 'dueDate'> & Partial<KeptCheck>;
+
+export const addCheck = ({ business }: Shop, check: NewCheck) =>
+  checks.put({
     _id: newId(),
     companyId: business._id,
     accCode: nextAccCode(business._id),
-    type,
-    status: type,
-    customerId: _id,
-    customerDisplayName,
-    number: String(482_310 + index * 17),
-    amount,
-    issuerBank,
-    issuerBranch,
-    receivedDate: noon(dueInDays - 45),
-    dueDate: noon(dueInDays),
+    status: check.type,
+    customerDisplayName: customers.get(check.customerId)?.customerDisplayName,
+    number: String(482_310 + rowsOf(business, checks).length * 17),
+    issuerBank: '',
+    issuerBranch: '',
     sendToBankDate: null,
-    ...more,
+    ...check,
   });
+
+const personAt = ({ business }: Shop, place: number) => at(rowsOf(business, customers), place)._id;
+
+/** Cheques that have paid for nothing yet. */
+function addDueChecks(shop: Shop) {
+  const facts = (dueInDays: number, person: number, issuerBank: string, issuerBranch: string) => ({
+    ...{ dueDate: noon(dueInDays), receivedDate: noon(dueInDays - 45), issuerBank, issuerBranch },
+    customerId: personAt(shop, person),
+  });
+  addCheck(shop, { type: 'RECEIVED', amount: 185_000_000, ...facts(0, 0, 'بانک ملت', 'شعبه کریم‌خان') });
+  addCheck(shop, { type: 'ISSUED', amount: 92_500_000, ...facts(0, 1, 'بانک پاسارگاد', 'شعبه هفت‌تیر') });
+  for (let days = 3; days <= 30; days += 3) {
+    const type = days % 2 ? 'RECEIVED' : 'ISSUED';
+    const amount = 40_000_000 + days * 2_500_000;
+    addCheck(shop, { type, amount, ...facts(days, 1 + days / 3, 'بانک سامان', 'شعبه ونک') });
+  }
 }
 
 /** One side of a voucher of this year; an amount below 0 stands on the credit side. */
@@ -56,20 +59,21 @@ const issued: CheckStatus[] = ['ISSUED', 'DELIVERED', 'CLEARED', 'BOUNCED', 'CAN
 function addUsedChecks(shop: Shop) {
   const { business } = shop;
   const [{ _id: bankAccountId }] = rowsOf(business, bankAccounts);
-  const supplier = at(rowsOf(business, customers), 7)._id;
+  const supplier = personAt(shop, 7);
   for (let index = 0; index < 17; index += 1) {
     const status = at(received, index);
     const attachments = index % 5 ? [] : [addReceipt('چک', `پشت و روی چک ${index + 1}`)];
-    const check = addCheck(
-      shop,
-      -3 * index - 2,
-      'RECEIVED',
-      36_000_000 + index * 1_500_000,
-      'بانک ملی',
-      'شعبه ولیعصر',
+    const check = addCheck(shop, {
+      type: 'RECEIVED',
+      amount: 36_000_000 + index * 1_500_000,
+      dueDate: noon(-3 * index - 2),
+      receivedDate: noon(-3 * index - 47),
+      issuerBank: 'بانک ملی',
+      issuerBranch: 'شعبه ولیعصر',
       // Few people, so that not everybody owes something.
-      { person: index % 3, attachments },
-    );
+      customerId: personAt(shop, index % 3),
+      attachments,
+    });
     post(business, {
       createDate: check.receivedDate!,
       description: `فروش با چک ${check.number}`,
@@ -83,8 +87,12 @@ function addUsedChecks(shop: Shop) {
     }
   }
   for (const [index, status] of issued.entries()) {
-    const check = addCheck(shop, -4 * index - 5, 'ISSUED', 12_000_000 + index * 2_000_000, '', '', {
-      person: 7,
+    const check = addCheck(shop, {
+      type: 'ISSUED',
+      amount: 12_000_000 + index * 2_000_000,
+      dueDate: noon(-4 * index - 5),
+      receivedDate: noon(-4 * index - 50),
+      customerId: supplier,
       bankAccountId,
     });
     post(business, {
@@ -138,11 +146,7 @@ function addTransfers(shop: Shop) {
 
 export const checkSample: Sample = {
   coffeeShop(shop) {
-    addCheck(shop, 0, 'RECEIVED', 185_000_000, 'بانک ملت', 'شعبه کریم‌خان');
-    addCheck(shop, 0, 'ISSUED', 92_500_000, 'بانک پاسارگاد', 'شعبه هفت‌تیر');
-    for (let days = 3; days <= 30; days += 3) {
-      addCheck(shop, days, days % 2 ? 'RECEIVED' : 'ISSUED', 40_000_000 + days * 2_500_000, 'بانک سامان', 'شعبه ونک');
-    }
+    addDueChecks(shop);
     addUsedChecks(shop);
     addDeposit(shop);
     addTransfers(shop);

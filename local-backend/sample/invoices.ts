@@ -1,3 +1,4 @@
+import type { PostingRole } from '@/api/chartOfAccounts';
 import { defaultYearOf, rolePath } from '@/local-backend/books/charts';
 import { deliveryNotes } from '@/local-backend/documents/deliveryNotes';
 import { figuresOf, toReadDocument } from '@/local-backend/documents/documents';
@@ -10,6 +11,7 @@ import { rowsOf } from '@/local-backend/server/businesses';
 import { DAY } from '@/local-backend/server/clock';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { post } from '@/local-backend/books/vouchers';
+import { addCheck } from './checks';
 import { documentOf } from './documents';
 import { addReceipt } from './payments';
 import { returnOf } from './returns';
@@ -49,24 +51,27 @@ function addInvoice(shop: Shop, dueInDays: number, progress: Progress = {}): Kep
   return invoices.put(invoice, { isArchived: Boolean(isArchived), deleted: isVoided });
 }
 
-function pay({ business }: Shop, invoice: Kept<KeptInvoice>, share: number, attachments: string[]) {
-  const method = at(['CASH', 'BANK_TRANSFER', 'CHECK'], rowsOf(business, invoices).length - 1);
+function pay(shop: Shop, invoice: Kept<KeptInvoice>, share: number, attachments: string[]) {
+  const { business } = shop;
+  const method = at(['CASH', 'BANK_TRANSFER', 'CHECK'] as const, rowsOf(business, invoices).length - 1);
   const date = invoice.createDate + DAY / 2;
-  const bank = rowsOf(business, bankAccounts)[0];
-  const account = {
-    ...rolePath(business._id, defaultYearOf(business)._id, 'PAYMENT_BANK'),
-    accountSlug2: String(bank.accCode),
+  const { _id: invoiceId, customerId } = invoice;
+  const amount = Math.round(figuresOf(invoice).total * share * 100) / 100;
+  const account = (role: PostingRole, accCode: number | undefined) => ({
+    ...rolePath(business._id, defaultYearOf(business)._id, role),
+    accountSlug2: String(accCode),
+  });
+  const accounts = {
+    CASH: () => undefined,
+    BANK_TRANSFER: () => account('PAYMENT_BANK', rowsOf(business, bankAccounts)[0].accCode),
+    CHECK: () => {
+      const issuerBank = business.settings.lang === 'en' ? 'Hanse Bank' : 'بانک تجارت';
+      const facts = { type: 'RECEIVED', customerId, amount, receivedDate: date, dueDate: date, issuerBank } as const;
+      return account('PAYMENT_CHECK', addCheck(shop, facts).accCode);
+    },
   };
-  const payment = {
-    invoiceId: invoice._id,
-    customerId: invoice.customerId,
-    amount: Math.round(figuresOf(invoice).total * share * 100) / 100,
-    date,
-    createDate: date,
-    method,
-    attachments,
-  };
-  enterPayment(business, payment, method === 'BANK_TRANSFER' ? account : undefined);
+  const payment = { invoiceId, customerId, amount, date, createDate: date, method, attachments };
+  enterPayment(business, payment, accounts[method]());
 }
 
 function deliver({ business }: Shop, invoice: Kept<KeptInvoice>, share: number) {

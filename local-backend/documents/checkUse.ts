@@ -1,0 +1,165 @@
+import type { Check, CheckStatus } from '@/api/checks';
+import type { Voucher } from '@/api/vouchers';
+import type { AccountSide } from '@/core/stores/types';
+import { round, sumOf } from '@/features/figures/documentFigures';
+import { allYearsOf } from '@/local-backend/books/charts';
+import { openLines } from '@/local-backend/books/people';
+import { bankAccounts } from '@/local-backend/books/registers';
+import { totalsOf, vouchers, watchVouchers, type PostedLine } from '@/local-backend/books/vouchers';
+import { customers } from '@/local-backend/customers/customers';
+import { expenses } from '@/local-backend/expenses';
+import { businesses, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { filePath } from '@/local-backend/server/files';
+import type { Kept } from '@/local-backend/server/records';
+import { refuse } from '@/local-backend/server/refusal';
+import { checkOf, checks, type KeptCheck } from './checks';
+import { payments, purchasePayments } from './payments';
+
+/*
+ * What a cheque may still be used for. It comes into the books with at most its amount, leaves them with at most what stands
+ * there, and stays as it is once it was cleared, passed on or returned. Every voucher is looked at, so the rule holds for
+ * payments, expenses, opening balances and what is written by hand alike.
+ */
+
+/** With these a cheque stands in the books as it was entered, and can still be used. */
+export const firstStatuses: Record<Check['type'], CheckStatus[]> = {
+  RECEIVED: ['RECEIVED', 'SENT_TO_BANK'],
+  ISSUED: ['ISSUED', 'DELIVERED'],
+};
+
+export const isOver = ({ type, status }: Kept<KeptCheck>) => !firstStatuses[type].includes(status);
+
+type KeptVoucher = Kept<Voucher>;
+
+/**
+ * The vouchers that name each cheque of a business, by the cheque's code. A payment or an expense was made with its cheque
+ * even if somebody has deleted its voucher.
+ */
+function vouchersByCode(companyId: string): Map<string, KeptVoucher[]> {
+  const documents = [payments, purchasePayments, expenses].flatMap((rows) => [...rows.ofBusiness(companyId)]);
+  const needed = new Set(documents.map(({ voucherId }) => voucherId));
+  const found = new Map<string, KeptVoucher[]>(
+    rowsOf({ _id: companyId }, checks).map(({ accCode }) => [String(accCode), []]),
+  );
+  for (const voucher of vouchers.ofBusiness(companyId)) {
+    if (voucher.deletedBy && !needed.has(voucher._id)) continue;
+    for (const code of codesIn(voucher)) found.get(code)?.push(voucher);
+  }
+  return found;
+}
+
+const codesIn = (voucher: KeptVoucher | undefined) =>
+  new Set(voucher?.voucherItems.map(({ accountSlug2 }) => String(accountSlug2)));
+
+const vouchersOf = ({ companyId, accCode }: Kept<KeptCheck>) => vouchersByCode(companyId).get(String(accCode)) ?? [];
+
+export const isCheckUsed = (check: Kept<KeptCheck>) => vouchersOf(check).length > 0;
+
+/** The side on which cheques of a type stand: received ones are owed to the business, issued ones by it. */
+const sideOf = ({ type }: Kept<KeptCheck>): AccountSide => (type === 'RECEIVED' ? 'DEBIT' : 'CREDIT');
+
+/** How much of a cheque vouchers bring into the books, and how much they take out. */
+function movedBy(list: readonly KeptVoucher[], check: Kept<KeptCheck>) {
+  const lines = list
+    .flatMap(({ voucherItems }) => voucherItems)
+    .filter(({ accountSlug2 }) => accountSlug2 === String(check.accCode));
+  const debit = round(sumOf(lines.map(({ debitAmount }) => debitAmount ?? 0)));
+  const credit = round(sumOf(lines.map(({ creditAmount }) => creditAmount ?? 0)));
+  return sideOf(check) === 'DEBIT' ? { came: debit, went: credit } : { came: credit, went: debit };
+}
+
+const isOpening = ({ voucherKind }: KeptVoucher) => voucherKind === 'OPENNING_BALANCE';
+
+const startOf = ({ companyId, companyFinancialYearId }: KeptVoucher) =>
+  allYearsOf(businesses.get(companyId)!).find(({ _id }) => _id === companyFinancialYearId)?.fromDate ?? 0;
+
+/** How much of a cheque has come into the books in all years, and how much of it stands there. */
+function lifeOf(check: Kept<KeptCheck>, named: readonly KeptVoucher[]) {
+  const entered = named.filter(({ voucherKind }) => voucherKind !== 'CLOSING_BALANCE');
+  const start = Math.min(...entered.map(startOf));
+  // With what a later year opens, an earlier one has had already.
+  const counted = entered.filter((voucher) => !isOpening(voucher) || startOf(voucher) === start);
+  const { came, went } = movedBy(
+    counted.filter(({ deletedBy }) => !deletedBy),
+    check,
+  );
+  return { came: movedBy(counted, check).came, stands: round(came - went) };
+}
+
+/** How much of a cheque hasn't come into the books yet. */
+export const restOf = (check: Kept<KeptCheck>, named: readonly KeptVoucher[] = vouchersOf(check)) =>
+  Math.max(0, round(check.amount - lifeOf(check, named).came));
+
+/** How much can still be entered on each side of a cheque's account. */
+function roomOf(check: Kept<KeptCheck>, named: readonly KeptVoucher[]): Record<AccountSide, number> {
+  const [rest, standing] = isOver(check) ? [0, 0] : [restOf(check, named), Math.max(0, lifeOf(check, named).stands)];
+  return sideOf(check) === 'DEBIT' ? { DEBIT: rest, CREDIT: standing } : { DEBIT: standing, CREDIT: rest };
+}
+
+/** Reads cheques of a business as the app gets them; for many, the books are gone through only once. */
+export function checkReader(business: Kept<Business>, origin: string) {
+  const named = vouchersByCode(business._id);
+  return ({ lastChange: _lastChange, ...check }: Kept<KeptCheck>) => {
+    const related = named.get(String(check.accCode)) ?? [];
+    const customer = customers.get(check.customerId);
+    return {
+      ...(check as KeptCheck),
+      customerDisplayName: customer?.customerDisplayName ?? check.customerDisplayName,
+      customerAccCode: customer?.accCode,
+      bankAccountDisplayName: bankAccounts.get(check.bankAccountId)?.accountName,
+      attachments: check.attachments?.map((id) => origin + filePath(id)),
+      attachmentIds: [...(check.attachments ?? [])],
+      voucherId: related.at(0)?._id,
+      relatedVoucherCount: related.length,
+      room: roomOf(check, related),
+    };
+  };
+}
+
+/** What stands on a cheque in the year of a voucher, with what the years before have left there. */
+function standsInYear({ companyId, companyFinancialYearId }: KeptVoucher, check: Kept<KeptCheck>): number {
+  const isOnCheck = ({ accountSlug2 }: PostedLine) => accountSlug2 === String(check.accCode);
+  const lines = openLines(businesses.get(companyId)!, companyFinancialYearId, isOnCheck);
+  return totalsOf(lines, sideOf(check)).currentBalance;
+}
+
+const hasPayment = ({ _id, companyId }: KeptVoucher) =>
+  [payments, purchasePayments].some((rows) => rows.ofBusiness(companyId).some(({ voucherId }) => voucherId === _id));
+
+/** Refuses what a voucher does with a cheque that can't be done with it any more. What nobody changes is left as it is. */
+function keepCheckSound(check: Kept<KeptCheck>, voucher: KeptVoucher, before: KeptVoucher | undefined) {
+  const [now, then] = [voucher, before].map((one) => movedBy(one && !one.deletedBy ? [one] : [], check));
+  if (now.came === then.came && now.went === then.went) return;
+  const isNew = !then.came && !then.went;
+  if (isOpening(voucher)) {
+    // It stands there whole, or with what the years before have left of it.
+    const earlier = vouchersOf(check).filter((one) => startOf(one) < startOf(voucher));
+    const whole = earlier.length > 0 ? lifeOf(check, earlier).stands : round(check.amount);
+    if (![0, whole].includes(round(now.came - now.went))) {
+      refuse(whole > 0 ? 'SERVER_CHECK_OPENING_AMOUNT' : 'SERVER_CHECK_OVER');
+    }
+    if (standsInYear(voucher, check) < 0) refuse('SERVER_CHECK_MOVED_ON');
+    if (earlier.length > 0) return;
+  } else {
+    if (isOver(check)) refuse(isNew ? 'SERVER_CHECK_OVER' : 'SERVER_CHECK_MOVED_ON');
+    if (!isNew && !voucher.deletedBy && hasPayment(voucher)) refuse('SERVER_CHECK_OF_PAYMENT');
+  }
+  const { came, stands } = lifeOf(check, vouchersOf(check));
+  if (now.came > then.came && came > round(check.amount)) refuse('SERVER_CHECK_TOO_SMALL');
+  const more = now.came - now.went - (then.came - then.went);
+  if (stands >= 0 || more >= 0) return;
+  if (!isNew) refuse('SERVER_CHECK_MOVED_ON');
+  refuse(round(stands - more) > 0 ? 'SERVER_CHECK_TOO_SMALL' : 'SERVER_CHECK_NOT_IN_BOOKS');
+}
+
+watchVouchers((voucher, before) => {
+  if (voucher.voucherKind === 'CLOSING_BALANCE') return;
+  const business = { _id: voucher.companyId };
+  for (const code of new Set([...codesIn(voucher), ...codesIn(before)])) {
+    const check = checkOf(business, code);
+    if (check) keepCheckSound(check, voucher, before);
+  }
+  // What the year before has left stands in a year only until this has an opening balance.
+  const isLeftOut = (check: Kept<KeptCheck>) => standsInYear(voucher, check) < 0;
+  if (isOpening(voucher) && !before && rowsOf(business, checks).some(isLeftOut)) refuse('SERVER_CHECK_MOVED_ON');
+});
