@@ -18,6 +18,7 @@ export const balancesTexts = {
   OPENING_EQUITY_TOTAL: { en: 'Total equity', fa: 'جمع حقوق مالکانه' },
   OPENING_DEBIT_AMOUNT: { en: 'Debit', fa: 'بدهکار' },
   OPENING_CREDIT_AMOUNT: { en: 'Credit', fa: 'بستانکار' },
+  IN_OPENING_BALANCE: { en: 'In the opening balance', fa: 'در تراز افتتاحیه' },
   RESET: { en: 'Reset', fa: 'بازنشانی' },
   RESET_DRAFT_CONFIRM: {
     en: 'Everything entered since the last save is lost. Reset?',

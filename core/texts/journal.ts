@@ -22,6 +22,10 @@ export const journalTexts = {
     en: 'A document has made this voucher. If you delete it, the document is no longer in the books. Delete it anyway?',
     fa: 'این سند خودکار ساخته شده است. اگر آن را حذف کنید، فاکتور یا پرداختش دیگر در دفترها نیست. با این حال حذف شود؟',
   },
+  CHECK_STATUS_DELETE_ALERT: {
+    en: 'A change of a cheque’s status has made this voucher. If you delete it, the cheque gets its earlier status back. Delete it?',
+    fa: 'این سند با تغییر وضعیت یک چک ساخته شده است. اگر آن را حذف کنید، چک به وضعیت قبلی برمی‌گردد. حذف شود؟',
+  },
   // The search
   SEARCH_VOUCHERS: { en: 'Search the vouchers', fa: 'جست‌وجوی اسناد' },
   VOUCHER_NUMBER_FROM: { en: 'Number from', fa: 'از شماره سند' },

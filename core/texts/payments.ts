@@ -17,6 +17,14 @@ export const paymentsTexts = {
     en: 'Choose the cash box, bank account or cheque first.',
     fa: 'ابتدا صندوق، حساب بانکی یا چک را انتخاب کنید.',
   },
+  CHECK_PAYS_MORE_THAN_INVOICE: {
+    en: 'The cheque is for more than is left to pay. Enter it as money received from the customer: the rest stays to their credit.',
+    fa: 'مبلغ چک از مانده فاکتور بیشتر است. آن را به‌عنوان دریافت از مشتری ثبت کنید تا باقی آن در حسابش بستانکار بماند.',
+  },
+  CHECK_PAYS_MORE_THAN_PURCHASE: {
+    en: 'The cheque is for more than is left to pay. Enter it as money paid to the supplier: the rest stays to your credit.',
+    fa: 'مبلغ چک از مانده فاکتور بیشتر است. آن را به‌عنوان پرداخت به فروشنده ثبت کنید تا باقی آن پیش‌پرداخت شما بماند.',
+  },
 
   // Its account
   PAYMENT_FROM: { en: 'Paid from', fa: 'پرداخت از' },

@@ -8,6 +8,7 @@ import AllocatedReceiptStep03 from './allocated/AllocatedReceiptStep03';
 import type { Step01Data, Step02Data } from './allocated/steps';
 import type { Counterparty } from './allocated/variants';
 import { AllocatedPaymentWizard } from './allocated/wizard';
+import type { ChosenCheck } from './PaymentSourceFields';
 
 /** What the wizard is opened with. */
 export interface AllocatedReceiptParams {
@@ -17,6 +18,8 @@ export interface AllocatedReceiptParams {
   customerData?: Counterparty;
   /** What the person owes, or is owed, by the books. */
   counterpartyLedgerBalance?: number;
+  /** A cheque that was chosen already. */
+  byCheck?: ChosenCheck;
 }
 
 interface FurtherStep {

@@ -1,8 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { amountText } from '@/ui/amounts/businessCurrency';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { ReadOnlyRow } from '@/ui/fields/ReadOnlyRow';
 
 interface PaidAmountFieldProps {
   /** Already translated. */
@@ -12,6 +14,8 @@ interface PaidAmountFieldProps {
   hasError: boolean;
   /** Writes all that there is to pay. */
   onFullAmount?: () => void;
+  /** It is the amount of the cheque that was chosen, and can't be another. */
+  isOfCheck?: boolean;
 }
 
 /** How much is paid. */
@@ -21,8 +25,10 @@ export const PaidAmountField = observer(function PaidAmountField({
   setAmount,
   hasError,
   onFullAmount,
+  isOfCheck = false,
 }: PaidAmountFieldProps) {
   const { t } = useTranslation();
+  if (isOfCheck) return <ReadOnlyRow title={placeholder} value={amountText(amount)} />;
   return (
     <View style={{ flexDirection: 'row', alignItems: 'flex-start', gap: 8 }}>
       <View style={{ flex: 1 }}>

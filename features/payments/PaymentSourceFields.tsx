@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
+import type { Check } from '@/api/checks';
 import type { FundSource } from '@/api/payments';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
@@ -13,15 +14,33 @@ import { PaymentAccountPicker } from './shared/PaymentAccountPicker';
 import { PAYMENT_FUND_SOURCE_LABEL_KEYS, PAYMENT_FUND_SOURCE_METHODS } from './shared/paymentRules';
 import { usePaymentAccounts } from './shared/usePaymentAccounts';
 
-/** When and how money changes hands, and which of the business's accounts it comes into or leaves. */
-export function usePaymentSource(...accountOptions: Parameters<typeof usePaymentAccounts>) {
-  const accounts = usePaymentAccounts(...accountOptions);
+/** A cheque that pays, and the line of its account. A payment by cheque has the cheque's amount. */
+export interface ChosenCheck {
+  account: VoucherLineDraft;
+  amount: number;
+}
+
+/**
+ * When and how money changes hands, and which of the business's accounts it comes into or leaves. `byCheck` is a cheque that
+ * was chosen already.
+ */
+export function usePaymentSource(
+  kind: Parameters<typeof usePaymentAccounts>[0],
+  accountOptions?: Parameters<typeof usePaymentAccounts>[1],
+  byCheck?: ChosenCheck,
+) {
+  const accounts = usePaymentAccounts(kind, accountOptions);
   const [date, setDate] = useState(() => Date.now());
-  const [method, setMethod] = useState<FundSource>('CASH');
-  const [account, setAccount] = useState<VoucherLineDraft>();
+  const [method, setMethod] = useState<FundSource>(byCheck ? 'CHECK' : 'CASH');
+  const [account, setLine] = useState(byCheck?.account);
+  const [checkAmount, setCheckAmount] = useState(byCheck?.amount);
+  const setAccount = (line: VoucherLineDraft | undefined, check?: Pick<Check, 'amount'>) => {
+    setLine(line);
+    setCheckAmount(check?.amount);
+  };
   // Where payments begin is where this one begins; what is read later doesn't touch the user's choice.
-  if (accounts.options && !account) setAccount(accounts.options.default);
-  return { ...accounts, date, setDate, method, setMethod, account, setAccount };
+  if (accounts.options && !account) setLine(accounts.options.default);
+  return { ...accounts, date, setDate, method, setMethod, account, setAccount, checkAmount };
 }
 
 interface PaymentSourceFieldsProps extends NewCheckDefaults {

@@ -161,5 +161,5 @@ watchVouchers((voucher, before) => {
   }
   // What the year before has left stands in a year only until this has an opening balance.
   const isLeftOut = (check: Kept<KeptCheck>) => standsInYear(voucher, check) < 0;
-  if (isOpening(voucher) && !before && rowsOf(business, checks).some(isLeftOut)) refuse('SERVER_CHECK_MOVED_ON');
+  if (isOpening(voucher) && !before && rowsOf(business, checks).some(isLeftOut)) refuse('SERVER_CHECK_LEFT_OUT');
 });

@@ -5,6 +5,7 @@ import type { VoucherItem } from '@/api/vouchers';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useScannedItems } from '@/features/items/shared/pickers/useScannedItems';
+import { isCheckOpen } from '@/features/treasury/shared/checkStatus';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { CreateLink } from '@/ui/buttons/CreateLink';
 import { FieldButton } from '@/ui/buttons/FieldButton';
@@ -18,6 +19,7 @@ import { useRefresh } from '@/ui/lists/useRefresh';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
 import { AmountFields } from './AmountFields';
+import { OpeningCheckSwitch } from './OpeningCheckSwitch';
 import { linesOnPath, openingKinds, type OpeningKind } from './openingLines';
 import { recordSources, toRecords, useOpeningRecords, type OpeningRecord } from './openingRecords';
 import {
@@ -44,6 +46,10 @@ interface OpeningList extends OpeningAmountsFormProps {
 }
 
 const bothSides = ['debitAmount', 'creditAmount'] as const;
+
+/** A cheque that was cleared, passed on or returned is there only if the year began with it. */
+const mayStand = ({ accCode, check }: OpeningRecord, lines: ReadonlyMap<string, VoucherItem>) =>
+  !check || isCheckOpen(check) || lines.has(String(accCode));
 
 /** The opening amounts of all records of a kind, such as the bank accounts. Mount it only while it is open. */
 export const OpeningAmountsForm = observer(function OpeningAmountsForm({
@@ -121,7 +127,7 @@ export const OpeningAmountsForm = observer(function OpeningAmountsForm({
         </View>
       ) : null}
       <List
-        data={scanned.isSearching ? [] : data}
+        data={scanned.isSearching ? [] : data?.filter((record) => mayStand(record, lines))}
         keyExtractor={({ _id }) => _id}
         isLoading={shown.isLoading || scanned.isSearching}
         hasFailed={shown.error !== null && !scanned.scannedItems}
@@ -194,11 +200,21 @@ const AmountsRow = observer(function AmountsRow({ record, typed, lines, required
       {check?.issuerBank ? (
         <AppText style={{ fontSize: 12 }}>{`${t('issuerBank')}: ${check.issuerBank}`}</AppText>
       ) : null}
-      <AmountFields
-        amounts={amountsOf(record, typed, lines)}
-        onChangeAmount={(text, field) => typeAmount(typed, record, text, field)}
-        required={required}
-      />
+      {check ? (
+        <OpeningCheckSwitch
+          check={check}
+          amounts={amountsOf(record, typed, lines)}
+          onChange={(amounts) => {
+            for (const side of bothSides) typeAmount(typed, record, amounts[side], side);
+          }}
+        />
+      ) : (
+        <AmountFields
+          amounts={amountsOf(record, typed, lines)}
+          onChangeAmount={(text, field) => typeAmount(typed, record, text, field)}
+          required={required}
+        />
+      )}
     </Card>
   );
 });

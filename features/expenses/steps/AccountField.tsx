@@ -2,17 +2,20 @@ import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { AccountLevels, CoaNode } from '@/api/chartOfAccounts';
+import type { Check } from '@/api/checks';
 import type { Customer } from '@/api/customers';
 import { businessStore } from '@/core/stores/business';
 import type { QuickAccount } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useQuickAccounts } from '@/features/accounting/shared/coaQueries';
+import { useQuickAccounts, useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries';
+import { getResolvedPath } from '@/features/accounting/shared/postingPaths';
 import { IncomeSelectAccountModal, SelectAccountModal } from '@/features/accounting/shared/tree/SelectAccountModal';
 import { voucherLineCodeForDisplay, type VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
 import { useExpense } from '@/features/expenses/entry/ExpenseContext';
 import { AccountTypeSelectModal } from '@/features/payments/shared/AccountTypeSelectModal';
 import { hasSubLedger } from '@/features/registers/registers';
 import { AccountRecordPicker, type RecordType } from '@/features/treasury/shared/AccountRecordPicker';
+import { sideOfChecks } from '@/features/treasury/shared/checkStatus';
 import { FieldButton } from '@/ui/buttons/FieldButton';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { AppText } from '@/ui/text/AppText';
@@ -35,6 +38,7 @@ export const AccountField = observer(function AccountField({ side, line, setLine
   const { t } = useTranslation();
   const { kind } = useExpense();
   const [open, setOpen] = useState<'accounts' | RecordType>();
+  const { data: paths } = useResolvedPostingPaths(businessStore.selectedBusinessId, businessStore.selectedFYId);
   const isMoneySide = kind.moneySide === `${side}VoucherItem`;
   const close = () => setOpen(undefined);
 
@@ -55,6 +59,14 @@ export const AccountField = observer(function AccountField({ side, line, setLine
         selectedAccountTitle: name,
       });
     } else setLine(initialLine);
+  };
+
+  /** Both kinds of cheques are offered, and each kind has its own account. */
+  const accountOfCheck = ({ type }: Check): VoucherLineDraft => {
+    const defaultDebitCredit = sideOfChecks(type);
+    const isChosen = line.defaultDebitCredit === defaultDebitCredit;
+    const account = getResolvedPath(paths, type === 'RECEIVED' ? 'PAYMENT_CHECK' : 'OPENING_CHECK_ISSUED');
+    return isChosen || !account ? {} : { ...account, defaultDebitCredit };
   };
 
   const { selectedAccountTitle } = line;
@@ -88,10 +100,15 @@ export const AccountField = observer(function AccountField({ side, line, setLine
         <AccountRecordPicker
           accountType={open}
           restrictType={isMoneySide ? undefined : kind.cheques}
+          entrySide={side === 'from' ? 'CREDIT' : 'DEBIT'}
           onPick={({ accCode, title, record }) => {
             close();
             setLine(
-              { ...line, accountSlug2: accCode, selectedAccountTitle: title },
+              {
+                ...line,
+                ...(open === 'CHECK' && isMoneySide && accountOfCheck(record as Check)),
+                ...{ accountSlug2: accCode, selectedAccountTitle: title },
+              },
               open === 'CUSTOMER' ? (record as Customer)._id : undefined,
             );
           }}

@@ -27,8 +27,9 @@ export default observer(function AllocatedReceiptStep01() {
   const { leave } = useWizard();
   const [selectedCustomer, setSelectedCustomer] = useState<Counterparty | undefined>(customerData);
   const [isChoosing, setIsChoosing] = useState(false);
-  const [totalAmount, setTotalAmount] = useState('');
-  const source = usePaymentSource(fundSourceKind, { usualSide: 'CREDIT', beginsInCashBox: true });
+  const [typedAmount, setTotalAmount] = useState('');
+  const source = usePaymentSource(fundSourceKind, { usualSide: 'CREDIT', beginsInCashBox: true }, params?.byCheck);
+  const totalAmount = String(source.checkAmount ?? typedAmount);
 
   const customerId = customerIdOf(selectedCustomer);
   const { data: openInvoices = [] } = useOpenInvoices(variant, customerId);
@@ -92,6 +93,7 @@ export default observer(function AllocatedReceiptStep01() {
             setAmount={setTotalAmount}
             hasError={hasError}
             onFullAmount={openSum > 0 ? () => setTotalAmount(String(openSum)) : undefined}
+            isOfCheck={source.checkAmount !== undefined}
           />
           <PaymentSourceFields
             source={source}
@@ -99,7 +101,7 @@ export default observer(function AllocatedReceiptStep01() {
             isPurchase={variant === 'payable'}
             customerId={customerId}
             defaultCustomerAccCode={accCodeOf(selectedCustomer)}
-            paymentFlowLockedAmount={total > 0 ? total : undefined}
+            paymentFlowLockedAmount={Number(typedAmount) > 0 ? Number(typedAmount) : undefined}
             paymentFlowLockedCounterpartyLabel={selectedCustomer.customerDisplayName || undefined}
           />
         </>

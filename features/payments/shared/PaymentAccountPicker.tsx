@@ -14,7 +14,8 @@ import type { QuickAccounts, TitledOption } from './usePaymentAccounts';
 
 interface PaymentAccountPickerProps extends NewCheckDefaults {
   viValues: VoucherLineDraft;
-  setViValues: (line: VoucherLineDraft) => void;
+  /** Also gets the cheque, when one was chosen. */
+  setViValues: (line: VoucherLineDraft, check?: Check) => void;
   /** Where the payment began, and to which it returns when a choice is given up. */
   initialVi?: VoucherLineDraft;
   /** The way of paying, which decides what accounts there are to choose from. */
@@ -115,9 +116,12 @@ export const PaymentAccountPicker = observer(function PaymentAccountPicker({
           accountType={sheet}
           restrictType={restrictType}
           onlyEligibleForPaymentAccounting
-          onPick={({ accCode, title }) => {
+          onPick={({ accCode, title, record }) => {
             setSheet(undefined);
-            setViValues({ ...viValues, accountSlug2: accCode, selectedAccountTitle: title });
+            setViValues(
+              { ...viValues, accountSlug2: accCode, selectedAccountTitle: title },
+              sheet === 'CHECK' ? (record as Check) : undefined,
+            );
           }}
           onClose={(isGivenUp) => {
             setSheet(undefined);

@@ -14,6 +14,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { calculateRemainingAmount } from '@/features/figures/invoiceState';
 import { PaidAmountField } from '@/features/payments/PaidAmountField';
 import { PaymentSourceFields, usePaymentSource } from '@/features/payments/PaymentSourceFields';
+import { TooBigCheck } from '@/features/payments/TooBigCheck';
 import { usePayOnce } from '@/features/payments/usePayOnce';
 import { checkErrors } from '@/ui/amounts/checks';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
@@ -63,7 +64,7 @@ interface PaymentFormProps {
   variant: PaymentVariant;
   /** The payment has been made, or may have been: what lists show of it is out of date. */
   onChanged: () => void;
-  /** Leaves the screen after a payment. */
+  /** Leaves the screen after a payment, or for a page that pays more than this document. */
   onPaid: () => void;
 }
 
@@ -71,12 +72,13 @@ interface PaymentFormProps {
 export const PaymentForm = observer(function PaymentForm({ invoice, variant, onChanged, onPaid }: PaymentFormProps) {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const [amount, setAmount] = useState('');
+  const [typedAmount, setAmount] = useState('');
   const [attachments, setAttachments] = useState<PickedFile[]>([]);
   const { isBusy, run } = useBusy();
   const payOnce = usePayOnce(invoice._id);
   const source = usePaymentSource(variant.kind);
-  const { date, method, account, options, resolvedPaths } = source;
+  const { date, method, account, options, resolvedPaths, checkAmount } = source;
+  const amount = String(checkAmount ?? typedAmount);
 
   const { selectedBusinessId: companyId, selectedBusinessSettings } = businessStore;
   // The page below may have been opened before the last payment was known there.
@@ -96,6 +98,17 @@ export const PaymentForm = observer(function PaymentForm({ invoice, variant, onC
   const canPay = Boolean(options) && !hasError && Number(amount) > 0;
   const { customerInfo } = invoice;
   const customerId = invoice.customerId ?? customerInfo?._id;
+  const customerDisplayName = customerInfo?.customerDisplayName ?? invoice.customerDisplayName;
+
+  /** What the invoice leaves of a cheque stays to the person's credit. */
+  const payPerson = () => {
+    onPaid();
+    navigation.navigate('AllocatedReceiptScreen', {
+      variant: variant.kind === 'payment' ? 'payable' : 'receivable',
+      customerData: { accCode: customerInfo?.accCode, customerId, customerDisplayName },
+      byCheck: { account: account!, amount: checkAmount! },
+    });
+  };
 
   const handleSavePayment = () =>
     run(async (isHere) => {
@@ -175,15 +188,17 @@ export const PaymentForm = observer(function PaymentForm({ invoice, variant, onC
         setAmount={setAmount}
         hasError={hasError}
         onFullAmount={() => setAmount(remaining ?? '')}
+        isOfCheck={checkAmount !== undefined}
       />
+      {checkAmount !== undefined && isTooMuch ? <TooBigCheck kind={variant.kind} onPress={payPerson} /> : null}
       <PaymentSourceFields
         source={source}
         dateTitle={t('date')}
         isPurchase={variant.kind === 'payment'}
         customerId={customerId}
         defaultCustomerAccCode={customerInfo?.accCode}
-        paymentFlowLockedAmount={Number(amount) > 0 ? Number(amount) : undefined}
-        paymentFlowLockedCounterpartyLabel={customerInfo?.customerDisplayName ?? invoice.customerDisplayName}
+        paymentFlowLockedAmount={Number(typedAmount) > 0 ? Number(typedAmount) : undefined}
+        paymentFlowLockedCounterpartyLabel={customerDisplayName}
       />
       <AttachmentUploader
         attachments={attachments}

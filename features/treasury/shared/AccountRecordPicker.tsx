@@ -1,4 +1,5 @@
 import type { Check } from '@/api/checks';
+import type { AccountSide } from '@/core/stores/types';
 import { SubLedgerPicker, type SubLedgerPick } from '@/features/accounting/shared/SubLedgerPicker';
 import type { SubLedgerType } from '@/features/registers/registers';
 import type { NewCheckDefaults } from './CheckPickerCreateModal';
@@ -12,6 +13,8 @@ interface AccountRecordPickerProps extends NewCheckDefaults {
   restrictType?: Check['type'];
   /** Only cheques that can still pay for something. */
   onlyEligibleForPaymentAccounting?: boolean;
+  /** Only cheques of which something can still be entered on this side of their account. */
+  entrySide?: AccountSide;
   onPick: (pick: Pick<SubLedgerPick, 'title'> & { accCode?: number; record: SubLedgerPick['record'] | Check }) => void;
   /** Ended without a record, as `SubLedgerPicker` tells it. */
   onClose: (isGivenUp: boolean) => void;

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { getCheckList, type Check } from '@/api/checks';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
+import type { AccountSide } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
@@ -17,7 +18,7 @@ import { usePagedList } from '@/ui/lists/usePagedList';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { CheckPickerCreateModal, type NewCheckDefaults, type SavedCheck } from './CheckPickerCreateModal';
-import { isCheckEligibleForPaymentAccounting } from './checkStatus';
+import { hasRoom, isCheckEligibleForPaymentAccounting, sideOfChecks } from './checkStatus';
 
 interface CheckSelection {
   /** The cheque's code in the books. */
@@ -35,6 +36,8 @@ interface CheckPickerModalProps extends NewCheckDefaults {
   restrictType?: Check['type'];
   /** Only cheques that can still pay for something. */
   onlyEligibleForPaymentAccounting?: boolean;
+  /** Only cheques of which something can still be entered on this side of their account. */
+  entrySide?: AccountSide;
   /** A new cheque is chosen at once; needs `onCheckSelected`. */
   instantSelect?: boolean;
   allowInlineCreate?: boolean;
@@ -58,6 +61,7 @@ export const CheckPickerModal = observer(function CheckPickerModal({
   restrictType,
   customerId,
   onlyEligibleForPaymentAccounting = false,
+  entrySide,
   instantSelect = false,
   allowInlineCreate = true,
   handleCheckSelect,
@@ -82,9 +86,14 @@ export const CheckPickerModal = observer(function CheckPickerModal({
   });
   const listProps = useFittingRows(
     checks,
-    (check) => !onlyEligibleForPaymentAccounting || isCheckEligibleForPaymentAccounting(check, type),
+    (check) =>
+      (!onlyEligibleForPaymentAccounting || isCheckEligibleForPaymentAccounting(check, type)) &&
+      (!entrySide || hasRoom(check, entrySide)),
     type,
   );
+
+  // From a new cheque nothing can leave yet.
+  const mayCreate = allowInlineCreate && (!entrySide || entrySide === sideOfChecks(type));
 
   const handleSelect = (check: Check) => {
     handleCheckSelect?.(check);
@@ -134,7 +143,7 @@ export const CheckPickerModal = observer(function CheckPickerModal({
           </View>
         }
       />
-      {allowInlineCreate ? (
+      {mayCreate ? (
         <FloatingAddButton
           icon="check-book"
           title={t('ADD_CHECK')}

@@ -1,5 +1,6 @@
 import type { Check } from '@/api/checks';
 import { preferencesStore } from '@/core/stores/preferences';
+import type { AccountSide } from '@/core/stores/types';
 import type { IconName } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
 
@@ -37,12 +38,19 @@ export function getCheckStatusChipStyle(status?: string) {
 export const RECEIVED_ELIGIBLE_FOR_PAYMENT = ['RECEIVED', 'SENT_TO_BANK'];
 export const ISSUED_ELIGIBLE_FOR_PAYMENT = ['ISSUED', 'DELIVERED'];
 
-/** Whether a cheque can still pay for something. `side` is the list that it would be chosen from. */
-export function isCheckEligibleForPaymentAccounting(
+/** Whether a cheque hasn't been cleared, passed on or returned. `side` is the list that it stands in. */
+export const isCheckOpen = ({ type, status }: Pick<Check, 'type' | 'status'>, side = type): boolean =>
+  (side === 'RECEIVED' ? RECEIVED_ELIGIBLE_FOR_PAYMENT : ISSUED_ELIGIBLE_FOR_PAYMENT).includes(status ?? '');
+
+/** Whether a cheque can still make a payment, which takes the whole of it. */
+export const isCheckEligibleForPaymentAccounting = (
   check: Pick<Check, 'type' | 'status' | 'relatedVoucherCount'> | null | undefined,
-  side: Check['type'] | undefined = check?.type,
-): boolean {
-  if (!check || (check.relatedVoucherCount ?? 0) > 0) return false;
-  const statuses = side === 'RECEIVED' ? RECEIVED_ELIGIBLE_FOR_PAYMENT : ISSUED_ELIGIBLE_FOR_PAYMENT;
-  return statuses.includes(check.status ?? '');
-}
+  side?: Check['type'],
+): boolean => Boolean(check && !check.relatedVoucherCount && isCheckOpen(check, side));
+
+/** The side of their account on which cheques stand: received ones are owed to the business, issued ones by it. */
+export const sideOfChecks = (type: Check['type']): AccountSide => (type === 'RECEIVED' ? 'DEBIT' : 'CREDIT');
+
+/** Whether something can still be entered on this side of a cheque's account. */
+export const hasRoom = (check: Pick<Check, 'type' | 'status' | 'room'>, side: AccountSide): boolean =>
+  check.room ? check.room[side] > 0 : isCheckOpen(check);
