@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { VoucherItem } from '@/api/vouchers';
 import { businessStore } from '@/core/stores/business';
+import type { FinancialYear } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useScannedItems } from '@/features/items/shared/pickers/useScannedItems';
 import { isCheckOpen } from '@/features/treasury/shared/checkStatus';
@@ -47,9 +48,12 @@ interface OpeningList extends OpeningAmountsFormProps {
 
 const bothSides = ['debitAmount', 'creditAmount'] as const;
 
-/** A cheque that was cleared, passed on or returned is there only if the year began with it. */
-const mayStand = ({ accCode, check }: OpeningRecord, lines: ReadonlyMap<string, VoucherItem>) =>
-  !check || isCheckOpen(check) || lines.has(String(accCode));
+/** Whether the year can begin with a record: not with a cheque that is over by now, or that came and was used since. */
+const mayStand = ({ check }: OpeningRecord, { fromDate }: FinancialYear) => {
+  const { relatedVoucherCount, receivedDate = 0 } = check ?? {};
+  const cameSince = Boolean(relatedVoucherCount) && receivedDate >= (fromDate ?? 0);
+  return !check || (isCheckOpen(check) && !cameSince);
+};
 
 /** The opening amounts of all records of a kind, such as the bank accounts. Mount it only while it is open. */
 export const OpeningAmountsForm = observer(function OpeningAmountsForm({
@@ -95,6 +99,7 @@ export const OpeningAmountsForm = observer(function OpeningAmountsForm({
     setName(wanted);
   };
 
+  const isShown = (record: OpeningRecord) => lines.has(String(record.accCode)) || mayStand(record, form.selectedFY);
   const close = () => form.setIsModalVisible(false);
   const mayCreate = !source.authority || businessStore.hasAuthority(source.authority);
   return (
@@ -127,7 +132,7 @@ export const OpeningAmountsForm = observer(function OpeningAmountsForm({
         </View>
       ) : null}
       <List
-        data={scanned.isSearching ? [] : data?.filter((record) => mayStand(record, lines))}
+        data={scanned.isSearching ? [] : data?.filter(isShown)}
         keyExtractor={({ _id }) => _id}
         isLoading={shown.isLoading || scanned.isSearching}
         hasFailed={shown.error !== null && !scanned.scannedItems}
