@@ -6,6 +6,7 @@ import { bankAccounts, vatAccounts } from '@/local-backend/books/registers';
 import { post } from '@/local-backend/books/vouchers';
 import { expenseLabels, expenses } from '@/local-backend/expenses';
 import { rowsOf } from '@/local-backend/server/businesses';
+import { now } from '@/local-backend/server/clock';
 import { newId } from '@/local-backend/server/records';
 import { addReceipt } from './payments';
 import { at, noon, type Sample, type Shop } from './shop';
@@ -34,7 +35,8 @@ function addMoney({ business }: Shop, isIncome: boolean, count: number, kinds: M
   const codeOf = (rate = 0) => vatList.find(({ vatRate }) => vatRate === rate)?.accCode ?? '';
   for (let index = 0; index < count; index += 1) {
     const { name, amount, account, byBank, vatRate, parts = [], label, pictures = 0 } = at(kinds, index);
-    const date = noon(-index * 3);
+    // In the morning, noon is still to come, and what a user adds then would not be the newest.
+    const date = Math.min(noon(-index * 3), now());
     const items = parts.map(([title, totalAmount, rate]) => ({ title, totalAmount, vatAccCode: codeOf(rate) }));
     const entry = { amount: String(amount), vatAccCode: codeOf(vatRate) || 'none', expenseItems: items };
     const figures = expenseFigures(entry, vatList, currencyCode === 'IRR');
