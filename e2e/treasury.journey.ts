@@ -34,7 +34,10 @@ test('a cheque is the same in payments, lists, vouchers and reports, from its re
     await page.getByRole('radio', { name: t(status), exact: true }).click();
     if (status === 'CLEARED') {
       await startingWith(t('SELECT_ACCOUNTING_BANK_ACCOUNT')).click();
-      await page.getByText(/حساب جاری مغازه/).last().click();
+      await page
+        .getByText(/حساب جاری مغازه/)
+        .last()
+        .click();
     }
     await press('update');
     await expect(page.getByRole('radio')).toHaveCount(0);

@@ -93,8 +93,8 @@ test('another way of paying asks for its account, and without one nothing is sen
   expect(backend.requests(sending)).toEqual([]);
 });
 
-test('a usable cheque is found behind pages of cheques that can pay no more', async () => {
-  const { customerInfo } = await find();
+test('a usable cheque is found behind pages of cheques that can pay no more, and gives the payment its amount', async () => {
+  const { _id, payments = 0, customerInfo } = await find();
   const [any] = checks;
   transaction(() => {
     for (let number = 1; number <= 45; number += 1) {
@@ -102,13 +102,18 @@ test('a usable cheque is found behind pages of cheques that can pay no more', as
       checks.put({
         ...any,
         ...{ _id: `check-${number}`, type: 'RECEIVED', status, number: String(number), accCode: 90_000 + number },
+        amount: 7000,
         customerId: customerInfo!._id,
       });
     }
   });
   await open();
   await button(/^3000000 - /);
+  await write('1000');
   await choose('PAYMENT_FUND_CHECK');
   await press(/#45/);
-  expect(await button('90045 - #45')).toBeTruthy();
+  await button('90045 - #45');
+  await press(t('OK'));
+  await waitFor(() => expect(currentRoute()).toBe('Tabs'));
+  expect(await paidOf(_id)).toBe(payments + 7000);
 });

@@ -1,7 +1,14 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { closeBalanceSheet, closeTemporaryAccounts, getOpeningBalance, updateOpeningBalance } from '@/api/balances';
+import {
+  closeBalanceSheet,
+  closeTemporaryAccounts,
+  getAllChecks,
+  getOpeningBalance,
+  updateOpeningBalance,
+} from '@/api/balances';
 import { createAccountSlugFourthLevel, deleteCoAItem } from '@/api/chartOfAccounts';
+import type { Check } from '@/api/checks';
 import { deviceStorage } from '@/core/persistence/storage';
 import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
@@ -93,6 +100,22 @@ test('what is typed outlives a search, and is saved once though the answer gets 
   expect(await debts()).toEqual(left);
   expect(await amountsOf('1102')).toEqual([1000, 12.5]);
   expect(await amountsOf('1101')).toEqual([30]);
+});
+
+test('a cheque opens the year with its own amount, unless it has come since', async () => {
+  const { items } = (await getAllChecks(shop, 'ISSUED'))!.itemInfo!;
+  const [unused, paidSince] = [0, 1].map((count) => items.find((one) => one.relatedVoucherCount === count)!);
+  const inOpening = ({ number }: Check) => `${t('IN_OPENING_BALANCE')} #${number}`;
+  openScreen();
+  await press(row('NOTES_PAYABLE'));
+  await userEvent.click(await screen.findByRole('switch', { name: inOpening(unused) }));
+  expect(screen.queryByRole('switch', { name: inOpening(paidSince) })).toBeNull();
+  await press(t('save'));
+  await waitFor(() => expect(screen.queryByRole('switch')).toBeNull());
+  await saveVoucher('NO');
+  await button(t('edit'));
+  const [line] = (await savedIn())!.voucherItems;
+  expect(line).toMatchObject({ accountSlug2: String(unused.accCode), debitAmount: 0, creditAmount: unused.amount });
 });
 
 test('a year that can’t be loaded shows nothing of the one before', async () => {

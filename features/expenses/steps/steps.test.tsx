@@ -1,5 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
+import { getAllChecks } from '@/api/balances';
+import type { Check, CheckStatus } from '@/api/checks';
 import { getExpenseLabelList, getExpenseList, getIncomeList, type Expense } from '@/api/expenses';
 import { getBankList } from '@/api/registers';
 import { getVoucherByVoucherId, type VoucherItem } from '@/api/vouchers';
@@ -91,6 +93,38 @@ test.each(['expense', 'income'] as const)(
     expect(await linesOf(made)).toMatchObject(kind === 'expense' ? [money, other] : [other, money]);
   },
 );
+
+test('only cheques that can still pay are offered, and each is booked on the account of its kind', async () => {
+  const all = async (type: Check['type']) => (await act(() => getAllChecks(shop, type)))!.itemInfo!.items;
+  const [received, issued] = [await all('RECEIVED'), await all('ISSUED')];
+  const find = (checks: Check[], status: CheckStatus, isUsed: boolean) =>
+    new RegExp(
+      `#${checks.find((one) => one.status === status && Boolean(one.relatedVoucherCount) === isUsed)!.number}`,
+    );
+  await begin();
+  await press(/^3000000 - /);
+  await press(t('COA_CHEQUES_RECEIVABLE'));
+  // One that the books don't have yet can't be passed on, and so can't a new one.
+  await button(find(received, 'RECEIVED', true));
+  for (const [status, isUsed] of [
+    ['RECEIVED', false],
+    ['CLEARED', true],
+  ] as const) {
+    expect(screen.queryByRole('button', { name: find(received, status, isUsed) })).toBeNull();
+  }
+  expect(screen.queryByRole('button', { name: t('ADD_CHECK') })).toBeNull();
+
+  await userEvent.click(await screen.findByText(t('ISSUED')));
+  await button(t('ADD_CHECK'));
+  expect(screen.queryByRole('button', { name: find(issued, 'CLEARED', true) })).toBeNull();
+  await press(find(issued, 'ISSUED', false));
+  await goOn('ExpenseCalculationsScreen');
+  await write('amountTaxInc', '1000');
+  await press(t('SAVE_N_GO_BACK'));
+  await save();
+  const [made] = await act(async () => (await getExpenseList(shop))!.items!);
+  expect((await linesOf(made))[0]).toMatchObject({ generalType: '2', accountSlug: '3102', creditAmount: 1000 });
+});
 
 test('another business takes away what was written, and what is written then is its own', async () => {
   await begin();
