@@ -145,6 +145,10 @@ export const serverTexts = {
     en: 'A cheque of the year before was cleared, passed on or returned in this one, and the opening balance lacks it. Take the opening balance over from the year before.',
     fa: 'چکی از سال قبل در این سال وصول، واگذار یا برگشت شده است و در تراز افتتاحیه نیست. تراز افتتاحیه را از سال قبل منتقل کنید.',
   },
+  SERVER_CHECK_SPENT: {
+    en: 'Nothing of this cheque stands in the books any more.',
+    fa: 'دیگر چیزی از مبلغ این چک در دفترها نیست.',
+  },
   SERVER_CHECK_NOT_WHOLE: {
     en: 'Only a part of this cheque is in the books. Enter first what the rest of it was for.',
     fa: 'فقط بخشی از مبلغ این چک در دفترها ثبت شده است. ابتدا ثبت کنید که باقی آن بابت چه بوده است.',

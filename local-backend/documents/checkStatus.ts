@@ -66,7 +66,7 @@ export function changeStatus(business: Kept<Business>, check: Kept<KeptCheck>, u
 
   const destination = destinationOf(business, check, update);
   const { yearId, line, currentBalance } =
-    standingOf(business, check) ?? refuse(isCheckUsed(check) ? 'SERVER_CHECK_USED' : 'SERVER_CHECK_NOT_IN_BOOKS');
+    standingOf(business, check) ?? refuse(isCheckUsed(check) ? 'SERVER_CHECK_SPENT' : 'SERVER_CHECK_NOT_IN_BOOKS');
   const isBack = status === 'BOUNCED' || status === 'CANCELLED';
   // The bank, or whoever gets it, takes it for its whole amount.
   if (!isBack && restOf(check) >= leastAmount(business)) refuse('SERVER_CHECK_NOT_WHOLE');

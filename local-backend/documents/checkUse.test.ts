@@ -105,7 +105,7 @@ test('a received cheque pays one invoice with its whole amount, and is passed on
   expect((await pay(check, 1000))?.message).toBe('SERVER_CHECK_USED');
   expect((await spend(check, 1001))?.message).toBe('SERVER_CHECK_TOO_SMALL');
   expect((await spend(check, 1000))?.success).toBe(true);
-  expect(await change(check, 'CLEARED')).toBe('SERVER_CHECK_USED');
+  expect(await change(check, 'CLEARED')).toBe('SERVER_CHECK_SPENT');
   const [payment] = (await getPaymentByInvoiceId(shop, due.invoice._id))!.items!;
   expect((await deletePayment(shop, payment._id))?.message).toBe('SERVER_CHECK_MOVED_ON');
 });

@@ -5,7 +5,7 @@ import { round, sumOf } from '@/features/figures/documentFigures';
 import { allYearsOf } from '@/local-backend/books/charts';
 import { openLines } from '@/local-backend/books/people';
 import { bankAccounts } from '@/local-backend/books/registers';
-import { totalsOf, vouchers, watchVouchers, type PostedLine } from '@/local-backend/books/vouchers';
+import { groupLines, totalsOf, vouchers, watchVouchers, type PostedLine } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
 import { expenses } from '@/local-backend/expenses';
 import { businesses, rowsOf, type Business } from '@/local-backend/server/businesses';
@@ -43,7 +43,10 @@ function vouchersByCode(companyId: string): Map<string, KeptVoucher[]> {
   );
   for (const voucher of vouchers.ofBusiness(companyId)) {
     if (voucher.deletedBy && !needed.has(voucher._id)) continue;
-    for (const code of codesIn(voucher)) found.get(code)?.push(voucher);
+    for (const { accountSlug2 = '' } of voucher.voucherItems) {
+      const named = found.get(String(accountSlug2));
+      if (named && named.at(-1) !== voucher) named.push(voucher);
+    }
   }
   return found;
 }
@@ -116,11 +119,12 @@ export function checkReader(business: Kept<Business>, origin: string) {
   };
 }
 
-/** What stands on a cheque in the year of a voucher, with what the years before have left there. */
-function standsInYear({ companyId, companyFinancialYearId }: KeptVoucher, check: Kept<KeptCheck>): number {
-  const isOnCheck = ({ accountSlug2 }: PostedLine) => accountSlug2 === String(check.accCode);
-  const lines = openLines(businesses.get(companyId)!, companyFinancialYearId, isOnCheck);
-  return totalsOf(lines, sideOf(check)).currentBalance;
+/** Tells what stands on cheques in the year of a voucher, with what the years before have left there. */
+function standingsIn({ companyId, companyFinancialYearId }: KeptVoucher) {
+  const business = businesses.get(companyId)!;
+  const isOnCheck = ({ accountSlug2 }: PostedLine) => checkOf(business, accountSlug2) !== undefined;
+  const lines = groupLines(openLines(business, companyFinancialYearId, isOnCheck), (line) => line.accountSlug2!);
+  return (check: Kept<KeptCheck>) => totalsOf(lines.get(String(check.accCode)) ?? [], sideOf(check)).currentBalance;
 }
 
 const hasPayment = ({ _id, companyId }: KeptVoucher) =>
@@ -138,7 +142,7 @@ function keepCheckSound(check: Kept<KeptCheck>, voucher: KeptVoucher, before: Ke
     if (![0, whole].includes(round(now.came - now.went))) {
       refuse(whole > 0 ? 'SERVER_CHECK_OPENING_AMOUNT' : 'SERVER_CHECK_OVER');
     }
-    if (standsInYear(voucher, check) < 0) refuse('SERVER_CHECK_MOVED_ON');
+    if (standingsIn(voucher)(check) < 0) refuse('SERVER_CHECK_MOVED_ON');
     if (earlier.length > 0) return;
   } else {
     if (isOver(check)) refuse(isNew ? 'SERVER_CHECK_OVER' : 'SERVER_CHECK_MOVED_ON');
@@ -159,7 +163,8 @@ watchVouchers((voucher, before) => {
     const check = checkOf(business, code);
     if (check) keepCheckSound(check, voucher, before);
   }
+  if (!isOpening(voucher) || before) return;
   // What the year before has left stands in a year only until this has an opening balance.
-  const isLeftOut = (check: Kept<KeptCheck>) => standsInYear(voucher, check) < 0;
-  if (isOpening(voucher) && !before && rowsOf(business, checks).some(isLeftOut)) refuse('SERVER_CHECK_LEFT_OUT');
+  const standingOf = standingsIn(voucher);
+  if (rowsOf(business, checks).some((check) => standingOf(check) < 0)) refuse('SERVER_CHECK_LEFT_OUT');
 });
