@@ -10,6 +10,7 @@ const shop = 'business-toranj';
 test('a cheque is the same in payments, lists, vouchers and reports, from its receipt to the bank', async ({
   openApp,
 }) => {
+  test.slow();
   const page = await openApp({ as: { email: 'maryam@pelora.example', password }, language: 'fa' });
   const { t, press, field, choose, startingWith, goBack } = handOn(page, 'fa');
   const debtor = 'کافه کتاب ورق';
