@@ -78,6 +78,7 @@ test.each([
   ['1.250', 'RIALS_HAVE_NO_DECIMALS', 'MONEY_HAS_TWO_DECIMALS'],
   ['1.000', 'RIALS_HAVE_NO_DECIMALS', 'MONEY_HAS_TWO_DECIMALS'],
   ['12a', 'largeNumberError', 'largeNumberError'],
+  ['-1250', 'largeNumberError', 'largeNumberError'],
   ['', undefined, undefined],
 ])('%s as money: %s in rials, %s in euros', (amount, inRials, inEuros) => {
   expect(moneyError(amount)).toBe(inRials);

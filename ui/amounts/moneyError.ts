@@ -18,7 +18,7 @@ interface MoneyContext {
 export function moneyError(amount: Amount, { before, currency }: MoneyContext = {}): TextKey | undefined {
   const isUnchanged = before !== undefined && before !== null && before !== '' && Number(amount) === Number(before);
   if (isUnchanged || amount === undefined || amount === null || amount === '') return undefined;
-  if (checkErrors(amount)) return 'largeNumberError';
+  if (checkErrors(amount) || Number(amount) < 0) return 'largeNumberError';
   const [, decimals = ''] = String(amount).trim().split('.');
   const hasTooMany = decimals.length > 2;
   if (currency !== RIAL && !countsInRials()) return hasTooMany ? 'MONEY_HAS_TWO_DECIMALS' : undefined;

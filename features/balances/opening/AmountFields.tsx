@@ -2,12 +2,13 @@ import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { AmountInput } from '@/ui/amounts/AmountInput';
 import { businessCurrency } from '@/ui/amounts/businessCurrency';
-import { checkErrors } from '@/ui/amounts/checks';
+import { moneyError } from '@/ui/amounts/moneyError';
 import { observer } from 'mobx-react-lite';
-import type { AmountTexts } from './typedAmounts';
+import type { AmountTexts, StoredAmounts } from './typedAmounts';
 
 interface AmountFieldsProps {
   amounts: AmountTexts;
+  stored?: StoredAmounts;
   onChangeAmount: (text: string, field: keyof AmountTexts) => void;
   required?: readonly (keyof AmountTexts)[];
 }
@@ -20,6 +21,7 @@ const fields = [
 /** What stands on either side of an account as the year begins. */
 export const AmountFields = observer(function AmountFields({
   amounts,
+  stored = {},
   onChangeAmount,
   required = [],
 }: AmountFieldsProps) {
@@ -27,19 +29,22 @@ export const AmountFields = observer(function AmountFields({
   const currency = businessCurrency();
   return (
     <View style={{ flexDirection: 'row', justifyContent: 'space-between' }}>
-      {fields.map(([field, label]) => (
-        <AmountInput
-          key={field}
-          widthPercentage={49}
-          keyboardType="decimal-pad"
-          placeholder={currency ? `${t(label)} (${currency})` : t(label)}
-          required={required.includes(field)}
-          value={amounts[field]}
-          onChangeText={(text) => onChangeAmount(text, field)}
-          hasError={checkErrors(amounts[field])}
-          errorText={t('largeNumberError')}
-        />
-      ))}
+      {fields.map(([field, label]) => {
+        const error = moneyError(amounts[field], { before: stored[field] });
+        return (
+          <AmountInput
+            key={field}
+            widthPercentage={49}
+            keyboardType="decimal-pad"
+            placeholder={currency ? `${t(label)} (${currency})` : t(label)}
+            required={required.includes(field)}
+            value={amounts[field]}
+            onChangeText={(text) => onChangeAmount(text, field)}
+            hasError={error !== undefined}
+            errorText={error && t(error)}
+          />
+        );
+      })}
     </View>
   );
 });

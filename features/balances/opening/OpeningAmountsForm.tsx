@@ -155,6 +155,7 @@ export const OpeningAmountsForm = observer(function OpeningAmountsForm({
           ) : (
             <SaveButton
               typed={typed}
+              lines={lines}
               // Records that never came would lose their amounts.
               isReady={all.data !== undefined}
               onPress={() => void handleSaveOpeningBalance(rowsToSave([...all.data!, ...(data ?? [])], typed, lines))}
@@ -170,23 +171,25 @@ export const OpeningAmountsForm = observer(function OpeningAmountsForm({
 // Whoever types redraws one row and this button, however long the list is.
 const SaveButton = observer(function SaveButton({
   typed,
+  lines,
   isReady,
   onPress,
-}: {
-  typed: TypedAmounts;
-  isReady: boolean;
-  onPress: () => void;
-}) {
+}: Amounts & { isReady: boolean; onPress: () => void }) {
   const { t } = useTranslation();
-  return (
-    <PrimaryButton title={t('save')} deactive={!isReady || [...typed.values()].some(haveErrors)} onPress={onPress} />
-  );
+  // A cheque has its own amount, which nobody types here.
+  const written = [...typed.values()].filter(({ record }) => !record.check);
+  const hasError = written.some((row) => haveErrors(row, lines.get(String(row.record.accCode))));
+  return <PrimaryButton title={t('save')} deactive={!isReady || hasError} onPress={onPress} />;
 });
 
-interface AmountsRowProps {
-  record: OpeningRecord;
+interface Amounts {
   typed: TypedAmounts;
+  /** What the opening balance has, by the codes of the records. */
   lines: ReadonlyMap<string, VoucherItem>;
+}
+
+interface AmountsRowProps extends Amounts {
+  record: OpeningRecord;
   required: readonly (keyof AmountTexts)[];
 }
 
@@ -216,6 +219,7 @@ const AmountsRow = observer(function AmountsRow({ record, typed, lines, required
       ) : (
         <AmountFields
           amounts={amountsOf(record, typed, lines)}
+          stored={lines.get(String(record.accCode))}
           onChangeAmount={(text, field) => typeAmount(typed, record, text, field)}
           required={required}
         />

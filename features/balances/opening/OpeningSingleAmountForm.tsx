@@ -13,10 +13,11 @@ import { useSaveOpeningForm, type OpeningFormProps } from './useSaveOpeningForm'
 export function OpeningSingleAmountForm({ kind, ...form }: OpeningFormProps & { kind: OpeningKind }) {
   const { t } = useTranslation();
   const { title, pathOf } = openingKinds[kind];
-  const [amounts, setAmounts] = useState(() => {
+  const [stored] = useState(() => {
     const { debitSum, creditSum } = linesOnPath(form.openingBalance, pathOf(form.resolvedPaths));
-    return toTexts({ debitAmount: debitSum, creditAmount: creditSum });
+    return { debitAmount: debitSum, creditAmount: creditSum };
   });
+  const [amounts, setAmounts] = useState(() => toTexts(stored));
   const { isSaving, handleSaveOpeningBalance } = useSaveOpeningForm(kind, form);
   return (
     <CreateSheet
@@ -26,6 +27,7 @@ export function OpeningSingleAmountForm({ kind, ...form }: OpeningFormProps & { 
     >
       <AmountFields
         amounts={amounts}
+        stored={stored}
         onChangeAmount={(text, field) => setAmounts((before) => ({ ...before, [field]: text }))}
       />
       <View style={{ marginTop: 16 }}>
@@ -34,7 +36,7 @@ export function OpeningSingleAmountForm({ kind, ...form }: OpeningFormProps & { 
         ) : (
           <PrimaryButton
             title={t('save')}
-            deactive={haveErrors(amounts)}
+            deactive={haveErrors(amounts, stored)}
             onPress={() => void handleSaveOpeningBalance([amounts])}
           />
         )}

@@ -91,14 +91,22 @@ test('what is typed outlives a search, and is saved once though the answer gets 
   ];
   await updateOpeningBalance(shop, year._id, saved._id, toOpeningVoucher({ ...saved, voucherItems }, year));
   await press(row('BANKS'));
-  await write(1, '12.5');
+  for (const [wrong, error] of [
+    ['-125', 'largeNumberError'],
+    ['12.5', 'RIALS_HAVE_NO_DECIMALS'],
+  ] as const) {
+    await write(1, wrong);
+    await screen.findByText(t(error));
+    expect(await isOff('save')).toBe(true);
+  }
+  await write(1, '125');
   await press(t('save'));
   await isClosed();
   await saveVoucher('YES');
   await button(t('edit'));
   expect((await savedIn())!._id).toBe(saved._id);
   expect(await debts()).toEqual(left);
-  expect(await amountsOf('1102')).toEqual([1000, 12.5]);
+  expect(await amountsOf('1102')).toEqual([1000, 125]);
   expect(await amountsOf('1101')).toEqual([30]);
 });
 

@@ -1,6 +1,6 @@
 import { action, observable } from 'mobx';
 import type { VoucherItem } from '@/api/vouchers';
-import { checkErrors } from '@/ui/amounts/checks';
+import { moneyError } from '@/ui/amounts/moneyError';
 import type { OpeningRow } from './openingLines';
 import type { OpeningRecord } from './openingRecords';
 
@@ -9,6 +9,9 @@ export interface AmountTexts {
   debitAmount: string;
   creditAmount: string;
 }
+
+/** Both amounts as the opening balance has them. */
+export type StoredAmounts = Pick<VoucherItem, 'debitAmount' | 'creditAmount'>;
 
 interface TypedRow extends Partial<AmountTexts> {
   record: OpeningRecord;
@@ -22,13 +25,13 @@ export const typeAmount = action((typed: TypedAmounts, record: OpeningRecord, te
   typed.set(record._id, { ...typed.get(record._id), record, [field]: text }),
 );
 
-export const toTexts = ({ debitAmount, creditAmount }: Partial<VoucherItem> = {}): AmountTexts => ({
+export const toTexts = ({ debitAmount, creditAmount }: StoredAmounts = {}): AmountTexts => ({
   debitAmount: String(debitAmount || 0),
   creditAmount: String(creditAmount || 0),
 });
 
-export const haveErrors = ({ debitAmount, creditAmount }: Partial<AmountTexts>) =>
-  checkErrors(debitAmount) || checkErrors(creditAmount);
+export const haveErrors = (typed: Partial<AmountTexts>, stored: StoredAmounts = {}) =>
+  (['debitAmount', 'creditAmount'] as const).some((side) => moneyError(typed[side], { before: stored[side] }));
 
 /** The lines by the codes of their records; of two for one record the first counts. */
 export const linesByCode = (lines: readonly VoucherItem[]) =>

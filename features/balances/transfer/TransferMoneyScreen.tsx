@@ -10,7 +10,7 @@ import { voucherKeys } from '@/features/accounting/shared/vouchers/voucherQuerie
 import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
 import { useCreateVoucherOnce } from '@/features/journal/shared/createVoucherOnce';
 import { AmountInput } from '@/ui/amounts/AmountInput';
-import { checkErrors } from '@/ui/amounts/checks';
+import { moneyError } from '@/ui/amounts/moneyError';
 import { DateField } from '@/ui/dates/DateField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
@@ -44,6 +44,7 @@ export default observer(function TransferMoneyScreen() {
     (fyId: string) => createOnce(fyId, () => transferVoucher(form)),
     'problem',
   );
+  const amountError = moneyError(form.amount);
   const hasTypes = types.accountTypePrefixes.length > 0;
   const canSave = hasTypes && selectedFY !== undefined && isTransferComplete(form);
 
@@ -78,8 +79,8 @@ export default observer(function TransferMoneyScreen() {
           keyboardType="decimal-pad"
           value={form.amount}
           onChangeText={(amount) => updateFormState({ amount })}
-          hasError={checkErrors(form.amount)}
-          errorText={t('largeNumberError')}
+          hasError={amountError !== undefined}
+          errorText={amountError && t(amountError)}
         />
         <FloatingLabelInput
           placeholder={t('description')}

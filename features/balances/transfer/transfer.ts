@@ -1,6 +1,6 @@
 import type { VoucherBody, VoucherItem } from '@/api/vouchers';
 import type { AccountSide } from '@/core/stores/types';
-import { checkErrors } from '@/ui/amounts/checks';
+import { moneyError } from '@/ui/amounts/moneyError';
 
 /** The types of accounts between which money is moved. */
 export const transferTypes = ['CASH', 'BANK', 'PETTY_CASH'] as const;
@@ -38,7 +38,7 @@ export interface TransferForm {
 }
 
 export const isTransferComplete = ({ amount, description, from, to }: TransferForm): boolean =>
-  amount !== '' && !checkErrors(amount) && description !== '' && from.accountSlug2 !== '' && to.accountSlug2 !== '';
+  amount !== '' && !moneyError(amount) && description !== '' && from.accountSlug2 !== '' && to.accountSlug2 !== '';
 
 /** The money leaves the first account, which is credited, and comes into the second. */
 export function transferVoucher({ amount, description, date, from, to }: TransferForm): VoucherBody {
