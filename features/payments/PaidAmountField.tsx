@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
+import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { amountText } from '@/ui/amounts/businessCurrency';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
@@ -11,7 +12,8 @@ interface PaidAmountFieldProps {
   placeholder: string;
   amount: string;
   setAmount: (amount: string) => void;
-  hasError: boolean;
+  /** What is wrong with it. */
+  error?: TextKey;
   /** Writes all that there is to pay. */
   onFullAmount?: () => void;
   /** It is the amount of the cheque that was chosen, and can't be another. */
@@ -23,7 +25,7 @@ export const PaidAmountField = observer(function PaidAmountField({
   placeholder,
   amount,
   setAmount,
-  hasError,
+  error,
   onFullAmount,
   isOfCheck = false,
 }: PaidAmountFieldProps) {
@@ -37,8 +39,8 @@ export const PaidAmountField = observer(function PaidAmountField({
           required
           value={amount}
           onChangeText={setAmount}
-          hasError={hasError}
-          errorText={t('largeNumberError')}
+          hasError={error !== undefined}
+          errorText={error && t(error)}
         />
       </View>
       {onFullAmount ? (

@@ -45,7 +45,7 @@ test('nothing can be paid as long as nobody knows into which account', async () 
   expect(await isOff(t('OK'))).toBe(false);
   await write('14124001');
   expect(await isOff(t('OK'))).toBe(true);
-  expect(await screen.findByText(t('largeNumberError'))).toBeTruthy();
+  expect(await screen.findByText(t('PAYMENT_EXCEEDS_INVOICE_AMOUNT'))).toBeTruthy();
 });
 
 test('what is still to be paid counts, not what the page below knew of it', async () => {

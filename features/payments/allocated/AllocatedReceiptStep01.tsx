@@ -6,7 +6,7 @@ import type { AllocatedReceiptRoutes } from '@/features/payments/AllocatedReceip
 import { PaidAmountField } from '@/features/payments/PaidAmountField';
 import { PaymentSourceFields, usePaymentSource } from '@/features/payments/PaymentSourceFields';
 import { amountText } from '@/ui/amounts/businessCurrency';
-import { checkErrors } from '@/ui/amounts/checks';
+import { moneyError } from '@/ui/amounts/moneyError';
 import { FieldButton } from '@/ui/buttons/FieldButton';
 import { StepFrame } from '@/ui/pages/frames/StepFrame';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
@@ -39,7 +39,8 @@ export default observer(function AllocatedReceiptStep01() {
   const shownSum = ledgerBalance ?? openSum;
   const isAllOnInvoices = amountText(openSum, '') === amountText(shownSum, '');
   const total = Number(totalAmount);
-  const hasError = checkErrors(totalAmount) || (totalAmount !== '' && !(total > 0));
+  const isNothing = totalAmount !== '' && !(total > 0);
+  const error = isNothing ? 'largeNumberError' : moneyError(totalAmount, { before: source.checkAmount ?? openSum });
 
   const choose = (customer: Counterparty) => {
     if (customerIdOf(customer) !== customerId && source.method === 'CHECK') {
@@ -73,7 +74,7 @@ export default observer(function AllocatedReceiptStep01() {
       step={1}
       steps={3}
       nextTitle={t('NEXT')}
-      isNextOff={!(total > 0) || hasError || source.isLoading}
+      isNextOff={!(total > 0) || error !== undefined || source.isLoading}
       onNext={selectedCustomer && (() => handleNext(selectedCustomer))}
     >
       {selectedCustomer ? (
@@ -91,7 +92,7 @@ export default observer(function AllocatedReceiptStep01() {
             placeholder={t('WEB_TOTAL_RECEIPT_AMOUNT')}
             amount={totalAmount}
             setAmount={setTotalAmount}
-            hasError={hasError}
+            error={error}
             onFullAmount={openSum > 0 ? () => setTotalAmount(String(openSum)) : undefined}
             isOfCheck={source.checkAmount !== undefined}
           />

@@ -5,7 +5,6 @@ import { View } from 'react-native';
 import { KeyboardAwareScrollView } from '@/core/platform/window/keyboard';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { AllocatedReceiptRoutes } from '@/features/payments/AllocatedReceiptStack';
-import { calcRemaining } from '@/features/payments/shared/paymentRules';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { List } from '@/ui/lists/List';
 import { Palette } from '@/ui/look/Palette';
@@ -13,10 +12,10 @@ import { StepFrame } from '@/ui/pages/frames/StepFrame';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
-import { buildFifoAllocationByInvoiceId, exactAmount, openSumOf, totalsOfAllocation } from './allocation';
+import { allocationError, fifoShares, openSumOf, totalsOfAllocation } from './allocation';
 import { CounterpartyCard, LabelledAmount } from './CounterpartyCard';
 import { OpenInvoiceCard } from './OpenInvoiceCard';
-import { useOpenInvoices } from './openInvoiceQueries';
+import { useOpenInvoices, type OpenInvoice } from './openInvoiceQueries';
 import { allocationVariants, customerIdOf } from './variants';
 import { useWizard } from './wizard';
 
@@ -45,21 +44,10 @@ export default observer(function AllocatedReceiptStep02() {
     () => (invoiceId: string, text: string) => setTyped((before) => ({ ...before, [invoiceId]: text })),
   );
   const allocatedById = Object.fromEntries(openInvoices.map(({ _id }) => [_id, Number(typed[_id]) || 0]));
-  const { allocated, advance, isWithinTotal, isWithinInvoices } = totalsOfAllocation(
-    total,
-    openInvoices,
-    allocatedById,
-  );
+  const { allocated, advance, isWithinTotal } = totalsOfAllocation(total, openInvoices, allocatedById);
 
-  const applyFifo = () => {
-    const rows = openInvoices.map((invoice) => ({
-      invoiceId: invoice._id,
-      remaining: calcRemaining(invoice),
-      createDate: invoice.createDate ?? 0,
-    }));
-    const shares = Object.entries(buildFifoAllocationByInvoiceId(total, rows));
-    setTyped(Object.fromEntries(shares.map(([id, share]) => [id, share ? String(exactAmount(share)) : ''])));
-  };
+  const shares = fifoShares(total, openInvoices);
+  const errorOf = (invoice: OpenInvoice) => allocationError(invoice, typed[invoice._id], shares[invoice._id]);
 
   return (
     <StepFrame
@@ -71,7 +59,7 @@ export default observer(function AllocatedReceiptStep02() {
       steps={3}
       onBack={() => navigation.goBack()}
       nextTitle={t('NEXT')}
-      isNextOff={!isRead || !isWithinTotal || !isWithinInvoices}
+      isNextOff={!isRead || !isWithinTotal || openInvoices.some(errorOf)}
       onNext={() =>
         navigation.navigate('AllocatedReceiptStep03', { ...params, step02Data: { openInvoices, allocatedById } })
       }
@@ -122,7 +110,7 @@ export default observer(function AllocatedReceiptStep02() {
               <SecondaryButton
                 title={t('WEB_APPLY_FIFO_ALLOCATION')}
                 deactive={!hasInvoices}
-                onPress={applyFifo}
+                onPress={() => setTyped(shares)}
                 style={{ width: 'auto' }}
               />
             </View>
@@ -133,6 +121,7 @@ export default observer(function AllocatedReceiptStep02() {
             invoice={item}
             variant={variant}
             allocation={typed[item._id] ?? ''}
+            error={errorOf(item)}
             onChange={handleAllocationChange}
           />
         )}

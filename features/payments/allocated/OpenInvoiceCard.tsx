@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
+import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
 import { calcInvoiceTotalAmount, calcRemaining } from '@/features/payments/shared/paymentRules';
@@ -17,22 +18,22 @@ interface OpenInvoiceCardProps {
   variant: BalanceKind;
   /** What the invoice gets, as it was typed. */
   allocation: string;
+  error?: TextKey;
   onChange: (invoiceId: string, text: string) => void;
 }
 
 /** An invoice of which something is to be paid. There may be 200, so only what changes is drawn. */
 export const OpenInvoiceCard = memo(
-  observer(function OpenInvoiceCard({ invoice, variant, allocation, onChange }: OpenInvoiceCardProps) {
+  observer(function OpenInvoiceCard({ invoice, variant, allocation, error, onChange }: OpenInvoiceCardProps) {
     const { t } = useTranslation();
     const { border, errorRed } = preferencesStore.NEWCOLORS;
     const remaining = calcRemaining(invoice);
-    const isTooMuch = Number(allocation) > remaining;
     const { _id, invoiceNumber, number, createDate } = invoice;
     const title = invoiceNumber || `#${number ?? ''}`;
     return (
       <View
         accessibilityLabel={title}
-        style={{ gap: 4, padding: 12, borderWidth: 1, borderRadius: 16, borderColor: isTooMuch ? errorRed : border }}
+        style={{ gap: 4, padding: 12, borderWidth: 1, borderRadius: 16, borderColor: error ? errorRed : border }}
       >
         <AppText style={{ fontSize: 14, fontWeight: '700' }}>{title}</AppText>
         {createDate ? (
@@ -47,8 +48,8 @@ export const OpenInvoiceCard = memo(
           placeholder={t('WEB_ALLOCATED_ALLOCATION_AMOUNT')}
           value={allocation}
           onChangeText={(text) => onChange(_id, text)}
-          hasError={isTooMuch}
-          errorText={t('PAYMENT_EXCEEDS_INVOICE_AMOUNT')}
+          hasError={error !== undefined}
+          errorText={error && t(error)}
         />
       </View>
     );

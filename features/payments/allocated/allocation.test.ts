@@ -1,4 +1,5 @@
-import { buildFifoAllocationByInvoiceId, totalsOfAllocation } from './allocation';
+import { businessStore } from '@/core/stores/business';
+import { allocationError, buildFifoAllocationByInvoiceId, fifoShares, totalsOfAllocation } from './allocation';
 
 const invoice = (id: string, remaining: number, createDate = 1) => ({
   _id: id,
@@ -36,4 +37,17 @@ test.each([
   const totals = totalsOfAllocation(total, invoices, { one: shares[0], other: shares[1] });
   expect(totals).toMatchObject({ isWithinTotal, isWithinInvoices, advance: expected.advance ?? 0 });
   expect(totals.allocations).toHaveLength(expected.sent ?? shares.filter(Boolean).length);
+});
+
+test('what an invoice gets is money up to what remains; the shares that the app reckons are fine', () => {
+  const settings = businessStore.selectedBusinessSettings;
+  businessStore.updateSelectedBusinessSettings({ ...settings, currencyDecimalPlaces: '2' });
+  const old = invoice('old', 528_440.37);
+  const next = invoice('next', 1_000_000, 2);
+  const shares = fifoShares(1_000_000, [next, old]);
+  expect(shares).toEqual({ old: '528440.37', next: '471559.63' });
+  expect(allocationError(next, shares.next, shares.next)).toBeUndefined();
+  expect(allocationError(old, '528440.37')).toBeUndefined();
+  expect(allocationError(next, '12.5', shares.next)).toBe('RIALS_HAVE_NO_DECIMALS');
+  expect(allocationError(next, '1000001', shares.next)).toBe('PAYMENT_EXCEEDS_INVOICE_AMOUNT');
 });

@@ -1,5 +1,7 @@
 import { sumOf } from '@/features/figures/documentFigures';
+import type { TextKey } from '@/core/texts/tables';
 import { calcRemaining } from '@/features/payments/shared/paymentRules';
+import { moneyError } from '@/ui/amounts/moneyError';
 import type { OpenInvoice } from './openInvoiceQueries';
 
 /** Amounts are typed and added up as decimals: this much noise is no difference. */
@@ -28,6 +30,24 @@ export function buildFifoAllocationByInvoiceId(total: number, rows: readonly All
     left -= share;
   }
   return allocated;
+}
+
+/** The same for open invoices, as their fields hold it. */
+export function fifoShares(total: number, invoices: readonly OpenInvoice[]): Record<string, string> {
+  const rows = invoices.map((invoice) => ({
+    invoiceId: invoice._id,
+    remaining: calcRemaining(invoice),
+    createDate: invoice.createDate ?? 0,
+  }));
+  const shares = Object.entries(buildFifoAllocationByInvoiceId(total, rows));
+  return Object.fromEntries(shares.map(([id, share]) => [id, share ? String(exactAmount(share)) : '']));
+}
+
+/** What is wrong with what an invoice gets. The share that the app has reckoned for it is fine. */
+export function allocationError(invoice: OpenInvoice, allocation = '', share?: string): TextKey | undefined {
+  const remaining = calcRemaining(invoice);
+  if (Number(allocation) > remaining) return 'PAYMENT_EXCEEDS_INVOICE_AMOUNT';
+  return allocation === share ? undefined : moneyError(allocation, { before: remaining });
 }
 
 export const openSumOf = (invoices: readonly OpenInvoice[]) => exactAmount(sumOf(invoices.map(calcRemaining)));

@@ -16,8 +16,8 @@ import { PaidAmountField } from '@/features/payments/PaidAmountField';
 import { PaymentSourceFields, usePaymentSource } from '@/features/payments/PaymentSourceFields';
 import { TooBigCheck } from '@/features/payments/TooBigCheck';
 import { usePayOnce } from '@/features/payments/usePayOnce';
-import { checkErrors } from '@/ui/amounts/checks';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import { moneyError } from '@/ui/amounts/moneyError';
 import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
@@ -94,8 +94,8 @@ export const PaymentForm = observer(function PaymentForm({ invoice, variant, onC
   });
   const remaining = calculateRemainingAmount(newest);
   const isTooMuch = remaining !== undefined && Number(amount) > Number(remaining);
-  const hasError = checkErrors(amount) || isTooMuch;
-  const canPay = Boolean(options) && !hasError && Number(amount) > 0;
+  const error = isTooMuch ? 'PAYMENT_EXCEEDS_INVOICE_AMOUNT' : moneyError(amount, { before: checkAmount ?? remaining });
+  const canPay = Boolean(options) && !error && Number(amount) > 0;
   const { customerInfo } = invoice;
   const customerId = invoice.customerId ?? customerInfo?._id;
   const customerDisplayName = customerInfo?.customerDisplayName ?? invoice.customerDisplayName;
@@ -186,7 +186,7 @@ export const PaymentForm = observer(function PaymentForm({ invoice, variant, onC
         placeholder={t('amount')}
         amount={amount}
         setAmount={setAmount}
-        hasError={hasError}
+        error={error}
         onFullAmount={() => setAmount(remaining ?? '')}
         isOfCheck={checkAmount !== undefined}
       />
