@@ -4,20 +4,22 @@ import type { VatAccount } from '@/api/registers';
 import type { VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
 import type { MoneyKind } from '@/features/expenses/kinds';
 import { checkErrors } from '@/ui/amounts/checks';
+import { moneyError } from '@/ui/amounts/moneyError';
 import { createVoucherItems } from './createVoucherItems';
 import type { ExpenseEntry } from './expenseEntry';
 import { expenseFigures, vatAccountOfItem } from './expenseFigures';
 
-/** Whether a typed amount can't be one: it is no number, or below 0. None at all is not wrong yet. */
-export const isWrongAmount = (amount: string | number) => checkErrors(amount) || Number(amount) < 0;
+/** What is wrong with the amount of an entry that isn't split. None at all is not wrong yet. */
+export const amountError = ({ amount, opened }: Pick<ExpenseEntry, 'amount' | 'opened'>) =>
+  moneyError(amount, { before: opened?.amount });
 
-const isAmount = (amount: string | number) => amount !== '' && !isWrongAmount(amount);
-
-/** Whether the amount can be saved, with all its parts. */
-export const hasAmount = ({ amount, expenseItems }: Pick<ExpenseEntry, 'amount' | 'expenseItems'>): boolean =>
-  expenseItems.length
-    ? expenseItems.every((item) => item.title && isAmount(item.totalAmount) && Number(item.totalAmount) > 0)
-    : isAmount(amount);
+/** Whether the amount can be saved, with all its parts. What was typed of them was checked as they were added. */
+export const hasAmount = (entry: Pick<ExpenseEntry, 'amount' | 'expenseItems' | 'opened'>): boolean =>
+  entry.expenseItems.length
+    ? entry.expenseItems.every(
+        ({ title, totalAmount }) => title && Number(totalAmount) > 0 && !checkErrors(totalAmount),
+      )
+    : entry.amount !== '' && !amountError(entry);
 
 /** Whether an entry says all that has to be said. */
 export function isExpenseComplete(entry: ExpenseEntry): boolean {

@@ -5,7 +5,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
-import { isWrongAmount } from '@/features/expenses/entry/expenseBody';
+import { amountError } from '@/features/expenses/entry/expenseBody';
 import { useExpense } from '@/features/expenses/entry/ExpenseContext';
 import { expenseFigures, vatAccountOf } from '@/features/expenses/entry/expenseFigures';
 import { AmountInput } from '@/ui/amounts/AmountInput';
@@ -31,6 +31,7 @@ export const ExpenseCalculationsScreen = stepOf(
     });
     const { amount } = formState;
     const single = { ...expenseInfo, ...formState, expenseItems: [] };
+    const error = amountError(single);
     const figures = expenseFigures(
       isSplit ? { ...single, amount: '0', expenseItems } : single,
       vatList,
@@ -86,8 +87,8 @@ export const ExpenseCalculationsScreen = stepOf(
               placeholder={t('amountTaxInc')}
               value={amount}
               onChangeText={(text) => updateFormState({ amount: text })}
-              hasError={isWrongAmount(amount)}
-              errorText={t('largeNumberError')}
+              hasError={error !== undefined}
+              errorText={error && t(error)}
             />
             <VatRateField
               account={vatAccountOf(single, vatList)}

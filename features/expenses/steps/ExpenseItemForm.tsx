@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
-import { isWrongAmount } from '@/features/expenses/entry/expenseBody';
 import { useExpense } from '@/features/expenses/entry/ExpenseContext';
 import type { SplitItemDraft } from '@/features/expenses/entry/expenseEntry';
 import { vatAccountOfItem } from '@/features/expenses/entry/expenseFigures';
 import { vatWithin } from '@/features/figures/vat';
 import { AmountInput } from '@/ui/amounts/AmountInput';
+import { moneyError } from '@/ui/amounts/moneyError';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { GreyRow } from '@/ui/cards/GreyRow';
@@ -28,8 +28,8 @@ export const ExpenseItemForm = observer(function ExpenseItemForm({ onAdd }: { on
   const item = { ...formState, vatAccCode: formState.vatAccCode || (vatList[0]?.accCode ?? '') };
   const { title, totalAmount } = item;
   const account = vatAccountOfItem(item, vatList);
-  const hasError = isWrongAmount(totalAmount);
-  const isComplete = title !== '' && Number(totalAmount) > 0 && !hasError && !isVatListLoading && !hasVatListFailed;
+  const error = moneyError(totalAmount);
+  const isComplete = title !== '' && Number(totalAmount) > 0 && !error && !isVatListLoading && !hasVatListFailed;
 
   const handleAddRow = () => {
     onAdd(item);
@@ -50,8 +50,8 @@ export const ExpenseItemForm = observer(function ExpenseItemForm({ onAdd }: { on
         placeholder={t('amountTaxInc')}
         value={totalAmount}
         onChangeText={(text) => updateFormState({ totalAmount: text })}
-        hasError={hasError}
-        errorText={t('largeNumberError')}
+        hasError={error !== undefined}
+        errorText={error && t(error)}
       />
       <VatRateField account={account} setVatAccCode={(vatAccCode) => updateFormState({ vatAccCode })} />
       <GreyRow

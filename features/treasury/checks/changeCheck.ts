@@ -17,6 +17,7 @@ export function toCheckForm(check: Check, companyId: string): CheckFormValue {
     customerAccCode: check.customerAccCode,
     number: check.number ?? '',
     amount: amount ? String(amount) : '',
+    givenAmount: amount,
     description: check.description ?? '',
     issuerBank: check.issuerBank ?? '',
     issuerBranch: check.issuerBranch ?? '',

@@ -8,7 +8,6 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { SubLedgerPicker } from '@/features/accounting/shared/SubLedgerPicker';
 import { useRegister, type RegisterRecord } from '@/features/registers/registers';
 import { amountText } from '@/ui/amounts/businessCurrency';
-import { checkErrors } from '@/ui/amounts/checks';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
 import { FieldButton } from '@/ui/buttons/FieldButton';
 import { SelectField } from '@/ui/choices/SelectField';
@@ -16,7 +15,7 @@ import { DateField } from '@/ui/dates/DateField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { ReadOnlyRow } from '@/ui/fields/ReadOnlyRow';
 import { AttachmentUploader } from '@/ui/files/AttachmentUploader';
-import type { CheckFormValue } from './newCheck';
+import { amountError, type CheckFormValue } from './newCheck';
 
 interface CheckFormProps {
   mode: 'create' | 'edit';
@@ -55,6 +54,7 @@ export const CheckForm = observer(function CheckForm({
   const { records: banks = [] } = useRegister('BANK');
   const bank = banks.find(({ _id }) => _id === value.bankAccountId);
   const statuses = firstStatuses[value.type];
+  const error = amountError(value);
 
   const text = (field: 'number' | 'issuerBank' | 'issuerBranch' | 'description', label: TextKey, required = false) => (
     <FloatingLabelInput
@@ -114,8 +114,8 @@ export const CheckForm = observer(function CheckForm({
           required
           value={value.amount}
           onChangeText={(amount) => onChange({ amount })}
-          hasError={checkErrors(value.amount)}
-          errorText={t('largeNumberError')}
+          hasError={error !== undefined}
+          errorText={error && t(error)}
         />
       )}
       {isReceived ? null : (

@@ -57,6 +57,7 @@ export const CheckPickerCreateModal = observer(function CheckPickerCreateModal({
     customerDisplayName: paymentFlowLockedCounterpartyLabel ?? '',
     customerAccCode: defaultCustomerAccCode,
     amount: String(paymentFlowLockedAmount ?? ''),
+    givenAmount: paymentFlowLockedAmount,
   });
   const { isBusy, run } = useBusy();
   const createCheck = useCreateCheck();

@@ -1,6 +1,6 @@
 import type { Check, CheckBody, CheckChanges, CheckStatus } from '@/api/checks';
 import type { PickedFile } from '@/core/platform/files/fileForm';
-import { checkErrors } from '@/ui/amounts/checks';
+import { moneyError } from '@/ui/amounts/moneyError';
 
 /** A cheque while it is being written. Dates are epoch milliseconds. */
 export interface CheckFormValue {
@@ -12,6 +12,8 @@ export interface CheckFormValue {
   status: CheckStatus;
   number: string;
   amount: string;
+  /** The amount with which the form was opened: the stored one, or the payment's. */
+  givenAmount?: number;
   description: string;
   issuerBank: string;
   issuerBranch: string;
@@ -43,11 +45,14 @@ export const emptyCheck = (companyId: string, type: Check['type']): CheckFormVal
   currentAttachments: [],
 });
 
+/** What is wrong with the amount that was typed. */
+export const amountError = ({ amount, givenAmount }: CheckFormValue) => moneyError(amount, { before: givenAmount });
+
 /** Whether all is there that can still be changed of a cheque once it is stored. */
 export function isCheckComplete(check: CheckFormValue): boolean {
   const { type, number, amount, receivedDate, dueDate, bankAccountId, issuerBank } = check;
   const bank = type === 'ISSUED' ? bankAccountId : issuerBank;
-  return Boolean(number && amount && !checkErrors(amount) && receivedDate && dueDate && bank);
+  return Boolean(number && amount && !amountError(check) && receivedDate && dueDate && bank);
 }
 
 /** Whether a new cheque can be saved. */
