@@ -3,8 +3,8 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { RIAL } from '@/ui/amounts/businessCurrency';
-import { checkErrors } from '@/ui/amounts/checks';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
+import { moneyError } from '@/ui/amounts/moneyError';
 import { DateField } from '@/ui/dates/DateField';
 import { dayOfInstant, instantOfDay } from '@/ui/dates/dates';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
@@ -22,8 +22,8 @@ export default observer(function SayadRegisterChequeScreen01() {
   const [amount, setAmount] = useState('');
   const [dueDate, setDueDate] = useState<number | null>(null);
   const [description, setDescription] = useState('');
-  const isAmountWrong = checkErrors(amount);
-  const isWhole = isWholeSayadId(sayadId) && amount !== '' && !isAmountWrong && dueDate !== null && description !== '';
+  const error = moneyError(amount, { currency: RIAL });
+  const isWhole = isWholeSayadId(sayadId) && amount !== '' && !error && dueDate !== null && description !== '';
   return (
     <SayadStep
       title="REGISTER_SAYAD"
@@ -43,8 +43,8 @@ export default observer(function SayadRegisterChequeScreen01() {
         placeholder={t('CHEQUE_AMOUNT')}
         required
         currency={RIAL}
-        hasError={isAmountWrong}
-        errorText={t('largeNumberError')}
+        hasError={error !== undefined}
+        errorText={error && t(error)}
       />
       <DateField
         title={t('CHEQUE_DUE_DATE')}

@@ -7,8 +7,8 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { DepositPicker } from '@/features/banking/shared/deposits/DepositPicker';
 import type { DepositRoutes } from '@/features/deposits/depositRoutes';
 import { RIAL, withCurrency } from '@/ui/amounts/businessCurrency';
-import { checkErrors } from '@/ui/amounts/checks';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
+import { moneyError } from '@/ui/amounts/moneyError';
 import { Palette } from '@/ui/look/Palette';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
@@ -25,8 +25,8 @@ export default observer(function WithdrawDepositScreen() {
   const [typed, setTyped] = useState<string>();
   const [depositToPayFrom, setDepositToPayFrom] = useState<DepositBean>();
   const openingAmount = typed ?? '';
-  // Rials have no fractions: the bank would refuse them at the last step.
-  const isWrong = checkErrors(openingAmount) || openingAmount.includes('.') || Number(openingAmount) < minimum;
+  const error = moneyError(openingAmount, { currency: RIAL });
+  const isWrong = error !== undefined || Number(openingAmount) < minimum;
 
   const isShort = ({ balance }: DepositBean) => openingAmount !== '' && balance < Number(openingAmount);
 
@@ -53,6 +53,7 @@ export default observer(function WithdrawDepositScreen() {
               currency={RIAL}
               hideToman
               hasError={typed !== undefined && isWrong}
+              errorText={error && t(error)}
               keyboardType="decimal-pad"
               autoComplete="off"
               autoCorrect={false}

@@ -26,7 +26,7 @@ export const openingRequest = (
   currency: selectedCurrency.symbol,
   depositType: selectedDepositToOpen.depositType,
   sameSignatureDepositNumber: signatureDeposit.depositNumber,
-  withdrawableAmount: openingAmount,
+  withdrawableAmount: String(Number(openingAmount)),
   withdrawableDeposit: depositToPayFrom.depositNumber,
   branchCode: String(selectedBranch.code),
   investmentDeposit: {

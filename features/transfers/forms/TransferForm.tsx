@@ -16,7 +16,7 @@ import {
   type TransferField,
   type TransferKindName,
 } from '@/features/transfers/shared/transferKinds';
-import { isAmountWrong } from '@/features/transfers/shared/transferRules';
+import { amountError } from '@/features/transfers/shared/transferRules';
 import { useDraftsUntilLeft } from '@/features/transfers/shared/useDraftsUntilLeft';
 import type { TransferRoutes } from '@/features/transfers/transferRoutes';
 import { bankSession } from '@/session/bankSession';
@@ -52,10 +52,10 @@ export const TransferForm = observer(function TransferForm({ name }: { name: Tra
   const destination = kind.destination();
   const fields: readonly TransferField[] = kind.fields;
   const canSave = !dontSave && destination.number !== '';
-  const isWrong = isAmountWrong(draft.amount);
+  const error = amountError(draft.amount);
   const isWhole =
     Boolean(source && draft.amount && destination.number) &&
-    !isWrong &&
+    !error &&
     (!fields.includes('reason') || textOf('reasonCode') !== '');
 
   const handleNext = () =>
@@ -87,8 +87,8 @@ export const TransferForm = observer(function TransferForm({ name }: { name: Tra
             placeholder={t('TRANSFER_AMOUNT')}
             required
             currency={RIAL}
-            hasError={isWrong}
-            errorText={t('largeNumberError')}
+            hasError={error !== undefined}
+            errorText={error && t(error)}
             {...plainTyping}
           />
         );

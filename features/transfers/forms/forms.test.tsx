@@ -58,7 +58,7 @@ test('a transfer to another bank is filled in, and its destination saved once', 
   await press(new RegExp(`^${t('REASON')}`));
   await press(/واریز حقوق/, 'radio');
 
-  for (const amount of ['0', '12.', '12.5']) {
+  for (const amount of ['0', '12.5']) {
     await write('TRANSFER_AMOUNT', amount);
     expect(await isOff('next')).toBe(true);
   }

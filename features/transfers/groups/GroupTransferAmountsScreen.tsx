@@ -7,7 +7,7 @@ import { OwnerBox } from '@/features/transfers/forms/OwnerBox';
 import { useCopiedNumber } from '@/features/transfers/forms/useCopiedNumber';
 import { shownNumber } from '@/features/transfers/shared/destinationNumbers';
 import { fullName } from '@/features/transfers/shared/receiptTexts';
-import { bareNumber, isAmountWrong, isPartnerIban } from '@/features/transfers/shared/transferRules';
+import { amountError, bareNumber, isPartnerIban } from '@/features/transfers/shared/transferRules';
 import { useOwner } from '@/features/transfers/shared/useOwner';
 import { useDraftsUntilLeft } from '@/features/transfers/shared/useDraftsUntilLeft';
 import type { TransferRoutes } from '@/features/transfers/transferRoutes';
@@ -44,6 +44,7 @@ export default observer(function GroupTransferAmountsScreen() {
     bankSession.set('groupTransfers', (all) => ({ ...all, [type]: rows }));
   useDraftsUntilLeft(groupDrafts);
   const [amount, setAmount] = useState('');
+  const error = amountError(amount);
   const [number, setNumber] = useState('');
   const [isChoosing, setIsChoosing] = useState(false);
   const { owner, isLoading, failure, forget } = useOwner(numberType, number);
@@ -57,7 +58,7 @@ export default observer(function GroupTransferAmountsScreen() {
   };
   /** All rows with the one in the fields, or nothing when that can't be sent. */
   const handleAdd = (): GroupTransferRow[] | undefined => {
-    if (!amount || isAmountWrong(amount) || !owner) {
+    if (!amount || error || !owner) {
       ToastItAlert(t('PLEASE_ENTER_VALID_VALUES'));
       return undefined;
     }
@@ -132,8 +133,8 @@ export default observer(function GroupTransferAmountsScreen() {
                 onChangeText={setAmount}
                 placeholder={t('TRANSFER_AMOUNT')}
                 currency={RIAL}
-                hasError={isAmountWrong(amount)}
-                errorText={t('largeNumberError')}
+                hasError={error !== undefined}
+                errorText={error && t(error)}
                 autoComplete="off"
                 autoCorrect={false}
                 containerStyle={{ marginTop: 0 }}

@@ -58,7 +58,8 @@ export const pinRequest = ({ amount, destination, sourceCard }: CardToCardData):
   processType: 'TRANSFER_REQUEST',
   cardInfoBean: { pan: sourceCard.pan ?? '' },
   processDetail: { parameterType: 'PAN', value: destination.replaceAll('-', '') },
-  amount,
+  // As the bank reads it, where "1250000.00" was typed.
+  amount: String(Number(amount)),
   paymentService: false,
 });
 

@@ -1,9 +1,10 @@
 import type { DepositBean } from '@/api/bankDeposits';
-import { checkErrors } from '@/ui/amounts/checks';
+import { RIAL } from '@/ui/amounts/businessCurrency';
+import { moneyError } from '@/ui/amounts/moneyError';
 
-/** Whether an amount that was typed can't be sent: the bank takes whole rials only. An empty field has no fault yet. */
-export const isAmountWrong = (amount: string) =>
-  amount !== '' && (checkErrors(amount) || !/^\d+$/.test(amount) || Number(amount) === 0);
+/** Why an amount that was typed can't be sent. An empty field has no fault yet. */
+export const amountError = (amount: string) =>
+  amount !== '' && Number(amount) === 0 ? 'largeNumberError' : moneyError(amount, { currency: RIAL });
 
 /** Whether a deposit can pay so much: it is open, and enough can be taken out. Without a minimum any balance will do. */
 export const canPayFrom = (deposit: Partial<DepositBean> | undefined, minimum = 0): deposit is DepositBean =>
