@@ -146,8 +146,8 @@ export const registerFields = {
   BANK: [
     { name: 'accountName', label: 'ACCOUNT_NAME', required: true },
     { name: 'bankName', label: 'BANK_NAME', required: true },
-    { name: 'accountNumber', label: 'ACCOUNT_NUMBER', keyboardType: 'decimal-pad' },
-    { name: 'cardNumber', label: 'CARD_NUMBER', keyboardType: 'decimal-pad' },
+    { name: 'accountNumber', label: 'ACCOUNT_NUMBER', keyboardType: 'number-pad' },
+    { name: 'cardNumber', label: 'CARD_NUMBER', keyboardType: 'number-pad' },
     { name: 'branchName', label: 'BRANCH_NAME' },
     description,
   ],

@@ -40,7 +40,7 @@ export function VoucherSearchPage({
   children,
   ...page
 }: VoucherSearchPageProps) {
-  const number = { keyboardType: 'decimal-pad' } as const;
+  const number = { keyboardType: 'number-pad' } as const;
   return (
     <FilterPage {...page} title={t('SEARCH_VOUCHERS')} applyTitle={t('search')}>
       <FloatingLabelInput placeholder={t('description')} value={description} onChangeText={setDescription} />

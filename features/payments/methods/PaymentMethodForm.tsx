@@ -47,7 +47,6 @@ export const PaymentMethodForm = observer(function PaymentMethodForm({ title, in
     onFocus: () => setFocused(name),
     onBlur: () => setFocused((current) => (current === name ? undefined : current)),
     hasError: errors[name] && focused !== name,
-    keyboardType: 'decimal-pad' as const,
   });
 
   const handleSubmit = () =>
@@ -91,7 +90,7 @@ export const PaymentMethodForm = observer(function PaymentMethodForm({ title, in
         accessibilityLabel={t('DEPOSIT_NUMBER')}
         value={formState.accountNumber}
         onChangeText={(text) => updateFormState({ accountNumber: text })}
-        keyboardType="decimal-pad"
+        keyboardType="number-pad"
         style={{ textAlign: 'center' }}
       />
       <IbanInput {...numberField('iban')} placeholder={t('IBAN_NUM')} errorText={t('IBAN_ERROR')} />

@@ -46,7 +46,7 @@ export default observer(function DestinationCreateScreen() {
       />
     ),
     IBAN: <IbanInput {...field} onClear={forget} />,
-    DEPOSIT: <FloatingLabelInput {...field} keyboardType="decimal-pad" autoComplete="off" autoCorrect={false} />,
+    DEPOSIT: <FloatingLabelInput {...field} keyboardType="number-pad" autoComplete="off" autoCorrect={false} />,
   };
   return (
     <DestinationPage

@@ -28,7 +28,7 @@ export function EditedItems({ lines, setLines }: EditedItemsProps) {
           />
           <FloatingLabelInput
             placeholder={t('COUNT')}
-            keyboardType="number-pad"
+            keyboardType="decimal-pad"
             value={count}
             onChangeText={(text) => change(place, { count: text })}
           />

@@ -94,7 +94,7 @@ export const LinkDetailsFields = observer(function LinkDetailsFields({
       {showCount ? (
         <FloatingLabelInput
           placeholder={t('LINK_MAX_COUNT')}
-          keyboardType="number-pad"
+          keyboardType="decimal-pad"
           value={count}
           onChangeText={(text) => onChange({ count: text })}
           hasError={hasCountError}
