@@ -42,7 +42,7 @@ export const ExpenseCalculationsScreen = stepOf(
       <ExpenseFormLayout
         heading={kind.texts.calculations}
         description={kind.texts.calculationsDescription}
-        isBtnDeactive={isSplit ? expenseItems.length === 0 : amount === ''}
+        isBtnDeactive={isSplit ? expenseItems.length === 0 : amount === '' || error !== undefined}
         fields={() => (isSplit ? { expenseItems } : { ...formState, expenseItems: [] })}
         next="labels"
         footer={
