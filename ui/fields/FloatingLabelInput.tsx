@@ -37,20 +37,19 @@ export const FloatingLabelInput = memoField(function FloatingLabelInput({
   onChangeText,
   ...field
 }: FloatingLabelInputProps) {
+  // Codes have keyboards without a point.
+  const format = field.keyboardType === 'decimal-pad' ? businessFormat() : undefined;
+  const shown = format ? showAmount(fieldText(field.value), format) : fieldText(field.value);
   if (disabled) {
     const { widthPercentage, widthNumber, containerStyle } = field;
-    const value = fieldText(field.value);
     return (
       <ReadOnlyRow
         title={field.placeholder}
-        value={value && isLeftToRightKeyboard(field.keyboardType) ? leftToRightText(value) : value}
+        value={shown && isLeftToRightKeyboard(field.keyboardType) ? leftToRightText(shown) : shown}
         style={[{ width: fieldWidth(widthPercentage, widthNumber) }, containerStyle]}
       />
     );
   }
-  // Codes have keyboards without a point.
-  const format = field.keyboardType === 'decimal-pad' ? businessFormat() : undefined;
-  const shown = format ? showAmount(fieldText(field.value), format) : fieldText(field.value);
   const read = (text: string) =>
     format ? readAmount(text, shown, format) : readTyped(text, field.keyboardType, enDigits);
   return (

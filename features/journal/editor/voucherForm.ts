@@ -4,7 +4,6 @@ import type { AccountingBankAccount } from '@/api/registers';
 import type { VoucherBody, VoucherDetails, VoucherItem, VoucherLineTag } from '@/api/vouchers';
 import type { PickedFile } from '@/core/platform/files/fileForm';
 import { layChanges } from '@/core/request/layChanges';
-import type { TextKey } from '@/core/texts/tables';
 import { countsInRials } from '@/ui/amounts/businessCurrency';
 import { checkErrors } from '@/ui/amounts/checks';
 import { fixRounding } from '@/ui/amounts/fixRounding';
@@ -164,11 +163,8 @@ export function toStatementForm(
  * Why an amount can't stand in a voucher. What nobody changed can: the owners of a business that owes more than it owns have
  * credits below 0.
  */
-export function amountError(line: VoucherFormLine, side: Side): TextKey | undefined {
-  const amount = line[side];
-  if (amount === line.stored?.[side]) return undefined;
-  return Number(amount) < 0 ? 'largeNumberError' : moneyError(amount);
-}
+export const amountError = (line: VoucherFormLine, side: Side) =>
+  moneyError(line[side], { before: line.stored?.[side] });
 
 const amountOf = (typed: string) => (typed === '' ? undefined : Number(typed));
 

@@ -102,7 +102,7 @@ export default observer(function AllocatedReceiptStep01() {
             isPurchase={variant === 'payable'}
             customerId={customerId}
             defaultCustomerAccCode={accCodeOf(selectedCustomer)}
-            paymentFlowLockedAmount={Number(typedAmount) > 0 ? Number(typedAmount) : undefined}
+            paymentFlowLockedAmount={!error && Number(typedAmount) > 0 ? Number(typedAmount) : undefined}
             paymentFlowLockedCounterpartyLabel={selectedCustomer.customerDisplayName || undefined}
           />
         </>

@@ -197,7 +197,7 @@ export const PaymentForm = observer(function PaymentForm({ invoice, variant, onC
         isPurchase={variant.kind === 'payment'}
         customerId={customerId}
         defaultCustomerAccCode={customerInfo?.accCode}
-        paymentFlowLockedAmount={Number(typedAmount) > 0 ? Number(typedAmount) : undefined}
+        paymentFlowLockedAmount={!error && Number(typedAmount) > 0 ? Number(typedAmount) : undefined}
         paymentFlowLockedCounterpartyLabel={customerDisplayName}
       />
       <AttachmentUploader
