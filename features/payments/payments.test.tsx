@@ -6,7 +6,7 @@ import { checks } from '@/local-backend/documents/checks';
 import { transaction } from '@/local-backend/server/records';
 import { button, press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
-import { ownersBackend } from '@/testing/testSession';
+import { ownersBackend, signIn } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
 const shop = 'business-toranj';
@@ -46,6 +46,25 @@ test('nothing can be paid as long as nobody knows into which account', async () 
   await write('14124001');
   expect(await isOff(t('OK'))).toBe(true);
   expect(await screen.findByText(t('PAYMENT_EXCEEDS_INVOICE_AMOUNT'))).toBeTruthy();
+});
+
+test('in euros a comma stands before the cents, and what could mean thousands is asked for anew', async () => {
+  await signIn('daniel@pelora.example', 'business-export');
+  const [invoiceData] = (await filterSortInvoice('business-export', 0, '&state=UNPAID'))!.data!;
+  openArea('PaymentStack', { screen: 'AddPaymentScreen', params: { invoiceData } });
+  await button(/^3000000 - /);
+  const amount = await screen.findByRole<HTMLInputElement>('textbox', { name: new RegExp(`^${t('amount')}`) });
+  await userEvent.type(amount, '1.250');
+  await screen.findByText(t('MONEY_HAS_TWO_DECIMALS'));
+  expect(await isOff(t('OK'))).toBe(true);
+  await press(t('FULL_AMOUNT'));
+  expect(await isOff(t('OK'))).toBe(false);
+  await userEvent.clear(amount);
+  await userEvent.type(amount, '9,95');
+  await press(t('OK'));
+  await waitFor(async () =>
+    expect((await getInvoiceById('business-export', invoiceData._id))!.data!.payments).toBe(9.95),
+  );
 });
 
 test('what is still to be paid counts, not what the page below knew of it', async () => {
