@@ -25,13 +25,13 @@ function dropDeposits() {
   runInAction(() => bankSession.reset('allDeposits', 'selectedAccountDeposits', 'selectedAccountCards'));
 }
 
-async function loadDeposits(isSame: () => boolean): Promise<DepositBean[]> {
+async function loadDeposits(isSame: () => boolean, keepsDeposits: boolean): Promise<DepositBean[]> {
   const { _id = '', bankId, isAdmin } = businessStore.selectedBankDetailsObj;
   const reply = await (isAdmin ? getDeposits(bankId) : getDepositsAccountant(bankId, _id));
   const deposits = reply?.success ? reply.data?.result?.depositBeans : undefined;
   if (!isSame()) throw failure();
   if (!deposits || !(await handleMultiAccount(deposits, isSame))) {
-    if (isSame()) dropDeposits();
+    if (isSame() && !keepsDeposits) dropDeposits();
     throw failure(reply?.success ? undefined : reply);
   }
   return deposits;
@@ -48,13 +48,13 @@ async function countOwnDeposits(deposits: readonly DepositBean[]) {
  * Fills the bank context with the deposits and cards that the business shows, which all bank screens go by. Raises what
  * couldn't be loaded, and when somebody else has come to the phone, or another business, since it began.
  */
-async function fetchBankingData(): Promise<void> {
+async function fetchBankingData(keepsDeposits: boolean): Promise<void> {
   const isSame = bankMoment();
   if (bankSession.state.bankAccounts.length === 0 || !businessStore.selectedBankToken) {
     await fetchUserBanks();
     if (!isSame()) throw failure();
   }
-  const allDeposits = await loadDeposits(isSame);
+  const allDeposits = await loadDeposits(isSame, keepsDeposits);
   // Connecting another customer has changed it.
   const { accountDepositNumbers = [], bankId, isAdmin } = businessStore.selectedBankDetailsObj;
   const deposits = ownKindFirst(
@@ -78,12 +78,15 @@ async function fetchBankingData(): Promise<void> {
   if (!cards) throw failure(reply?.success ? undefined : reply);
 }
 
-/** The same, until what has arrived is as it was when asked for: the user may have blocked a card meanwhile. */
-export async function loadAccount(): Promise<true> {
+/**
+ * The same, until what has arrived is as it was when asked for: the user may have blocked a card meanwhile. Where the
+ * deposits can't be had those that are there are dropped, unless the caller hides their balances.
+ */
+export async function loadAccount({ keepsDeposits = false } = {}): Promise<true> {
   let hasChanged: () => boolean;
   do {
     hasChanged = bankChanges();
-    await fetchBankingData();
+    await fetchBankingData(keepsDeposits);
   } while (hasChanged());
   // Whom nothing is shown yet is asked for again at the next look.
   businessStore.updateHasFetchedBankDataBefore(bankSession.state.selectedAccountDeposits.length > 0);

@@ -15,7 +15,7 @@ export function useAccountData() {
   const isLoaded = businessStore.hasFetchedBankDataBefore;
   const { isFetching, isPending, isError, error, refetch } = useQuery({
     queryKey: bankKey('account'),
-    queryFn: loadAccount,
+    queryFn: () => loadAccount(),
     enabled: isFocused && !isLoaded,
     ...bankReadRules,
     staleTime: 0,

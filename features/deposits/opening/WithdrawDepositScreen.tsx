@@ -4,6 +4,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { DepositBean } from '@/api/bankDeposits';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useChosenDeposit } from '@/features/banking/shared/deposits/chosenDeposit';
 import { DepositPicker } from '@/features/banking/shared/deposits/DepositPicker';
 import type { DepositRoutes } from '@/features/deposits/depositRoutes';
 import { RIAL, withCurrency } from '@/ui/amounts/businessCurrency';
@@ -23,7 +24,7 @@ export default observer(function WithdrawDepositScreen() {
   const minimum = params.selectedDepositToOpen.minimumApplicableAmount;
   /** Nothing until something was typed. */
   const [typed, setTyped] = useState<string>();
-  const [depositToPayFrom, setDepositToPayFrom] = useState<DepositBean>();
+  const [depositToPayFrom, setDepositToPayFrom] = useChosenDeposit();
   const openingAmount = typed ?? '';
   const error = moneyError(openingAmount, { currency: RIAL });
   const isWrong = error !== undefined || Number(openingAmount) < minimum;

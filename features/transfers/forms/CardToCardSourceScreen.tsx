@@ -5,7 +5,7 @@ import type { CardBean } from '@/api/bankCards';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { inGroups } from '@/features/banking/shared/numbers/bankNumbers';
 import { MyDepositCard } from '@/features/banking/shared/deposits/MyDepositCard';
-import { knownBalance } from '@/features/banking/shared/deposits/knownBalance';
+import { useBalances } from '@/features/banking/shared/deposits/useBalances';
 import { fullName } from '@/features/transfers/shared/receiptTexts';
 import { transferKinds, write } from '@/features/transfers/shared/transferKinds';
 import { isSameNumber } from '@/features/transfers/shared/transferRules';
@@ -22,6 +22,7 @@ const canPay = ({ cardStatus }: CardBean) => cardStatus === 'OK';
 export default observer(function CardToCardSourceScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
+  const { known } = useBalances();
   const cards = bankSession.state.selectedAccountCards;
   const [chosen, setChosen] = useState(
     () => transferKinds.card.source() ?? (cards.length === 1 ? cards.find(canPay) : undefined),
@@ -41,7 +42,7 @@ export default observer(function CardToCardSourceScreen() {
       <List
         accessibilityRole="radiogroup"
         data={cards}
-        extraData={chosen}
+        extraData={[chosen, known]}
         keyExtractor={({ pan }) => pan}
         renderItem={({ item }) => (
           <MyDepositCard
@@ -49,7 +50,7 @@ export default observer(function CardToCardSourceScreen() {
               depositNumber: inGroups(item.pan),
               depositTitle: fullName(item.customerFirstName, item.customerLastName),
               depositStatus: item.cardStatus,
-              availableBalance: knownBalance(item.availableBalance),
+              availableBalance: known(item.availableBalance),
             }}
             shows="availableBalance"
             isChosen={item.pan === chosen?.pan}

@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useChosenDeposit } from '@/features/banking/shared/deposits/chosenDeposit';
 import { SourceDepositList } from '@/features/transfers/shared/SourceDepositList';
 import { transferKinds, write } from '@/features/transfers/shared/transferKinds';
 import { canPayFrom, firstSource, isSameNumber } from '@/features/transfers/shared/transferRules';
@@ -16,7 +16,7 @@ export const SourceDepositScreen = observer(function SourceDepositScreen({ name 
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const kind = transferKinds[name];
-  const [chosen, setChosen] = useState(() =>
+  const [chosen, setChosen] = useChosenDeposit(() =>
     firstSource(bankSession.state[kind.draft].sourceDeposit, bankSession.state.selectedAccountDeposits),
   );
 

@@ -8,7 +8,7 @@ import { addDestinationToCompany } from '@/api/bankTransfers';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { inGroups } from '@/features/banking/shared/numbers/bankNumbers';
-import { knownBalance } from '@/features/banking/shared/deposits/knownBalance';
+import { useBalances } from '@/features/banking/shared/deposits/useBalances';
 import { fullName } from '@/features/transfers/shared/receiptTexts';
 import {
   transferKinds,
@@ -177,13 +177,14 @@ const hasOtherSources = (name: TransferKindName) =>
     : bankSession.state.selectedAccountDeposits.length > 0;
 
 const SourceBox = observer(function SourceBox({ source }: { source: CardBean | DepositBean }) {
+  const { known } = useBalances();
   const isCard = 'pan' in source;
   return (
     <AccountBox
       sign={<AppIcon name={isCard ? 'card-info' : 'deposit'} size={24} />}
       title={leftToRightText(isCard ? inGroups(source.pan) : source.depositNumber)}
       subtitle={isCard ? fullName(source.customerFirstName, source.customerLastName) : source.depositTitle}
-      balance={knownBalance(source.availableBalance)}
+      balance={known(source.availableBalance)}
     />
   );
 });

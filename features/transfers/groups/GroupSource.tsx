@@ -4,7 +4,7 @@ import type { DepositBean } from '@/api/bankDeposits';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { AccountBox } from '@/features/transfers/forms/AccountBox';
 import { ChosenAccount } from '@/features/transfers/forms/ChosenAccount';
-import { knownBalance } from '@/features/banking/shared/deposits/knownBalance';
+import { useBalances } from '@/features/banking/shared/deposits/useBalances';
 import { bankSession } from '@/session/bankSession';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { leftToRightText } from '@/ui/look/leftToRight';
@@ -20,6 +20,7 @@ interface GroupSourceProps {
 /** The deposit that a group is paid from, and the way to choose it. */
 export const GroupSource = observer(function GroupSource({ source, setSource, minimum }: GroupSourceProps) {
   const { t } = useTranslation();
+  const { known } = useBalances();
   const [isChoosing, setIsChoosing] = useState(false);
   return (
     <>
@@ -34,7 +35,7 @@ export const GroupSource = observer(function GroupSource({ source, setSource, mi
             sign={<AppIcon name="deposit" size={24} />}
             title={leftToRightText(source.depositNumber)}
             subtitle={source.depositTitle}
-            balance={minimum === undefined ? undefined : knownBalance(source.availableBalance)}
+            balance={minimum === undefined ? undefined : known(source.availableBalance)}
           />
         )}
       </ChosenAccount>

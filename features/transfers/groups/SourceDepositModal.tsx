@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import type { DepositBean } from '@/api/bankDeposits';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useChosenDeposit } from '@/features/banking/shared/deposits/chosenDeposit';
 import { SourceDepositList } from '@/features/transfers/shared/SourceDepositList';
 import { canPayFrom } from '@/features/transfers/shared/transferRules';
 import { FormModalPage } from '@/ui/pages/frames/FormModalPage';
@@ -24,7 +24,7 @@ export const SourceDepositModal = observer(function SourceDepositModal({
   setSourceDeposit,
 }: SourceDepositModalProps) {
   const { t } = useTranslation();
-  const [held, setHeld] = useState(sourceDeposit);
+  const [held, setHeld] = useChosenDeposit(() => sourceDeposit);
   const close = () => setIsModalVisible(false);
   const handleSelectSourceDeposit = () => {
     if (held) setSourceDeposit(held);

@@ -2,6 +2,7 @@ import type { CardBean } from '@/api/bankCards';
 import type { DepositBean } from '@/api/bankDeposits';
 import type { DestinationType, NewDestination } from '@/api/bankTransfers';
 import type { TextKey } from '@/core/texts/tables';
+import { newestDeposit } from '@/features/banking/shared/deposits/chosenDeposit';
 import type { TransferRoutes } from '@/features/transfers/transferRoutes';
 import { bankSession, type BankState } from '@/session/bankSession';
 import { bareNumber, canPayFrom, isPartnerIban, isSameNumber } from './transferRules';
@@ -58,7 +59,10 @@ const cardDraft = () => bankSession.state.cardToCardData;
 const externalDraft = () => bankSession.state.externalTransferData;
 const internalDraft = () => bankSession.state.internalTransferData;
 
-const openDeposit = (deposit: Partial<DepositBean>) => (canPayFrom(deposit) ? deposit : undefined);
+function openDeposit(chosen: Partial<DepositBean>) {
+  const deposit = newestDeposit(chosen);
+  return canPayFrom(deposit) ? deposit : undefined;
+}
 
 /** The third group of a deposit's number is its holder's. */
 const holderOf = (depositNumber = '') => depositNumber.split('-')[2];
@@ -92,8 +96,9 @@ export const transferKinds = {
     destinationScreen: 'CardToCardDestinationScreen',
     fields: ['amount', 'save'],
     source: () => {
-      const { sourceCard } = cardDraft();
-      return sourceCard.pan && sourceCard.cardStatus === 'OK' ? (sourceCard as CardBean) : undefined;
+      const { sourceCard: chosen } = cardDraft();
+      const card = bankSession.state.selectedAccountCards.find(({ pan }) => pan === chosen.pan) ?? chosen;
+      return card.pan && card.cardStatus === 'OK' ? (card as CardBean) : undefined;
     },
     destination: () => ({ number: cardDraft().destination, ownerName: cardDraft().ownerName }),
     chooseDestination: (number, { name, firstName, lastName, twoPhaseReferenceCode = '' }) =>

@@ -7,8 +7,8 @@ import { bankSession } from '@/session/bankSession';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { StepHeading } from '@/ui/pages/frames/StepHeading';
-import { knownBalance } from './knownBalance';
 import { MyDepositCard } from './MyDepositCard';
+import { useBalances } from './useBalances';
 
 interface DepositPickerProps {
   /** What is asked for, and what it means; already translated. */
@@ -37,11 +37,16 @@ export const DepositPicker = observer(function DepositPicker({
   shows = 'balance',
 }: DepositPickerProps) {
   const { t } = useTranslation();
+  const { known, isLoading, failure, retry } = useBalances();
   return (
     <List
       accessibilityRole="radiogroup"
       data={deposits}
-      extraData={[chosen, isUnavailable]}
+      extraData={[chosen, isUnavailable, known]}
+      isLoading={isLoading}
+      hasFailed={failure !== undefined}
+      failure={failure}
+      onRetry={retry}
       keyExtractor={({ depositNumber }) => depositNumber}
       ListHeaderComponent={
         heading || header ? (
@@ -53,7 +58,7 @@ export const DepositPicker = observer(function DepositPicker({
       }
       renderItem={({ item }) => (
         <MyDepositCard
-          deposit={{ ...item, [shows]: knownBalance(item[shows]) }}
+          deposit={{ ...item, [shows]: known(item[shows]) }}
           shows={shows}
           isChosen={item.depositNumber === chosen?.depositNumber}
           isUnavailable={isUnavailable?.(item)}
