@@ -3,6 +3,7 @@ import { settings } from '@/core/settings';
 import { businessStore } from '@/core/stores/business';
 import { getDeviceInfoWithId } from '@/core/stores/device';
 import { userAccountStore } from '@/core/stores/userAccount';
+import { orderNews } from '@/features/banking/shared/orders/orderNews';
 import { samplePassword } from '@/local-backend/sample/seed';
 import { startBackend, type Backend } from '@/local-backend/startBackend';
 import { loadBusinesses } from '@/session/businessData';
@@ -38,6 +39,7 @@ export async function logIn(email: string) {
 export async function signIn(email: string, businessId = '') {
   // A test that waits for a message must not find that of the one before.
   for (const { message } of toastStore.messages) toastStore.removeMessage(message);
+  orderNews.forget();
   await logIn(email);
   storeUser((await getUserProfile())!.info!);
   businessStore.updateBusinessData([]);

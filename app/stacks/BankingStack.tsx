@@ -4,7 +4,6 @@ import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { bankingScreens, type BankingRoutes } from '@/features/banking/bankingRoutes';
-import { LostReplyDialog } from '@/features/banking/shared/orders/LostReplyDialog';
 import { billScreens, type BillRoutes } from '@/features/bills/billRoutes';
 import { depositScreens, type DepositRoutes } from '@/features/deposits/depositRoutes';
 import { bankVoucherScreens, type BankVoucherRoutes } from '@/features/journal/bankVoucherRoutes';
@@ -54,12 +53,7 @@ const Stack = stackOf(
 
 /** Everything that is done at the partner bank. Without a bank session there is nothing of it to see. */
 export default observer(function BankingStack() {
-  return (
-    <>
-      {businessStore.selectedBankToken || isMember() ? <Stack /> : <EndedSession />}
-      <LostReplyDialog />
-    </>
-  );
+  return businessStore.selectedBankToken || isMember() ? <Stack /> : <EndedSession />;
 });
 
 function EndedSession() {

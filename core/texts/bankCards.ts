@@ -13,6 +13,10 @@ export const bankCardsTexts = {
   YOUR_CARD_IS_DISABLED: { en: 'This card is blocked.', fa: 'این کارت مسدود است.' },
   CVV2: { en: 'CVV2', fa: 'CVV2' },
   EXP_DATE: { en: 'Expiry date', fa: 'تاریخ انقضا' },
+  SECOND_PIN_MAY_BE_CHANGED: {
+    en: 'No answer came from the bank. Please try again: if it refuses the old PIN, the new one is in force already.',
+    fa: 'پاسخی از بانک نرسید. دوباره تلاش کنید؛ اگر رمز قبلی پذیرفته نشد، یعنی رمز جدید فعال شده است.',
+  },
   ACTIVATE_CARD: { en: 'Activate the card', fa: 'فعال‌سازی کارت' },
   CARD_ACTIVATION_REGISTERED: {
     en: 'Your card will be active within 24 hours.',

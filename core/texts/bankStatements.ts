@@ -1,6 +1,5 @@
 /** Statements with their notes and files, a deposit's details, and who else may see them. */
 export const bankStatementsTexts = {
-  DEPOSIT_STATEMENT: { en: 'Statement', fa: 'صورت‌حساب سپرده' },
   SEARCH_TRANSACTION_DESCRIPTION: { en: 'Search descriptions', fa: 'جست‌وجو در شرح تراکنش' },
   NO_TRANSACTION_FOUND: { en: 'No transactions found.', fa: 'تراکنشی پیدا نشد.' },
   DEBIT_STATEMENTS: { en: 'Money out', fa: 'برداشت' },

@@ -8,6 +8,12 @@ export const bankingTexts = {
     en: 'No answer came from the bank, but it may have been done. Look at your account before you try again.',
     fa: 'پاسخی از بانک نرسید، اما شاید انجام شده باشد. پیش از تلاش دوباره، حساب خود را بررسی کنید.',
   },
+  BANK_SAFE_TO_REPEAT: {
+    en: 'No answer came from the bank, and nothing shows yet that it was done. You can safely try again: it will be done only once.',
+    fa: 'پاسخی از بانک نرسید و هنوز نشانه‌ای از انجام آن نیست. می‌توانید با خیال راحت دوباره تلاش کنید؛ فقط یک بار انجام می‌شود.',
+  },
+  BANK_DONE: { en: 'It was done: the bank has confirmed it.', fa: 'انجام شد و بانک آن را تایید کرد.' },
+  BANK_NOT_DONE: { en: 'It was not done.', fa: 'انجام نشد.' },
   BANK_NOT_SENT: {
     en: 'You are offline. Nothing was sent to the bank.',
     fa: 'به اینترنت متصل نیستید. چیزی به بانک ارسال نشد.',

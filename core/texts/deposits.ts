@@ -61,8 +61,8 @@ export const depositsTexts = {
     fa: 'سپرده افتتاح شد، اما هنوز در کسب‌وکار دیده نمی‌شود. آن را از «سپرده‌های متصل» اضافه کنید.',
   },
   DEPOSIT_MAY_BE_OPEN: {
-    en: 'If the deposit was opened, you can add it under “Connected deposits”.',
-    fa: 'اگر سپرده افتتاح شده باشد، می‌توانید آن را از «سپرده‌های متصل» اضافه کنید.',
+    en: 'No answer came from the bank, and the new deposit isn’t there yet. It may still come: look at the statement before you try again. You can then add it under “Connected deposits”.',
+    fa: 'پاسخی از بانک نرسید و سپرده جدید هنوز دیده نمی‌شود. شاید کمی بعد افتتاح شود؛ پیش از تلاش دوباره صورت‌حساب را بررسی کنید. بعد می‌توانید آن را از «سپرده‌های متصل» اضافه کنید.',
   },
   PELORA_DEPOSIT_CONGRATULATIONS: { en: 'Congratulations!', fa: 'تبریک!' },
   PELORA_DEPOSIT_CONGRATULATIONS_DESCRIPTION: {

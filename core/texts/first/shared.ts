@@ -11,6 +11,7 @@ export const firstSharedTexts = {
     fa: 'برای شروع، اولین کسب‌وکار خود را بسازید.',
   },
   GOT_IT: { en: 'Got it', fa: 'متوجه شدم' },
+  DEPOSIT_STATEMENT: { en: 'Statement', fa: 'صورت‌حساب سپرده' },
   APPLY: { en: 'Confirm', fa: 'تایید' },
   edit: { en: 'Edit', fa: 'ویرایش' },
   delete: { en: 'Delete', fa: 'حذف' },

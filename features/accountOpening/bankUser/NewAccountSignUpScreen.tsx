@@ -42,7 +42,12 @@ export default observer(function NewAccountSignUpScreen() {
   const { username, password, confirmPassword } = form;
   const code = useCampaignCode(() => logEvent('campaign_code_entered'));
   const [isAsking, setIsAsking] = useState(false);
-  const { isBusy, order } = useBankOrder();
+  const { isBusy, order } = useBankOrder({
+    subject: {
+      title: t('INTERNET_BANK_SIGN_UP'),
+      rows: [{ label: t('BANK_USERNAME'), value: username, isNumber: true }],
+    },
+  });
 
   const performSignUp = (campaignCode?: string) => {
     const authenticationInfo = authenticationInfoOf(signatureInfo);
@@ -62,12 +67,12 @@ export default observer(function NewAccountSignUpScreen() {
           () => getCustomerStatus(1, authenticationInfo),
           ({ data }) => data?.username === username,
         ),
-      ({ data }, isHere) => {
+      ({ data }) => {
         showCampaignMessage(data?.result?.campaignExecutionMessage);
         logEvent('internet_bank_sign_up_success');
         sendAttributionEvent('l2ns8y');
         ToastIt(t('INTERNET_BANK_SIGN_UP_SUCCESS'));
-        if (isHere()) leave();
+        leave();
       },
     );
   };

@@ -31,7 +31,9 @@ export default observer(function ResetInternetBankPasswordScreen() {
   const leave = useLeaveForBank();
   const { form, field, hasErrors } = useRuledFields(empty, bankPasswordRules, { isEmptyWrong: true });
   const { password, confirmPassword } = form;
-  const { isBusy, order } = useBankOrder();
+  const { isBusy, order } = useBankOrder({
+    subject: { title: t('RESET_PASSWORD'), rows: [{ label: t('BANK_USERNAME'), value: username, isNumber: true }] },
+  });
 
   const handleReset = () => {
     const mistake = passwordMistake(form);
@@ -43,9 +45,9 @@ export default observer(function ResetInternetBankPasswordScreen() {
     const trackingCode = authenticationInfo.rawData + generateRandomTrackingCode();
     order(
       () => resetInternetBankPassword(1, { authenticationInfo, password, username, trackingCode }),
-      (_reply, isHere) => {
+      () => {
         ToastIt(t('INTERNET_BANK_RESET_PASSWORD_SUCCESS'));
-        if (isHere()) leave();
+        leave();
       },
     );
   };

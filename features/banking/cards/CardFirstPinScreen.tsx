@@ -12,6 +12,7 @@ import { useSecretScreen } from '@/features/banking/shared/secrets/useSecretScre
 import { FormPage } from '@/ui/pages/frames/FormPage';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ToastIt } from '@/ui/toasts/toasts';
+import { cardSubject } from './cardSubject';
 import { useOrderNotice } from './useOrderNotice';
 import { usePinForm } from './usePinForm';
 import { canSetFirstPin } from './pinRules';
@@ -23,25 +24,29 @@ export default observer(function CardFirstPinScreen() {
   const navigation = useNavigation<AppNavigation>();
   const { pan, cardStatus } = useRoute<RouteProp<BankingRoutes, 'CardFirstPinScreen'>>().params.cardData;
   const { form, field } = usePinForm();
-  const { isBusy, order } = useBankOrder();
   const isActivation = cardStatus === 'BLOCKED';
   const title = t(isActivation ? 'ACTIVATE_CARD' : 'CHANGE_FIRST_PIN');
-  const { notice, tellOrder } = useOrderNotice(title, t('CARD_ACTIVATION_REGISTERED'));
+  const { isBusy, order } = useBankOrder({ subject: cardSubject(title, pan) });
+  const { notice, showNotice } = useOrderNotice(title, t('CARD_ACTIVATION_REGISTERED'));
   const isReady = Boolean(pan) && canSetFirstPin(form);
 
   const handleChangePin = () => {
     if (!isReady) return;
     const { newPin, cvv2, year, month } = form;
     order(
-      () => changeFirstPin(businessStore.selectedBankDetailsObj.bankId, pan, newPin, cvv2, expDateOf(year, month)),
-      (_reply, isHere) => {
-        userAccountStore.updateCardActivations(pan);
+      async () => {
+        const { bankId } = businessStore.selectedBankDetailsObj;
+        const reply = await changeFirstPin(bankId, pan, newPin, cvv2, expDateOf(year, month));
+        if (reply?.success) userAccountStore.updateCardActivations(pan);
+        return reply;
+      },
+      () => {
         if (isActivation) {
-          tellOrder(isHere);
+          showNotice();
           return;
         }
         ToastIt(t('PIN_CHANGED_SUCCESSFULLY'));
-        if (isHere()) navigation.goBack();
+        navigation.goBack();
       },
     );
   };

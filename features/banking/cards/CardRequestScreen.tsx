@@ -6,7 +6,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BankingRoutes } from '@/features/banking/bankingRoutes';
 import { CardAddressFields, PostalCodeField } from '@/features/banking/shared/cards/CardAddressFields';
 import { cardAddressRules, joinAddress } from '@/features/banking/shared/cards/cardAddress';
-import { orderCard } from '@/features/banking/shared/cards/cardOrders';
+import { newCardSubject, orderCard } from '@/features/banking/shared/cards/cardOrders';
 import { useBankOrder } from '@/features/banking/shared/orders/useBankOrder';
 import { usePreviousAddresses } from '@/features/banking/shared/cards/usePreviousAddresses';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
@@ -31,16 +31,13 @@ export default observer(function CardRequestScreen() {
   const { depositData } = useRoute<RouteProp<BankingRoutes, 'CardRequestScreen'>>().params;
   const { form, write, field, isRight } = useRuledFields(start, rules);
   const [chosenAddress, setChosenAddress] = useState<number>();
-  const { notice, tellOrder } = useOrderNotice(t('REQUEST_CARD'), t('CARD_REQUEST_REGISTERED'));
+  const { notice, showNotice } = useOrderNotice(t('REQUEST_CARD'), t('CARD_REQUEST_REGISTERED'));
   const { addresses, isLoading } = usePreviousAddresses();
-  const { isBusy, order } = useBankOrder();
+  const { isBusy, order } = useBankOrder({ subject: newCardSubject(depositData) });
 
   const handleRequestCard = () => {
     if (!depositData.depositNumber || !depositData.referenceCif || !isRight) return;
-    order(
-      () => orderCard(depositData, `${joinAddress(form)} - ${form.mobile}`, form.postalCode),
-      (_reply, isHere) => tellOrder(isHere),
-    );
+    order(() => orderCard(depositData, `${joinAddress(form)} - ${form.mobile}`, form.postalCode), showNotice);
   };
 
   return (

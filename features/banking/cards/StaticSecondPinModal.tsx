@@ -8,6 +8,7 @@ import { useBankOrder } from '@/features/banking/shared/orders/useBankOrder';
 import { FormModalPage } from '@/ui/pages/frames/FormModalPage';
 import { InlineToast } from '@/ui/toasts/InlineToast';
 import { ToastIt } from '@/ui/toasts/toasts';
+import { cardSubject } from './cardSubject';
 import { usePinForm } from './usePinForm';
 import { canSetSecondPin } from './pinRules';
 
@@ -22,7 +23,11 @@ export function StaticSecondPinModal({ cardData, onModalClose }: StaticSecondPin
   const { pan } = cardData;
   const { form, field } = usePinForm(cardExpiry(cardData));
   const [failure, setFailure] = useState('');
-  const { isBusy, order } = useBankOrder({ showRefusal: setFailure });
+  const { isBusy, order } = useBankOrder({
+    subject: cardSubject(t('CHANGE_STATIC_SECOND_PIN'), pan),
+    advice: 'SECOND_PIN_MAY_BE_CHANGED',
+    showRefusal: setFailure,
+  });
   const isReady = Boolean(pan) && canSetSecondPin(form);
 
   // Closing would not stop what runs, and would hide what comes of it.

@@ -105,8 +105,10 @@ test('a card is blocked once the bank says so, and replaced by a new one', async
   await press('BLOCK_CARD');
   backend.failNext({ path: '/neobank/card/close', breaks: 'before' });
   await press('BLOCK');
-  await waitFor(() => expect(toasts()).toEqual([t('BANK_RESULT_UNKNOWN')]));
+  await screen.findByText(t('BANK_SAFE_TO_REPEAT'));
   expect(await stateOf()).toBe('OK');
+  await press('GOT_IT');
+  backend.failNext({ path: '/neobank/card/close', breaks: 'after' });
   await press('BLOCK');
   await isAt('Tabs');
   expect(await stateOf()).toBe('HOT');
@@ -114,6 +116,7 @@ test('a card is blocked once the bank says so, and replaced by a new one', async
   const count = (await cards()).length;
   openArea('BankingStack', { screen: 'CardRequestTypeScreen', params: { cardData } });
   await userEvent.click(await screen.findByRole('radio'));
+  backend.failNext({ path: '/neobank/card/replicate', breaks: 'after' });
   await userEvent.dblClick(await button('SUBMIT_REQUEST'));
   await press('GOT_IT');
   await isAt('Tabs');
@@ -135,7 +138,8 @@ test('a card is ordered once, also when the answer gets lost', async () => {
   await write('postalCode', '1939613411');
   backend.failNext({ path: '/neobank/process/start', breaks: 'after' });
   await press('SUBMIT_REQUEST');
-  await waitFor(() => expect(toasts()).toEqual([t('BANK_RESULT_UNKNOWN')]));
+  await screen.findByText(t('BANK_SAFE_TO_REPEAT'));
+  await press('GOT_IT');
   expect(cardOrderOf(withoutCard.depositNumber)).toBeUndefined();
 
   await press('SUBMIT_REQUEST');

@@ -5,7 +5,6 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { ToastIt } from '@/ui/toasts/toasts';
 
 interface OrderNoticeProps {
   isModalVisible: boolean;
@@ -41,17 +40,11 @@ const OrderNotice = observer(function OrderNotice({
   );
 });
 
-/**
- * Tells what the bank has taken on: by a notice that leads back to its tab, or by a toast if the user has gone elsewhere.
- * The notice must be drawn. Both texts are already translated.
- */
+/** Tells what the bank has taken on, and leads back to its tab. The notice must be drawn. Both texts are already translated. */
 export function useOrderNotice(title: string, message: string) {
   const [isVisible, setIsVisible] = useState(false);
   return {
-    tellOrder: (isHere: () => boolean) => {
-      if (isHere()) setIsVisible(true);
-      else ToastIt(message);
-    },
+    showNotice: () => setIsVisible(true),
     notice: <OrderNotice isModalVisible={isVisible} setIsModalVisible={setIsVisible} title={title} message={message} />,
   };
 }

@@ -20,7 +20,18 @@ export default observer(function BillPaymentScreen() {
   const navigation = useNavigation<StackNavigation<BillRoutes>>();
   const { billInfo, billId, payId, selectedDeposit } = useRoute<RouteProp<BillRoutes, 'BillPaymentScreen'>>().params;
   const { depositNumber } = selectedDeposit;
-  const { isBusy, order } = useBankOrder({ source: depositNumber });
+  const billAmount = billInfo.amount === undefined ? '' : rialText(billInfo.amount);
+  const { isBusy, order } = useBankOrder({
+    subject: {
+      title: t('PAY_BILL'),
+      rows: [
+        { label: t('BILL_TITLE'), value: billTitle(billInfo) },
+        { label: t('BILL_AMOUNT'), value: billAmount },
+        { label: t('BILL_ID'), value: billId, isNumber: true },
+      ],
+    },
+    source: depositNumber,
+  });
 
   const handlePayment = () =>
     order(
@@ -47,7 +58,7 @@ export default observer(function BillPaymentScreen() {
     >
       <View style={{ gap: 8 }}>
         <GreyRow title={t('BILL_TITLE')} value={billTitle(billInfo)} />
-        <GreyRow title={t('BILL_AMOUNT')} value={billInfo.amount === undefined ? '' : rialText(billInfo.amount)} />
+        <GreyRow title={t('BILL_AMOUNT')} value={billAmount} />
         <GreyRow title={t('BILL_ID')} value={leftToRightText(billId)} />
         <GreyRow title={t('PAY_ID')} value={leftToRightText(payId)} />
         <GreyRow title={t('DEPOSIT_NUMBER')} value={leftToRightText(depositNumber)} />

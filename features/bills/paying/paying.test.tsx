@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react';
+import { screen, waitFor, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { getDeposits } from '@/api/bankDeposits';
 import type { TextKey } from '@/core/texts/tables';
@@ -10,6 +10,7 @@ import { bankSession } from '@/session/bankSession';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signInAtBank } from '@/testing/passBankLogin';
 import { ownersBackend } from '@/testing/testSession';
+import { rialText } from '@/ui/amounts/RialAmountText';
 import { toastStore } from '@/ui/toasts/toasts';
 
 const payer = '110-456-1034567-1';
@@ -54,12 +55,16 @@ test('a basket paid in part tells which bills the bank has paid, and which not',
   expect(sent()).toHaveLength(1);
 });
 
-test('after a lost answer the bills are not paid again', async () => {
+test('after a lost answer the new balance stands on the page, and the bills are not paid again', async () => {
   const before = balanceOf(payer);
   backend.failNext({ path: '/neobank/bill/pay/with/deposit/batch', breaks: 'after' });
   await payBasket([gas]);
+  const dialog = await screen.findByRole('dialog');
+  for (const text of [rialText(1_930_000), t('GAS'), t('BANK_RESULT_UNKNOWN')]) within(dialog).getByText(text);
   await press('GOT_IT');
   expect(currentRoute()).toBe('BillDepositSelectScreen');
+  expect(await screen.findByText(rialText(before - 1_930_000))).toBeTruthy();
+  expect(screen.queryByText(rialText(before))).toBeNull();
   await press('VERIFY_N_PAY');
   await waitFor(() => expect(toastStore.messages.at(-1)?.message).toBe(t('BILL_ALREADY_PAID')));
   expect(balanceOf(payer) - before).toBe(-1_930_000);

@@ -1,18 +1,17 @@
-import { useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import type { DepositBean } from '@/api/bankDeposits';
 import { checkTolvar } from '@/api/bankServices';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { bankKey, bankReadRules } from '@/features/banking/shared/connection/bankQuery';
+import { useChosenDeposit } from '@/features/banking/shared/deposits/chosenDeposit';
 import { useBankOrder } from '@/features/banking/shared/orders/useBankOrder';
 import { SourceDepositList } from '@/features/transfers/shared/SourceDepositList';
 import { canPayFrom } from '@/features/transfers/shared/transferRules';
 import { selectedBankProperties } from '@/session/BankContext';
-import { RialAmountText } from '@/ui/amounts/RialAmountText';
+import { RialAmountText, rialText } from '@/ui/amounts/RialAmountText';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { StepButtons } from '@/ui/pages/frames/StepButtons';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
@@ -34,9 +33,8 @@ async function getTolvarStatus(): Promise<number> {
 export default observer(function EnableSmsReceiveScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const [deposit, setDeposit] = useState<DepositBean>();
+  const [deposit, setDeposit] = useChosenDeposit();
   const enableNotices = useEnableNotices();
-  const { isBusy, order } = useBankOrder({ source: deposit?.depositNumber });
   // Asked for once, each time the screen opens.
   const { data: fee } = useQuery({
     queryKey: bankKey('noticeFee'),
@@ -45,17 +43,21 @@ export default observer(function EnableSmsReceiveScreen() {
     staleTime: 'static',
     gcTime: 0,
   });
+  const subject = {
+    title: t('ENABLE_SMS'),
+    rows: [fee !== undefined && { label: t('SMS_RECEIVE_COMMISSION'), value: rialText(fee) }],
+  };
+  const { isBusy, order } = useBankOrder({ subject, source: deposit?.depositNumber });
 
   const handleEnableSmsReceive = () => {
     if (!deposit) return;
-    const tell = () => ToastIt(t('SMS_RECEIVE_ENABLED'));
     order(
       () => enableNotices(deposit.depositNumber),
       () => {
-        tell();
+        ToastIt(t('SMS_RECEIVE_ENABLED'));
         navigation.goBack();
       },
-      tell,
+      () => t('SMS_RECEIVE_ENABLED'),
     );
   };
 

@@ -2,6 +2,7 @@ import { act, cleanup, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { runInAction } from 'mobx';
 import { getDeposits } from '@/api/bankDeposits';
+import { openDeposit } from '@/api/bankServices';
 import { getBusinessUserBanks } from '@/api/businessBankAccounts';
 import { flagStore } from '@/core/flags';
 import { businessStore } from '@/core/stores/business';
@@ -125,7 +126,7 @@ test('a refused opening can be tried again; one whose answer got lost is found',
   backend.failNext({ path: OPEN, breaks: 'after' });
   await press('FINAL_CONFIRM');
   await isAt('DepositCongratulationScreen');
-  expect(toasts().slice(1)).toEqual([t('DEPOSIT_OPENED_SUCCESSFULLY')]);
+  expect(toasts()).toEqual([t('DEPOSIT_OPENED_SUCCESSFULLY')]);
   expect([openings(), (await deposits()).length, shown()?.length]).toEqual([2, 2, 2]);
 });
 
@@ -135,13 +136,34 @@ test('an opening that nobody knows the end of leads away from the button, and is
   backend.failNext({ path: '/neobank/deposits', status: 500 });
   await press('FINAL_CONFIRM');
   await isAt('Tabs');
-  expect(toasts()).toEqual([t('BANK_RESULT_UNKNOWN'), t('DEPOSIT_MAY_BE_OPEN')]);
+  await screen.findByText(t('DEPOSIT_MAY_BE_OPEN'));
 
   cleanup();
   openLastStep();
   await press('FINAL_CONFIRM');
   await isAt('DepositCongratulationScreen');
   expect([openings(), (await deposits()).length, shown()?.length]).toEqual([1, 2, 2]);
+});
+
+test.each([
+  { branchCode: '111', withdrawableAmount: '5000000' },
+  { branchCode: '110', withdrawableAmount: '6000000' },
+])('a deposit that was opened elsewhere meanwhile isn’t taken for one that never was: %o', async (other) => {
+  openLastStep();
+  const own = bankSession.state.selectedAccountDeposits[0].depositNumber;
+  const opened = await openDeposit(1, {
+    currency: 'IRR',
+    depositType: 455,
+    sameSignatureDepositNumber: own,
+    withdrawableDeposit: own,
+    investmentDeposit: { interestSettlementDay: 1, interestToDepositNumber: own },
+    ...other,
+  });
+  expect(opened?.success).toBe(true);
+  backend.failNext({ path: OPEN, breaks: 'before' });
+  await press('FINAL_CONFIRM');
+  await screen.findByText(t('DEPOSIT_MAY_BE_OPEN'));
+  expect(toasts()).toEqual([]);
 });
 
 test('what another phone has connected meanwhile stays', async () => {

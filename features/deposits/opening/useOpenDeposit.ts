@@ -1,13 +1,18 @@
-import { getDeposits } from '@/api/bankDeposits';
+import { getDeposits, getDepositStatement } from '@/api/bankDeposits';
 import { openDeposit, type DepositOpeningRequest } from '@/api/bankServices';
 import { getBusinessUserBanks, updateBusinessUserBankAccount } from '@/api/businessBankAccounts';
+import { getCompanyList } from '@/api/company';
+import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
+import { logEvent, sendAttributionEvent } from '@/core/telemetry';
 import { answerOf } from '@/features/banking/shared/orders/reportBankFailure';
 import { useOrderOnce } from '@/features/banking/shared/orders/useOrderOnce';
 import type { DepositRoutes } from '@/features/deposits/depositRoutes';
 import { selectedBankProperties } from '@/session/BankContext';
 import { bankSession } from '@/session/bankSession';
+
+const { id } = selectedBankProperties;
 
 /** What the steps have gathered, as the bank wants it. */
 export const openingRequest = (
@@ -58,7 +63,32 @@ async function connect(businessId: string, accountId: string | undefined, deposi
   if (businessStore.selectedBusinessId === businessId && selected._id === _id) {
     businessStore.updateSelectedBankDetailsObj({ ...selected, accountDepositNumbers });
   }
+  void refreshBusinesses();
   return true;
+}
+
+async function refreshBusinesses() {
+  const companies = await getCompanyList();
+  if (companies?.success && companies.items?.length) businessStore.refreshBusinessDataSilently(companies.items);
+}
+
+/**
+ * Looks for the deposit that an order has opened. Another may have been opened meanwhile: branch and kind stand in a
+ * deposit's number, and what it was opened with is the first line of its statement.
+ */
+async function findOpened(request: DepositOpeningRequest, known: Set<string>) {
+  const reply = await getDeposits(id);
+  // Only who knows the earlier ones can tell a new one.
+  if (!reply?.success || !known.has(request.withdrawableDeposit)) return reply && { success: reply.success };
+  for (const { depositNumber } of reply.data?.result?.depositBeans ?? []) {
+    const [branch, kind] = depositNumber.split('-').map(Number);
+    if (known.has(depositNumber) || branch !== Number(request.branchCode) || kind !== request.depositType) continue;
+    const statement = await getDepositStatement(id, depositNumber, 0, { order: 'ASC' });
+    if (!statement?.success) return undefined;
+    const firstAmount = statement.data?.result?.statementBeans?.at(0)?.transferAmount;
+    if (firstAmount === Number(request.withdrawableAmount)) return { success: true, depositNumber };
+  }
+  return { success: true };
 }
 
 /**
@@ -68,25 +98,22 @@ async function connect(businessId: string, accountId: string | undefined, deposi
 export function useOpenDeposit() {
   const { selectedBusinessId, selectedBankDetailsObj } = businessStore;
   const orderOnce = useOrderOnce<Opened>('deposit');
-  return async (request: DepositOpeningRequest) => {
-    const { id } = selectedBankProperties;
+  return async (
+    request: DepositOpeningRequest,
+  ): Promise<ApiEnvelope<Opened & { isConnected?: boolean }> | undefined> => {
     const known = new Set(bankSession.state.allDeposits.map(({ depositNumber }) => depositNumber));
-    const kind = `-${request.depositType}-`;
     const reply = await orderOnce(
       () => openDeposit(id, request),
-      () => getDeposits(id),
-      ({ data }) => {
-        // Only who knows the earlier ones can tell a new one.
-        if (!known.has(request.withdrawableDeposit)) return undefined;
-        const opened = data?.result?.depositBeans?.find(
-          ({ depositNumber }) => depositNumber.includes(kind) && !known.has(depositNumber),
-        );
-        return opened && { data: { result: opened.depositNumber } };
-      },
+      () => findOpened(request, known),
+      ({ depositNumber }) => depositNumber !== undefined && { data: { result: depositNumber } },
       request,
     );
-    const depositNumber = reply?.success ? reply.data?.result : undefined;
-    if (!reply || !depositNumber) return reply;
-    return { ...reply, isConnected: await connect(selectedBusinessId, selectedBankDetailsObj._id, depositNumber) };
+    if (!reply?.success) return reply;
+    logEvent('pelora_deposit_opened');
+    sendAttributionEvent('f6qz2k');
+    const depositNumber = reply.data?.result;
+    const isConnected =
+      depositNumber !== undefined && (await connect(selectedBusinessId, selectedBankDetailsObj._id, depositNumber));
+    return { ...reply, isConnected };
   };
 }

@@ -17,10 +17,12 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { BankCodeField } from '@/features/banking/shared/secrets/BankCodeField';
 import { openReceipt } from '@/features/banking/shared/orders/openReceipt';
 import { useBankOrder } from '@/features/banking/shared/orders/useBankOrder';
+import type { ValueRowProps } from '@/features/banking/shared/orders/ValueRow';
 import { useSecretScreen } from '@/features/banking/shared/secrets/useSecretScreen';
 import { ReasonField } from '@/features/transfers/forms/ReasonField';
 import { canPayFrom } from '@/features/transfers/shared/transferRules';
 import type { GroupFileType, GroupType } from '@/features/transfers/transferRoutes';
+import { rialText } from '@/ui/amounts/RialAmountText';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { StepFrame } from '@/ui/pages/frames/StepFrame';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
@@ -34,6 +36,8 @@ interface BatchConfirmationProps {
   source: DepositBean | undefined;
   /** Of all transfers; left out where the bank didn't say it. */
   sum?: number;
+  /** By what the user knows the group again, besides its sum. */
+  about: ValueRowProps;
   /** Has the bank send the code that confirms this group. */
   codeRequest: TransferOtpRequest | undefined;
   /** What is sent, once the user has added the rest. */
@@ -50,6 +54,7 @@ export const BatchConfirmation = observer(function BatchConfirmation({
   title,
   source,
   sum,
+  about,
   codeRequest,
   toRequest,
   children,
@@ -61,7 +66,11 @@ export const BatchConfirmation = observer(function BatchConfirmation({
   const [transferDescription, setTransferDescription] = useState('');
   const [transferOTP, setTransferOTP] = useState('');
   const sourceDepositNumber = source?.depositNumber ?? '';
-  const { isBusy, order } = useBankOrder({ source: sourceDepositNumber, forget: () => setTransferOTP('') });
+  const { isBusy, order } = useBankOrder({
+    subject: { title, rows: [sum !== undefined && { label: t('TOTAL'), value: rialText(sum) }, about] },
+    source: sourceDepositNumber,
+    forget: () => setTransferOTP(''),
+  });
   useSecretScreen();
 
   const { bankId } = businessStore.selectedBankDetailsObj;

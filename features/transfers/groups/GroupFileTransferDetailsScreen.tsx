@@ -15,19 +15,21 @@ export default observer(function GroupFileTransferDetailsScreen() {
   const { params } = useRoute<RouteProp<TransferRoutes, 'GroupFileTransferDetailsScreen'>>();
   const { csvFile, type, sourceDeposit, otpRequest, batchTransferData } = params;
   const sum = otpRequest?.serviceInfoBean.amount;
+  const file = { label: t('SELECT_CSV_FILE'), value: csvFile.fileName };
   return (
     <BatchConfirmation
       type={type}
       title={t('GROUP_TRANSFER_FILE')}
       source={sourceDeposit}
       sum={sum}
+      about={file}
       codeRequest={otpRequest}
       toRequest={(details) => fileBatch(type, batchTransferData, details)}
     >
       <TransferSummary
         onEdit={() => navigation.goBack()}
         rows={[
-          { label: t('SELECT_CSV_FILE'), value: csvFile.fileName },
+          file,
           sum !== undefined && { label: t('TOTAL'), value: rialText(sum) },
           { label: t('SOURCE_DEPOSIT'), value: sourceDeposit.depositNumber, isNumber: true },
         ]}

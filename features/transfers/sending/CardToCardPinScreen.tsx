@@ -40,7 +40,12 @@ export default observer(function CardToCardPinScreen() {
     setCvv2('');
     setPin('');
   };
-  const { isBusy, order } = useBankOrder({ source, forget });
+  const sent = [
+    { label: t('TRANSFER_AMOUNT'), value: rialText(amount) },
+    { label: t('DESTINATION_CARD_NUMBER'), value: inGroups(bareNumber(destination)), isNumber: true },
+    { label: t('DESTINATION_CARD_OWNER'), value: ownerName },
+  ];
+  const { isBusy, order } = useBankOrder({ subject: { title: t('CARD_TO_CARD'), rows: sent }, source, forget });
 
   const handleTransfer = () => {
     const values = cardTransferBody(draft, { pin, cvv2, year, month });
@@ -76,12 +81,7 @@ export default observer(function CardToCardPinScreen() {
     >
       <TransferSummary
         onEdit={() => navigation.goBack()}
-        rows={[
-          { label: t('SOURCE_CARD_NUMBER'), value: inGroups(sourceCard.pan), isNumber: true },
-          { label: t('TRANSFER_AMOUNT'), value: rialText(amount) },
-          { label: t('DESTINATION_CARD_NUMBER'), value: inGroups(bareNumber(destination)), isNumber: true },
-          { label: t('DESTINATION_CARD_OWNER'), value: ownerName },
-        ]}
+        rows={[{ label: t('SOURCE_CARD_NUMBER'), value: inGroups(sourceCard.pan), isNumber: true }, ...sent]}
       />
       <Heading size={14} style={{ marginTop: 24 }}>
         {t('CARD_INFORMATION')}

@@ -9,6 +9,7 @@ import { BankCodeField } from '@/features/banking/shared/secrets/BankCodeField';
 import { useBankOrder } from '@/features/banking/shared/orders/useBankOrder';
 import { useSecretScreen } from '@/features/banking/shared/secrets/useSecretScreen';
 import { codeRequest, type TransferToConfirm } from '@/features/transfers/shared/transferBodies';
+import { rialText } from '@/ui/amounts/RialAmountText';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
@@ -18,7 +19,9 @@ interface CodedTransferPageProps<P> {
   title: string;
   noBack?: boolean;
   /** What the code is asked for. */
-  transfer: TransferToConfirm;
+  transfer: TransferToConfirm & Required<Pick<TransferToConfirm, 'destination'>>;
+  /** Whom the destination belongs to. */
+  ownerName: string;
   send: (bankId: BankId, transferOTP: string) => Promise<ApiEnvelope<P> | undefined>;
   onSuccess: (reply: ApiEnvelope<P>) => void;
   /** Stands above the code. */
@@ -28,11 +31,30 @@ interface CodedTransferPageProps<P> {
 const bankId = () => businessStore.selectedBankDetailsObj.bankId;
 
 /** The page of a transfer out of a deposit, which a six-digit code sends off. */
-export function CodedTransferPage<P>({ transfer, send, onSuccess, children, ...header }: CodedTransferPageProps<P>) {
+export function CodedTransferPage<P>({
+  transfer,
+  ownerName,
+  send,
+  onSuccess,
+  children,
+  ...header
+}: CodedTransferPageProps<P>) {
   useSecretScreen();
   const { t } = useTranslation();
   const [transferOTP, setTransferOTP] = useState('');
-  const { isBusy, order } = useBankOrder({ source: transfer.source, forget: () => setTransferOTP('') });
+  const { source, amount, destination } = transfer;
+  const { isBusy, order } = useBankOrder({
+    subject: {
+      title: header.title,
+      rows: [
+        { label: t('TRANSFER_AMOUNT'), value: rialText(amount) },
+        { label: t(`DESTINATION_${destination.type}`), value: destination.number, isNumber: true },
+        { label: t(`DESTINATION_${destination.type}_OWNER`), value: ownerName },
+      ],
+    },
+    source,
+    forget: () => setTransferOTP(''),
+  });
 
   return (
     <ScreenContainer

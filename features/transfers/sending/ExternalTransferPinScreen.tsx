@@ -18,7 +18,7 @@ export default observer(function ExternalTransferPinScreen() {
   const navigation = useNavigation<AppNavigation>();
   const { method } = useRoute<RouteProp<TransferRoutes, 'ExternalTransferPinScreen'>>().params;
   const draft = bankSession.state.externalTransferData;
-  const { sourceDeposit, amount, destinationIban, reasonTitle } = draft;
+  const { sourceDeposit, amount, destinationIban, ownerName, reasonTitle } = draft;
   const { depositNumber: source = '' } = sourceDeposit;
   const { sent, send } = transferToBank(method, draft);
 
@@ -32,6 +32,7 @@ export default observer(function ExternalTransferPinScreen() {
         source,
         destination: { type: 'IBAN', number: destinationIban },
       }}
+      ownerName={ownerName}
       send={send}
       onSuccess={({ data }) => {
         if (isPeloraDeposit(source)) logEvent('pelora_external_transfer', { method });

@@ -32,6 +32,7 @@ export default observer(function InternalTransferVerifyScreen() {
         source,
         destination: { type: 'DEPOSIT', number: destinationDeposit },
       }}
+      ownerName={ownerName}
       send={(bankId, transferOTP) => bankTransferInternal(bankId, { ...transferValues, transferOTP })}
       onSuccess={({ data }) => {
         if (isPeloraDeposit(source)) logEvent('pelora_internal_transfer');

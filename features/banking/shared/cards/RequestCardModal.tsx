@@ -6,7 +6,7 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { InlineToast } from '@/ui/toasts/InlineToast';
 import { ToastIt } from '@/ui/toasts/toasts';
 import { Skeleton } from '@/ui/waiting/Skeleton';
-import { orderCard, type DepositWithoutCard } from './cardOrders';
+import { newCardSubject, orderCard, type DepositWithoutCard } from './cardOrders';
 import { useBankOrder } from '@/features/banking/shared/orders/useBankOrder';
 import { usePreviousAddresses } from './usePreviousAddresses';
 
@@ -30,7 +30,7 @@ export function RequestCardModal({
   const [postalCode, setPostalCode] = useState('');
   const [failure, setFailure] = useState('');
   const { isLoading } = usePreviousAddresses((addresses) => setAddress(addresses.at(-1) ?? ''));
-  const { isBusy, order } = useBankOrder({ showRefusal: setFailure });
+  const { isBusy, order } = useBankOrder({ subject: newCardSubject(depositData), showRefusal: setFailure });
 
   // Closing would not stop what runs, and would hide what comes of it.
   const close = () => isBusy || setIsModalVisible(false);
@@ -39,10 +39,10 @@ export function RequestCardModal({
     if (!depositData.depositNumber || !depositData.referenceCif) return;
     order(
       () => orderCard(depositData, `${address} - ${mobile}`, postalCode),
-      (_reply, isHere) => {
+      () => {
         ToastIt(t('REQUEST_CARD_SUCCESS'));
         setIsModalVisible(false);
-        if (isHere()) navigation.navigate('Tabs', { screen: 'BankStack' });
+        navigation.navigate('Tabs', { screen: 'BankStack' });
       },
     );
   };

@@ -2,12 +2,20 @@ import { requestCard, type CardRequest } from '@/api/bankCards';
 import type { DepositBean } from '@/api/bankDeposits';
 import { whenSessionEnds } from '@/core/request/session';
 import { userAccountStore } from '@/core/stores/userAccount';
+import { t } from '@/core/translations/LanguageProvider';
+import type { OrderSubject } from '@/features/banking/shared/orders/orderNews';
 import { selectedBankProperties } from '@/session/BankContext';
 import { bankSession } from '@/session/bankSession';
 import { toDepositForm } from '@/features/banking/shared/numbers/bankNumbers';
 
 /** What a card can be ordered for. */
 export type DepositWithoutCard = Pick<DepositBean, 'depositNumber' | 'referenceCif'>;
+
+/** Names the order of a card. */
+export const newCardSubject = ({ depositNumber }: DepositWithoutCard): OrderSubject => ({
+  title: t('REQUEST_CARD'),
+  rows: [{ label: t('DEPOSIT_NUMBER'), value: depositNumber, isNumber: true }],
+});
 
 /** The identifiers of orders that nobody knows the end of, by what they say. They outlast the form that sent them. */
 const openOrders = new Map<string, string>();

@@ -1,47 +1,58 @@
 import { useEffect, useRef, useState } from 'react';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { bankMoment } from '@/core/request/neoBankApi';
+import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
 import { waitAtMost } from '@/core/waitAtMost';
 import { bankSession } from '@/session/bankSession';
-import { ToastIt } from '@/ui/toasts/toasts';
+import { noteErrors } from '@/ui/toasts/toasts';
 import { useHeldScreen } from '@/ui/waiting/heldScreen';
 import { useIsHere } from '@/ui/waiting/useIsHere';
-import { lostReply } from './lostReply';
+import { orderNews, type OrderSubject } from './orderNews';
 import { isResultUnknown, refreshBankData, reportBankFailure } from './reportBankFailure';
 
 /** How long the screen is held for an answer. The order itself goes on. */
 const PATIENCE_MS = 60_000;
 
 interface BankOrderOptions {
+  /** Names the order to a user who has begun the next one by the time of the answer. */
+  subject: OrderSubject;
   /**
-   * For orders that move money: the number of the deposit that it leaves. Without an answer a dialog then leads to its
-   * statement.
+   * For orders that move money: the number of the deposit that it leaves. Without an answer the user is led to its
+   * statement. Any other order must do no harm when it is sent again, as the user hears then: what the bank doesn't know by
+   * itself as a repetition is looked for first, by `useOrderOnce`.
    */
   source?: string;
+  /** What else is to be said without an answer. */
+  advice?: TextKey;
   /** Empties the code or PIN, once nobody knows the result: whoever sends again has to ask for a new one. */
   forget?: () => void;
   /** Follows once the user was told that nobody knows the result. They may have gone elsewhere by then. */
   onUnknown?: (isHere: () => boolean) => void;
-  /** Tells a refusal elsewhere than in a toast. */
+  /** Tells a refusal elsewhere than in a toast. A new try takes it away by an empty one. */
   showRefusal?: (message: string) => void;
 }
 
+/** What changes elsewhere by an order belongs into what sends it: the user may be gone when the answer comes. */
+type Send<P> = () => Promise<ApiEnvelope<P> | undefined>;
+
 /**
- * Has the bank do something, one thing at a time: a double press does it once, and the screen can't be left meanwhile.
+ * Has the bank do something, one thing at a time: a double press does it once, and the screen can't be left meanwhile. An
+ * answer that comes late, or when the user has gone, is told in a dialog that names the order.
  * Never by `useMutation`, whose cache keeps what was sent, PINs included.
  *
- *     const { isBusy, order } = useBankOrder({ source: depositNumber, forget: () => setCode('') });
+ *     const { isBusy, order } = useBankOrder({ subject, source: depositNumber, forget: () => setCode('') });
  *     order(
  *       () => bankTransferInternal(bankId, request),
  *       ({ data }) => openReceipt(navigation, { screen: 'InternalTransferResultScreen', params: { … } }),
  *     );
  */
-export function useBankOrder({ source, forget, onUnknown, showRefusal }: BankOrderOptions = {}) {
+export function useBankOrder({ subject, source, advice, forget, onUnknown, showRefusal }: BankOrderOptions) {
   const [isBusy, setIsBusy] = useState(false);
   const isHere = useIsHere();
   /** The order that is under way, or was the last. */
   const latest = useRef<{ isRunning: boolean }>(undefined);
+  const removeErrors = useRef<() => void>(undefined);
   const isMounted = useRef(true);
   const whenFree = useRef<() => void>(undefined);
   useHeldScreen(isBusy);
@@ -60,45 +71,50 @@ export function useBankOrder({ source, forget, onUnknown, showRefusal }: BankOrd
   }, [isBusy]);
 
   const order = <P>(
-    send: () => Promise<ApiEnvelope<P> | undefined>,
-    /**
-     * The user may have gone elsewhere by then: whatever opens or closes something asks `isHere` first. With a `source`
-     * it is only called when they are still here, and a toast tells it otherwise.
-     */
-    onSuccess: (reply: ApiEnvelope<P>, isHere: () => boolean) => void,
-    /** That toast, where a success may need other words. */
-    tellSuccess: (reply: ApiEnvelope<P>) => void = () => ToastIt(t('TRANSACTION_SUCCESFUL')),
+    send: Send<P>,
+    /** Leads on from the screen, which is still in front. */
+    onSuccess: (reply: ApiEnvelope<P>) => void,
+    /** What the dialog says of a success, where that needs other words; already translated. */
+    describe: (reply: ApiEnvelope<P>) => string = () => t('BANK_DONE'),
   ): void => {
     if (latest.current?.isRunning) return;
     const current = { isRunning: true };
     const isSameSession = bankMoment();
     latest.current = current;
+    const { allDeposits, selectedAccountDeposits } = bankSession.state;
+    const deposit = [...selectedAccountDeposits, ...allDeposits].find(({ depositNumber }) => depositNumber === source);
+    removeErrors.current?.();
+    showRefusal?.('');
     setIsBusy(true);
 
-    const free = (next?: () => void) => {
+    const isInFront = () => isHere() && latest.current === current;
+    const free = (next: () => void) => {
       current.isRunning = false;
       if (isMounted.current) {
         whenFree.current = next;
         setIsBusy(false);
-      } else next?.();
+      } else next();
     };
-    const succeed = (reply: ApiEnvelope<P>) => {
-      if (source && !(isHere() && latest.current === current)) tellSuccess(reply);
-      else onSuccess(reply, isHere);
-    };
+    const tellInDialog = (message: string, goOn?: () => void) =>
+      orderNews.tell({ order: current, subject, deposit, message, goOn });
     const tellUnknown = () => {
       forget?.();
-      if (source && isHere()) {
-        refreshBankData();
-        lostReply.show(source);
-      } else reportBankFailure(undefined);
+      refreshBankData();
+      tellInDialog(t(advice ?? (source ? 'BANK_RESULT_UNKNOWN' : 'BANK_SAFE_TO_REPEAT')));
       onUnknown?.(isHere);
     };
-    const tell = (reply: ApiEnvelope<P> | undefined) => {
+    const tell = (reply: ApiEnvelope<P> | undefined, isLate: boolean) => {
+      const isOnScreen = !isLate && isInFront();
       if (reply?.success) {
         refreshBankData();
-        succeed(reply);
-      } else reportBankFailure(reply, showRefusal);
+        const goOn = () => isInFront() && onSuccess(reply);
+        if (isOnScreen) goOn();
+        else tellInDialog(describe(reply), goOn);
+      } else if (isOnScreen) {
+        const errors = noteErrors();
+        reportBankFailure(reply, showRefusal);
+        removeErrors.current = errors();
+      } else tellInDialog([t('BANK_NOT_DONE'), reply?.message && t(reply.message)].filter(Boolean).join(' '));
     };
 
     void (async () => {
@@ -115,15 +131,16 @@ export function useBankOrder({ source, forget, onUnknown, showRefusal }: BankOrd
         else bankSession.resetDrafts();
       }
       if (!isResultUnknown(reply)) {
-        free(() => tell(reply));
+        free(() => tell(reply, false));
         return;
       }
-      free(tellUnknown);
+      free(() => {
+        // It may have come in this very moment.
+        if (isResultUnknown(answer?.reply)) tellUnknown();
+      });
       if (answer) return;
       const late = (await coming).reply;
-      if (isResultUnknown(late)) return;
-      lostReply.close();
-      tell(late);
+      if (!isResultUnknown(late)) tell(late, true);
     })();
   };
   return { isBusy, order };

@@ -1,0 +1,62 @@
+import { makeAutoObservable, observableRef } from 'mobx';
+import type { DepositBean } from '@/api/bankDeposits';
+import { whenSessionEnds } from '@/core/request/session';
+import type { ValueRowProps } from './ValueRow';
+
+/** By what the user knows an order again: its kind, then amount and receiver, or what it is done with. All translated. */
+export interface OrderSubject {
+  title: string;
+  rows: readonly (ValueRowProps | false | '' | undefined)[];
+}
+
+interface News {
+  /** Its object: whatever is told of the same order later takes the place of this. */
+  order: object;
+  subject: OrderSubject;
+  /** The deposit where the money would be missing. */
+  deposit?: DepositBean;
+  /** Already translated. */
+  message: string;
+  /** Follows once the user has read it. */
+  goOn?: () => void;
+}
+
+let lastId = 0;
+
+/**
+ * What is told of orders that the user may have left behind: no answer came, or it came late. Each stays in the dialog over
+ * the whole app until it is closed; the next one then follows.
+ */
+class ObservableOrderNews {
+  isVisible = false;
+  /** The first one is shown. The last stays while the dialog fades. */
+  private waiting: readonly (News & { id: number })[] = [];
+
+  constructor() {
+    makeAutoObservable<this, 'waiting'>(this, { waiting: observableRef });
+  }
+
+  get shown() {
+    return this.waiting.at(0);
+  }
+
+  tell = (news: News) => {
+    const told = { ...news, id: ++lastId };
+    const before = this.isVisible ? this.waiting : [];
+    const isKnown = before.some(({ order }) => order === news.order);
+    this.waiting = isKnown ? before.map((one) => (one.order === news.order ? told : one)) : [...before, told];
+    this.isVisible = true;
+  };
+
+  close = () => {
+    if (this.waiting.length > 1) this.waiting = this.waiting.slice(1);
+    else this.isVisible = false;
+  };
+
+  forget = () => {
+    this.isVisible = false;
+  };
+}
+
+export const orderNews = new ObservableOrderNews();
+whenSessionEnds(orderNews.forget);
