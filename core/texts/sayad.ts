@@ -58,6 +58,10 @@ export const sayadTexts = {
   CHEQUE_TYPE_NORMAL: { en: 'Ordinary', fa: 'عادی' },
   CHEQUE_TYPE_GUARANTEED: { en: 'Guaranteed', fa: 'تضمینی' },
   CHEQUE_WAITING: { en: 'Waiting to be accepted', fa: 'در انتظار تایید گیرنده' },
+  CHEQUE_WAITING_FOR_OTHERS: {
+    en: 'Accepted by you, waiting for the others',
+    fa: 'شما تایید کرده‌اید؛ در انتظار دیگر گیرندگان',
+  },
   CHEQUE_ACCEPTED: { en: 'Accepted', fa: 'تاییدشده' },
   CHEQUE_WITH_ISSUER: { en: 'Back with the issuer', fa: 'نزد صادرکننده' },
   CHEQUE_NOT_GUARANTEED: { en: 'None', fa: 'بدون ضمانت' },

@@ -4,6 +4,7 @@ import { inquirySayad } from '@/api/sayad';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
+import { press as pressLast } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signInAtBank } from '@/testing/passBankLogin';
 import { ownersBackend } from '@/testing/testSession';
@@ -53,7 +54,7 @@ test.each([
   ['6260000000017', undefined],
 ])('the Sayad ID in the code %s', (code, sayadId) => expect(sayadIdIn(code)).toBe(sayadId));
 
-test('a cheque goes to those whom the last look shows, and once, although the answer gets lost', async () => {
+test('a cheque goes to those whom the last look shows, and is told as registered although the answer gets lost', async () => {
   const chequeInfo = {
     sayadId: '4021004512873010',
     amount: '2500.',
@@ -70,14 +71,74 @@ test('a cheque goes to those whom the last look shows, and once, although the an
 
   backend.failNext({ path: '/neobank/sayad/cheque/issue', breaks: 'after' });
   await press('REGISTER_CHEQUE');
-  await told('BANK_RESULT_UNKNOWN');
-  await press('REGISTER_CHEQUE');
-  await told('SERVER_SAYAD_ALREADY_REGISTERED');
+  await told('CHEQUE_REGISTERED_SUCCESSFULLY');
+  expect(currentRoute()).toBe('Tabs');
   expect((await inquirySayad(1, chequeInfo.sayadId, 'issuer'))?.data?.result).toMatchObject({
     amount: 2500,
     dueDate: '2025-03-05T03:30:00IRST',
     holders: [{ name: 'Daniel', personalityType: 'ACTUAL', pervasiveId: '102', nationality: 'FOREIGN_NATIONALITY' }],
   });
+});
+
+const acceptedId = '4021004512873002';
+
+test.each([
+  [
+    'accepted',
+    waitingId,
+    'SayadAcceptRejectScreen02',
+    ['OK', 'OK'],
+    'accept/or/reject',
+    'CHEQUE_ACCEPTED_SUCCESSFULLY',
+  ],
+  [
+    'rejected',
+    waitingId,
+    'SayadAcceptRejectScreen02',
+    ['REJECT_CHEQUE', 'REJECT_CHEQUE'],
+    'accept/or/reject',
+    'CHEQUE_REJECTED_SUCCESSFULLY',
+  ],
+  [
+    'handed on',
+    acceptedId,
+    'SayadTransferScreen04',
+    ['TRANSFER_CHEQUE'],
+    'transfer',
+    'CHEQUE_TRANSFERRED_SUCCESSFULLY',
+  ],
+  [
+    'returned',
+    acceptedId,
+    'SayadReturnScreen02',
+    ['RETURN_SAYAD', 'RETURN_CHEQUE'],
+    'giveback',
+    'CHEQUE_RETURNED_SUCCESSFULLY',
+  ],
+] as const)(
+  'a cheque that was %s without an answer is looked up, not sent again',
+  async (_, id, name, keys, path, done) => {
+    const chequeInfo = (await inquirySayad(1, id, 'holder'))!.data!.result!;
+    const receivers = [{ ...emptyReceiver, name: 'Daniel', nationalId: '0034567895' }];
+    openArea('BankingStack', { screen: name, params: { chequeInfo, receivers, description: 'rent' } } as never);
+    const order = `/neobank/sayad/cheque/${path}`;
+    backend.failNext({ path: order, breaks: 'after' });
+    backend.failNext({ path: '/neobank/sayad/cheque/inquiry/:source', status: 500 });
+    for (const key of keys) await pressLast(t(key));
+    await screen.findByText(t('BANK_SAFE_TO_REPEAT'));
+    await pressLast(t('GOT_IT'));
+    await waitFor(() => expect(screen.queryByText(t('BANK_SAFE_TO_REPEAT'))).toBeNull());
+    await pressLast(t(keys.at(-1)!));
+    await told(done);
+    expect(currentRoute()).toBe('Tabs');
+    expect(backend.requests(order)).toHaveLength(1);
+  },
+);
+
+test('a cheque has whole rials', async () => {
+  openArea('BankingStack', { screen: 'SayadRegisterChequeScreen01' });
+  await type('CHEQUE_AMOUNT', '2500.5');
+  await screen.findByText(t('RIALS_HAVE_NO_DECIMALS'));
 });
 
 test('an answer without a cheque, or one that comes after the user has left, opens nothing', async () => {

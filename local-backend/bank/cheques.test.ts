@@ -57,6 +57,16 @@ test('a cheque passes from one to the next, and back', async () => {
   expect(await register(to('mahsa'), 6000)).toMatchObject({ success: true });
 });
 
+test('who has accepted a cheque hears so while the others are still to', async () => {
+  await as('maryam');
+  await register([...to('noori'), ...to('mahsa')]);
+  await as('noori');
+  expect(await acceptRejectSayad(1, sayadId, true)).toMatchObject({ success: true });
+  expect(await look('holder')).toMatchObject({ chequeStatus: 'CHEQUE_WAITING_FOR_OTHERS' });
+  await as('mahsa');
+  expect(await look('holder')).toMatchObject({ chequeStatus: 'CHEQUE_WAITING' });
+});
+
 test.each([
   ['SERVER_AMOUNT_WRONG', () => register(to('noori'), 0)],
   ['SERVER_AMOUNT_WRONG', () => register(to('noori'), 2.5)],

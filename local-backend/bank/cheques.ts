@@ -98,7 +98,12 @@ const toInfo = (cheque: Cheque) => ({
 });
 
 const inquire = (call: Parameters<typeof heldCheque>[0] & Call<'source'>) => {
-  if (call.params.source === 'holder') return { data: { result: toInfo(heldCheque(call).cheque) } };
+  if (call.params.source === 'holder') {
+    const { cheque, hasAccepted } = heldCheque(call);
+    const info = toInfo(cheque);
+    const isWaitingForOthers = hasAccepted && info.chequeStatus === 'CHEQUE_WAITING';
+    return { data: { result: { ...info, ...(isWaitingForOthers && { chequeStatus: 'CHEQUE_WAITING_FOR_OTHERS' }) } } };
+  }
   const { nationalCode } = customerOf(call);
   const cheque = findCheque(call.body);
   if (cheque.issuer !== nationalCode) refuse('SERVER_SAYAD_NOT_ISSUER', 403);
