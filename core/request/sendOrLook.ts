@@ -157,6 +157,10 @@ export function isWritten(sent: unknown, stored: unknown): boolean {
 export const failureText = (reply: ApiEnvelope | undefined, ownWords: TextKey): TextKey =>
   reply?.message === unknownResult ? unknownResult : ownWords;
 
+/** Why a change has failed that nothing tells about afterwards, and that does no harm when it is sent again. */
+export const repeatText = (message: string | undefined): string =>
+  message === unknownResult ? 'SAFE_TO_REPEAT' : message || 'problem';
+
 /** Whether the change may have been made all the same that failed with this error. */
 export const mayBeMade = (error: unknown): boolean =>
   error instanceof Error && (!error.cause || error.message === unknownResult);

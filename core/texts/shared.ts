@@ -1,6 +1,10 @@
 /** Texts that many areas use. */
 export const sharedTexts = {
   largeNumberError: { en: 'Enter a valid number.', fa: 'یک عدد معتبر وارد کنید.' },
+  SAFE_TO_REPEAT: {
+    en: 'No answer came. You can safely try again: nothing will be done twice.',
+    fa: 'پاسخی نرسید. می‌توانید با خیال راحت دوباره تلاش کنید؛ هیچ کاری دو بار انجام نمی‌شود.',
+  },
   LEAVE_UNSAVED: { en: 'Leave without saving?', fa: 'بدون ذخیره خارج می‌شوید؟' },
   LEAVE_UNSAVED_EXPLANATION: {
     en: 'What you entered here is lost when you leave.',

@@ -87,7 +87,7 @@ test('a definition whose answer got lost isn’t sent again, and back doesn’t 
   await waitFor(() => expect(toasts()).toEqual([t('PROBLEM_DEFINING_CUSTOMER')]));
   backend.failNext({ path: DEFINE, breaks: 'after' });
   await press('OPEN_DEPOSIT');
-  await waitFor(() => expect(toasts()).toContain(t('BANK_RESULT_UNKNOWN')));
+  await waitFor(() => expect(toasts()).toContain(t('BANK_SAFE_TO_REPEAT')));
   await press('OPEN_DEPOSIT');
   await isAt('NewAccountSignUpScreen');
   expect(definitions()).toHaveLength(2);

@@ -138,7 +138,7 @@ test.each([
 test('a cheque has whole rials', async () => {
   openArea('BankingStack', { screen: 'SayadRegisterChequeScreen01' });
   await type('CHEQUE_AMOUNT', '2500.5');
-  await screen.findByText(t('RIALS_HAVE_NO_DECIMALS'));
+  expect(await screen.findByText(t('RIALS_HAVE_NO_DECIMALS'))).toBeTruthy();
 });
 
 test('an answer without a cheque, or one that comes after the user has left, opens nothing', async () => {

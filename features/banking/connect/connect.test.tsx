@@ -60,8 +60,6 @@ test('the owner changes which deposits the business shows, and one opened since 
   await updateBusinessUserBankAccount(businessStore.selectedBankDetailsObj._id!, { accountDepositNumbers: left });
   backend.failNext({ path: '/company/bank-accounts/:accountId/v2', breaks: 'after' });
   await press('UPDATE');
-  await waitFor(() => expect(toasts()).toEqual([t('BANK_RESULT_UNKNOWN')]));
-  await press('UPDATE');
   await waitFor(() => expect(currentRoute()).toBe('Tabs'));
   const [{ accountDepositNumbers }] = (await getBusinessUserBanks(shop))!.itemInfo!;
   expect(accountDepositNumbers).toEqual([...left, added, opened?.data?.result]);

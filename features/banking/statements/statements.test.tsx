@@ -108,7 +108,7 @@ test('a line keeps its note, and the files that a colleague adds meanwhile', asy
   await userEvent.type(box, 'Rent. Paid');
   backend.failNext({ path: '/neobank/deposit/statement/note', breaks: 'after' });
   await press(`${t('SAVE')} ${t('NOTE')}`);
-  await waitFor(() => expect(toasts()).toContain(t('BANK_RESULT_UNKNOWN')));
+  await waitFor(() => expect(toasts()).toContain(t('BANK_SAFE_TO_REPEAT')));
   await press(`${t('SAVE')} ${t('NOTE')}`);
   await screen.findByText('Rent Paid');
   const saved = (await lines()).find((line) => line.statementId === statementId)!;

@@ -2,7 +2,7 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import { View } from 'react-native';
 import { submitContractDraft } from '@/api/gatewayRequests';
 import { openAddress } from '@/core/platform/openAddress';
-import { sendOrLook } from '@/core/request/sendOrLook';
+import { repeatText, sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { RequestGatewayRoutes } from '@/features/gateway/RequestGatewayStack';
@@ -29,7 +29,7 @@ export function RequestGatewayContractConfirmScreen() {
         () => false,
       );
       if (!reply?.success) {
-        ToastItAlert(t(reply?.message || 'problem'));
+        ToastItAlert(t(repeatText(reply?.message)));
         return;
       }
       ToastIt(t('CONTRACT_SUBMITTED_SUCCESSFULLY'));

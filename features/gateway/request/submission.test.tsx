@@ -107,7 +107,7 @@ test('a company’s application whose answer got lost is there once, and its con
   const path = `/ipg-registration/${business}`;
   backend.failNext({ path: `${path}/legal`, breaks: 'after' });
   await press(t('SEND_GATEWAY_REQUEST'));
-  await waitFor(() => expect(messages().at(-1)).toBe(t('MAY_HAVE_BEEN_SAVED')));
+  await waitFor(() => expect(messages().at(-1)).toBe(t('SAFE_TO_REPEAT')));
   URL.revokeObjectURL = jest.fn();
   URL.createObjectURL = jest
     .fn(() => 'blob:contract')
@@ -130,7 +130,7 @@ test('a company’s application whose answer got lost is there once, and its con
 
   backend.failNext({ path: `${path}/confirm`, breaks: 'after' });
   await press(t('VERIFY_CONTRACT'));
-  await waitFor(() => expect(messages().at(-1)).toBe(t('MAY_HAVE_BEEN_SAVED')));
+  await waitFor(() => expect(messages().at(-1)).toBe(t('SAFE_TO_REPEAT')));
   await press(t('VERIFY_CONTRACT'));
   await waitFor(() => expect(currentRoute()).toBe('Tabs'));
   expect(messages().at(-1)).toBe(t('CONTRACT_SUBMITTED_SUCCESSFULLY'));

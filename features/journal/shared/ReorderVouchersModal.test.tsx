@@ -38,7 +38,7 @@ test('a lost answer is told as such, and the page closes by itself only when it 
   expect(screen.queryByText(t('REORDER_RESETS_MANUAL_NUMBERS_WARNING'))).toBeNull();
   backend.failNext({ path, breaks: 'before' });
   await press(t('CONFIRM'));
-  await screen.findByText(t('MAY_HAVE_BEEN_SAVED'));
+  await screen.findByText(t('SAFE_TO_REPEAT'));
 
   backend.failNext({ path, status: 200, body: { success: true }, times: 2 });
   await press(t('CONFIRM'));

@@ -27,16 +27,14 @@ export function isResultUnknown(reply: ApiEnvelope | undefined): boolean {
 }
 
 /**
- * Says why something that the bank was to do has no success. Without an answer it may have been done all the same: the
- * user is told to look first, and finds fresh figures. `showRefusal` has a refusal told elsewhere than in a toast.
+ * Says why something has no success that does no harm when it is sent to the bank again. Without an answer it may have been
+ * done all the same, and what is shown next is fresh.
  */
-export function reportBankFailure(reply: ApiEnvelope | undefined, showRefusal = ToastItAlert): void {
-  if (!isResultUnknown(reply)) {
-    showRefusal(t(reply?.message || 'problem'));
-    return;
-  }
-  refreshBankData();
-  ToastItAlert(t('BANK_RESULT_UNKNOWN'));
+export function reportBankFailure(reply: ApiEnvelope | undefined): void {
+  if (isResultUnknown(reply)) {
+    refreshBankData();
+    ToastItAlert(t('BANK_SAFE_TO_REPEAT'));
+  } else ToastItAlert(t(reply?.message || 'problem'));
 }
 
 /**

@@ -5,11 +5,11 @@ import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
 import { waitAtMost } from '@/core/waitAtMost';
 import { bankSession } from '@/session/bankSession';
-import { noteErrors } from '@/ui/toasts/toasts';
+import { noteErrors, ToastItAlert } from '@/ui/toasts/toasts';
 import { useHeldScreen } from '@/ui/waiting/heldScreen';
 import { useIsHere } from '@/ui/waiting/useIsHere';
 import { orderNews, type OrderSubject } from './orderNews';
-import { isResultUnknown, refreshBankData, reportBankFailure } from './reportBankFailure';
+import { isResultUnknown, refreshBankData } from './reportBankFailure';
 
 /** How long the screen is held for an answer. The order itself goes on. */
 const PATIENCE_MS = 60_000;
@@ -112,7 +112,7 @@ export function useBankOrder({ subject, source, advice, forget, onUnknown, showR
         else tellInDialog(describe(reply), goOn);
       } else if (isOnScreen) {
         const errors = noteErrors();
-        reportBankFailure(reply, showRefusal);
+        (showRefusal ?? ToastItAlert)(t(reply?.message || 'problem'));
         removeErrors.current = errors();
       } else tellInDialog([t('BANK_NOT_DONE'), reply?.message && t(reply.message)].filter(Boolean).join(' '));
     };
