@@ -13,7 +13,7 @@ interface News {
   /** Its object: whatever is told of the same order later takes the place of this. */
   order: object;
   subject: OrderSubject;
-  /** The deposit where the money would be missing. */
+  /** Whose statement shows whether money has moved. */
   deposit?: DepositBean;
   /** Already translated. */
   message: string;

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import type { DepositBean } from '@/api/bankDeposits';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { bankMoment } from '@/core/request/neoBankApi';
 import type { TextKey } from '@/core/texts/tables';
@@ -95,12 +96,12 @@ export function useBankOrder({ subject, source, advice, forget, onUnknown, showR
         setIsBusy(false);
       } else next();
     };
-    const tellInDialog = (message: string, goOn?: () => void) =>
-      orderNews.tell({ order: current, subject, deposit, message, goOn });
+    const tellInDialog = (message: string, more: { deposit?: DepositBean; goOn?: () => void } = {}) =>
+      orderNews.tell({ order: current, subject, message, ...more });
     const tellUnknown = () => {
       forget?.();
       refreshBankData();
-      tellInDialog(t(advice ?? (source ? 'BANK_RESULT_UNKNOWN' : 'BANK_SAFE_TO_REPEAT')));
+      tellInDialog(t(advice ?? (source ? 'BANK_RESULT_UNKNOWN' : 'BANK_SAFE_TO_REPEAT')), { deposit });
       onUnknown?.(isHere);
     };
     const tell = (reply: ApiEnvelope<P> | undefined, isLate: boolean) => {
@@ -109,7 +110,7 @@ export function useBankOrder({ subject, source, advice, forget, onUnknown, showR
         refreshBankData();
         const goOn = () => isInFront() && onSuccess(reply);
         if (isOnScreen) goOn();
-        else tellInDialog(describe(reply), goOn);
+        else tellInDialog(describe(reply), { deposit, goOn });
       } else if (isOnScreen) {
         const errors = noteErrors();
         (showRefusal ?? ToastItAlert)(t(reply?.message || 'problem'));
