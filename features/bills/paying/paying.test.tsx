@@ -1,6 +1,7 @@
 import { screen, waitFor, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { getDeposits } from '@/api/bankDeposits';
+import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
@@ -24,6 +25,7 @@ beforeEach(async () => {
   await signInAtBank();
   await fetchUserBanks();
   bankSession.set('selectedAccountDeposits', (await getDeposits(1))!.data!.result!.depositBeans!);
+  businessStore.updateHasFetchedBankDataBefore(true);
 });
 
 /** The buttons of a step take no press in its first moments. */

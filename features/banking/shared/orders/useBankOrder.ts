@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { DepositBean } from '@/api/bankDeposits';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { bankMoment } from '@/core/request/neoBankApi';
+import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
 import { waitAtMost } from '@/core/waitAtMost';
@@ -111,11 +112,17 @@ export function useBankOrder({ subject, source, advice, forget, onUnknown, showR
         const goOn = () => isInFront() && onSuccess(reply);
         if (isOnScreen) goOn();
         else tellInDialog(describe(reply), { deposit, goOn });
-      } else if (isOnScreen) {
+        return;
+      }
+      const reason = t(reply?.message || 'problem');
+      if (isOnScreen) {
         const errors = noteErrors();
-        (showRefusal ?? ToastItAlert)(t(reply?.message || 'problem'));
+        (showRefusal ?? ToastItAlert)(reason);
         removeErrors.current = errors();
-      } else tellInDialog([t('BANK_NOT_DONE'), reply?.message && t(reply.message)].filter(Boolean).join(' '));
+      } else if (!isLate && !businessStore.selectedBankToken) {
+        // The session has ended by this very answer: nothing else was begun since.
+        ToastItAlert(reason);
+      } else tellInDialog(reply?.message ? `${t('BANK_NOT_DONE')} ${reason}` : t('BANK_NOT_DONE'));
     };
 
     void (async () => {
