@@ -9,6 +9,12 @@ const patches = [
     to: '',
   },
   {
+    // It would be compiled against an SDK of its own, which need not be installed.
+    file: 'node_modules/react-native-otp-verify/android/build.gradle',
+    from: "safeExtGet('OtpVerify_compileSdkVersion', 34)",
+    to: 'rootProject.ext.compileSdkVersion',
+  },
+  {
     // A window under another one has no role for the time being, and without one must not call itself modal.
     file: 'node_modules/react-native-web/dist/exports/Modal/ModalContent.js',
     from: '"aria-modal": true',
