@@ -25,7 +25,9 @@ function runScript(frame: HTMLIFrameElement, script: string, onMessage: (message
 
 /** A document of the app's own talks to the app through the frame's parent, as it has no origin to be reached by. */
 const withScript = (html: string, script: string) =>
-  `${html}<script>window.ReactNativeWebView={postMessage:(m)=>parent.postMessage(m,'*')};${script}</script>`;
+  !script
+    ? html
+    : `${html}<script>window.ReactNativeWebView={postMessage:(m)=>parent.postMessage(m,'*')};${script}</script>`;
 
 /** No script reaches into a page of another origin, so its frame is drawn larger and shrunk as a whole. */
 const shrunk = (scale: number): CSSProperties => ({
