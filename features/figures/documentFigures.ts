@@ -86,7 +86,7 @@ function vatByRate(parts: readonly [rate: number, amount: number][]): [rate: num
   for (const [rate, amount] of parts) {
     if (rate > 0 && amount > 0) totals.set(rate, round((totals.get(rate) ?? 0) + amount));
   }
-  return [...totals].toSorted(([one], [other]) => one - other);
+  return [...totals].sort(([one], [other]) => one - other);
 }
 
 export const calculateShippingVatAmount = ({ shippingAmount, shippingVatRate }: ReckonedDocument): number =>

@@ -52,7 +52,7 @@ export const PostingDefaultsPage = observer(function PostingDefaultsPage({
   const [openRole, setOpenRole] = useState<PostingRole>();
   const openDraft = openRole && drafts[openRole];
   const neededTypes = roles.flatMap(({ role }) => neededSubLedger(role, drafts[role]!, generalTypes) ?? []);
-  const subLedgers = useSubLedgerOptions([...new Set(neededTypes)].toSorted());
+  const subLedgers = useSubLedgerOptions([...new Set(neededTypes)].sort());
 
   const { isBusy, run } = useBusy();
   const { mutateAsync: save } = useUpdateDefaultAccountMappings(businessStore.selectedBusinessId, fyId);

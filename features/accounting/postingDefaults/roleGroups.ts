@@ -23,13 +23,13 @@ export function buildGroupedData(health: readonly PostingRoleHealth[]): GroupedR
       ? {
           index,
           labelKey,
-          roles: roles.toSorted((one, other) => byHealth(one.ok, other.ok)),
+          roles: [...roles].sort((one, other) => byHealth(one.ok, other.ok)),
           unhealthyCount,
           totalCount: roles.length,
           allHealthy: unhealthyCount === 0,
         }
       : [];
-  }).toSorted((one, other) => byHealth(one.allHealthy, other.allHealthy));
+  }).sort((one, other) => byHealth(one.allHealthy, other.allHealthy));
 }
 
 export const computeInitialExpandedGroups = (groups: readonly GroupedRoles[]) =>

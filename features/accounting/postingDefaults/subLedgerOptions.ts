@@ -35,7 +35,7 @@ export const buildSubLedgerOptions = <Row extends { accCode?: unknown }>(
   (rows ?? [])
     .filter(({ accCode }) => typeof accCode === 'number')
     .map((row) => ({ value: String(row.accCode), label: labelOf(row) }))
-    .toSorted((one, other) => one.label.localeCompare(other.label, 'fa'));
+    .sort((one, other) => one.label.localeCompare(other.label, 'fa'));
 
 /** A stored code stays to be seen and chosen when its record isn't among those that were loaded. */
 export function mergeOrphan(options: readonly SubLedgerOption[], savedCode: string | undefined) {

@@ -83,7 +83,7 @@ const order = ROLE_GROUPS.flatMap(({ roles }) => roles);
 
 export function sortRolesByGroup<Row extends { role: PostingRole }>(rows: readonly Row[] = []): Row[] {
   const placeOf = ({ role }: Row) => (order.includes(role) ? order.indexOf(role) : 999);
-  return rows.toSorted((one, other) => placeOf(one) - placeOf(other));
+  return [...rows].sort((one, other) => placeOf(one) - placeOf(other));
 }
 
 export const friendlyRoleKey = (role: PostingRole) => `GL_ROLE_${role}` as const;

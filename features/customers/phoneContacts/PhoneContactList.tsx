@@ -47,7 +47,7 @@ export const PhoneContactList = observer(function PhoneContactList({
     colours.set(id, colour);
     return colour;
   };
-  const sorted = useMemo(() => (contacts ?? []).toSorted(byName), [contacts]);
+  const sorted = useMemo(() => [...(contacts ?? [])].sort(byName), [contacts]);
   return (
     <List
       data={sorted.filter(({ name = '' }) => matchesSearch(name, search))}

@@ -7,7 +7,7 @@ const CHECK_MS = 1500;
 export function useSampleChecks(): string[] {
   const [order] = useState(() =>
     LOAN_VALIDATION_CHECKS.map((check) => ({ check, place: Math.random() }))
-      .toSorted((one, other) => one.place - other.place)
+      .sort((one, other) => one.place - other.place)
       .map(({ check }) => check),
   );
   const [doneCount, setDoneCount] = useState(0);

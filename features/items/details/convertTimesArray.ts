@@ -14,7 +14,7 @@ export function convertTimesArray(plans: readonly AppointmentPlan[] = []): Appoi
     entry.workingHours.push(time);
     days.set(day, entry);
   }
-  const sorted = [...days.values()].toSorted((one, other) => one.ms - other.ms);
+  const sorted = [...days.values()].sort((one, other) => one.ms - other.ms);
   for (const { workingHours } of sorted) {
     workingHours.sort((one, other) => (one.startTime ?? '').localeCompare(other.startTime ?? ''));
   }

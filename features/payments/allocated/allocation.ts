@@ -24,7 +24,7 @@ interface AllocationRow {
 export function buildFifoAllocationByInvoiceId(total: number, rows: readonly AllocationRow[]): AllocatedById {
   let left = Math.max(0, total);
   const allocated: AllocatedById = {};
-  for (const { invoiceId, remaining } of rows.toSorted((one, other) => one.createDate - other.createDate)) {
+  for (const { invoiceId, remaining } of [...rows].sort((one, other) => one.createDate - other.createDate)) {
     const share = Math.min(Math.max(0, remaining), left);
     allocated[invoiceId] = share;
     left -= share;

@@ -27,7 +27,7 @@ export const SourceDepositList = observer(function SourceDepositList({
 }: SourceDepositListProps) {
   const deposits = bankSession.state.selectedAccountDeposits;
   const richestFirst = () =>
-    deposits.toSorted((first, second) => (second.availableBalance ?? 0) - (first.availableBalance ?? 0));
+    [...deposits].sort((first, second) => (second.availableBalance ?? 0) - (first.availableBalance ?? 0));
   return (
     <View style={{ flex: 1, pointerEvents: isPaying ? 'none' : 'auto' }}>
       <DepositPicker

@@ -30,5 +30,5 @@ export function reorderJournalVoucherItems<
   };
   return items
     .filter(({ debitAmount, creditAmount }) => debitAmount || creditAmount)
-    .toSorted((one, other) => place(one) - place(other));
+    .sort((one, other) => place(one) - place(other));
 }
