@@ -5,6 +5,7 @@
  *   npm run walk -- steps.ts                      what the steps do, in Persian, light
  *   npm run walk -- steps.ts --all                the steps in both languages, light and dark
  *   npm run walk -- steps.ts --language en --theme dark --as reza
+ *   npm run walk -- steps.ts --wide               in the window of a computer
  *
  * A file of steps, from anywhere:
  *
@@ -52,6 +53,7 @@ const { values: options, positionals } = parseArgs({
   allowPositionals: true,
   options: {
     all: { type: 'boolean' },
+    wide: { type: 'boolean', default: false },
     language: { type: 'string', default: 'fa' },
     theme: { type: 'string', default: 'light' },
     as: { type: 'string', default: 'maryam' },
@@ -78,7 +80,7 @@ async function walk(browser: Browser, build: string, steps: Steps, language: Lan
     console.log(`  ! ${message}`);
   };
   const open: Walk['openPhone'] = ({ as = options.as, ...rest } = {}) =>
-    openPhone(browser, where, { language, theme, ...rest, as: credentials(as) }, (message) =>
+    openPhone(browser, where, { language, theme, isWide: options.wide, ...rest, as: credentials(as) }, (message) =>
       complain(`The page reports: ${message}`),
     );
   const page = await open();
@@ -88,10 +90,14 @@ async function walk(browser: Browser, build: string, steps: Steps, language: Lan
   const find = (role: 'button' | 'tab' | 'textbox') => (name: TextKey | RegExp) =>
     page.getByRole(role, typeof name === 'string' ? { name: t(name) ?? name, exact: true } : { name }).last();
   const picture: Walk['picture'] = async (name, { whole = false } = {}) => {
-    const path = join(folder, `${name} ${language} ${theme}.png`.replaceAll(/[\s/]+/g, '-'));
-    if (whole) await page.setViewportSize({ width: 360, height: await heightOfContent(page) });
+    const path = join(
+      folder,
+      `${name} ${language} ${theme}${options.wide ? ' wide' : ''}.png`.replaceAll(/[\s/]+/g, '-'),
+    );
+    const { width, height } = page.viewportSize()!;
+    if (whole) await page.setViewportSize({ width, height: await heightOfContent(page) });
     await page.screenshot({ path });
-    if (whole) await page.setViewportSize({ width: 360, height: 740 });
+    if (whole) await page.setViewportSize({ width, height });
     console.log(`  ${path}`);
     const rawKey = RAW_KEY.exec(await page.locator('body').innerText());
     if (rawKey) complain(`A text key shows: ${rawKey[0]}`);

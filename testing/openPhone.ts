@@ -1,7 +1,12 @@
 import type { Browser, Page } from '@playwright/test';
 import { signedInStorage, type Look } from './signedInStorage';
 
+/** A small phone, and the window of a usual computer. */
+export const viewports = { phone: { width: 360, height: 740 }, computer: { width: 1440, height: 900 } };
+
 export interface PhoneOptions extends Look {
+  /** Opens it in a computer's window. */
+  isWide?: boolean;
   /** Signed in already as this user. */
   as?: { email: string; password: string };
   /** What follows the app's address: "#showcase". */
@@ -12,12 +17,12 @@ export interface PhoneOptions extends Look {
 export async function openPhone(
   browser: Browser,
   { app, backend }: { app: string; backend: string },
-  { as, path = '', ...look }: PhoneOptions,
+  { as, path = '', isWide, ...look }: PhoneOptions,
   onError: (message: string) => void,
 ): Promise<Page> {
   const context = await browser.newContext({
-    viewport: { width: 360, height: 740 },
-    hasTouch: true,
+    viewport: isWide ? viewports.computer : viewports.phone,
+    hasTouch: !isWide,
     locale: 'fa-IR',
     timezoneId: 'Asia/Tehran',
   });

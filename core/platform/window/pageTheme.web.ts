@@ -1,0 +1,3 @@
+export function setPageTheme(isDark: boolean): void {
+  document.documentElement.dataset.theme = isDark ? 'dark' : 'light';
+}
