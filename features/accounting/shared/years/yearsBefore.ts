@@ -6,4 +6,4 @@ type Start = Pick<FinancialYear, 'fromDate'>;
 export const yearsBefore = <Year extends Start>(years: readonly Year[], { fromDate }: Start): Year[] =>
   years
     .filter((year) => (year.fromDate ?? 0) < (fromDate ?? 0))
-    .toSorted((one, other) => (other.fromDate ?? 0) - (one.fromDate ?? 0));
+    .sort((one, other) => (other.fromDate ?? 0) - (one.fromDate ?? 0));
