@@ -1,5 +1,6 @@
 import { businessStore } from '@/core/stores/business';
 import { countsInRials } from '@/ui/amounts/businessCurrency';
+import { billedFigures } from './billedFigures';
 import { documentFigures, invoiceItemsPrice, type DocumentFigures, type ReckonedDocument } from './documentFigures';
 import { returnWorth, type BilledDocument, type ReturnedGoods } from './returnWorth';
 
@@ -17,6 +18,10 @@ export {
  */
 export const figuresOf = (document: ReckonedDocument): DocumentFigures =>
   documentFigures(document, businessStore.selectedBusinessSettings);
+
+/** What stands below a document's lines. */
+export const billedFiguresOf = (document: ReckonedDocument, isPurchase?: boolean): DocumentFigures =>
+  billedFigures(document, businessStore.selectedBusinessSettings, isPurchase);
 
 export const distributeInvoiceDiscount = (document: ReckonedDocument) => figuresOf(document).shares;
 export const calculateInvoiceSubTotal = (document: ReckonedDocument) => figuresOf(document).subTotal;

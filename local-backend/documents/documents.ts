@@ -9,7 +9,7 @@ import {
 import { vatAccounts } from '@/local-backend/books/registers';
 import { customers, toReadCustomer } from '@/local-backend/customers/customers';
 import { items, toReadItem } from '@/local-backend/items';
-import { rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { businesses, payable, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { filePath, openFile } from '@/local-backend/server/files';
 import { filled, listOf, number, optional, read, record, text } from '@/local-backend/server/input';
@@ -129,10 +129,11 @@ export function readDocument(
 /** Rows never change in place, so what was reckoned of one holds as long as it is there. */
 const reckoned = new WeakMap<object, DocumentFigures>();
 
+/** The figures of a document, with its total as somebody owes it. */
 export function figuresOf(document: Kept<KeptDocument>): DocumentFigures {
   const figures = reckoned.get(document) ?? documentFigures(document);
   reckoned.set(document, figures);
-  return figures;
+  return { ...figures, total: payable(businesses.get(document.companyId)!, figures.total) };
 }
 
 /** Of an item that is sold by the variant, each variant counts by itself. */

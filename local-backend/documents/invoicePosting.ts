@@ -1,24 +1,34 @@
 import type { PostingRole } from '@/api/chartOfAccounts';
+import type { VoucherItem } from '@/api/vouchers';
 import type { AccountSide } from '@/core/stores/types';
 import { round } from '@/features/figures/documentFigures';
+import { linesInWholeRials } from '@/features/figures/wholeRials';
 import { vatAccounts } from '@/local-backend/books/registers';
 import { nextAccCode } from '@/local-backend/books/subLedgers';
 import { roleLine, yearOfVoucher, type VoucherDraft } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
-import { rowsOf, type Business } from '@/local-backend/server/businesses';
+import { countsInRials, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { figuresOf, toReadLine, type KeptDocument } from './documents';
 
+/** What goes to one account: where, on which side, how much, and under whose code. */
+type Entry = [role: PostingRole, side: AccountSide, amount: number, code?: string | number];
+
 /** The lines of a voucher while it is written: what goes to the same account becomes one line, and 0 none. */
-export function sumLines(companyId: string, yearId: string) {
-  const sums = new Map<string, [PostingRole, AccountSide, amount: number, code?: string | number]>();
+export function sumLines(business: Kept<Business>, yearId: string) {
+  const sums = new Map<string, Entry>();
+  const toLine = (...entry: Entry) => roleLine(business._id, yearId, ...entry);
   return {
-    add: (role: PostingRole, side: AccountSide, amount: number, code?: string | number) => {
+    add: (...[role, side, amount, code]: Entry) => {
       const key = `${role} ${code}`;
-      if (amount !== 0) sums.set(key, [role, side, round((sums.get(key)?.[2] ?? 0) + amount), code]);
+      sums.set(key, [role, side, round((sums.get(key)?.[2] ?? 0) + amount), code]);
     },
-    lines: () =>
-      [...sums.values()].map(([role, side, amount, code]) => roleLine(companyId, yearId, role, side, amount, code)),
+    /** All that was added, and the total that somebody owes for it. */
+    linesFor: (...total: Entry): VoucherItem[] => {
+      const lines = [...sums.values(), total].map((entry) => toLine(...entry));
+      const posted = countsInRials(business) ? linesInWholeRials(lines, sums.size) : lines;
+      return posted.filter(({ debitAmount, creditAmount }) => debitAmount || creditAmount);
+    },
   };
 }
 
@@ -29,7 +39,7 @@ export function sumLines(companyId: string, yearId: string) {
 export function saleVoucher(business: Kept<Business>, sale: Kept<KeptDocument>): VoucherDraft {
   const yearId = yearOfVoucher(business, sale.voucherId);
   const { adjustedLines, shipping, shippingVat, billVat, total } = figuresOf(sale);
-  const { add, lines } = sumLines(business._id, yearId);
+  const { add, linesFor } = sumLines(business, yearId);
 
   for (const [index, line] of sale.items.entries()) {
     const { type, accCode, vatAccCode } = toReadLine(line, '');
@@ -43,15 +53,14 @@ export function saleVoucher(business: Kept<Business>, sale: Kept<KeptDocument>):
   add('INVOICE_SHIPPING_REVENUE', 'CREDIT', shipping);
   add('INVOICE_OUTPUT_VAT', 'CREDIT', shippingVat, sale.shippingVatAccCode);
   add('INVOICE_OUTPUT_VAT', 'CREDIT', billVat, billVat ? codeOfRate(business, sale.taxOverallBillPercent) : undefined);
-
-  add('INVOICE_ACCOUNTS_RECEIVABLE', 'DEBIT', total, customers.get(sale.customerId)?.accCode);
+  const customer = customers.get(sale.customerId)?.accCode;
 
   return {
     companyFinancialYearId: yearId,
     createDate: sale.createDate,
     type: 'AUTO',
     autoOptions: { module: 'INVOICE' },
-    voucherItems: lines(),
+    voucherItems: linesFor('INVOICE_ACCOUNTS_RECEIVABLE', 'DEBIT', total, customer),
   };
 }
 

@@ -5,7 +5,7 @@ import { getDeliveryNoteState, isDayOver } from '@/features/figures/invoiceState
 import { post, unpost } from '@/local-backend/books/vouchers';
 import { customers, namesCustomers } from '@/local-backend/customers/customers';
 import { moveStock } from '@/local-backend/items';
-import { businesses, leastAmount, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { businesses, leastAmount, payable, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { optional, read, text } from '@/local-backend/server/input';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -121,19 +121,21 @@ const byInvoice = <Row extends { invoiceId: string }>(rows: readonly Row[]) => {
   return groups;
 };
 
-/** Tells how far a business's documents are paid. */
-export function statesIn({ _id }: { _id: string }) {
-  const least = leastAmount(businesses.get(_id)!);
-  return (due: number, paid: number): string => {
-    if (due < least) return 'PAID';
-    return paid > 0 ? 'PARTIAL_PAYMENT' : 'UNPAID';
+/** Tells what a business's documents still ask for, and how far they are paid. */
+export function duesIn({ _id }: { _id: string }) {
+  const business = businesses.get(_id)!;
+  const least = leastAmount(business);
+  return (total: number, paid: number, returned?: number) => {
+    const due = payable(business, amountDue(total, paid, returned));
+    const open = paid > 0 ? 'PARTIAL_PAYMENT' : 'UNPAID';
+    return { amountDue: due, state: due < least ? 'PAID' : open };
   };
 }
 
 /** A business's invoices with what lists, reports and balances ask of them. `toListed` makes what the app reads. */
 export function invoicesWithFigures(business: { _id: string }) {
   const paid = paidAmounts(business._id);
-  const stateOf = statesIn(business);
+  const duesOf = duesIn(business);
   const notes = byInvoice(rowsOf(business, deliveryNotes));
   const returns = byInvoice(rowsOf(business, invoiceReturns));
   return rowsOf(business, invoices).map((invoice) => {
@@ -141,8 +143,7 @@ export function invoicesWithFigures(business: { _id: string }) {
     const amountPaid = paid.get(invoice._id) ?? 0;
     const { accCode } = customers.get(invoice.customerId) ?? {};
     const returned = round(sumOf((returns.get(invoice._id) ?? []).map((one) => creditedFor(one, accCode))));
-    const due = amountDue(total, amountPaid, returned);
-    const state = stateOf(due, amountPaid);
+    const dues = duesOf(total, amountPaid, returned);
     const delivery = getDeliveryNoteState({
       items: invoice.items,
       deliveryNotes: notes.get(invoice._id),
@@ -163,10 +164,10 @@ export function invoicesWithFigures(business: { _id: string }) {
       totalInvoicePrice: total,
       payments: amountPaid,
       returned,
+      ...dues,
       // What was voided is still unpaid, and asks for nothing.
-      amountDue: invoice.deleted ? 0 : due,
-      state,
-      isOverdue: state !== 'PAID' && Boolean(invoice.dueDate && isDayOver(invoice.dueDate)),
+      amountDue: invoice.deleted ? 0 : dues.amountDue,
+      isOverdue: dues.state !== 'PAID' && Boolean(invoice.dueDate && isDayOver(invoice.dueDate)),
     };
   });
 }

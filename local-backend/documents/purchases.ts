@@ -1,5 +1,4 @@
 import type { PurchaseInvoice, PurchaseInvoiceLine } from '@/api/purchaseInvoices';
-import { amountDue } from '@/features/figures/amountDue';
 import { isDayOver } from '@/features/figures/invoiceState';
 import { yearOfVoucher, type VoucherDraft } from '@/local-backend/books/vouchers';
 import { customers, namesCustomers } from '@/local-backend/customers/customers';
@@ -8,7 +7,7 @@ import { filled, listOf, read, record } from '@/local-backend/server/input';
 import { collection, type Kept } from '@/local-backend/server/records';
 import { figuresOf, readDocument, toReadDocument, type KeptDocument } from './documents';
 import { codeOfRate, sumLines } from './invoicePosting';
-import { statesIn } from './invoices';
+import { duesIn } from './invoices';
 import { paidAmounts, purchasePayments } from './payments';
 
 /** Inside, its lines have the names of a sale, and its supplier is its customer. */
@@ -47,7 +46,7 @@ export function readPurchase(business: Kept<Business>, body: unknown, before?: K
 export function purchaseVoucher(business: Kept<Business>, purchase: Kept<KeptPurchase>): VoucherDraft {
   const yearId = yearOfVoucher(business, purchase.voucherId);
   const { adjustedLines, shipping, shippingVat, billVat, total } = figuresOf(purchase);
-  const { add, lines } = sumLines(business._id, yearId);
+  const { add, linesFor } = sumLines(business, yearId);
   for (const [index, line] of toReadDocument(purchase, '').items.entries()) {
     const { adjustedNet, adjustedVat } = adjustedLines[index];
     add('INVOICE_PRODUCT_BUY', 'DEBIT', adjustedNet, line.accCode);
@@ -62,7 +61,7 @@ export function purchaseVoucher(business: Kept<Business>, purchase: Kept<KeptPur
     billVat,
     billVat ? codeOfRate(business, purchase.taxOverallBillPercent) : undefined,
   );
-  add('PURCHASE_INVOICE_PAYMENT_ACCOUNT_PAYABLE', 'CREDIT', total, customers.get(purchase.customerId)?.accCode);
+  const supplier = customers.get(purchase.customerId)?.accCode;
   return {
     companyFinancialYearId: yearId,
     createDate: purchase.createDate,
@@ -70,19 +69,18 @@ export function purchaseVoucher(business: Kept<Business>, purchase: Kept<KeptPur
     type: 'AUTO',
     autoOptions: { module: 'INVOICE_PURCHASE' },
     references: [{ module: 'INVOICE_PURCHASE', referenceId: purchase._id }],
-    voucherItems: lines(),
+    voucherItems: linesFor('PURCHASE_INVOICE_PAYMENT_ACCOUNT_PAYABLE', 'CREDIT', total, supplier),
   };
 }
 
 /** A business's purchases with what lists, reports and balances ask of them. `toReadPurchase` makes what the app reads. */
 export function purchasesWithFigures(business: { _id: string }) {
   const paid = paidAmounts(business._id, purchasePayments);
-  const stateOf = statesIn(business);
+  const duesOf = duesIn(business);
   return rowsOf(business, purchases).map((purchase) => {
     const { total } = figuresOf(purchase);
     const amountPaid = paid.get(purchase._id) ?? 0;
-    const due = amountDue(total, amountPaid);
-    const state = stateOf(due, amountPaid);
+    const dues = duesOf(total, amountPaid);
     return {
       purchase,
       createDate: purchase.createDate,
@@ -97,9 +95,8 @@ export function purchasesWithFigures(business: { _id: string }) {
       search: `${purchase.invoiceNumber} ${customers.get(purchase.customerId)?.customerDisplayName}`,
       totalInvoicePrice: total,
       payments: amountPaid,
-      amountDue: due,
-      state,
-      isOverdue: state !== 'PAID' && Boolean(purchase.dueDate && isDayOver(purchase.dueDate)),
+      ...dues,
+      isOverdue: dues.state !== 'PAID' && Boolean(purchase.dueDate && isDayOver(purchase.dueDate)),
     };
   });
 }

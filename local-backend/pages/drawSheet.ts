@@ -4,6 +4,7 @@ import type { CustomerDocument, Invoice, InvoiceItem } from '@/api/invoices';
 import { PDF_FONT_WOFF_DATA_URI } from '@/assets/pdfFont';
 import { generateAddress } from '@/features/customers/shared/customerAddress';
 import { remainingOf } from '@/features/figures/amountDue';
+import { billedFigures } from '@/features/figures/billedFigures';
 import {
   documentFigures,
   getLineUnitBreakdown,
@@ -216,7 +217,7 @@ ${columns.map((name) => `<th class="amount">${name}</th>`).join('')}</tr></thead
 }
 
 function drawEnd({ type, document, business, look, language, word, money, link, balance }: Shown): string {
-  const { netSum, discount, shipping, vatByRate, total } = documentFigures(document);
+  const { netSum, discount, shipping, vatByRate, total } = billedFigures(document, business?.settings ?? {});
   const paid = type === 'INVOICE' ? numberOf(document.payments) : 0;
   const returns: unknown[] = Array.isArray(document.returnFromSaleInvoices) ? document.returnFromSaleInvoices : [];
   const returned = sumOf(returns.map((one) => (record(one) ? numberOf(one.totalPrice as Figure) : 0)));

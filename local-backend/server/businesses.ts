@@ -2,6 +2,7 @@ import type { ActivityLog } from '@/api/company';
 import type { Authority } from '@/core/stores/authorities';
 import { defaultBusinessSettings, defaultRolesList } from '@/core/stores/businessDefaults';
 import type { BusinessSettings, Company, TemplateSettings } from '@/core/stores/types';
+import { wholeRials } from '@/features/figures/wholeRials';
 import { now } from './clock';
 import { collection, newId, removeRecordsOf, type Collection, type Kept } from './records';
 import { refuse } from './refusal';
@@ -38,6 +39,13 @@ export const mayIn = (companyId: string, userId: string, authority: Authority) =
 
 /** The smallest amount that a business's figures show. What is below it is neither owed nor paid. */
 export const leastAmount = ({ settings }: Kept<Business>) => 10 ** -(Number(settings.currencyDecimalPlaces) || 0);
+
+/** Rials have no smaller coin. */
+export const countsInRials = ({ settings }: Kept<Business>) => settings.currencyCode === 'IRR';
+
+/** An amount as somebody can owe and pay it. */
+export const payable = (business: Kept<Business>, amount: number) =>
+  countsInRials(business) ? wholeRials(amount) : amount;
 
 interface OfBusiness {
   _id: string;

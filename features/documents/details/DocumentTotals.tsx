@@ -1,21 +1,26 @@
 import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { figuresOf } from '@/features/figures/documentArithmetic';
+import { billedFiguresOf } from '@/features/figures/documentArithmetic';
 import { round, type ReckonedDocument } from '@/features/figures/documentFigures';
 import { calculateRemainingAmount, type PaidDocument } from '@/features/figures/invoiceState';
 import { CardRow, DetailCard } from './DetailCard';
 
 interface DocumentTotalsProps {
   document: ReckonedDocument;
+  isPurchase?: boolean;
   /** Further rows, such as the total. */
   children?: ReactNode;
 }
 
 /** How a document comes to its total: the rows add up to it. VAT is what is billed, once the document's discount is off. */
-export const DocumentTotals = observer(function DocumentTotals({ document, children }: DocumentTotalsProps) {
+export const DocumentTotals = observer(function DocumentTotals({
+  document,
+  isPurchase,
+  children,
+}: DocumentTotalsProps) {
   const { t } = useTranslation();
-  const { netSum, discount, shipping, shippingVat, vat } = figuresOf(document);
+  const { netSum, discount, shipping, shippingVat, vat } = billedFiguresOf(document, isPurchase);
   const orNone = (amount: number) =>
     amount > 0 ? { valueType: 'currency', value: amount } : { value: t('DONT_HAVE') };
   return (

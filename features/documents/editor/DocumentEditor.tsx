@@ -7,7 +7,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ClientPickerModal } from '@/features/customers/shared/ClientPickerModal';
 import { QuickPeopleCreateModal } from '@/features/customers/shared/QuickPeopleCreateModal';
 import { ItemSelectModal } from '@/features/documents/ItemSelectModal';
-import { figuresOf } from '@/features/figures/documentArithmetic';
+import { billedFiguresOf, figuresOf } from '@/features/figures/documentArithmetic';
 import type { DocumentLine } from '@/features/figures/documentLines';
 import { useVatAccounts } from '@/features/registers/vatAccounts';
 import { useBusinessSettings } from '@/session/useBusinessSettings';
@@ -157,7 +157,9 @@ const DocumentEditorForm = observer(function DocumentEditorForm({
         />
         {vat.hasFailed ? <RetryRow text={t('VAT_NOT_LOADED')} onRetry={() => void vat.refetch()} /> : null}
       </View>
-      {(items.length || kind.isPurchase) && !hasItemErrors ? <kind.Totals {...figures} items={items} /> : null}
+      {(items.length || kind.isPurchase) && !hasItemErrors ? (
+        <kind.Totals {...billedFiguresOf(formState, kind.isPurchase)} items={items} />
+      ) : null}
       {kind.isPurchase ? (
         <SwitchRow
           title={t('REVIEW_REQUIRED')}

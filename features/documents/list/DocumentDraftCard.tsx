@@ -7,7 +7,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { DocumentForm } from '@/features/documents/editor/documentForm';
 import { InvoiceCardHead } from '@/features/documents/InvoiceCardParts';
-import { calculateInvoiceTotal } from '@/features/figures/documentArithmetic';
+import { billedFiguresOf } from '@/features/figures/documentArithmetic';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
@@ -57,7 +57,7 @@ export const DocumentDraftCard = observer(function DocumentDraftCard({
         <InvoiceCardHead icon={icon} name={draft.selectedCustomer.customerDisplayName}>
           <AppText style={{ fontSize: 12, color: errorRed }}>{t('DRAFTED_INVOICE')}</AppText>
           <CurrencyText style={{ marginStart: 'auto', fontSize: 14, fontWeight: '700' }}>
-            {calculateInvoiceTotal(draft)}
+            {billedFiguresOf(draft).total}
           </CurrencyText>
         </InvoiceCardHead>
       </Pressable>

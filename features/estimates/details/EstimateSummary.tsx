@@ -4,14 +4,14 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CardRow, DetailCard } from '@/features/documents/details/DetailCard';
 import { DocumentHeading } from '@/features/documents/details/DocumentHeading';
 import { EstimateStateChip } from '@/features/estimates/shared/EstimateStateChip';
-import { calculateDiscountAmount, figuresOf } from '@/features/figures/documentArithmetic';
+import { billedFiguresOf } from '@/features/figures/documentArithmetic';
 import { round } from '@/features/figures/documentFigures';
 
 /** Whom an estimate is for, how it stands, and what it is made up of. */
 export const EstimateSummary = observer(function EstimateSummary({ estimate }: { estimate: Estimate }) {
   const { t } = useTranslation();
   const { createDate, sentDate, dueDate, state, shippingAmount } = estimate;
-  const { netSum, vat, shippingVat } = figuresOf(estimate);
+  const { netSum, discount, vat, shippingVat } = billedFiguresOf(estimate);
   const hasDiscountRate = !['', '0'].includes(String(estimate.discountRate ?? '').replaceAll('%', ''));
   const discountFlat = Number(estimate.discountFlat);
   const amount = (value: number) => ({ valueType: 'currency', value });
@@ -31,9 +31,7 @@ export const EstimateSummary = observer(function EstimateSummary({ estimate }: {
       <DetailCard>
         <CardRow title={t('INVOICE_ITEM_SUBTOTAL_BEFORE_TAX')} {...amount(netSum)} />
         <CardRow title={t('TOTAL_ITEMS_TAX_AMOUNT')} {...amount(round(vat - shippingVat))} />
-        {hasDiscountRate ? (
-          <CardRow title={t('DISCOUNT_AMOUNT_ON_INVOICE_TOTAL')} {...amount(calculateDiscountAmount(estimate))} />
-        ) : null}
+        {hasDiscountRate ? <CardRow title={t('DISCOUNT_AMOUNT_ON_INVOICE_TOTAL')} {...amount(discount)} /> : null}
         {discountFlat ? <CardRow title={t('DISCOUNT_AMOUNT_ON_INVOICE_TOTAL')} {...amount(discountFlat)} /> : null}
         <CardRow title={t('shippingCharges')} {...orNone(shippingAmount)} />
         <CardRow title={t('WEB_SHIPPING_VAT')} {...orNone(shippingVat)} />

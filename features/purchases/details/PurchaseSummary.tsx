@@ -22,7 +22,7 @@ export const PurchaseSummary = observer(function PurchaseSummary({ purchase }: {
         ]}
       />
       <InvoiceStateChips marks={getPaymentMarks(purchase)} />
-      <DocumentTotals document={{ ...purchase, items: items?.map(toSaleLine) }}>
+      <DocumentTotals document={{ ...purchase, items: items?.map(toSaleLine) }} isPurchase>
         <PaidRows document={purchase} />
       </DocumentTotals>
     </>

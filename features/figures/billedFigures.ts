@@ -1,0 +1,74 @@
+import {
+  coerceInvoiceItem,
+  documentFigures,
+  round,
+  sumOf,
+  type DocumentFigures,
+  type DocumentTax,
+  type ReckonedDocument,
+  type ReckonedLine,
+} from './documentFigures';
+import { linesInWholeRials, wholeRials } from './wholeRials';
+
+interface BilledLine extends ReckonedLine {
+  _id?: string;
+  variantId?: string | null;
+  type?: string | null;
+}
+
+interface BilledDocument extends ReckonedDocument {
+  items?: readonly BilledLine[];
+}
+
+/** What a business says of how its documents are billed. */
+interface Billing extends DocumentTax {
+  currencyCode?: string;
+}
+
+/** Amounts above 0 join the total, the others lower it. */
+const inWholeRials = (parts: readonly number[], total: number): number[] =>
+  linesInWholeRials(
+    [...parts.map((part) => (part < 0 ? { debitAmount: -part } : { creditAmount: part })), { debitAmount: total }],
+    parts.length,
+  ).map(({ debitAmount = 0, creditAmount = 0 }) => creditAmount - debitAmount);
+
+/**
+ * What a document comes to, as it stands below its lines. In rials these are whole figures that add up to the total, and
+ * the same that its voucher has: goods at their full price, what was taken off them, VAT by its rate, and shipping. A
+ * purchase enters goods at what they have cost.
+ */
+export function billedFigures(document: BilledDocument, billing: Billing, isPurchase = false): DocumentFigures {
+  const figures = documentFigures(document, billing);
+  if (billing.currencyCode !== 'IRR') return figures;
+
+  const accounts = new Map<string, number>();
+  const add = (account: string, amount: number) => accounts.set(account, round((accounts.get(account) ?? 0) + amount));
+  for (const [index, line] of (document.items ?? []).entries()) {
+    const { quantity, unitPrice } = coerceInvoiceItem(line);
+    const { adjustedNet } = figures.adjustedLines[index];
+    const price = isPurchase ? adjustedNet : round(quantity * unitPrice);
+    add(`${line._id} ${line.variantId ?? ''}`, price);
+    add(line.type === 'PRODUCT' ? 'off products' : 'off services', adjustedNet - price);
+  }
+  const { vatByRate } = figures;
+  const vatAmounts = vatByRate.map(([, amount]) => amount);
+  const [shipping, ...parts] = inWholeRials([figures.shipping, ...vatAmounts, ...accounts.values()], figures.total);
+
+  const total = wholeRials(figures.total);
+  const vats = parts.slice(0, vatByRate.length);
+  const exclTax = total - sumOf(vats);
+  const goods = exclTax - shipping;
+  // A discount that was typed stays as it is.
+  const discount = Number.isInteger(figures.discount) ? figures.discount : wholeRials(figures.netSum) - goods;
+  return {
+    ...figures,
+    netSum: goods + discount,
+    discount,
+    shipping,
+    shippingVat: wholeRials(figures.shippingVat),
+    exclTax,
+    vat: sumOf(vats),
+    vatByRate: vatByRate.map(([rate], index) => [rate, vats[index]]),
+    total,
+  };
+}
