@@ -2,7 +2,7 @@ import type * as api from '@/api/expenses';
 import { post as enter, readVoucher, unpost, type VoucherDraft } from './books/vouchers';
 import { customers, namesCustomers } from './customers/customers';
 import { nextNumber, readFiles, readNumber } from './documents/documents';
-import { logActivity, rowOf, rowsOf, type Business } from './server/businesses';
+import { decimalsOf, logActivity, rowOf, rowsOf, type Business } from './server/businesses';
 import { now } from './server/clock';
 import { filePath } from './server/files';
 import { filled, flag, listOf, number, optional, read, record, text, type Checks } from './server/input';
@@ -126,20 +126,25 @@ const list = allowed(
     const found = ofKind(business, query.isIncome === 'true').filter(
       ({ labels }) => !query.labels || labels?.some(({ _id }) => _id === query.labels),
     );
-    const { rows, ...totals } = listPage(found, query, {
-      name: 'part',
-      expenseNumber: 'part',
-      incomeNumber: 'part',
-      amount: 'value',
-      tax: 'value',
-      currency: 'part',
-      paymentType: 'value',
-      frequency: 'value',
-      notification: 'value',
-      createDate: 'range',
-      date: 'range',
-      paymentDeadLine: 'range',
-    });
+    const { rows, ...totals } = listPage(
+      found,
+      query,
+      {
+        name: 'part',
+        expenseNumber: 'part',
+        incomeNumber: 'part',
+        amount: 'amount',
+        tax: 'amount',
+        currency: 'part',
+        paymentType: 'value',
+        frequency: 'value',
+        notification: 'value',
+        createDate: 'range',
+        date: 'range',
+        paymentDeadLine: 'range',
+      },
+      decimalsOf(business),
+    );
     const toRead = ({ attachments, ...one }: Kept<KeptExpense>) =>
       ({ ...one, attachments: attachments.map((id) => origin + filePath(id)) }) as api.Expense;
     return { items: rows.map(toRead), ...totals };

@@ -4,7 +4,7 @@ import { figuresOf, nextNumber, readDocument, readNumber } from './documents';
 import { estimates, toReadEstimate, type KeptEstimate } from './estimates';
 import { saleVoucher } from './invoicePosting';
 import { invoices, moveGoods, nextInvoiceNumber } from './invoices';
-import { businessFor, logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { businessFor, decimalsOf, logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { filled, oneOf, optional, read, record, text } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
@@ -70,16 +70,21 @@ export const estimateRoutes: Answers<
         isArchived: estimate.isArchived,
         totalEstimatePrice: figuresOf(estimate).total,
       }));
-      const { rows, ...totals } = listPage(list, query, {
-        isArchived: 'flag',
-        customerId: 'value',
-        estimateNumber: 'part',
-        state: 'value',
-        createDate: 'range',
-        sentDate: 'range',
-        dueDate: 'range',
-        totalEstimatePrice: 'range',
-      });
+      const { rows, ...totals } = listPage(
+        list,
+        query,
+        {
+          isArchived: 'flag',
+          customerId: 'value',
+          estimateNumber: 'part',
+          state: 'value',
+          createDate: 'range',
+          sentDate: 'range',
+          dueDate: 'range',
+          totalEstimatePrice: 'amounts',
+        },
+        decimalsOf(business),
+      );
       return { data: rows.map(({ estimate }) => toReadEstimate(estimate, origin)), ...totals };
     }),
   ),

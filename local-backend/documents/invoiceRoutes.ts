@@ -13,7 +13,7 @@ import {
 import { invoiceTemplates } from '@/local-backend/pages/invoiceTemplates';
 import { deliveryNotes } from './deliveryNotes';
 import { payments } from './payments';
-import { businesses, logActivity, rowOf, rowsOf } from '@/local-backend/server/businesses';
+import { businesses, decimalsOf, logActivity, rowOf, rowsOf } from '@/local-backend/server/businesses';
 import { filled, number, read, record, text, type Query } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import { refuse } from '@/local-backend/server/refusal';
@@ -63,19 +63,24 @@ export const invoiceRoutes: Answers<
     'GET_ALL_INVOICE',
     get('/invoice/:companyId', ({ business, query, origin }) => {
       const found = invoicesWithFigures(business).filter(isInState(query));
-      const { rows, ...totals } = listPage(found, query, {
-        isArchived: 'flag',
-        customerId: 'value',
-        creatorUserId: 'value',
-        invoiceNumber: 'part',
-        search: 'part',
-        hasReturns: 'flag',
-        deliveryStatus: 'value',
-        createDate: 'range',
-        sentDate: 'range',
-        dueDate: 'range',
-        totalInvoicePrice: 'range',
-      });
+      const { rows, ...totals } = listPage(
+        found,
+        query,
+        {
+          isArchived: 'flag',
+          customerId: 'value',
+          creatorUserId: 'value',
+          invoiceNumber: 'part',
+          search: 'part',
+          hasReturns: 'flag',
+          deliveryStatus: 'value',
+          createDate: 'range',
+          sentDate: 'range',
+          dueDate: 'range',
+          totalInvoicePrice: 'amounts',
+        },
+        decimalsOf(business),
+      );
       return { data: rows.map((one) => toListed(one, origin)), ...totals };
     }),
   ),

@@ -11,7 +11,7 @@ import {
   type KeptPurchase,
   type PurchaseWithFigures,
 } from './purchases';
-import { logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { decimalsOf, logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { filled, optional, read, text, type Query } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import { newId, type Kept } from '@/local-backend/server/records';
@@ -82,19 +82,24 @@ export const purchaseRoutes: Answers<
   getPurchaseInvoiceList: allowed(
     'GET_ALL_INVOICE',
     get('/invoice-purchase/:companyId', ({ business, query, origin }) => {
-      const { rows, ...totals } = listPage(purchasesWithFigures(business).filter(isInState(query)), query, {
-        isArchived: 'flag',
-        reviewRequired: 'flag',
-        customerId: 'value',
-        supplierId: 'value',
-        creatorUserId: 'value',
-        invoiceNumber: 'part',
-        search: 'part',
-        createDate: 'range',
-        sentDate: 'range',
-        dueDate: 'range',
-        totalInvoicePrice: 'range',
-      });
+      const { rows, ...totals } = listPage(
+        purchasesWithFigures(business).filter(isInState(query)),
+        query,
+        {
+          isArchived: 'flag',
+          reviewRequired: 'flag',
+          customerId: 'value',
+          supplierId: 'value',
+          creatorUserId: 'value',
+          invoiceNumber: 'part',
+          search: 'part',
+          createDate: 'range',
+          sentDate: 'range',
+          dueDate: 'range',
+          totalInvoicePrice: 'amounts',
+        },
+        decimalsOf(business),
+      );
       return { data: rows.map((one) => toReadPurchase(one, origin)), ...totals };
     }),
   ),

@@ -37,8 +37,11 @@ export const memberOf = (companyId: string, userId: string) =>
 export const mayIn = (companyId: string, userId: string, authority: Authority) =>
   rolesList[memberOf(companyId, userId)?.role ?? '']?.includes(authority) ?? false;
 
+/** How many decimals a business sees of its amounts. */
+export const decimalsOf = ({ settings }: Kept<Business>) => Number(settings.currencyDecimalPlaces) || 0;
+
 /** The smallest amount that a business's figures show. What is below it is neither owed nor paid. */
-export const leastAmount = ({ settings }: Kept<Business>) => 10 ** -(Number(settings.currencyDecimalPlaces) || 0);
+export const leastAmount = (business: Kept<Business>) => 10 ** -decimalsOf(business);
 
 /** Rials have no smaller coin. */
 export const countsInRials = ({ settings }: Kept<Business>) => settings.currencyCode === 'IRR';

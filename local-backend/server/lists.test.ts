@@ -1,9 +1,9 @@
 import { listPage } from './lists';
 
 const items = [
-  { name: 'قهوهٔ کلمبیا', price: 90, state: 'SOLD', isArchived: true, createDate: 1 },
-  { name: 'Cup', price: 15, state: 'NEW', createDate: 3 },
-  { name: 'قهوه ترک', price: 70, state: 'NEW', isArchived: false, createDate: 2 },
+  { name: 'قهوهٔ کلمبیا', price: 90, paid: 528_440.37, tax: 31, state: 'SOLD', isArchived: true, createDate: 1 },
+  { name: 'Cup', price: 15, tax: 30.99, state: 'NEW', createDate: 3 },
+  { name: 'قهوه ترک', price: 70, tax: 0.5, state: 'NEW', isArchived: false, createDate: 2 },
   { name: 'cupboard', state: 'OLD', createDate: 3 },
 ];
 
@@ -17,8 +17,11 @@ test.each([
   ['one of several states', { state: 'SOLD,OLD' }, [3, 0]],
   ['what is not archived', { isArchived: 'false' }, [3, 1, 2]],
   ['a range with both its ends', { priceFrom: '15', priceTo: '70' }, [1, 2]],
+  ['an amount as it is shown', { paid: '528440' }, [0]],
+  ['amounts up to one that is shown', { taxTo: '30' }, [1, 2]],
   ['the second page', { page: '1', pageSize: '3' }, [0]],
 ])('a list gives %s', (_what, query, expected) => {
-  const { rows } = listPage(items, query, { name: 'part', price: 'range', state: 'value', isArchived: 'flag' });
+  const filters = { name: 'part', price: 'range', state: 'value', isArchived: 'flag' } as const;
+  const { rows } = listPage(items, query, { ...filters, paid: 'amount', tax: 'amounts' }, 0);
   expect(rows.map((row) => items.indexOf(row))).toEqual(expected);
 });

@@ -1,12 +1,14 @@
+import { cutDecimals } from '@/ui/amounts/cutDecimals';
 import { matchesSearch } from '@/ui/text/matchesSearch';
 import { pageOf, type Query } from './input';
 
 /**
  * How a field narrows a list down when the query names it. "part": the field's text has it somewhere. "value": the
  * field is it, or one of several with commas between. "flag": "true" or "false", which is also what is missing.
- * "range": `dueDateFrom` and `dueDateTo` hold the field between them, both included.
+ * "range": `dueDateFrom` and `dueDateTo` hold the field between them, both included. "amount" and "amounts" are a value and
+ * a range of money: people look for the figure that they see, without the decimals that their business doesn't show.
  */
-type Filter = 'part' | 'value' | 'flag' | 'range';
+type Filter = 'part' | 'value' | 'flag' | 'range' | 'amount' | 'amounts';
 
 /** What lists are searched and sorted by. */
 type Cell = string | number | boolean | null | undefined;
@@ -14,15 +16,24 @@ type Cell = string | number | boolean | null | undefined;
 type Filters<Row> = { [Field in keyof Row & string]?: Filter };
 
 /** What a filter asks of a field; nothing when the query doesn't name it. */
-function conditionOf(filter: Filter, field: string, query: Query): ((value: Cell) => boolean) | undefined {
+function conditionOf(
+  filter: Filter,
+  field: string,
+  query: Query,
+  decimals: number,
+): ((value: Cell) => boolean) | undefined {
   const { [field]: wanted, [`${field}From`]: from, [`${field}To`]: to } = query;
-  if (filter === 'range') {
+  // What is no number stays none.
+  const asShown = (amount: Cell) => Number(amount) && cutDecimals(Number(amount), decimals);
+  if (filter === 'range' || filter === 'amounts') {
     if (!from && !to) return undefined;
-    const [first, last] = [Number(from || -Infinity), Number(to || Infinity)];
+    const read = filter === 'range' ? Number : asShown;
+    const [first, last] = [read(from || -Infinity), read(to || Infinity)];
     // What has no date lies in no range of dates.
-    return (value) => value !== null && value !== undefined && Number(value) >= first && Number(value) <= last;
+    return (value) => value !== null && value !== undefined && read(value) >= first && read(value) <= last;
   }
   if (!wanted) return undefined;
+  if (filter === 'amount') return (value) => asShown(value) === asShown(wanted);
   if (filter === 'flag') return (value) => String(Boolean(value)) === wanted;
   if (filter === 'part') return (value) => matchesSearch(String(value ?? ''), wanted);
   const values = wanted.split(',');
@@ -42,16 +53,19 @@ function compare(first: Cell, second: Cell): number {
  * The page of a list that a request asks for by `page`, `pageSize`, `sortBy`, `order` and the fields that have a filter
  * here. The newest comes first unless the query sorts by another of these fields:
  *
- *   const { rows, ...totals } = listPage(rowsOf(business, items), query, { name: 'part', unitPrice: 'range' });
+ *   const { rows, ...totals } = listPage(rowsOf(business, items), query, { name: 'part', stock: 'range' });
+ *
+ * Filters of money need to know how many decimals the business shows: `decimalsOf(business)`.
  */
 export function listPage<Row extends { createDate?: number }>(
   list: readonly Row[],
   query: Query,
   filters: Filters<Row> = {},
+  decimals = 2,
 ) {
   const entries = Object.entries(filters) as [keyof Row & string, Filter][];
   const conditions = entries.flatMap(([field, filter]) => {
-    const holds = conditionOf(filter, field, query);
+    const holds = conditionOf(filter, field, query, decimals);
     return holds ? [(row: Row) => holds(row[field] as Cell)] : [];
   });
   const found = list.filter((row) => conditions.every((holds) => holds(row)));
