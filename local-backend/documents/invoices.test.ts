@@ -6,6 +6,7 @@ import { getVatReport } from '@/api/ledger';
 import { deletePayment, getPaymentByInvoiceId } from '@/api/payments';
 import { getVatList } from '@/api/registers';
 import { getInvoiceReturnList } from '@/api/returns';
+import type { VoucherItem } from '@/api/vouchers';
 import { updateBusinessSettings } from '@/api/company';
 import { logIn, testBackend } from '@/testing/testSession';
 import { defaultYearOf, yearsOf } from '@/local-backend/books/charts';
@@ -62,6 +63,12 @@ const read = async (id: string) => (await api.getInvoiceById(coffee, id))?.data;
 const cups = async () => (await getItemByItemId(coffee, itemOf('فنجان سرامیکی')._id))?.info?.inventoryCount;
 const balance = async () => (await getCustomerTotalTransactions(coffee, buyer()._id))?.data?.netBalance;
 
+/** The lines of an invoice's voucher, credits below 0. */
+const postedFor = ({ voucherId }: api.Invoice) =>
+  vouchers
+    .get(voucherId)!
+    .voucherItems.map((line) => `${line.accountSlug} ${line.debitAmount || -(line.creditAmount ?? 0)}`);
+
 test('a sale is reckoned, posted and taken out of stock; its void takes all of it back', async () => {
   const stock = (await cups())!;
   const id = await create();
@@ -72,10 +79,7 @@ test('a sale is reckoned, posted and taken out of stock; its void takes all of i
   expect([await cups(), await balance()]).toEqual([stock - 4, 7732]);
 
   const voucher = vouchers.get(invoice!.voucherId)!;
-  const amounts = voucher.voucherItems.map(
-    (line) => `${line.accountSlug} ${line.debitAmount || -(line.creditAmount ?? 0)}`,
-  );
-  expect(amounts).toEqual([
+  expect(postedFor(invoice!)).toEqual([
     '11101 -4000',
     '11102 580',
     '7102 -4000',
@@ -94,6 +98,26 @@ test('a sale is reckoned, posted and taken out of stock; its void takes all of i
   expect(await read(id)).toMatchObject({ deleted: true, payments: 0, amountDue: 0, state: 'UNPAID' });
   await api.removeInvoice(coffee, id);
   expect([await cups(), await read(id)]).toEqual([stock, undefined]);
+});
+
+test('nothing below a rial is owed, or stays open of what was posted with fractions', async () => {
+  const [line] = (await sale()).items;
+  const items = [{ ...line, quantity: 1, unitPrice: 1_000_001, discountFlat: 0 }];
+  const invoiceId = await create({ items, discountRate: 50, shippingAmount: 0 });
+  const invoice = (await read(invoiceId))!;
+  expect(invoice).toMatchObject({ totalInvoicePrice: 500_000, amountDue: 500_000 });
+  expect(postedFor(invoice)).toEqual(['11101 -1000001', '11102 500001', '1201 500000']);
+
+  // As it was posted before amounts were whole.
+  const { voucherItems: posted, _id: voucherId } = vouchers.get(invoice.voucherId)!;
+  const [sold, off, owed] = posted;
+  const voucherItems = [sold, { ...off, debitAmount: 500_000.5 }, { ...owed, debitAmount: 500_000.5 }];
+  transaction(() => {
+    vouchers.put({ _id: voucherId }, { voucherItems: voucherItems as VoucherItem[] });
+    enterPayment(business(), { invoiceId, customerId: buyer()._id, amount: 500_000, method: 'CASH' });
+  });
+  expect(await read(invoiceId)).toMatchObject({ state: 'PAID', amountDue: 0 });
+  expect(await balance()).toBe(0.5);
 });
 
 test('a sale is entered in the books in which the business works, and stays in them', async () => {

@@ -40,11 +40,11 @@ export const mayIn = (companyId: string, userId: string, authority: Authority) =
 /** How many decimals a business sees of its amounts. */
 export const decimalsOf = ({ settings }: Kept<Business>) => Number(settings.currencyDecimalPlaces) || 0;
 
-/** The smallest amount that a business's figures show. What is below it is neither owed nor paid. */
-export const leastAmount = (business: Kept<Business>) => 10 ** -decimalsOf(business);
-
 /** Rials have no smaller coin. */
 export const countsInRials = ({ settings }: Kept<Business>) => settings.currencyCode === 'IRR';
+
+/** The smallest amount that a business's figures show, and that can be paid. What is below it isn't owed. */
+export const leastAmount = (business: Kept<Business>) => (countsInRials(business) ? 1 : 10 ** -decimalsOf(business));
 
 /** An amount as somebody can owe and pay it. */
 export const payable = (business: Kept<Business>, amount: number) =>
