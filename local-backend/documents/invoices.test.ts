@@ -6,7 +6,6 @@ import { getVatReport } from '@/api/ledger';
 import { deletePayment, getPaymentByInvoiceId } from '@/api/payments';
 import { getVatList } from '@/api/registers';
 import { getInvoiceReturnList } from '@/api/returns';
-import type { VoucherItem } from '@/api/vouchers';
 import { updateBusinessSettings } from '@/api/company';
 import { logIn, testBackend } from '@/testing/testSession';
 import { defaultYearOf, yearsOf } from '@/local-backend/books/charts';
@@ -102,18 +101,18 @@ test('a sale is reckoned, posted and taken out of stock; its void takes all of i
 
 test('nothing below a rial is owed, or stays open of what was posted with fractions', async () => {
   const [line] = (await sale()).items;
-  const items = [{ ...line, quantity: 1, unitPrice: 1_000_001, discountFlat: 0 }];
-  const invoiceId = await create({ items, discountRate: 50, shippingAmount: 0 });
+  const sold = { ...line, quantity: 1, unitPrice: 1_000_001, discountFlat: 0 };
+  const invoiceId = await create({ items: [sold], discountRate: 50, shippingAmount: 0 });
   const invoice = (await read(invoiceId))!;
   expect(invoice).toMatchObject({ totalInvoicePrice: 500_000, amountDue: 500_000 });
   expect(postedFor(invoice)).toEqual(['11101 -1000001', '11102 500001', '1201 500000']);
 
   // As it was posted before amounts were whole.
   const { voucherItems: posted, _id: voucherId } = vouchers.get(invoice.voucherId)!;
-  const [sold, off, owed] = posted;
-  const voucherItems = [sold, { ...off, debitAmount: 500_000.5 }, { ...owed, debitAmount: 500_000.5 }];
+  const [revenue, off, owed] = posted;
+  const voucherItems = [revenue, { ...off, debitAmount: 500_000.5 }, { ...owed, debitAmount: 500_000.5 }];
   transaction(() => {
-    vouchers.put({ _id: voucherId }, { voucherItems: voucherItems as VoucherItem[] });
+    vouchers.put({ _id: voucherId }, { voucherItems });
     enterPayment(business(), { invoiceId, customerId: buyer()._id, amount: 500_000, method: 'CASH' });
   });
   expect(await read(invoiceId)).toMatchObject({ state: 'PAID', amountDue: 0 });
