@@ -8,7 +8,7 @@ import {
   type ReckonedDocument,
   type ReckonedLine,
 } from './documentFigures';
-import { linesInWholeRials, wholeRials } from './wholeRials';
+import { partsInWholeRials, wholeRials } from './wholeRials';
 
 interface BilledLine extends ReckonedLine {
   _id?: string;
@@ -24,13 +24,6 @@ interface BilledDocument extends ReckonedDocument {
 interface Billing extends DocumentTax {
   currencyCode?: string;
 }
-
-/** Amounts above 0 join the total, the others lower it. */
-const inWholeRials = (parts: readonly number[], total: number): number[] =>
-  linesInWholeRials(
-    [...parts.map((part) => (part < 0 ? { debitAmount: -part } : { creditAmount: part })), { debitAmount: total }],
-    parts.length,
-  ).map(({ debitAmount = 0, creditAmount = 0 }) => creditAmount - debitAmount);
 
 /**
  * What a document comes to, as it stands below its lines. In rials these are whole figures that add up to the total, and
@@ -52,7 +45,10 @@ export function billedFigures(document: BilledDocument, billing: Billing, isPurc
   }
   const { vatByRate } = figures;
   const vatAmounts = vatByRate.map(([, amount]) => amount);
-  const [shipping, ...parts] = inWholeRials([figures.shipping, ...vatAmounts, ...accounts.values()], figures.total);
+  const [shipping, ...parts] = partsInWholeRials(
+    [figures.shipping, ...vatAmounts, ...accounts.values()],
+    figures.total,
+  );
 
   const total = wholeRials(figures.total);
   const vats = parts.slice(0, vatByRate.length);

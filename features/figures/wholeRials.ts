@@ -11,18 +11,25 @@ const amountOf = (line: Posted) => line[sideOf(line)] ?? 0;
 export const wholeRials = (amount: number): number => cutDecimals(amount, 0);
 
 /**
- * The lines of a document's voucher in whole rials. Each is cut to the figure that is shown, and what the lines then lack
- * beside the total goes to the largest other line that has lost a fraction: of 1,000,000 with 10 % VAT in it, 909,091 and
- * 90,909. `total` is the place of the line that somebody owes, pays or gets.
+ * What a total is made up of, in whole rials; parts below 0 lower it. Each is cut to the figure that is shown, and what they
+ * then lack goes to the largest that has lost a fraction: of 1,000,000 with 10 % VAT in it, 909,091 and 90,909.
  */
-export function linesInWholeRials<Line extends Posted>(lines: readonly Line[], total: number): Line[] {
-  const amounts = lines.map((line) => wholeRials(amountOf(line)));
-  const signOf = (index: number) => (sideOf(lines[index]) === 'debitAmount' ? 1 : -1);
-  const difference = sumOf(amounts.map((amount, index) => signOf(index) * amount));
-  const [largest] = lines
+export function partsInWholeRials(parts: readonly number[], total: number): number[] {
+  const whole = parts.map(wholeRials);
+  const missing = wholeRials(total) - sumOf(whole);
+  const [largest] = parts
     .map((_, index) => index)
-    .filter((index) => index !== total && amounts[index] !== round(amountOf(lines[index])))
-    .sort((one, other) => amounts[other] - amounts[one]);
-  if (difference && largest !== undefined) amounts[largest] -= signOf(largest) * difference;
-  return lines.map((line, index) => ({ ...line, [sideOf(line)]: amounts[index] }));
+    .filter((index) => whole[index] !== round(parts[index]))
+    .sort((one, other) => Math.abs(whole[other]) - Math.abs(whole[one]));
+  if (largest !== undefined) whole[largest] += missing;
+  return whole;
+}
+
+/** The lines of a document's voucher in whole rials. `total` is the place of the line that somebody owes, pays or gets. */
+export function linesInWholeRials<Line extends Posted>(lines: readonly Line[], total: number): Line[] {
+  const signOf = (line: Line) => (sideOf(line) === sideOf(lines[total]) ? -1 : 1);
+  const parts = lines.map((line, index) => (index === total ? 0 : signOf(line) * amountOf(line)));
+  const whole = partsInWholeRials(parts, amountOf(lines[total]));
+  whole[total] = -wholeRials(amountOf(lines[total]));
+  return lines.map((line, index) => ({ ...line, [sideOf(line)]: signOf(line) * whole[index] }));
 }

@@ -1,8 +1,7 @@
 import type { VatAccount } from '@/api/registers';
-import type { VoucherItem } from '@/api/vouchers';
 import { round, sumOf } from '@/features/figures/documentFigures';
 import { vatWithin } from '@/features/figures/vat';
-import { linesInWholeRials, wholeRials } from '@/features/figures/wholeRials';
+import { partsInWholeRials, wholeRials } from '@/features/figures/wholeRials';
 import type { ExpenseEntry, SplitItemDraft } from './expenseEntry';
 
 type Code = string | number | null | undefined;
@@ -39,13 +38,6 @@ export function vatAccountOf(entry: Reckoned, vatList: VatList): VatRate | undef
 export const vatAccountOfItem = ({ vatAccCode }: Pick<SplitItemDraft, 'vatAccCode'>, vatList: VatList) =>
   withCode(vatList, vatAccCode);
 
-type Amounts = Pick<VoucherItem, 'debitAmount' | 'creditAmount'>;
-
-const inWholeRials = ([total, ...parts]: readonly number[]): number[] =>
-  linesInWholeRials<Amounts>([{ creditAmount: total }, ...parts.map((debitAmount) => ({ debitAmount }))], 0).map(
-    ({ creditAmount, debitAmount }) => creditAmount || debitAmount || 0,
-  );
-
 /**
  * What an entry comes to, and the VAT in it, by its accounts: all as it is posted, in whole rials where the business counts
  * in them.
@@ -57,10 +49,10 @@ export function expenseFigures(entry: Reckoned, vatList: VatList, isInRials: boo
   const total = round(sumOf(given.map((part) => Number(part.amount))));
   // Without a code there is no account on which it could stand.
   const within = given.map((part) => (part.account?.accCode ? vatWithin(part.amount, part.account.vatRate) : 0));
-  const exact = [total, round(total - sumOf(within)), ...within];
-  const [amount, net, ...vats] = isInRials ? inWholeRials(exact) : exact;
+  const exact = [round(total - sumOf(within)), ...within];
+  const [net, ...vats] = isInRials ? partsInWholeRials(exact, total) : exact;
   return {
-    amount,
+    amount: isInRials ? wholeRials(total) : total,
     /** Without its VAT. */
     net,
     tax: round(sumOf(vats)),
