@@ -1,7 +1,7 @@
 import type * as api from '@/api/payments';
 import { round, sumOf } from '@/features/figures/documentFigures';
 import { customers } from '@/local-backend/customers/customers';
-import { payable, rowOf, rowsOf } from '@/local-backend/server/businesses';
+import { rowOf, rowsOf } from '@/local-backend/server/businesses';
 import { filled, listOf, number, optional, read, record, text } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import { refuse } from '@/local-backend/server/refusal';
@@ -36,7 +36,7 @@ const create = (path: string, kind: PaymentKind) =>
       for (const part of parts) {
         const due = findInvoice(part.invoiceId);
         if (due?.customerId !== person._id) refuse('SERVER_RECORD_GONE', 404);
-        if (part.amount < 0 || payable(business, part.amount) > due.amountDue) refuse('PAYMENT_EXCEEDS_INVOICE_AMOUNT');
+        if (part.amount < 0 || part.amount > due.amountDue) refuse('PAYMENT_EXCEEDS_INVOICE_AMOUNT');
       }
       if (new Set(parts.map(({ invoiceId }) => invoiceId)).size < parts.length) refuse('SERVER_INPUT_WRONG');
       if (round(sumOf(parts.map((part) => part.amount))) > amount) refuse('WEB_ALLOCATED_PAYMENT_SUM_EXCEEDS_TOTAL');

@@ -4,7 +4,7 @@ import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import { round } from '@/features/figures/documentFigures';
 import { chartOf, defaultYearOf, rolesOf } from '@/local-backend/books/charts';
 import { unpost } from '@/local-backend/books/vouchers';
-import { businessFor, payable, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { filled, listOf, number, oneOf, optional, pageOf, read, record, text } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import { newId, type Collection, type Kept } from '@/local-backend/server/records';
@@ -35,8 +35,7 @@ function pay(business: Kept<Business>, kind: PaymentKind, body: unknown) {
   });
   const payment = { ...sent, amount: round(sent.amount) };
   const { customerId, amountDue } = findDue(business, kind)(invoiceId) ?? refuse('SERVER_RECORD_GONE', 404);
-  const asOwed = payable(business, payment.amount);
-  if (asOwed <= 0 || asOwed > amountDue) refuse('SERVER_PAYMENT_AMOUNT_WRONG');
+  if (payment.amount <= 0 || payment.amount > amountDue) refuse('SERVER_PAYMENT_AMOUNT_WRONG');
   enterPayment(
     business,
     { ...payment, invoiceId, customerId, attachments: readFiles(attachments ?? []) },

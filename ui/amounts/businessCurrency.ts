@@ -42,7 +42,9 @@ export const withCurrency = (amount: number | string, currency: string) =>
 export function amountText(amount: number | string, currency = businessCurrency()): string {
   if (!hasOwnSettings()) return TO_COME;
   const { currencyDecimalPlaces, currencyformat } = businessStore.selectedBusinessSettings;
-  const number = formatNumber(amount, currencyDecimalPlaces, currencyformat);
+  // What shows as 0 has no sign: an invoice is settled, though somebody once paid half a rial more.
+  const seen = Number(amount) < 0 && !isBelowZero(Number(amount)) ? 0 : amount;
+  const number = formatNumber(seen, currencyDecimalPlaces, currencyformat);
   return currency ? withCurrency(number, currency) : String(number);
 }
 

@@ -3,6 +3,7 @@ import { focusManager, QueryClientProvider } from '@tanstack/react-query';
 import { appQueryClient } from '@/core/queryClient';
 import { businessStore } from '@/core/stores/business';
 import { signIn, testBackend } from '@/testing/testSession';
+import { amountText } from './businessCurrency';
 import { CurrencyText } from './CurrencyText';
 
 const backend = testBackend();
@@ -22,4 +23,9 @@ test('money never stands beside a currency that is not its own, and is asked abo
   act(() => focusManager.setFocused(true));
   expect(await screen.findByText('94,30 EUR')).toBeTruthy();
   focusManager.setFocused(undefined);
+});
+
+test('what shows as 0 has no sign', async () => {
+  await signIn('maryam@pelora.example', 'business-toranj');
+  expect([-0.4, '-0.4', -1.4].map((amount) => amountText(amount, ''))).toEqual(['0', '0', '\u20671-\u2069']);
 });
