@@ -8,6 +8,7 @@ import { getVatReport } from '@/api/ledger';
 import * as payments from '@/api/payments';
 import * as purchases from '@/api/purchaseInvoices';
 import { createInvoiceReturn } from '@/api/returns';
+import { deleteVoucher } from '@/api/vouchers';
 import { createExpenseBody } from '@/features/expenses/entry/expenseBody';
 import { blankExpense } from '@/features/expenses/entry/expenseEntry';
 import { moneyKinds } from '@/features/expenses/kinds';
@@ -144,6 +145,10 @@ test.each([3, 11])('books, reports and home agree with all documents, whatever b
     );
   };
 
+  /** The cheques that were received here, and not for the sample. */
+  const drawn = async (status: CheckStatus) =>
+    (await getCheckList(shop, 0, 'RECEIVED', { status, issuerText: 'Mellat' }))!.itemInfo!.items;
+
   type Change = (sale: Invoice, purchase: purchases.PurchaseInvoice) => Promise<{ success?: boolean } | undefined>;
   const changes: Record<string, Change> = {
     sell: () => invoiceCreate(sale(), shop),
@@ -161,10 +166,14 @@ test.each([3, 11])('books, reports and home agree with all documents, whatever b
       return payments.createPayment(shop, { ...inCash, invoiceId, amount, method: 'CHECK', paymentAccount });
     },
     moveCheque: async () => {
-      const [cheque] = (await getCheckList(shop, 0, 'RECEIVED', { status: 'RECEIVED', issuerText: 'Mellat' }))!
-        .itemInfo!.items;
+      const [cheque] = await drawn('RECEIVED');
       const status = pick<CheckStatus>(['SENT_TO_BANK', 'CLEARED', 'BOUNCED', 'CANCELLED']);
       return cheque && updateCheckStatusWithBank(shop, cheque._id, { status, bankAccountId });
+    },
+    moveChequeBack: async () => {
+      const [cheque] = await drawn(pick(['CLEARED', 'BOUNCED', 'CANCELLED']));
+      const voucherId = cheque?.clearedVoucherId ?? cheque?.bounceReversalVoucherIds?.[0];
+      return voucherId ? deleteVoucher(shop, yearId(), voucherId) : undefined;
     },
     giveMoneyBack: async ({ _id }) => {
       const [payment] = (await payments.getPaymentByInvoiceId(shop, _id))!.items!;
