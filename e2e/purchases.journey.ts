@@ -17,6 +17,8 @@ for (const language of ['fa', 'en'] as const) {
     const currency = language === 'fa' ? 'ریال' : 'IRR';
     const supplier = 'شرکت پخش البرز';
     const item = 'قهوه عربیکا کلمبیا';
+    /** Its row in the list: the page before has the same total on it, and may take a moment to leave. */
+    const listed = page.getByRole('button', { name: new RegExp(`${TOTAL.toLocaleString('en')} `) });
     const money = (amount: number) =>
       page.getByText(`${amount.toLocaleString('en')} ${currency}`, { exact: true }).last();
     const valueOf = async (area: 'PEOPLE' | 'ITEMS', name: string, label: string) => {
@@ -61,14 +63,14 @@ for (const language of ['fa', 'en'] as const) {
     backend.failNext({ path: '/invoice-purchase/:companyId', method: 'POST', breaks: 'after' });
     await press('save');
 
-    await money(TOTAL).click();
+    await listed.click();
     await press('moreActions');
     await press('WEB_INVOICE_PURCHASE_APPROVE_REVIEW');
     await expect(page.getByText(t('SERVER_PURCHASE_REVIEWED'))).toBeVisible();
     await press('ADD_PURCHASE_INVOICE_PAYMENT');
     await field(t('amount')).fill(String(PAID));
     await press('OK');
-    await money(TOTAL).click();
+    await listed.click();
     await expect(money(TOTAL - PAID)).toBeVisible();
     await press('BACK');
     await page.waitForTimeout(500);
