@@ -92,7 +92,7 @@ test('filters narrow the list, none of them unseen, and reloading shows everythi
   await openFilters();
   await choose('category', 'ظرف');
   await choose('INVENTORY', t('LESS_THAN_50'));
-  await field(t('TO_PRICE')).fill('۲٬۰۰۰٬۰۰۰');
+  await field(t('TO_PRICE')).fill('۲٬۵۰۰٬۰۰۰');
   await press('OK');
   await expect(page.getByText('ماگ ترنج')).toBeVisible();
   expect(lastFilters(backend)).toEqual({
@@ -100,7 +100,7 @@ test('filters narrow the list, none of them unseen, and reloading shows everythi
     type: 'PRODUCT',
     itemCategory: 'ظرف',
     inventoryCountTo: '50',
-    toPrice: '2000000',
+    toPrice: '2500000',
   });
 
   await page.getByRole('tab', { name: t('ITEMS_FOR_INTERNAL_USE') }).click();

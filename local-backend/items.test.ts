@@ -31,6 +31,13 @@ test('lists hold what the business keeps, by every filter', async () => {
   expect(await found('&isInternalUseOnly=true')).toHaveLength(2);
   expect(await found('&fromPrice=15000000&sortBy=unitPrice&order=desc')).toEqual(['سرویس دستگاه اسپرسو', 'آسیاب دستی']);
   expect(await found('&itemCategory=شربت&inventoryCountTo=10')).toEqual(['شربت فندق', 'شربت وانیل']);
+  // One of its variants, or of its appointments, is enough, but the same one has to be within the price and in stock.
+  expect(await found('&fromPrice=4800000&toPrice=8500000')).toEqual(['کارگاه طعم‌شناسی قهوه', 'تیشرت ترنج']);
+  expect(await found('&itemCategory=ظرف&fromPrice=2700000&inventoryCountFrom=1')).toEqual([]);
+  expect((await found('&inventoryCountTo=3')).sort()).toEqual(
+    ['آسیاب دستی', 'اسپرسو آماده', 'لیوان کاغذی ۱۰۰ عددی', 'ماگ ترنج'].sort(),
+  );
+  expect(await found('&type=PRODUCT&name=ترنج&sortBy=unitPrice&order=asc')).toEqual(['ماگ ترنج', 'تیشرت ترنج']);
 
   const body = { type: 'PRODUCT', name: 'یک‌بار', doNotSave: true } as const;
   const { _id } = (await createItem(body, shop))!;

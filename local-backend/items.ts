@@ -168,42 +168,52 @@ function liveItemOf(business: { _id: string }, id: string) {
   return item.deleted ? refuse('SERVER_RECORD_GONE', 404) : item;
 }
 
-/** Stocks of an item: its own, or one for each variant. */
-const stocksOf = ({ inventoryCount, availableVariants }: Kept<Item>) =>
-  (availableVariants?.length ? availableVariants.map((variant) => variant.inventoryCount) : [inventoryCount]).map(
-    Number,
-  );
+/** What of an item has a price of its own: each variant, each appointment, or the item. Only products have a stock. */
+function offersOf(item: Kept<Item>): { unitPrice: number; stock?: number }[] {
+  const { type, availableVariants = [], appointmentPlans = [] } = item;
+  if (type === 'APPOINTMENT' && appointmentPlans.length)
+    return appointmentPlans.map(({ price = 0 }) => ({ unitPrice: price }));
+  return (availableVariants.length ? availableVariants : [item]).map(({ unitPrice = 0, inventoryCount }) => ({
+    unitPrice,
+    stock: type === 'PRODUCT' ? (inventoryCount ?? 0) : undefined,
+  }));
+}
 
 const codesOf = ({ barcode, availableVariants = [] }: Kept<Item>) =>
   [barcode, ...availableVariants.map((variant) => variant.barcode)].map((code) => code?.data);
 
+const isWithin = (value: number | undefined, from: string | undefined, to: string | undefined) =>
+  (!from && !to) || (value !== undefined && value >= Number(from || -Infinity) && value <= Number(to || Infinity));
+
 function findItems(business: { _id: string }, query: Query) {
-  const { barcodeData, itemCategory, itemSubCategory, inventoryCountFrom, inventoryCountTo } = query;
+  const { barcodeData, itemCategory, itemSubCategory, fromPrice, toPrice, inventoryCountFrom, inventoryCountTo } =
+    query;
   const found = listedItems(business)
     .filter((item) => !barcodeData || codesOf(item).includes(barcodeData))
     .filter((item) => !itemCategory || item.itemCategory === itemCategory)
     .filter((item) => !itemSubCategory || item.itemSubCategory === itemSubCategory)
     .filter((item) =>
-      stocksOf(item).some(
-        (stock) =>
-          (!inventoryCountFrom || stock >= Number(inventoryCountFrom)) &&
-          (!inventoryCountTo || stock <= Number(inventoryCountTo)),
+      offersOf(item).some(
+        ({ unitPrice, stock }) =>
+          isWithin(unitPrice, fromPrice, toPrice) && isWithin(stock, inventoryCountFrom, inventoryCountTo),
       ),
     );
-  const wanted = {
-    ...query,
-    type: query.type === 'ALL' ? '' : query.type,
-    isArchived: query.isArchived || 'false',
-    unitPriceFrom: query.fromPrice,
-    unitPriceTo: query.toPrice,
-  };
-  return listPage(found, wanted, {
+  // With several prices, an item stands where its cheapest belongs when the cheapest come first, else its dearest.
+  const end = query.order === 'asc' ? 'min' : 'max';
+  const priced = found.map((item) => ({
+    ...item,
+    unitPrice: Math[end](...offersOf(item).map(({ unitPrice }) => unitPrice)),
+    item,
+  }));
+  const wanted = { ...query, type: query.type === 'ALL' ? '' : query.type, isArchived: query.isArchived || 'false' };
+  const { rows, ...totals } = listPage(priced, wanted, {
     type: 'value',
     name: 'part',
     isArchived: 'flag',
     isInternalUseOnly: 'flag',
     unitPrice: 'range',
   });
+  return { rows: rows.map(({ item }) => item), ...totals };
 }
 
 const list = allowed(

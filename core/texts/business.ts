@@ -130,6 +130,10 @@ export const businessTexts = {
   PER_ITEM: { en: 'Each item', fa: 'هر کالا جداگانه' },
   OVERALL_BILL: { en: 'The whole bill', fa: 'کل فاکتور' },
   taxOverallBillPercent: { en: 'Percent of the whole bill', fa: 'درصد مالیات کل فاکتور' },
+  OVERALL_BILL_HELPER: {
+    en: 'It comes on top of the VAT that items have of their own, on invoices and on purchases.',
+    fa: 'این مالیات، در فاکتورهای فروش و خرید، به مالیات خودِ کالاها اضافه می‌شود.',
+  },
   PERCENT_ERROR: { en: 'Enter a percent from 0 to 100.', fa: 'عددی از ۰ تا ۱۰۰ وارد کنید.' },
   businessLanguage: { en: 'Language of documents', fa: 'زبان فاکتورها' },
   language: { en: 'Language', fa: 'زبان' },

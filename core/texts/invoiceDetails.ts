@@ -6,6 +6,7 @@ export const invoiceDetailsTexts = {
   // How it comes to its total
   INVOICE_ITEM_SUBTOTAL_BEFORE_TAX: { en: 'Items without VAT', fa: 'جمع اقلام بدون مالیات' },
   DISCOUNT_AMOUNT_ON_INVOICE_TOTAL: { en: 'Discount on the total', fa: 'تخفیف روی جمع' },
+  OVERALL_BILL_VAT: { en: 'VAT on the whole bill', fa: 'مالیات کل فاکتور' },
   TOTAL_ITEMS_TAX_AMOUNT: { en: 'VAT on items', fa: 'مالیات اقلام' },
 
   // Tabs

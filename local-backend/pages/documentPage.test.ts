@@ -31,15 +31,17 @@ test('a document from the app may hold anything, and is drawn all the same', asy
   expect(page).toContain('۳٬۰۰۰');
 });
 
-test('amounts are separated as the business writes them', async () => {
+test('amounts and quantities are separated as the business writes them', async () => {
   const answer = await fetch(`${backend.url}/web/invoice-embed.html?embed=1&draft=1`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify({
-      data: { companyId: 'business-export', items: [{ _id: 'a', quantity: 1, unitPrice: 1036.45 }] },
+      data: { companyId: 'business-export', items: [{ _id: 'a', unit: 'kg', quantity: 1.375, unitPrice: 1036.45 }] },
     }),
   });
-  expect(await answer.text()).toContain('1.036,45');
+  const page = await answer.text();
+  expect(page).toContain('1.036,45');
+  expect(page).toContain('1,375 Kilogram');
 });
 
 test('a document that nobody can find is said to be missing', async () => {

@@ -21,7 +21,7 @@ import type { Kept } from '@/local-backend/server/records';
 import { displayDate } from '@/ui/dates/dates';
 import { styleOf, type Look } from './documentLooks';
 import { documentScript } from './documentScript';
-import { moneyOf } from './moneyOf';
+import { figureOf, moneyOf } from './moneyOf';
 
 const words = {
   fa: {
@@ -148,7 +148,12 @@ export function drawSheet(sheet: Sheet): string {
   const paragraph = (name: string, value: unknown) => (safe(value) ? `<p><b>${name}</b>${text(value)}</p>` : '');
   const { customerInfo: customer = {} } = document;
   const contact = [customer.mobile || customer.phone, customer.email].filter(Boolean);
-  const shown = { ...sheet, language, word, money: moneyOf(business?.settings, language) } as const;
+  const { settings } = business ?? {};
+  const shown: Shown = {
+    ...{ ...sheet, language, word },
+    money: moneyOf(settings, language),
+    figure: figureOf(settings, language),
+  };
 
   return `<!doctype html>
 <html lang="${language}" dir="${language === 'fa' ? 'rtl' : 'ltr'}" data-state="drawn" data-orientation="${Number(look.isLandscape)}"${
@@ -178,12 +183,16 @@ ${drawStamp(shown)}
 </main><script>${documentScript}</script></body></html>`;
 }
 
-type Shown = Sheet & { language: 'fa' | 'en'; word: typeof words.fa; money: (amount: number) => string };
+type Shown = Sheet & {
+  language: 'fa' | 'en';
+  word: typeof words.fa;
+  money: (amount: number) => string;
+  figure: (quantity: number) => string;
+};
 
-function drawLines({ document, look, language, word, money }: Shown): string {
+function drawLines({ document, look, language, word, money, figure }: Shown): string {
   const lines = document.items ?? [];
   const { nets, shares, adjustedLines } = documentFigures(document);
-  const count = (value: number) => value.toLocaleString(language, { maximumFractionDigits: 6 });
   const columns = look.isOfficial
     ? [word.quantity, word.price, word.amount, word.discount, word.net, word.vat, word.withVat]
     : [word.quantity, word.price, word.discount, word.vat, word.amount];
@@ -192,14 +201,14 @@ function drawLines({ document, look, language, word, money }: Shown): string {
     const gross = quantity * originalUnitPrice;
     const unit = resolveItemUnitForDisplay(typeof line.unit === 'string' ? line.unit : '', builtInUnits, language);
     const { adjustedNet, adjustedVat, adjustedTotal } = adjustedLines[index];
-    const common = [`${count(quantity)} ${safe(unit)}`, money(originalUnitPrice)];
+    const common = [`${figure(quantity)} ${safe(unit)}`, money(originalUnitPrice)];
     // The official form takes the document's discount off each line; the others take it off their sum.
     const cells = look.isOfficial
       ? [...common, ...[gross, gross - nets[index] + shares[index], adjustedNet, adjustedVat, adjustedTotal].map(money)]
       : [
           ...common,
           discountPerUnit ? money(quantity * discountPerUnit) : '–',
-          vatRate ? `${count(vatRate)}${language === 'fa' ? '٪' : '%'}` : '–',
+          vatRate ? `${figure(vatRate)}${language === 'fa' ? '٪' : '%'}` : '–',
           money(nets[index]),
         ];
     const variant = record(line.variantInfo) ? Object.values(line.variantInfo).map(safe).join(' ') : '';
@@ -207,7 +216,7 @@ function drawLines({ document, look, language, word, money }: Shown): string {
       look.showsPictures && typeof line.imageUrl === 'string' && /^https?:/.test(line.imageUrl)
         ? `<img alt="" src="${escapeHtml(line.imageUrl)}">`
         : '';
-    return `<tr><td>${count(index + 1)}</td><td class="item">${picture}${safe(line.name)} ${variant}<br>
+    return `<tr><td>${figure(index + 1)}</td><td class="item">${picture}${safe(line.name)} ${variant}<br>
 <span class="soft">${text(line.comment)}</span></td>
 ${cells.map((cell, place) => `<td class="amount" data-name="${columns[place]}">${cell}</td>`).join('')}</tr>`;
   };
@@ -216,7 +225,7 @@ ${columns.map((name) => `<th class="amount">${name}</th>`).join('')}</tr></thead
 <tbody>${lines.map(draw).join('')}</tbody></table>`;
 }
 
-function drawEnd({ type, document, business, look, language, word, money, link, balance }: Shown): string {
+function drawEnd({ type, document, business, look, language, word, money, figure, link, balance }: Shown): string {
   const { netSum, discount, shipping, vatByRate, total } = billedFigures(document, business?.settings ?? {});
   const paid = type === 'INVOICE' ? numberOf(document.payments) : 0;
   const returns: unknown[] = Array.isArray(document.returnFromSaleInvoices) ? document.returnFromSaleInvoices : [];
@@ -224,7 +233,7 @@ function drawEnd({ type, document, business, look, language, word, money, link, 
   const row = (name: string, amount: number, looks = '') =>
     `<tr class="${looks}"><td>${name}</td><td>${money(amount)}</td></tr>`;
   const currency = safe(business?.settings.currencySymbol);
-  const rate = (percent: number) => `${percent.toLocaleString(language)}${language === 'fa' ? '٪' : '%'}`;
+  const rate = (percent: number) => `${figure(percent)}${language === 'fa' ? '٪' : '%'}`;
   const hasParts = discount || shipping || vatByRate.length;
   const rows = [
     hasParts ? row(word.sum, netSum) : '',

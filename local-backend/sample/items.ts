@@ -17,7 +17,7 @@ export function addItems({ business, authors }: Shop, goods: Facts[]) {
       discountRate: 0,
       discountFlat: 0,
       purchaseUnitPrice: 0,
-      inventoryCount: 0,
+      inventoryCount: (facts.type ?? 'PRODUCT') === 'PRODUCT' ? 0 : null,
       createDate: now() - (goods.length - index) * 3 * DAY,
       ...facts,
       _id: newId(),

@@ -20,6 +20,9 @@ export function showAmount(plain: string, format: string, isGrouped = false): st
   return [isGrouped ? whole.replaceAll(/(?<=\d)(?=(?:\d{3})+(?!\d))/g, thousands) : whole, ...decimals].join(point);
 }
 
+/** A quantity or a percentage as the business writes it outside of fields. In euros, "1.375 kg" would be more than a ton. */
+export const figureText = (figure: number | string): string => showAmount(String(figure), businessFormat());
+
 const isDecimalKey = (key: string, thousands: string) =>
   key === '.' || key === '٫' || (key === '/' && userAccountStore.isPersian) || (key === ',' && thousands !== ',');
 

@@ -9,7 +9,7 @@ export const cleanNumber = (text: string) =>
 /** A currency beside an amount; any other word may change what the number means ("12 million"). */
 const CURRENCY = String.raw`(?:[A-Z]{3}|ریال|\p{Sc})?`;
 const WRITTEN = new RegExp(String.raw`^ *${CURRENCY} *([+-]?)([\d.,٫٬/ ]*\d[.٫]?)(-?) *${CURRENCY} *$`, 'u');
-const GROUPED = /^(\d{1,3}(?:([,. ])\d{3})(?:\2\d{3})*)(?:(?!\2)[.,٫](\d*))?$/;
+const GROUPED = /^([1-9]\d{0,2}(?:([,. ])\d{3})(?:\2\d{3})*)(?:(?!\2)[.,٫](\d*))?$/;
 const UNGROUPED = /^(\d*)(?:[.,٫/](\d*))?$/;
 
 interface Signs {

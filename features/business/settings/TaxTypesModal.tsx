@@ -68,6 +68,7 @@ export function TaxTypesModal(dialog: SettingsDialogProps) {
           onChangeText={(percent) => setForm({ ...form, percent })}
           hasError={hasError}
           errorText={t('PERCENT_ERROR')}
+          helperText={t('OVERALL_BILL_HELPER')}
         />
       ) : null}
       <DialogButtons

@@ -7,6 +7,7 @@ import { InvoiceCardHead } from '@/features/documents/InvoiceCardParts';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { Line } from '@/ui/cards/Line';
 import { Panel } from '@/ui/cards/Panel';
+import { figureText } from '@/ui/fields/typedAmount';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { noteFigures } from './noteFigures';
@@ -31,7 +32,9 @@ export const DeliveryNotesCard = observer(function DeliveryNotesCard({ note, nav
       <InvoiceCardHead icon="delivery-note" iconBox={53} name={note.customerInfo?.customerDisplayName}>
         <AppText style={{ fontSize: 12, color: neutralDarker }}>{note.referenceNumber}</AppText>
         <AppText style={{ marginStart: 'auto', fontSize: 12 }}>
-          {delivered && ordered ? `${delivered} ${t('OF')} ${ordered} ${t('WAS_DELIVERED')}` : ''}
+          {delivered && ordered
+            ? `${figureText(delivered)} ${t('OF')} ${figureText(ordered)} ${t('WAS_DELIVERED')}`
+            : ''}
         </AppText>
       </InvoiceCardHead>
       {packagePrice ? (

@@ -10,6 +10,7 @@ import { numberOf } from '@/features/figures/documentFigures';
 import { ItemPicture } from '@/features/items/shared/ItemPicture';
 import { Stepper } from '@/ui/amounts/Stepper';
 import { Panel } from '@/ui/cards/Panel';
+import { figureText } from '@/ui/fields/typedAmount';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 import { remainingQuantity } from './quantities';
@@ -45,7 +46,7 @@ export const QuantityRow = memo(
           <ItemPicture item={line} size={53} />
           <View style={{ flex: 1, gap: 4 }}>
             <AppText style={{ fontSize: 14, fontWeight: '700' }}>{name}</AppText>
-            <AppText>{`${t('ITEM_QUANTITY_IN_INVOICE')}: ${line.quantity}`}</AppText>
+            <AppText>{`${t('ITEM_QUANTITY_IN_INVOICE')}: ${figureText(line.quantity)}`}</AppText>
           </View>
         </View>
         <Stepper
@@ -75,7 +76,7 @@ const Quantity = observer(function Quantity({
     <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 8 }}>
       <AppText style={{ flexShrink: 1, color: colour }}>{title}</AppText>
       <AppText style={{ color: colour, fontWeight: '700' }}>
-        {value < 0 ? leftToRightText(String(value)) : value}
+        {value < 0 ? leftToRightText(figureText(value)) : figureText(value)}
       </AppText>
     </View>
   );

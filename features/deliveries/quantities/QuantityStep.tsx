@@ -9,6 +9,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { Figure } from '@/features/figures/documentFigures';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { figureText } from '@/ui/fields/typedAmount';
 import { List } from '@/ui/lists/List';
 import { StepFrame } from '@/ui/pages/frames/StepFrame';
 import { AppText } from '@/ui/text/AppText';
@@ -95,7 +96,9 @@ export const QuantityStep = observer(function QuantityStep<Field extends Quantit
               borderColor: preferencesStore.NEWCOLORS.border,
             }}
           >
-            <AppText style={{ fontWeight: '700' }}>{`${t(texts.count)}: ${movedCount(moved, field)}`}</AppText>
+            <AppText
+              style={{ fontWeight: '700' }}
+            >{`${t(texts.count)}: ${figureText(movedCount(moved, field))}`}</AppText>
             <View style={{ flexDirection: 'row', gap: 4 }}>
               <AppText style={{ fontWeight: '700' }}>{`${t('TOTAL_PRICE')}:`}</AppText>
               <CurrencyText style={{ fontWeight: '700' }}>{priceOf(moved)}</CurrencyText>

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import type { InvoiceItem } from '@/api/invoices';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useResolveItemUnit } from '@/features/items/shared/units/useItemUnits';
+import { figureText } from '@/ui/fields/typedAmount';
 import { AppText } from '@/ui/text/AppText';
 import { CardRow, DetailCard } from './DetailCard';
 import { getItemDescription } from './lineDescription';
@@ -25,16 +26,18 @@ export const InvoiceDetailItems = observer(function InvoiceDetailItems({
         return (
           // Two lines can sell the same item.
           <DetailCard key={index} title={[name, getItemDescription(line)].filter(Boolean).join(' - ')}>
-            <AppText>{`${quantity || 0} ${unit ? resolveUnit(unit) : t('QTY')}`}</AppText>
+            <AppText>{`${figureText(quantity || 0)} ${unit ? resolveUnit(unit) : t('QTY')}`}</AppText>
             <CardRow
               title={t(isPurchase ? 'PURCHASED_PRICE_PER_UNIT' : 'unitPrice')}
               valueType="currency"
               value={unitPrice}
             />
             {Number(taxable) || (isPurchase && taxable !== undefined) ? (
-              <CardRow title={t('taxPercent')} value={taxable} />
+              <CardRow title={t('taxPercent')} value={taxable === undefined ? undefined : figureText(taxable)} />
             ) : null}
-            {Number(discountRate) > 0 ? <CardRow title={t('DISCOUNT')} value={`${discountRate}%`} /> : null}
+            {Number(discountRate) > 0 ? (
+              <CardRow title={t('DISCOUNT')} value={`${figureText(discountRate!)}%`} />
+            ) : null}
             {Number(discountFlat) > 0 ? (
               <CardRow title={t('DISCOUNT')} valueType="currency" value={discountFlat} />
             ) : null}

@@ -1,6 +1,7 @@
 import type { InvoiceItem } from '@/api/invoices';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useResolveItemUnit } from '@/features/items/shared/units/useItemUnits';
+import { figureText } from '@/ui/fields/typedAmount';
 import { AppText } from '@/ui/text/AppText';
 import { DetailCard } from './DetailCard';
 
@@ -15,7 +16,7 @@ export function MovedGoods({ lines }: MovedGoodsProps) {
   const resolveUnit = useResolveItemUnit();
   return lines.map(({ name, comment, unit, moved }, index) => (
     <DetailCard key={index} title={[name, comment].filter(Boolean).join(' - ')}>
-      <AppText>{`${moved} ${unit ? resolveUnit(unit) : t('QTY')}`}</AppText>
+      <AppText>{`${figureText(moved)} ${unit ? resolveUnit(unit) : t('QTY')}`}</AppText>
     </DetailCard>
   ));
 }

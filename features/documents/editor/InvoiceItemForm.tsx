@@ -16,6 +16,7 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { Panel } from '@/ui/cards/Panel';
 import { SelectField } from '@/ui/choices/SelectField';
+import { figureText } from '@/ui/fields/typedAmount';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
 import type { FormLine } from './formLine';
@@ -71,7 +72,7 @@ export const InvoiceItemForm = memo(
           <LineFields {...props} pricePerUnit={pricePerUnit} />
         ) : (
           <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 8, marginTop: 4 }}>
-            <AppText>{`${t(isPurchase ? 'purchaseQuantity' : 'quantity')}: ${item.quantity}`}</AppText>
+            <AppText>{`${t(isPurchase ? 'purchaseQuantity' : 'quantity')}: ${figureText(item.quantity)}`}</AppText>
             {hasTrueProperty(item.errors) ? (
               <AppText style={{ color: errorRed }}>{t('largeNumberError')}</AppText>
             ) : (

@@ -9,6 +9,7 @@ import { hasTrueProperty } from '@/ui/amounts/checks';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { GreyRow } from '@/ui/cards/GreyRow';
+import { figureText } from '@/ui/fields/typedAmount';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { skippedOutOfSight } from '@/ui/look/skippedOutOfSight';
 import { useNearness } from '@/ui/look/useNearness';
@@ -75,7 +76,7 @@ export const InvoiceItemRow = memo(
           />
         </View>
         <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 8 }}>
-          <AppText>{`${quantityTitle}: ${item.quantity}`}</AppText>
+          <AppText>{`${quantityTitle}: ${figureText(item.quantity)}`}</AppText>
           {breakdown ? <CurrencyText>{breakdown.calculatedUnitPrice}</CurrencyText> : null}
         </View>
         {breakdown ? (
@@ -122,7 +123,7 @@ function PriceCalculation({ quantityTitle, ...price }: LineUnitBreakdown & { qua
       <GreyRow {...amount} title={t('INVOICE_DISCOUNT_SHARE')} value={off(price.invoiceDiscountSharePerUnit)} />
       <GreyRow {...amount} title={t('VAT')} value={price.vatPerUnit} />
       <GreyRow {...amount} title={t('CALCULATED_PRICE')} value={price.calculatedUnitPrice} emphasized />
-      <GreyRow title={quantityTitle} value={price.quantity} longTitleThreshold={LONG_TITLE} />
+      <GreyRow title={quantityTitle} value={figureText(price.quantity)} longTitleThreshold={LONG_TITLE} />
       <GreyRow {...amount} title={t('TOTAL')} value={price.lineTotal} emphasized />
     </View>
   );

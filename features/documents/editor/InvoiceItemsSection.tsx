@@ -7,6 +7,7 @@ import { useLatestCallback } from '@/core/useLatestCallback';
 import { invoiceItemsCount } from '@/features/figures/linePrices';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
+import { figureText } from '@/ui/fields/typedAmount';
 import { AppText } from '@/ui/text/AppText';
 import type { FormLine } from './formLine';
 import { InvoiceItemRow } from './InvoiceItemRow';
@@ -68,7 +69,7 @@ export const InvoiceItemsSection = observer(function InvoiceItemsSection({
           backgroundColor: preferencesStore.NEWCOLORS.neutralBody,
         }}
       >
-        <AppText>{`${t('TOTAL_COUNT')}: ${invoiceItemsCount(items)}`}</AppText>
+        <AppText>{`${t('TOTAL_COUNT')}: ${figureText(invoiceItemsCount(items))}`}</AppText>
         <View style={{ flexDirection: 'row', gap: 4 }}>
           <AppText>{`${t('TOTAL_PRICE')}:`}</AppText>
           <CurrencyText style={{ fontWeight: '700' }}>{totalPrice}</CurrencyText>

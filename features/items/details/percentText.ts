@@ -1,2 +1,5 @@
+import { figureText } from '@/ui/fields/typedAmount';
+
 /** A rate with its sign, which some are stored with. */
-export const percentText = (rate: number | string | undefined): string => `${String(rate).replace('%', '').trim()}%`;
+export const percentText = (rate: number | string | undefined): string =>
+  `${figureText(String(rate).replace('%', '').trim())}%`;

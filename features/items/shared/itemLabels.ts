@@ -1,4 +1,5 @@
 import { t } from '@/core/translations/LanguageProvider';
+import { figureText } from '@/ui/fields/typedAmount';
 import { leftToRightText } from '@/ui/look/leftToRight';
 
 /** What a variant is called: by its values alone, or with the names of its properties. */
@@ -18,5 +19,5 @@ export function getOptionsString(
 /** A stock as a text; nothing for an item that has none. Its minus sign stays in front in Persian too. */
 export function stockText(inventoryCount: number | string | null | undefined): string {
   const text = String(inventoryCount ?? '').trim();
-  return text && Number.isFinite(Number(text)) ? leftToRightText(text) : '';
+  return text && Number.isFinite(Number(text)) ? leftToRightText(figureText(text)) : '';
 }

@@ -11,6 +11,7 @@ export function PurchaseTotals({
   shipping,
   shippingVat,
   billVat,
+  billRate,
   total,
 }: DocumentFigures & Pick<DocumentForm, 'items'>) {
   const { t } = useTranslation();
@@ -21,7 +22,9 @@ export function PurchaseTotals({
       <CardRow title={t('DISCOUNT_AMOUNT')} {...orNone(discount)} />
       <CardRow title={t('SHIPPING_AMOUNT')} {...orNone(shipping)} />
       <CardRow title={t('WEB_SHIPPING_VAT')} {...orNone(shippingVat)} />
-      {billVat > 0 ? <CardRow title={t('VAT')} valueType="currency" value={billVat} /> : null}
+      {billVat > 0 ? (
+        <CardRow title={`${t('OVERALL_BILL_VAT')} ${billRate}%`} valueType="currency" value={billVat} />
+      ) : null}
       <CardRow title={t('AMOUNT_TO_PAY')} valueType="currency" value={total} emphasized />
     </View>
   );
