@@ -1,12 +1,12 @@
 /**
  * Everything that shows whether the tree is sound: types, lint, format, tests, and journeys in a real browser.
- * `npm test -- --changed` runs only the tests and journeys that the changes since the last commit can touch;
+ * `npm test -- --changed` runs only the tests and journeys that ought to notice the changes since the last commit;
  * `--changed=main` takes those since that branch.
  */
 import { execFileSync, spawnSync } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { resolve } from 'node:path';
-import { touchedJourneys, touchesEverything } from './touchedJourneys';
+import { isJourney, isTest, touchedTests } from './touchedTests';
 
 // Whole, since the browser's test runner takes a relative path from its own folder.
 const results = resolve('.local/results');
@@ -42,28 +42,39 @@ const since = process.argv
   ?.replace('--changed', '')
   .replace(/^=?$/, 'HEAD')
   .replace('=', '');
-const list = (...words: string[]) => execFileSync('git', words, { encoding: 'utf8' }).split('\n').filter(Boolean);
+const git = (...words: string[]) => execFileSync('git', words, { encoding: 'utf8' });
+const list = (...words: string[]) =>
+  git(...words)
+    .split('\n')
+    .filter((file) => file && existsSync(file));
 const files = list('ls-files', '-co', '--exclude-standard');
-const journeys = files.filter((file) => file.endsWith('.journey.ts'));
-const changed = since
-  ? [...list('diff', '--name-only', since), ...list('ls-files', '-o', '--exclude-standard')]
-  : undefined;
-const chosenTests = changed && !touchesEverything(changed) ? `--changedSince=${since} --passWithNoTests` : '';
-const chosenJourneys = changed ? touchedJourneys(journeys, files, changed) : journeys;
+const all = files.filter(isTest);
+let chosen = all;
+if (since) {
+  const changed = [...list('diff', '--name-only', since), ...list('ls-files', '-o', '--exclude-standard')];
+  chosen = touchedTests(files, changed, (file) => git('diff', '-U0', since, '--', file));
+}
+const [journeys, tests] = [chosen.filter(isJourney), chosen.filter((file) => !isJourney(file))];
+if (since)
+  console.log(`The changes touch ${tests.length} test files and ${journeys.length} journeys, of ${all.length}.`);
+/** Names the chosen ones to their runner, which runs all by itself: not every system takes a command that long. */
+const only = (names: string[], option = '') => (chosen.length < all.length ? `${option} ${names.join(' ')}` : '');
 
 check('Types', 'npx tsc');
 check('Lint', 'npx oxlint --type-aware --deny-warnings');
 check('Format', 'npx oxfmt --check .');
-runTests(
-  'Tests',
-  `npx jest ${chosenTests} --json --outputFile=${results}/jest.json`,
-  `${results}/jest.json`,
-  (record: { numPassedTests: number; numFailedTests: number }) => [record.numPassedTests, record.numFailedTests],
-);
-if (chosenJourneys.length > 0) {
+if (tests.length > 0) {
+  runTests(
+    'Tests',
+    `npx jest --json --outputFile=${results}/jest.json ${only(tests, '--runTestsByPath')}`,
+    `${results}/jest.json`,
+    (record: { numPassedTests: number; numFailedTests: number }) => [record.numPassedTests, record.numFailedTests],
+  );
+}
+if (journeys.length > 0) {
   runTests(
     'Journeys in the browser',
-    `npx playwright test --config e2e/playwright.config.ts --reporter=list,json ${chosenJourneys.join(' ')}`,
+    `npx playwright test --config e2e/playwright.config.ts --reporter=list,json ${only(journeys)}`,
     `${results}/journeys.json`,
     ({ stats }: { stats: { expected: number; unexpected: number; flaky: number } }) => [
       stats.expected + stats.flaky,

@@ -61,7 +61,8 @@ function addMoney({ business }: Shop, isIncome: boolean, count: number, kinds: M
       description: name,
       ...(isIncome ? { incomeNumber: number } : { expenseNumber: number }),
       date,
-      createDate: date,
+      // Before noon today's would otherwise stay on top of what is entered next.
+      createDate: Math.min(date, now()),
       amount: figures.amount,
       tax: figures.tax,
       currency: currencyCode,
