@@ -39,6 +39,9 @@ test('lists hold what the business keeps, by every filter', async () => {
   );
   expect(await found('&type=PRODUCT&name=ترنج&sortBy=unitPrice&order=asc')).toEqual(['ماگ ترنج', 'تیشرت ترنج']);
 
+  await createItem({ type: 'PRODUCT', name: 'نخ', unitPrice: 123.9 }, shop);
+  expect(await found('&fromPrice=123&toPrice=123')).toEqual(['نخ']);
+
   const body = { type: 'PRODUCT', name: 'یک‌بار', doNotSave: true } as const;
   const { _id } = (await createItem(body, shop))!;
   expect(await found('&name=یک‌بار')).toEqual([]);

@@ -2,8 +2,9 @@ import { isDeepStrictEqual } from 'node:util';
 import type * as api from '@/api/items';
 import { exactQuantity } from '@/features/figures/documentFigures';
 import { builtInUnits, unitCategories } from '@/features/items/shared/units/builtInUnits';
+import { cutDecimals } from '@/ui/amounts/cutDecimals';
 import { holdsSubLedgers, nextAccCode } from './books/subLedgers';
-import { logActivity, rowOf, rowsOf } from './server/businesses';
+import { decimalsOf, logActivity, rowOf, rowsOf, type Business } from './server/businesses';
 import { now } from './server/clock';
 import { filePath, storedFiles, storeFile } from './server/files';
 import {
@@ -185,7 +186,7 @@ const codesOf = ({ barcode, availableVariants = [] }: Kept<Item>) =>
 const isWithin = (value: number | undefined, from: string | undefined, to: string | undefined) =>
   (!from && !to) || (value !== undefined && value >= Number(from || -Infinity) && value <= Number(to || Infinity));
 
-function findItems(business: { _id: string }, query: Query) {
+function findItems(business: Kept<Business>, query: Query) {
   const { barcodeData, itemCategory, itemSubCategory, fromPrice, toPrice, inventoryCountFrom, inventoryCountTo } =
     query;
   const found = listedItems(business)
@@ -195,7 +196,8 @@ function findItems(business: { _id: string }, query: Query) {
     .filter((item) =>
       offersOf(item).some(
         ({ unitPrice, stock }) =>
-          isWithin(unitPrice, fromPrice, toPrice) && isWithin(stock, inventoryCountFrom, inventoryCountTo),
+          isWithin(cutDecimals(unitPrice, decimalsOf(business)), fromPrice, toPrice) &&
+          isWithin(stock, inventoryCountFrom, inventoryCountTo),
       ),
     );
   // With several prices, an item stands where its cheapest belongs when the cheapest come first, else its dearest.
