@@ -1,6 +1,7 @@
 import { screen, waitFor, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { getDeposits } from '@/api/bankDeposits';
+import { payBatchBillDeposit } from '@/api/bills';
 import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
@@ -55,6 +56,16 @@ test('a basket paid in part tells which bills the bank has paid, and which not',
   }
   expect(balanceOf(payer) - before).toBe(-6_800_000);
   expect(sent()).toHaveLength(1);
+});
+
+test('a bill that somebody else has paid meanwhile is told as such', async () => {
+  await payBatchBillDeposit(1, [{ billId: gas.BillID!, payId: gas.PaymentID! }], payer);
+  await payBasket([power, gas]);
+  await screen.findByText(t('BILL_PAYMENT_SUCCESS'));
+  expect(screen.getByText(`1 ${t('BILL_PAID')}`)).toBeTruthy();
+  expect(screen.getByText(t('BILLS_PAID_BEFORE'))).toBeTruthy();
+  expect(screen.getByText(t('GAS'))).toBeTruthy();
+  expect(screen.queryByText(t('BILLS_NOT_CONFIRMED'))).toBeNull();
 });
 
 test('after a lost answer the new balance stands on the page, and the bills are not paid again', async () => {
