@@ -1,7 +1,8 @@
 import { getBillInfo, payBatchBillDeposit } from '@/api/bills';
 import { businessStore } from '@/core/stores/business';
 import { waitAtMost } from '@/core/waitAtMost';
-import { idsOf, paidBills, unconfirmedBills, type BillToPay } from '@/features/bills/shared/basket';
+import { idsOf, paidBills, unconfirmedBills } from '@/features/bills/shared/basket';
+import type { BillToPay } from '@/session/bankSession';
 import { selectedBankProperties } from '@/session/BankContext';
 
 /** The receipt waits no longer to hear more of what wasn't paid. */

@@ -1,13 +1,7 @@
 import type { BatchBillPaymentResult, BillIds, BillPaymentInfo } from '@/api/bills';
+import type { BillToPay } from '@/session/bankSession';
 import { hasTerms } from './billKinds';
 import type { BillInquiryResult, BillTerm } from './billInquiry';
-
-/** One bill of the basket: a whole result, or the chosen term of a phone bill. */
-export type BillToPay = Pick<BillInquiryResult, 'type' | 'BillID' | 'PaymentID' | 'Amount' | 'billId' | 'payId'> & {
-  billName?: string;
-  /** Somebody else had paid it when this order came to the bank. */
-  wasPaid?: boolean;
-};
 
 /** The term that a phone bill is opened with: the first that owes something. */
 export function defaultTerm({ type, MidTerm, FinalTerm }: BillInquiryResult): BillTerm | undefined {
@@ -30,7 +24,7 @@ export const idsOf = ({ BillID, billId, PaymentID, payId }: Omit<BillToPay, 'typ
 });
 
 /** Ids are the same with and without their leading zeros. */
-const isSameId = (first: string | undefined, second: string | undefined) => plain(first) === plain(second);
+export const isSameId = (first: string | undefined, second: string | undefined) => plain(first) === plain(second);
 const plain = (id = '') => id.replace(/^0+/, '');
 
 /** Whether a saved bill has something in the basket already. */

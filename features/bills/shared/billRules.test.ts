@@ -1,4 +1,5 @@
-import { addToBasket, defaultTerm, isInBasket, sumOf, toBillToPay, unconfirmedBills, type BillToPay } from './basket';
+import { addToBasket, defaultTerm, isInBasket, sumOf, toBillToPay, unconfirmedBills } from './basket';
+import type { BillToPay } from '@/session/bankSession';
 import { extractBillInfo, generateBillTitle, normalizeBillData } from './billInquiry';
 import { billDay, billRows } from './billKinds';
 import { getMobileOperator, getMobileOperatorApiSlug } from './mobileOperators';
