@@ -100,6 +100,11 @@ export const accountOpeningTexts = {
     en: 'The bank couldn’t open the account. Please try again.',
     fa: 'بانک نتوانست حساب را افتتاح کند. دوباره تلاش کنید.',
   },
+  ACCOUNT_IS_OPEN_ALREADY: { en: 'Your account is open already', fa: 'حساب شما پیش‌تر افتتاح شده است' },
+  EARLIER_REQUEST_COUNTED: {
+    en: 'The bank opened it by an earlier request of yours. What you have changed since doesn’t count.',
+    fa: 'بانک آن را با درخواست قبلی شما افتتاح کرده است و تغییرات بعدی شما اعمال نشده است.',
+  },
   OPEN_ACCOUNT_AMOUNT: { en: 'What it costs', fa: 'هزینه افتتاح حساب' },
   OPEN_ACCOUNT_AMOUNT_DESCRIPTION: {
     en: 'If the bank takes a commission, you pay it here with any of your cards.',
