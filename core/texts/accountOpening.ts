@@ -135,6 +135,11 @@ export const accountOpeningTexts = {
     en: 'You are signed up. You can now sign in at the bank.',
     fa: 'ثبت‌نام انجام شد. حالا می‌توانید وارد بانک شوید.',
   },
+  SIGNED_UP_ALREADY: { en: 'You are signed up already', fa: 'ثبت‌نام شما پیش‌تر انجام شده است' },
+  EARLIER_SIGN_UP_COUNTED: {
+    en: 'Your earlier try had worked. Sign in at the bank with this user name and the password that you typed then.',
+    fa: 'تلاش قبلی شما موفق بوده است. با این نام کاربری و رمزی که آن بار وارد کردید وارد بانک شوید.',
+  },
   RESET_PASSWORD_TO_ENTER_BANK: { en: 'A new password for the bank', fa: 'رمز جدید برای ورود به بانک' },
   RESET_PASSWORD_TO_ENTER_BANK_DESCRIPTION: {
     en: 'Choose the password with which you sign in at the bank from now on.',
