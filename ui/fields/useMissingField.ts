@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 
 /**
@@ -8,13 +9,12 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
  *     const { pointAt, errorOf } = useMissingField<'title' | 'value'>();
  *     <FloatingLabelInput {...errorOf('title')} onChangeText={(title) => { pointAt(); change({ title }); }} />
  */
-export function useMissingField<Field extends string>() {
+export function useMissingField<Field extends string>(error: TextKey = 'COMPLETE_OR_EMPTY') {
   const { t } = useTranslation();
   const [missing, setMissing] = useState<Field>();
   return {
     /** Without a field it takes the error away. */
     pointAt: (field?: Field) => setMissing(field),
-    errorOf: (field: Field) =>
-      field === missing && { hasError: true, errorText: t('COMPLETE_OR_EMPTY'), isFocusedByParent: true },
+    errorOf: (field: Field) => field === missing && { hasError: true, errorText: t(error), isFocusedByParent: true },
   };
 }

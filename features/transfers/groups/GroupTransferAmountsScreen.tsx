@@ -47,7 +47,7 @@ export default observer(function GroupTransferAmountsScreen() {
   useDraftsUntilLeft(groupDrafts);
   const { amount, number } = bankSession.state.groupEntries[type];
   const error = amountError(amount);
-  const { pointAt, errorOf } = useMissingField<'amount' | 'number'>();
+  const { pointAt, errorOf } = useMissingField<'amount' | 'number'>('PLEASE_ENTER_VALID_VALUES');
   const fill = (entry: Partial<{ amount: string; number: string }>) => {
     pointAt();
     bankSession.set('groupEntries', (all) => ({ ...all, [type]: { ...all[type], ...entry } }));
@@ -64,7 +64,6 @@ export default observer(function GroupTransferAmountsScreen() {
     const hasAmount = amount !== '' && !error;
     if (!hasAmount || !owner) {
       pointAt(hasAmount ? 'number' : 'amount');
-      ToastItAlert(t('PLEASE_ENTER_VALID_VALUES'));
       return undefined;
     }
     if (!isDeposit && isPartnerIban(number)) {

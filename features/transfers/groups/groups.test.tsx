@@ -44,7 +44,7 @@ test('a group is typed and corrected, and goes out whole from the deposit that t
   openArea('BankingStack', { screen: 'GroupTransferAmountsScreen', params: { type: 'INTERNAL' } });
   await type('TRANSFER_AMOUNT', '1000');
   await press('APPLY_N_NEXT');
-  expect(toasts()).toEqual([t('PLEASE_ENTER_VALID_VALUES')]);
+  await screen.findByText(t('PLEASE_ENTER_VALID_VALUES'));
   await type('DESTINATION_DEPOSIT', reza);
   await screen.findByText('رضا کریمی');
   await press('ADD');
