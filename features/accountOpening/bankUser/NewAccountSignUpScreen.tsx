@@ -21,7 +21,13 @@ import { FormPage } from '@/ui/pages/frames/FormPage';
 import { StepHeading } from '@/ui/pages/frames/StepHeading';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { BankPasswordFields } from './BankPasswordFields';
-import { bankPasswordRules, defaultBankUsername, isBankUsername, passwordMistake } from './bankUserRules';
+import {
+  bankPasswordRules,
+  defaultBankUsername,
+  isBankUsername,
+  nationalCodeOf,
+  passwordMistake,
+} from './bankUserRules';
 import { useLeaveForBank } from './useLeaveForBank';
 
 /** What the bank says of a sign-up, or the user name that it has by then. */
@@ -54,7 +60,7 @@ export default observer(function NewAccountSignUpScreen() {
       rows: [{ label: t('BANK_USERNAME'), value: username, isNumber: true }],
     },
   });
-  const signUpOnce = useOrderOnce<SignedUp>('signUp');
+  const signUpOnce = useOrderOnce<SignedUp>(`signUp/${nationalCodeOf(signatureInfo)}`);
   /** What the bank was last sent: a name and a password that may count. */
   const sent = useRef<typeof form>(undefined);
   /** The user name that counts in place of the one in the form. */
