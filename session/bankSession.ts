@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef } from 'mobx';
 import type { CardBean } from '@/api/bankCards';
 import type { DepositBean } from '@/api/bankDeposits';
-import type { BusinessUserBankAccount } from '@/core/stores/types';
+import type { BillKind, BusinessUserBankAccount } from '@/core/stores/types';
 
 /** One transfer of a group, as it is typed. A row has an IBAN or a deposit's number; the other is empty. */
 export interface GroupTransferRow {
@@ -12,6 +12,24 @@ export interface GroupTransferRow {
   depositNumber: string;
   ownerFirstName: string;
   ownerLastName: string;
+}
+
+/** What stands in the fields for the next one, beside those that were added. */
+const emptyGroupEntry = { amount: '', number: '' };
+
+/** One bill that is about to be paid: a whole one, or the chosen term of a phone bill. */
+export interface BillToPay {
+  type: BillKind;
+  billName?: string;
+  BillID?: string;
+  PaymentID?: string;
+  /** Rials. */
+  Amount?: number;
+  /** Of bills of no special kind. */
+  billId?: string;
+  payId?: string;
+  /** Somebody else had paid it when this order came to the bank. */
+  wasPaid?: boolean;
 }
 
 /** Screens add fields of their own to a draft; a reset drops them. */
@@ -77,11 +95,16 @@ const emptyState = () => ({
   internalTransferData: { ...internalTransferDefault } as InternalTransferData,
   /** The groups that are being written, by their type. */
   groupTransfers: { PAYA: [] as GroupTransferRow[], INTERNAL: [] as GroupTransferRow[] },
+  groupEntries: { PAYA: emptyGroupEntry, INTERNAL: emptyGroupEntry },
+  billsToPay: [] as BillToPay[],
   /** The transfer that is written here may have left. It then doesn't outlast the session: it could be sent twice. */
   isPerhapsSent: false,
 });
 
 export type BankState = ReturnType<typeof emptyState>;
+
+const customersOwn = ['selectedAccountCards', 'selectedAccountDeposits', 'allDeposits', 'allCards'] as const;
+const singleTransfers = ['cardToCardData', 'externalTransferData', 'internalTransferData'] as const;
 
 /** What the bank screens share, in memory only. It lies outside the view tree so that signing out can empty it. */
 class ObservableBankSession {
@@ -101,36 +124,31 @@ class ObservableBankSession {
     this.state = { ...this.state, ...Object.fromEntries(fields.map((field) => [field, empty[field]])) };
   }
 
-  /** Empties all transfers that are being written. */
+  /** Empties all that is being written. */
   resetDrafts() {
-    this.reset('cardToCardData', 'externalTransferData', 'internalTransferData', 'groupTransfers', 'isPerhapsSent');
+    this.reset(...singleTransfers, 'groupTransfers', 'groupEntries', 'billsToPay', 'isPerhapsSent');
   }
 
   /**
-   * Empties the customer's bank data and the drafts. The connections stay: their screens remove them. So does a group that
-   * is being written: whoever looks up its numbers elsewhere for a while would have to type all of it again.
+   * Empties the customer's bank data and the drafts. The connections stay: their screens remove them. So do a group that
+   * is being written and the bills to pay: whoever looks up something elsewhere for a while would have to type all of it
+   * again.
    */
   resetBankContext() {
     if (this.state.isPerhapsSent) this.resetDrafts();
-    const { bankAccounts, groupTransfers } = this.state;
-    this.state = { ...emptyState(), bankAccounts, groupTransfers };
+    this.reset(...customersOwn, ...singleTransfers);
   }
 
   /**
-   * Empties what was read as this customer. The transfers that are being written stay, so that the user can go on with
-   * them after signing in again, from an account that is then chosen anew.
+   * Empties what was read as this customer. The transfers that are being written and the bills to pay stay, so that the
+   * user can go on with them after signing in again, from an account that is then chosen anew.
    */
   forgetCustomer() {
     if (this.state.isPerhapsSent) this.resetDrafts();
-    const { bankAccounts, cardToCardData, externalTransferData, internalTransferData, groupTransfers } = this.state;
-    this.state = {
-      ...emptyState(),
-      bankAccounts,
-      cardToCardData: { ...cardToCardData, sourceCard: {} },
-      externalTransferData: { ...externalTransferData, sourceDeposit: {} },
-      internalTransferData: { ...internalTransferData, sourceDeposit: {} },
-      groupTransfers,
-    };
+    this.reset(...customersOwn);
+    this.set('cardToCardData', (draft) => ({ ...draft, sourceCard: {} }));
+    this.set('externalTransferData', (draft) => ({ ...draft, sourceDeposit: {} }));
+    this.set('internalTransferData', (draft) => ({ ...draft, sourceDeposit: {} }));
   }
 
   clear() {

@@ -2,10 +2,11 @@ import type { DepositBean } from '@/api/bankDeposits';
 import { appQueryClient } from '@/core/queryClient';
 import { businessStore } from '@/core/stores/business';
 import type { BusinessUserBankAccount } from '@/core/stores/types';
-import { bankSession, type GroupTransferRow } from './bankSession';
+import { bankSession, type BillToPay, type GroupTransferRow } from './bankSession';
 import { endBankSession, followBankSession } from './endBankSession';
 
 const row = { amount: '5000' } as GroupTransferRow;
+const bill: BillToPay = { type: 'GAS' };
 const account = { _id: 'account', cif: '7' } as BusinessUserBankAccount;
 
 beforeAll(() => {
@@ -24,15 +25,16 @@ beforeEach(async () => {
     sourceDeposit: { depositNumber: '1' },
   }));
   bankSession.set('groupTransfers', { PAYA: [row], INTERNAL: [] });
+  bankSession.set('billsToPay', [bill]);
   appQueryClient.setQueryData(['bank', 'one', 'deposits'], ['deposit']);
 });
 
 test.each([
   // Who was writing a transfer goes on with it after the next sign-in, from an account that is chosen anew.
-  ['the bank ends the session', () => businessStore.updateSelectedBankToken(''), [account], '5000', [row]],
-  ['the user ends it', endBankSession, [account], '', [row]],
-  ['another business is selected', () => businessStore.updateSelectedBusinessId('two'), [], '', []],
-])('when %s, nothing that was read in it stays', (_name, end, connections, amount, PAYA) => {
+  ['the bank ends the session', () => businessStore.updateSelectedBankToken(''), [account], '5000', [row], [bill]],
+  ['the user ends it', endBankSession, [account], '', [row], [bill]],
+  ['another business is selected', () => businessStore.updateSelectedBusinessId('two'), [], '', [], []],
+])('when %s, nothing that was read in it stays', (_name, end, connections, amount, PAYA, billsToPay) => {
   end();
   expect(businessStore).toMatchObject({ selectedBankToken: '', hasFetchedBankDataBefore: false });
   expect(bankSession.state).toMatchObject({
@@ -40,6 +42,7 @@ test.each([
     allDeposits: [],
     internalTransferData: { amount },
     groupTransfers: { PAYA },
+    billsToPay,
   });
   expect(bankSession.state.internalTransferData.sourceDeposit).toEqual({});
   expect(appQueryClient.getQueryData(['bank', 'one', 'deposits'])).toBeUndefined();
@@ -51,6 +54,7 @@ test('a transfer that may have been sent isn’t offered again in the next sessi
   expect(bankSession.state).toMatchObject({
     internalTransferData: { amount: '' },
     groupTransfers: { PAYA: [] },
+    billsToPay: [],
     isPerhapsSent: false,
   });
 });

@@ -71,7 +71,7 @@ afterEach(() => jest.restoreAllMocks());
 const read = { path: '/x', bankId: 1, on422: 'repeat' } as const;
 const write = { path: '/x', bankId: 1, method: 'POST' } as const;
 const confirm = { success: false, message: 'BANK_CONFIRM_AGAIN' };
-const expired = { success: false, message: 'BANK_SESSION_EXPIRED' };
+const expired = { success: false, message: 'BANK_NOTHING_DONE' };
 
 test.each<[string, BankRequest, Record<string, Answer[]>, unknown, { sent: number; held: string }]>([
   ['a read', read, { '/x': [refused, done] }, ok, { sent: 2, held: 'bank 2' }],
@@ -100,8 +100,11 @@ test.each<[string, BankRequest, Record<string, Answer[]>, unknown, { sent: numbe
   expect(heldToken()).toBe(held);
 });
 
-test('a write that the renewed session is refused for again ends the session', async () => {
-  serve({ '/x': [refused], [renewal]: [tokensOf('7', 'bank 2')] });
+test.each([
+  ['the renewed session', { '/x': [refused], [renewal]: [tokensOf('7', 'bank 2')] }],
+  ['the app’s new token', { '/x': [unauthorized], [appRenewal]: [newAppToken] }],
+])('a write that is refused with %s again ends the session, and is known not to be done', async (_name, answers) => {
+  serve(answers);
   expect(await neoBankApi('pay', write)).toEqual(confirm);
   expect(await neoBankApi('pay', write)).toEqual(expired);
   expect(heldToken()).toBe('');

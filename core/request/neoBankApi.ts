@@ -123,7 +123,7 @@ async function send<P>(name: string, request: BankRequest, isOver: () => boolean
   }
 }
 
-type Verdict = 'answer' | 'repeat' | 'nothing' | 'BANK_CONFIRM_AGAIN' | 'BANK_SESSION_EXPIRED';
+type Verdict = 'answer' | 'repeat' | 'nothing' | 'BANK_CONFIRM_AGAIN' | 'BANK_NOTHING_DONE';
 
 interface SentTokens {
   appToken: string;
@@ -163,10 +163,11 @@ export async function checkStatus(
       return mayRepeat(request) ? 'repeat' : 'BANK_CONFIRM_AGAIN';
     }
     endSession(sent.bankToken);
-    return mayRepeat(request) ? 'nothing' : 'BANK_SESSION_EXPIRED';
+    return mayRepeat(request) ? 'nothing' : 'BANK_NOTHING_DONE';
   }
   if (status === 401) {
     if (isOfSession) endSession(sent.bankToken);
+    if (isOfSession && on422 === 'ask') return 'BANK_NOTHING_DONE';
   } else lowerGates();
   return 'answer';
 }

@@ -100,6 +100,11 @@ export const accountOpeningTexts = {
     en: 'The bank couldn’t open the account. Please try again.',
     fa: 'بانک نتوانست حساب را افتتاح کند. دوباره تلاش کنید.',
   },
+  ACCOUNT_IS_OPEN_ALREADY: { en: 'Your account is open already', fa: 'حساب شما پیش‌تر افتتاح شده است' },
+  EARLIER_REQUEST_COUNTED: {
+    en: 'The bank opened it by an earlier request of yours. What you have changed since doesn’t count.',
+    fa: 'بانک آن را با درخواست قبلی شما افتتاح کرده است و تغییرات بعدی شما اعمال نشده است.',
+  },
   OPEN_ACCOUNT_AMOUNT: { en: 'What it costs', fa: 'هزینه افتتاح حساب' },
   OPEN_ACCOUNT_AMOUNT_DESCRIPTION: {
     en: 'If the bank takes a commission, you pay it here with any of your cards.',
@@ -129,6 +134,11 @@ export const accountOpeningTexts = {
   INTERNET_BANK_SIGN_UP_SUCCESS: {
     en: 'You are signed up. You can now sign in at the bank.',
     fa: 'ثبت‌نام انجام شد. حالا می‌توانید وارد بانک شوید.',
+  },
+  SIGNED_UP_ALREADY: { en: 'You are signed up already', fa: 'ثبت‌نام شما پیش‌تر انجام شده است' },
+  EARLIER_SIGN_UP_COUNTED: {
+    en: 'Your earlier try had worked. Sign in at the bank with this user name and the password that you typed then.',
+    fa: 'تلاش قبلی شما موفق بوده است. با این نام کاربری و رمزی که آن بار وارد کردید وارد بانک شوید.',
   },
   RESET_PASSWORD_TO_ENTER_BANK: { en: 'A new password for the bank', fa: 'رمز جدید برای ورود به بانک' },
   RESET_PASSWORD_TO_ENTER_BANK_DESCRIPTION: {

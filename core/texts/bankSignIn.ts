@@ -36,6 +36,16 @@ export const bankSignInTexts = {
     en: 'The business no longer shows this bank account, and those who had access lose it. Your money at the bank isn’t touched.',
     fa: 'این حساب بانکی دیگر در کسب‌وکار نمایش داده نمی‌شود و دسترسی دیگران به آن قطع می‌شود. پول شما در بانک دست‌نخورده می‌ماند.',
   },
+  REPLACE_CONNECTED_CUSTOMER: { en: 'Replace the connected customer?', fa: 'مشتری متصل جایگزین شود؟' },
+  BUSINESS_IS_CONNECTED_TO_CUSTOMER: {
+    en: 'This business is connected to another customer of the bank',
+    fa: 'این کسب‌وکار به مشتری دیگری از بانک متصل است',
+  },
+  REPLACE_CONNECTED_CUSTOMER_ALERT: {
+    en: 'If you replace it, the choice of its deposits is lost, and so is the access that others have to them.',
+    fa: 'اگر آن را جایگزین کنید، انتخاب سپرده‌های آن و دسترسی دیگران به آن‌ها از بین می‌رود.',
+  },
+  REPLACE: { en: 'Replace', fa: 'جایگزینی' },
   YOU_HAVE_CONNECTED_MULTIPLE_BANK_ACCOUNTS_TO_THIS_BUSINESS: {
     en: 'More than one bank account is connected to this business. Disconnect them, then connect the one you need.',
     fa: 'بیش از یک حساب بانکی به این کسب‌وکار متصل است. همه را قطع کنید و سپس حساب مورد نظر را متصل کنید.',

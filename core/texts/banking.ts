@@ -18,6 +18,10 @@ export const bankingTexts = {
     en: 'You are offline. Nothing was sent to the bank.',
     fa: 'به اینترنت متصل نیستید. چیزی به بانک ارسال نشد.',
   },
+  BANK_NOTHING_DONE: {
+    en: 'Your bank session had ended, so nothing was done. Sign in to the bank and try again.',
+    fa: 'نشست بانکی شما به پایان رسیده بود و چیزی انجام نشد. وارد بانک شوید و دوباره تلاش کنید.',
+  },
   BANK_SESSION_EXPIRATION: { en: 'Bank sign-in', fa: 'ورود به بانک' },
   BANK_SESSION_EXPIRED: {
     en: 'Your bank session has ended. Please sign in to the bank again.',

@@ -92,6 +92,7 @@ export const billsTexts = {
   BILL_PAID: { en: 'bill paid', fa: 'قبض پرداخت شد' },
   BILLS_PAID: { en: 'bills paid', fa: 'قبض پرداخت شد' },
   BILLS_NOT_CONFIRMED: { en: 'Not confirmed by the bank', fa: 'تاییدنشده از سوی بانک' },
+  BILLS_PAID_BEFORE: { en: 'Was already paid', fa: 'پیش‌تر پرداخت شده بود' },
   PAYMENT_SOURCE: { en: 'Paid from', fa: 'مبدا پرداخت' },
   REFERRAL_NUMBER: { en: 'Reference number', fa: 'شماره ارجاع' },
 

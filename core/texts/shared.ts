@@ -10,6 +10,10 @@ export const sharedTexts = {
     en: 'What you entered here is lost when you leave.',
     fa: 'اگر خارج شوید، آنچه اینجا وارد کرده‌اید از بین می‌رود.',
   },
+  COMPLETE_OR_EMPTY: {
+    en: 'Complete this entry, or empty its fields.',
+    fa: 'این مورد را کامل کنید یا کادرهای آن را خالی کنید.',
+  },
   LEAVE: { en: 'Leave', fa: 'خروج' },
   KEEP_AS_DRAFT: { en: 'Keep as draft', fa: 'نگه‌داشتن پیش‌نویس' },
   RIALS_HAVE_NO_DECIMALS: { en: 'Enter whole rials, without decimals.', fa: 'مبلغ ریالی را بدون اعشار وارد کنید.' },

@@ -1,12 +1,10 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { getReferralCampaignStatus } from '@/api/appSettings';
 import { BuildFlags } from '@/core/buildFlags';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { CreateBusinessModal } from '@/features/business/shared/CreateBusinessModal';
-import { endBankSession } from '@/session/endBankSession';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { createAppStack } from '@/ui/pages/appStack';
 import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
@@ -19,6 +17,7 @@ import { BankingManageModal } from './tab/BankingManageModal';
 import { bankRoute, type BankRoutes } from './tab/bankRoute';
 import { BankTopBar } from './tab/BankTopBar';
 import { DisconnectAccountsScreen } from './tab/DisconnectAccountsScreen';
+import { handleBankLogout } from './tab/disconnectBank';
 import { DisconnectBankModal } from './tab/DisconnectBankModal';
 import { useBankConnections } from './tab/useBankConnections';
 
@@ -37,13 +36,6 @@ const pages: Record<keyof BankRoutes, (actions: TabActions) => ReactNode> = {
   DisconnectAccountsScreen: ({ reload }) => <DisconnectAccountsScreen reload={reload} />,
   EmptyBankScreen: () => null,
 };
-
-/** The next time the form opens it leaves the fingerprint alone: the user has just gone. */
-const handleBankLogout = () =>
-  runInAction(() => {
-    endBankSession();
-    businessStore.updateShouldRunBiometrics(false);
-  });
 
 /** Whether the bar offers the campaign of invitations. Without an answer it stays as it was. */
 async function askForReferralCampaign() {

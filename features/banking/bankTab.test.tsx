@@ -81,6 +81,23 @@ test('the owner signs in on the bank’s page, leaves the bank, and disconnects 
   expect(await connections(shop)).toEqual([]);
 });
 
+test('the code of another customer than the connected one isn’t kept as the user’s own', async () => {
+  await openBank();
+  await isAt('SingleBankingLoginScreen');
+  act(() => userAccountStore.updateNationalId(''));
+  for (const code of ['0023456787', nationalCode]) {
+    const field = await screen.findByRole('textbox');
+    await userEvent.clear(field);
+    await userEvent.type(field, code);
+    await press('BANK_OAUTH_LOGIN');
+    await isAt('SingleBankingScreen');
+    if (code !== nationalCode) act(endBankSession);
+  }
+  await waitFor(() =>
+    expect(backend.requests('/v2/users/update/national-id')).toMatchObject([{ body: { nationalId: nationalCode } }]),
+  );
+});
+
 test('a sign-in counts only in the business for which it was begun', async () => {
   await openBank();
   await isAt('SingleBankingLoginScreen');

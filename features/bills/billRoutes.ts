@@ -3,7 +3,7 @@ import type { BankBill, BatchBillPaymentResult, BillIds, BillPaymentInfo } from 
 import type { BillKind, CompanyBill } from '@/core/stores/types';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
-import type { BillToPay } from './shared/basket';
+import type { BillToPay } from '@/session/bankSession';
 
 /** A bill of any kind that was asked for by its two ids. */
 type SingleBill = BillIds & { billInfo: BankBill };

@@ -11,7 +11,7 @@ import { container, currentRoute, openArea } from '@/testing/openArea';
 import { signInAtBank } from '@/testing/passBankLogin';
 import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
-import type { BillToPay } from './shared/basket';
+import type { BillToPay } from '@/session/bankSession';
 
 const backend = ownersBackend();
 
@@ -51,6 +51,19 @@ test('each bill that is looked up is saved under a name of its own', async () =>
   await waitFor(() => expect(currentRoute()).toBe('BillsToPayScreen'));
   expect(basket()).toMatchObject([{ type: 'MOBILE_PHONE', BillID: '0809121234567', Amount: 1_180_000 }]);
   expect(await savedNames()).toContain('قبض موبایل 9351112233');
+});
+
+test('a bill that is saved already takes a name that is typed, and no other', async () => {
+  openArea('BankingStack', { screen: 'BillFormScreen', params: { type: 'GAS' } });
+  await type('BILL_ID', '0223456789012');
+  await press('INQUIRE');
+  await userEvent.click(within(await screen.findByRole('dialog')).getByText(t('cancel')));
+  expect(await savedNames()).toContain('گاز مغازه');
+  await type('BILL_TITLE', 'گاز کافه');
+  await press('INQUIRE');
+  await screen.findByRole('dialog');
+  const names = await savedNames();
+  expect([names.includes('گاز کافه'), names.length]).toEqual([true, 5]);
 });
 
 test('a paid bill is good news, and leaves the form as it is', async () => {

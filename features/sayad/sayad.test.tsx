@@ -9,7 +9,7 @@ import { currentRoute, openArea } from '@/testing/openArea';
 import { signInAtBank } from '@/testing/passBankLogin';
 import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
-import { emptyReceiver, isReceiverWhole } from './shared/receivers';
+import { emptyReceiver, missingInReceiver } from './shared/receivers';
 import { sayadIdIn } from './shared/sayadIds';
 
 const backend = ownersBackend();
@@ -36,7 +36,7 @@ const told = (message: TextKey) =>
 
 test('a receiver needs a name and the id of their kind', () => {
   const isWhole = (changed: Partial<typeof emptyReceiver>) =>
-    isReceiverWhole({ ...emptyReceiver, name: 'A', ...changed });
+    missingInReceiver({ ...emptyReceiver, name: 'A', ...changed }) === undefined;
   const digits = (length: number) => '1'.repeat(length);
   expect([9, 10, 11].filter((length) => isWhole({ nationalId: digits(length) }))).toEqual([10]);
   expect([9, 10, 11, 12].filter((length) => isWhole({ personalityType: 'LEGAL', nationalId: digits(length) }))).toEqual(
@@ -67,6 +67,11 @@ test('a cheque goes to those whom the last look shows, and is told as registered
   await choose('PERSIAN', 'FOREIGN_NATIONALITY');
   await type('PERVASIVE_ID', '۱۰۲');
   await press('ADD');
+  // Who stands in the fields gets the cheque too.
+  await type('RECEIVER_NAME', 'Sara');
+  await press('APPLY_N_NEXT');
+  await screen.findByText(t('COMPLETE_OR_EMPTY'));
+  await type('ACTUAL_NATIONAL_ID', '0023456787');
   await press('APPLY_N_NEXT');
 
   backend.failNext({ path: '/neobank/sayad/cheque/issue', breaks: 'after' });
@@ -76,7 +81,10 @@ test('a cheque goes to those whom the last look shows, and is told as registered
   expect((await inquirySayad(1, chequeInfo.sayadId, 'issuer'))?.data?.result).toMatchObject({
     amount: 2500,
     dueDate: '2025-03-05T03:30:00IRST',
-    holders: [{ name: 'Daniel', personalityType: 'ACTUAL', pervasiveId: '102', nationality: 'FOREIGN_NATIONALITY' }],
+    holders: [
+      { name: 'Daniel', personalityType: 'ACTUAL', pervasiveId: '102', nationality: 'FOREIGN_NATIONALITY' },
+      { name: 'Sara', nationalId: '0023456787' },
+    ],
   });
 });
 

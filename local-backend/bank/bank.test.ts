@@ -109,7 +109,7 @@ test('the login page’s code begins one session, for the user who asked', async
   businessStore.updateSelectedBankToken(token);
   backend.moveClock(601);
   expect(await disableCard(1, { pan: '1', cause: 'OK', comment: '' })).toMatchObject({
-    message: 'BANK_SESSION_EXPIRED',
+    message: 'BANK_NOTHING_DONE',
   });
 });
 

@@ -58,22 +58,35 @@ test('nothing is paid by a deposit that can’t pay it all, or that is somebody 
   expect(await inquireBill('ELECTRICITY', power)).toMatchObject({ result: { Amount: 4_870_000 } });
 });
 
-test('the final term of a phone bill settles the one before it', async () => {
+test('the terms of a phone bill ask for it once, whichever is paid first', async () => {
   const mobile = { mobileNumber: '9121234567' };
-  const { result } = await inquireBill('MOBILE_PHONE', mobile);
-  const [mid, final] = [result!.MidTerm!, result!.FinalTerm!].map(({ BillID = '', PaymentID = '' }) => ({
-    billId: BillID,
-    payId: PaymentID,
-  }));
+  const terms = async () => {
+    const { MidTerm, FinalTerm } = (await inquireBill('MOBILE_PHONE', mobile)).result!;
+    return [MidTerm!, FinalTerm!];
+  };
+  const [mid, final] = (await terms()).map(({ BillID = '', PaymentID = '' }) => ({ billId: BillID, payId: PaymentID }));
+  const amounts = async () => (await terms()).map(({ Amount }) => Amount);
   const balance = balanceOf(source);
-  await payBatchBillDeposit(1, [mid, final], source);
+  /** What the history of either term lists. */
+  const payments = async () => {
+    const [first, second] = await Promise.all([mid, final].map(({ billId }) => getBillHistory(1, billId, source)));
+    expect(first).toEqual(second);
+    return first?.data?.result?.billPaymentDetailsResponseBeans?.map(({ paymentAmount }) => paymentAmount);
+  };
+  await payBatchBillDeposit(1, [mid], source);
+  expect(await amounts()).toEqual([0, 540_000]);
+  await payBatchBillDeposit(1, [final], source);
+  expect(await amounts()).toEqual([0, 0]);
   expect(balance - balanceOf(source)).toBe(1_180_000);
-  expect(await inquireBill('MOBILE_PHONE', mobile)).toMatchObject({
-    result: { MidTerm: { Amount: 0 }, FinalTerm: { Amount: 0 } },
-  });
-  expect(await inquireBill('MOBILE_PHONE', { mobileNumber: '9351112233' })).toMatchObject({
-    result: { MidTerm: { Amount: 0 }, FinalTerm: { Amount: 395_000 } },
-  });
+  expect((await payments())?.toSorted()).toEqual([540_000, 640_000]);
+
+  backend.reset();
+  await logIn('maryam@pelora.example');
+  await signInAtBank();
+  await payBatchBillDeposit(1, [mid, final], source);
+  expect(await amounts()).toEqual([0, 0]);
+  expect(balance - balanceOf(source)).toBe(1_180_000);
+  expect(await payments()).toEqual([1_180_000]);
   expect(await inquireBill('IMMOBILE_PHONE', { fixedLineNumber: '2188776655' })).toHaveProperty('result');
 });
 

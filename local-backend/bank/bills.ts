@@ -116,6 +116,15 @@ function payBills(customer: Kept<BankCustomer>, depositNumber: string, wanted: B
   });
 }
 
+/** The final term of a phone bill is the whole of it, with what its first term asks for. */
+function settleOtherTerm({ term, number: phone, amount }: Kept<OwedBill>, paid: OwedBill['paid']) {
+  const other = term && owedBills.find((one) => one.number === phone && one.term !== term && !one.paid);
+  if (!other) return;
+  if (term === 'MidTerm') owedBills.put(other, { amount: other.amount - amount });
+  // Its money went with the whole.
+  else owedBills.put(other, { amount: 0, paid });
+}
+
 /** Moves the money for one bill, and settles it. */
 export function payBill(bill: Kept<OwedBill>, depositNumber: string, at?: number) {
   const { title, billId, amount } = bill;
@@ -123,10 +132,7 @@ export function payBill(bill: Kept<OwedBill>, depositNumber: string, at?: number
   const movement = moveMoney({ from: depositNumber, to: `bill-${billId}`, amount, description, at });
   const paid = { at: movement.at, depositNumber, referenceNumber: movement.referenceNumber };
   owedBills.put(bill, { paid });
-  if (bill.term === 'FinalTerm') {
-    const included = owedBills.find((one) => one.term === 'MidTerm' && one.number === bill.number && !one.paid);
-    if (included) owedBills.put(included, { paid });
-  }
+  settleOtherTerm(bill, paid);
   return movement;
 }
 
@@ -201,9 +207,11 @@ export const billRoutes: Answers<typeof api, 'payBill'> = {
       offset: number,
     });
     const { _id: source } = ownDeposit(customer, depositNumber);
+    // Each term of a phone bill has an id of its own.
+    const phone = owedBills.find((bill) => plain(bill.billId) === plain(billId))?.number;
     const payments = owedBills
       .flatMap(({ paid, ...bill }) =>
-        paid?.depositNumber === source && plain(bill.billId) === plain(billId) ? { ...bill, ...paid } : [],
+        paid?.depositNumber === source && bill.number === phone && bill.amount > 0 ? { ...bill, ...paid } : [],
       )
       .toSorted((first, second) => second.at - first.at);
     return {

@@ -22,9 +22,11 @@ export function passwordMistake({ password, confirmPassword }: BankPasswordForm)
   return password === confirmPassword ? undefined : 'PASSWORDS_DONT_MATCH';
 }
 
-/** The national code stands behind the first ":" of what the identity module has signed. */
+/** It stands behind the first ":" of what the identity module has signed. */
+export const nationalCodeOf = (signatureInfo: string) => signatureInfo.split(':')[1] ?? '';
+
 export const defaultBankUsername = (email: string, signatureInfo: string) =>
   email
     .replaceAll(/[^a-z\d]/gi, '')
     .slice(0, 2)
-    .toLowerCase() + (signatureInfo.split(':')[1] ?? '');
+    .toLowerCase() + nationalCodeOf(signatureInfo);

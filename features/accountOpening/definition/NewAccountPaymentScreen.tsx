@@ -34,6 +34,7 @@ export default observer(function NewAccountPaymentScreen() {
   const { cvv2, pin } = card;
   const expireDate = expDateOf(card.year, card.month);
   const { isBusy, handleDefineCustomer, notice } = useDefineCustomer({
+    gathered: params,
     requestOf: (authenticationInfo) =>
       definitionOf(params, authenticationInfo, {
         activateContactInfo: { activate: true },

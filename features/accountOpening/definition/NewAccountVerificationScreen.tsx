@@ -17,6 +17,7 @@ export default observer(function NewAccountVerificationScreen() {
   const { activate, postalCode } = registerCardInfo;
   const address = joinAddress(registerCardInfo);
   const { isBusy, handleDefineCustomer, notice } = useDefineCustomer({
+    gathered: params,
     requestOf: (authenticationInfo) =>
       definitionOf(params, authenticationInfo, {
         activateContactInfo: { activate: false },

@@ -7,7 +7,7 @@ import type {
 import type { NewAccountRoutes } from '@/features/accountOpening/newAccountRoutes';
 
 /** All that the steps have gathered. */
-type Gathered = NewAccountRoutes['NewAccountVerificationScreen'];
+export type Gathered = NewAccountRoutes['NewAccountVerificationScreen'];
 
 const firstDepositOf = ({ selectedDepositToOpen, selectedBranch, interestDay }: Gathered): FirstDeposit => ({
   currency: selectedDepositToOpen.currency,

@@ -12,6 +12,7 @@ import { bankSession } from '@/session/bankSession';
 import { AccountSkeleton } from './AccountSkeleton';
 import { AccountSlides } from './AccountSlides';
 import { DepositOperationsMenu } from './menu/DepositOperationsMenu';
+import { ReplaceConnectionModal } from './ReplaceConnectionModal';
 import { useAccountData } from './useAccountData';
 
 const TAB_BAR_ROOM = 72;
@@ -24,7 +25,7 @@ export const SingleBankingScreen = observer(function SingleBankingScreen() {
   const { t } = useTranslation();
   const { major, minor } = preferencesStore.NEWCOLORS;
   const [chosenTab, setChosenTab] = useState<TabName>('OPERATIONS');
-  const { isLoading, failure, retry, refresh } = useAccountData();
+  const { isLoading, failure, foreignDeposits, retry, refresh } = useAccountData();
   const isOwner = businessStore.selectedBankDetailsObj.isAdmin === true;
   const tab = isOwner ? chosenTab : 'DEPOSITS';
   const hasDeposits = bankSession.state.allDeposits.length > 0;
@@ -58,6 +59,7 @@ export const SingleBankingScreen = observer(function SingleBankingScreen() {
           )}
         </ScrollView>
       )}
+      <ReplaceConnectionModal deposits={foreignDeposits} onReplaced={retry} />
     </View>
   );
 });

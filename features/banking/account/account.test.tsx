@@ -130,21 +130,34 @@ test('no old balance stands where the deposits couldn’t be loaded', async () =
 });
 
 describe('an owner who signs in as another customer', () => {
+  test('is asked, and changes nothing by leaving', async () => {
+    await openBank({ nationalCode: rezasCode });
+    await screen.findByText(new RegExp(`^${t('BUSINESS_IS_CONNECTED_TO_CUSTOMER')}.*1034567`));
+    await press('LOGOUT_BANK');
+    await waitFor(() => expect(currentRoute()).toBe('SingleBankingLoginScreen'));
+    expect(businessStore.selectedBankToken).toBe('');
+    expect(disablings()).toEqual([]);
+    expect(await connections()).toMatchObject([{ cif: '1034567', accessList: { length: 1 } }]);
+  });
+
   test('connects the business with that one’s deposits', async () => {
     backend.failNext({ path: `/company/${shop}/bank-accounts/v2`, method: 'POST', breaks: 'after' });
     await openBank({ nationalCode: rezasCode });
+    await press('REPLACE');
     await press('DEPOSITS');
     await screen.findAllByText(/110-810-1045678-1/);
     expect(await connections()).toMatchObject([{ cif: '1045678', accountDepositNumbers: ['110-810-1045678-1'] }]);
   });
 
-  test('leaves the old connection alone when it can’t be ended', async () => {
+  test('leaves the old connection alone when it can’t be ended, and is asked again', async () => {
     backend.failNext({ path: '/company/bank-accounts/:accountId/disable', status: 500, body: { success: false } });
     await openBank({ nationalCode: rezasCode });
+    await press('REPLACE');
+    await waitFor(() => expect(toasts()).toEqual([t('problem')]));
+    expect(await connections()).toMatchObject([{ cif: '1034567' }]);
+    await press('REPLACE');
     await press('DEPOSITS');
-    await press('RETRY');
     await screen.findAllByText(/110-810-1045678-1/);
-    expect(toasts()).toEqual([t('problem')]);
     expect(disablings()).toHaveLength(2);
   });
 });

@@ -15,6 +15,13 @@ function isConnected(deposits: readonly DepositBean[]): boolean {
   return !isAdmin || deposits.length === 0 || deposits.some(({ referenceCif }) => referenceCif === cif);
 }
 
+/** The user has to say whether this customer is to take the place of the one who is connected. */
+export class AnotherCustomer extends Error {
+  constructor(readonly deposits: readonly DepositBean[]) {
+    super('problem');
+  }
+}
+
 /** Ends the connections of the business one after the other, and gives false at the first that can't be ended. */
 async function handleDisconnectAll(businessId: string, isSame: () => boolean): Promise<boolean> {
   for (const { _id } of bankSession.state.bankAccounts) {
@@ -30,15 +37,22 @@ async function handleDisconnectAll(businessId: string, isSame: () => boolean): P
 }
 
 /**
- * An owner who signs in as another customer of the bank connects the business with that one's deposits in place of the
- * former ones. Gives false when it didn't come to that, or when `isSame` says that the answers don't count any more.
+ * An owner who signs in as another customer of the bank connects the business with that one's deposits. Where somebody is
+ * connected it raises `AnotherCustomer` first, as the choice of deposits and the access of others go with the old
+ * connection: `mayReplace` says that the user wants that. Gives false when it didn't come to a connection, or when
+ * `isSame` says that the answers don't count any more.
  */
-export async function handleMultiAccount(deposits: readonly DepositBean[], isSame: () => boolean): Promise<boolean> {
+export async function handleMultiAccount(
+  deposits: readonly DepositBean[],
+  isSame: () => boolean,
+  mayReplace = false,
+): Promise<boolean> {
   if (isConnected(deposits)) return true;
   const { selectedBusinessId: businessId } = businessStore;
   // It may have been done on another phone, or by an earlier try whose answer got lost.
   if (!(await fetchUserBanks()) || !isSame()) return false;
   if (isConnected(deposits)) return true;
+  if (bankSession.state.bankAccounts.length && !mayReplace) throw new AnotherCustomer(deposits);
   if (!(await handleDisconnectAll(businessId, isSame))) return false;
 
   const { id, name } = selectedBankProperties;

@@ -5,6 +5,7 @@ import { businessStore } from '@/core/stores/business';
 import { bankKey, bankReadRules } from '@/features/banking/shared/connection/bankQuery';
 import { useRefresh } from '@/ui/lists/useRefresh';
 import { loadAccount } from './loadAccount';
+import { AnotherCustomer } from './replaceConnection';
 
 /**
  * Has deposits and cards loaded whenever the screen is in front and they aren't there, or something was done at the bank
@@ -30,6 +31,8 @@ export function useAccountData() {
     /** A first load, or one after a change: there is nothing to show that could be relied on. */
     isLoading: !isLoaded && !refresh.refreshing && (isFetching || isPending),
     failure: !isLoaded && isError ? error.message : undefined,
+    /** Of a customer who isn't the one that the business is connected to. */
+    foreignDeposits: !isLoaded && error instanceof AnotherCustomer ? error.deposits : undefined,
     retry: () => void refetch({ cancelRefetch: false }),
     refresh,
   };

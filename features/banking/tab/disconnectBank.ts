@@ -9,6 +9,13 @@ import { bankSession } from '@/session/bankSession';
 import { endBankSession } from '@/session/endBankSession';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 
+/** The next time the form opens it leaves the fingerprint alone: the user has just gone. */
+export const handleBankLogout = () =>
+  runInAction(() => {
+    endBankSession();
+    businessStore.updateShouldRunBiometrics(false);
+  });
+
 export const disableConnection = (companyId: string, accountId: string) =>
   removeOrLook(
     () => disbaleBusinessUserBankAccount(accountId),

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
@@ -7,6 +8,7 @@ import type { BillRoutes } from '@/features/bills/billRoutes';
 import { BillCard } from '@/features/bills/shared/BillCard';
 import { allBillKinds, billKind } from '@/features/bills/shared/billKinds';
 import { useSavedBills } from '@/features/bills/shared/useSavedBills';
+import { bankSession } from '@/session/bankSession';
 import { Panel } from '@/ui/cards/Panel';
 import { List } from '@/ui/lists/List';
 import { useRefresh } from '@/ui/lists/useRefresh';
@@ -25,6 +27,11 @@ export default observer(function BillDashboardScreen() {
   const { bills, isLoading, hasFailed, failure, load } = useSavedBills();
   const refresh = useRefresh(load);
   useFocusEffect(allowAndroidShare);
+  // The bank session has ended before these could be paid.
+  useEffect(() => {
+    const { billsToPay } = bankSession.state;
+    if (billsToPay.length) navigation.navigate('BillsToPayScreen', { bills: billsToPay });
+  }, [navigation]);
   return (
     <ScreenContainer navigation={navigation} title={t('BILL_PAYMENT')} hasFlatlist>
       <List

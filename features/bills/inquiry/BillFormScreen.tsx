@@ -59,12 +59,8 @@ export default observer(function BillFormScreen() {
           setMadeTitle(title);
           setField('billTitle')(title);
         }
-        await saveBill({
-          billId: found.result.BillID ?? '',
-          billName: title,
-          billType: type,
-          ...(hasTerms(type) && { [number]: form[number] }),
-        });
+        const bill = { billId: found.result.BillID ?? '', billName: title, billType: type };
+        await saveBill({ ...bill, ...(hasTerms(type) && { [number]: form[number] }) }, typedTitle !== '');
         if (!isHere()) return;
       }
       setResult(found.result);

@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { toBillToPay, type BillToPay } from '@/features/bills/shared/basket';
+import { toBillToPay } from '@/features/bills/shared/basket';
+import type { BillToPay } from '@/session/bankSession';
 import { AmountToPay, BillHead } from '@/features/bills/shared/BillHead';
 import type { BillInquiryResult } from '@/features/bills/shared/billInquiry';
 import { hasTerms } from '@/features/bills/shared/billKinds';

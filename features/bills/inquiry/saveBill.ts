@@ -1,15 +1,33 @@
-import { saveBillToCompany } from '@/api/bills';
+import { getCompanyBills, saveBillToCompany, updateCompanyBill } from '@/api/bills';
 import { businessStore } from '@/core/stores/business';
 import type { CompanyBill } from '@/core/stores/types';
 import { waitAtMost } from '@/core/waitAtMost';
+import { isSameId } from '@/features/bills/shared/basket';
 
 /** What the bill owes is what the user has asked for: a slow answer holds it up no longer than that. */
 const PATIENCE_MS = 5000;
 
-/** Keeps a bill among those of the business. Nobody hears of it when that fails: it can be asked for again. */
-export async function saveBill(bill: Omit<CompanyBill, '_id'>): Promise<void> {
-  const saved = saveBillToCompany(businessStore.selectedBankDetailsObj.bankId, bill).then((reply) => {
-    if (!reply || reply.success) businessStore.updateHasFetchedBillsBefore(false);
-  });
-  await waitAtMost(PATIENCE_MS, saved);
+type NewBill = Omit<CompanyBill, '_id'>;
+
+/** A bill that was saved before keeps the name that it had then. */
+async function rename({ billType, billId, billName }: NewBill) {
+  const { bankId } = businessStore.selectedBankDetailsObj;
+  const saved = (await getCompanyBills(bankId))?.data?.find(
+    (bill) => bill.billType === billType && isSameId(bill.billId, billId),
+  );
+  if (saved && saved.billName !== billName) await updateCompanyBill(bankId, saved._id, billName);
 }
+
+async function save(bill: NewBill, isNameTyped: boolean) {
+  const reply = await saveBillToCompany(businessStore.selectedBankDetailsObj.bankId, bill);
+  if (reply && !reply.success) return;
+  if (isNameTyped) await rename(bill);
+  businessStore.updateHasFetchedBillsBefore(false);
+}
+
+/**
+ * Keeps a bill among those of the business. A name that the user has typed counts for one that was saved before, too.
+ * Nobody hears of it when that fails: it can be asked for again.
+ */
+export const saveBill = (bill: NewBill, isNameTyped: boolean): Promise<void> =>
+  waitAtMost(PATIENCE_MS, save(bill, isNameTyped));

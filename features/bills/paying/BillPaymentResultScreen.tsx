@@ -2,11 +2,13 @@ import { useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { BillPaymentInfo } from '@/api/bills';
+import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ReceiptScreen, useReceiptTime } from '@/features/banking/shared/orders/ReceiptScreen';
 import { ValueRow, type ValueRowProps } from '@/features/banking/shared/orders/ValueRow';
 import type { BillRoutes } from '@/features/bills/billRoutes';
 import { idsOf, outcomeOf, paidBills, sumOf, unconfirmedBills } from '@/features/bills/shared/basket';
+import type { BillToPay } from '@/session/bankSession';
 import { RialAmountText } from '@/ui/amounts/RialAmountText';
 import { Panel } from '@/ui/cards/Panel';
 import { AppText } from '@/ui/text/AppText';
@@ -41,7 +43,23 @@ export default observer(function BillPaymentResultScreen() {
   const { bills, batchPaymentResult } = params;
   const result = batchPaymentResult.data?.result;
   const paid = paidBills(result);
-  const unconfirmed = unconfirmedBills(bills, result);
+  const others = unconfirmedBills(bills, result);
+  const before = others.filter(({ wasPaid }) => wasPaid);
+  const unconfirmed = others.filter(({ wasPaid }) => !wasPaid);
+  const listOthers = (heading: TextKey, list: BillToPay[]) =>
+    list.length ? (
+      <>
+        <Heading size={14}>{t(heading)}</Heading>
+        {list.map((bill, index) => (
+          <ReceiptBill
+            key={index}
+            name={bill.billName || t(bill.type)}
+            amount={bill.Amount}
+            rows={numbersOf(idsOf(bill)).slice(0, 2)}
+          />
+        ))}
+      </>
+    ) : null;
   return (
     <ReceiptScreen
       title={title}
@@ -59,15 +77,8 @@ export default observer(function BillPaymentResultScreen() {
           rows={numbersOf(bill)}
         />
       ))}
-      {unconfirmed.length ? <Heading size={14}>{t('BILLS_NOT_CONFIRMED')}</Heading> : null}
-      {unconfirmed.map((bill, index) => (
-        <ReceiptBill
-          key={index}
-          name={bill.billName || t(bill.type)}
-          amount={bill.Amount}
-          rows={numbersOf(idsOf(bill)).slice(0, 2)}
-        />
-      ))}
+      {listOthers('BILLS_PAID_BEFORE', before)}
+      {listOthers('BILLS_NOT_CONFIRMED', unconfirmed)}
       <ValueRow {...time} />
     </ReceiptScreen>
   );

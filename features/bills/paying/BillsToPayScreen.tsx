@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
@@ -5,6 +6,8 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BillRoutes } from '@/features/bills/billRoutes';
 import { sumOf } from '@/features/bills/shared/basket';
 import { BillCard } from '@/features/bills/shared/BillCard';
+import { useDraftsUntilLeft } from '@/features/transfers/shared/useDraftsUntilLeft';
+import { bankSession, type BillToPay } from '@/session/bankSession';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { pressBack } from '@/ui/buttons/pressBack';
 import { List } from '@/ui/lists/List';
@@ -13,11 +16,16 @@ import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { PayingStep } from './PayingStep';
 
-/** The bills that are about to be paid together. They exist in the parameters alone. */
+const noBills: BillToPay[] = [];
+const basketDraft = ['billsToPay'] as const;
+
+/** The bills that are about to be paid together: those in the parameters, which outlast only a session that ends. */
 export default observer(function BillsToPayScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<BillRoutes>>();
-  const { bills = [] } = useRoute<RouteProp<BillRoutes, 'BillsToPayScreen'>>().params ?? {};
+  const bills = useRoute<RouteProp<BillRoutes, 'BillsToPayScreen'>>().params?.bills ?? noBills;
+  useDraftsUntilLeft(basketDraft);
+  useEffect(() => bankSession.set('billsToPay', bills), [bills]);
   const totalAmount = sumOf(bills.map(({ Amount }) => Amount));
   return (
     <PayingStep

@@ -1,11 +1,7 @@
 import type { BatchBillPaymentResult, BillIds, BillPaymentInfo } from '@/api/bills';
+import type { BillToPay } from '@/session/bankSession';
 import { hasTerms } from './billKinds';
 import type { BillInquiryResult, BillTerm } from './billInquiry';
-
-/** One bill of the basket: a whole result, or the chosen term of a phone bill. */
-export type BillToPay = Pick<BillInquiryResult, 'type' | 'BillID' | 'PaymentID' | 'Amount' | 'billId' | 'payId'> & {
-  billName?: string;
-};
 
 /** The term that a phone bill is opened with: the first that owes something. */
 export function defaultTerm({ type, MidTerm, FinalTerm }: BillInquiryResult): BillTerm | undefined {
@@ -27,14 +23,18 @@ export const idsOf = ({ BillID, billId, PaymentID, payId }: Omit<BillToPay, 'typ
   payId: PaymentID || payId || '',
 });
 
+/** Ids are the same with and without their leading zeros. */
+export const isSameId = (first: string | undefined, second: string | undefined) => plain(first) === plain(second);
+const plain = (id = '') => id.replace(/^0+/, '');
+
 /** Whether a saved bill has something in the basket already. */
 export const isInBasket = (bills: BillToPay[], billId: string) =>
-  billId !== '' && bills.some((bill) => bill.BillID === billId || bill.billId === billId);
+  billId !== '' && bills.some((bill) => isSameId(bill.BillID, billId) || isSameId(bill.billId, billId));
 
 function isSameBill(first: Omit<BillToPay, 'type'>, second: Omit<BillToPay, 'type'>): boolean {
   const { billId, payId } = idsOf(first);
   const ids = idsOf(second);
-  return billId !== '' && payId !== '' && ids.billId === billId && ids.payId === payId;
+  return billId !== '' && payId !== '' && isSameId(ids.billId, billId) && isSameId(ids.payId, payId);
 }
 
 /**
@@ -59,12 +59,10 @@ export const sumOf = (amounts: (number | string | undefined)[]) =>
 export const paidBills = (result: BatchBillPaymentResult | undefined) =>
   (result?.responses ?? []).flatMap(({ response }) => response ?? []);
 
-const plain = (id: string | undefined) => (id ?? '').replace(/^0+/, '');
-
 const isOf = (paid: BillPaymentInfo, { billId, payId }: BillIds) =>
-  plain(paid.billId) === plain(billId) && (!paid.payId || plain(paid.payId) === plain(payId));
+  isSameId(paid.billId, billId) && (!paid.payId || isSameId(paid.payId, payId));
 
-/** The bills of a basket that the bank hasn't named as paid. It writes ids without their leading zeros. */
+/** The bills of a basket that the bank hasn't named as paid. */
 export function unconfirmedBills(bills: BillToPay[], result: BatchBillPaymentResult | undefined): BillToPay[] {
   const left = paidBills(result);
   if (left.length >= bills.length) return [];
@@ -77,6 +75,8 @@ export function unconfirmedBills(bills: BillToPay[], result: BatchBillPaymentRes
 
 /** What has become of a basket, in a few words. */
 export function outcomeOf(bills: BillToPay[], result: BatchBillPaymentResult | undefined) {
-  if (!unconfirmedBills(bills, result).length) return 'BILL_PAYMENT_SUCCESS';
-  return paidBills(result).length ? 'BILLS_PAID_IN_PART' : 'NO_BILL_CONFIRMED';
+  const hasPaid = paidBills(result).length > 0;
+  const isSettled = unconfirmedBills(bills, result).every(({ wasPaid }) => wasPaid);
+  if (isSettled) return hasPaid ? 'BILL_PAYMENT_SUCCESS' : 'SERVER_BILLS_ALREADY_PAID';
+  return hasPaid ? 'BILLS_PAID_IN_PART' : 'NO_BILL_CONFIRMED';
 }

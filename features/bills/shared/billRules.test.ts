@@ -1,4 +1,5 @@
-import { addToBasket, defaultTerm, isInBasket, sumOf, toBillToPay, unconfirmedBills, type BillToPay } from './basket';
+import { addToBasket, defaultTerm, isInBasket, sumOf, toBillToPay, unconfirmedBills } from './basket';
+import type { BillToPay } from '@/session/bankSession';
 import { extractBillInfo, generateBillTitle, normalizeBillData } from './billInquiry';
 import { billDay, billRows } from './billKinds';
 import { getMobileOperator, getMobileOperatorApiSlug } from './mobileOperators';
@@ -80,11 +81,12 @@ const named = (...ids: [billId: string, payId?: string][]) => ({
 test('the same bill is put into the basket once, a phone by one of its terms, and empty ids are no ids', () => {
   const bills = [bill('1', '2'), bill('', '')];
   expect(addToBasket(bills, { type: 'OTHER_BILLS', billId: '1', payId: '2' })).toBe(bills);
+  expect(addToBasket(bills, bill('001', '02'))).toBe(bills);
   expect(addToBasket(bills, bill('1', '3'))).toHaveLength(3);
   expect(addToBasket(bills, bill('', ''))).toHaveLength(3);
   const terms = { MidTerm: { BillID: '1', PaymentID: '2' }, FinalTerm: { BillID: '3', PaymentID: '4' } };
   expect(addToBasket(bills, bill('3', '4'), terms)).toEqual([bill('', ''), bill('3', '4')]);
-  expect([isInBasket(bills, '1'), isInBasket(bills, '')]).toEqual([true, false]);
+  expect(['1', '01', '10', ''].map((id) => isInBasket(bills, id))).toEqual([true, true, false, false]);
   expect(sumOf(['120', '250', undefined, 30])).toBe(400);
 });
 

@@ -7,8 +7,15 @@ import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { SelectField } from '@/ui/choices/SelectField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { useMissingField } from '@/ui/fields/useMissingField';
 import { Palette } from '@/ui/look/Palette';
-import { emptyReceiver, isReceiverWhole, withoutHiddenId, type SayadReceiverEntry } from './receivers';
+import {
+  emptyReceiver,
+  isReceiverEmpty,
+  missingInReceiver,
+  withoutHiddenId,
+  type SayadReceiverEntry,
+} from './receivers';
 import { SayadHolderList } from './SayadHolderList';
 import { withoutGroups } from './sayadIds';
 import { SayadStep } from './SayadStep';
@@ -31,12 +38,26 @@ export const ReceiverStep = observer(function ReceiverStep({ title, step, steps,
   const [receivers, setReceivers] = useState<SayadReceiverEntry[]>([]);
   /** Begins the choices anew after each addition. */
   const [additions, setAdditions] = useState(0);
-  const change = (changed: Partial<SayadReceiverEntry>) => setReceiver((current) => ({ ...current, ...changed }));
-  const isWhole = isReceiverWhole(receiver);
+  const { pointAt, errorOf } = useMissingField<'name' | 'nationalId' | 'pervasiveId'>();
+  const change = (changed: Partial<SayadReceiverEntry>) => {
+    pointAt();
+    setReceiver((current) => ({ ...current, ...changed }));
+  };
+  const missing = missingInReceiver(receiver);
+  const isWhole = missing === undefined;
+  /** All of them, with the one in the fields. */
   const add = () => {
-    setReceivers([...receivers, withoutHiddenId(receiver)]);
+    const all = [...receivers, withoutHiddenId(receiver)];
+    setReceivers(all);
     setReceiver(emptyReceiver);
     setAdditions(additions + 1);
+    return all;
+  };
+  const isEmpty = isReceiverEmpty(receiver);
+  const handleNext = () => {
+    if (isEmpty) onNext(receivers);
+    else if (missing) pointAt(missing);
+    else onNext(add());
   };
   const isPersian = receiver.nationality === 'PERSIAN';
   const idField = isPersian ? 'nationalId' : 'pervasiveId';
@@ -50,8 +71,8 @@ export const ReceiverStep = observer(function ReceiverStep({ title, step, steps,
       description={t('CHEQUE_RECIPIENTS_DESCRIPTION')}
       step={step}
       steps={steps}
-      isNextOff={receivers.length === 0}
-      onNext={() => onNext(receivers)}
+      isNextOff={isEmpty && receivers.length === 0}
+      onNext={handleNext}
     >
       <FieldGroup style={{ marginTop: 8, paddingTop: 0 }}>
         <SelectField
@@ -73,6 +94,7 @@ export const ReceiverStep = observer(function ReceiverStep({ title, step, steps,
           value={receiver.name}
           onChangeText={(name) => change({ name })}
           placeholder={t('RECEIVER_NAME')}
+          {...errorOf('name')}
         />
         <FloatingLabelInput
           {...plain}
@@ -81,6 +103,7 @@ export const ReceiverStep = observer(function ReceiverStep({ title, step, steps,
           onChangeText={(id) => change({ [idField]: withoutGroups(id) })}
           placeholder={t(isPersian ? `${receiver.personalityType}_NATIONAL_ID` : 'PERVASIVE_ID')}
           keyboardType="numeric"
+          {...errorOf(idField)}
         />
         <IconTitleButton
           icon="plus-square"

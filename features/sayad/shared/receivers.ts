@@ -21,9 +21,19 @@ export const emptyReceiver: SayadReceiverEntry = {
 /** Persons have a national code of 10 digits, companies a national ID of 11; some older companies have 10. */
 const idLengths = { ACTUAL: [10], LEGAL: [10, 11] };
 
-export const isReceiverWhole = ({ name, personalityType, nationality, nationalId, pervasiveId }: SayadReceiverEntry) =>
-  name !== '' &&
-  (nationality === 'PERSIAN' ? idLengths[personalityType].includes(nationalId.length) : pervasiveId !== '');
+/** The first field that an entry still needs. */
+export function missingInReceiver(entry: SayadReceiverEntry): 'name' | 'nationalId' | 'pervasiveId' | undefined {
+  const { name, personalityType, nationality, nationalId, pervasiveId } = entry;
+  if (name === '') return 'name';
+  if (nationality !== 'PERSIAN') return pervasiveId === '' ? 'pervasiveId' : undefined;
+  return idLengths[personalityType].includes(nationalId.length) ? undefined : 'nationalId';
+}
+
+/** Whether nothing was typed that anybody still sees. */
+export function isReceiverEmpty(entry: SayadReceiverEntry): boolean {
+  const { name, nationalId, pervasiveId } = withoutHiddenId(entry);
+  return !name && !nationalId && !pervasiveId;
+}
 
 /** Without an id that was typed before the nationality changed: nobody sees it any more. */
 export const withoutHiddenId = (receiver: SayadReceiverEntry): SayadReceiverEntry =>

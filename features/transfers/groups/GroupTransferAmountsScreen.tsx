@@ -21,8 +21,10 @@ import { pressOnce } from '@/ui/buttons/pressBack';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { IbanInput } from '@/ui/fields/IbanInput';
+import { useMissingField } from '@/ui/fields/useMissingField';
 import { List } from '@/ui/lists/List';
 import { StepFrame } from '@/ui/pages/frames/StepFrame';
+import { LeaveQuestion } from '@/ui/pages/LeaveQuestion';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { ToastItAlert } from '@/ui/toasts/toasts';
@@ -30,7 +32,7 @@ import { sumOfRows } from './groupBatches';
 import { GroupDestinationListModal } from './GroupDestinationListModal';
 import { GroupTransferCard } from './GroupTransferCard';
 
-const groupDrafts = ['groupTransfers'] as const;
+const groupDrafts = ['groupTransfers', 'groupEntries'] as const;
 
 /** The first step of a group transfer: who gets how much, one after the other. */
 export default observer(function GroupTransferAmountsScreen() {
@@ -43,23 +45,25 @@ export default observer(function GroupTransferAmountsScreen() {
   const setGroups = (rows: GroupTransferRow[]) =>
     bankSession.set('groupTransfers', (all) => ({ ...all, [type]: rows }));
   useDraftsUntilLeft(groupDrafts);
-  const [amount, setAmount] = useState('');
+  const { amount, number } = bankSession.state.groupEntries[type];
   const error = amountError(amount);
-  const [number, setNumber] = useState('');
+  const { pointAt, errorOf } = useMissingField<'amount' | 'number'>('PLEASE_ENTER_VALID_VALUES');
+  const fill = (entry: Partial<{ amount: string; number: string }>) => {
+    pointAt();
+    bankSession.set('groupEntries', (all) => ({ ...all, [type]: { ...all[type], ...entry } }));
+  };
+  const setNumber = (typed: string) => fill({ number: typed });
   const [isChoosing, setIsChoosing] = useState(false);
   const { owner, isLoading, failure, forget } = useOwner(numberType, number);
   const hasNoNumber = bareNumber(number) === '';
   const isEmpty = hasNoNumber && !amount;
   useCopiedNumber(numberType, hasNoNumber, setNumber);
 
-  const fill = (row?: GroupTransferRow) => {
-    setAmount(row?.amount ?? '');
-    setNumber(row ? row.ibanNumber || row.depositNumber : '');
-  };
   /** All rows with the one in the fields, or nothing when that can't be sent. */
   const handleAdd = (): GroupTransferRow[] | undefined => {
-    if (!amount || error || !owner) {
-      ToastItAlert(t('PLEASE_ENTER_VALID_VALUES'));
+    const hasAmount = amount !== '' && !error;
+    if (!hasAmount || !owner) {
+      pointAt(hasAmount ? 'number' : 'amount');
       return undefined;
     }
     if (!isDeposit && isPartnerIban(number)) {
@@ -77,7 +81,7 @@ export default observer(function GroupTransferAmountsScreen() {
       },
     ];
     setGroups(rows);
-    fill();
+    fill({ amount: '', number: '' });
     return rows;
   };
   const takeBack = (row: GroupTransferRow) => {
@@ -85,7 +89,7 @@ export default observer(function GroupTransferAmountsScreen() {
     const rows = isEmpty ? groups : handleAdd();
     if (!rows) return;
     setGroups(rows.filter((one) => one !== row));
-    fill(row);
+    fill({ amount: row.amount, number: row.ibanNumber || row.depositNumber });
   };
   const handleNext = () => {
     const rows = isEmpty ? groups : handleAdd();
@@ -98,8 +102,8 @@ export default observer(function GroupTransferAmountsScreen() {
     value: number,
     onChangeText: setNumber,
     placeholder: t(isDeposit ? 'DESTINATION_DEPOSIT' : 'DESTINATION_IBAN'),
-    hasError: failure !== '',
-    errorText: failure,
+    ...errorOf('number'),
+    ...(failure && { hasError: true, errorText: failure }),
     containerStyle: { marginTop: 0 },
   };
   return (
@@ -130,11 +134,11 @@ export default observer(function GroupTransferAmountsScreen() {
             <View style={{ gap: 16 }}>
               <FormattedAmountInput
                 value={amount}
-                onChangeText={setAmount}
+                onChangeText={(typed) => fill({ amount: typed })}
                 placeholder={t('TRANSFER_AMOUNT')}
                 currency={RIAL}
-                hasError={error !== undefined}
-                errorText={error && t(error)}
+                {...errorOf('amount')}
+                {...(error && { hasError: true, errorText: t(error) })}
                 autoComplete="off"
                 autoCorrect={false}
                 containerStyle={{ marginTop: 0 }}
@@ -190,6 +194,7 @@ export default observer(function GroupTransferAmountsScreen() {
           emptyState={<View />}
         />
       </StepFrame>
+      <LeaveQuestion isAsked={!isEmpty || groups.length > 0} />
       <GroupDestinationListModal
         isModalVisible={isChoosing}
         setIsModalVisible={setIsChoosing}

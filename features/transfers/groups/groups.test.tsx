@@ -1,12 +1,13 @@
-import { screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { getDeposits } from '@/api/bankDeposits';
+import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
 import { balanceOf } from '@/local-backend/bank/ledger';
 import { bankSession } from '@/session/bankSession';
-import { openArea } from '@/testing/openArea';
+import { container, currentRoute, openArea } from '@/testing/openArea';
 import { signInAtBank } from '@/testing/passBankLogin';
 import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -43,7 +44,7 @@ test('a group is typed and corrected, and goes out whole from the deposit that t
   openArea('BankingStack', { screen: 'GroupTransferAmountsScreen', params: { type: 'INTERNAL' } });
   await type('TRANSFER_AMOUNT', '1000');
   await press('APPLY_N_NEXT');
-  expect(toasts()).toEqual([t('PLEASE_ENTER_VALID_VALUES')]);
+  await screen.findByText(t('PLEASE_ENTER_VALID_VALUES'));
   await type('DESTINATION_DEPOSIT', reza);
   await screen.findByText('رضا کریمی');
   await press('ADD');
@@ -72,6 +73,29 @@ test('a group is typed and corrected, and goes out whole from the deposit that t
   expect(screen.getByText('3,500 ریال')).toBeTruthy();
   expect(sent()).toHaveLength(1);
   expect([rich, reza, bahar].map((number, index) => balanceOf(number) - before[index])).toEqual([-5500, 1000, 2500]);
+});
+
+test('who goes back from a group is asked, and it outlasts the end of the session', async () => {
+  const group = ['BankingStack', { screen: 'GroupTransferAmountsScreen', params: { type: 'INTERNAL' } }] as const;
+  openArea(...group);
+  await type('TRANSFER_AMOUNT', '1000');
+  await type('DESTINATION_DEPOSIT', reza);
+  await screen.findByText('رضا کریمی');
+  act(() => container.goBack());
+  await press('KEEP_EDITING');
+  act(() => businessStore.updateSelectedBankToken(''));
+  await press('LOGIN_BANK_AGAIN');
+  expect(currentRoute()).toBe('Tabs');
+
+  await act(() => signInAtBank());
+  act(() => container.navigate(...group));
+  expect((await field('TRANSFER_AMOUNT')).value).toBe('1,000');
+  expect((await field('DESTINATION_DEPOSIT')).value).toBe(reza);
+  // A step takes no press in its first moments.
+  await waitFor(() => press('APPLY_N_NEXT'));
+  await screen.findByText(t('SELECT_TRANSFER_DETAILS'));
+  await press('cancel');
+  await waitFor(() => expect(currentRoute()).toBe('Tabs'));
 });
 
 test('an IBAN of the partner bank is no PAYA transfer', async () => {

@@ -8,6 +8,7 @@ import { LeaveButton } from '@/ui/buttons/LeaveButton';
 import { GreenPage } from './GreenPage';
 import { StepHeading } from './StepHeading';
 import { StepButtons, type StepButtonsProps } from './StepButtons';
+import { leaveUnasked } from '@/ui/pages/LeaveQuestion';
 import { useKeyboardVisible } from '@/ui/pages/useKeyboardVisible';
 
 interface StepFrameProps extends Omit<StepButtonsProps, 'onNext'> {
@@ -59,7 +60,7 @@ export const StepFrame = observer(function StepFrame({
           <LeaveButton
             title={cancelTitle ?? t('cancel')}
             titleStyle={{ color: preferencesStore.NEWCOLORS.errorRed }}
-            onPress={onCancel}
+            onPress={() => leaveUnasked(onCancel)}
           />
         )
       }

@@ -29,9 +29,13 @@ const whenInFront = () =>
     }
   });
 
-/** Keeps the code of a user who has just proved to the bank that it is theirs. The sign-in stands without it too. */
-async function keepNationalCode(nationalCode: string) {
-  if (userAccountStore.nationalId) return;
+/**
+ * Keeps the code of a user who has just proved to the bank that it is theirs. The sign-in stands without it too. Where the
+ * business is connected to another customer it may be somebody else's, and would be asked for no more.
+ */
+async function keepNationalCode(nationalCode: string, cif: string) {
+  const connected = businessStore.selectedBankDetailsObj.cif;
+  if (userAccountStore.nationalId || (connected && connected !== cif)) return;
   const reply = await updateUserNationalId(nationalCode);
   if (reply?.success) userAccountStore.updateNationalId(nationalCode);
 }
@@ -84,7 +88,7 @@ export function useBankSignIn(onSignedIn?: (cif: string) => Promise<void> | void
         tell(reply?.message);
         return;
       }
-      await keepNationalCode(nationalCode);
+      await keepNationalCode(nationalCode, cif);
       if (!isSame()) return;
       await onSignedIn?.(cif);
       setIsAskingCode(false);

@@ -1,3 +1,4 @@
+import { leaveUnasked } from '@/ui/pages/LeaveQuestion';
 import type { AppNavigation, MainRoutes } from '@/ui/pages/pageNavigation';
 
 /** A screen of the banking stack with its parameters. */
@@ -9,5 +10,5 @@ type Receipt = Extract<MainRoutes['BankingStack'], { screen: string }>;
  *     openReceipt(navigation, { screen: 'InternalTransferResultScreen', params: { … } });
  */
 export function openReceipt(navigation: Pick<AppNavigation, 'reset'>, { screen, params }: Receipt): void {
-  navigation.reset({ index: 0, routes: [{ name: screen, params }] });
+  leaveUnasked(() => navigation.reset({ index: 0, routes: [{ name: screen, params }] }));
 }

@@ -8,6 +8,7 @@ import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { RecordCard } from '@/ui/cards/RecordCard';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { useMissingField } from '@/ui/fields/useMissingField';
 import { AppText } from '@/ui/text/AppText';
 import { LinkStepFrame, type LinkStepFrameProps } from './LinkStepFrame';
 import type { LinkForm } from './linkRules';
@@ -30,9 +31,24 @@ export function PropertiesStep({ linkData, form, ...frame }: PropertiesStepProps
   const [typed, setTyped] = useState(nothing);
   const { isBusy, save } = useSaveLink(isEditing ? linkData : undefined);
   const property = { title: typed.title.trim(), value: typed.value.trim() };
+  const { pointAt, errorOf } = useMissingField<keyof PaymentLinkProperty>();
+  const change = (changed: Partial<PaymentLinkProperty>) => {
+    pointAt();
+    setTyped({ ...typed, ...changed });
+  };
+  /** All of them, with the one in the fields. */
   const handleAddProperty = () => {
-    setProperties([...properties, property]);
+    const all = [...properties, property];
+    setProperties(all);
     setTyped(nothing);
+    return all;
+  };
+  const handleGenerateLink = () => {
+    const isEmpty = !property.title && !property.value;
+    if (isEmpty) void save({ ...form, properties });
+    else if (!property.title) pointAt('title');
+    else if (!property.value) pointAt('value');
+    else void save({ ...form, properties: handleAddProperty() });
   };
   return (
     <LinkStepFrame
@@ -41,20 +57,22 @@ export function PropertiesStep({ linkData, form, ...frame }: PropertiesStepProps
       description={t('ADD_CUSTOM_PROPERTIES_TO_PAYMENT_FORM')}
       nextTitle={t(isEditing ? 'UPDATE_LINK' : 'GENERATE_LINK')}
       isBusy={isBusy}
-      onNext={() => void save({ ...form, properties })}
+      onNext={handleGenerateLink}
     >
       <FieldGroup>
         <Heading size={14}>{t('ADD_NEW_PROPERTY')}</Heading>
         <FloatingLabelInput
           placeholder={`${t('PROPERTY_TITLE')} (${t('MAX_30_CHARS')})`}
           value={typed.title}
-          onChangeText={(title) => setTyped({ ...typed, title })}
+          onChangeText={(title) => change({ title })}
+          {...errorOf('title')}
           maxLength={30}
         />
         <FloatingLabelInput
           placeholder={`${t('PROPERTY_VALUE')} (${t('MAX_120_CHARS')})`}
           value={typed.value}
-          onChangeText={(value) => setTyped({ ...typed, value })}
+          onChangeText={(value) => change({ value })}
+          {...errorOf('value')}
           maxLength={120}
         />
         <IconTitleButton

@@ -109,6 +109,11 @@ test('a new link whose answer got lost exists once, and is shown to be shared', 
     backend.failNext({ method: 'POST', path: `/pay/terminals/${terminalId}/links`, breaks });
   // One that reads the same, but is off, isn't taken for it.
   links.put(old, { description: '', price: undefined });
+  // What payers are told counts without an "add", and isn't lost half written.
+  await fill(startingWith(t('PROPERTY_TITLE')), 'Place');
+  await press(t('GENERATE_LINK'));
+  await screen.findByText(t('COMPLETE_OR_EMPTY'));
+  await fill(startingWith(t('PROPERTY_VALUE')), 'Tehran');
   lose('before');
   await press(t('GENERATE_LINK'));
   await waitFor(() => expect(toastStore.messages).toHaveLength(1));
@@ -116,7 +121,10 @@ test('a new link whose answer got lost exists once, and is shown to be shared', 
   lose('after');
   await press(t('GENERATE_LINK'));
   await waitFor(() => expect(currentRoute()).toBe('SharePaymentUrlScreen'));
-  expect(links.filter(({ title }) => title === old.title)).toHaveLength(2);
+  expect(links.filter(({ title }) => title === old.title)).toMatchObject([
+    { _id: old._id },
+    { properties: [{ title: 'Place', value: 'Tehran' }] },
+  ]);
 });
 
 test('places that are sold while a link is edited stay sold', async () => {
