@@ -38,9 +38,12 @@ for (const [language, theme] of [
     const open = () => customer.goto(address.replaceAll(/[\u2066-\u2069]/g, ''));
     for (const name of ['پگاه مرادی', 'آرش بهرامی']) {
       await open();
+      await expectAccessible(customer, 'the payment page');
       await customer.getByLabel(t('mobile')).fill('09121234567');
       await customer.getByLabel(t('FIRST_LAST_NAME')).fill(name);
       await customer.getByRole('button').first().click();
+      await expect(customer.getByRole('alert')).toHaveText('پرداخت انجام شد.');
+      await customer.goBack();
       await expect(customer.getByRole('alert')).toHaveText('پرداخت انجام شد.');
     }
     await open();
