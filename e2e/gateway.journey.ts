@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test';
 import { samplePassword as password } from '@/local-backend/sample/seed';
 import { expect, expectAccessible, handOn, test } from './journey';
 
@@ -41,7 +42,16 @@ for (const [language, theme] of [
       await expectAccessible(customer, 'the payment page');
       await customer.getByLabel(t('mobile')).fill('09121234567');
       await customer.getByLabel(t('FIRST_LAST_NAME')).fill(name);
-      await customer.getByRole('button').first().click();
+      // The answer to the first press gets lost: the second one pays nothing more.
+      const loseAnswer = async (route: Route) => {
+        await route.fetch({ maxRedirects: 0 });
+        await route.abort();
+      };
+      await customer.route('**/pay/**', loseAnswer, { times: 1 });
+      const pay = customer.getByRole('button').first();
+      await pay.click();
+      await expect(customer.getByRole('alert')).toContainText('پاسخی نرسید');
+      await pay.click();
       await expect(customer.getByRole('alert')).toHaveText('پرداخت انجام شد.');
       await customer.goBack();
       await expect(customer.getByRole('alert')).toHaveText('پرداخت انجام شد.');
