@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test';
 import { samplePassword as password } from '@/local-backend/sample/seed';
 import { expect, expectAccessible, handOn, test } from './journey';
 
@@ -38,9 +39,21 @@ for (const [language, theme] of [
     const open = () => customer.goto(address.replaceAll(/[\u2066-\u2069]/g, ''));
     for (const name of ['پگاه مرادی', 'آرش بهرامی']) {
       await open();
+      await expectAccessible(customer, 'the payment page');
       await customer.getByLabel(t('mobile')).fill('09121234567');
       await customer.getByLabel(t('FIRST_LAST_NAME')).fill(name);
-      await customer.getByRole('button').first().click();
+      // The answer to the first press gets lost: the second one pays nothing more.
+      const loseAnswer = async (route: Route) => {
+        await route.fetch({ maxRedirects: 0 });
+        await route.abort();
+      };
+      await customer.route('**/pay/**', loseAnswer, { times: 1 });
+      const pay = customer.getByRole('button').first();
+      await pay.click();
+      await expect(customer.getByRole('alert')).toContainText('پاسخی نرسید');
+      await pay.click();
+      await expect(customer.getByRole('alert')).toHaveText('پرداخت انجام شد.');
+      await customer.goBack();
       await expect(customer.getByRole('alert')).toHaveText('پرداخت انجام شد.');
     }
     await open();

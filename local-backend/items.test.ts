@@ -97,8 +97,9 @@ test('a catalogue has an address of its own, and shows what is for sale or what 
   expect(changed.items!.map(({ _id }) => _id)).toEqual([second]);
   expect(changed.slides).toEqual([]);
 
-  const page = await fetch(`${backend.url}/web/catalog/toranj`);
-  expect(await page.text()).toContain(changed.items![0].name);
+  const open = async (path: string) => (await fetch(`${backend.url}/web/catalog/${path}`)).text();
+  expect(await open('toranj')).toContain(changed.items![0].name);
+  expect(await open(`toranj/${first}`)).toContain('این کالا دیگر اینجا نیست');
 });
 
 test('catalogues and VAT accounts, whose paths name no business, are closed to strangers and to those who may only read', async () => {

@@ -54,7 +54,7 @@ const commonCategories = categoryTypes.map((type): api.ItemCategory => ({
 }));
 
 /** The server knows one unit more than the app. */
-const units: api.MeasurementUnit[] = [
+export const units: api.MeasurementUnit[] = [
   ...builtInUnits,
   { code: 'cup', name_en: 'Cup', name_fa: 'فنجان', name_nl: 'Kop', category: 'QUANTITY' },
 ];

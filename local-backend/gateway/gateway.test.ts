@@ -48,19 +48,27 @@ const ticket: PaymentLinkBody = {
   requiredData: [{ title: 'Mobile', required: true }],
 };
 
+const mobile = '09121234567';
+const noonOf = (date: string) => Date.parse(`${date}T12:00Z`);
+
 /** Opens a payment page as a customer, fills it in and pays. */
-async function pay(address: string, answers: Record<string, string> = { answer0: '0912' }) {
+async function pay(address: string, answers: Record<string, string> = { answer0: mobile }) {
   const page = await (await fetch(address)).text();
-  const attempt = /name="attempt" value="(\w+)"/.exec(page)?.[1] ?? '';
+  const hidden = page.matchAll(/type="hidden" name="(\w+)" value="(\w+)"/g);
   const form = {
     method: 'POST',
     headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
-    body: new URLSearchParams({ attempt, result: 'pay', ...answers }).toString(),
+    body: new URLSearchParams([
+      ...[...hidden].map(([, name, value]) => [name, value]),
+      ['result', 'pay'],
+      ...Object.entries(answers),
+    ]).toString(),
   };
-  const text = await (await fetch(address, form)).text();
+  const answer = await fetch(address, form);
   // The browser may send it again.
-  await fetch(address, form);
-  return /role="alert">(.*?)</.exec(text)?.[1];
+  expect((await fetch(address, form)).url).toBe(answer.url);
+  const told = [...(await answer.text()).matchAll(/role="alert">(.*?)<\/[pb]>/g)].map(([, text]) => text);
+  return told.join(' ').replaceAll('<br>', ' ');
 }
 
 const create = async (changes: Partial<PaymentLinkBody> = {}) =>
@@ -69,19 +77,19 @@ const read = async (id: string) => (await getPaymentLinkDetails(id))!.data!;
 
 test('two places, three customers: two pay, and the next day the bank pays out what they have paid', async () => {
   const { id, paymentLink = '' } = await create();
-  expect(await pay(paymentLink, {})).toBe('موارد ستاره‌دار را پر کنید.');
+  expect(await pay(paymentLink, {})).toBe('این مورد را پر کنید.');
   // The price was another one when the page was opened.
-  expect(await pay(paymentLink, { answer0: '0912', amount: '900000' })).toContain('مبلغ تغییر کرده است');
-  expect(await pay(paymentLink, { answer0: '0912', result: 'fail' })).toBe('پرداخت ناموفق بود.');
+  expect(await pay(paymentLink, { answer0: mobile, amount: '900000' })).toContain('مبلغ تغییر کرده است');
+  expect(await pay(paymentLink, { answer0: mobile, result: 'fail' })).toBe('پرداخت ناموفق بود. پولی پرداخت نشد.');
   expect(await pay(paymentLink)).toBe('پرداخت انجام شد.');
   // An accountant switches it off and on: what was sold meanwhile stays sold.
   await logIn('reza@pelora.example');
   await updatePaymentLink(id, { enabled: false });
-  expect(await pay(paymentLink)).toBe('این پیوند پرداخت غیرفعال است.');
+  expect(await pay(paymentLink)).toContain('این پیوند پرداخت غیرفعال است.');
   await updatePaymentLink(id, { enabled: true });
   expect((await updatePaymentLink(id, ticket))?.message).toBe('SERVER_ROLE_MAY_NOT');
   expect(await pay(paymentLink)).toBe('پرداخت انجام شد.');
-  expect(await pay(paymentLink)).toBe('تمام شده است.');
+  expect(await pay(paymentLink)).toBe('پرداخت ناموفق بود. پولی پرداخت نشد. تمام شده است.');
   expect(await read(id)).toMatchObject({ count: 0, paidTransactionsCount: 2, paidTransactionsAmount: 2_000_000 });
 
   await getCompanySettlements(coffee);
@@ -118,16 +126,47 @@ test('a whole link loses what is left out of it, and a payment is checked when i
   expect(await (await fetch(paymentLink)).text()).toContain('Ticket &#60;b&#62;');
   backend.moveClock(day);
   await logIn('maryam@pelora.example');
-  expect(await pay(paymentLink)).toBe('مهلت پرداخت تمام شده است.');
+  expect(await pay(paymentLink)).toContain('مهلت پرداخت تمام شده است.');
   const { price: _price, count: _count, ...open } = ticket;
   await updatePaymentLink(id, open);
   expect(await read(id)).not.toMatchObject({ count: expect.anything() });
   for (const amount of ['1.5', '149999', '500000001', '', 'x']) {
-    expect(await pay(paymentLink, { answer0: '0912', amount })).toBe('این مبلغ پذیرفته نیست.');
+    expect(await pay(paymentLink, { answer0: mobile, amount })).toBe('این مبلغ پذیرفته نیست.');
   }
-  expect(await pay(paymentLink, { answer0: '0912', amount: '۱۵۰٬۰۰۰' })).toBe('پرداخت انجام شد.');
+  expect(await pay(paymentLink, { answer0: mobile, amount: '۱۵۰٬۰۰۰' })).toBe('پرداخت انجام شد.');
   await changeTerminalStatus(coffee, terminal, 'disable');
-  expect(await pay(paymentLink)).toBe('این درگاه در حال حاضر پرداخت نمی‌پذیرد.');
+  expect(await pay(paymentLink)).toContain('این درگاه در حال حاضر پرداخت نمی‌پذیرد.');
+});
+
+test('a payer’s mobile number and email are checked, and kept as the app writes them', async () => {
+  const requiredData = [...ticket.requiredData, { title: 'ایمیل', required: false }];
+  const { id, paymentLink = '' } = await create({ count: undefined, requiredData });
+  for (const answer0 of ['0912', '0912123456x', '۰۹۱۲۱۲۳۴۵۶۷۸', '021 88345678', '+98 21 88345678']) {
+    expect(await pay(paymentLink, { answer0 })).toBe('شماره موبایل درست نیست.');
+  }
+  expect(await pay(paymentLink, { answer0: mobile, answer1: 'sara@mail' })).toBe('نشانی ایمیل درست نیست.');
+  for (const answer0 of ['۰۹۱۲ ۱۲۳ ۴۵۶۷', '+98 912 123 4567', '+49 (171) 234-5678'])
+    await pay(paymentLink, { answer0 });
+  const kept = (await getLinkReport(coffee, id))?.data?.items.map(({ requiredData: answers }) => answers?.[0].value);
+  expect(kept?.toSorted()).toEqual(['+491712345678', mobile, mobile]);
+});
+
+test('a receipt stays when its link is switched off, and is found at its own page alone', async () => {
+  const eventDetail = {
+    type: 'حضوری',
+    startDate: noonOf('2030-01-10'),
+    endDate: noonOf('2030-01-11'),
+    endTime: '20:30',
+  };
+  const { id, paymentLink = '' } = await create({ type: 'EVENT', eventDetail });
+  const open = async (address: string) => (await fetch(address)).text();
+  expect(await open(paymentLink)).toContain('۲۲ دی ۱۴۰۸ · ۲۰:۳۰');
+  await pay(paymentLink);
+  await updatePaymentLink(id, { enabled: false });
+  const [payment] = (await getLinkReport(coffee, id))!.data!.items;
+  expect(await open(`${paymentLink}?receipt=${payment.id}`)).toContain('پرداخت انجام شد.');
+  const { paymentLink: other } = await create();
+  expect((await fetch(`${other}?receipt=${payment.id}`)).status).toBe(404);
 });
 
 test('a terminal pays only into a deposit that the business shows, and never gives its secret back', async () => {

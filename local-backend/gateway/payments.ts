@@ -54,12 +54,18 @@ export function feeOf(amount: number): number {
 
 const LEAST_PRICE = 100_000;
 
+/** The smallest and the largest amount that somebody can pay through the terminal, in rials. */
+export const amountLimits = ({ type }: Kept<Terminal>) =>
+  type === 'SHARED'
+    ? { least: sharedLimits.sharedIPGMinAmount, most: sharedLimits.sharedIPGDailyPaymentAmount }
+    : { least: LEAST_PRICE, most: undefined };
+
 /** What is wrong with an amount that somebody is to pay through the terminal. */
-export function amountProblem({ type }: Kept<Terminal>, amount: number) {
+export function amountProblem(terminal: Kept<Terminal>, amount: number) {
+  const { least, most } = amountLimits(terminal);
   if (!Number.isSafeInteger(amount) || amount < LEAST_PRICE) return 'INVALID_PAYMENT_AMOUNT';
-  if (type !== 'SHARED') return undefined;
-  if (amount < sharedLimits.sharedIPGMinAmount) return 'AMOUNT_BELOW_MINIMUM';
-  return amount > sharedLimits.sharedIPGDailyPaymentAmount ? 'AMOUNT_ABOVE_MAXIMUM' : undefined;
+  if (amount < least) return 'AMOUNT_BELOW_MINIMUM';
+  return most && amount > most ? 'AMOUNT_ABOVE_MAXIMUM' : undefined;
 }
 
 /** Why nobody can pay here at the moment. */

@@ -2,13 +2,13 @@ import { getItemPriceAfterDiscount, isDiscounted } from '@/features/items/shared
 import { catalogs, itemsOf, type Catalog } from '@/local-backend/catalogue';
 import type { Item } from '@/local-backend/items';
 import { businesses } from '@/local-backend/server/businesses';
-import { escapeHtml, type Page } from '@/local-backend/server/pages';
+import { escapeHtml, frame, type Page } from '@/local-backend/server/pages';
 import type { Kept } from '@/local-backend/server/records';
 import { moneyOf } from './moneyOf';
 
 const words = {
-  fa: { soldOut: 'ناموجود', delivery: 'روش‌های ارسال', empty: 'هنوز کالایی نیست' },
-  en: { soldOut: 'Sold out', delivery: 'Delivery', empty: 'Nothing here yet' },
+  fa: { soldOut: 'ناموجود', delivery: 'روش‌های ارسال', empty: 'هنوز کالایی نیست', gone: 'این کالا دیگر اینجا نیست' },
+  en: { soldOut: 'Sold out', delivery: 'Delivery', empty: 'Nothing here yet', gone: 'This item is no longer here' },
 };
 
 const isSoldOut = ({ type, inventoryCount, availableVariants = [] }: Kept<Item>) =>
@@ -18,11 +18,15 @@ const isSoldOut = ({ type, inventoryCount, availableVariants = [] }: Kept<Item>)
     : Number(inventoryCount) <= 0);
 
 /** What visitors see of a catalogue, or of one of its items: plain, but drawn from the records as they are now. */
-export function findCatalogPage(address: string, origin: string): Page | undefined {
+export function findCatalogPage(address: string, origin: string): (Page & { status?: number }) | undefined {
   const [, web, area, path, itemId] = address.split('/');
-  const catalog = web === 'web' && area === 'catalog' ? catalogs.find((one) => one.path === path) : undefined;
-  return catalog && { type: 'text/html; charset=utf-8', content: draw(catalog, origin, itemId) };
+  if (web !== 'web' || area !== 'catalog') return undefined;
+  const type = 'text/html; charset=utf-8';
+  const catalog = catalogs.find((one) => one.path === path);
+  return catalog ? { type, content: draw(catalog, origin, itemId) } : { type, content: nothingHere, status: 404 };
 }
+
+const nothingHere = frame('Pelora', '<p>چنین فروشگاهی وجود ندارد.</p><p dir="ltr">There is no such shop.</p>');
 
 function draw(catalog: Kept<Catalog>, origin: string, itemId?: string) {
   const { settings, logo } = businesses.get(catalog.companyId)!;
@@ -73,7 +77,7 @@ aspect-ratio:2.5;object-fit:cover;border-radius:12px}footer{white-space:pre-line
 <header>${logo ? picture(logo, '') : ''}<h1>${escapeHtml(catalog.name)}</h1></header>
 <main><section>${slides.join('')}</section>
 ${groups.join('')}
-${shown.length ? '' : `<p>${text.empty}</p>`}
+${shown.length ? '' : `<p>${itemId ? text.gone : text.empty}</p>`}
 <footer>${texts.map((part) => part && `<p>${escapeHtml(part)}</p>`).join('')}
 ${methods.length ? `<h2>${text.delivery}</h2>${methods.join('')}` : ''}</footer></main>
 </html>`;

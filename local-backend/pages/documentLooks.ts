@@ -124,6 +124,9 @@ header>div{min-width:0;overflow-wrap:anywhere}.seller{display:flex;gap:12px;alig
 .sums{width:auto;min-width:46%}.sums td:last-child{text-align:end}.sums .total td{background:var(--main);color:var(--box);font-weight:bold;font-size:15px}
 .ruled .sums .total td{background:none;color:inherit;border-block:2px solid var(--main)}
 .qr{flex-shrink:0;width:104px;text-align:center}.qr svg{display:block;width:104px;height:104px}
+.methods{display:flex;flex-wrap:wrap;gap:8px;margin-top:20px}.methods h3{flex:1 0 100%;margin:0;font-size:13px}
+.methods div{flex:1 1 240px;min-width:0;padding:8px 12px;border:1px solid var(--line);border-radius:8px;overflow-wrap:anywhere;break-inside:avoid}
+.methods p{display:flex;justify-content:space-between;gap:12px}.methods .code{user-select:all}
 .texts{margin-top:20px}.texts p{margin-top:8px}.texts b{display:block}
 .marks{display:flex;gap:24px;justify-content:space-around;margin-top:24px}.marks img{display:block;height:72px;max-width:160px;object-fit:contain}
 .stamp{position:absolute;top:38%;inset-inline-start:50%;padding:4px 24px;border:4px solid #13803b;border-radius:12px;color:#13803b;font-size:30px;font-weight:bold;white-space:nowrap;opacity:.55;transform:translateX(50%) rotate(-14deg)}
@@ -140,7 +143,7 @@ header>div{min-width:0;overflow-wrap:anywhere}.seller{display:flex;gap:12px;alig
 .lines .item .soft{font-weight:normal}.lines .amount{display:flex;justify-content:space-between;gap:16px}
 .lines .amount::before{content:attr(data-name);color:#5c5c5c}.grid .lines{border-top:1px solid var(--line)}}
 .thumbnail{overflow:hidden}.thumbnail .invoice-page{height:100vh;padding:16px;font-size:12px;display:flex;flex-direction:column}
-.thumbnail .lines,.thumbnail .texts,.thumbnail .marks,.thumbnail .qr,.thumbnail .banner,.thumbnail .seller .soft,.thumbnail .customer .soft,.thumbnail .sums tr:not(.total){display:none}
+.thumbnail .lines,.thumbnail .reference,.thumbnail .methods,.thumbnail .texts,.thumbnail .marks,.thumbnail .qr,.thumbnail .banner,.thumbnail .seller .soft,.thumbnail .customer .soft,.thumbnail .sums tr:not(.total){display:none}
 .thumbnail header{margin-bottom:8px}.thumbnail .facts{flex-direction:row;margin:0}.thumbnail .facts table{width:auto;margin-inline-start:auto}
 .thumbnail .facts td{padding:0;padding-inline-start:8px;white-space:nowrap}
 .thumbnail .end{margin-top:auto}.thumbnail .stamp{top:30%;font-size:20px;padding:0 16px}`;

@@ -1,3 +1,7 @@
+import { invoices } from '@/local-backend/documents/invoices';
+import { paymentGateways } from '@/local-backend/documents/payments';
+import { items } from '@/local-backend/items';
+import { newId, transaction } from '@/local-backend/server/records';
 import { startBackend, type Backend } from '@/local-backend/startBackend';
 
 let backend: Backend;
@@ -54,4 +58,37 @@ test('a document that nobody can find is said to be missing', async () => {
     const page = await (await fetch(`${backend.url}/web/${path}`)).text();
     expect(page).toContain('data-state="missing"');
   }
+});
+
+test('an invoice says how to pay, for which order, and in which units', async () => {
+  const invoice = invoices.find(({ companyId, deleted }) => companyId === 'business-toranj' && !deleted)!;
+  const card = paymentGateways.find(({ companyId, cardNumber }) => companyId === invoice.companyId && cardNumber)!;
+  const foreign = paymentGateways.find(({ companyId }) => companyId === 'business-export')!;
+  const deposit = {
+    ...card,
+    _id: newId(),
+    title: 'سپرده ترنج',
+    cardNumber: '',
+    iban: '',
+    accountNumber: '110-456-1034567-1',
+  };
+  transaction(() => {
+    paymentGateways.put(deposit);
+    items.put(items.get(invoice.items[0]._id)!, { unit: 'cup' });
+    invoices.put(invoice, { gatewayIds: [deposit._id, foreign._id, card._id], referenceNumber: 'PO-7' });
+  });
+  const read = async () => {
+    const page = await (await fetch(`${backend.url}/web/inv/${invoice._id}`)).text();
+    return new DOMParser().parseFromString(page, 'text/html').querySelector('main')!.textContent;
+  };
+  const page = await read();
+  const { title, cardNumber, iban } = card;
+  const facts = ['PO-7', 'فنجان', deposit.title, deposit.accountNumber, title, cardNumber, iban];
+  const places = facts.map((fact) => page.indexOf(fact));
+  expect(places).not.toContain(-1);
+  expect(places).toEqual(places.toSorted((one, other) => one - other));
+  expect(page).not.toContain(foreign.accountNumber);
+  // Nobody is to pay for what was voided.
+  transaction(() => invoices.put(invoices.get(invoice._id)!, { deleted: true }));
+  expect(await read()).not.toContain(cardNumber);
 });

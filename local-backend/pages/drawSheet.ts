@@ -12,87 +12,18 @@ import {
   sumOf,
   type Figure,
 } from '@/features/figures/documentFigures';
-import { builtInUnits } from '@/features/items/shared/units/builtInUnits';
 import { resolveItemUnitForDisplay } from '@/features/items/shared/units/units';
+import { paymentGateways } from '@/local-backend/documents/payments';
+import { units } from '@/local-backend/items';
 import type { Business } from '@/local-backend/server/businesses';
 import { record } from '@/local-backend/server/input';
-import { escapeHtml } from '@/local-backend/server/pages';
+import { digitsIn, escapeHtml } from '@/local-backend/server/pages';
 import type { Kept } from '@/local-backend/server/records';
 import { displayDate } from '@/ui/dates/dates';
 import { styleOf, type Look } from './documentLooks';
 import { documentScript } from './documentScript';
+import { documentWords } from './documentWords';
 import { figureOf, moneyOf } from './moneyOf';
-
-const words = {
-  fa: {
-    INVOICE: 'فاکتور فروش',
-    ESTIMATE: 'پیش‌فاکتور',
-    customer: 'خریدار',
-    seller: 'فروشنده',
-    number: 'شماره',
-    createDate: 'تاریخ',
-    dueDate: 'سررسید',
-    phone: 'تلفن',
-    taxId: 'شماره اقتصادی',
-    row: 'ردیف',
-    item: 'شرح',
-    quantity: 'تعداد',
-    price: 'قیمت واحد',
-    discount: 'تخفیف',
-    vat: 'مالیات',
-    amount: 'مبلغ',
-    net: 'پس از تخفیف',
-    withVat: 'مبلغ با مالیات',
-    sum: 'جمع',
-    shipping: 'هزینه ارسال',
-    total: 'مبلغ کل',
-    returned: 'برگشتی',
-    paid: 'پرداخت‌شده',
-    due: 'مانده فاکتور',
-    balance: 'مانده حساب مشتری',
-    payment: 'توضیحات پرداخت',
-    notes: 'یادداشت',
-    terms: 'شرایط',
-    scan: 'نسخه آنلاین',
-    PAID: 'پرداخت شد',
-    VOIDED: 'باطل شد',
-    missing: 'این سند پیدا نشد.',
-  },
-  en: {
-    INVOICE: 'Invoice',
-    ESTIMATE: 'Estimate',
-    customer: 'Customer',
-    seller: 'Seller',
-    number: 'Number',
-    createDate: 'Date',
-    dueDate: 'Due',
-    phone: 'Phone',
-    taxId: 'Tax ID',
-    row: 'No.',
-    item: 'Item',
-    quantity: 'Quantity',
-    price: 'Unit price',
-    discount: 'Discount',
-    vat: 'VAT',
-    amount: 'Amount',
-    net: 'After discount',
-    withVat: 'With VAT',
-    sum: 'Sum',
-    shipping: 'Shipping',
-    total: 'Total',
-    returned: 'Returned goods',
-    paid: 'Paid',
-    due: 'Remaining',
-    balance: 'Customer’s balance',
-    payment: 'Payment',
-    notes: 'Notes',
-    terms: 'Terms',
-    scan: 'Online copy',
-    PAID: 'Paid',
-    VOIDED: 'Void',
-    missing: 'This document can’t be found.',
-  },
-};
 
 /** An invoice or an estimate, as much of it as there is. */
 export type Printed = Omit<CustomerDocument, '_id'> &
@@ -119,18 +50,18 @@ const fontRule = `<style id="fonts">@font-face{font-family:IranSans;src:url(${PD
 export const emptyPage = (state: 'waiting' | 'missing') => `<!doctype html>
 <html lang="fa" dir="rtl" data-state="${state}">
 <head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>Pelora</title></head>
-<body style="font:16px/1.8 Vazirmatn,Tahoma,sans-serif;text-align:center;padding:24px">${state === 'missing' ? `${words.fa.missing}<br>${words.en.missing}` : ''}
+<body style="font:16px/1.8 Vazirmatn,Tahoma,sans-serif;text-align:center;padding:24px">${state === 'missing' ? `${documentWords.fa.missing}<br><bdi>${documentWords.en.missing}</bdi>` : ''}
 <script>${documentScript}</script></body></html>`;
 
-const safe = (value: unknown) =>
-  escapeHtml(typeof value === 'string' || typeof value === 'number' ? String(value) : '');
-const text = (value: unknown) => `<span class="text">${safe(value)}</span>`;
+const plain = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '');
+const safe = (value: unknown) => escapeHtml(plain(value));
+const text = (value: unknown) => (plain(value) ? `<bdi class="text">${safe(value)}</bdi>` : '');
 
 /** The page of a document, as the business wants its paper to look. */
 export function drawSheet(sheet: Sheet): string {
   const { type, document, business, look, origin, isThumbnail } = sheet;
   const language = business?.settings.lang === 'en' ? 'en' : 'fa';
-  const word = words[language];
+  const word = documentWords[language];
   const number = typeof document.invoiceNumber === 'string' ? document.invoiceNumber : document.estimateNumber;
   const picture = (path: unknown, looks: string) =>
     typeof path === 'string' && path
@@ -138,10 +69,7 @@ export function drawSheet(sheet: Sheet): string {
       : '';
   const row = (name: string, value: string, looks = '') =>
     value ? `<tr class="${looks}"><td>${name}</td><td>${value}</td></tr>` : '';
-  const digits = (value: unknown) =>
-    language === 'fa'
-      ? safe(value).replaceAll(/(?<!&#?\d*)\d/g, (digit) => Number(digit).toLocaleString('fa'))
-      : safe(value);
+  const digits = (value: unknown) => escapeHtml(digitsIn(language, plain(value)));
   const coded = (name: string, value: unknown) =>
     safe(value) && `<span class="number">${name}: <span class="code">${digits(value)}</span></span>`;
   const date = (value: unknown) => (value ? digits(displayDate(Number(value), language)) : '');
@@ -171,9 +99,10 @@ ${picture(business?.invoiceHeader, 'banner')}
 <p><b>${safe(customer.customerDisplayName)}</b></p>
 <p class="soft">${contact.map((one) => `<span class="code">${String(one).includes('@') ? safe(one) : digits(one)}</span>`).join(' · ')}</p>
 <p class="soft">${text(record(customer.billingAddress) ? generateAddress(customer.billingAddress) : '')}</p></div>
-<table>${row(word.createDate, date(document.createDate))}${row(word.dueDate, date(document.dueDate))}</table></section>
+<table>${row(word.referenceNumber, text(document.referenceNumber), 'reference')}${row(word.createDate, date(document.createDate))}${row(word.dueDate, date(document.dueDate))}</table></section>
 ${drawLines(shown)}
 ${drawEnd(shown)}
+${drawMethods(shown)}
 <section class="texts">${paragraph(word.payment, document.paymentDescription)}${paragraph(word.notes, document.notes)}${paragraph(
     word.terms,
     document.termsAndConditions,
@@ -185,7 +114,7 @@ ${drawStamp(shown)}
 
 type Shown = Sheet & {
   language: 'fa' | 'en';
-  word: typeof words.fa;
+  word: typeof documentWords.fa;
   money: (amount: number) => string;
   figure: (quantity: number) => string;
 };
@@ -199,7 +128,7 @@ function drawLines({ document, look, language, word, money, figure }: Shown): st
   const draw = (line: InvoiceItem, index: number) => {
     const { quantity, originalUnitPrice, discountPerUnit, vatRate } = getLineUnitBreakdown(line);
     const gross = quantity * originalUnitPrice;
-    const unit = resolveItemUnitForDisplay(typeof line.unit === 'string' ? line.unit : '', builtInUnits, language);
+    const unit = resolveItemUnitForDisplay(typeof line.unit === 'string' ? line.unit : '', units, language);
     const { adjustedNet, adjustedVat, adjustedTotal } = adjustedLines[index];
     const common = [`${figure(quantity)} ${safe(unit)}`, money(originalUnitPrice)];
     // The official form takes the document's discount off each line; the others take it off their sum.
@@ -249,6 +178,27 @@ function drawEnd({ type, document, business, look, language, word, money, figure
   const code =
     look.showsQrCode && link ? `<div class="qr">${renderSVG(link, { border: 1 })}${word.scan}</div>` : '<i></i>';
   return `<section class="end">${code}<table class="sums">${rows.join('')}</table></section>`;
+}
+
+/** How to pay, in the order in which the ways were chosen. What was voided asks for no money. */
+function drawMethods({ document, word }: Shown): string {
+  const { companyId, gatewayIds, deleted } = document;
+  if (deleted || !Array.isArray(gatewayIds)) return '';
+  const methods = gatewayIds.flatMap((id) => {
+    const method = paymentGateways.get(id);
+    return method && method.companyId === companyId ? method : [];
+  });
+  if (!methods.length) return '';
+  const draw = ({ title, cardNumber, accountNumber, iban }: (typeof methods)[number]) => {
+    const numbers = [
+      [word.card, cardNumber],
+      [word.account, accountNumber],
+      [word.iban, iban],
+    ].filter(([, number]) => number);
+    return `<div><b>${safe(title)}</b>
+${numbers.map(([name, number]) => `<p><span class="soft">${name}</span> <span class="code">${safe(number)}</span></p>`).join('')}</div>`;
+  };
+  return `<section class="methods"><h3>${word.methods}</h3>${methods.map(draw).join('')}</section>`;
 }
 
 function drawStamp({ document, look, word }: Shown): string {

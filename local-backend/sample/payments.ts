@@ -1,14 +1,15 @@
 import type { PaymentGateway } from '@/api/payments';
-import { invoicesWithFigures } from '@/local-backend/documents/invoices';
+import { invoices, invoicesWithFigures } from '@/local-backend/documents/invoices';
 import { enterAllocatedPayment, paymentGateways, type PaymentKind } from '@/local-backend/documents/payments';
 import { purchasesWithFigures } from '@/local-backend/documents/purchases';
+import { rowsOf } from '@/local-backend/server/businesses';
 import { storeText } from '@/local-backend/server/files';
 import { newId } from '@/local-backend/server/records';
 import { noon, type Sample, type Shop } from './shop';
 
-/** A card, a deposit or an IBAN to which customers pay. */
-const addPaymentMethod = ({ business }: Shop, title: string, facts: Partial<PaymentGateway>) =>
-  paymentGateways.put({
+/** A card, a deposit or an IBAN to which customers pay. The invoices that are there already offer it while it is in use. */
+function addPaymentMethod({ business }: Shop, title: string, facts: Partial<PaymentGateway>) {
+  const { _id, active } = paymentGateways.put({
     _id: newId(),
     companyId: business._id,
     title,
@@ -21,6 +22,8 @@ const addPaymentMethod = ({ business }: Shop, title: string, facts: Partial<Paym
     limitedValue: null,
     ...facts,
   });
+  if (active) for (const invoice of rowsOf(business, invoices)) invoices.put(invoice, { gatewayIds: [_id] });
+}
 
 /** A picture of a receipt, of which it gives the id. */
 export const addReceipt = (title: string, ...lines: string[]) =>
@@ -74,5 +77,5 @@ export const paymentSample: Sample = {
       limitedValue: 50_000_000,
     });
   },
-  exportShop: (shop) => void addPaymentMethod(shop, 'Hanse Bank', { accountNumber: 'DE02120300000000202051' }),
+  exportShop: (shop) => addPaymentMethod(shop, 'Hanse Bank', { accountNumber: 'DE02120300000000202051' }),
 };

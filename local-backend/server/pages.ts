@@ -45,6 +45,10 @@ function staticFile(name: string): Page | undefined {
 
 export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (letter) => `&#${letter.charCodeAt(0)};`);
 
+/** Numbers as the readers of a page write them. */
+export const digitsIn = (language: string, text: string) =>
+  language === 'fa' ? text.replaceAll(/\d/g, (digit) => Number(digit).toLocaleString('fa')) : text;
+
 export const frame = (title: string, body: string) => `<!doctype html>
 <html lang="fa" dir="rtl">
 <meta charset="utf-8"><meta name="viewport" content="width=device-width">
