@@ -1,4 +1,4 @@
-import { readdirSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { reachedFrom } from './reachedFiles';
 
 const codeIn = (folder: string) =>
@@ -12,6 +12,13 @@ test('the app or its local backend needs every file of an area; what nothing ope
   });
   const files = ['core', 'session', 'features'].flatMap(codeIn);
   expect(files.filter((file) => !reached.has(file))).toEqual([]);
+});
+
+test('the local backend answers by every family of routes', () => {
+  const reached = reachedFrom(['local-backend/routes.ts']);
+  const families = codeIn('local-backend').filter((file) => readFileSync(file, 'utf8').includes(': Answers<'));
+  expect(families.length).toBeGreaterThan(40);
+  expect(families.filter((file) => !reached.has(file))).toEqual([]);
 });
 
 test('every parked component can be looked at in the showcase', () => {
