@@ -1,20 +1,15 @@
 import { samplePassword } from '@/local-backend/sample/seed';
 import { startBackend, type Backend } from '@/local-backend/startBackend';
 import type { AndroidPhone } from '@/testing/androidPhone';
+import { collectComplaints } from '@/testing/collectComplaints';
 
 let backend: Backend;
 let phone: AndroidPhone;
-const complaints: unknown[] = [];
+const complaints = collectComplaints();
 
 beforeAll(async () => {
   backend = await startBackend();
   process.env.EXPO_PUBLIC_API_HOST = backend.url;
-  const complain = (...details: unknown[]) => {
-    // The drawer's library says so at every start.
-    if (!String(details[0]).startsWith('InteractionManager has been deprecated')) complaints.push(details);
-  };
-  jest.spyOn(console, 'error').mockImplementation(complain);
-  jest.spyOn(console, 'warn').mockImplementation(complain);
 });
 afterEach(() => phone.close());
 afterAll(() => backend.close());

@@ -28,10 +28,26 @@ jest.mock('react-native/Libraries/ReactNative/RendererProxy', () => ({
 jest.mock('react-native-nitro-modules', () => ({}));
 // Expo's own preset pretends to be its sandbox app, where push does not work.
 jest.mock('expo/src/environment/ExpoGo', () => ({ isRunningInExpoGo: () => false }));
+// The viewer is the device's own. It says which file it got.
+jest.mock('react-native-pdf-renderer', () => ({
+  __esModule: true,
+  default: ({ source }: { source: string }) => {
+    const { Text } = jest.requireActual<typeof import('react-native')>('react-native');
+    return <Text>{source}</Text>;
+  },
+}));
 
 // A phone that lays out from right to left, as the Persian build does from its first start.
 NativeModules.I18nManager = { getConstants: () => ({ isRTL: true, doLeftAndRightSwapInRTL: true }) };
 NativeModules.RNCWebViewModule = {};
+const entries = new Map<string, object>();
+NativeModules.RNKeychainManager = {
+  getSupportedBiometryType: async () => 'Fingerprint',
+  getGenericPasswordForOptions: async ({ service }: { service: string }) => entries.get(service) ?? false,
+  setGenericPasswordForOptions: async ({ service }: { service: string }, username: string, password: string) =>
+    entries.set(service, { service, username, password }),
+  resetGenericPasswordForOptions: async ({ service }: { service: string }) => entries.delete(service) || true,
+};
 NativeModules.OtpVerify = { getOtp: async () => true, addListener: () => undefined, removeListeners: () => undefined };
 
 class VideoPlayer extends phone.expo.SharedObject {
