@@ -50,6 +50,29 @@ test('a language chosen on another device changes the texts, and from the next s
   await home('Home');
 });
 
+test('what got into the page as text or markup runs no script', async ({ openApp }) => {
+  const first = await openApp();
+  // In the first window a refused script would count as an error of the app.
+  const page = await first.context().newPage();
+  await page.goto(first.url());
+  await expect(page.getByRole('button').first()).toBeVisible();
+  const refused = page.evaluate(
+    () =>
+      new Promise((resolve) => {
+        const found: string[] = [];
+        addEventListener('securitypolicyviolation', ({ effectiveDirective }) => {
+          if (found.push(effectiveDirective) === 2) resolve(found.toSorted());
+        });
+        const script = document.createElement('script');
+        script.textContent = 'document.title = "taken"';
+        document.body.append(script);
+        document.body.insertAdjacentHTML('beforeend', `<img alt="" src="none" onerror="document.title = 'taken'">`);
+      }),
+  );
+  expect(await refused).toEqual(['script-src-attr', 'script-src-elem']);
+  expect(await page.title()).not.toBe('taken');
+});
+
 test('without the backend the right gate shows, and the app recovers when it is back', async ({ openApp, backend }) => {
   backend.set({ flags: { 'should-check-internet-status': true } });
   const page = await openApp({ as: maryam });
