@@ -95,7 +95,10 @@ test('an account that documents need leaves a mark until another one takes its p
   const tab = (name: string | RegExp) => page.getByRole('tab', { name, exact: true });
   const mark = tab(new RegExp(t('COA_POSTING_VOUCHERS_BLOCKED')));
   const sendExpensesTo = async (account: RegExp) => {
-    await button(`${t('edit')} ${t('GL_ROLE_DEFAULT_EXPENSE_TO')}`).click();
+    const edit = button(`${t('edit')} ${t('GL_ROLE_DEFAULT_EXPENSE_TO')}`);
+    // Its page slides in. A click that comes before would scroll to it by itself, and past it.
+    await expect.poll(async () => Math.abs((await edit.boundingBox())!.x - 180)).toBeLessThan(180);
+    await edit.click();
     await button(new RegExp(`^${t('ACCOUNT_SLUG_LEVEL')}`)).click();
     await page.getByRole('option', { name: account }).click();
     await press('SAVE');
