@@ -4,9 +4,12 @@ import { sumOf } from './documentFigures';
 type BilledDocument = Parameters<typeof billedFigures>[0];
 
 const billed = (document: BilledDocument, isPurchase = false) => {
-  const { netSum, discount, shipping, vatByRate, total } = billedFigures(document, { currencyCode: 'IRR' }, isPurchase);
+  const figures = billedFigures(document, { currencyCode: 'IRR' }, isPurchase);
+  const { nets, adjustedLines, netSum, discount, shipping, shippingVat, billVat, vatByRate, total } = figures;
   const vats = vatByRate.map(([, vat]) => vat);
   expect(netSum - discount + shipping + sumOf(vats)).toBe(total);
+  expect(sumOf(nets)).toBe(netSum);
+  expect(sumOf(adjustedLines.map((line) => line.adjustedTotal)) + shipping + shippingVat + billVat).toBe(total);
   return [netSum, discount, shipping, ...vats, total];
 };
 const line = (facts: object) => ({ _id: 'a', quantity: 1, ...facts });

@@ -1,6 +1,7 @@
 import {
   coerceInvoiceItem,
   documentFigures,
+  numberOf,
   round,
   sumOf,
   type DocumentFigures,
@@ -54,16 +55,43 @@ export function billedFigures(document: BilledDocument, billing: Billing, isPurc
   const vats = parts.slice(0, vatByRate.length);
   const exclTax = total - sumOf(vats);
   const goods = exclTax - shipping;
-  // A discount that was typed stays as it is.
-  const discount = Number.isInteger(figures.discount) ? figures.discount : wholeRials(figures.netSum) - goods;
+  // None stays none, and what was typed stays as it is.
+  const isTyped = numberOf(document.discountFlat) > 0 && Number.isInteger(figures.discount);
+  const discount = !figures.discount || isTyped ? figures.discount : wholeRials(figures.netSum) - goods;
+  const netSum = goods + discount;
+  const vat = sumOf(vats);
+  const [itemsVat, shippingVat, billVat] = partsInWholeRials(
+    [figures.itemsVat, figures.shippingVat, figures.billVat],
+    vat,
+  );
+
+  // Paper lists them one below the other, and their sums below them.
+  const { adjustedLines } = figures;
+  const adjustedNets = partsInWholeRials(
+    adjustedLines.map((line) => line.adjustedNet),
+    goods,
+  );
+  const adjustedVats = partsInWholeRials(
+    adjustedLines.map((line) => line.adjustedVat),
+    itemsVat,
+  );
   return {
     ...figures,
-    netSum: goods + discount,
+    nets: partsInWholeRials(figures.nets, netSum),
+    netSum,
     discount,
+    adjustedLines: adjustedLines.map(({ vatRate }, index) => ({
+      vatRate,
+      adjustedNet: adjustedNets[index],
+      adjustedVat: adjustedVats[index],
+      adjustedTotal: adjustedNets[index] + adjustedVats[index],
+    })),
     shipping,
-    shippingVat: wholeRials(figures.shippingVat),
+    shippingVat,
+    billVat,
     exclTax,
-    vat: sumOf(vats),
+    itemsVat,
+    vat,
     vatByRate: vatByRate.map(([rate], index) => [rate, vats[index]]),
     total,
   };

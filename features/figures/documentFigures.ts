@@ -133,6 +133,7 @@ export function documentFigures(document: ReckonedDocument, business: DocumentTa
     billVat,
     total: round(subTotal + shipping + shippingVat + billVat),
     exclTax,
+    itemsVat: round(sumOf(lineVats)),
     vat: round(sumOf(lineVats) + shippingVat + billVat),
     vatByRate: vatByRate([
       ...adjustedLines.map(({ vatRate, adjustedVat }): [number, number] => [vatRate, adjustedVat]),

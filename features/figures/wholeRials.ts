@@ -12,16 +12,15 @@ export const wholeRials = (amount: number): number => cutDecimals(amount, 0);
 
 /**
  * What a total is made up of, in whole rials; parts below 0 lower it. Each is cut to the figure that is shown, and what they
- * then lack goes to the largest that has lost a fraction: of 1,000,000 with 10 % VAT in it, 909,091 and 90,909.
+ * then lack goes to the largest that has lost a fraction: of 1,000,000 with 10 % VAT in it, 909,091 and 90,909. Where all
+ * are whole but don't make up the total, it goes to the largest.
  */
 export function partsInWholeRials(parts: readonly number[], total: number): number[] {
   const whole = parts.map(wholeRials);
   const missing = wholeRials(total) - sumOf(whole);
-  const [largest] = parts
-    .map((_, index) => index)
-    .filter((index) => whole[index] !== round(parts[index]))
-    .sort((one, other) => Math.abs(whole[other]) - Math.abs(whole[one]));
-  if (largest !== undefined) whole[largest] += missing;
+  const bySize = parts.map((_, index) => index).sort((one, other) => Math.abs(whole[other]) - Math.abs(whole[one]));
+  const largest = bySize.find((index) => whole[index] !== round(parts[index])) ?? bySize[0];
+  if (missing) whole[largest] += missing;
   return whole;
 }
 

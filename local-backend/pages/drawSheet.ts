@@ -5,13 +5,7 @@ import { PDF_FONT_WOFF_DATA_URI } from '@/assets/pdfFont';
 import { generateAddress } from '@/features/customers/shared/customerAddress';
 import { remainingOf } from '@/features/figures/amountDue';
 import { billedFigures } from '@/features/figures/billedFigures';
-import {
-  documentFigures,
-  getLineUnitBreakdown,
-  numberOf,
-  sumOf,
-  type Figure,
-} from '@/features/figures/documentFigures';
+import { getLineUnitBreakdown, numberOf, sumOf, type Figure } from '@/features/figures/documentFigures';
 import { resolveItemUnitForDisplay } from '@/features/items/shared/units/units';
 import { paymentGateways } from '@/local-backend/documents/payments';
 import { units } from '@/local-backend/items';
@@ -119,9 +113,9 @@ type Shown = Sheet & {
   figure: (quantity: number) => string;
 };
 
-function drawLines({ document, look, language, word, money, figure }: Shown): string {
+function drawLines({ document, business, look, language, word, money, figure }: Shown): string {
   const lines = document.items ?? [];
-  const { nets, shares, adjustedLines } = documentFigures(document);
+  const { nets, adjustedLines } = billedFigures(document, business?.settings ?? {});
   const columns = look.isOfficial
     ? [word.quantity, word.price, word.amount, word.discount, word.net, word.vat, word.withVat]
     : [word.quantity, word.price, word.discount, word.vat, word.amount];
@@ -133,7 +127,7 @@ function drawLines({ document, look, language, word, money, figure }: Shown): st
     const common = [`${figure(quantity)} ${safe(unit)}`, money(originalUnitPrice)];
     // The official form takes the document's discount off each line; the others take it off their sum.
     const cells = look.isOfficial
-      ? [...common, ...[gross, gross - nets[index] + shares[index], adjustedNet, adjustedVat, adjustedTotal].map(money)]
+      ? [...common, ...[gross, gross - adjustedNet, adjustedNet, adjustedVat, adjustedTotal].map(money)]
       : [
           ...common,
           discountPerUnit ? money(quantity * discountPerUnit) : '–',

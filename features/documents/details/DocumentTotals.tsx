@@ -2,8 +2,9 @@ import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { billedFiguresOf } from '@/features/figures/documentArithmetic';
-import { round, type ReckonedDocument } from '@/features/figures/documentFigures';
+import type { ReckonedDocument } from '@/features/figures/documentFigures';
 import { calculateRemainingAmount, type PaidDocument } from '@/features/figures/invoiceState';
+import { BillVatRow } from './BillVatRow';
 import { CardRow, DetailCard } from './DetailCard';
 
 interface DocumentTotalsProps {
@@ -20,7 +21,8 @@ export const DocumentTotals = observer(function DocumentTotals({
   children,
 }: DocumentTotalsProps) {
   const { t } = useTranslation();
-  const { netSum, discount, shipping, shippingVat, vat } = billedFiguresOf(document, isPurchase);
+  const figures = billedFiguresOf(document, isPurchase);
+  const { netSum, discount, itemsVat, shipping, shippingVat } = figures;
   const orNone = (amount: number) =>
     amount > 0 ? { valueType: 'currency', value: amount } : { value: t('DONT_HAVE') };
   return (
@@ -29,9 +31,10 @@ export const DocumentTotals = observer(function DocumentTotals({
       {discount > 0 ? (
         <CardRow title={t('DISCOUNT_AMOUNT_ON_INVOICE_TOTAL')} valueType="currency" value={discount} />
       ) : null}
-      <CardRow title={t('TOTAL_ITEMS_TAX_AMOUNT')} valueType="currency" value={round(vat - shippingVat)} />
+      <CardRow title={t('TOTAL_ITEMS_TAX_AMOUNT')} valueType="currency" value={itemsVat} />
       <CardRow title={t('shippingCharges')} {...orNone(shipping)} />
       <CardRow title={t('WEB_SHIPPING_VAT')} {...orNone(shippingVat)} />
+      <BillVatRow {...figures} />
       {children}
     </DetailCard>
   );

@@ -158,7 +158,7 @@ const DocumentEditorForm = observer(function DocumentEditorForm({
         {vat.hasFailed ? <RetryRow text={t('VAT_NOT_LOADED')} onRetry={() => void vat.refetch()} /> : null}
       </View>
       {(items.length || kind.isPurchase) && !hasItemErrors ? (
-        <kind.Totals {...billedFiguresOf(formState, kind.isPurchase)} items={items} />
+        <kind.Totals {...billedFiguresOf(formState, kind.isPurchase)} />
       ) : null}
       {kind.isPurchase ? (
         <SwitchRow

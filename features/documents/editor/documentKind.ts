@@ -42,7 +42,7 @@ export interface DocumentKind {
   /** Names the list in which its drafts are found. */
   listTitle: TextKey;
   /** What it comes to, below everything that makes up the sum. */
-  Totals: ComponentType<DocumentFigures & Pick<DocumentForm, 'items'>>;
+  Totals: ComponentType<DocumentFigures>;
   hasPaymentDescription: boolean;
   hasPaymentMethods: boolean;
   /** A new one offers all payment methods that are in use, until somebody chooses. */

@@ -1,30 +1,22 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { BillVatRow } from '@/features/documents/details/BillVatRow';
 import { CardRow } from '@/features/documents/details/DetailCard';
-import type { DocumentForm } from '@/features/documents/editor/documentForm';
-import { invoiceItemsPrice, type DocumentFigures } from '@/features/figures/documentFigures';
+import type { DocumentFigures } from '@/features/figures/documentFigures';
 
-/** How a purchase comes to what the business has to pay. */
-export function PurchaseTotals({
-  items,
-  discount,
-  shipping,
-  shippingVat,
-  billVat,
-  billRate,
-  total,
-}: DocumentFigures & Pick<DocumentForm, 'items'>) {
+/** How a purchase comes to what the business has to pay: the rows add up to it. */
+export function PurchaseTotals(figures: DocumentFigures) {
   const { t } = useTranslation();
+  const { netSum, discount, itemsVat, shipping, shippingVat, total } = figures;
   const orNone = (amount: number) => (amount ? { valueType: 'currency', value: amount } : { value: t('DONT_HAVE') });
   return (
     <View>
-      <CardRow title={t('ITEMS_TOTAL')} valueType="currency" value={invoiceItemsPrice(items)} />
+      <CardRow title={t('ITEMS_TOTAL')} valueType="currency" value={netSum} />
       <CardRow title={t('DISCOUNT_AMOUNT')} {...orNone(discount)} />
+      <CardRow title={t('TOTAL_ITEMS_TAX_AMOUNT')} {...orNone(itemsVat)} />
       <CardRow title={t('SHIPPING_AMOUNT')} {...orNone(shipping)} />
       <CardRow title={t('WEB_SHIPPING_VAT')} {...orNone(shippingVat)} />
-      {billVat > 0 ? (
-        <CardRow title={`${t('OVERALL_BILL_VAT')} ${billRate}%`} valueType="currency" value={billVat} />
-      ) : null}
+      <BillVatRow {...figures} />
       <CardRow title={t('AMOUNT_TO_PAY')} valueType="currency" value={total} emphasized />
     </View>
   );
