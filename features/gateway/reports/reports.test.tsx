@@ -57,8 +57,7 @@ test('payments of a period: a day is counted whole, and a failed load leaves the
   expect(screen.queryByRole('button', { name: t('DETAILS') })).toBeNull();
   const today = { fromDate: String(startOfDay(Date.now())), todate: String(endOfDay(Date.now())) };
   expect(backend.requests().at(-1)?.query).toMatchObject(today);
-  await press(new RegExp(`^${t('from')} `));
-  await press(t('cancel'));
+  await press(`${t('clear')} ${t('from')}`);
   await button(t('DETAILS'));
   await press(t('PAYMENT_LINK_DETAILS'));
   await waitFor(() => expect(currentRoute()).toBe('LinkDetailsScreen'));
