@@ -31,7 +31,7 @@ test('a guide is found in every category however it is typed, and its page leads
   screen.getByRole('tab', { name: t('BANKING'), selected: true });
   await userEvent.type(search(), `${t('GUIDE_CLOSE_YEAR').replaceAll('ی', 'ي')} `);
   await press(t('GUIDE_CLOSE_YEAR'));
-  await screen.findByTitle(t('FAQ'));
+  await screen.findByRole('dialog', { name: t('FAQ') });
   await press(t('CLOSE'));
   expect(guides()).toContain(t('GUIDE_CLOSE_YEAR'));
   expect(guides()).not.toContain(t('GUIDE_TRANSFER_MONEY'));
