@@ -71,7 +71,7 @@ export const PickedField = observer(function PickedField({
           size={14}
           label={`${t('clear')} ${title}`}
           onPress={onClear}
-          style={{ position: 'absolute', top: 4, end: 6 }}
+          style={{ position: 'absolute', top: 4, end: 8 }}
         />
       ) : null}
       <FloatingLabel
