@@ -57,3 +57,33 @@ test('a window that is loaded again comes back to its own business, not to that 
   await second.reload();
   await expect(second.getByRole('button', { name: 'Toranj Export – منو' })).toBeVisible();
 });
+
+test('the app runs in the direction of its language, wherever that was chosen', async ({ openApp }) => {
+  const first = await openApp();
+  await press(first, 'شروع کنید');
+  await first.getByRole('tab', { name: 'رمز عبور' }).click();
+  await first.getByRole('textbox', { name: 'ایمیل' }).fill('daniel@pelora.example');
+  await first.getByRole('textbox', { name: 'رمز عبور' }).fill(password);
+  await press(first, 'ادامه');
+  const isEnglish = async (page: Page) => {
+    await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+    await expect(page.locator('html')).toHaveAttribute('dir', 'ltr');
+  };
+  await isEnglish(first);
+
+  const second = await first.context().newPage();
+  await second.goto(first.url());
+  await isEnglish(second);
+  await press(second, /Menu/);
+  await press(second, 'App settings');
+  await press(second, /Language/);
+  await second.getByRole('option', { name: 'فارسی' }).click();
+  await press(second, 'باز کردن دوباره');
+  await isHome(second);
+  let starts = 0;
+  first.on('load', () => (starts += 1));
+  await first.reload();
+  await expect(first.getByRole('tab', { name: 'خانه' })).toBeVisible();
+  await expect(first.locator('html')).toHaveAttribute('dir', 'rtl');
+  expect(starts).toBe(1);
+});

@@ -32,7 +32,6 @@ export function storeUser(user: UserProfile): void {
     if (typeof user.loyaltyPoint === 'number') userAccountStore.updateLoyaltyPoint(user.loyaltyPoint);
     if (user.companies) businessStore.updateProfileBusinessList(user.companies);
     userAccountStore.updateSelectedLang(preferences?.lang || 'fa');
-    userAccountStore.updateSelectedLangDir(preferences?.langDir || 'rtl');
   });
   void flagStore.setUser(user.email ?? '');
 }

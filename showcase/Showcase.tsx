@@ -47,7 +47,6 @@ const sections: Record<string, ComponentType> = {
 /** The language and theme in which to show the kit, as "en dark"; Persian and light without one. */
 const [language, theme] = (openKeyValueStore('pelora-showcase').get('look') ?? 'fa light').split(' ');
 userAccountStore.updateSelectedLang(language);
-userAccountStore.updateSelectedLangDir(language === 'en' ? 'ltr' : 'rtl');
 preferencesStore.updateIsDarkmode(theme);
 
 /** The kit's showcase, shown in development builds at the address "#showcase/" and a section's name. */

@@ -15,6 +15,7 @@ export async function startTestBackend() {
   const backend = await startBackend();
   userAccountStore.updateBaseUrl(`${backend.url}/api/v1`);
   userAccountStore.updateBaseUrlV2(`${backend.url}/api/v2`);
+  userAccountStore.updateWebBaseUrl(`${backend.url}/web`);
   settings.identityConfiguration = JSON.stringify({ service: `${backend.url}/api/v1/identity` });
   return backend;
 }

@@ -13,6 +13,8 @@ interface Options<T> {
   name: string;
   properties: (keyof T & string)[];
   storage: StorageAdapter;
+  /** Other windows of the browser write the record too: this one then writes only what it has changed itself. */
+  isShared?: boolean;
 }
 
 /**
@@ -21,7 +23,7 @@ interface Options<T> {
  */
 export async function persistStore<T extends object>(
   store: T,
-  { name, properties, storage }: Options<T>,
+  { name, properties, storage, isShared }: Options<T>,
 ): Promise<void> {
   const textOf = (property: keyof T) => JSON.stringify(store[property]);
   const defaults = properties.map(textOf);
@@ -34,23 +36,31 @@ export async function persistStore<T extends object>(
     });
   });
 
-  let isWriting = false;
+  let isWaiting = false;
+  let lastWrite = Promise.resolve();
+  /** What needn't be written; nothing of a record that is written whole. */
+  let written = isShared && !hasEarlierChange ? properties.map(textOf) : [];
+  const write = async () => {
+    isWaiting = false;
+    const texts = properties.map(textOf);
+    const changed = properties.filter((_, index) => texts[index] !== written[index]);
+    const own = Object.fromEntries(changed.map((property) => [property, store[property]]));
+    try {
+      const others = isShared ? await readRecord(storage, name) : {};
+      await storage.setItem(name, JSON.stringify({ ...others, ...own }));
+      if (isShared) written = texts;
+      if (persistenceState.hasWriteFailed) persistenceState.report(false);
+    } catch {
+      persistenceState.report(true);
+    }
+  };
   reaction(
     () => properties.map(textOf),
     () => {
       // All changes of one turn make one write: enciphering a large record takes a while on a phone.
-      if (isWriting) return;
-      isWriting = true;
-      void Promise.resolve().then(async () => {
-        isWriting = false;
-        const text = JSON.stringify(Object.fromEntries(properties.map((property) => [property, store[property]])));
-        try {
-          await storage.setItem(name, text);
-          if (persistenceState.hasWriteFailed) persistenceState.report(false);
-        } catch {
-          persistenceState.report(true);
-        }
-      });
+      if (isWaiting) return;
+      isWaiting = true;
+      lastWrite = lastWrite.then(write);
     },
     { fireImmediately: hasEarlierChange, equals: (a, b) => a.every((text, index) => text === b[index]) },
   );

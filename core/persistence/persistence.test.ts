@@ -55,6 +55,20 @@ test('a value set before the record was read is not overwritten by it', async ()
   expect(counter.kept).toBe(2);
 });
 
+test('windows that share a record keep what each has changed', async () => {
+  const open = async () => {
+    const store = makeCounter();
+    await persistStore(store, { name: 'shared', properties: ['kept', 'passing'], storage, isShared: true });
+    return store;
+  };
+  const [first, second] = [await open(), await open()];
+  first.set(7);
+  await new Promise((resolve) => setTimeout(resolve));
+  second.set(0, 8);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(await open()).toMatchObject({ kept: 7, passing: 8 });
+});
+
 test('a damaged record reads as absent', async () => {
   localStorage.setItem('pelora-secure-storage/counter', 'ff00');
   expect((await openCounter()).kept).toBe(0);

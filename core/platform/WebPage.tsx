@@ -28,7 +28,10 @@ export interface WebPageProps {
   onMessage?: (message: string) => void;
   /** `isScripted` is false where the page could not be given its script. */
   onLoadEnd?: (isScripted: boolean) => void;
-  /** The page could not be loaded, or its server answered with an error. A browser keeps that to itself. */
+  /**
+   * The page could not be loaded, or its server answered with an error. A browser keeps that to itself, so there the
+   * address is asked for first, and nothing is shown when this is called.
+   */
   onLoadError?: (description: string) => void;
   /** Loads afresh, without the cache. */
   isUncached?: boolean;

@@ -29,6 +29,38 @@ const withScript = (html: string, script: string) =>
     ? html
     : `${html}<script>window.ReactNativeWebView={postMessage:(m)=>parent.postMessage(m,'*')};${script}</script>`;
 
+/** Why a page can't be had, if so. Of a server that doesn't let the app read its answers, only that there is one counts. */
+async function findFault(url: string, signal: AbortSignal): Promise<string | undefined> {
+  try {
+    const { ok, status, body } = await fetch(url, { signal, cache: 'no-store' });
+    void body?.cancel();
+    return ok ? undefined : `HTTP ${status}`;
+  } catch {
+    return fetch(url, { signal, cache: 'no-store', mode: 'no-cors' }).then(
+      () => undefined,
+      (error: unknown) => String(error),
+    );
+  }
+}
+
+/** The address that may be shown: without anybody to tell of a failure, any. */
+function useSoundAddress(url: string, onLoadError: WebPageProps['onLoadError']): string | undefined {
+  const isAsked = onLoadError !== undefined && isWebAddress(url);
+  const [sound, setSound] = useState<string>();
+  const fail = useLatestCallback((fault: string) => onLoadError?.(fault));
+  useEffect(() => {
+    if (!isAsked) return undefined;
+    const cancellation = new AbortController();
+    void findFault(url, cancellation.signal).then((fault) => {
+      if (cancellation.signal.aborted) return;
+      if (fault) fail(fault);
+      else setSound(url);
+    });
+    return () => cancellation.abort();
+  }, [url, isAsked, fail]);
+  return isAsked ? sound : url;
+}
+
 /** No script reaches into a page of another origin, so its frame is drawn larger and shrunk as a whole. */
 const shrunk = (scale: number): CSSProperties => ({
   position: 'absolute',
@@ -56,6 +88,7 @@ export function WebPage({
   script = '',
   onMessage,
   onLoadEnd,
+  onLoadError,
   scrollEnabled = true,
   scale,
   pageWidth = 0,
@@ -65,6 +98,7 @@ export function WebPage({
   const frame = useRef<HTMLIFrameElement>(null);
   const [width, setWidth] = useState(pageWidth);
   const shownScale = width < pageWidth ? width / pageWidth : scale;
+  const address = useSoundAddress(url, onLoadError);
   const receive = useLatestCallback((message: string) => onMessage?.(message));
   useEffect(() => {
     const listen = (event: MessageEvent) => {
@@ -84,7 +118,7 @@ export function WebPage({
     },
   }));
 
-  if (html === undefined && !isWebAddress(url)) return <View style={style} />;
+  if (html === undefined && (!isWebAddress(url) || address !== url)) return <View style={style} />;
   return (
     <View
       style={[{ flex: 1, overflow: 'hidden' }, style]}

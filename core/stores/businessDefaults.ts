@@ -4,13 +4,16 @@ import { darkenColor } from './darkenColor';
 import type { BusinessSettings, RolesList, TemplateSettings } from './types';
 
 export const defaultCurrency = BuildFlags.isPersianVersion
-  ? { code: 'IRR', symbol: 'ریال', decimalPlaces: '0' }
-  : { code: 'USD', symbol: '$', decimalPlaces: '2' };
+  ? { code: 'IRR', symbol: 'ریال' }
+  : { code: 'USD', symbol: '$' };
+
+/** With how many decimals amounts of a currency are written, as a rule: nobody pays parts of a rial. */
+export const usualDecimalPlaces = (currencyCode: string) => (currencyCode === 'IRR' ? '0' : '2');
 
 /** What counts until the server's settings of a business are merged in. */
 export const defaultBusinessSettings = (): BusinessSettings => ({
   currencyCode: defaultCurrency.code,
-  currencyDecimalPlaces: defaultCurrency.decimalPlaces,
+  currencyDecimalPlaces: usualDecimalPlaces(defaultCurrency.code),
   currencySymbol: defaultCurrency.symbol,
   currencyformat: ',.',
   invoiceNumberPrefix: 'INV',

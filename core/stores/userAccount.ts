@@ -30,7 +30,6 @@ export class ObservableUserAccountStore {
   email = '';
   mobile = '';
   selectedLang = '';
-  selectedLangDir = '';
   avatarUrl = '';
   avatarBase64 = '';
   nationalId = '';
@@ -72,13 +71,13 @@ export class ObservableUserAccountStore {
         'hasSkippedBefore',
         'email',
         'selectedLang',
-        'selectedLangDir',
         'showBusinessSteps',
         'showBusinessVideo',
         'cardRequests',
         'hasShownRateUs',
       ],
       storage: createMMKVStorage(),
+      isShared: true,
     });
     // The same for everybody: no secret to decipher at every start, and to encipher with every new token.
     const home = persistStore<ObservableUserAccountStore>(this, {
@@ -122,9 +121,6 @@ export class ObservableUserAccountStore {
   }
   updateSelectedLang(value: string) {
     this.selectedLang = value;
-  }
-  updateSelectedLangDir(value: string) {
-    this.selectedLangDir = value;
   }
   updateAvatarUrl(value: string) {
     this.avatarUrl = value;
@@ -199,6 +195,10 @@ export class ObservableUserAccountStore {
   /** The language the interface speaks: the chosen one, else the build's own. */
   get language(): Language {
     return effectiveLanguage(this.selectedLang);
+  }
+  /** The direction belongs to the language. Empty while none is chosen. */
+  get selectedLangDir(): 'rtl' | 'ltr' | '' {
+    return this.selectedLang && (this.isPersian ? 'rtl' : 'ltr');
   }
   /** Persian font, Jalali dates, amounts in toman words. */
   get isPersian(): boolean {

@@ -92,6 +92,10 @@ export const businessTexts = {
   DELIVERY_NOTE: { en: 'Delivery note', fa: 'حواله تحویل' },
   NUMBER_PREFIX: { en: 'Letters before the number', fa: 'حروف پیش از شماره' },
   SET_STARTING_NUMBER: { en: 'Set the first number', fa: 'تعیین شماره شروع' },
+  STARTING_NUMBER_HELPER: {
+    en: 'Numbers go on after the highest one that there is: a lower first number changes nothing.',
+    fa: 'شماره‌ها پس از بزرگ‌ترین شماره موجود ادامه پیدا می‌کنند: شماره شروع کوچک‌تر اثری ندارد.',
+  },
   STARTING_NUMBER: { en: 'First number', fa: 'شماره شروع' },
   prefixChangeSuccess: { en: 'Numbering saved.', fa: 'شماره‌گذاری ذخیره شد.' },
   prefixChangeError: {

@@ -110,6 +110,11 @@ async function checkDirection(): Promise<boolean> {
   }
 }
 
+/** For whoever brings a language of their own: signed in on a device, or after having chosen it on another one. */
+export async function turnToLanguage(): Promise<void> {
+  if (await checkDirection()) restartApp();
+}
+
 export function useTranslation(): LanguageContextValue {
   const value = useContext(LanguageContext);
   if (!value) throw new Error('useTranslation must be used within a LanguageProvider');

@@ -1,6 +1,6 @@
 import { cleanup, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { getUserProfile, loginWithPassword } from '@/api/account';
+import { getUserProfile, loginWithPassword, updateUserPreferences } from '@/api/account';
 import { canUseBiometrics } from '@/core/platform/biometrics';
 import { restartApp } from '@/core/platform/window/restart';
 import { getDeviceInfoWithId } from '@/core/stores/device';
@@ -46,6 +46,13 @@ describe('preferences', () => {
     expect(restartApp).toHaveBeenCalledTimes(1);
     expect(userAccountStore).toMatchObject({ selectedLang: 'en', selectedLangDir: 'ltr', dashboardTimestamp: null });
     expect(await savedPreferences()).toMatchObject({ lang: 'en', theme: 'light' });
+  });
+
+  test('a change leaves alone what was chosen on another phone meanwhile', async () => {
+    openArea('PreferencesScreen');
+    await updateUserPreferences({ lang: 'en', theme: 'light' });
+    await userEvent.click(await screen.findByRole('switch', { name: t('darkMode') }));
+    await waitFor(async () => expect(await savedPreferences()).toMatchObject({ lang: 'en', theme: 'dark' }));
   });
 
   test('the theme changes even when the server refuses it; biometrics stay on the device', async () => {

@@ -31,7 +31,7 @@ test('a guide is found in every category however it is typed, and its page leads
   screen.getByRole('tab', { name: t('BANKING'), selected: true });
   await userEvent.type(search(), `${t('GUIDE_CLOSE_YEAR').replaceAll('ی', 'ي')} `);
   await press(t('GUIDE_CLOSE_YEAR'));
-  await screen.findByTitle(t('FAQ'));
+  await screen.findByRole('dialog', { name: t('FAQ') });
   await press(t('CLOSE'));
   expect(guides()).toContain(t('GUIDE_CLOSE_YEAR'));
   expect(guides()).not.toContain(t('GUIDE_TRANSFER_MONEY'));
@@ -47,11 +47,20 @@ test('support is invited once, and the offer goes when the team is known to have
   await waitFor(() => expect(toastStore.messages).toHaveLength(1));
   await userEvent.dblClick(await screen.findByRole('button', { name: t('INVITE') }));
   await waitFor(() => expect(toastStore.messages.at(-1)?.message).toBe(t('SUPPORT_INVITED_SUCCESFULLY')));
-  expect(toastStore.messages).toHaveLength(2);
+  expect(toastStore.messages).toHaveLength(1);
 
   // The list of the team is fetched anew.
   await act(() => appQueryClient.invalidateQueries({ queryKey: staffKey('business-toranj') }));
   await waitFor(() => expect(invitation()).toBeNull());
+});
+
+test('support that was invited without an answer is found in the team', async () => {
+  openArea('SupportStack', { screen: 'GoftinoScreen' });
+  await press(t('INVITE_SUPPORT'));
+  backend.failNext({ path: '/company-user-request/add-support-user/:companyId', breaks: 'after' });
+  await press(t('INVITE'));
+  await waitFor(() => expect(toastStore.messages.at(-1)?.message).toBe(t('SUPPORT_INVITED_SUCCESFULLY')));
+  expect(invitation()).toBeNull();
 });
 
 test('a team that could not be loaded is not taken for one without support', async () => {

@@ -46,9 +46,9 @@ test('what is compared and asked for is cut as it is written, also where binary 
 });
 
 test('in a right-to-left interface the minus follows, in an isolate that shows it left of the digits', () => {
-  userAccountStore.updateSelectedLangDir('rtl');
+  userAccountStore.updateSelectedLang('fa');
   expect(formatNumber(-1234.5, '2', ' .')).toBe('\u20671\u00a0234.50-\u2069');
-  userAccountStore.updateSelectedLangDir('ltr');
+  userAccountStore.updateSelectedLang('en');
   expect(formatNumber(-1234.5, '2', ' .')).toBe('\u2066-1\u00a0234.50\u2069');
 });
 

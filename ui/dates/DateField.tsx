@@ -7,11 +7,18 @@ import { displayDate, type DateValue } from './dates';
 import { JalaliDatePickerModal } from './JalaliDatePickerModal';
 import { PickedField } from './PickedField';
 
-export interface DateFieldProps extends Omit<DatePickerModalProps, 'isModalVisible' | 'onModalClose'> {
+export interface DateFieldProps extends Omit<
+  DatePickerModalProps,
+  'isModalVisible' | 'onModalClose' | 'setDatePicked'
+> {
   title: string;
   required?: boolean;
   deactive?: boolean;
   value?: DateValue;
+  /** Receives epoch milliseconds, or null when the date is taken away by the cross in the field. */
+  setDatePicked: (instant: number | null) => void;
+  /** There is always a date, as there is in a field that is required: it has no cross. */
+  shouldNotNull?: boolean;
   /** Called on a tap, before the picker opens. */
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -25,6 +32,8 @@ export const DateField = observer(function DateField({
   required,
   deactive,
   value,
+  setDatePicked,
+  shouldNotNull = required,
   onPress,
   style,
   selectorBG,
@@ -38,12 +47,15 @@ export const DateField = observer(function DateField({
       {...{ title, required, deactive, style, selectorBG }}
       value={displayDate(value, language)}
       icon="calendar"
+      onClear={shouldNotNull ? undefined : () => setDatePicked(null)}
       onPress={() => {
         onPress?.();
         setIsOpen(true);
       }}
     >
-      {isOpen ? <Picker {...picker} isModalVisible onModalClose={() => setIsOpen(false)} /> : null}
+      {isOpen ? (
+        <Picker {...picker} setDatePicked={setDatePicked} isModalVisible onModalClose={() => setIsOpen(false)} />
+      ) : null}
     </PickedField>
   );
 });

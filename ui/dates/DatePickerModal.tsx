@@ -12,12 +12,10 @@ const PRECISION_MS = 10_000;
 export interface DatePickerModalProps extends InactiveDays {
   isModalVisible: boolean;
   onModalClose: () => void;
-  /** Receives epoch milliseconds, or null when the cancel button clears the date. */
-  setDatePicked: (instant: number | null) => void;
+  /** Receives epoch milliseconds. The cancel button changes nothing. */
+  setDatePicked: (instant: number) => void;
   /** Leaves out the buttons for today, tomorrow and next week. */
   hideNextDays?: boolean;
-  /** Lets the cancel button leave the date as it is. */
-  shouldNotNull?: boolean;
   /** Not read: the picker always opens on today. */
   datePicked?: number | null;
 }
@@ -44,17 +42,12 @@ function DatePicker({
   notActiveDays,
   notActiveBefore,
   hideNextDays,
-  shouldNotNull,
 }: Omit<DatePickerModalProps, 'isModalVisible'> & WithCalendar) {
   const { t } = useTranslation();
   const [selectedDay, setSelectedDay] = useState(() => Date.now());
   const isInactive = inactiveTest({ notActiveDays, notActiveBefore: notActiveBefore && startOfDay(notActiveBefore) });
   const apply = () => {
     setDatePicked(Math.floor(selectedDay / PRECISION_MS) * PRECISION_MS);
-    onModalClose();
-  };
-  const cancel = () => {
-    if (!shouldNotNull) setDatePicked(null);
     onModalClose();
   };
   return (
@@ -68,7 +61,7 @@ function DatePicker({
         notActiveBefore={calendar === jalali ? notActiveBefore : undefined}
         hideNextDays={hideNextDays}
       />
-      <PickerButtons title={t('apply')} onPress={apply} isOff={isInactive(selectedDay)} onCancel={cancel} />
+      <PickerButtons title={t('apply')} onPress={apply} isOff={isInactive(selectedDay)} onCancel={onModalClose} />
     </>
   );
 }

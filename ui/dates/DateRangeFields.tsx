@@ -14,12 +14,14 @@ interface DateRangeFieldsProps {
   separator?: string;
   from: DateValue;
   till: DateValue;
-  /** Receives the first instant of the day that was picked. */
-  setFrom: (instant: number) => void;
-  /** Receives the last instant of the day that was picked. */
-  setTill: (instant: number) => void;
+  /** Receives the first instant of the day that was picked, or null when the field was emptied. */
+  setFrom: (instant: number | null) => void;
+  /** Receives the last instant of the day that was picked, or null when the field was emptied. */
+  setTill: (instant: number | null) => void;
   /** There is no range without a first day. */
   isFromRequired?: boolean;
+  /** Neither day can be taken away again. */
+  shouldNotNull?: boolean;
   deactive?: boolean;
   /** Leaves out the buttons for today, tomorrow and next week. */
   hideNextDays?: boolean;
@@ -44,7 +46,7 @@ export function DateRangeFields({
   ...fields
 }: DateRangeFieldsProps) {
   const { t } = useTranslation();
-  const field = { ...fields, shouldNotNull: true, style: { flex: 1, width: undefined } };
+  const field = { ...fields, style: { flex: 1, width: undefined } };
   return (
     <View {...group} aria-label={title} style={style}>
       {title ? <AppText style={{ fontSize: 14, fontWeight: '500' }}>{`${title}:`}</AppText> : null}
@@ -54,14 +56,14 @@ export function DateRangeFields({
           title={fromTitle ?? t('from')}
           required={isFromRequired}
           value={from}
-          setDatePicked={(instant) => instant !== null && setFrom(startOfDay(instant))}
+          setDatePicked={(instant) => setFrom(instant && startOfDay(instant))}
         />
         {separator ? <AppText style={{ alignSelf: 'center', marginTop: 16 }}>{separator}</AppText> : null}
         <DateField
           {...field}
           title={tillTitle ?? t('TILL')}
           value={till}
-          setDatePicked={(instant) => instant !== null && setTill(endOfDay(instant))}
+          setDatePicked={(instant) => setTill(instant && endOfDay(instant))}
         />
       </View>
     </View>

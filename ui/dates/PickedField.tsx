@@ -2,6 +2,8 @@ import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Pressable, View, type StyleProp, type ViewStyle } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
+import { t } from '@/core/translations/LanguageProvider';
+import { IconButton } from '@/ui/buttons/IconButton';
 import { FloatingLabel } from '@/ui/fields/FloatingLabel';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
@@ -14,6 +16,8 @@ interface PickedFieldProps {
   value: string;
   icon: IconName;
   onPress: () => void;
+  /** Takes the value away, for fields that may stay empty: a cross then stands in the place of the icon. */
+  onClear?: () => void;
   style?: StyleProp<ViewStyle>;
   /** The ground of the title; the field's own without it. */
   selectorBG?: string;
@@ -29,12 +33,14 @@ export const PickedField = observer(function PickedField({
   value,
   icon,
   onPress,
+  onClear,
   style,
   selectorBG,
   children,
 }: PickedFieldProps) {
   const { isDarkmode, NEWCOLORS } = preferencesStore;
   // The grey of titles that are off is as dark as the ground of the dark theme.
+  const hasCross = Boolean(value && onClear && !deactive);
   const offColour = isDarkmode ? NEWCOLORS.border : NEWCOLORS.greyOpacity;
   return (
     <View style={[{ width: '100%', marginTop: 16 }, style]}>
@@ -57,8 +63,17 @@ export const PickedField = observer(function PickedField({
         })}
       >
         <AppText style={{ fontSize: 12 }}>{value}</AppText>
-        <AppIcon name={icon} size={22} />
+        {hasCross ? null : <AppIcon name={icon} size={22} />}
       </Pressable>
+      {hasCross && onClear ? (
+        <IconButton
+          icon="close"
+          size={14}
+          label={`${t('clear')} ${title}`}
+          onPress={onClear}
+          style={{ position: 'absolute', top: 4, end: 8 }}
+        />
+      ) : null}
       <FloatingLabel
         text={title}
         required={required}

@@ -42,19 +42,26 @@ test('the Jalali picker hands over the very day that was tapped, then goes', () 
   expect(isOpen()).toBe(false);
 });
 
-test('an untouched picker gives the present instant; cancelling clears the date unless it must stay', () => {
+test('an untouched picker gives the present instant, and cancelling changes nothing', () => {
   const setDatePicked = openField({ value: 1710880200000 });
+  press('انصراف');
+  expect(setDatePicked).not.toHaveBeenCalled();
+  expect(isOpen()).toBe(false);
+  fireEvent.click(screen.getByLabelText(/^Due/));
   press('اعمال');
   expect(setDatePicked.mock.calls).toEqual([[Date.parse('2026-03-25T09:04:50Z')]]);
-  fireEvent.click(screen.getByLabelText(/^Due/));
-  press('انصراف');
-  expect(setDatePicked).toHaveBeenLastCalledWith(null);
-  cleanup();
+});
 
-  const setKept = openField({ shouldNotNull: true });
-  press('انصراف');
-  expect(setKept).not.toHaveBeenCalled();
-  expect(isOpen()).toBe(false);
+test('a cross empties a date that may be missing, and no other', () => {
+  const cross = () => screen.queryByLabelText('پاک کردن Due');
+  const setDatePicked = openField({ value: NOW });
+  fireEvent.click(cross()!);
+  expect(setDatePicked.mock.calls).toEqual([[null]]);
+  for (const props of [{ value: null }, { required: true }, { shouldNotNull: true }, { deactive: true }]) {
+    cleanup();
+    openField({ value: NOW, ...props });
+    expect(cross()).toBeNull();
+  }
 });
 
 test('a field that is off opens nothing', () => {

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { WebPage } from '@/core/platform/WebPage';
 import { settings } from '@/core/settings';
 import { logCrashLine } from '@/core/telemetry';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { RetriedWebPage } from '@/ui/pages/frames/RetriedWebPage';
 import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
 import { Loading } from '@/ui/waiting/Loading';
 
@@ -25,7 +25,7 @@ export default function RulesScreen() {
         <IconButton icon="close" label={t('CLOSE')} onPress={() => navigation.goBack()} />
       </View>
       <View style={{ flex: 1 }}>
-        <WebPage
+        <RetriedWebPage
           url={`${settings.websiteUrl}/rules`}
           label={t('RULES_N_TOS')}
           onLoadEnd={() => setIsLoading(false)}

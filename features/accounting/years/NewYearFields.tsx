@@ -25,10 +25,11 @@ export const NewYearFields = observer(function NewYearFields({ year, change, cha
         fromTitle={t('fromDate')}
         tillTitle={t('toDate')}
         separator={separator}
+        shouldNotNull
         from={year.fromDate}
         till={year.toDate}
-        setFrom={(fromDate) => change({ fromDate })}
-        setTill={(toDate) => change({ toDate })}
+        setFrom={(fromDate) => change({ fromDate: fromDate ?? undefined })}
+        setTill={(toDate) => change({ toDate: toDate ?? undefined })}
       />
       <ChartSourceForm chart={chart} />
     </>

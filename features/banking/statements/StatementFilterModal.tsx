@@ -37,8 +37,8 @@ export function StatementFilterModal({ filters: initial, handleFilter, ...page }
         title={t('createDate')}
         from={filters.fromDate}
         till={filters.toDate}
-        setFrom={(fromDate) => change({ fromDate })}
-        setTill={(toDate) => change({ toDate })}
+        setFrom={(fromDate) => change({ fromDate: fromDate ?? undefined })}
+        setTill={(toDate) => change({ toDate: toDate ?? undefined })}
         style={{ marginTop: 24 }}
       />
     </FilterPage>

@@ -23,7 +23,6 @@ export default function BusinessListAddBusinessSecondScreen() {
   const { businessName = '', industry = '', isFromModal } = params ?? {};
   const [businessDetails, setBusinessDetails] = useState(() => newBusiness(businessName, industry));
   const [hasAccounting, setHasAccounting] = useState(false);
-  const [datePicked, setDatePicked] = useState<number | null>(null);
 
   const { accountingSetting } = businessDetails;
   const { financialYear } = accountingSetting;
@@ -39,15 +38,7 @@ export default function BusinessListAddBusinessSecondScreen() {
       title={title}
       deactive={!hasAccounting}
       value={financialYear[name]}
-      datePicked={datePicked}
-      // The last picked date is the field's first proposal.
-      onPress={() => {
-        if (datePicked) changeYear({ [name]: edges[name](datePicked) });
-      }}
-      setDatePicked={(date) => {
-        setDatePicked(date);
-        if (date) changeYear({ [name]: edges[name](date) });
-      }}
+      setDatePicked={(date) => changeYear({ [name]: date && edges[name](date) })}
     />
   );
 

@@ -5,6 +5,7 @@ import { FlatList } from 'react-native';
 import { getCurrencySymbolsList } from '@/api/company';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore, type Currency } from '@/core/stores/business';
+import { usualDecimalPlaces } from '@/core/stores/businessDefaults';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { AppText } from '@/ui/text/AppText';
@@ -35,7 +36,8 @@ export const CurrencyModal = observer(function CurrencyModal({
     if (handleSelectCurrency) {
       handleSelectCurrency(chosen);
       dialog.onModalClose();
-    } else save({ currencyCode: chosen.code, currencySymbol: chosen.symbol });
+    } else
+      save(({ currencyCode, currencyDecimalPlaces }) => changeCurrency(currencyCode, currencyDecimalPlaces, chosen));
   };
 
   return (
@@ -56,6 +58,13 @@ export const CurrencyModal = observer(function CurrencyModal({
       <DialogButtons onSave={handleSaveCurrency} onCancel={dialog.onModalClose} isSaving={isSaving} />
     </SettingsDialog>
   );
+});
+
+/** Decimals that are usual for the old currency give way to those of the new one; others were chosen, and stay. */
+const changeCurrency = (oldCode: string, places: string, { code, symbol }: Currency) => ({
+  currencyCode: code,
+  currencySymbol: symbol,
+  currencyDecimalPlaces: places === usualDecimalPlaces(oldCode) ? usualDecimalPlaces(code) : places,
 });
 
 function businessCurrency(): Currency {

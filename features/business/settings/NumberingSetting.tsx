@@ -47,7 +47,7 @@ export const NumberingSetting = observer(function NumberingSetting({ kind, ...ro
       {...row}
       sheetTitle={`${t('DOCUMENT_NUMBERS')}: ${row.title}`}
       value={leftToRightText(storedPrefix + (stored.enabled ? stored.startingNumber : ''))}
-      isComplete={Boolean(form.prefix) && !hasNumberError}
+      isComplete={Boolean(form.prefix.trim()) && !hasNumberError}
       onSave={save}
     >
       <FloatingLabelInput
@@ -59,6 +59,7 @@ export const NumberingSetting = observer(function NumberingSetting({ kind, ...ro
       />
       <SwitchRow
         title={t('SET_STARTING_NUMBER')}
+        helperText={t('STARTING_NUMBER_HELPER')}
         value={form.enabled}
         onValueChange={(enabled) => change({ enabled })}
       />

@@ -72,7 +72,7 @@ test.each([
 });
 
 test.each([
-  ['INVOICE', 'NUMBER_PREFIX', [''], 'F'],
+  ['INVOICE', 'NUMBER_PREFIX', ['', '  '], 'F'],
   ['INVOICE', 'STARTING_NUMBER', ['12a', '', '-1', '1.5', '99999999999999999999'], '25'],
   ['INCOME_TAX', 'INCOME_TAX_PERCENT', ['', 'x', '-1', '100.5'], '12٫5'],
 ] as const)('%s: only a sound %s can be saved', async (setting, field, refused, accepted) => {
@@ -114,6 +114,24 @@ test('a sheet closed while it saves and a dialog saved meanwhile both keep their
   const both = { estimateNumberPrefix: 'Q', currencyCode: 'EUR', currencySymbol: '€' };
   expect(writes().at(-1)?.body).toMatchObject(both);
   expect(businessStore.selectedBusinessSettings).toMatchObject(both);
+});
+
+test('decimals that are usual for a currency change with it, and others stay', async () => {
+  await open();
+  const choose = async (code: string) => {
+    await openRow(t('currency'));
+    await userEvent.click(await dialog().findByLabelText(code));
+    await press(t('save'));
+    await isClosed();
+    return businessStore.selectedBusinessSettings.currencyDecimalPlaces;
+  };
+  expect([await choose('EUR'), await choose('IRR')]).toEqual(['2', '0']);
+  await openRow(t('decimalPlaces'));
+  await userEvent.click(dialog().getByLabelText('1'));
+  await press(t('save'));
+  await isClosed();
+  expect(await choose('EUR')).toBe('1');
+  expect(writes().at(-1)?.body).toMatchObject({ currencyCode: 'EUR', currencyDecimalPlaces: '1' });
 });
 
 test('settings that are not there yet are waited for, and asked for again after a failure', async () => {

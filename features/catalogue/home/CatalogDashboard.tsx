@@ -3,7 +3,6 @@ import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
 import { Pressable, View } from 'react-native';
 import { openAddress } from '@/core/platform/openAddress';
-import { WebPage } from '@/core/platform/WebPage';
 import { preferencesStore } from '@/core/stores/preferences';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -13,6 +12,7 @@ import { selectedCatalog } from '@/session/selectedCatalog';
 import { shareMessage } from '@/ui/files/shareMessage';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { RetriedWebPage } from '@/ui/pages/frames/RetriedWebPage';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { AppText } from '@/ui/text/AppText';
@@ -65,10 +65,8 @@ export const CatalogDashboard = observer(function CatalogDashboard({
           </Pressable>
         ))}
       </View>
-      <View
-        style={{ flex: 1, borderWidth: 1, borderColor: preferencesStore.NEWCOLORS.border, backgroundColor: 'white' }}
-      >
-        <WebPage key={visit} url={address} label={t('CATALOG_PREVIEW')} scale={0.25} style={{ flex: 1 }} />
+      <View style={{ flex: 1, borderWidth: 1, borderColor: preferencesStore.NEWCOLORS.border }}>
+        <RetriedWebPage key={visit} url={address} label={t('CATALOG_PREVIEW')} scale={0.25} style={{ flex: 1 }} />
         <View
           style={{
             position: 'absolute',

@@ -90,7 +90,7 @@ export function InvoiceDatesSection({
   const { t } = useTranslation();
   return (
     <DescribedSection {...section} title={`${type}_DATES`} description={`${type}_DATES_DESCRIPTION`} icon="calendar">
-      <DateField title={t('createDate')} value={createDate} setDatePicked={onCreateDateChange} />
+      <DateField title={t('createDate')} value={createDate} setDatePicked={onCreateDateChange} shouldNotNull />
       <DateField title={t('dueDate')} value={dueDate} setDatePicked={onDueDateChange} />
     </DescribedSection>
   );

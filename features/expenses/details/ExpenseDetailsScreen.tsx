@@ -15,6 +15,7 @@ import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { Panel } from '@/ui/cards/Panel';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import { RetryRow } from '@/ui/lists/RetryRow';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
@@ -62,10 +63,13 @@ export const ExpenseDetailsScreen = observer(function ExpenseDetailsScreen() {
       secondBtnPress={() => setIsAsking(true)}
       style={{ gap: 12 }}
       footer={
-        <ButtonRow style={{ padding: 16 }}>
-          <SecondaryButton title={t('COPY')} onPress={reopen.copy} />
-          <PrimaryButton title={t('edit')} isLoading={reopen.isBusy} onPress={reopen.edit} />
-        </ButtonRow>
+        <>
+          {reopen.retry ? <RetryRow text={t('EXPENSE_VOUCHER_NOT_LOADED')} onRetry={reopen.retry} /> : null}
+          <ButtonRow style={{ padding: 16 }}>
+            <SecondaryButton title={t('COPY')} isLoading={reopen.waiting === 'copy'} onPress={reopen.copy} />
+            <PrimaryButton title={t('edit')} isLoading={reopen.waiting === 'edit'} onPress={reopen.edit} />
+          </ButtonRow>
+        </>
       }
     >
       <ExpenseAttachmentCarousel expense={expense} />

@@ -22,7 +22,7 @@ import { VatRateField } from './VatRateField';
 export const ExpenseCalculationsScreen = stepOf(
   observer(function ExpenseCalculationsForm() {
     const { t } = useTranslation();
-    const { kind, expenseInfo, vatList } = useExpense();
+    const { kind, expenseInfo, vatList, isVatListLoading, hasVatListFailed } = useExpense();
     const [isSplit, setIsSplit] = useState(expenseInfo.expenseItems.length > 0);
     const [expenseItems, setExpenseItems] = useState(expenseInfo.expenseItems);
     const { formState, updateFormState } = useFormState({
@@ -37,6 +37,7 @@ export const ExpenseCalculationsScreen = stepOf(
       vatList,
       countsInRials(),
     );
+    const tax = isVatListLoading || hasVatListFailed ? undefined : figures.tax;
 
     return (
       <ExpenseFormLayout
@@ -51,9 +52,9 @@ export const ExpenseCalculationsScreen = stepOf(
               isSplit
                 ? [
                     [kind.texts.total, figures.amount],
-                    ['totalVatAmount', figures.tax],
+                    ['totalVatAmount', tax],
                   ]
-                : [['TOTAL_TAX_AMOUNT', figures.tax]]
+                : [['TOTAL_TAX_AMOUNT', tax]]
             }
           />
         }
@@ -101,7 +102,8 @@ export const ExpenseCalculationsScreen = stepOf(
   }),
 );
 
-const Totals = observer(function Totals({ rows }: { rows: [label: TextKey, amount: number][] }) {
+/** What nobody knows yet, such as the VAT before its rates have come, is left open. */
+const Totals = observer(function Totals({ rows }: { rows: [label: TextKey, amount: number | undefined][] }) {
   const { t } = useTranslation();
   return (
     <View
@@ -116,7 +118,11 @@ const Totals = observer(function Totals({ rows }: { rows: [label: TextKey, amoun
       {rows.map(([label, amount]) => (
         <View key={label} style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 4 }}>
           <AppText>{t(label)}</AppText>
-          <CurrencyText style={{ fontWeight: '700' }}>{amount}</CurrencyText>
+          {amount === undefined ? (
+            <AppText>…</AppText>
+          ) : (
+            <CurrencyText style={{ fontWeight: '700' }}>{amount}</CurrencyText>
+          )}
         </View>
       ))}
     </View>

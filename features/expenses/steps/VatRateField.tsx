@@ -4,6 +4,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useExpense } from '@/features/expenses/entry/ExpenseContext';
 import { SelectField } from '@/ui/choices/SelectField';
 import { RetryRow } from '@/ui/lists/RetryRow';
+import { Loading } from '@/ui/waiting/Loading';
 
 interface VatRateFieldProps {
   /** The account whose rate holds now. */
@@ -14,8 +15,9 @@ interface VatRateFieldProps {
 /** Chooses a VAT account by its rate. Without such accounts there is no field. */
 export const VatRateField = observer(function VatRateField({ account, setVatAccCode }: VatRateFieldProps) {
   const { t } = useTranslation();
-  const { vatList, hasVatListFailed, fetchVatList } = useExpense();
+  const { vatList, isVatListLoading, hasVatListFailed, fetchVatList } = useExpense();
   if (hasVatListFailed) return <RetryRow text={t('VAT_NOT_LOADED')} onRetry={fetchVatList} />;
+  if (isVatListLoading) return <Loading small height={64} />;
   if (vatList.length === 0) return null;
   return (
     <SelectField

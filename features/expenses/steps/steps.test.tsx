@@ -145,6 +145,7 @@ test('parts have the VAT that is shown, and one without an amount is none', asyn
   await begin();
   await goOn('ExpenseCalculationsScreen');
   expect(await isOff(t('SAVE_N_CONTINUE'))).toBe(true);
+  await screen.findByRole('progressbar');
   await screen.findByText(t('VAT_NOT_LOADED'), {}, { timeout: 5000 });
   backend.clearFaults();
   await press(t('RETRY'));

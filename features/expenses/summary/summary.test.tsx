@@ -10,7 +10,6 @@ import { button, press } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
 import { ownersBackend } from '@/testing/testSession';
 import { rialText } from '@/ui/amounts/RialAmountText';
-import { toastStore } from '@/ui/toasts/toasts';
 
 const shop = 'business-toranj';
 const backend = ownersBackend();
@@ -24,7 +23,6 @@ const isOff = async (name: string) => (await button(name)).getAttribute('aria-di
 const newest = (getList = getExpenseList) => act(async () => (await getList(shop))!.items![0]);
 const linesOf = ({ voucherId }: Expense) =>
   act(async () => (await getVoucherByVoucherId(shop, businessStore.selectedFYId, voucherId!))!.itemInfo!.voucherItems);
-const told = () => toastStore.messages.at(-1)?.message;
 
 test('money of a bank statement or of a payment link is booked on its bank account, once', async () => {
   const [{ accCode }, second] = (await getBankList(shop))!.itemInfo!;
@@ -85,10 +83,10 @@ test('an edit needs its voucher, and leaves nothing behind in the next entry', a
   backend.failNext({ path: voucher, status: 500, times: 4 });
   openArea('AddExpenseStack', { screen: 'ExpenseDetailsScreen', params: { expenseData } });
   await press(t('edit'));
-  await waitFor(() => expect(told()).toBe(t('EXPENSE_VOUCHER_NOT_LOADED')));
+  await screen.findByText(t('EXPENSE_VOUCHER_NOT_LOADED'), {}, { timeout: 5000 });
   expect(currentRoute()).toBe('ExpenseDetailsScreen');
   backend.clearFaults();
-  await press(t('edit'));
+  await press(t('RETRY'));
   await waitFor(() => expect(currentRoute()).toBe('EditExpenseScreen'));
 
   await press(new RegExp(`^${t('BASIC_INFO')}`));
@@ -100,6 +98,20 @@ test('an edit needs its voucher, and leaves nothing behind in the next entry', a
   await screen.findByText('EXP215');
   expect(screen.queryByText('Changed')).toBeNull();
   expect(await newest()).toEqual(expenseData);
+});
+
+test('a copy waits for the accounts of its original, and keeps them', async () => {
+  const [rent] = await act(async () => (await getExpenseList(shop, 0, '&name=اجاره مغازه'))!.items!);
+  backend.failNext({ path: '/voucher/get/:companyId/:yearId/:voucherId', delayMs: 500 });
+  openArea('AddExpenseStack', { screen: 'ExpenseDetailsScreen', params: { expenseData: rent } });
+  await press(t('COPY'));
+  await waitFor(async () => expect(await isOff(t('SAVE_N_EXIT'))).toBe(false));
+  await press(t('SAVE_N_EXIT'));
+  await waitFor(() => expect(currentRoute()).toBe('ExpensesScreen'));
+  const accountsOf = async (expense: Expense) => (await linesOf(expense)).map(({ accountSlug }) => accountSlug);
+  const copy = await newest();
+  expect(copy._id).not.toBe(rent._id);
+  expect(await accountsOf(copy)).toEqual(await accountsOf(rent));
 });
 
 test('nothing is saved without accounts because they could not be loaded', async () => {

@@ -13,6 +13,14 @@ import { endOfDay, startOfDay } from '@/ui/dates/dates';
 import { calculateMerchantShare } from './payments/merchantShare';
 import { openSharedTransactionSourceDetail, resolveSharedTransactionSourceDisplay } from './payments/paymentSource';
 
+const mockKept = new Map<string, string>();
+jest.mock('@/core/platform/fingerprintEntry', () => ({
+  takesFingerprints: async () => true,
+  openEntry: async (service: string) => (mockKept.has(service) ? { value: mockKept.get(service)! } : null),
+  saveEntry: async (service: string, _name: string, value: string) => void mockKept.set(service, value),
+  removeEntry: async (service: string) => void mockKept.delete(service),
+}));
+
 const backend = ownersBackend();
 
 async function openReports(tab: string) {
@@ -57,8 +65,7 @@ test('payments of a period: a day is counted whole, and a failed load leaves the
   expect(screen.queryByRole('button', { name: t('DETAILS') })).toBeNull();
   const today = { fromDate: String(startOfDay(Date.now())), todate: String(endOfDay(Date.now())) };
   expect(backend.requests().at(-1)?.query).toMatchObject(today);
-  await press(new RegExp(`^${t('from')} `));
-  await press(t('cancel'));
+  await press(`${t('clear')} ${t('from')}`);
   await button(t('DETAILS'));
   await press(t('PAYMENT_LINK_DETAILS'));
   await waitFor(() => expect(currentRoute()).toBe('LinkDetailsScreen'));
@@ -77,7 +84,7 @@ test('settlements show without a word of success; their payments, when they don�
   expect(within(sheet).queryByText(t('NO_ITEMS_FOUND'))).toBeNull();
 });
 
-test('a refused login to the provider’s panel can be corrected, and doesn’t stay in the cache', async () => {
+test('a refused login to the provider’s panel is sent again only when it was changed, and stays nowhere', async () => {
   await signIn('daniel@pelora.example', 'business-export');
   openTab(PeloraPayDashboardScreen);
   const enter = async (password: string) => {
@@ -85,12 +92,13 @@ test('a refused login to the provider’s panel can be corrected, and doesn’t 
       screen.getByLabelText(new RegExp(`^${name}`)),
     );
     await userEvent.clear(username);
-    await userEvent.type(username, '30045512');
+    await userEvent.type(username, '۳۰۰۴۵۵۱۲');
     await userEvent.clear(secret);
     await userEvent.type(secret, password);
     await press(t('ENTER_REPORT_SECTION'));
   };
   await screen.findByRole('dialog');
+  await userEvent.click(screen.getByRole('checkbox', { name: t('SAVE_CREDENTIALS') }));
   await enter('mistyped');
   await userEvent.click(await screen.findByRole('tab', { name: t('TRANSACTION_NOT_SETTLED') }));
   await screen.findByText(t('SERVER_PSP_LOGIN_WRONG'));
@@ -101,7 +109,15 @@ test('a refused login to the provider’s panel can be corrected, and doesn’t 
     onlineManager.setOnline(true);
     await new Promise((resolve) => setTimeout(resolve, 100));
   });
+  expect(screen.queryByRole('button', { name: t('RETRY') })).toBeNull();
+  await userEvent.click(screen.getByRole('tab', { name: t('1M') }));
+  await userEvent.click(screen.getByRole('tab', { name: t('SETTLEMENTS') }));
+  await press(t('GATEWAY_AUTHENTICATION'));
+  await enter('mistyped');
+  await screen.findAllByText(t('SERVER_PSP_LOGIN_WRONG'));
   expect(reports()).toBe(before);
+  expect(mockKept.size).toBe(0);
+
   await press(t('GATEWAY_AUTHENTICATION'));
   await enter(samplePassword);
   await screen.findAllByText(new RegExp(t('TRACE_NUMBER')));
@@ -116,4 +132,12 @@ test('a refused login to the provider’s panel can be corrected, and doesn’t 
   expect(cached()).not.toContain(samplePassword);
   cleanup();
   await waitFor(() => expect(cached()).not.toContain('pspReport'));
+
+  // The device has kept what was right then.
+  const [[entry, kept]] = mockKept;
+  mockKept.set(entry, kept.replace(samplePassword, 'of last year'));
+  openTab(PeloraPayDashboardScreen);
+  await userEvent.click(await screen.findByRole('tab', { name: t('TRANSACTION_NOT_SETTLED') }));
+  await screen.findByText(t('SERVER_PSP_LOGIN_WRONG'));
+  expect(mockKept.size).toBe(0);
 });

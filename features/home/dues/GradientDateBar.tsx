@@ -69,8 +69,7 @@ export const GradientDateBar = observer(function GradientDateBar({ setPickedDate
         isModalVisible={isDialogOpen}
         onModalClose={() => setIsDialogOpen(false)}
         datePicked={pickedDate}
-        setDatePicked={(instant) => instant && setDatePicked(startOfDay(instant))}
-        shouldNotNull
+        setDatePicked={(instant) => setDatePicked(startOfDay(instant))}
       />
     </View>
   );

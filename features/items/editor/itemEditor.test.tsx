@@ -171,6 +171,33 @@ test('what is refused in a field keeps nobody from saving once the field is gone
   });
 });
 
+test('what a switch of the form hides comes back with it', async () => {
+  const item = await find('ماگ ترنج');
+  const { availableVariants } = item;
+  const flip = () => userEvent.click(screen.getByRole('switch', { name: t('ITEM_HAS_VARIATIONS') }));
+  await open({ item });
+  await flip();
+  await write(t('SELLING_PRICE_PER_UNIT'), '5');
+  await flip();
+  await press(t('save'));
+  await told('saved');
+  expect(await find('ماگ ترنج')).toMatchObject({ availableVariants, unitPrice: item.unitPrice });
+  cleanup();
+
+  await open();
+  await write(t('ITEM_TITLE'), 'شال');
+  await write(t('SELLING_PRICE_PER_UNIT'), '100');
+  await flip();
+  await press(t('ADD_VARIATIONS'));
+  await choose(t('OPTION_TYPE'), t('COLOR'));
+  await write(t('OPTION_VALUE'), 'سبز');
+  await press(t('save'));
+  await flip();
+  await press(t('save'));
+  await told('saved');
+  expect(await find('شال')).toMatchObject({ availableVariants: [], unitPrice: 100 });
+});
+
 test('from the catalogue, only what was changed is written, and a picture that could not be removed is told', async () => {
   const { _id, ...espresso } = await find('اسپرسو آماده');
   await open({ item: { ...espresso, _id, images: ['a.png', 'b.png'] }, fromCatalog: true });

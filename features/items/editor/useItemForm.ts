@@ -8,6 +8,11 @@ import { useItemUnits } from '@/features/items/shared/units/useItemUnits';
 import { discountKindOf, type DiscountKind } from '@/ui/amounts/discounts';
 import { generateVariants, optionOf, type VariationOption } from './variations';
 
+const noFigures = { unitPrice: '', discountRate: '', discountFlat: '', purchaseUnitPrice: '', inventoryCount: '' };
+
+/** What an item costs and how many there are: by itself, or in each of its variants. */
+type PricedPart = typeof noFigures & Pick<ItemForm, 'availableVariants'>;
+
 /** The item being written, with what its form has to know beside it. */
 export function useItemForm(item?: ItemRecord, type?: ItemType) {
   const { data: units } = useItemUnits();
@@ -26,14 +31,19 @@ export function useItemForm(item?: ItemRecord, type?: ItemType) {
     if (isUntouched) updateFormState(toUnitFields(item?.unit, units?.items));
   }
 
+  /** What the other position of the switch shows: it comes back with it. */
+  const [aside, setAside] = useState<PricedPart>();
   /** What is refused can't be saved, so it must not be left in fields that are hidden from now on. */
-  const dropRefused = () => {
-    const refused = Object.entries(pricingErrors).flatMap(([field, isRefused]) => (isRefused ? [[field, '']] : []));
-    setPricingErrors({});
-    updateFormState(Object.fromEntries(refused) as Partial<ItemForm>);
+  const shownPart = (): PricedPart => {
+    const figures = Object.keys(noFigures) as VariantFigure[];
+    const kept = figures.map((field) => [field, pricingErrors[field] ? '' : formState[field]]);
+    return { ...(Object.fromEntries(kept) as typeof noFigures), availableVariants: formState.availableVariants };
   };
-
-  const handleRemoveVariations = () => updateFormState({ availableVariants: [] });
+  const show = (part: PricedPart) => {
+    setPricingErrors({});
+    setDiscountType(discountKindOf(part));
+    updateFormState(part);
+  };
 
   return {
     initial,
@@ -54,23 +64,25 @@ export function useItemForm(item?: ItemRecord, type?: ItemType) {
     hasVariationsEnabled,
     setHasVariationsEnabled: (isOn: boolean) => {
       setHasVariationsEnabled(isOn);
-      if (isOn) dropRefused();
-      else handleRemoveVariations();
+      const shown = shownPart();
+      const { availableVariants = [] } = (isOn ? aside : shown) ?? {};
+      // Without variants the item is sold for its own price, wherever the switch stands.
+      if (availableVariants.length === 0) show(shown);
+      else {
+        show(aside ?? { ...shown, availableVariants: [] });
+        setAside(shown);
+      }
     },
     option,
     /** The figures are those of the variants from now on. */
     handleSaveVariation: (saved: VariationOption) => {
       setOption(saved);
-      setDiscountType('NONE');
-      updateFormState(({ availableVariants }) => ({
-        availableVariants: generateVariants(saved, availableVariants),
-        unitPrice: '',
-        discountRate: '',
-        discountFlat: '',
-        purchaseUnitPrice: '',
-        inventoryCount: '',
-      }));
+      setAside(shownPart());
+      show({ ...noFigures, availableVariants: generateVariants(saved, formState.availableVariants) });
     },
-    handleRemoveVariations,
+    handleRemoveVariations: () => {
+      show({ ...(aside ?? shownPart()), availableVariants: [] });
+      setAside(undefined);
+    },
   };
 }

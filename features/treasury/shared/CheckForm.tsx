@@ -73,7 +73,6 @@ export const CheckForm = observer(function CheckForm({
       required={required}
       value={value[field]}
       setDatePicked={(picked) => onChange({ [field]: picked })}
-      shouldNotNull={required}
     />
   );
 

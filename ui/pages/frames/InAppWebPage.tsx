@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View, type DimensionValue, type StyleProp, type ViewStyle } from 'react-native';
-import { WebPage } from '@/core/platform/WebPage';
 import { preferencesStore } from '@/core/stores/preferences';
 import { Skeleton } from '@/ui/waiting/Skeleton';
+import { RetriedWebPage } from './RetriedWebPage';
 
 /**
  * Fits a page of the product's website into the app: hides what makes no sense here, closes the gap above what was
@@ -55,7 +55,7 @@ export const InAppWebPage = observer(function InAppWebPage({
         </View>
       )}
       <View style={{ height: isReady ? height : '0%', overflow: 'hidden', backgroundColor: NEWCOLORS.neutralBody }}>
-        <WebPage
+        <RetriedWebPage
           url={url}
           label={label}
           script={IN_APP_CLEANUP_SCRIPT}
@@ -65,6 +65,7 @@ export const InAppWebPage = observer(function InAppWebPage({
           onLoadEnd={(isScripted) => {
             if (!isScripted) reveal();
           }}
+          onLoadError={reveal}
           style={{ flex: 1 }}
         />
       </View>

@@ -6,15 +6,16 @@ import type { PayerFormRow } from '@/features/gateway/links/linkRoutes';
 const QUESTIONS = ['mobile', 'FIRST_LAST_NAME', 'email', 'address', 'NATIONAL_CODE', 'PAYMENT_DESCRIPTION'] as const;
 
 /**
- * What payers can be asked, with the answers of a link that is there already. Links hold the questions as they were shown
- * to the user who saved them, in either language; one that is none of these stays as it was written.
+ * What payers can be asked, with the answers of a link that is there already. Links hold the questions in the language of
+ * the user who saved them, which is that of the payers too: they stay in it, whoever edits the link.
  */
 export function payerFormRows(stored?: readonly RequiredData[]): PayerFormRow[] {
   const asked = (stored ?? []).map((row) => ({ ...row, key: keyOfText(row.title, QUESTIONS) }));
   const known = QUESTIONS.map((key): PayerFormRow => {
     const row = asked.find((one) => one.key === key);
-    if (key === 'mobile') return { title: t(key), required: true, editable: false, enabled: true };
-    return { title: t(key), required: row?.required ?? false, editable: true, enabled: Boolean(row) };
+    const title = row?.title ?? t(key);
+    if (key === 'mobile') return { title, required: true, editable: false, enabled: true };
+    return { title, required: row?.required ?? false, editable: true, enabled: Boolean(row) };
   });
   const others = asked.filter(({ key }) => !key);
   return [...known, ...others.map(({ title, required }) => ({ title, required, editable: true, enabled: true }))];

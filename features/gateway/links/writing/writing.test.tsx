@@ -54,14 +54,12 @@ test.each([
   expect(linkAmountProblem(text, limits)).toBe(problem);
 });
 
-test('questions that were stored in either language are still asked, and one’s own stay as written', () => {
+test('payers are asked as before, in whatever language the link is edited', () => {
   for (const language of ['fa', 'en'] as const) {
     userAccountStore.updateSelectedLang(language);
-    expect(askedOf(payerFormRows(opened.requiredData))).toEqual([
-      { title: t('mobile'), required: true },
-      { title: t('email'), required: true },
-      { title: 'Shoe size', required: false },
-    ]);
+    const rows = payerFormRows(opened.requiredData);
+    expect(askedOf(rows)).toEqual(opened.requiredData);
+    expect(rows.map(({ title }) => title)).toContain(t('address'));
   }
 });
 

@@ -1,43 +1,28 @@
-import type { PspCredentials } from '@/api/gatewayReports';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SettingsDialog } from '@/ui/dialogs/SettingsDialog';
-import { useBusy } from '@/ui/waiting/useBusy';
+import type { KnownLogin } from './pspLogin';
 import { usePspLoginFields } from './usePspLoginFields';
 
 interface GatewayAuthModalProps {
   visible: boolean;
   onClose: () => void;
-  onSuccess: (credentials: PspCredentials) => void;
+  onSuccess: (login: KnownLogin) => void;
   terminalId: string;
 }
 
 /** Asks for the login to the provider's panel. Whether it is right shows with the first report. */
 export function GatewayAuthModal({ visible, onClose, onSuccess, terminalId }: GatewayAuthModalProps) {
   const { t } = useTranslation();
-  const { isBusy, run } = useBusy();
-  const { credentials, isComplete, keepLogin, fields } = usePspLoginFields(terminalId);
-  const enter = () =>
-    run(async () => {
-      await keepLogin();
-      onSuccess(credentials);
-      onClose();
-    });
+  const { login, isComplete, fields } = usePspLoginFields(terminalId);
+  const enter = () => {
+    onSuccess(login);
+    onClose();
+  };
   return (
-    <SettingsDialog
-      isModalVisible={visible}
-      onModalClose={onClose}
-      title={t('GATEWAY_AUTHENTICATION')}
-      hasCloseBtn
-      isBusy={isBusy}
-    >
+    <SettingsDialog isModalVisible={visible} onModalClose={onClose} title={t('GATEWAY_AUTHENTICATION')} hasCloseBtn>
       {fields}
-      <PrimaryButton
-        title={t('ENTER_REPORT_SECTION')}
-        deactive={!isComplete}
-        isLoading={isBusy}
-        onPress={() => void enter()}
-      />
+      <PrimaryButton title={t('ENTER_REPORT_SECTION')} deactive={!isComplete} onPress={enter} />
     </SettingsDialog>
   );
 }

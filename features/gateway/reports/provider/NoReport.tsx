@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
+import { WRONG_LOGIN } from './pspReports';
 
 interface NoReportProps {
   /** Missing where nobody has signed in yet. */
@@ -15,7 +16,7 @@ export function NoReport({ failure, onRetry, onLogin }: NoReportProps) {
   const { t } = useTranslation();
   return (
     <>
-      {failure ? <LoadFailed failure={failure} onRetry={onRetry} /> : null}
+      {failure ? <LoadFailed failure={failure} onRetry={failure === WRONG_LOGIN ? undefined : onRetry} /> : null}
       <View style={{ paddingHorizontal: 16 }}>
         <SecondaryButton title={t('GATEWAY_AUTHENTICATION')} onPress={onLogin} />
       </View>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
@@ -63,18 +63,18 @@ function Login({ kind, title, firstPeriod, terminalId, setLogin }: ViewProps) {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { isBusy, run } = useBusy();
-  const { credentials, isComplete, keepLogin, fields } = usePspLoginFields(terminalId);
+  const { login, isComplete, fields } = usePspLoginFields(terminalId);
+  const tried = useRef<PspLogin>(undefined);
   const handleLoginFetchReport = () =>
     run(async () => {
-      const login = toPspLogin(credentials);
+      tried.current = toPspLogin(login, tried.current);
       try {
-        await askPspReport({ kind, period: firstPeriod, login }, 0);
+        await askPspReport({ kind, period: firstPeriod, login: tried.current }, 0);
       } catch (error) {
         ToastItAlert(t((error as Error).message));
         return;
       }
-      await keepLogin();
-      setLogin(login);
+      setLogin(tried.current);
     });
   return (
     <ScreenContainer
@@ -142,7 +142,7 @@ const Report = observer(function Report({
       <GatewayAuthModal
         visible={isAsking}
         onClose={() => setIsAsking(false)}
-        onSuccess={(typed) => setLogin(toPspLogin(typed))}
+        onSuccess={(typed) => setLogin(toPspLogin(typed, login))}
         terminalId={terminalId}
       />
     </ScreenContainer>

@@ -1,6 +1,19 @@
 import type { PspCredentials } from '@/api/gatewayReports';
-import { openEntry, saveEntry, takesFingerprints, type PromptTexts } from '@/core/platform/fingerprintEntry';
+import {
+  openEntry,
+  removeEntry,
+  saveEntry,
+  takesFingerprints,
+  type PromptTexts,
+} from '@/core/platform/fingerprintEntry';
 import { t } from '@/core/translations/LanguageProvider';
+
+export interface KnownLogin extends PspCredentials {
+  /** The terminal for which the device is to keep it, as soon as the provider has taken it. */
+  keepFor?: string;
+  /** It does already. */
+  isKept?: boolean;
+}
 
 const entryOf = (terminalId: string) => `credentials_${terminalId}`;
 
@@ -11,12 +24,12 @@ const promptTexts = (): PromptTexts => ({
 });
 
 /** The login to the provider's panel that is kept for a terminal. Asks for the fingerprint; nothing for any other reason. */
-export async function readPspLogin(terminalId: string): Promise<PspCredentials | undefined> {
+export async function readPspLogin(terminalId: string): Promise<KnownLogin | undefined> {
   try {
     const entry = await openEntry(entryOf(terminalId), promptTexts());
     if (!entry || 'cancelled' in entry) return undefined;
     const { username, password } = JSON.parse(entry.value) as Partial<PspCredentials>;
-    return username && password ? { username, password } : undefined;
+    return username && password ? { username, password, keepFor: terminalId, isKept: true } : undefined;
   } catch {
     return undefined;
   }
@@ -29,5 +42,13 @@ export async function savePspLogin(terminalId: string, { username, password }: P
     await saveEntry(entryOf(terminalId), 'credentials', JSON.stringify({ username, password }), promptTexts());
   } catch {
     // It counts for this visit all the same.
+  }
+}
+
+export async function forgetPspLogin(terminalId: string): Promise<void> {
+  try {
+    await removeEntry(entryOf(terminalId));
+  } catch {
+    // There was none.
   }
 }

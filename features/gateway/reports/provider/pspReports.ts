@@ -1,9 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
-import { getSettledReport, getTodayReport, type PspCredentials, type PspReportRow } from '@/api/gatewayReports';
+import { getSettledReport, getTodayReport, type PspReportQuery, type PspReportRow } from '@/api/gatewayReports';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { addDays, endOfDay, startOfDay } from '@/ui/dates/dates';
 import { usePagedList } from '@/ui/lists/usePagedList';
+import { forgetPspLogin, savePspLogin, type KnownLogin } from './pspLogin';
 
 const operations = { settled: getSettledReport, today: getTodayReport };
 
@@ -16,16 +17,41 @@ export type ReportPeriod = (typeof reportPeriods)[keyof typeof reportPeriods];
 
 export const getStartOfPeriod = (period: ReportPeriod) => startOfDay(addDays(Date.now(), -Number(period)));
 
-/** A login in use. Its number stands for it in the keys of the cache, where no password may go. */
-export interface PspLogin extends PspCredentials {
+type Report = Awaited<ReturnType<typeof getTodayReport>>;
+
+/**
+ * A login in use, and what has become of it. Its number stands for it in the keys of the cache, where no password may go.
+ */
+export interface PspLogin extends KnownLogin {
   number: number;
+  /** What the provider has said when it didn't take it. */
+  refusal?: Report;
 }
 
 let logins = 0;
 
-export function toPspLogin({ username, password }: PspCredentials): PspLogin {
+/** Typed again without a change, a login is the one that was `tried`. */
+export function toPspLogin(login: KnownLogin, tried?: PspLogin): PspLogin {
+  if (tried && tried.username === login.username && tried.password === login.password) return tried;
   logins += 1;
-  return { username, password, number: logins };
+  return { ...login, number: logins };
+}
+
+export const WRONG_LOGIN = 'SERVER_PSP_LOGIN_WRONG';
+
+async function ask(kind: PspReportKind, login: PspLogin, query: PspReportQuery): Promise<Report> {
+  // Sent again and again, it may be locked by the provider.
+  if (login.refusal) return login.refusal;
+  const reply = await operations[kind](query);
+  if (reply?.success && login.keepFor && !login.isKept) {
+    login.isKept = true;
+    void savePspLogin(login.keepFor, login);
+  }
+  if (reply?.message === WRONG_LOGIN) {
+    login.refusal = reply;
+    if (login.isKept && login.keepFor) void forgetPspLogin(login.keepFor);
+  }
+  return reply;
 }
 
 interface AskedReport {
@@ -41,9 +67,10 @@ function reportQuery({ kind, period, login }: AskedReport) {
   return {
     queryKey: ['pspReport', 'list', login ? companyId : '', { kind, period, login: login?.number }] as const,
     loadPage: async (page: number) => {
-      const { username = '', password = '' } = login ?? {};
+      if (!login) return undefined;
+      const { username, password } = login;
       const days = period && { fromDate: getStartOfPeriod(period), toDate: endOfDay(Date.now()) };
-      const reply = await operations[kind]({ ...days, page, limit: 10, username, password, companyId });
+      const reply = await ask(kind, login, { ...days, page, limit: 10, username, password, companyId });
       return reply && { ...reply, data: reply.data?.items, totalPages: reply.data?.totalPages };
     },
     gcTime: 0,

@@ -32,7 +32,7 @@ export function usePspLogin({ id, type }: PayTerminal) {
       <GatewayAuthModal
         visible={isAsking}
         onClose={() => setIsAsking(false)}
-        onSuccess={(typed) => setLogin(toPspLogin(typed))}
+        onSuccess={(typed) => setLogin((tried) => toPspLogin(typed, tried))}
         terminalId={id}
       />
     ),

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CheckRow } from '@/ui/choices/CheckRow';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
-import { savePspLogin } from './pspLogin';
 
 /** What signs in to the provider's panel, and whether this device is to remember it. */
 export function usePspLoginFields(terminalId: string) {
@@ -12,16 +11,13 @@ export function usePspLoginFields(terminalId: string) {
   const [isKept, setIsKept] = useState(false);
   const field = { required: true, autoCapitalize: 'none', autoComplete: 'off', autoCorrect: false } as const;
   return {
-    credentials: { username, password },
+    login: { username, password, keepFor: isKept ? terminalId : undefined },
     isComplete: username !== '' && password !== '',
-    /** Does what the box asks for. */
-    keepLogin: async () => {
-      if (isKept) await savePspLogin(terminalId, { username, password });
-    },
     fields: (
       <>
         <FloatingLabelInput
           {...field}
+          enDigits
           placeholder={t('GATEWAY_USERNAME')}
           value={username}
           onChangeText={setUsername}

@@ -1,0 +1,22 @@
+import { cleanup, render, screen, waitFor } from '@testing-library/react';
+import { testBackend } from '@/testing/testSession';
+import { WebPage } from './WebPage';
+
+const backend = testBackend();
+
+test('a page that can’t be had is told of and not shown', async () => {
+  const onLoadError = jest.fn();
+  const open = (url: string) => render(<WebPage url={url} label="Preview" onLoadError={onLoadError} />);
+  for (const [url, reason] of [
+    [`${backend.url}/nothing`, 'HTTP 404'],
+    ['http://localhost:1', expect.any(String)],
+  ]) {
+    open(url);
+    await waitFor(() => expect(onLoadError).toHaveBeenLastCalledWith(reason));
+    expect(screen.queryByTitle('Preview')).toBeNull();
+    cleanup();
+  }
+  open(`${backend.url}/web/invoice-embed.html?draft=1`);
+  await screen.findByTitle('Preview');
+  expect(onLoadError).toHaveBeenCalledTimes(2);
+});
