@@ -1,6 +1,7 @@
 import { CommonActions, useNavigation, usePreventRemove } from '@react-navigation/native';
 import type { DeliveryDetails } from '@/features/deliveries/DeliveryNoteStack';
 import type { ReturnDetails } from '@/features/deliveries/ReturnInvoiceStack';
+import { dispatchAgain } from '@/ui/pages/dispatchAgain';
 
 /**
  * Goes back to the first step, which keeps what was typed in this one until it is opened again. The system's way back does
@@ -11,7 +12,7 @@ export function useStepBack(details: DeliveryDetails | ReturnDetails) {
   usePreventRemove(true, ({ data: { action } }) => {
     const firstStep = navigation.getState()?.routes.at(-2);
     if (firstStep) navigation.dispatch({ ...CommonActions.setParams({ details }), source: firstStep.key });
-    navigation.dispatch(action);
+    dispatchAgain(navigation, action);
   });
   return () => navigation.goBack();
 }
