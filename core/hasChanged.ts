@@ -1,10 +1,13 @@
-/** Whether a form holds something else than it began with. `filled` names what the app fills in by itself. */
-export function hasChanged<Form extends object>(
-  form: Form,
-  initial: Form,
-  filled: readonly (keyof Form & string)[] = [],
-): boolean {
-  const inputOf = (one: Form) =>
-    JSON.stringify(one, (key, value: unknown) => ((filled as readonly string[]).includes(key) ? undefined : value));
-  return inputOf(form) !== inputOf(initial);
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
+
+/** What was typed or switched on and taken back leaves one of these where nothing was. */
+const isNothing = (value: unknown) => value === undefined || value === null || value === '' || value === false;
+
+/** Whether a form holds something else than it began with. */
+export function hasChanged(form: unknown, initial: unknown): boolean {
+  if (form === initial || (isNothing(form) && isNothing(initial))) return false;
+  const hasParts = [form, initial].every((value) => isRecord(value) || isNothing(value));
+  if (!hasParts) return true;
+  const [now, before] = [form ?? {}, initial ?? {}] as Record<string, unknown>[];
+  return Object.keys({ ...before, ...now }).some((key) => hasChanged(now[key], before[key]));
 }

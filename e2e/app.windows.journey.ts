@@ -17,6 +17,13 @@ test('two windows of a browser are always signed in as the same user', async ({ 
   backend.moveClock(600);
   await press(first, 'حساب کاربری');
   await expect(first.getByText('مریم احمدی')).toBeVisible();
+  // What is being written there holds nobody signed in.
+  await press(first, 'بازگشت');
+  await first.getByRole('tab', { name: 'فروشگاه' }).click();
+  await press(first, 'فاکتور جدید');
+  await press(first, 'انتخاب مشتری');
+  await press(first, /^ترانه فلاح/);
+  await expect(first.getByText(/^مانده قبلی/)).toBeVisible();
 
   await press(second, 'حساب کاربری');
   await press(second, 'خروج از حساب');

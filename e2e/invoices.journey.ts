@@ -61,3 +61,34 @@ for (const language of ['fa', 'en'] as const) {
     await expect(money(OWED + CHANGED_TOTAL)).toBeVisible();
   });
 }
+
+for (const language of ['fa', 'en'] as const) {
+  test(`a half-written invoice isn't left by mistake, and waits as a draft (${language})`, async ({ openApp }) => {
+    const page = await openApp({ as: { email: 'maryam@pelora.example', password }, language });
+    const { t, press, field, accept, chooseCustomer } = documentHandOn(page, language);
+    await page.getByRole('tab', { name: t('SHOP') }).click();
+    await press('NEW_INVOICE');
+    await chooseCustomer();
+    await page.goBack();
+    await press('KEEP_EDITING');
+    const question = page.waitForEvent('dialog');
+    void page.reload().catch(() => undefined);
+    await (await question).dismiss();
+    await press('BACK');
+    await press('KEEP_AS_DRAFT');
+
+    await press('INVOICES');
+    await page.getByText(t('DRAFTED_INVOICE')).click();
+    await press('SELECT_ITEMS');
+    await field(t('searchByName')).fill('تیشرت');
+    await page.getByRole('checkbox', { name: /M$/ }).click();
+    await accept();
+    await accept();
+    await press('save');
+    await expect(page.getByText(t('SERVER_INVOICE_SAVED'))).toBeVisible();
+    await press('CLOSE');
+    await press('BACK');
+    await expect(page.getByText('INV1021')).toBeVisible();
+    await expect(page.getByText(t('DRAFTED_INVOICE'))).toHaveCount(0);
+  });
+}

@@ -16,6 +16,10 @@ export const sharedTexts = {
   },
   LEAVE: { en: 'Leave', fa: 'خروج' },
   KEEP_AS_DRAFT: { en: 'Keep as draft', fa: 'نگه‌داشتن پیش‌نویس' },
+  DRAFT_NOT_KEPT: {
+    en: 'This device has no room for the draft.',
+    fa: 'این دستگاه جایی برای نگه‌داشتن پیش‌نویس ندارد.',
+  },
   RIALS_HAVE_NO_DECIMALS: { en: 'Enter whole rials, without decimals.', fa: 'مبلغ ریالی را بدون اعشار وارد کنید.' },
   MONEY_HAS_TWO_DECIMALS: {
     en: 'An amount has at most two decimals. Type thousands without a separator.',

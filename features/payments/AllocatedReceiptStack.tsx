@@ -1,6 +1,7 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import type { BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
 import { createAppStack } from '@/ui/pages/appStack';
+import { leaveUnasked } from '@/ui/pages/LeaveQuestion';
 import { useBusy } from '@/ui/waiting/useBusy';
 import AllocatedReceiptStep01 from './allocated/AllocatedReceiptStep01';
 import AllocatedReceiptStep02 from './allocated/AllocatedReceiptStep02';
@@ -43,7 +44,7 @@ export default function AllocatedReceiptStack() {
   const { params } = useRoute<RouteProp<{ AllocatedReceiptScreen: AllocatedReceiptParams }>>();
   // The last step sends the payment. It is the wizard that waits for the answer: the user may go back a step meanwhile.
   const { isBusy, run } = useBusy();
-  const wizard = { isBusy, run, leave: () => navigation.goBack() };
+  const wizard = { isBusy, run, leave: () => leaveUnasked(() => navigation.goBack()) };
   return (
     <AllocatedPaymentWizard value={wizard}>
       <Navigator>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
-import { ToastItAlert } from '@/ui/toasts/toasts';
+import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 
 /** What `DraftNotice` shows, and a way to tell why a form couldn't be saved. */
 export function useDraftNotice(draftSaved: TextKey) {
@@ -15,6 +15,13 @@ export function useDraftNotice(draftSaved: TextKey) {
       if (!isNewDraft) ToastItAlert(reason);
       else if (isHere()) setDraftReason(reason);
       else ToastItAlert(`${reason} ${t(draftSaved)}`);
+    },
+    /** For a draft that the user has asked for. `draftId` is what `addDraft` gives; answers whether it was kept. */
+    tellKept: (draftId: number | undefined): boolean => {
+      const isKept = draftId !== undefined;
+      if (isKept) ToastIt(t(draftSaved));
+      else ToastItAlert(t('DRAFT_NOT_KEPT'));
+      return isKept;
     },
   };
 }

@@ -11,6 +11,7 @@ import { ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { LoadFailed } from './LoadFailed';
+import type { useNewLabel } from './useNewLabel';
 
 interface Label {
   _id: string;
@@ -26,8 +27,8 @@ interface LabelListProps {
   ticked: readonly string[];
   /** Also called when a ticked label has been deleted. An answer may come late: change what is ticked by then. */
   onTick: (id: string, isTicked: boolean) => void;
-  /** Both fail with the reason. */
-  createLabel: (title: string) => Promise<unknown>;
+  newLabel: ReturnType<typeof useNewLabel>;
+  /** Fails with the reason. */
   deleteLabel: (id: string) => Promise<unknown>;
   /** What is asked before a label is deleted. */
   question: { title: TextKey; message: TextKey };
@@ -42,13 +43,13 @@ export const LabelList = observer(function LabelList({
   onRetry,
   ticked,
   onTick,
-  createLabel,
+  newLabel,
   deleteLabel,
   question,
   keepsQuestion = false,
 }: LabelListProps) {
   const { t } = useTranslation();
-  const [title, setTitle] = useState('');
+  const { title, setTitle } = newLabel;
   const [doomed, setDoomed] = useState<Label>();
   /** They are gone at once, though the list is still to be read again. */
   const [gone, setGone] = useState<string[]>([]);
@@ -59,9 +60,7 @@ export const LabelList = observer(function LabelList({
   const handleCreate = () =>
     creation.run(async () => {
       try {
-        await createLabel(title);
-        // The next one may have been begun meanwhile.
-        setTitle((typed) => (typed === title ? '' : typed));
+        await newLabel.create();
       } catch (error) {
         tell(error);
       }

@@ -8,7 +8,7 @@ import { LeaveQuestion, leaveUnasked } from './LeaveQuestion';
 import type { AppNavigation } from './pageNavigation';
 import { stackOf } from './stackOf';
 
-const kept = jest.fn();
+const kept = jest.fn(() => Promise.resolve(true));
 
 function List() {
   const navigation = useNavigation<AppNavigation>();

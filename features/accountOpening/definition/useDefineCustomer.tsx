@@ -94,7 +94,8 @@ export function useDefineCustomer({ gathered, requestOf, forget }: DefineCustome
       }
       if (state === 'SIGN_UP') {
         const earlier = asked.at(-1)?.gathered;
-        setOpened({ signatureInfo, earlier, isOther: !earlier || hasChanged(gathered, earlier, ['userInfo']) });
+        const isOther = !earlier || hasChanged({ ...gathered, userInfo: null }, { ...earlier, userInfo: null });
+        setOpened({ signatureInfo, earlier, isOther });
         return;
       }
       if (isUnderWay || state.includes('IN_PROGRESS')) {

@@ -17,6 +17,7 @@ import { FloatingSearchInput } from '@/ui/fields/FloatingSearchInput';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { useRefresh } from '@/ui/lists/useRefresh';
+import { useWindowQuestion } from '@/ui/pages/LeaveQuestion';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
 import { AmountFields } from './AmountFields';
@@ -100,7 +101,7 @@ export const OpeningAmountsForm = observer(function OpeningAmountsForm({
   };
 
   const isShown = (record: OpeningRecord) => lines.has(String(record.accCode)) || mayStand(record, form.selectedFY);
-  const close = () => form.setIsModalVisible(false);
+  const { close, question } = useWindowQuestion(typed.size > 0 && !isSaving, () => form.setIsModalVisible(false));
   const mayCreate = !source.authority || businessStore.hasAuthority(source.authority);
   return (
     <ListSheet label={t(title)} isModalVisible={form.isModalVisible} onModalClose={close} hasTopRow>
@@ -164,6 +165,7 @@ export const OpeningAmountsForm = observer(function OpeningAmountsForm({
         </View>
       )}
       {source.hasBarcodes ? scanned.scannerDialogs : null}
+      {question}
     </ListSheet>
   );
 });

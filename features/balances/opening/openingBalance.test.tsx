@@ -100,6 +100,8 @@ test('what is typed outlives a search, and is saved once though the answer gets 
     expect(await isOff('save')).toBe(true);
   }
   await write(1, '125');
+  await press(t('CLOSE'));
+  await press(t('KEEP_EDITING'));
   await press(t('save'));
   await isClosed();
   await saveVoucher('YES');

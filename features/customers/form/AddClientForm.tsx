@@ -16,6 +16,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { useOpenSections } from '@/ui/cards/useOpenSections';
 import { DraftNotice } from '@/ui/dialogs/DraftNotice';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import { LeaveQuestion } from '@/ui/pages/LeaveQuestion';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AddGroupModal } from './AddGroupModal';
 import { ClientAdditionalInfoSection } from './ClientAdditionalInfoSection';
@@ -127,6 +128,7 @@ export const AddClientForm = observer(function AddClientForm({ client, type }: A
         setIsUploadingImage={setIsUploadingImage}
       />
 
+      <LeaveQuestion isAsked={form.hasInput && !save.isSaving} onKeepDraft={save.handleKeepDraft} />
       <AddGroupModal
         visible={dialog === 'group'}
         onClose={close}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { CustomerType } from '@/api/customers';
 import type { PhoneContact } from '@/core/platform/contacts';
-import { useFormState } from '@/core/useFormState';
+import { useLongForm } from '@/core/useLongForm';
 import { fromPhoneContact } from '@/features/customers/phoneContacts/phoneContacts';
 import type { ClientForm } from '@/features/customers/shared/clientQueries';
 import { hasNonEmptyProperty } from '@/ui/lists/filters';
@@ -31,6 +31,5 @@ export function toClientForm(client?: ClientForm | PhoneContact, type: CustomerT
 /** The person being written, and the way back to what the form has opened with. */
 export function useClientForm(client?: ClientForm | PhoneContact, type?: CustomerType) {
   const [initial] = useState(() => toClientForm(client, type));
-  const { formState, updateFormState, setFormState } = useFormState(initial);
-  return { initial, formState, updateFormState, resetClient: () => setFormState(initial) };
+  return { initial, ...useLongForm(initial) };
 }

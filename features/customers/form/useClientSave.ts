@@ -29,7 +29,7 @@ interface ClientSave extends ReturnType<typeof useClientForm> {
 }
 
 /** Saves the form. What can't be saved stays on the device as a draft. */
-export function useClientSave({ initial, formState, updateFormState, resetClient, keepKnown }: ClientSave) {
+export function useClientSave({ initial, formState, fillIn, reset, keepKnown }: ClientSave) {
   const navigation = useNavigation<AppNavigation>();
   const { isBusy: isSaving, run } = useBusy();
   const companyId = businessStore.selectedBusinessId;
@@ -37,7 +37,7 @@ export function useClientSave({ initial, formState, updateFormState, resetClient
   const { mutateAsync: updateClient } = useUpdateClient(companyId);
   const invalidateClients = useInvalidateClients();
   const invalidateStatistics = useInvalidateCompanyStatistics();
-  const { tellFailure, ...draftNotice } = useDraftNotice('CLIENT_DRAFT_SAVED');
+  const { tellFailure, tellKept, ...draftNotice } = useDraftNotice('CLIENT_DRAFT_SAVED');
 
   const { _id: clientId, isDraft, uniqueId } = formState;
   const opened: ClientForm = formState.opened ?? initial;
@@ -84,9 +84,12 @@ export function useClientSave({ initial, formState, updateFormState, resetClient
       opened: toCustomerBody(sentAt && !formState.sentAt ? formState : opened),
     };
     const draftId = await keepDraft(state);
-    if (draftId !== undefined) updateFormState({ ...state, isDraft: true, uniqueId: draftId });
+    if (draftId !== undefined) fillIn({ ...state, isDraft: true, uniqueId: draftId }, formState);
     tellFailure(reason, !isDraft && draftId !== undefined, isHere);
   };
+
+  const handleKeepDraft = async () =>
+    tellKept(await keepDraft({ _id: clientId, sentAt: formState.sentAt, opened: toCustomerBody(opened) }));
 
   const goToClients = () => goToList(navigation, 'ClientsScreen');
 
@@ -106,11 +109,11 @@ export function useClientSave({ initial, formState, updateFormState, resetClient
           return;
         }
         ToastIt(t(clientId ? 'CUSTOMER_UPDATED_SUCCESSFULLY' : 'PEOPLE_CREATED_SUCCESFFULLY'));
-        resetClient();
+        reset();
         if (isDraft && uniqueId !== undefined) await removeDraft('client', companyId, uniqueId);
         if (isHere()) goToClients();
       }),
     );
 
-  return { isSaving, handleSaveClient, ...draftNotice, goToClients };
+  return { isSaving, handleSaveClient, handleKeepDraft, ...draftNotice, goToClients };
 }

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import type { Invoice } from '@/api/invoices';
+import { leaveUnasked } from '@/ui/pages/LeaveQuestion';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 
 interface DeliveryEntry {
@@ -17,6 +18,9 @@ export function useLeaveDelivery({ invoiceData, entryFromDeliveryNotesList: isFr
     });
   return {
     cancel: isFromList ? navigation.goBack : openInvoice,
-    finish: isFromList ? () => navigation.navigate('AddInvoiceStack', { screen: 'DeliveryNotesScreen' }) : openInvoice,
+    finish: () =>
+      leaveUnasked(
+        isFromList ? () => navigation.navigate('AddInvoiceStack', { screen: 'DeliveryNotesScreen' }) : openInvoice,
+      ),
   };
 }

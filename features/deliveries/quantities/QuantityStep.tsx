@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { InvoiceItem } from '@/api/invoices';
+import { hasChanged } from '@/core/hasChanged';
 import { KeyboardAwareScrollView } from '@/core/platform/window/keyboard';
 import { preferencesStore } from '@/core/stores/preferences';
 import type { TextKey } from '@/core/texts/tables';
@@ -12,6 +13,7 @@ import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { figureText } from '@/ui/fields/typedAmount';
 import { List } from '@/ui/lists/List';
 import { StepFrame } from '@/ui/pages/frames/StepFrame';
+import { LeaveQuestion } from '@/ui/pages/LeaveQuestion';
 import { AppText } from '@/ui/text/AppText';
 import {
   aggregateQuantities,
@@ -58,7 +60,8 @@ export const QuantityStep = observer(function QuantityStep<Field extends Quantit
   quantityOf = ({ quantity }) => quantity,
 }: QuantityStepProps<Field>) {
   const { t } = useTranslation();
-  const [typed, setTyped] = useState(() => lines.map((line) => String(ownQuantity(line, field) || 0)));
+  const [initial] = useState(() => lines.map((line) => String(ownQuantity(line, field) || 0)));
+  const [typed, setTyped] = useState(initial);
   const before = useMemo(() => aggregateQuantities(lines, earlier, field), [lines, earlier, field]);
   const [onChange] = useState(
     () => (index: number, text: string) =>
@@ -127,6 +130,8 @@ export const QuantityStep = observer(function QuantityStep<Field extends Quantit
         )}
         contentContainerStyle={{ gap: 12, padding: 16 }}
       />
+      {/* It lies below the second step, and asks for that too. */}
+      <LeaveQuestion isAsked={hasChanged(typed, initial)} />
     </StepFrame>
   );
 });

@@ -15,6 +15,7 @@ import { useRegister } from '@/features/registers/registers';
 import { useBusinessSettings } from '@/session/useBusinessSettings';
 import { countsInRials } from '@/ui/amounts/businessCurrency';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { leaveUnasked } from '@/ui/pages/LeaveQuestion';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { StepFrame } from '@/ui/pages/frames/StepFrame';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
@@ -91,7 +92,7 @@ export default observer(function AddReturnInvoiceScreenDetails() {
         toastMutationCatchError(error, ToastItAlert, t, 'problem');
         return;
       }
-      if (isHere()) openInvoice();
+      if (isHere()) leaveUnasked(openInvoice);
     });
 
   return (

@@ -1,13 +1,18 @@
-import { CommonActions, useNavigation } from '@react-navigation/native';
+import { CommonActions, useNavigation, usePreventRemove } from '@react-navigation/native';
 import type { DeliveryDetails } from '@/features/deliveries/DeliveryNoteStack';
 import type { ReturnDetails } from '@/features/deliveries/ReturnInvoiceStack';
+import { dispatchAgain } from '@/ui/pages/dispatchAgain';
 
-/** Goes back to the first step, which keeps what was typed in this one until it is opened again. */
+/**
+ * Goes back to the first step, which keeps what was typed in this one until it is opened again. The system's way back does
+ * the same.
+ */
 export function useStepBack(details: DeliveryDetails | ReturnDetails) {
   const navigation = useNavigation();
-  return () => {
+  usePreventRemove(true, ({ data: { action } }) => {
     const firstStep = navigation.getState()?.routes.at(-2);
     if (firstStep) navigation.dispatch({ ...CommonActions.setParams({ details }), source: firstStep.key });
-    navigation.goBack();
-  };
+    dispatchAgain(navigation, action);
+  });
+  return () => navigation.goBack();
 }

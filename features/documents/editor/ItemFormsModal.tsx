@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View, type FlatList } from 'react-native';
 import type { VatAccount } from '@/api/registers';
+import { hasChanged } from '@/core/hasChanged';
 import { KeyboardAwareScrollView } from '@/core/platform/window/keyboard';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -15,6 +16,7 @@ import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { HeaderNoTab } from '@/ui/pages/frames/HeaderNoTab';
 import { ModalPage } from '@/ui/pages/frames/ModalPage';
+import { useWindowQuestion } from '@/ui/pages/LeaveQuestion';
 import { useKeyboardVisible } from '@/ui/pages/useKeyboardVisible';
 import { changeLine, type FormLine } from './formLine';
 import { InvoiceItemForm } from './InvoiceItemForm';
@@ -55,6 +57,7 @@ export const ItemFormsModal = observer(function ItemFormsModal({
     Object.fromEntries(items.map((line) => [line.lineId, discountKindOf(line)])),
   );
 
+  const { close, question } = useWindowQuestion(hasChanged(lines, items), onClose);
   const list = useRef<FlatList<FormLine>>(null);
   const lineCount = lines.length;
   useEffect(() => {
@@ -87,7 +90,7 @@ export const ItemFormsModal = observer(function ItemFormsModal({
   return (
     <ModalPage
       isModalVisible
-      onModalClose={onClose}
+      onModalClose={close}
       title={title}
       header={
         <HeaderNoTab
@@ -142,6 +145,7 @@ export const ItemFormsModal = observer(function ItemFormsModal({
           </View>
         }
       />
+      {question}
     </ModalPage>
   );
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useQuery } from '@tanstack/react-query';
 import { businessStore } from '@/core/stores/business';
-import { useFormState } from '@/core/useFormState';
+import { useLongForm } from '@/core/useLongForm';
 import { usePaymentGateways } from '@/features/payments/shared/paymentGatewayQueries';
 import { businessSettingsQuery } from '@/session/businessData';
 import { toDocumentForm, type DocumentForm, type OpenedDocument } from './documentForm';
@@ -22,7 +22,8 @@ const useSuggestedNumber = ({ type, getNumber }: DocumentKind, businessId: strin
 export function useDocumentForm(kind: DocumentKind, record?: OpenedDocument | DocumentForm, isDuplicate = false) {
   const businessId = businessStore.selectedBusinessId;
   const [initial] = useState(() => toDocumentForm(record, isDuplicate));
-  const { formState, updateFormState } = useFormState(initial);
+  const form = useLongForm(initial);
+  const { formState, fillIn } = form;
   const number = useSuggestedNumber(kind, businessId, !initial._id && !isDuplicate);
   // A new document is taxed as the business is by now, and shows it: a colleague may have changed that.
   useQuery({ ...businessSettingsQuery(businessId), enabled: !initial._id });
@@ -30,7 +31,7 @@ export function useDocumentForm(kind: DocumentKind, record?: OpenedDocument | Do
 
   const suggested = number.data;
   if (suggested && suggested !== formState.fetchedInvoiceNumber && !formState._id) {
-    updateFormState({
+    fillIn({
       fetchedInvoiceNumber: suggested,
       // What the user has written stays.
       ...(formState.invoiceNumber === formState.fetchedInvoiceNumber && { invoiceNumber: suggested }),
@@ -38,8 +39,8 @@ export function useDocumentForm(kind: DocumentKind, record?: OpenedDocument | Do
   }
   if (kind.offersUsualMethods && formState.wantsUsualMethods && payment.hasFetched && !payment.isLoading) {
     const active = payment.methods.filter((method) => method.active);
-    updateFormState({ wantsUsualMethods: false, gatewayIds: active.map(({ _id }) => _id) });
+    fillIn({ wantsUsualMethods: false, gatewayIds: active.map(({ _id }) => _id) });
   }
 
-  return { businessId, initial, formState, updateFormState, isNumberLoading: number.isFetching, payment };
+  return { ...form, businessId, initial, isNumberLoading: number.isFetching, payment };
 }

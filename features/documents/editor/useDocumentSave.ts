@@ -25,10 +25,10 @@ const factsOf = (form: DocumentForm & { createDate: number }): SentDocument => (
 export function useDocumentSave(
   kind: DocumentKind,
   { create, update, findUnanswered, showCreated, goToList }: DocumentOperations,
-  { businessId, initial, formState, updateFormState }: ReturnType<typeof useDocumentForm>,
+  { businessId, initial, formState, fillIn }: ReturnType<typeof useDocumentForm>,
 ) {
   const { isBusy: isSaving, run } = useBusy();
-  const { tellFailure, ...draftNotice } = useDraftNotice('INVOICE_DRAFT_SAVED');
+  const { tellFailure, tellKept, ...draftNotice } = useDraftNotice('INVOICE_DRAFT_SAVED');
   const { _id: id, isDraft, uniqueId, sent } = formState;
 
   const keepDraft = (facts: SentDocument | undefined) =>
@@ -57,7 +57,8 @@ export function useDocumentSave(
 
   const keepAsDraft = async (reason: string, facts: SentDocument | undefined, isHere: () => boolean) => {
     const draftId = await keepDraft(facts);
-    updateFormState({ sent: facts, ...(draftId !== undefined && { isDraft: true, uniqueId: draftId }) });
+    if (draftId === undefined) fillIn({ sent: facts });
+    else fillIn({ sent: facts, isDraft: true, uniqueId: draftId }, formState);
     tellFailure(reason, !isDraft && draftId !== undefined, isHere);
   };
 
@@ -79,13 +80,16 @@ export function useDocumentSave(
     if (uniqueId !== undefined) await removeDraft(kind.drafts, businessId, uniqueId);
     const invoiceNumber = await showCreated(reply._id, isHere);
     // Whoever has gone on to another page comes back to a document that exists.
-    updateFormState({
-      _id: reply._id,
-      invoiceNumber: invoiceNumber ?? '',
-      isDraft: undefined,
-      uniqueId: undefined,
-      sent: undefined,
-    });
+    fillIn(
+      {
+        _id: reply._id,
+        invoiceNumber: invoiceNumber ?? '',
+        isDraft: undefined,
+        uniqueId: undefined,
+        sent: undefined,
+      },
+      formState,
+    );
   };
 
   const saveChanges = async (isHere: () => boolean) => {
@@ -98,6 +102,7 @@ export function useDocumentSave(
       return;
     }
     if (isHere()) goToList();
+    else fillIn({}, formState);
   };
 
   const handleSaveInvoice = () =>
@@ -107,5 +112,12 @@ export function useDocumentSave(
       else await saveInTurn(uniqueId, () => (id ? saveChanges(isHere) : saveNew(isHere)));
     });
 
-  return { isSaving, handleSaveInvoice, ...draftNotice, goToList };
+  return {
+    isSaving,
+    handleSaveInvoice,
+    /** For a new document; what was changed in a stored one can't be kept. Tells whether it was. */
+    handleKeepDraft: id ? undefined : async () => tellKept(await keepDraft(sent)),
+    ...draftNotice,
+    goToList,
+  };
 }

@@ -78,17 +78,22 @@ export const ExpenseContextProvider = observer(function ExpenseContextProvider({
     };
     const updateExpenseInfo = (fields: Partial<ExpenseEntry>) =>
       setHeld((latest) => ({ ...latest, entry: { ...latest.entry, ...fields } }));
+    /** What the app enters by itself is there from the beginning, as it were. */
+    const fillIn = (fields: Partial<ExpenseEntry>) => {
+      setHeld((latest) => ({ ...latest, initial: { ...latest.initial, ...fields } }));
+      updateExpenseInfo(fields);
+    };
     /** Each is entered by itself: one that can't be had takes nothing else with it. */
     const loadNumberAndLabels = async (start: number) => {
       const isCurrent = () => lastStart.current === start && businessStore.selectedBusinessId === companyId;
       const loadNumber = async () => {
         const number = await kind.getNextNumber(companyId);
-        if (number && isCurrent()) updateExpenseInfo({ expenseNumber: number, fetchedExpenseNumber: number });
+        if (number && isCurrent()) fillIn({ expenseNumber: number, fetchedExpenseNumber: number });
       };
       const loadLabels = async () => {
         const labels = await queryClient.fetchQuery(labelsQuery(companyId)).catch(() => undefined);
         if (labels && isCurrent()) {
-          updateExpenseInfo({ labels: labels.filter(({ autoAssignToNewRecords }) => autoAssignToNewRecords) });
+          fillIn({ labels: labels.filter(({ autoAssignToNewRecords }) => autoAssignToNewRecords) });
         }
       };
       await Promise.all([loadNumber(), loadLabels()]);

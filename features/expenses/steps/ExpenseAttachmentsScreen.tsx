@@ -17,6 +17,7 @@ export const ExpenseAttachmentsScreen = stepOf(
       <ExpenseFormLayout
         heading={kind.texts.attachments}
         description={kind.texts.attachmentsDescription}
+        input={{ newAttachments, attachments }}
         fields={() => ({ newAttachments, attachments })}
       >
         {businessStore.hasAuthority('UPLOAD_EXPENSE') ? (

@@ -36,6 +36,7 @@ export const ExpenseBookkeepingScreen = stepOf(
       <ExpenseFormLayout
         heading="BOOKKEEPING_ACCOUNTS"
         description={kind.texts.accountsDescription}
+        input={chosen}
         fields={() => ({ ...lines, customerId })}
         next="calculations"
       >

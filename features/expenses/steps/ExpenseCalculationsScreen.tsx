@@ -15,7 +15,7 @@ import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { AppText } from '@/ui/text/AppText';
 import { ExpenseFormLayout, stepOf } from './ExpenseFormLayout';
 import { ExpenseItem } from './ExpenseItem';
-import { ExpenseItemForm } from './ExpenseItemForm';
+import { ExpenseItemForm, useTypedPart } from './ExpenseItemForm';
 import { VatRateField } from './VatRateField';
 
 /** How much it was, in one sum or in parts, and the VAT in it. */
@@ -25,6 +25,7 @@ export const ExpenseCalculationsScreen = stepOf(
     const { kind, expenseInfo, vatList, isVatListLoading, hasVatListFailed } = useExpense();
     const [isSplit, setIsSplit] = useState(expenseInfo.expenseItems.length > 0);
     const [expenseItems, setExpenseItems] = useState(expenseInfo.expenseItems);
+    const typed = useTypedPart();
     const { formState, updateFormState } = useFormState({
       amount: expenseInfo.amount,
       vatAccCode: expenseInfo.vatAccCode,
@@ -39,12 +40,27 @@ export const ExpenseCalculationsScreen = stepOf(
     );
     const tax = isVatListLoading || hasVatListFailed ? undefined : figures.tax;
 
+    const isSplitOff = typed.isEmpty ? expenseItems.length === 0 : !typed.canBeAdded;
+
+    /** All parts with the one in the fields; nothing when that isn't complete. */
+    const addPart = () => {
+      const part = typed.take();
+      const all = part && [...expenseItems, part];
+      if (all) setExpenseItems(all);
+      return all;
+    };
+    const takeParts = () => {
+      const all = typed.isEmpty ? expenseItems : addPart();
+      return all && { expenseItems: all };
+    };
+
     return (
       <ExpenseFormLayout
         heading={kind.texts.calculations}
         description={kind.texts.calculationsDescription}
-        isBtnDeactive={isSplit ? expenseItems.length === 0 : amount === '' || error !== undefined}
-        fields={() => (isSplit ? { expenseItems } : { ...formState, expenseItems: [] })}
+        isBtnDeactive={isSplit ? isSplitOff : amount === '' || error !== undefined}
+        input={{ isSplit, expenseItems, ...formState, part: typed.isEmpty ? undefined : typed.part }}
+        fields={() => (isSplit ? takeParts() : { ...formState, expenseItems: [] })}
         next="labels"
         footer={
           <Totals
@@ -64,11 +80,14 @@ export const ExpenseCalculationsScreen = stepOf(
           valueText={t(isSplit ? 'YES' : 'NO')}
           helperText={t(kind.texts.splitHelper)}
           value={isSplit}
-          onValueChange={setIsSplit}
+          onValueChange={(isOn) => {
+            setIsSplit(isOn);
+            typed.clear();
+          }}
         />
         {isSplit ? (
           <>
-            <ExpenseItemForm onAdd={(item) => setExpenseItems((items) => [...items, item])} />
+            <ExpenseItemForm {...typed} onAdd={addPart} />
             {expenseItems.map((item, index) => (
               <ExpenseItem
                 // oxlint-disable-next-line react/no-array-index-key -- parts have no ids, and may read the same

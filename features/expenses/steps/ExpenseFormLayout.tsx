@@ -1,5 +1,6 @@
-import { useEffect, type ComponentType, type ReactNode } from 'react';
+import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
+import { hasChanged } from '@/core/hasChanged';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
@@ -7,7 +8,11 @@ import { useExpense } from '@/features/expenses/entry/ExpenseContext';
 import type { ExpenseEntry } from '@/features/expenses/entry/expenseEntry';
 import { useExpenseNavigation, useWayToSummary } from '@/features/expenses/useExpenseNavigation';
 import { StepFrame } from '@/ui/pages/frames/StepFrame';
+import { LeaveQuestion, leaveUnasked } from '@/ui/pages/LeaveQuestion';
 import { Loading } from '@/ui/waiting/Loading';
+import { useBusy } from '@/ui/waiting/useBusy';
+
+type Fields = Partial<ExpenseEntry> | undefined;
 
 interface ExpenseFormLayoutProps {
   heading?: TextKey;
@@ -15,8 +20,13 @@ interface ExpenseFormLayoutProps {
   children?: ReactNode;
   /** Stands above the buttons. */
   footer?: ReactNode;
-  /** What the step writes into the entry. It writes nothing unless one of its buttons is pressed. */
-  fields?: () => Partial<ExpenseEntry>;
+  /** All that the user can change here. */
+  input?: object;
+  /**
+   * What the step writes into the entry. It writes nothing unless one of its buttons is pressed, and stays where it is when
+   * this gives nothing: then something is still to be completed.
+   */
+  fields?: () => Fields | Promise<Fields>;
   /** The step after this one. The last one leads to the summary alone. */
   next?: 'bookkeeping' | 'calculations' | 'labels' | 'attachments';
   isBtnDeactive?: boolean;
@@ -28,6 +38,7 @@ export const ExpenseFormLayout = observer(function ExpenseFormLayout({
   description,
   children,
   footer,
+  input,
   fields,
   next,
   isBtnDeactive,
@@ -36,10 +47,18 @@ export const ExpenseFormLayout = observer(function ExpenseFormLayout({
   const { kind, expenseInfo, updateExpenseInfo } = useExpense();
   const navigation = useExpenseNavigation();
   const goToSummary = useWayToSummary();
-  const save = (goOn: () => void) => () => {
-    if (fields) updateExpenseInfo(fields());
-    goOn();
-  };
+  const { isBusy, run } = useBusy();
+  /** The input as the entry has it; nothing from a save until it is drawn again. */
+  const [saved, setSaved] = useState(input);
+  if (!saved && input) setSaved(input);
+  const save = (goOn: () => void) => () =>
+    void run(async (isHere) => {
+      const written = await fields?.();
+      if (!written || !isHere()) return;
+      updateExpenseInfo(written);
+      setSaved(undefined);
+      leaveUnasked(goOn);
+    });
   return (
     <StepFrame
       title={t(expenseInfo._id ? kind.texts.update : kind.texts.create)}
@@ -53,8 +72,10 @@ export const ExpenseFormLayout = observer(function ExpenseFormLayout({
       nextTitle={t('SAVE_N_CONTINUE')}
       onNext={fields && save(next ? () => navigation.navigate(kind.routes[next]) : goToSummary)}
       isNextOff={isBtnDeactive}
+      isBusy={isBusy}
     >
       {children}
+      <LeaveQuestion isAsked={saved !== undefined && hasChanged(input, saved)} />
     </StepFrame>
   );
 });

@@ -23,6 +23,7 @@ export const ExpenseInfoScreen = stepOf(
         heading="BASIC_INFO"
         description={kind.texts.infoDescription}
         isBtnDeactive={!expenseNumber || !name || !date || !description}
+        input={formState}
         fields={() => formState}
         next="bookkeeping"
       >

@@ -11,6 +11,7 @@ import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { useMissingField } from '@/ui/fields/useMissingField';
 import { VatRateField } from './VatRateField';
 
 const blank: Omit<SplitItemDraft, 'totalAmount'> & { totalAmount: string } = {
@@ -19,41 +20,82 @@ const blank: Omit<SplitItemDraft, 'totalAmount'> & { totalAmount: string } = {
   vatAccCode: '',
 };
 
-/** Writes one part of a split amount. What is typed here redraws nothing else. */
-export const ExpenseItemForm = observer(function ExpenseItemForm({ onAdd }: { onAdd: (item: SplitItemDraft) => void }) {
-  const { t } = useTranslation();
+/** The first field that a part still needs. */
+function missingIn({ title, totalAmount }: typeof blank) {
+  if (title === '') return 'title';
+  return Number(totalAmount) > 0 && !moneyError(totalAmount) ? undefined : 'totalAmount';
+}
+
+/** The part of a split amount that stands in the fields, and has not been added yet. For observers. */
+export function useTypedPart() {
   const { vatList, isVatListLoading, hasVatListFailed } = useExpense();
   const { formState, updateFormState, setFormState } = useFormState(blank);
+  const { pointAt, errorOf } = useMissingField<'title' | 'totalAmount'>();
   // It begins with the rate that the field shows.
-  const item = { ...formState, vatAccCode: formState.vatAccCode || (vatList[0]?.accCode ?? '') };
-  const { title, totalAmount } = item;
-  const account = vatAccountOfItem(item, vatList);
-  const error = moneyError(totalAmount);
-  const isComplete = title !== '' && Number(totalAmount) > 0 && !error && !isVatListLoading && !hasVatListFailed;
-
-  const handleAddRow = () => {
-    onAdd(item);
+  const part = { ...formState, vatAccCode: formState.vatAccCode || (vatList[0]?.accCode ?? '') };
+  const missing = missingIn(part);
+  const clear = () => {
+    pointAt();
     setFormState(blank);
   };
+  return {
+    part,
+    isEmpty: part.title === '' && part.totalAmount === '',
+    isComplete: missing === undefined,
+    /** Without the rates its VAT would be lost. */
+    canBeAdded: !isVatListLoading && !hasVatListFailed,
+    errorOf,
+    change: (changes: Partial<typeof blank>) => {
+      pointAt();
+      updateFormState(changes);
+    },
+    clear,
+    /** Empties the fields and gives the part; where it isn't complete it stays, and shows what it lacks. */
+    take: (): SplitItemDraft | undefined => {
+      if (missing) pointAt(missing);
+      else clear();
+      return missing ? undefined : part;
+    },
+  };
+}
 
+interface ExpenseItemFormProps extends ReturnType<typeof useTypedPart> {
+  onAdd: () => void;
+}
+
+/** Writes one part of a split amount. */
+export const ExpenseItemForm = observer(function ExpenseItemForm({
+  part,
+  isComplete,
+  canBeAdded,
+  errorOf,
+  change,
+  onAdd,
+}: ExpenseItemFormProps) {
+  const { t } = useTranslation();
+  const { vatList } = useExpense();
+  const { title, totalAmount } = part;
+  const account = vatAccountOfItem(part, vatList);
+  const error = moneyError(totalAmount);
   return (
     <FieldGroup style={{ paddingTop: 0 }}>
       <FloatingLabelInput
         required
         placeholder={t('title')}
         value={title}
-        onChangeText={(text) => updateFormState({ title: text })}
+        onChangeText={(text) => change({ title: text })}
+        {...errorOf('title')}
       />
       <AmountInput
         required
         keyboardType="decimal-pad"
         placeholder={t('amountTaxInc')}
         value={totalAmount}
-        onChangeText={(text) => updateFormState({ totalAmount: text })}
-        hasError={error !== undefined}
-        errorText={error && t(error)}
+        onChangeText={(text) => change({ totalAmount: text })}
+        {...errorOf('totalAmount')}
+        {...(error && { hasError: true, errorText: t(error) })}
       />
-      <VatRateField account={account} setVatAccCode={(vatAccCode) => updateFormState({ vatAccCode })} />
+      <VatRateField account={account} setVatAccCode={(vatAccCode) => change({ vatAccCode })} />
       <GreyRow
         title={t('ITEM_TAX_AMOUNT')}
         value={vatWithin(totalAmount, account?.vatRate)}
@@ -63,8 +105,8 @@ export const ExpenseItemForm = observer(function ExpenseItemForm({ onAdd }: { on
       <IconTitleButton
         icon="plus-square-o"
         title={t('ADD_ROW')}
-        disabled={!isComplete}
-        onPress={handleAddRow}
+        disabled={!isComplete || !canBeAdded}
+        onPress={onAdd}
         style={{ marginTop: 16 }}
       />
     </FieldGroup>

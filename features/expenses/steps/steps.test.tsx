@@ -140,7 +140,7 @@ test('another business takes away what was written, and what is written then is 
   await screen.findByText('Crate');
 });
 
-test('parts have the VAT that is shown, and one without an amount is none', async () => {
+test('parts have the VAT that is shown, and the one in the fields counts once it has an amount', async () => {
   backend.failNext({ path: '/accounting/list-vat/:companyId', status: 500, times: 9 });
   await begin();
   await goOn('ExpenseCalculationsScreen');
@@ -166,14 +166,17 @@ test('parts have the VAT that is shown, and one without an amount is none', asyn
   await fill('Shade', '600', '10');
   await press(t('ADD_ROW'));
   for (const amount of ['0', '1.2.3']) {
-    await fill('Nothing', amount, '10');
+    await fill('Plug', amount, '10');
     expect(await isOff(t('ADD_ROW'))).toBe(true);
+    await press(t('SAVE_N_CONTINUE'));
+    await waitFor(async () => expect((await field('amountTaxInc')).getAttribute('aria-invalid')).toBe('true'));
   }
+  await write('amountTaxInc', '100');
   await press(t('SAVE_N_GO_BACK'));
   await save();
   const [made] = await act(async () => (await getExpenseList(shop))!.items!);
-  expect(made).toMatchObject({ amount: 1100, tax: 95 });
-  expect(made.expenseItems).toMatchObject([{ vatAmount: 41 }, { vatAmount: 54 }]);
+  expect(made).toMatchObject({ amount: 1200, tax: 104 });
+  expect(made.expenseItems).toMatchObject([{ vatAmount: 41 }, { vatAmount: 54 }, { title: 'Plug', vatAmount: 9 }]);
 });
 
 test('labels are made and deleted at once, and ticked with the step', async () => {
@@ -198,8 +201,10 @@ test('labels are made and deleted at once, and ticked with the step', async () =
   await press(`${t('DELETE_LABEL')} ${before[0]}`);
   await press(t('DELETE'));
   await waitFor(() => expect(screen.queryByRole('checkbox', { name: before[0] })).toBeNull());
+  // A name that stands beside the "add" is wanted too.
+  await write('CREATE_NEW_LABEL', 'Glow');
   await press(t('SAVE_N_GO_BACK'));
   await save();
   const [made] = await act(async () => (await getExpenseList(shop))!.items!);
-  expect(made.labels!.map(({ name }) => name)).toEqual(['Light']);
+  expect(made.labels!.map(({ name }) => name)).toEqual(['Light', 'Glow']);
 });

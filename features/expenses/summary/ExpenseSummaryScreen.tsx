@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useRoute, type RouteProp } from '@react-navigation/native';
+import { hasChanged } from '@/core/hasChanged';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
@@ -16,6 +17,7 @@ import { AppIcon } from '@/ui/icons/AppIcon';
 import { Badge } from '@/ui/icons/Badge';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { StepFrame } from '@/ui/pages/frames/StepFrame';
+import { LeaveQuestion, leaveUnasked } from '@/ui/pages/LeaveQuestion';
 import { goToList } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
@@ -46,7 +48,7 @@ function useStart() {
 export const ExpenseSummaryScreen = observer(function ExpenseSummaryScreen() {
   const { t } = useTranslation();
   const navigation = useExpenseNavigation();
-  const { kind, expenseInfo: entry, startId, isStarting, resetExpense } = useExpense();
+  const { kind, expenseInfo: entry, initialExpense, startId, isStarting, resetExpense } = useExpense();
   const { defaultFrom, defaultTo, ...accounts } = useDefaultLines();
   const defaultLines = { defaultFrom, defaultTo };
   const save = useSaveExpense();
@@ -69,7 +71,7 @@ export const ExpenseSummaryScreen = observer(function ExpenseSummaryScreen() {
   const leave = () => {
     setIsLeaving(false);
     resetExpense();
-    navigation.goBack();
+    leaveUnasked(() => navigation.goBack());
   };
 
   const isEdit = Boolean(entry._id);
@@ -104,6 +106,7 @@ export const ExpenseSummaryScreen = observer(function ExpenseSummaryScreen() {
         {entry.expenseNumber}
       </AppText>
       {isStarting ? <Loading /> : <SummaryRows defaultLines={defaultLines} isOff={isBusy} />}
+      <LeaveQuestion isAsked={hasChanged(entry, initialExpense) && !isBusy} onLeave={resetExpense} />
       <ConfirmModal
         isModalVisible={isLeaving}
         onModalClose={() => setIsLeaving(false)}

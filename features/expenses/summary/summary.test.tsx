@@ -94,6 +94,7 @@ test('an edit needs its voucher, and leaves nothing behind in the next entry', a
   await press(t('SAVE_N_GO_BACK'));
   await screen.findByText('Changed');
   act(() => container.goBack());
+  await press(t('LEAVE'));
   act(() => container.navigate('AddExpenseStack', { screen: 'AddExpenseScreen' }));
   await screen.findByText('EXP215');
   expect(screen.queryByText('Changed')).toBeNull();

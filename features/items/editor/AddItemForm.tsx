@@ -11,6 +11,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { useOpenSections } from '@/ui/cards/useOpenSections';
 import { DraftNotice } from '@/ui/dialogs/DraftNotice';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import { LeaveQuestion } from '@/ui/pages/LeaveQuestion';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { useBarcodeScanner } from '@/ui/pictures/useBarcodeScanner';
 import { CatalogImagesSection } from './CatalogImagesSection';
@@ -40,7 +41,7 @@ export const AddItemForm = observer(function AddItemForm({
   // A draft of changes still belongs to its item.
   const form = useItemForm(item && isDuplicate && !item.isDraft ? toItemCopy(item) : item, type);
   const { formState, updateFormState, pricingErrors } = form;
-  const { images, saveImages } = useCatalogImages(item?.images);
+  const { images, saveImages, hasChangedImages } = useCatalogImages(item?.images);
   const save = useItemSave({ ...form, saveCatalogImages: fromCatalog ? saveImages : undefined });
   const { scan, scannerDialogs } = useBarcodeScanner();
   const [isAddingVariations, setIsAddingVariations] = useState(false);
@@ -93,6 +94,11 @@ export const AddItemForm = observer(function AddItemForm({
       />
       {fromCatalog ? <CatalogImagesSection {...section('catalog')} {...images} /> : null}
 
+      <LeaveQuestion
+        isAsked={(form.hasInput || hasChangedImages) && !save.isSaving}
+        // A draft has no place for the catalogue's pictures.
+        onKeepDraft={hasChangedImages ? undefined : save.handleKeepDraft}
+      />
       <VariationOptionsModal
         isModalVisible={isAddingVariations}
         onModalClose={() => setIsAddingVariations(false)}

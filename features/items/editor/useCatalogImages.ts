@@ -27,5 +27,10 @@ export function useCatalogImages(keys: string[] = []) {
     return isDone;
   };
 
-  return { images: { attachments, setAttachments, currentAttachments, setCurrentAttachments }, saveImages };
+  return {
+    images: { attachments, setAttachments, currentAttachments, setCurrentAttachments },
+    saveImages,
+    /** They aren't saved as the form shows them. */
+    hasChangedImages: attachments.length > 0 || currentAttachments.length < storedKeys.length,
+  };
 }

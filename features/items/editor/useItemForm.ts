@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ItemType } from '@/api/items';
-import { useFormState } from '@/core/useFormState';
+import { useLongForm } from '@/core/useLongForm';
 import { changeDiscountKind, checkFigure, type FigureErrors } from '@/features/items/shared/figureChecks';
 import { toItemForm, toUnitFields, type ItemForm, type VariantFigure } from '@/features/items/shared/itemForm';
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
@@ -17,7 +17,8 @@ type PricedPart = typeof noFigures & Pick<ItemForm, 'availableVariants'>;
 export function useItemForm(item?: ItemRecord, type?: ItemType) {
   const { data: units } = useItemUnits();
   const [initial] = useState(() => toItemForm(item, type, units?.items));
-  const { formState, updateFormState } = useFormState<ItemForm>(initial);
+  const form = useLongForm<ItemForm>(initial);
+  const { formState, updateFormState } = form;
   const [pricingErrors, setPricingErrors] = useState<FigureErrors>({});
   const [discountType, setDiscountType] = useState(() => discountKindOf(initial));
   const [hasVariationsEnabled, setHasVariationsEnabled] = useState(initial.availableVariants.length > 0);
@@ -28,7 +29,7 @@ export function useItemForm(item?: ItemRecord, type?: ItemType) {
   if (units !== knownUnits) {
     setKnownUnits(units);
     const isUntouched = formState.unit === initial.unit && formState.customUnit === initial.customUnit;
-    if (isUntouched) updateFormState(toUnitFields(item?.unit, units?.items));
+    if (isUntouched) form.fillIn(toUnitFields(item?.unit, units?.items));
   }
 
   /** What the other position of the switch shows: it comes back with it. */
@@ -46,9 +47,8 @@ export function useItemForm(item?: ItemRecord, type?: ItemType) {
   };
 
   return {
+    ...form,
     initial,
-    formState,
-    updateFormState,
     pricingErrors,
     onPricingChangeText: (text: string, field: VariantFigure) => {
       setPricingErrors(checkFigure(formState, pricingErrors, field, text));

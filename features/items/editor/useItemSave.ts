@@ -21,19 +21,19 @@ interface ItemSave {
   /** The form as it was opened. */
   initial: ItemForm;
   formState: ItemForm;
-  updateFormState: (patch: Partial<ItemForm>) => void;
+  fillIn: (patch: Partial<ItemForm>, kept: ItemForm) => void;
   /** Given for an item that was opened from the catalogue, to which the form then leads back. */
   saveCatalogImages?: (companyId: string, itemId: string) => Promise<boolean>;
 }
 
 /** Saves the form. What can't be saved stays on the device as a draft. */
-export function useItemSave({ initial, formState, updateFormState, saveCatalogImages }: ItemSave) {
+export function useItemSave({ initial, formState, fillIn, saveCatalogImages }: ItemSave) {
   const navigation = useNavigation<AppNavigation>();
   const { isBusy: isSaving, run } = useBusy();
   const companyId = businessStore.selectedBusinessId;
   const { mutateAsync: createItem } = useCreateItem(companyId);
   const { mutateAsync: updateItem } = useUpdateItem(companyId);
-  const { tellFailure, ...draftNotice } = useDraftNotice('ITEM_DRAFT_SAVED');
+  const { tellFailure, tellKept, ...draftNotice } = useDraftNotice('ITEM_DRAFT_SAVED');
 
   const { _id: itemId, isDraft, uniqueId } = formState;
   const opened = formState.opened ? toItemForm(formState.opened) : initial;
@@ -79,9 +79,12 @@ export function useItemSave({ initial, formState, updateFormState, saveCatalogIm
     const sentAfter = itemId ? undefined : (formState.sentAfter ?? (mayBeMade(error) ? known : undefined));
     const state = { _id, sentAfter, opened: toItemBody(sentAfter && !formState.sentAfter ? formState : opened) };
     const draftId = await keepDraft(state);
-    if (draftId !== undefined) updateFormState({ ...state, isDraft: true, uniqueId: draftId });
+    if (draftId !== undefined) fillIn({ ...state, isDraft: true, uniqueId: draftId }, formState);
     tellFailure(reason, !isDraft && draftId !== undefined, isHere);
   };
+
+  const handleKeepDraft = async () =>
+    tellKept(await keepDraft({ _id: itemId, sentAfter: formState.sentAfter, opened: toItemBody(opened) }));
 
   const goToItems = () => goToList(navigation, 'ItemsScreen');
 
@@ -111,18 +114,21 @@ export function useItemSave({ initial, formState, updateFormState, saveCatalogIm
         if (!hasPictures) ToastItAlert(t('cantUpload'));
         if (uniqueId !== undefined) await removeDraft('item', companyId, uniqueId);
         // Whoever has gone on to another page comes back to an item that exists.
-        updateFormState({
-          _id: itemId ?? reply._id,
-          opened: toItemBody(formState),
-          isDraft: undefined,
-          uniqueId: undefined,
-          sentAfter: undefined,
-        });
+        fillIn(
+          {
+            _id: itemId ?? reply._id,
+            opened: toItemBody(formState),
+            isDraft: undefined,
+            uniqueId: undefined,
+            sentAfter: undefined,
+          },
+          formState,
+        );
         if (!isHere()) return;
         if (saveCatalogImages) navigation.goBack();
         else goToItems();
       }),
     );
 
-  return { isSaving, handleSaveItem, ...draftNotice, goToItems };
+  return { isSaving, handleSaveItem, handleKeepDraft, ...draftNotice, goToItems };
 }

@@ -14,6 +14,7 @@ import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { AttachmentUploader } from '@/ui/files/AttachmentUploader';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import { LeaveQuestion, leaveUnasked } from '@/ui/pages/LeaveQuestion';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { useFormKey } from '@/ui/pages/useFormKey';
 import { AppText } from '@/ui/text/AppText';
@@ -89,7 +90,11 @@ const VoucherFormPage = observer(function VoucherFormPage({
   yearSelector,
 }: VoucherFormPageProps) {
   const { t } = useTranslation();
-  const { form, updateFormState, check, canSave, isSaving, handleSubmit } = useVoucherForm(way, start, selectedFY);
+  const { form, updateFormState, check, canSave, isSaving, hasUnsaved, handleSubmit } = useVoucherForm(
+    way,
+    start,
+    selectedFY,
+  );
   const { isCollapsed, onScroll } = useCollapse();
   const body = useRef<ScrollView>(null);
   const [newLine, setNewLine] = useState<number>();
@@ -121,7 +126,7 @@ const VoucherFormPage = observer(function VoucherFormPage({
         <View>
           <VoucherTotals {...check} />
           <ButtonRow style={{ padding: 16 }}>
-            <SecondaryButton title={t('cancel')} onPress={() => navigation.goBack()} />
+            <SecondaryButton title={t('cancel')} onPress={() => leaveUnasked(() => navigation.goBack())} />
             <PrimaryButton
               title={t(way.mode === 'edit' ? 'update' : 'create')}
               deactive={!canSave}
@@ -187,6 +192,7 @@ const VoucherFormPage = observer(function VoucherFormPage({
           style={{ marginTop: 16 }}
         />
       ) : null}
+      <LeaveQuestion isAsked={hasUnsaved} />
       {taggedLine ? (
         <AnalyticalTagSelectModal
           selectedTags={taggedLine.analyticalTags}

@@ -9,7 +9,7 @@ import { businessStore } from '@/core/stores/business';
 import type { FinancialYear } from '@/core/stores/types';
 import { logEvent, sendAttributionEvent } from '@/core/telemetry';
 import { t } from '@/core/translations/LanguageProvider';
-import { useFormState } from '@/core/useFormState';
+import { useLongForm } from '@/core/useLongForm';
 import { useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries';
 import { voucherPathBase } from '@/features/accounting/shared/postingPaths';
 import { voucherDetailsQuery, voucherKeys } from '@/features/accounting/shared/vouchers/voucherQueries';
@@ -105,7 +105,7 @@ export function useVoucherForm(
 ) {
   const navigation = useNavigation<StackNavigation<JournalRoutes>>();
   const [companyId] = useState(businessStore.selectedBusinessId);
-  const { formState: form, updateFormState } = useFormState(start.form);
+  const { formState: form, updateFormState, hasInput, fillIn } = useLongForm(start.form);
   const { isBusy, run } = useBusy();
   const createOnce = useCreateVoucherOnce(companyId);
   const fyId = selectedFY?._id ?? '';
@@ -170,6 +170,7 @@ export function useVoucherForm(
         }
         if (message) ToastIt(t(message));
         if (isHere()) leave();
+        else fillIn({}, form);
       } catch (error) {
         toastMutationCatchError(error, ToastItAlert, t, 'problem');
       }
@@ -181,6 +182,7 @@ export function useVoucherForm(
     check,
     canSave: check.isBalanced && !check.lacksAccount && form.description.trim() !== '' && fyId !== '',
     isSaving: isBusy,
+    hasUnsaved: hasInput && !isBusy,
     handleSubmit,
   };
 }

@@ -9,6 +9,7 @@ import { amountText } from '@/ui/amounts/businessCurrency';
 import { moneyError } from '@/ui/amounts/moneyError';
 import { FieldButton } from '@/ui/buttons/FieldButton';
 import { StepFrame } from '@/ui/pages/frames/StepFrame';
+import { LeaveQuestion } from '@/ui/pages/LeaveQuestion';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { openSumOf } from './allocation';
 import { CounterpartyCard, LabelledAmount } from './CounterpartyCard';
@@ -24,7 +25,7 @@ export default observer(function AllocatedReceiptStep01() {
   const { params } = useRoute<RouteProp<AllocatedReceiptRoutes, 'AllocatedReceiptStep01'>>();
   const { variant = 'receivable', customerData } = params ?? {};
   const { title, instructions, openSum: openSumLabel, fundSourceKind } = allocationVariants[variant];
-  const { leave } = useWizard();
+  const { isBusy, leave } = useWizard();
   const [selectedCustomer, setSelectedCustomer] = useState<Counterparty | undefined>(customerData);
   const [isChoosing, setIsChoosing] = useState(false);
   const [typedAmount, setTotalAmount] = useState('');
@@ -109,6 +110,8 @@ export default observer(function AllocatedReceiptStep01() {
       ) : (
         <FieldButton title={t('SELECT_CUSTOMER')} icon="search" onPress={() => setIsChoosing(true)} />
       )}
+      {/* It lies below the other steps, and asks for them too. */}
+      <LeaveQuestion isAsked={totalAmount !== String(params?.byCheck?.amount ?? '') && !isBusy} />
       {isChoosing ? (
         <CounterpartyPickerModal
           isModalVisible

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { getCustomerTotalTransactions } from '@/api/customers';
 import { getInvoiceById } from '@/api/invoices';
@@ -13,7 +13,7 @@ import { items } from '@/local-backend/items';
 import { businesses, rowsOf } from '@/local-backend/server/businesses';
 import { transaction } from '@/local-backend/server/records';
 import { button, press } from '@/testing/hand';
-import { currentRoute, openArea } from '@/testing/openArea';
+import { container, currentRoute, openArea } from '@/testing/openArea';
 import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
@@ -97,7 +97,7 @@ test('an invoice is paid when no more of it is left than its business shows', as
   expect((await getInvoiceById(shop, id))!.data).toMatchObject({ payments: 1000, state: 'PAID' });
 });
 
-test('invoices that can’t be read are not taken for none', async () => {
+test('invoices that can’t be read are not taken for none, and the wizard isn’t left by mistake', async () => {
   sellThree();
   await begin('250');
   await button(t('WEB_APPLY_FIFO_ALLOCATION'));
@@ -109,6 +109,14 @@ test('invoices that can’t be read are not taken for none', async () => {
   expect(screen.queryByText(t('WEB_ALLOCATED_NO_OPEN_INVOICES_HINT'))).toBeNull();
   await press(t('RETRY'));
   await waitFor(async () => expect(await isOff(t('NEXT'))).toBe(false));
+
+  // One step back asks nothing, nor does the word that it all goes; who leaves in another way is asked.
+  await press(t('PREV'));
+  act(() => container.goBack());
+  await press(t('KEEP_EDITING'));
+  await press(t('NEXT'));
+  await press(t('cancel'));
+  await waitFor(() => expect(currentRoute()).toBe('Tabs'));
 });
 
 test('a debtor far down the list is found by name', async () => {

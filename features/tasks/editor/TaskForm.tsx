@@ -2,14 +2,18 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { Keyboard, View } from 'react-native';
 import type { TaskBody } from '@/api/tasks';
+import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { TaskFields } from '@/features/tasks/shared/TaskFields';
+import { useCreateTaskLabel } from '@/features/tasks/shared/taskLabelQueries';
 import { useTaskForm } from '@/features/tasks/shared/useTaskForm';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { CollapsibleSection } from '@/ui/cards/CollapsibleSection';
+import { useNewLabel } from '@/ui/lists/useNewLabel';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { AssigneeList } from './AssigneeList';
 import { TaskLabelList } from './TaskLabelList';
 
@@ -28,7 +32,23 @@ export const TaskForm = observer(function TaskForm<Written extends TaskBody>({
 }: TaskFormProps<Written>) {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const { task, change, isSaving, handleSave } = useTaskForm(start, save, () =>
+  const createLabel = useCreateTaskLabel(businessStore.selectedBusinessId);
+  const newLabel = useNewLabel(async (name) => {
+    const { itemInfo } = await createLabel.mutateAsync(name);
+    if (itemInfo) change({ taskLabel: itemInfo._id });
+    Keyboard.dismiss();
+    return itemInfo;
+  });
+  const saveWithLabel = async (written: Written) => {
+    try {
+      const label = await newLabel.create();
+      return await save(label ? { ...written, taskLabel: label._id } : written);
+    } catch (error) {
+      toastMutationCatchError(error, ToastItAlert, t, 'problem');
+      return false;
+    }
+  };
+  const { task, change, isSaving, handleSave } = useTaskForm(start, saveWithLabel, () =>
     navigation.navigate('TaskManagerScreen'),
   );
   return (
@@ -57,10 +77,7 @@ export const TaskForm = observer(function TaskForm<Written extends TaskBody>({
           <TaskLabelList
             taskLabel={task.taskLabel}
             onChange={(taskLabel) => change({ taskLabel })}
-            onCreated={(taskLabel) => {
-              change({ taskLabel });
-              Keyboard.dismiss();
-            }}
+            newLabel={newLabel}
           />
         </CollapsibleSection>
       </View>

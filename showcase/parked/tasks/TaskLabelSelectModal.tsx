@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import type { TaskLabel } from '@/api/tasks';
+import { businessStore } from '@/core/stores/business';
 import { TaskLabelList } from '@/features/tasks/editor/TaskLabelList';
-import { useTaskLabels } from '@/features/tasks/shared/taskLabelQueries';
+import { useCreateTaskLabel, useTaskLabels } from '@/features/tasks/shared/taskLabelQueries';
+import { useNewLabel } from '@/ui/lists/useNewLabel';
 import { ChoiceSheet, type ChoiceSheetProps } from './ChoiceSheet';
 
 interface TaskLabelSelectModalProps extends ChoiceSheetProps {
@@ -17,13 +19,14 @@ export const TaskLabelSelectModal = observer(function TaskLabelSelectModal({
 }: TaskLabelSelectModalProps) {
   const { data: labels = [] } = useTaskLabels();
   const [chosen, setChosen] = useState('');
+  const newLabel = useNewLabel(useCreateTaskLabel(businessStore.selectedBusinessId).mutateAsync);
   return (
     <ChoiceSheet
       {...sheet}
       title="SELECT_LABEL"
       handleSave={() => onSave?.(labels.find(({ _id }) => _id === chosen) ?? {})}
     >
-      <TaskLabelList taskLabel={chosen} onChange={setChosen} />
+      <TaskLabelList taskLabel={chosen} onChange={setChosen} newLabel={newLabel} />
     </ChoiceSheet>
   );
 });

@@ -30,15 +30,18 @@ export const FormPage = observer(function FormPage({
   const buttons = { onSave, saveTitle, isSaving, deactive };
   const cancel = onCancel ?? (() => navigation.goBack());
   return (
-    <ScreenContainer
-      {...page}
-      navigation={navigation}
-      footer={
-        <View style={{ padding: 16 }}>
-          <DialogButtons {...buttons} onCancel={() => leaveUnasked(cancel)} />
-          <LeaveQuestion isAsked={hasInput && !isSaving} />
-        </View>
-      }
-    />
+    <>
+      <ScreenContainer
+        {...page}
+        navigation={navigation}
+        footer={
+          <View style={{ padding: 16 }}>
+            <DialogButtons {...buttons} onCancel={() => leaveUnasked(cancel)} />
+          </View>
+        }
+      />
+      {/* Not in the footer, which is gone while the keyboard is open. */}
+      <LeaveQuestion isAsked={hasInput && !isSaving} />
+    </>
   );
 });
