@@ -31,7 +31,7 @@ export const accountTexts = {
   CHANGE_MY_PASSWORD: { en: 'Change password', fa: 'تغییر رمز عبور' },
   PASSWORD_PATTERN_TEXT: {
     en: 'At least 8 characters, with a capital and a small letter, a digit and one of these signs: $ @ ! % * # . ? &',
-    fa: 'دست‌کم ۸ نویسه، شامل حرف بزرگ و کوچک انگلیسی، عدد و یکی از این نشانه‌ها: \u2066$ @ ! % * # . ? &\u2069',
+    fa: 'دست‌کم 8 نویسه، شامل حرف بزرگ و کوچک انگلیسی، عدد و یکی از این نشانه‌ها: \u2066$ @ ! % * # . ? &\u2069',
   },
   NEW_PASSWORD: { en: 'New password', fa: 'رمز عبور جدید' },
   CONFIRM_NEW_PASSWORD: { en: 'New password again', fa: 'تکرار رمز عبور جدید' },
@@ -50,7 +50,7 @@ export const accountTexts = {
   WEB_PROFILE_CHANGE_EMAIL_DIALOG_TITLE: { en: 'Change email', fa: 'تغییر ایمیل' },
   WEB_PROFILE_EMAIL_VERIFY_HINT: {
     en: 'Enter the 6-digit code we sent to this address.',
-    fa: 'کد ۶ رقمی را که به این نشانی فرستادیم وارد کنید.',
+    fa: 'کد 6 رقمی را که به این نشانی فرستادیم وارد کنید.',
   },
   OTP_SENT_SUCCESSFULLY: { en: 'The code has been sent.', fa: 'کد فرستاده شد.' },
 

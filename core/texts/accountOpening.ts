@@ -15,15 +15,15 @@ export const accountOpeningTexts = {
   },
   BUSINESS_DEPOSIT_STEP_ONE: {
     en: '1. Get the company’s papers ready: its articles, the latest official notice of changes, and the identity papers of those who sign for it.',
-    fa: '۱. مدارک شرکت را آماده کنید: اساسنامه، آخرین آگهی تغییرات در روزنامه رسمی و مدارک شناسایی صاحبان امضا.',
+    fa: '1. مدارک شرکت را آماده کنید: اساسنامه، آخرین آگهی تغییرات در روزنامه رسمی و مدارک شناسایی صاحبان امضا.',
   },
   BUSINESS_DEPOSIT_STEP_TWO: {
     en: '2. Go to a branch of the bank with those who sign for the company, and open the deposit there.',
-    fa: '۲. همراه صاحبان امضا به یکی از شعبه‌های بانک بروید و سپرده را افتتاح کنید.',
+    fa: '2. همراه صاحبان امضا به یکی از شعبه‌های بانک بروید و سپرده را افتتاح کنید.',
   },
   BUSINESS_DEPOSIT_STEP_THREE: {
     en: '3. Sign in at the bank here in the app, and connect the new deposit to your business.',
-    fa: '۳. در همین برنامه وارد بانک شوید و سپرده جدید را به کسب‌وکار خود متصل کنید.',
+    fa: '3. در همین برنامه وارد بانک شوید و سپرده جدید را به کسب‌وکار خود متصل کنید.',
   },
   BUSINESS_DEPOSIT_SUPPORT_DESCRIPTION: {
     en: 'If anything is unclear, our support is glad to help.',
@@ -124,11 +124,11 @@ export const accountOpeningTexts = {
   CONFIRM_PASSWORD: { en: 'Password once more', fa: 'تکرار رمز عبور' },
   INTERNET_BANK_USERNAME_PATTERN_TEXT: {
     en: '5 to 20 characters: small Latin letters, digits, and after the first one also _ . -',
-    fa: '۵ تا ۲۰ نویسه: حروف کوچک لاتین و عدد، و پس از نویسه اول \u2066_ . -\u2069 هم مجاز است',
+    fa: '5 تا 20 نویسه: حروف کوچک لاتین و عدد، و پس از نویسه اول \u2066_ . -\u2069 هم مجاز است',
   },
   INTERNET_BANK_PASSWORD_PATTERN_TEXT: {
     en: '8 to 20 characters, with a capital and a small Latin letter, a digit, and one of # ? ! @ $ % ^ & * + , - .',
-    fa: '۸ تا ۲۰ نویسه، شامل حرف بزرگ و کوچک لاتین، عدد و یکی از \u2066# ? ! @ $ % ^ & * + , - .\u2069',
+    fa: '8 تا 20 نویسه، شامل حرف بزرگ و کوچک لاتین، عدد و یکی از \u2066# ? ! @ $ % ^ & * + , - .\u2069',
   },
   PASSWORDS_DONT_MATCH: { en: 'The two passwords differ.', fa: 'رمز و تکرار آن یکسان نیستند.' },
   INTERNET_BANK_SIGN_UP_SUCCESS: {

@@ -5,7 +5,7 @@ export const accountingTexts = {
   EDIT_VAT_ACCOUNT: { en: 'Edit VAT account', fa: 'ویرایش حساب مالیات' },
   VAT_TITLE: { en: 'Name of the account', fa: 'عنوان حساب' },
   VAT_PERCENT: { en: 'Rate in percent', fa: 'نرخ به درصد' },
-  INVALID_VAT_RATE: { en: 'The rate must be from 0 to 100.', fa: 'نرخ باید از ۰ تا ۱۰۰ باشد.' },
+  INVALID_VAT_RATE: { en: 'The rate must be from 0 to 100.', fa: 'نرخ باید از 0 تا 100 باشد.' },
   UPDATE: { en: 'Save', fa: 'ذخیره' },
   // The books
   CHART_OF_ACCOUNTS: { en: 'Chart of accounts', fa: 'کدینگ حساب‌ها' },

@@ -36,7 +36,7 @@ export const balancesTexts = {
   OWNER_LIST_NOT_VALID_TITLE: { en: 'Owners are missing', fa: 'فهرست مالکان کامل نیست' },
   OWNER_LIST_NOT_VALID_DESCRIPTION: {
     en: 'The opening balance is shared out among the owners. Enter all of them first, with shares that add up to 100 percent.',
-    fa: 'تراز افتتاحیه میان مالکان تقسیم می‌شود. ابتدا همه مالکان را وارد کنید؛ جمع سهم‌ها باید ۱۰۰ درصد باشد.',
+    fa: 'تراز افتتاحیه میان مالکان تقسیم می‌شود. ابتدا همه مالکان را وارد کنید؛ جمع سهم‌ها باید 100 درصد باشد.',
   },
   GO_OWNERS_PAGE_LINK_TITLE: { en: 'Go to the owners', fa: 'رفتن به فهرست مالکان' },
   NO_OWNER_ACCOUNT: { en: 'There are no owners.', fa: 'مالکی ثبت نشده است.' },

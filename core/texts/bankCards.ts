@@ -20,11 +20,11 @@ export const bankCardsTexts = {
   ACTIVATE_CARD: { en: 'Activate the card', fa: 'فعال‌سازی کارت' },
   CARD_ACTIVATION_REGISTERED: {
     en: 'Your card will be active within 24 hours.',
-    fa: 'کارت شما حداکثر تا ۲۴ ساعت دیگر فعال می‌شود.',
+    fa: 'کارت شما حداکثر تا 24 ساعت دیگر فعال می‌شود.',
   },
   WAIT_24_HOURS_FOR_CARD_STATUS_UPDATE: {
     en: 'It can take 24 hours until the new status shows here.',
-    fa: 'نمایش وضعیت جدید کارت ممکن است تا ۲۴ ساعت طول بکشد.',
+    fa: 'نمایش وضعیت جدید کارت ممکن است تا 24 ساعت طول بکشد.',
   },
   CHANGE_FIRST_PIN: { en: 'Change the first PIN', fa: 'تغییر رمز اول' },
   NEW_FIRST_PIN: { en: 'New first PIN', fa: 'رمز اول جدید' },
@@ -67,7 +67,7 @@ export const bankCardsTexts = {
   },
   ENTER_VALID_POSTAL_CODE_WITH_EN_NUMBERS: {
     en: 'A postal code has 10 digits.',
-    fa: 'کد پستی ۱۰ رقم دارد.',
+    fa: 'کد پستی 10 رقم دارد.',
   },
   SUBMIT_REQUEST: { en: 'Send the request', fa: 'ثبت درخواست' },
   CARD_REQUEST_REGISTERED: {

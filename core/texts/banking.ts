@@ -115,7 +115,7 @@ export const bankingTexts = {
   },
   SERVER_CARD_PIN_FORM: {
     en: 'A first PIN has 4 digits, a second one 5 to 12.',
-    fa: 'رمز اول ۴ رقم و رمز دوم ۵ تا ۱۲ رقم دارد.',
+    fa: 'رمز اول 4 رقم و رمز دوم 5 تا 12 رقم دارد.',
   },
   SERVER_CARD_NOT_USABLE: { en: 'This isn’t possible with this card.', fa: 'این کار با این کارت ممکن نیست.' },
   SERVER_CARD_ALREADY_REQUESTED: {

@@ -78,7 +78,7 @@ export const businessTexts = {
   emailError: { en: 'Enter a valid email address.', fa: 'یک ایمیل معتبر وارد کنید.' },
   MOBILE_NUMBER_IS_NOT_VALID: {
     en: 'Enter the 10 digits after +98, starting with 9.',
-    fa: 'شماره را بدون صفر اول و با ۱۰ رقم وارد کنید.',
+    fa: 'شماره را بدون صفر اول و با 10 رقم وارد کنید.',
   },
   SEND_INVITE: { en: 'Send the invitation', fa: 'ارسال دعوت' },
   staffAddSuccess: { en: 'The invitation is on its way.', fa: 'دعوت‌نامه فرستاده شد.' },
@@ -103,7 +103,7 @@ export const businessTexts = {
     fa: 'حروف ذخیره شد، اما شماره شروع ذخیره نشد. دوباره تلاش کنید.',
   },
   INCOME_TAX: { en: 'Income tax', fa: 'مالیات بر درآمد' },
-  INCOME_TAX_PERCENT: { en: 'Percent, from 0 to 100', fa: 'درصد، از ۰ تا ۱۰۰' },
+  INCOME_TAX_PERCENT: { en: 'Percent, from 0 to 100', fa: 'درصد، از 0 تا 100' },
   incomeTaxChangeSuccess: { en: 'Income tax saved.', fa: 'مالیات بر درآمد ذخیره شد.' },
   incomeTaxChangeError: {
     en: 'The income tax couldn’t be saved. Please try again.',
@@ -134,7 +134,7 @@ export const businessTexts = {
     en: 'It comes on top of the VAT that items have of their own, on invoices and on purchases.',
     fa: 'این مالیات، در فاکتورهای فروش و خرید، به مالیات خودِ کالاها اضافه می‌شود.',
   },
-  PERCENT_ERROR: { en: 'Enter a percent from 0 to 100.', fa: 'عددی از ۰ تا ۱۰۰ وارد کنید.' },
+  PERCENT_ERROR: { en: 'Enter a percent from 0 to 100.', fa: 'عددی از 0 تا 100 وارد کنید.' },
   businessLanguage: { en: 'Language of documents', fa: 'زبان فاکتورها' },
   language: { en: 'Language', fa: 'زبان' },
   DELETE_BUSINESS: { en: 'Delete this business', fa: 'حذف کسب‌وکار' },

@@ -13,7 +13,7 @@ export const catalogueTexts = {
   CATALOG_URL: { en: 'Address of the page', fa: 'نشانی صفحه' },
   NOT_VALID_SLUG: {
     en: 'Use at least 4 characters: a to z, 0 to 9 and hyphens.',
-    fa: 'دست‌کم ۴ نویسه از حروف کوچک انگلیسی، عدد و خط تیره بنویسید.',
+    fa: 'دست‌کم 4 نویسه از حروف کوچک انگلیسی، عدد و خط تیره بنویسید.',
   },
   CATALOG_ITEMS: { en: 'Catalogue items', fa: 'کالاهای کاتالوگ' },
   CATALOG_PAGE_INFO: { en: 'About the shop', fa: 'درباره فروشگاه' },
@@ -74,7 +74,7 @@ export const catalogueTexts = {
   CATALOG_SLIDES: { en: 'Slides', fa: 'اسلایدها' },
   IMAGE_DIMENSIONS_INSTRUCTIONS: {
     en: 'Best are wide pictures of 1,250 × 500 pixels. Up to 5 slides fit.',
-    fa: 'عکس‌های پهن با ابعاد ۱۲۵۰ در ۵۰۰ پیکسل بهترین‌اند. تا ۵ اسلاید جا می‌شود.',
+    fa: 'عکس‌های پهن با ابعاد 1250 در 500 پیکسل بهترین‌اند. تا 5 اسلاید جا می‌شود.',
   },
   ADD_LINK_TO_SLIDE: { en: 'Link of the slide', fa: 'پیوند اسلاید' },
   SLIDE_URL: { en: 'Web address', fa: 'نشانی وب' },

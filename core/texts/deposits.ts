@@ -95,7 +95,7 @@ export const depositsTexts = {
   SERVER_DEPOSIT_NOT_OFFERED: { en: 'The bank doesn’t open such a deposit.', fa: 'بانک چنین سپرده‌ای افتتاح نمی‌کند.' },
   SERVER_OPENING_AMOUNT_WRONG: {
     en: 'The opening amount must be a whole number of at least 500,000 rials.',
-    fa: 'مبلغ افتتاح باید عددی صحیح و دست‌کم ۵۰۰٬۰۰۰ ریال باشد.',
+    fa: 'مبلغ افتتاح باید عددی صحیح و دست‌کم 500,000 ریال باشد.',
   },
   SERVER_BRANCH_UNKNOWN: { en: 'The bank has no such branch.', fa: 'بانک چنین شعبه‌ای ندارد.' },
   SERVER_DEPOSIT_NOT_OPEN: { en: 'One of these deposits isn’t open.', fa: 'یکی از این سپرده‌ها باز نیست.' },

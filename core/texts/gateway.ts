@@ -92,7 +92,7 @@ export const gatewayTexts = {
   PELORA_PAY_URL: { en: 'Address', fa: 'نشانی' },
   NOT_VALID_PAY_URL: {
     en: 'At least 4 characters: small Latin letters, digits and “-”, beginning with a letter.',
-    fa: 'دست‌کم ۴ نویسه: حروف کوچک انگلیسی، عدد و خط تیره. نویسه اول باید حرف باشد.',
+    fa: 'دست‌کم 4 نویسه: حروف کوچک انگلیسی، عدد و خط تیره. نویسه اول باید حرف باشد.',
   },
   THIS_URL_IS_ALREADY_TAKEN: {
     en: 'This address is taken. Try another one.',
@@ -109,10 +109,10 @@ export const gatewayTexts = {
   BUSINESS_LOGO_IN_PELORA_PAY: { en: 'Logo on the payment page', fa: 'لوگو در صفحه پرداخت' },
   BUSINESS_TITLE_MUST_BE_MIN_3_CHARACTERS: {
     en: 'The name needs at least 3 characters.',
-    fa: 'عنوان باید دست‌کم ۳ حرف داشته باشد.',
+    fa: 'عنوان باید دست‌کم 3 حرف داشته باشد.',
   },
-  MAX_30_CHARS: { en: 'up to 30 characters', fa: 'حداکثر ۳۰ حرف' },
-  MAX_120_CHARS: { en: 'up to 120 characters', fa: 'حداکثر ۱۲۰ حرف' },
+  MAX_30_CHARS: { en: 'up to 30 characters', fa: 'حداکثر 30 حرف' },
+  MAX_120_CHARS: { en: 'up to 120 characters', fa: 'حداکثر 120 حرف' },
 
   // The backend's refusals
   SERVER_PAY_DEPOSIT_WRONG: {

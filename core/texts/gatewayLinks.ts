@@ -47,7 +47,7 @@ export const gatewayLinksTexts = {
   },
   INVALID_PAYMENT_AMOUNT: {
     en: 'Enter a whole amount of at least 100,000 rials.',
-    fa: 'مبلغی صحیح و دست‌کم ۱۰۰٬۰۰۰ ریال وارد کنید.',
+    fa: 'مبلغی صحیح و دست‌کم 100,000 ریال وارد کنید.',
   },
   AMOUNT_BELOW_MINIMUM: { en: 'The gateway doesn’t take such a small amount.', fa: 'مبلغ از حداقل درگاه کمتر است.' },
   AMOUNT_ABOVE_MAXIMUM: { en: 'The gateway doesn’t take so much in a day.', fa: 'مبلغ از سقف روزانه درگاه بیشتر است.' },

@@ -108,7 +108,7 @@ export const gatewayRequestTexts = {
 
   // Taxes, contact, account
   ENTER_TAX_INFO: { en: 'Tax registration', fa: 'اطلاعات مالیاتی' },
-  TAX_TRACKING_ID: { en: 'Tax tracking number (10 digits)', fa: 'کد رهگیری مالیاتی (۱۰ رقم)' },
+  TAX_TRACKING_ID: { en: 'Tax tracking number (10 digits)', fa: 'کد رهگیری مالیاتی (10 رقم)' },
   TAX_ECONOMIC_ID: { en: 'Economic code', fa: 'کد اقتصادی' },
   ENTER_CONTACT_PERSON_INFO: { en: 'Who can the bank ask?', fa: 'مشخصات رابط' },
   JOB_POSITION: { en: 'Position', fa: 'سمت' },

@@ -46,5 +46,5 @@ export const invoiceSharingTexts = {
   DARK_GREEN_TEMPLATE: { en: 'Dark green', fa: 'سبز تیره' },
   LITE_TEMPLATE: { en: 'Light', fa: 'ساده' },
   YALDA_TEMPLATE: { en: 'Yalda', fa: 'یلدا' },
-  YALDA_2_TEMPLATE: { en: 'Yalda 2', fa: 'یلدا ۲' },
+  YALDA_2_TEMPLATE: { en: 'Yalda 2', fa: 'یلدا 2' },
 };

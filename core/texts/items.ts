@@ -25,10 +25,10 @@ export const itemsTexts = {
   FROM_PRICE: { en: 'Lowest price', fa: 'از قیمت' },
   TO_PRICE: { en: 'Highest price', fa: 'تا قیمت' },
   INVENTORY: { en: 'Stock', fa: 'موجودی کالا' },
-  LESS_THAN_10: { en: '10 or fewer', fa: 'حداکثر ۱۰' },
-  LESS_THAN_50: { en: '50 or fewer', fa: 'حداکثر ۵۰' },
-  LESS_THAN_100: { en: '100 or fewer', fa: 'حداکثر ۱۰۰' },
-  LESS_THAN_1000: { en: '1,000 or fewer', fa: 'حداکثر ۱۰۰۰' },
+  LESS_THAN_10: { en: '10 or fewer', fa: 'حداکثر 10' },
+  LESS_THAN_50: { en: '50 or fewer', fa: 'حداکثر 50' },
+  LESS_THAN_100: { en: '100 or fewer', fa: 'حداکثر 100' },
+  LESS_THAN_1000: { en: '1,000 or fewer', fa: 'حداکثر 1,000' },
   ITEM_CATEGORIES: { en: 'Categories', fa: 'دسته‌ها' },
   searchCategories: { en: 'Search categories', fa: 'جست‌وجوی دسته‌ها' },
   addCategory: { en: 'Add a category', fa: 'افزودن دسته' },
@@ -65,7 +65,7 @@ export const itemsTexts = {
   },
   DISCOUNT_PERCENT_INVALID: {
     en: 'The discount must be from 0 to less than 100 percent.',
-    fa: 'تخفیف باید از ۰ تا کمتر از ۱۰۰ درصد باشد.',
+    fa: 'تخفیف باید از 0 تا کمتر از 100 درصد باشد.',
   },
   DISCOUNT_FLAT_EXCEED_UNIT_PRICE: {
     en: 'The discount must be less than the price.',
@@ -73,7 +73,7 @@ export const itemsTexts = {
   },
   DISCOUNT_RATE_EXCEED_100: {
     en: 'The discount can’t be more than 100 percent.',
-    fa: 'تخفیف نمی‌تواند بیشتر از ۱۰۰ درصد باشد.',
+    fa: 'تخفیف نمی‌تواند بیشتر از 100 درصد باشد.',
   },
   ITEM_PURCHASE_DESCRIPTION: { en: 'What you pay for it yourself.', fa: 'قیمتی که خودتان برای آن می‌پردازید.' },
   PURCHASE_PRICE_PER_UNIT: { en: 'Purchase price per unit', fa: 'قیمت خرید هر واحد' },

@@ -39,7 +39,7 @@ export const journalTexts = {
   REORDER_BY_DATE: { en: 'By date', fa: 'بر اساس تاریخ' },
   REORDER_BY_DATE_DESCRIPTION: {
     en: 'The oldest voucher of the year becomes number 1.',
-    fa: 'قدیمی‌ترین سند سال، شماره ۱ می‌شود.',
+    fa: 'قدیمی‌ترین سند سال، شماره 1 می‌شود.',
   },
   REORDER_BY_SEQUENCE: { en: 'In their present order', fa: 'بر اساس ترتیب فعلی' },
   REORDER_BY_SEQUENCE_DESCRIPTION: {

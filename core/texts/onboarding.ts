@@ -45,7 +45,7 @@ export const onboardingTexts = {
   LAST_NAME_FA: { en: 'Last name, in Persian', fa: 'نام خانوادگی (فارسی)' },
   ENTER_FIRST_NAME: { en: 'Enter your first name.', fa: 'نام خود را وارد کنید.' },
   ENTER_LAST_NAME: { en: 'Enter your last name.', fa: 'نام خانوادگی خود را وارد کنید.' },
-  ENTER_VALID_NATIONAL_CODE: { en: 'A national code has 10 digits.', fa: 'کد ملی ۱۰ رقم دارد.' },
+  ENTER_VALID_NATIONAL_CODE: { en: 'A national code has 10 digits.', fa: 'کد ملی 10 رقم دارد.' },
   MOBILE_NUMBER: { en: 'Mobile number', fa: 'شماره موبایل' },
   ENTER_MOBILE_NUMBER: {
     en: 'Enter your mobile number. We send a code to it.',
@@ -65,7 +65,7 @@ export const onboardingTexts = {
   BIRTH_DATE: { en: 'Date of birth', fa: 'تاریخ تولد' },
   USER_MUST_BE_18_OR_OLDER: {
     en: 'An account can be opened from the age of 18.',
-    fa: 'برای افتتاح حساب باید دست‌کم ۱۸ سال داشته باشید.',
+    fa: 'برای افتتاح حساب باید دست‌کم 18 سال داشته باشید.',
   },
   FIXED_LINE_NUMBER_WITH_CITY_CODE_HELPER_TEXT: { en: 'Such as 02188776655', fa: 'مثلاً 02188776655' },
   MARITAL_STATUS: { en: 'Marital status', fa: 'وضعیت تاهل' },
@@ -73,7 +73,7 @@ export const onboardingTexts = {
   STATUS_MARRIED: { en: 'Married', fa: 'متاهل' },
   CITY: { en: 'City', fa: 'شهر' },
   POSTAL_CODE: { en: 'Postal code', fa: 'کد پستی' },
-  ENTER_VALID_POSTAL_CODE: { en: 'A postal code has 10 digits.', fa: 'کد پستی ۱۰ رقم دارد.' },
+  ENTER_VALID_POSTAL_CODE: { en: 'A postal code has 10 digits.', fa: 'کد پستی 10 رقم دارد.' },
   ENTER_ADDRESS: { en: 'Enter your address.', fa: 'نشانی خود را وارد کنید.' },
   OPEN_BANK_ACCOUNT_VERIFICATION_ACCEPT: {
     en: 'I agree that the bank checks what I have entered.',
@@ -139,7 +139,7 @@ export const onboardingTexts = {
   },
   VIDEO_INSTRUCTION_3: {
     en: 'The recording starts by itself. Read the sentence on the screen aloud, within 30 seconds.',
-    fa: 'ضبط خودبه‌خود شروع می‌شود. متن روی صفحه را در ۳۰ ثانیه بلند بخوانید.',
+    fa: 'ضبط خودبه‌خود شروع می‌شود. متن روی صفحه را در 30 ثانیه بلند بخوانید.',
   },
   VIDEO_INSTRUCTION_4: {
     en: 'Then press the tick. You can watch the video before you send it.',

@@ -26,8 +26,8 @@ export const paymentMethodsTexts = {
     fa: 'پر کردن دست‌کم یکی از این فیلدها الزامی است.',
   },
   IBAN_NUM: { en: 'IBAN', fa: 'شماره شبا' },
-  CARD_NUMBER_ERROR: { en: 'A card number has 16 digits.', fa: 'شماره کارت باید ۱۶ رقم باشد.' },
-  IBAN_ERROR: { en: 'An IBAN has 24 digits after “IR”.', fa: 'شماره شبا پس از IR باید ۲۴ رقم باشد.' },
+  CARD_NUMBER_ERROR: { en: 'A card number has 16 digits.', fa: 'شماره کارت باید 16 رقم باشد.' },
+  IBAN_ERROR: { en: 'An IBAN has 24 digits after “IR”.', fa: 'شماره شبا پس از IR باید 24 رقم باشد.' },
   maxInvoiceIssuance: { en: 'Highest invoice amount', fa: 'سقف مبلغ فاکتور' },
   MAX_INVOICE_ISSUANCE_DESCRIPTION: {
     en: 'The highest amount for which this payment method is meant.',

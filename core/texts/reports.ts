@@ -70,10 +70,10 @@ export const reportsTexts = {
 
   // Customers, invoices and sales
   TODAY: { en: 'Today', fa: 'امروز' },
-  '1W': { en: '1 week', fa: '۱ هفته' },
-  '1M': { en: '1 month', fa: '۱ ماه' },
-  '3M': { en: '3 months', fa: '۳ ماه' },
-  '1Y': { en: '1 year', fa: '۱ سال' },
+  '1W': { en: '1 week', fa: '1 هفته' },
+  '1M': { en: '1 month', fa: '1 ماه' },
+  '3M': { en: '3 months', fa: '3 ماه' },
+  '1Y': { en: '1 year', fa: '1 سال' },
   BEST_CUSTOMER: { en: 'Bought the most', fa: 'بیشترین خرید' },
   MOST_PAID_CUSTOMER: { en: 'Paid the most', fa: 'بیشترین پرداخت' },
   MOST_DEBT_CUSTOMER: { en: 'Most left on invoices', fa: 'بیشترین مانده فاکتور' },

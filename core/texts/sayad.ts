@@ -3,7 +3,7 @@ export const sayadTexts = {
   SAYAD_ID: { en: 'Sayad ID', fa: 'شناسه صیاد' },
   SAYAD_ID_DESCRIPTION: {
     en: 'The 16 digits that are printed on the cheque.',
-    fa: 'شناسه ۱۶ رقمی چاپ‌شده روی چک را وارد کنید.',
+    fa: 'شناسه 16 رقمی چاپ‌شده روی چک را وارد کنید.',
   },
   SAYAD_ID_NOT_IN_CODE: {
     en: 'This code holds no Sayad ID. Please type it.',
@@ -105,7 +105,7 @@ export const sayadTexts = {
   CHEQUE_RETURNED_SUCCESSFULLY: { en: 'Cheque returned', fa: 'چک عودت داده شد' },
 
   // The registry's refusals
-  SERVER_SAYAD_ID_WRONG: { en: 'A Sayad ID has 16 digits.', fa: 'شناسه صیاد ۱۶ رقم دارد.' },
+  SERVER_SAYAD_ID_WRONG: { en: 'A Sayad ID has 16 digits.', fa: 'شناسه صیاد 16 رقم دارد.' },
   SERVER_SAYAD_NOT_REGISTERED: { en: 'This cheque isn’t registered.', fa: 'این چک ثبت نشده است.' },
   SERVER_SAYAD_ALREADY_REGISTERED: {
     en: 'This cheque is registered already.',

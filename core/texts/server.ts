@@ -278,7 +278,7 @@ export const serverTexts = {
   SERVER_ALREADY_OWNER: { en: 'This person already is an owner.', fa: 'این شخص از قبل جزو مالکان است.' },
   SERVER_SHARES_ABOVE_100: {
     en: 'The owners’ shares add up to more than 100 percent.',
-    fa: 'جمع سهم مالکان از ۱۰۰ درصد بیشتر می‌شود.',
+    fa: 'جمع سهم مالکان از 100 درصد بیشتر می‌شود.',
   },
   SERVER_VAT_RATE_IN_USE: {
     en: 'VAT has been entered at this rate. Add another VAT account for the new rate.',

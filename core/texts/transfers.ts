@@ -68,15 +68,15 @@ export const transfersTexts = {
   POL: { en: 'POL', fa: 'پل' },
   SATNA_MINIMUM_AMOUNT_DESCRIPTION: {
     en: 'From 1 billion rials. Arrives on the same working day.',
-    fa: 'از ۱ میلیارد ریال. در همان روز کاری واریز می‌شود.',
+    fa: 'از 1 میلیارد ریال. در همان روز کاری واریز می‌شود.',
   },
   PAYA_ADDITIONAL_DESCRIPTION: {
     en: 'Up to 2 billion rials. Arrives with the next round of payments.',
-    fa: 'تا ۲ میلیارد ریال. در نوبت بعدی پایا واریز می‌شود.',
+    fa: 'تا 2 میلیارد ریال. در نوبت بعدی پایا واریز می‌شود.',
   },
   POL_ADDITIONAL_DESCRIPTION: {
     en: 'Up to 1 billion rials. Arrives at once.',
-    fa: 'تا ۱ میلیارد ریال. بلافاصله واریز می‌شود.',
+    fa: 'تا 1 میلیارد ریال. بلافاصله واریز می‌شود.',
   },
   TRANSACTION_FEE: { en: 'Fee', fa: 'کارمزد' },
   CARD_INFORMATION: { en: 'Card details', fa: 'اطلاعات کارت' },
