@@ -90,7 +90,7 @@ export const businessTexts = {
   INVOICE: { en: 'Invoice', fa: 'فاکتور' },
   ESTIMATE: { en: 'Estimate', fa: 'پیش‌فاکتور' },
   DELIVERY_NOTE: { en: 'Delivery note', fa: 'حواله تحویل' },
-  NUMBER_PREFIX: { en: 'Letters before the number', fa: 'حروف پیش از شماره' },
+  NUMBER_PREFIX: { en: 'Prefix', fa: 'حروف پیش از شماره' },
   SET_STARTING_NUMBER: { en: 'Set the first number', fa: 'تعیین شماره شروع' },
   STARTING_NUMBER: { en: 'First number', fa: 'شماره شروع' },
   prefixChangeSuccess: { en: 'Numbering saved.', fa: 'شماره‌گذاری ذخیره شد.' },
@@ -99,7 +99,7 @@ export const businessTexts = {
     fa: 'شماره‌گذاری ذخیره نشد. دوباره تلاش کنید.',
   },
   STARTING_NUMBER_NOT_SAVED: {
-    en: 'The letters were saved, but not the first number. Please try again.',
+    en: 'The prefix was saved, but not the first number. Please try again.',
     fa: 'حروف ذخیره شد، اما شماره شروع ذخیره نشد. دوباره تلاش کنید.',
   },
   INCOME_TAX: { en: 'Income tax', fa: 'مالیات بر درآمد' },
@@ -131,7 +131,7 @@ export const businessTexts = {
   OVERALL_BILL: { en: 'The whole bill', fa: 'کل فاکتور' },
   taxOverallBillPercent: { en: 'Percent of the whole bill', fa: 'درصد مالیات کل فاکتور' },
   OVERALL_BILL_HELPER: {
-    en: 'It comes on top of the VAT that items have of their own, on invoices and on purchases.',
+    en: 'This is added to the VAT of the items themselves, on invoices and on purchases.',
     fa: 'این مالیات، در فاکتورهای فروش و خرید، به مالیات خودِ کالاها اضافه می‌شود.',
   },
   PERCENT_ERROR: { en: 'Enter a percent from 0 to 100.', fa: 'عددی از 0 تا 100 وارد کنید.' },

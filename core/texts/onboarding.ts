@@ -6,10 +6,10 @@ export const onboardingTexts = {
     en: 'It takes about eight minutes.',
     fa: 'حدود هشت دقیقه زمان می‌برد.',
   },
-  SEND_DOCUMENTS: { en: 'Send your identity papers', fa: 'ارسال مدارک' },
+  SEND_DOCUMENTS: { en: 'Send your identity documents', fa: 'ارسال مدارک' },
   COMPLETE_USER_INFO: { en: 'Tell the bank about yourself', fa: 'تکمیل اطلاعات شخصی' },
-  OPEN_PELORA_INDIVIDUAL_DEPOSIT: { en: 'Your Pelora deposit is opened', fa: 'افتتاح سپرده شخصی پلورا' },
-  CREATE_ACCOUNT: { en: 'Get your user name at the bank', fa: 'ساخت حساب کاربری بانک' },
+  OPEN_PELORA_INDIVIDUAL_DEPOSIT: { en: 'Your Pelora bank account is opened', fa: 'افتتاح سپرده شخصی پلورا' },
+  CREATE_ACCOUNT: { en: 'Create your bank username', fa: 'ساخت حساب کاربری بانک' },
   TERMS_AND_CONDITIONS: { en: 'Terms and conditions', fa: 'شرایط و قوانین افتتاح حساب' },
   I_HAVE_READ_AND_ACCEPTED: { en: 'read and accepted', fa: 'را خوانده‌ام و می‌پذیرم' },
   BUSINESS_DEPOSIT: { en: 'For a company', fa: 'سپرده حقوقی' },
@@ -32,13 +32,13 @@ export const onboardingTexts = {
   EDIT: { en: 'Edit', fa: 'ویرایش' },
   ERROR_SENDING_OTP: { en: 'The code couldn’t be sent. Please try again.', fa: 'کد ارسال نشد. دوباره تلاش کنید.' },
   YOUR_REQUEST_HAS_BEEN_SUBMITTED_AND_WE_WILL_NOTIFY_YOU: {
-    en: 'Your request has been sent. We let you know as soon as it has been reviewed.',
+    en: 'Your request has been sent. We’ll let you know as soon as it has been reviewed.',
     fa: 'درخواست شما ارسال شد. به‌محض بررسی به شما خبر می‌دهیم.',
   },
 
   // Name and number
   ENTER_PERSONAL_INFORMATION: {
-    en: 'Write everything as it stands in your identity papers.',
+    en: 'Enter everything exactly as it appears in your identity documents.',
     fa: 'اطلاعات را همان‌طور که در مدارک شناسایی آمده وارد کنید.',
   },
   FIRST_NAME_FA: { en: 'First name, in Persian', fa: 'نام (فارسی)' },
@@ -48,7 +48,7 @@ export const onboardingTexts = {
   ENTER_VALID_NATIONAL_CODE: { en: 'A national code has 10 digits.', fa: 'کد ملی 10 رقم دارد.' },
   MOBILE_NUMBER: { en: 'Mobile number', fa: 'شماره موبایل' },
   ENTER_MOBILE_NUMBER: {
-    en: 'Enter your mobile number. We send a code to it.',
+    en: 'Enter your mobile number, and we’ll send you a code.',
     fa: 'شماره موبایل خود را وارد کنید تا کد تایید برایتان ارسال شود.',
   },
   SEND_CODE: { en: 'Send code', fa: 'ارسال کد' },
@@ -62,9 +62,9 @@ export const onboardingTexts = {
   ENTER_FIRST_NAME_EN: { en: 'Use Latin letters only.', fa: 'نام را با حروف لاتین بنویسید.' },
   ENTER_LAST_NAME_EN: { en: 'Use Latin letters only.', fa: 'نام خانوادگی را با حروف لاتین بنویسید.' },
   ENTER_FATHER_NAME_EN: { en: 'Use Latin letters only.', fa: 'نام پدر را با حروف لاتین بنویسید.' },
-  BIRTH_DATE: { en: 'Date of birth', fa: 'تاریخ تولد' },
+  BIRTH_DATE: { en: 'Date of birth (Persian calendar)', fa: 'تاریخ تولد (شمسی)' },
   USER_MUST_BE_18_OR_OLDER: {
-    en: 'An account can be opened from the age of 18.',
+    en: 'You must be at least 18 to open an account.',
     fa: 'برای افتتاح حساب باید دست‌کم 18 سال داشته باشید.',
   },
   FIXED_LINE_NUMBER_WITH_CITY_CODE_HELPER_TEXT: { en: 'Such as 02188776655', fa: 'مثلاً 02188776655' },
@@ -76,34 +76,34 @@ export const onboardingTexts = {
   ENTER_VALID_POSTAL_CODE: { en: 'A postal code has 10 digits.', fa: 'کد پستی 10 رقم دارد.' },
   ENTER_ADDRESS: { en: 'Enter your address.', fa: 'نشانی خود را وارد کنید.' },
   OPEN_BANK_ACCOUNT_VERIFICATION_ACCEPT: {
-    en: 'I agree that the bank checks what I have entered.',
+    en: 'I agree to the bank checking these details.',
     fa: 'می‌پذیرم که بانک درستی این اطلاعات را بررسی کند.',
   },
   PLEASE_FILL_ALL_FIELDS_CORRECTLY: { en: 'Please fill in all fields correctly.', fa: 'همه موارد را درست پر کنید.' },
   PLEASE_ACCEPT_VERIFICATION: {
-    en: 'Please agree that the bank checks your details.',
+    en: 'Please agree to the bank checking your details.',
     fa: 'بررسی اطلاعات توسط بانک را بپذیرید.',
   },
 
   // Identity papers
-  OPENING_ACCOUNT_DOCUMENT_TYPE: { en: 'Which papers do you have?', fa: 'کدام مدرک را دارید؟' },
+  OPENING_ACCOUNT_DOCUMENT_TYPE: { en: 'Which document do you have?', fa: 'کدام مدرک را دارید؟' },
   OPENING_ACCOUNT_DOCUMENT_TYPE_DESCRIPTION: {
-    en: 'With either of them you can open an account.',
+    en: 'You can open an account with either one.',
     fa: 'با هر یک از این دو می‌توانید حساب باز کنید.',
   },
   OPEN_ACCOUNT_WITH_SMART_IDENTITY_CARD: { en: 'Smart national card', fa: 'کارت ملی هوشمند' },
   SMART_IDENTITY_CARD_DESCRIPTION: {
-    en: 'You take a picture of its front and its back.',
+    en: 'You’ll take a picture of its front and its back.',
     fa: 'از روی کارت و پشت آن عکس می‌گیرید.',
   },
   OPEN_ACCOUNT_WITH_IDENTITY_CARD_RECEIPT: { en: 'Receipt for a national card', fa: 'رسید کارت ملی هوشمند' },
   IDENTITY_CARD_RECEIPT_DESCRIPTION: {
-    en: 'You enter its number, and take a picture of the first page of your birth certificate.',
+    en: 'You’ll enter its number and take a picture of the first page of your birth certificate.',
     fa: 'شماره رسید را وارد می‌کنید و از صفحه اول شناسنامه عکس می‌گیرید.',
   },
-  UPLOAD_DOCUMENTS: { en: 'Identity papers', fa: 'ارسال مدارک شناسایی' },
+  UPLOAD_DOCUMENTS: { en: 'Identity documents', fa: 'ارسال مدارک شناسایی' },
   UPLOAD_DOCUMENTS_DESCRIPTION: {
-    en: 'Everything on the pictures must be readable.',
+    en: 'Everything in the pictures must be readable.',
     fa: 'همه نوشته‌ها باید در عکس خوانا باشند.',
   },
   NATIONAL_CARD_SERIAL_NUMBER: { en: 'Serial number, on the back of the card', fa: 'شماره سریال پشت کارت ملی' },

@@ -25,7 +25,7 @@ export const tasksTexts = {
   },
   // Those who do it
   SELECT_STAFF: { en: 'Choose colleagues', fa: 'انتخاب همکاران' },
-  NO_STAFF_FOUND: { en: 'There is nobody in the team yet.', fa: 'هنوز کسی در تیم نیست.' },
+  NO_STAFF_FOUND: { en: 'There’s nobody on the team yet.', fa: 'هنوز کسی در تیم نیست.' },
   // Labels
   taskLabel: { en: 'Label', fa: 'برچسب' },
   labelTitle: { en: 'Name of the label', fa: 'نام برچسب' },

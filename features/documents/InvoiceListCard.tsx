@@ -119,7 +119,7 @@ export const InvoiceListCard = observer(function InvoiceListCard({
         )}
         {totalInvoicePrice ? (
           <View style={styles.remaining}>
-            {drawText({ style: styles.small, children: `${t('REMAINING')}: ` })}
+            {drawText({ style: styles.small, children: `${t('remaining')}: ` })}
             <CurrencyText style={styles.debt}>{remaining}</CurrencyText>
           </View>
         ) : null}
