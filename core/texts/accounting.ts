@@ -21,7 +21,7 @@ export const accountingTexts = {
   ACCOUNT_SLUG_LEVEL: { en: 'Account', fa: 'حساب تفصیلی' },
   ADD_GENERAL_TYPE: { en: 'Add a group', fa: 'افزودن گروه' },
   OWN_GROUP_HINT: {
-    en: 'A group of your own belongs to the balance sheet, like shares. Add your own income and expenses below “Income” and “Expenses”.',
+    en: 'Groups you add belong to the balance sheet, like shares. Add your own income and expenses under “Income” and “Expenses”.',
     fa: 'گروهی که می‌افزایید جزو ترازنامه است، مانند سهام. درآمدها و هزینه‌های خودتان را زیر گروه «درآمدها» و «هزینه‌ها» بیفزایید.',
   },
   ADD_SUBSIDIARY_TYPE: { en: 'Add a general ledger account', fa: 'افزودن حساب کل' },

@@ -82,7 +82,7 @@ export const balancesTexts = {
 
   // People's accounts
   order: { en: 'Order', fa: 'ترتیب' },
-  REORDER_VOUCHERS: { en: 'Sort the vouchers', fa: 'مرتب‌سازی سندها' },
+  REORDER_VOUCHERS: { en: 'Sort the vouchers', fa: 'مرتب‌سازی اسناد' },
   fullName: { en: 'Name', fa: 'نام' },
   PEOPLE_ACCOUNT_LIST: { en: 'People’s accounts', fa: 'گردش حساب اشخاص' },
   NO_PEOPLE_ADDED: { en: 'There is nobody here yet.', fa: 'هنوز شخصی ثبت نشده است.' },

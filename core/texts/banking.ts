@@ -93,7 +93,7 @@ export const bankingTexts = {
     fa: 'این حساب بانکی از قبل به کسب‌وکار متصل است.',
   },
   SERVER_BANK_NOT_CONNECTED: {
-    en: 'No business of yours is connected to this bank account.',
+    en: 'None of your businesses is connected to this bank account.',
     fa: 'هیچ‌یک از کسب‌وکارهای شما به این حساب بانکی متصل نیست.',
   },
   SERVER_NOT_YOUR_DEPOSIT: { en: 'This account isn’t yours.', fa: 'این سپرده متعلق به شما نیست.' },

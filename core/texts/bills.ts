@@ -77,7 +77,7 @@ export const billsTexts = {
   GROUP_BILLS_PAYMENT: { en: 'Pay several at once', fa: 'پرداخت گروهی قبض‌ها' },
   GROUP_BILLS_PAYMENT_DESCRIPTION: {
     en: 'Add more of your saved bills and pay them all together.',
-    fa: 'قبض‌های ذخیره‌شده دیگر را هم اضافه کنید و همه را یکجا بپردازید.',
+    fa: 'قبض‌های ذخیره‌شده دیگر را هم اضافه کنید و همه را یک‌جا بپردازید.',
   },
   SELECT_DEPOSIT_TO_PAY_BILL: { en: 'Choose the account to pay from.', fa: 'سپرده‌ای را برای پرداخت انتخاب کنید.' },
   VERIFY_N_PAY: { en: 'Confirm and pay', fa: 'تایید و پرداخت' },

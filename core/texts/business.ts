@@ -103,7 +103,7 @@ export const businessTexts = {
     fa: 'حروف ذخیره شد، اما شماره شروع ذخیره نشد. دوباره تلاش کنید.',
   },
   INCOME_TAX: { en: 'Income tax', fa: 'مالیات بر درآمد' },
-  INCOME_TAX_PERCENT: { en: 'Percent, from 0 to 100', fa: 'درصد، از 0 تا 100' },
+  INCOME_TAX_PERCENT: { en: 'Percentage, from 0 to 100', fa: 'درصد، از 0 تا 100' },
   incomeTaxChangeSuccess: { en: 'Income tax saved.', fa: 'مالیات بر درآمد ذخیره شد.' },
   incomeTaxChangeError: {
     en: 'The income tax couldn’t be saved. Please try again.',
@@ -129,12 +129,12 @@ export const businessTexts = {
   taxType: { en: 'Charged on', fa: 'نحوه محاسبه' },
   PER_ITEM: { en: 'Each item', fa: 'هر کالا جداگانه' },
   OVERALL_BILL: { en: 'The whole bill', fa: 'کل فاکتور' },
-  taxOverallBillPercent: { en: 'Percent of the whole bill', fa: 'درصد مالیات کل فاکتور' },
+  taxOverallBillPercent: { en: 'Percentage of the whole bill', fa: 'درصد مالیات کل فاکتور' },
   OVERALL_BILL_HELPER: {
     en: 'This is added to the VAT of the items themselves, on invoices and on purchases.',
     fa: 'این مالیات، در فاکتورهای فروش و خرید، به مالیات خودِ کالاها اضافه می‌شود.',
   },
-  PERCENT_ERROR: { en: 'Enter a percent from 0 to 100.', fa: 'عددی از 0 تا 100 وارد کنید.' },
+  PERCENT_ERROR: { en: 'Enter a percentage from 0 to 100.', fa: 'عددی از 0 تا 100 وارد کنید.' },
   businessLanguage: { en: 'Language of documents', fa: 'زبان فاکتورها' },
   language: { en: 'Language', fa: 'زبان' },
   DELETE_BUSINESS: { en: 'Delete this business', fa: 'حذف کسب‌وکار' },

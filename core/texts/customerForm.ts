@@ -34,7 +34,7 @@ export const customerFormTexts = {
   MEMBER: { en: 'in this group', fa: 'عضو' },
   DELETE_GROUP: { en: 'Delete group', fa: 'حذف گروه' },
   DELETE_GROUP_QUESTION: {
-    en: 'The group will be removed from everybody who is in it. The people themselves stay.',
+    en: 'The group will be removed from everyone in it. The people themselves stay.',
     fa: 'این گروه از همه اعضایش برداشته می‌شود. خود اشخاص می‌مانند.',
   },
   GROUPS_NOT_LOADED: { en: 'The groups couldn’t be loaded.', fa: 'گروه‌ها دریافت نشد.' },
@@ -106,7 +106,7 @@ export const customerFormTexts = {
   FIELD_TYPE: { en: 'Field type', fa: 'نوع فیلد' },
   DELETE_CUSTOM_FIELD: { en: 'Delete field', fa: 'حذف فیلد' },
   DELETE_CUSTOM_FIELD_QUESTION: {
-    en: 'The field and what is written in it will be deleted for everybody, not only for this person.',
+    en: 'The field and what is written in it will be deleted for everyone, not only for this person.',
     fa: 'این فیلد و هر چه در آن نوشته شده برای همه اشخاص حذف می‌شود، نه فقط برای این شخص.',
   },
   customFields: { en: 'Custom fields', fa: 'فیلدهای دلخواه' },

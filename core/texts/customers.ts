@@ -22,7 +22,7 @@ export const customersTexts = {
   CREATE_NEW_PEOPLE: { en: 'Add a person', fa: 'افزودن شخص' },
   CHOOSE_PEOPLE_TYPE: { en: 'Who is it?', fa: 'شخص جدید حقیقی است یا حقوقی؟' },
   CLIENT_INDIVIDUAL_DESCRIPTION: {
-    en: 'Somebody you deal with personally, or a member of your own team.',
+    en: 'Someone you deal with personally, or a member of your own team.',
     fa: 'کسی که شخصاً با او کار می‌کنید، یا یکی از همکاران خودتان.',
   },
   CLIENT_BUSINESS_DESCRIPTION: {
@@ -31,7 +31,7 @@ export const customersTexts = {
   },
   DRAFTED_CLIENT: { en: 'Draft, not saved yet', fa: 'پیش‌نویس، هنوز ذخیره نشده' },
   ADD_YOUR_FIRST_CONTACT: {
-    en: 'Is somebody missing? Add them here.',
+    en: 'Is someone missing? Add them here.',
     fa: 'کسی را پیدا نمی‌کنید؟ همین‌جا اضافه‌اش کنید.',
   },
   SEARCH_PEOPLE_NAME: { en: 'Search by name', fa: 'جست‌وجوی نام' },

@@ -4,7 +4,7 @@ export const deliveriesTexts = {
   NO_DELIVERY_NOTE_FOUND: { en: 'No matching deliveries.', fa: 'حواله‌ای پیدا نشد.' },
   ADD_DELIVERY_NOTE_DESCRIPTION: {
     en: 'Record what was sent to a customer, all at once or in parts.',
-    fa: 'آنچه برای مشتری فرستاده شده را یکجا یا در چند بخش ثبت کنید.',
+    fa: 'آنچه برای مشتری فرستاده شده را یک‌جا یا در چند بخش ثبت کنید.',
   },
   OF: { en: 'of', fa: 'از' },
   WAS_DELIVERED: { en: 'delivered', fa: 'تحویل شد' },

@@ -59,7 +59,7 @@ export const estimatesTexts = {
   CONVERT_TO_INVOICE: { en: 'Convert to an invoice', fa: 'تبدیل به فاکتور' },
   GENERATED_BY_CONVERTING: { en: 'Converted from an estimate', fa: 'تبدیل‌شده از پیش‌فاکتور' },
   NO_COMMENTS_FOR_THIS_ESTIMATE: {
-    en: 'The customer hasn’t asked for anything.',
+    en: 'The customer hasn’t sent any requests.',
     fa: 'مشتری درخواستی نفرستاده است.',
   },
 };

@@ -31,7 +31,7 @@ export const invoicesTexts = {
   DELIVERY_NOTES: { en: 'Delivery notes', fa: 'حواله‌های تحویل' },
 
   // Filters
-  ISSUER: { en: 'Written by', fa: 'صادرکننده' },
+  ISSUER: { en: 'Issued by', fa: 'صادرکننده' },
   RETURNS: { en: 'Returns', fa: 'برگشتی‌ها' },
   HAVE: { en: 'With', fa: 'دارد' },
   DONT_HAVE: { en: 'None', fa: 'ندارد' },

@@ -62,7 +62,7 @@ export const journalTexts = {
   OR_SELECT_EXISTING: { en: 'or choose one', fa: 'یا یکی را انتخاب کنید' },
   LINK_VOUCHER: { en: 'Link', fa: 'اتصال به سند' },
   VOUCHER_LINKED_SUCCESSFULLY: { en: 'The voucher is linked.', fa: 'سند متصل شد.' },
-  ALREADY_LINKED: { en: 'Linked already', fa: 'قبلاً متصل شده' },
+  ALREADY_LINKED: { en: 'Already linked', fa: 'قبلاً متصل شده' },
   SHOW_MORE: { en: 'Show more', fa: 'نمایش بیشتر' },
   SHOW_LESS: { en: 'Show less', fa: 'نمایش کمتر' },
 };

@@ -67,7 +67,7 @@ export const onboardingTexts = {
     en: 'You must be at least 18 to open an account.',
     fa: 'برای افتتاح حساب باید دست‌کم 18 سال داشته باشید.',
   },
-  FIXED_LINE_NUMBER_WITH_CITY_CODE_HELPER_TEXT: { en: 'Such as 02188776655', fa: 'مثلاً 02188776655' },
+  FIXED_LINE_NUMBER_WITH_CITY_CODE_HELPER_TEXT: { en: 'For example 02188776655', fa: 'مثلاً 02188776655' },
   MARITAL_STATUS: { en: 'Marital status', fa: 'وضعیت تاهل' },
   STATUS_SINGLE: { en: 'Single', fa: 'مجرد' },
   STATUS_MARRIED: { en: 'Married', fa: 'متاهل' },

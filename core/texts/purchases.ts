@@ -48,7 +48,7 @@ export const purchasesTexts = {
   PURCHASE_INVOICE_MANAGEMENT: { en: 'Manage purchase', fa: 'مدیریت فاکتور خرید' },
   SENT: { en: 'Sent', fa: 'ارسال' },
   due: { en: 'Due', fa: 'سررسید' },
-  PURCHASED_PRICE_PER_UNIT: { en: 'Price of one', fa: 'قیمت خرید هر واحد' },
+  PURCHASED_PRICE_PER_UNIT: { en: 'Unit price', fa: 'قیمت خرید هر واحد' },
   ITEM_PURCHASE_TOTAL_PRICE: { en: 'Total', fa: 'جمع خرید' },
   WEB_INVOICE_PURCHASE_APPROVE_REVIEW: { en: 'Mark as checked', fa: 'تایید بررسی' },
   REMOVE_PAYMENT_BEFORE_EDITING: {

@@ -64,7 +64,7 @@ export const reportsTexts = {
   ACCOUNT_DESCRIPTION: { en: 'Description', fa: 'شرح حساب' },
   SUM: { en: 'Total', fa: 'جمع' },
   VOUCHER_DESCRIPTION: { en: 'Voucher description', fa: 'شرح سند' },
-  VOUCHER_CREATOR: { en: 'Written by', fa: 'تنظیم‌کننده' },
+  VOUCHER_CREATOR: { en: 'Prepared by', fa: 'تنظیم‌کننده' },
   VOUCHER_APPROVER: { en: 'Approved by', fa: 'تاییدکننده' },
   VOUCHER_FINALIZER: { en: 'Finalised by', fa: 'تصویب‌کننده' },
 

@@ -85,7 +85,7 @@ export const serverTexts = {
     fa: 'برای این فاکتور پرداخت ثبت شده است. ابتدا پرداخت‌ها را حذف کنید.',
   },
   SERVER_DOCUMENT_PERSON_FIXED: {
-    en: 'Somebody has paid for this document or given goods back, so it can’t go to another person.',
+    en: 'There are payments or returns for this document, so it can’t be moved to another person.',
     fa: 'برای این سند پرداخت یا برگشتی ثبت شده است و طرف‌حساب آن عوض نمی‌شود.',
   },
   SERVER_RETURNED_MORE: {
@@ -164,7 +164,7 @@ export const serverTexts = {
   },
   SERVER_CHECK_AMOUNT_IN_BOOKS: {
     en: 'The cheque is already in the books, so its amount and bank account can’t be changed.',
-    fa: 'این چک در دفاتر ثبت شده است و مبلغ و حساب بانکی آن تغییر نمی‌کند.',
+    fa: 'این چک در دفترها ثبت شده است و مبلغ و حساب بانکی آن تغییر نمی‌کند.',
   },
   SERVER_CHECK_STATUS_IS_LAST: {
     en: 'This cheque’s status can’t change any more. If it was a mistake, delete its voucher from the list of vouchers.',

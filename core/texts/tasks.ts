@@ -20,7 +20,7 @@ export const tasksTexts = {
   TASK_DUE_DATE: { en: 'Due date', fa: 'سررسید' },
   TASK_DELETE: { en: 'Delete task', fa: 'حذف کار' },
   TASK_DELETE_ALERT: {
-    en: 'The task and its sub-tasks will be deleted for everybody.',
+    en: 'The task and its sub-tasks will be deleted for everyone.',
     fa: 'این کار و زیرکارهایش برای همه حذف می‌شود.',
   },
   // Those who do it
@@ -32,7 +32,7 @@ export const tasksTexts = {
   SELECT_LABEL: { en: 'Choose a label', fa: 'انتخاب برچسب' },
   TASK_LABEL_DELETE: { en: 'Delete label', fa: 'حذف برچسب' },
   TASK_LABEL_DELETE_ALERT: {
-    en: 'The label will be deleted and taken off all tasks.',
+    en: 'The label will be deleted and removed from all tasks.',
     fa: 'برچسب حذف و از همه کارها برداشته می‌شود.',
   },
   // Sub-tasks

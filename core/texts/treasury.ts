@@ -31,11 +31,11 @@ export const treasuryTexts = {
   CHECKS_MENU_PAYABLE_NOTES: { en: 'Cheques payable', fa: 'اسناد پرداختنی' },
   CHECKS_LIST_ACCOUNTING_RECEIVABLE_NOTES_TOTAL: {
     en: 'Cheques receivable in the books',
-    fa: 'مانده اسناد دریافتنی در دفاتر',
+    fa: 'مانده اسناد دریافتنی در دفترها',
   },
   CHECKS_LIST_ACCOUNTING_PAYABLE_NOTES_TOTAL: {
     en: 'Cheques payable in the books',
-    fa: 'مانده اسناد پرداختنی در دفاتر',
+    fa: 'مانده اسناد پرداختنی در دفترها',
   },
   CHECK_CREATE_GUIDANCE_RECEIVED: {
     en: 'To add a cheque you were given, record the customer’s payment and choose “Cheque” as the payment method.',
