@@ -21,8 +21,8 @@ test('a year is closed and taken over: page, voucher and report agree, and the v
       }),
     );
   const chooseYear = async () => {
-    await page.getByRole('button', { name: /۱۴۰۵/ }).last().click();
-    await page.getByRole('button', { name: /۱۴۰۴/ }).last().click();
+    await page.getByRole('button', { name: /1405/ }).last().click();
+    await page.getByRole('button', { name: /1404/ }).last().click();
   };
   const closeStep = async (name: string) => {
     await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();

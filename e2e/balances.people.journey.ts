@@ -16,7 +16,7 @@ test('a partner’s account leads through its postings to a voucher', async ({ o
 
   // In the year before there are three accounts.
   await page.getByRole('button', { name: /سال مالی/ }).click();
-  await page.getByRole('button', { name: 'سال مالی ۱۴۰۴', exact: true }).click();
+  await page.getByRole('button', { name: 'سال مالی 1404', exact: true }).click();
   const balances = page.getByRole('button', { name: new RegExp(t('CREDIT_FLOW')) });
   await expect(balances).toHaveCount(3);
   await balances.filter({ hasText: `${t('REMAINING_DEBIT')}3,000,000 ریال` }).click();

@@ -167,7 +167,7 @@ test('a new shop’s year: all screens say what its own reckoning says, and the 
   });
 
   const expectInvoice = (customer: string, due: number) =>
-    expect(startingWith(customer)).toContainText(`${t('REMAINING')}: ${money(due)}`);
+    expect(startingWith(customer)).toContainText(`${t('remaining')}: ${money(due)}`);
 
   await test.step('one is delivered, paid in cash and by transfer, and a piece comes back', async () => {
     await press('INVOICES');

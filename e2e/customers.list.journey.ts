@@ -34,7 +34,7 @@ for (const language of ['fa', 'en'] as const) {
     await button(t('filter')).click();
     await field('mobile').fill('۱۱۴۸');
     await expectAccessible(page);
-    await button(t('search')).click();
+    await button(t('apply')).click();
     await expect(person).toHaveCount(1);
     await expect(person).toContainText('هتل پارسه');
     await button(t('REMOVE_ALL_FILTERS')).click();

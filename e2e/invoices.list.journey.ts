@@ -43,7 +43,7 @@ for (const language of ['fa', 'en'] as const) {
     await choose(t('RETURNS'), t('DONT_HAVE'));
     await choose(t('DELIVERY_STATUS'), t('NOT_DELIVERED'));
     await expectAccessible(page);
-    await press('OK');
+    await press('apply');
     await expect
       .poll(lastFilters)
       .toEqual({ ...newest, state: 'UNPAID', hasReturns: 'false', deliveryStatus: 'NOT_DELIVERED' });
@@ -53,7 +53,7 @@ for (const language of ['fa', 'en'] as const) {
 
     await startingWith(t('filter')).click();
     await press('REMOVE_ALL_FILTERS');
-    await press('OK');
+    await press('apply');
     await expect.poll(lastFilters).toEqual(newest);
     await expect(chip(t('ALL'))).toHaveAttribute('aria-selected', 'true');
   });

@@ -80,7 +80,7 @@ test('filters narrow the list, none of them unseen, and reloading shows everythi
   await button('دان').click();
   await page.getByRole('slider', { name: t('FROM_PRICE') }).press('ArrowRight');
   await page.getByRole('slider', { name: t('FROM_PRICE') }).press('ArrowLeft');
-  await press('OK');
+  await press('apply');
   await expect(page.getByText('قهوه ترکیبی')).toBeVisible();
   expect(lastFilters(backend)).toEqual({
     isArchived: 'false',
@@ -93,7 +93,7 @@ test('filters narrow the list, none of them unseen, and reloading shows everythi
   await choose('category', 'ظرف');
   await choose('INVENTORY', t('LESS_THAN_50'));
   await field(t('TO_PRICE')).fill('۲٬۵۰۰٬۰۰۰');
-  await press('OK');
+  await press('apply');
   await expect(page.getByText('ماگ ترنج')).toBeVisible();
   expect(lastFilters(backend)).toEqual({
     isArchived: 'false',

@@ -30,17 +30,17 @@ export const accountTexts = {
   // Changing the password, the mobile number and the e-mail
   CHANGE_MY_PASSWORD: { en: 'Change password', fa: 'تغییر رمز عبور' },
   PASSWORD_PATTERN_TEXT: {
-    en: 'At least 8 characters, with a capital and a small letter, a digit and one of these signs: $ @ ! % * # . ? &',
-    fa: 'دست‌کم ۸ نویسه، شامل حرف بزرگ و کوچک انگلیسی، عدد و یکی از این نشانه‌ها: \u2066$ @ ! % * # . ? &\u2069',
+    en: 'At least 8 characters, with an upper-case and a lower-case letter, a digit and one of these symbols: $ @ ! % * # . ? &',
+    fa: 'دست‌کم 8 نویسه، شامل حرف بزرگ و کوچک انگلیسی، عدد و یکی از این نشانه‌ها: \u2066$ @ ! % * # . ? &\u2069',
   },
   NEW_PASSWORD: { en: 'New password', fa: 'رمز عبور جدید' },
-  CONFIRM_NEW_PASSWORD: { en: 'New password again', fa: 'تکرار رمز عبور جدید' },
+  CONFIRM_NEW_PASSWORD: { en: 'Repeat new password', fa: 'تکرار رمز عبور جدید' },
   ENTER_STRONG_PASSWORD: {
     en: 'This password is too easy to guess. Follow the hint above.',
     fa: 'این رمز به‌اندازه کافی قوی نیست. راهنمای بالا را ببینید.',
   },
-  CONFIRM_PASSWORD_NOT_MATCHING: { en: 'The two passwords differ.', fa: 'دو رمز عبور یکسان نیستند.' },
-  changePasswordSuccess: { en: 'Your password has changed.', fa: 'رمز عبور شما تغییر کرد.' },
+  CONFIRM_PASSWORD_NOT_MATCHING: { en: 'The passwords don’t match.', fa: 'دو رمز عبور یکسان نیستند.' },
+  changePasswordSuccess: { en: 'Your password has been changed.', fa: 'رمز عبور شما تغییر کرد.' },
   EMAIL_REQUIRED: { en: 'Add your email first', fa: 'ابتدا ایمیل خود را ثبت کنید' },
   EMAIL_REQUIRED_FOR_PASSWORD: {
     en: 'You sign in with your email and the password, so we need your email address first.',
@@ -50,7 +50,7 @@ export const accountTexts = {
   WEB_PROFILE_CHANGE_EMAIL_DIALOG_TITLE: { en: 'Change email', fa: 'تغییر ایمیل' },
   WEB_PROFILE_EMAIL_VERIFY_HINT: {
     en: 'Enter the 6-digit code we sent to this address.',
-    fa: 'کد ۶ رقمی را که به این نشانی فرستادیم وارد کنید.',
+    fa: 'کد 6 رقمی را که به این نشانی فرستادیم وارد کنید.',
   },
   OTP_SENT_SUCCESSFULLY: { en: 'The code has been sent.', fa: 'کد فرستاده شد.' },
 
@@ -69,7 +69,7 @@ export const accountTexts = {
   },
   WEB_ACCOUNT_DELETE_SECTION_TITLE: { en: 'Delete your account for good', fa: 'حذف همیشگی حساب' },
   WEB_ACCOUNT_DELETE_SECTION_BODY: {
-    en: 'Your account, your points and the businesses that only you belong to will be gone.',
+    en: 'Your account, your points and any businesses that only you belong to will be deleted.',
     fa: 'حساب شما، امتیازها و کسب‌وکارهایی که فقط خودتان عضو آن‌ها هستید پاک می‌شوند.',
   },
   WEB_ACCOUNT_DELETE_OPEN_DIALOG: { en: 'Delete my account', fa: 'حسابم را حذف کن' },
@@ -128,7 +128,7 @@ export const accountTexts = {
     fa: 'هر کاربر جدید می‌تواند از یک کد دعوت استفاده کند.',
   },
   GIFT_CONDITIONS_2: {
-    en: 'The code counts only while signing up.',
+    en: 'The code only works while signing up.',
     fa: 'کد فقط هنگام ثبت‌نام پذیرفته می‌شود.',
   },
   GIFT_CONDITIONS_3: { en: 'You can’t use your own code.', fa: 'نمی‌توانید از کد خودتان استفاده کنید.' },

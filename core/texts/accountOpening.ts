@@ -8,32 +8,32 @@ export const accountOpeningTexts = {
   DONT_HAVE_CODE: { en: 'I have no code', fa: 'کد ندارم' },
 
   // Those who can't open an account here
-  HOW_TO_OPEN_BUSINESS_DEPOSIT: { en: 'A deposit for a company', fa: 'افتتاح سپرده حقوقی' },
+  HOW_TO_OPEN_BUSINESS_DEPOSIT: { en: 'An account for a company', fa: 'افتتاح سپرده حقوقی' },
   BUSINESS_DEPOSIT_DESCRIPTION: {
-    en: 'In the app you can open a personal account. A deposit in the name of a company is opened at a branch of the bank, in three steps:',
+    en: 'You can open a personal account here in the app. An account in a company’s name is opened at a branch of the bank, in three steps:',
     fa: 'در برنامه می‌توانید حساب شخصی باز کنید. سپرده به نام شرکت، در شعبه بانک و در سه مرحله افتتاح می‌شود:',
   },
   BUSINESS_DEPOSIT_STEP_ONE: {
-    en: '1. Get the company’s papers ready: its articles, the latest official notice of changes, and the identity papers of those who sign for it.',
-    fa: '۱. مدارک شرکت را آماده کنید: اساسنامه، آخرین آگهی تغییرات در روزنامه رسمی و مدارک شناسایی صاحبان امضا.',
+    en: '1. Get the company’s documents ready: its articles of association, the latest official notice of changes, and the identity documents of its signatories.',
+    fa: '1. مدارک شرکت را آماده کنید: اساسنامه، آخرین آگهی تغییرات در روزنامه رسمی و مدارک شناسایی صاحبان امضا.',
   },
   BUSINESS_DEPOSIT_STEP_TWO: {
-    en: '2. Go to a branch of the bank with those who sign for the company, and open the deposit there.',
-    fa: '۲. همراه صاحبان امضا به یکی از شعبه‌های بانک بروید و سپرده را افتتاح کنید.',
+    en: '2. Go to a branch of the bank with the signatories, and open the account there.',
+    fa: '2. همراه صاحبان امضا به یکی از شعبه‌های بانک بروید و سپرده را افتتاح کنید.',
   },
   BUSINESS_DEPOSIT_STEP_THREE: {
-    en: '3. Sign in at the bank here in the app, and connect the new deposit to your business.',
-    fa: '۳. در همین برنامه وارد بانک شوید و سپرده جدید را به کسب‌وکار خود متصل کنید.',
+    en: '3. Sign in to the bank here in the app, and connect the new account to your business.',
+    fa: '3. در همین برنامه وارد بانک شوید و سپرده جدید را به کسب‌وکار خود متصل کنید.',
   },
   BUSINESS_DEPOSIT_SUPPORT_DESCRIPTION: {
-    en: 'If anything is unclear, our support is glad to help.',
+    en: 'If anything is unclear, our support team is happy to help.',
     fa: 'اگر پرسشی دارید، پشتیبانی پلورا راهنمایی‌تان می‌کند.',
   },
   YOU_ALREADY_HAVE_AN_ACCOUNT_IN_ORSANA_TAVEL: {
-    en: 'You already have an account at Orsana Tavel.',
+    en: 'You already have an account with Orsana Tavel.',
     fa: 'شما از قبل در اورسانا تاول حساب دارید.',
   },
-  INTERNET_BANK_USERNAME: { en: 'User name at the internet bank', fa: 'نام کاربری اینترنت‌بانک' },
+  INTERNET_BANK_USERNAME: { en: 'Online banking username', fa: 'نام کاربری اینترنت‌بانک' },
   RESET_INTERNET_BANK_PASSWORD: { en: 'Reset password', fa: 'بازیابی رمز' },
   WE_CANNOT_OPEN_ACCOUNT_FOR_YOU_RIGHT_NOW: {
     en: 'We can’t open an account for you at the moment.',
@@ -41,15 +41,15 @@ export const accountOpeningTexts = {
   },
 
   // How far one is
-  IDENTIFICATION_CHECK: { en: 'Proof of identity', fa: 'بررسی هویت' },
+  IDENTIFICATION_CHECK: { en: 'Identity check', fa: 'بررسی هویت' },
   SET_INTERNET_BANK_USER_NAME_PASSWORD: {
-    en: 'User name and password of the internet bank',
+    en: 'Online banking username and password',
     fa: 'نام کاربری و رمز اینترنت‌بانک',
   },
   YOUR_REQUEST_IS_IN_PROGRESS: { en: 'The bank is working on your request.', fa: 'بانک در حال بررسی درخواست شماست.' },
   CHECK_STATUS: { en: 'Check again', fa: 'بررسی دوباره' },
   CANT_DETECT_E_SIGNATURE: {
-    en: 'Your identity couldn’t be proven. Please try again.',
+    en: 'Your identity couldn’t be verified. Please try again.',
     fa: 'هویت شما تایید نشد. دوباره تلاش کنید.',
   },
   NO_DIGITAL_SIGNATURE_FOUND: {
@@ -74,7 +74,7 @@ export const accountOpeningTexts = {
   CODE: { en: 'Code', fa: 'کد' },
   JOB_TITLE: { en: 'Job', fa: 'شغل' },
   JOB_TITLE_DESCRIPTION: {
-    en: 'Choose what comes closest to your job.',
+    en: 'Choose the closest match to your job.',
     fa: 'نزدیک‌ترین عنوان به شغل خود را انتخاب کنید.',
   },
   NO_JOB_TITLE_FOUND: { en: 'No job found.', fa: 'شغلی پیدا نشد.' },
@@ -93,66 +93,66 @@ export const accountOpeningTexts = {
   // The order itself
   VERIFY_OPEN_BANK_ACCOUNT: { en: 'Confirm the new account', fa: 'تایید افتتاح حساب' },
   CHECK_BACK_AFTER_RECEIVING_SMS: {
-    en: 'The bank sends you a message when it has finished. Then come back here.',
+    en: 'The bank will send you an SMS when it’s done. Then come back here.',
     fa: 'پس از پایان کار، بانک برایتان پیامک می‌فرستد. آن وقت به اینجا برگردید.',
   },
   PROBLEM_DEFINING_CUSTOMER: {
     en: 'The bank couldn’t open the account. Please try again.',
     fa: 'بانک نتوانست حساب را افتتاح کند. دوباره تلاش کنید.',
   },
-  ACCOUNT_IS_OPEN_ALREADY: { en: 'Your account is open already', fa: 'حساب شما پیش‌تر افتتاح شده است' },
+  ACCOUNT_IS_OPEN_ALREADY: { en: 'Your account is already open', fa: 'حساب شما پیش‌تر افتتاح شده است' },
   EARLIER_REQUEST_COUNTED: {
-    en: 'The bank opened it by an earlier request of yours. What you have changed since doesn’t count.',
+    en: 'The bank opened it from your earlier request. Changes you made since then weren’t included.',
     fa: 'بانک آن را با درخواست قبلی شما افتتاح کرده است و تغییرات بعدی شما اعمال نشده است.',
   },
-  OPEN_ACCOUNT_AMOUNT: { en: 'What it costs', fa: 'هزینه افتتاح حساب' },
+  OPEN_ACCOUNT_AMOUNT: { en: 'Account opening fee', fa: 'هزینه افتتاح حساب' },
   OPEN_ACCOUNT_AMOUNT_DESCRIPTION: {
-    en: 'If the bank takes a commission, you pay it here with any of your cards.',
+    en: 'If the bank charges a fee, you pay it here with any of your cards.',
     fa: 'اگر بانک کارمزد بگیرد، همین‌جا با یکی از کارت‌هایتان می‌پردازید.',
   },
-  AMOUNT_TO_OPEN: { en: 'Commission', fa: 'کارمزد' },
+  AMOUNT_TO_OPEN: { en: 'Fee', fa: 'کارمزد' },
   CARD_INFO: { en: 'Card details', fa: 'اطلاعات کارت' },
 
   // User name and password of the internet bank
-  CREATE_INTERNET_BANK_USERNAME_N_PASSWORD: { en: 'User name and password', fa: 'نام کاربری و رمز عبور' },
+  CREATE_INTERNET_BANK_USERNAME_N_PASSWORD: { en: 'Username and password', fa: 'نام کاربری و رمز عبور' },
   INTERNET_BANK_SIGN_UP: { en: 'Sign up', fa: 'ثبت‌نام در بانک' },
   INTERNET_BANK_SIGN_UP_DESCRIPTION: {
-    en: 'Choose the user name and password with which you sign in at the bank from now on.',
+    en: 'Choose the username and password you’ll use to sign in to the bank.',
     fa: 'نام کاربری و رمزی را انتخاب کنید که از این پس با آن وارد بانک می‌شوید.',
   },
-  BANK_USERNAME: { en: 'User name', fa: 'نام کاربری' },
-  CONFIRM_PASSWORD: { en: 'Password once more', fa: 'تکرار رمز عبور' },
+  BANK_USERNAME: { en: 'Username', fa: 'نام کاربری' },
+  CONFIRM_PASSWORD: { en: 'Repeat password', fa: 'تکرار رمز عبور' },
   INTERNET_BANK_USERNAME_PATTERN_TEXT: {
-    en: '5 to 20 characters: small Latin letters, digits, and after the first one also _ . -',
-    fa: '۵ تا ۲۰ نویسه: حروف کوچک لاتین و عدد، و پس از نویسه اول \u2066_ . -\u2069 هم مجاز است',
+    en: '5 to 20 characters: lower-case Latin letters, digits, and after the first one also _ . -',
+    fa: '5 تا 20 نویسه: حروف کوچک لاتین و عدد، و پس از نویسه اول \u2066_ . -\u2069 هم مجاز است',
   },
   INTERNET_BANK_PASSWORD_PATTERN_TEXT: {
-    en: '8 to 20 characters, with a capital and a small Latin letter, a digit, and one of # ? ! @ $ % ^ & * + , - .',
-    fa: '۸ تا ۲۰ نویسه، شامل حرف بزرگ و کوچک لاتین، عدد و یکی از \u2066# ? ! @ $ % ^ & * + , - .\u2069',
+    en: '8 to 20 characters, with an upper-case and a lower-case Latin letter, a digit, and one of # ? ! @ $ % ^ & * + , - .',
+    fa: '8 تا 20 نویسه، شامل حرف بزرگ و کوچک لاتین، عدد و یکی از \u2066# ? ! @ $ % ^ & * + , - .\u2069',
   },
-  PASSWORDS_DONT_MATCH: { en: 'The two passwords differ.', fa: 'رمز و تکرار آن یکسان نیستند.' },
+  PASSWORDS_DONT_MATCH: { en: 'The passwords don’t match.', fa: 'رمز و تکرار آن یکسان نیستند.' },
   INTERNET_BANK_SIGN_UP_SUCCESS: {
-    en: 'You are signed up. You can now sign in at the bank.',
+    en: 'You’re signed up. You can now sign in to the bank.',
     fa: 'ثبت‌نام انجام شد. حالا می‌توانید وارد بانک شوید.',
   },
-  SIGNED_UP_ALREADY: { en: 'You are signed up already', fa: 'ثبت‌نام شما پیش‌تر انجام شده است' },
+  SIGNED_UP_ALREADY: { en: 'You’ve already signed up', fa: 'ثبت‌نام شما پیش‌تر انجام شده است' },
   EARLIER_SIGN_UP_COUNTED: {
-    en: 'Your earlier try had worked. Sign in at the bank with this user name and the password that you typed then.',
+    en: 'Your earlier attempt worked. Sign in to the bank with this username and the password you chose then.',
     fa: 'تلاش قبلی شما موفق بوده است. با این نام کاربری و رمزی که آن بار وارد کردید وارد بانک شوید.',
   },
   RESET_PASSWORD_TO_ENTER_BANK: { en: 'A new password for the bank', fa: 'رمز جدید برای ورود به بانک' },
   RESET_PASSWORD_TO_ENTER_BANK_DESCRIPTION: {
-    en: 'Choose the password with which you sign in at the bank from now on.',
+    en: 'Choose the password you’ll use to sign in to the bank.',
     fa: 'رمزی را انتخاب کنید که از این پس با آن وارد بانک می‌شوید.',
   },
-  IDENTITY_VERIFICATION: { en: 'Prove who you are', fa: 'احراز هویت' },
-  NOT_REGISTERED_IN_BANK: { en: 'You aren’t signed up at the bank', fa: 'هنوز در بانک ثبت‌نام نکرده‌اید' },
+  IDENTITY_VERIFICATION: { en: 'Verify your identity', fa: 'احراز هویت' },
+  NOT_REGISTERED_IN_BANK: { en: 'You haven’t signed up with the bank yet', fa: 'هنوز در بانک ثبت‌نام نکرده‌اید' },
   YOUR_REGISTRATION_IN_NOT_COMPLETED: {
     en: 'There is no password to reset yet. Open an account first, or finish opening it.',
     fa: 'هنوز رمزی برای بازیابی ندارید. ابتدا افتتاح حساب را شروع یا کامل کنید.',
   },
   INTERNET_BANK_RESET_PASSWORD_SUCCESS: {
-    en: 'Your new password counts from now on.',
+    en: 'Your password has been changed.',
     fa: 'رمز جدید شما ثبت شد.',
   },
 };

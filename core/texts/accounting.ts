@@ -5,13 +5,13 @@ export const accountingTexts = {
   EDIT_VAT_ACCOUNT: { en: 'Edit VAT account', fa: 'ویرایش حساب مالیات' },
   VAT_TITLE: { en: 'Name of the account', fa: 'عنوان حساب' },
   VAT_PERCENT: { en: 'Rate in percent', fa: 'نرخ به درصد' },
-  INVALID_VAT_RATE: { en: 'The rate must be from 0 to 100.', fa: 'نرخ باید از ۰ تا ۱۰۰ باشد.' },
+  INVALID_VAT_RATE: { en: 'The rate must be from 0 to 100.', fa: 'نرخ باید از 0 تا 100 باشد.' },
   UPDATE: { en: 'Save', fa: 'ذخیره' },
   // The books
   CHART_OF_ACCOUNTS: { en: 'Chart of accounts', fa: 'کدینگ حساب‌ها' },
   COA_TAB_CHART: { en: 'Accounts', fa: 'حساب‌ها' },
-  COA_TAB_DEFAULTS: { en: 'Where things go', fa: 'حساب‌های پیش‌فرض' },
-  COA_TAB_TEMPLATES: { en: 'Ready-made', fa: 'کدینگ آماده' },
+  COA_TAB_DEFAULTS: { en: 'Default accounts', fa: 'حساب‌های پیش‌فرض' },
+  COA_TAB_TEMPLATES: { en: 'Templates', fa: 'کدینگ آماده' },
   NO_DATA_FOUND: { en: 'There is nothing here.', fa: 'موردی پیدا نشد.' },
   EMPTY: { en: 'Empty', fa: 'خالی' },
   // The chart's levels
@@ -21,7 +21,7 @@ export const accountingTexts = {
   ACCOUNT_SLUG_LEVEL: { en: 'Account', fa: 'حساب تفصیلی' },
   ADD_GENERAL_TYPE: { en: 'Add a group', fa: 'افزودن گروه' },
   OWN_GROUP_HINT: {
-    en: 'A group of your own belongs to the balance sheet, like shares. Add your own income and expenses below “Income” and “Expenses”.',
+    en: 'Groups you add belong to the balance sheet, like shares. Add your own income and expenses under “Income” and “Expenses”.',
     fa: 'گروهی که می‌افزایید جزو ترازنامه است، مانند سهام. درآمدها و هزینه‌های خودتان را زیر گروه «درآمدها» و «هزینه‌ها» بیفزایید.',
   },
   ADD_SUBSIDIARY_TYPE: { en: 'Add a general ledger account', fa: 'افزودن حساب کل' },
@@ -46,7 +46,7 @@ export const accountingTexts = {
     fa: 'اگر خالی بماند، حساب کد آزاد بعدی را می‌گیرد.',
   },
   DEBIT_CREDIT: { en: 'Debit or credit', fa: 'ماهیت حساب' },
-  ACCOUNT_TYPE: { en: 'Kind of account', fa: 'نوع حساب' },
+  ACCOUNT_TYPE: { en: 'Account type', fa: 'نوع حساب' },
   PIN: { en: 'Pin', fa: 'سنجاق کردن' },
   UNPIN: { en: 'Unpin', fa: 'برداشتن سنجاق' },
   DELETE_GENERAL_TYPE_ALERT: {
@@ -69,13 +69,13 @@ export const accountingTexts = {
   ONLY_IN: { en: 'only in', fa: 'فقط در' },
   ANOTHER_SIDE_OR_TYPE: { en: 'another side or type', fa: 'ماهیت یا نوع متفاوت' },
   // Where documents are posted
-  COA_POSTING_DEFAULTS_TITLE: { en: 'Which account takes what', fa: 'هر چیز به کدام حساب می‌رود' },
+  COA_POSTING_DEFAULTS_TITLE: { en: 'Which account is used for what', fa: 'هر چیز به کدام حساب می‌رود' },
   COA_POSTING_DEFAULTS_HELP: {
-    en: 'Invoices, payments and other documents are entered in these accounts. What you change counts from now on.',
+    en: 'Invoices, payments and other documents are recorded in these accounts. Changes apply from now on.',
     fa: 'فاکتورها، پرداخت‌ها و سندهای دیگر در این حساب‌ها ثبت می‌شوند. هر تغییری از این پس اعمال می‌شود.',
   },
   COA_POSTING_VOUCHERS_BLOCKED: {
-    en: 'Nothing can be entered in the books until the accounts marked in red are chosen again.',
+    en: 'Nothing can be recorded until you choose the accounts marked in red again.',
     fa: 'تا حساب‌های قرمز دوباره انتخاب نشوند، هیچ سندی ثبت نمی‌شود.',
   },
   COA_POSTING_PATH_INCOMPLETE: { en: 'Choose an account.', fa: 'یک حساب انتخاب کنید.' },
@@ -91,29 +91,29 @@ export const accountingTexts = {
   },
   // Another chart for the year
   COA_TEMPLATES_HELP: {
-    en: 'As long as nothing has been entered in this year, you can exchange all its accounts for others.',
+    en: 'As long as nothing has been recorded in this year, you can replace all its accounts.',
     fa: 'تا وقتی در این سال مالی سندی ثبت نشده، می‌توانید همه حساب‌هایش را با کدینگ دیگری عوض کنید.',
   },
   COA_REPLACE_BLOCKED: {
-    en: 'Something has been entered in this year, so its accounts can’t be exchanged any more.',
+    en: 'Something has been recorded in this year, so its accounts can no longer be replaced.',
     fa: 'در این سال مالی سند ثبت شده است و دیگر نمی‌توان حساب‌هایش را عوض کرد.',
   },
-  COA_REPLACE_APPLY: { en: 'Exchange the accounts', fa: 'جایگزینی حساب‌ها' },
-  COA_REPLACE_CONFIRM_TITLE: { en: 'Exchange all accounts?', fa: 'همه حساب‌ها عوض شود؟' },
+  COA_REPLACE_APPLY: { en: 'Replace the accounts', fa: 'جایگزینی حساب‌ها' },
+  COA_REPLACE_CONFIRM_TITLE: { en: 'Replace all accounts?', fa: 'همه حساب‌ها عوض شود؟' },
   COA_REPLACE_CONFIRM_BODY: {
-    en: 'The accounts of this year are removed, also those you have added, and the chosen ones take their place.',
+    en: 'All accounts of this year, including those you added, will be replaced with the chosen ones.',
     fa: 'حساب‌های این سال، حتی آن‌هایی که خودتان افزوده‌اید، حذف و با کدینگ انتخاب‌شده جایگزین می‌شوند.',
   },
   FY_COA_SOURCE_TITLE: { en: 'Where do the accounts come from?', fa: 'حساب‌ها از کجا بیاید؟' },
-  FY_COA_FROM_INDUSTRY: { en: 'Ready-made for a kind of business', fa: 'کدینگ آماده برای نوع کسب‌وکار' },
+  FY_COA_FROM_INDUSTRY: { en: 'Template for a type of business', fa: 'کدینگ آماده برای نوع کسب‌وکار' },
   FY_COA_COPY_FROM_FY: { en: 'From another year of this business', fa: 'از سال مالی دیگر همین کسب‌وکار' },
   FY_COA_COPY_FROM_OTHER_COMPANY: { en: 'From another of your businesses', fa: 'از کسب‌وکار دیگر شما' },
   COPY_OF_ACCOUNTING_CODING: { en: 'Copy the accounts of', fa: 'کپی حساب‌ها از' },
   FY_COA_OTHER_COMPANY_LABEL: { en: 'Other business', fa: 'کسب‌وکار دیگر' },
   FY_COA_PICK_OTHER_COMPANY: { en: 'Choose a business', fa: 'انتخاب کسب‌وکار' },
   FY_COA_PICK_SOURCE_FY: { en: 'Choose a financial year', fa: 'انتخاب سال مالی' },
-  SUB_CATEGORY: { en: 'Kind of business', fa: 'نوع کسب‌وکار' },
-  FY_COA_INDUSTRY_PICK_PLACEHOLDER: { en: 'Choose a kind of business', fa: 'انتخاب نوع کسب‌وکار' },
+  SUB_CATEGORY: { en: 'Business type', fa: 'نوع کسب‌وکار' },
+  FY_COA_INDUSTRY_PICK_PLACEHOLDER: { en: 'Choose a type of business', fa: 'انتخاب نوع کسب‌وکار' },
   FY_COA_INDUSTRY_HELPER: {
     en: 'You can add, rename and remove accounts afterwards.',
     fa: 'بعداً می‌توانید حساب‌ها را اضافه، حذف یا تغییر نام دهید.',
@@ -131,7 +131,7 @@ export const accountingTexts = {
   SELECT_FINANCIAL_YEAR: { en: 'Choose a financial year', fa: 'انتخاب سال مالی' },
   SELECT_A_FINANCIAL_YEAR: { en: 'Which year do you work in?', fa: 'در کدام سال مالی کار می‌کنید؟' },
   ALL_OTHER_BUSINESS_MODULES_WILL_USE_THIS_FINANCIAL_YEAR_TO_STORE_ACCOUNTING_DATA: {
-    en: 'Invoices, payments and everything else are entered in the books of the chosen year.',
+    en: 'Invoices, payments and everything else are recorded in the chosen year.',
     fa: 'فاکتورها، پرداخت‌ها و همه چیزهای دیگر در دفترهای سال انتخاب‌شده ثبت می‌شوند.',
   },
   CREATE_FINANCIAL_YEAR: { en: 'New financial year', fa: 'سال مالی جدید' },
@@ -139,15 +139,15 @@ export const accountingTexts = {
   SELECT_AS_DEFAULT: { en: 'Work in this year', fa: 'کار در این سال' },
   SET_AS_DEFAULT_FINANCIAL_YEAR: { en: 'Work in this year?', fa: 'در این سال مالی کار می‌کنید؟' },
   SET_AS_DEFAULT_FINANCIAL_YEAR_ALERT: {
-    en: 'From now on, everything is entered in the books of this year.',
+    en: 'From now on, everything is recorded in this year.',
     fa: 'از این پس همه چیز در دفترهای این سال ثبت می‌شود.',
   },
   YEAR_TAKES_NOTHING: {
-    en: 'This year is closed and takes nothing new.',
+    en: 'This year is closed. Nothing new can be recorded in it.',
     fa: 'این سال مالی بسته شده است و چیز تازه‌ای در آن ثبت نمی‌شود.',
   },
   YEAR_TAKES_NO_RESULT: {
-    en: 'Income and expenses of this year are closed: it takes no new sales, purchases, income or expenses.',
+    en: 'Income and expenses of this year are closed. No new sales, purchases, income or expenses can be recorded in it.',
     fa: 'حساب‌های درآمد و هزینه این سال بسته شده‌اند و فروش، خرید، درآمد یا هزینه تازه‌ای در آن ثبت نمی‌شود.',
   },
   deleteFinancialYearAlert: {
@@ -194,5 +194,5 @@ export const accountingTexts = {
   'Failed to toggle detail type pin': { en: 'The pin wasn’t changed.', fa: 'سنجاق تغییر نکرد.' },
   'Failed to toggle account slug pin': { en: 'The pin wasn’t changed.', fa: 'سنجاق تغییر نکرد.' },
   'Failed to update default account mappings': { en: 'The account wasn’t saved.', fa: 'حساب ذخیره نشد.' },
-  'Failed to replace chart of accounts': { en: 'The accounts weren’t exchanged.', fa: 'حساب‌ها جایگزین نشد.' },
+  'Failed to replace chart of accounts': { en: 'The accounts weren’t replaced.', fa: 'حساب‌ها جایگزین نشد.' },
 };

@@ -28,22 +28,22 @@ export const balancesTexts = {
     en: 'Save these amounts as the year’s opening balance?',
     fa: 'این مبالغ به‌عنوان تراز افتتاحیه سال ذخیره شود؟',
   },
-  LEFT_FROM: { en: 'Left from', fa: 'مانده از' },
+  LEFT_FROM: { en: 'Carried over from', fa: 'مانده از' },
   TAKE_IN_DEBTS_CONFIRM: {
-    en: 'The opening balance leaves this out. Add it? With “No” it is saved without, and nobody owes it any more.',
+    en: 'The opening balance leaves these amounts out. Add them? With “No”, it is saved without them, and nobody owes them any more.',
     fa: 'این مبالغ در تراز افتتاحیه نیست. اضافه شود؟ با «خیر»، بدون آن‌ها ذخیره می‌شود و دیگر در حساب اشخاص نمی‌ماند.',
   },
   OWNER_LIST_NOT_VALID_TITLE: { en: 'Owners are missing', fa: 'فهرست مالکان کامل نیست' },
   OWNER_LIST_NOT_VALID_DESCRIPTION: {
-    en: 'The opening balance is shared out among the owners. Enter all of them first, with shares that add up to 100 percent.',
-    fa: 'تراز افتتاحیه میان مالکان تقسیم می‌شود. ابتدا همه مالکان را وارد کنید؛ جمع سهم‌ها باید ۱۰۰ درصد باشد.',
+    en: 'The opening balance is divided among the owners. Add all of them first, with shares that add up to 100 percent.',
+    fa: 'تراز افتتاحیه میان مالکان تقسیم می‌شود. ابتدا همه مالکان را وارد کنید؛ جمع سهم‌ها باید 100 درصد باشد.',
   },
   GO_OWNERS_PAGE_LINK_TITLE: { en: 'Go to the owners', fa: 'رفتن به فهرست مالکان' },
   NO_OWNER_ACCOUNT: { en: 'There are no owners.', fa: 'مالکی ثبت نشده است.' },
 
   // The opening balance out of another year
   SET_OPENING_BALANCE_FROM_ANOTHER_YEAR: {
-    en: 'Take over from another year',
+    en: 'Carry forward from another year',
     fa: 'انتقال از سال مالی دیگر',
   },
   GENERATE_FROM_CLOSING_BALANCE: {
@@ -51,48 +51,48 @@ export const balancesTexts = {
     fa: 'تراز افتتاحیه از تراز اختتامیه',
   },
   GENERATE_FROM_CLOSING_BALANCE_DESCRIPTION: {
-    en: 'The closing balance of the year before becomes this year’s opening balance, and replaces what was entered here.',
+    en: 'The closing balance of the previous year becomes this year’s opening balance, and replaces what was entered here.',
     fa: 'تراز اختتامیه سال قبل به‌عنوان تراز افتتاحیه این سال ثبت و جایگزین مبالغ واردشده می‌شود.',
   },
   YOU_MUST_HAVE_CLOSING_BALANCE_IN_ANOTHER_YEAR: {
-    en: 'The year before must be closed.',
+    en: 'The previous year must be closed.',
     fa: 'سال قبل باید بسته شده باشد.',
   },
-  SELECT_SOURCE_FINANCIAL_YEAR: { en: 'Year to take over from', fa: 'سال مالی مبدأ' },
-  GENERATE: { en: 'Take over', fa: 'ایجاد تراز افتتاحیه' },
+  SELECT_SOURCE_FINANCIAL_YEAR: { en: 'Year to carry forward from', fa: 'سال مالی مبدأ' },
+  GENERATE: { en: 'Carry forward', fa: 'ایجاد تراز افتتاحیه' },
 
   // Money from one of the business's accounts to another
   TRANSFER_MONEY: { en: 'Move money', fa: 'انتقال وجه بین حساب‌ها' },
   TRANSFER_FROM: { en: 'From', fa: 'از حساب' },
   TRANSFER_TO: { en: 'To', fa: 'به حساب' },
-  SELECT_ACCOUNT_TYPE_FIRST: { en: 'Choose the kind of account first.', fa: 'ابتدا نوع حساب را انتخاب کنید.' },
+  SELECT_ACCOUNT_TYPE_FIRST: { en: 'Choose the account type first.', fa: 'ابتدا نوع حساب را انتخاب کنید.' },
 
   // People's balances
   DEBITORS: { en: 'Who owes you', fa: 'بدهکاران' },
-  CREDITORS: { en: 'Whom you owe', fa: 'بستانکاران' },
+  CREDITORS: { en: 'Who you owe', fa: 'بستانکاران' },
   NO_DEBITORS: { en: 'Nobody owes you anything.', fa: 'کسی به شما بدهکار نیست.' },
   NO_CREDITORS: { en: 'You owe nobody anything.', fa: 'به کسی بدهکار نیستید.' },
   WEB_RECEIVABLE_REPORT_TAB_GROUPED: { en: 'Grouped receipts', fa: 'دریافت‌های گروهی' },
   WEB_PAYABLE_REPORT_TAB_GROUPED: { en: 'Grouped payments', fa: 'پرداخت‌های گروهی' },
   WEB_CONFIRM_DELETE_GROUPED_PAYMENT: {
-    en: 'The whole group is deleted, and its invoices are open again. Delete?',
+    en: 'The whole group will be deleted, and its invoices will be open again. Delete it?',
     fa: 'همه ردیف‌های این گروه حذف و فاکتورهای آن دوباره باز می‌شوند. حذف شود؟',
   },
   WEB_THE_PAYMENT_SUCCESSFULLY_REMOVED: { en: 'The payment was deleted.', fa: 'پرداخت حذف شد.' },
 
   // People's accounts
   order: { en: 'Order', fa: 'ترتیب' },
-  REORDER_VOUCHERS: { en: 'Sort the vouchers', fa: 'مرتب‌سازی سندها' },
+  REORDER_VOUCHERS: { en: 'Sort the vouchers', fa: 'مرتب‌سازی اسناد' },
   fullName: { en: 'Name', fa: 'نام' },
   PEOPLE_ACCOUNT_LIST: { en: 'People’s accounts', fa: 'گردش حساب اشخاص' },
   NO_PEOPLE_ADDED: { en: 'There is nobody here yet.', fa: 'هنوز شخصی ثبت نشده است.' },
   CARRIED_OVER: { en: 'Carried over', fa: 'مانده از قبل' },
   CREDIT_FLOW: { en: 'Credited', fa: 'گردش بستانکار' },
   DEBIT_FLOW: { en: 'Debited', fa: 'گردش بدهکار' },
-  NO_FLOW_FOUND: { en: 'Nothing was posted in this time.', fa: 'در این بازه گردشی ثبت نشده است.' },
+  NO_FLOW_FOUND: { en: 'Nothing was recorded in this period.', fa: 'در این بازه گردشی ثبت نشده است.' },
   ACCOUNT_FLOW: { en: 'Vouchers', fa: 'گردش حساب' },
-  WEB_REGISTER_MONEY_PAYMENT: { en: 'Enter a payment', fa: 'ثبت پرداخت وجه' },
-  WEB_REGISTER_MONEY_RECEIPT: { en: 'Enter money received', fa: 'ثبت دریافت وجه' },
+  WEB_REGISTER_MONEY_PAYMENT: { en: 'Record a payment', fa: 'ثبت پرداخت وجه' },
+  WEB_REGISTER_MONEY_RECEIPT: { en: 'Record money received', fa: 'ثبت دریافت وجه' },
 
   // Closing a year
   CLOSING_BALANCE: { en: 'Closing balance', fa: 'تراز اختتامیه' },
@@ -112,11 +112,11 @@ export const balancesTexts = {
   },
   YEAR_STILL_RUNS: { en: 'This year isn’t over yet.', fa: 'این سال مالی هنوز تمام نشده است.' },
   YEAR_WILL_TAKE_NO_RESULT: {
-    en: 'After this step no sale, purchase, income or expense can be entered or changed in it.',
+    en: 'After this step, no sales, purchases, income or expenses can be recorded or changed in it.',
     fa: 'پس از این مرحله، دیگر نمی‌توان فروش، خرید، درآمد یا هزینه‌ای در آن ثبت یا ویرایش کرد.',
   },
   YEAR_WILL_TAKE_NOTHING: {
-    en: 'After this step nothing at all can be entered or changed in it, not even a payment.',
+    en: 'After this step, nothing at all can be recorded or changed in it, not even a payment.',
     fa: 'پس از این مرحله، دیگر هیچ چیزی، حتی دریافت و پرداخت، در آن ثبت یا ویرایش نمی‌شود.',
   },
   CLOSING_BALANCE_SHEET_VOUCHER: { en: 'Balance sheet', fa: 'سند اختتامیه' },

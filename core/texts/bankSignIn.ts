@@ -2,7 +2,7 @@
 export const bankSignInTexts = {
   LOGIN_TO_YOUR_ACCOUNT: { en: 'Sign in to your account', fa: 'ورود به حساب بانکی' },
   OAUTH_LOGIN_DESCRIPTION: {
-    en: 'Enter your national code. You then sign in on the bank’s own page.',
+    en: 'Enter your national code. You’ll then sign in on the bank’s own page.',
     fa: 'کد ملی خود را وارد کنید. سپس در صفحه خود بانک وارد حساب می‌شوید.',
   },
   NATIONAL_CODE: { en: 'National code', fa: 'کد ملی' },
@@ -12,7 +12,7 @@ export const bankSignInTexts = {
     en: 'The bank’s sign-in page opens in your browser. Come back here afterwards.',
     fa: 'صفحه ورود بانک در مرورگر شما باز می‌شود. پس از ورود، به اینجا برگردید.',
   },
-  BANK_OAUTH_LOGIN: { en: 'Sign in at the bank', fa: 'ورود از طریق بانک' },
+  BANK_OAUTH_LOGIN: { en: 'Sign in through the bank', fa: 'ورود از طریق بانک' },
   CIF: { en: 'Customer number', fa: 'شماره مشتری' },
   LOGIN_WITH_BIOMETRICS: { en: 'Sign in with your fingerprint', fa: 'ورود با اثر انگشت' },
   DID_YOU_FORGOT_PASSWORD: { en: 'Forgot your password?', fa: 'رمز عبور را فراموش کرده‌اید؟' },
@@ -24,16 +24,16 @@ export const bankSignInTexts = {
   OPEN_ACCOUNT: { en: 'Open an account', fa: 'افتتاح حساب' },
   BANK_ACCOUNTS_OF: { en: 'Accounts at', fa: 'حساب‌های' },
   SELECT_DEPOSITS_TO_ADD_TO_YOUR_BUSINESS: {
-    en: 'Choose the deposits that this business shows',
+    en: 'Choose the accounts to show in this business',
     fa: 'سپرده‌هایی را که در این کسب‌وکار نمایش داده می‌شوند انتخاب کنید',
   },
-  EDIT_CONNECTED_DEPOSITS: { en: 'Connected deposits', fa: 'ویرایش سپرده‌های متصل' },
+  EDIT_CONNECTED_DEPOSITS: { en: 'Connected accounts', fa: 'ویرایش سپرده‌های متصل' },
   MANAGE_MY_BANK: { en: 'Manage my bank', fa: 'مدیریت بانک من' },
   BANK_CAMPAIGN: { en: 'Invite and win', fa: 'دعوت و جایزه' },
   LOGOUT_BANK: { en: 'Sign out of the bank', fa: 'خروج از بانک' },
   DISCONNECT_BANK_ACCOUNT: { en: 'Disconnect the bank account', fa: 'قطع اتصال حساب بانکی' },
   REMOVE_BANK_ACCOUNT_ALERT: {
-    en: 'The business no longer shows this bank account, and those who had access lose it. Your money at the bank isn’t touched.',
+    en: 'This business will no longer show the bank account, and others will lose their access to it. Your money at the bank isn’t affected.',
     fa: 'این حساب بانکی دیگر در کسب‌وکار نمایش داده نمی‌شود و دسترسی دیگران به آن قطع می‌شود. پول شما در بانک دست‌نخورده می‌ماند.',
   },
   REPLACE_CONNECTED_CUSTOMER: { en: 'Replace the connected customer?', fa: 'مشتری متصل جایگزین شود؟' },
@@ -42,7 +42,7 @@ export const bankSignInTexts = {
     fa: 'این کسب‌وکار به مشتری دیگری از بانک متصل است',
   },
   REPLACE_CONNECTED_CUSTOMER_ALERT: {
-    en: 'If you replace it, the choice of its deposits is lost, and so is the access that others have to them.',
+    en: 'If you replace it, the choice of its accounts is lost, and so is the access others have to them.',
     fa: 'اگر آن را جایگزین کنید، انتخاب سپرده‌های آن و دسترسی دیگران به آن‌ها از بین می‌رود.',
   },
   REPLACE: { en: 'Replace', fa: 'جایگزینی' },
@@ -53,12 +53,12 @@ export const bankSignInTexts = {
   DISCONNECT_ALL_BANK_ACCOUNTS: { en: 'Disconnect all bank accounts', fa: 'قطع اتصال همه حساب‌های بانکی' },
   BANKING_COMING_SOON: { en: 'Banking is coming soon', fa: 'بانکداری به‌زودی' },
   BANKING_COMING_SOON_DESCRIPTION: {
-    en: 'Soon you can see your bank account and send money here.',
+    en: 'Soon you’ll be able to see your bank account and send money here.',
     fa: 'به‌زودی می‌توانید حساب بانکی خود را اینجا ببینید و پول جابه‌جا کنید.',
   },
   YOUR_REQUEST_IS_BEING_PROCESSED: { en: 'Your request is being reviewed', fa: 'درخواست شما در حال بررسی است' },
   WAIT_FOR_FURTHER_INFORMATION: {
-    en: 'We let you know as soon as there is a result.',
+    en: 'We’ll let you know as soon as there’s a result.',
     fa: 'به‌محض مشخص شدن نتیجه به شما خبر می‌دهیم.',
   },
   YOUR_REQUEST_HAS_BEEN_REJECTED: { en: 'Your request was rejected', fa: 'درخواست شما رد شد' },
@@ -72,7 +72,7 @@ export const bankSignInTexts = {
     fa: 'فردی در حال ورود به حساب شما از نسخه وب است',
   },
   QR_LOGIN_DESCRIPTION: {
-    en: 'Allow it only if it is you, on a device that you trust.',
+    en: 'Allow it only if it’s you, on a device you trust.',
     fa: 'فقط اگر خودتان هستید و به آن دستگاه اطمینان دارید اجازه دهید.',
   },
   ALLOW: { en: 'Allow', fa: 'اجازه می‌دهم' },

@@ -5,15 +5,15 @@ export const bankingTexts = {
     fa: 'هنوز چیزی ارسال نشده است؛ ابتدا باید نشست شما تازه می‌شد. لطفاً دوباره تایید کنید.',
   },
   BANK_RESULT_UNKNOWN: {
-    en: 'No answer came from the bank, but it may have been done. Look at your account before you try again.',
+    en: 'The bank didn’t answer, but it may have gone through. Check your account before you try again.',
     fa: 'پاسخی از بانک نرسید، اما شاید انجام شده باشد. پیش از تلاش دوباره، حساب خود را بررسی کنید.',
   },
   BANK_SAFE_TO_REPEAT: {
-    en: 'No answer came from the bank, and nothing shows yet that it was done. You can safely try again: it will be done only once.',
+    en: 'The bank didn’t answer, and there’s no sign yet that it went through. You can safely try again: it will be done only once.',
     fa: 'پاسخی از بانک نرسید و هنوز نشانه‌ای از انجام آن نیست. می‌توانید با خیال راحت دوباره تلاش کنید؛ فقط یک بار انجام می‌شود.',
   },
-  BANK_DONE: { en: 'It was done: the bank has confirmed it.', fa: 'انجام شد و بانک آن را تایید کرد.' },
-  BANK_NOT_DONE: { en: 'It was not done.', fa: 'انجام نشد.' },
+  BANK_DONE: { en: 'It went through: the bank has confirmed it.', fa: 'انجام شد و بانک آن را تایید کرد.' },
+  BANK_NOT_DONE: { en: 'It didn’t go through.', fa: 'انجام نشد.' },
   BANK_NOT_SENT: {
     en: 'You are offline. Nothing was sent to the bank.',
     fa: 'به اینترنت متصل نیستید. چیزی به بانک ارسال نشد.',
@@ -33,11 +33,11 @@ export const bankingTexts = {
     en: 'Use your fingerprint to enter your bank account',
     fa: 'برای ورود به حساب بانکی، اثر انگشت خود را بزنید',
   },
-  DEPOSIT_NUMBER: { en: 'Deposit number', fa: 'شماره سپرده' },
+  DEPOSIT_NUMBER: { en: 'Account number', fa: 'شماره سپرده' },
   DEPOSIT_BALANCE: { en: 'Balance', fa: 'موجودی' },
   DEPOSIT_AVAILABLE_BALANCE: { en: 'Available balance', fa: 'موجودی قابل برداشت' },
   DEPOSIT_IBAN: { en: 'IBAN', fa: 'شماره شبا' },
-  NO_DEPOSIT_FOUND: { en: 'No deposit found.', fa: 'سپرده‌ای پیدا نشد.' },
+  NO_DEPOSIT_FOUND: { en: 'No account found.', fa: 'سپرده‌ای پیدا نشد.' },
   REFERENCE_NUMBER: { en: 'Reference number', fa: 'شماره پیگیری' },
 
   // States and kinds of deposits
@@ -51,8 +51,8 @@ export const bankingTexts = {
   CURRENT_ACCOUNT: { en: 'Current', fa: 'جاری' },
   SAVING_ACCOUNT: { en: 'Savings', fa: 'قرض‌الحسنه پس‌انداز' },
   SHORT_TERM_INVESTMENT: { en: 'Short-term investment', fa: 'سرمایه‌گذاری کوتاه‌مدت' },
-  CURRENT_DEPOSIT: { en: 'Current deposit', fa: 'سپرده جاری' },
-  SAVING_DEPOSIT: { en: 'Savings deposit', fa: 'سپرده پس‌انداز' },
+  CURRENT_DEPOSIT: { en: 'Current account', fa: 'سپرده جاری' },
+  SAVING_DEPOSIT: { en: 'Savings account', fa: 'سپرده پس‌انداز' },
   ACTUAL: { en: 'Private person', fa: 'حقیقی' },
   LEGAL: { en: 'Company', fa: 'حقوقی' },
   SINGLE: { en: 'One signature', fa: 'تک‌امضا' },
@@ -77,7 +77,7 @@ export const bankingTexts = {
   // The bank's refusals
   SERVER_BANK_SESSION_REFUSED: { en: 'Please sign in to the bank.', fa: 'لطفاً وارد بانک شوید.' },
   SERVER_BANK_LOGIN_EXPIRED: {
-    en: 'This sign-in no longer counts. Please begin again.',
+    en: 'This sign-in is no longer valid. Please start again.',
     fa: 'این ورود دیگر معتبر نیست. لطفاً از ابتدا شروع کنید.',
   },
   SERVER_NOT_A_BANK_CUSTOMER: {
@@ -93,21 +93,21 @@ export const bankingTexts = {
     fa: 'این حساب بانکی از قبل به کسب‌وکار متصل است.',
   },
   SERVER_BANK_NOT_CONNECTED: {
-    en: 'No business of yours is connected to this bank account.',
+    en: 'None of your businesses is connected to this bank account.',
     fa: 'هیچ‌یک از کسب‌وکارهای شما به این حساب بانکی متصل نیست.',
   },
-  SERVER_NOT_YOUR_DEPOSIT: { en: 'This deposit isn’t yours.', fa: 'این سپرده متعلق به شما نیست.' },
+  SERVER_NOT_YOUR_DEPOSIT: { en: 'This account isn’t yours.', fa: 'این سپرده متعلق به شما نیست.' },
   SERVER_NO_DEPOSIT_ACCESS: {
-    en: 'You have no access to this deposit.',
+    en: 'You don’t have access to this account.',
     fa: 'به این سپرده دسترسی ندارید.',
   },
   SERVER_AMOUNT_WRONG: { en: 'This amount isn’t right.', fa: 'این مبلغ درست نیست.' },
   SERVER_SOURCE_NOT_OPEN: {
-    en: 'No money can be taken from this deposit.',
+    en: 'No money can be taken from this account.',
     fa: 'برداشت از این سپرده ممکن نیست.',
   },
-  SERVER_DESTINATION_CLOSED: { en: 'The destination deposit is closed.', fa: 'سپرده مقصد بسته است.' },
-  SERVER_SAME_DEPOSIT: { en: 'Source and destination are the same.', fa: 'مبدا و مقصد یکی هستند.' },
+  SERVER_DESTINATION_CLOSED: { en: 'The destination account is closed.', fa: 'سپرده مقصد بسته است.' },
+  SERVER_SAME_DEPOSIT: { en: 'Source and destination are the same.', fa: 'مبدأ و مقصد یکی هستند.' },
   SERVER_BALANCE_TOO_LOW: { en: 'The available balance is too low.', fa: 'موجودی قابل برداشت کافی نیست.' },
   SERVER_CARD_DATA_WRONG: {
     en: 'The CVV2, the expiry date or the PIN isn’t right.',
@@ -115,11 +115,11 @@ export const bankingTexts = {
   },
   SERVER_CARD_PIN_FORM: {
     en: 'A first PIN has 4 digits, a second one 5 to 12.',
-    fa: 'رمز اول ۴ رقم و رمز دوم ۵ تا ۱۲ رقم دارد.',
+    fa: 'رمز اول 4 رقم و رمز دوم 5 تا 12 رقم دارد.',
   },
   SERVER_CARD_NOT_USABLE: { en: 'This isn’t possible with this card.', fa: 'این کار با این کارت ممکن نیست.' },
   SERVER_CARD_ALREADY_REQUESTED: {
-    en: 'A card for this deposit has already been requested.',
+    en: 'A card for this account has already been requested.',
     fa: 'برای این سپرده از قبل درخواست کارت ثبت شده است.',
   },
 };

@@ -78,7 +78,7 @@ export const businessTexts = {
   emailError: { en: 'Enter a valid email address.', fa: 'یک ایمیل معتبر وارد کنید.' },
   MOBILE_NUMBER_IS_NOT_VALID: {
     en: 'Enter the 10 digits after +98, starting with 9.',
-    fa: 'شماره را بدون صفر اول و با ۱۰ رقم وارد کنید.',
+    fa: 'شماره را بدون صفر اول و با 10 رقم وارد کنید.',
   },
   SEND_INVITE: { en: 'Send the invitation', fa: 'ارسال دعوت' },
   staffAddSuccess: { en: 'The invitation is on its way.', fa: 'دعوت‌نامه فرستاده شد.' },
@@ -90,7 +90,7 @@ export const businessTexts = {
   INVOICE: { en: 'Invoice', fa: 'فاکتور' },
   ESTIMATE: { en: 'Estimate', fa: 'پیش‌فاکتور' },
   DELIVERY_NOTE: { en: 'Delivery note', fa: 'حواله تحویل' },
-  NUMBER_PREFIX: { en: 'Letters before the number', fa: 'حروف پیش از شماره' },
+  NUMBER_PREFIX: { en: 'Prefix', fa: 'حروف پیش از شماره' },
   SET_STARTING_NUMBER: { en: 'Set the first number', fa: 'تعیین شماره شروع' },
   STARTING_NUMBER_HELPER: {
     en: 'Numbers go on after the highest one that there is: a lower first number changes nothing.',
@@ -103,11 +103,11 @@ export const businessTexts = {
     fa: 'شماره‌گذاری ذخیره نشد. دوباره تلاش کنید.',
   },
   STARTING_NUMBER_NOT_SAVED: {
-    en: 'The letters were saved, but not the first number. Please try again.',
+    en: 'The prefix was saved, but not the first number. Please try again.',
     fa: 'حروف ذخیره شد، اما شماره شروع ذخیره نشد. دوباره تلاش کنید.',
   },
   INCOME_TAX: { en: 'Income tax', fa: 'مالیات بر درآمد' },
-  INCOME_TAX_PERCENT: { en: 'Percent, from 0 to 100', fa: 'درصد، از ۰ تا ۱۰۰' },
+  INCOME_TAX_PERCENT: { en: 'Percentage, from 0 to 100', fa: 'درصد، از 0 تا 100' },
   incomeTaxChangeSuccess: { en: 'Income tax saved.', fa: 'مالیات بر درآمد ذخیره شد.' },
   incomeTaxChangeError: {
     en: 'The income tax couldn’t be saved. Please try again.',
@@ -133,12 +133,12 @@ export const businessTexts = {
   taxType: { en: 'Charged on', fa: 'نحوه محاسبه' },
   PER_ITEM: { en: 'Each item', fa: 'هر کالا جداگانه' },
   OVERALL_BILL: { en: 'The whole bill', fa: 'کل فاکتور' },
-  taxOverallBillPercent: { en: 'Percent of the whole bill', fa: 'درصد مالیات کل فاکتور' },
+  taxOverallBillPercent: { en: 'Percentage of the whole bill', fa: 'درصد مالیات کل فاکتور' },
   OVERALL_BILL_HELPER: {
-    en: 'It comes on top of the VAT that items have of their own, on invoices and on purchases.',
+    en: 'This is added to the VAT of the items themselves, on invoices and on purchases.',
     fa: 'این مالیات، در فاکتورهای فروش و خرید، به مالیات خودِ کالاها اضافه می‌شود.',
   },
-  PERCENT_ERROR: { en: 'Enter a percent from 0 to 100.', fa: 'عددی از ۰ تا ۱۰۰ وارد کنید.' },
+  PERCENT_ERROR: { en: 'Enter a percentage from 0 to 100.', fa: 'عددی از 0 تا 100 وارد کنید.' },
   businessLanguage: { en: 'Language of documents', fa: 'زبان فاکتورها' },
   language: { en: 'Language', fa: 'زبان' },
   DELETE_BUSINESS: { en: 'Delete this business', fa: 'حذف کسب‌وکار' },

@@ -6,18 +6,18 @@ export const catalogueTexts = {
   // Creating one, and its home
   CATALOG_DESCRIPTION: {
     en: 'Show what you sell on a page of your own, and send its address to customers.',
-    fa: 'آنچه می‌فروشید را در صفحه‌ای مخصوص خودتان نشان دهید و نشانی‌اش را برای مشتری‌ها بفرستید.',
+    fa: 'آنچه می‌فروشید را در صفحه‌ای مخصوص خودتان نشان دهید و نشانی‌اش را برای مشتریان بفرستید.',
   },
   CREATE_CATALOG: { en: 'Create a catalogue', fa: 'ساخت کاتالوگ' },
   STORE_NAME: { en: 'Name of the shop', fa: 'نام فروشگاه' },
   CATALOG_URL: { en: 'Address of the page', fa: 'نشانی صفحه' },
   NOT_VALID_SLUG: {
     en: 'Use at least 4 characters: a to z, 0 to 9 and hyphens.',
-    fa: 'دست‌کم ۴ نویسه از حروف کوچک انگلیسی، عدد و خط تیره بنویسید.',
+    fa: 'دست‌کم 4 نویسه از حروف کوچک انگلیسی، عدد و خط تیره بنویسید.',
   },
   CATALOG_ITEMS: { en: 'Catalogue items', fa: 'کالاهای کاتالوگ' },
   CATALOG_PAGE_INFO: { en: 'About the shop', fa: 'درباره فروشگاه' },
-  CATALOG_PAGE_DESIGN: { en: 'Look of the page', fa: 'ظاهر صفحه' },
+  CATALOG_PAGE_DESIGN: { en: 'Page design', fa: 'ظاهر صفحه' },
   CATALOG_SETTINGS: { en: 'Catalogue settings', fa: 'تنظیمات کاتالوگ' },
   SHIPPING_METHODS: { en: 'Delivery methods', fa: 'روش‌های ارسال' },
   CATALOG_PREVIEW: { en: 'The page as customers see it', fa: 'صفحه، همان‌طور که مشتری می‌بیند' },
@@ -34,7 +34,7 @@ export const catalogueTexts = {
   // Its items
   CATALOG_AUTO_ITEMS: { en: 'Show everything I sell', fa: 'نمایش همه کالاها و خدمات' },
   NO_CATALOG_ITEMS: { en: 'The catalogue is empty.', fa: 'کاتالوگ خالی است.' },
-  SELECT_ITEMS_FOR_CATALOG: { en: 'Choose the items that it shows.', fa: 'کالاهایی را که نشان می‌دهد انتخاب کنید.' },
+  SELECT_ITEMS_FOR_CATALOG: { en: 'Choose the items it should show.', fa: 'کالاهایی را که نشان می‌دهد انتخاب کنید.' },
   ADD_CATALOG_ITEMS: { en: 'Choose items', fa: 'انتخاب کالاها' },
   deleteCatalogItemAlert: {
     en: 'The item will no longer show in the catalogue. It stays in your list of items.',
@@ -73,10 +73,10 @@ export const catalogueTexts = {
   CATALOG_COLOR: { en: 'Colour', fa: 'رنگ صفحه' },
   CATALOG_SLIDES: { en: 'Slides', fa: 'اسلایدها' },
   IMAGE_DIMENSIONS_INSTRUCTIONS: {
-    en: 'Best are wide pictures of 1,250 × 500 pixels. Up to 5 slides fit.',
-    fa: 'عکس‌های پهن با ابعاد ۱۲۵۰ در ۵۰۰ پیکسل بهترین‌اند. تا ۵ اسلاید جا می‌شود.',
+    en: 'Wide pictures of 1,250 × 500 pixels work best. You can add up to 5 slides.',
+    fa: 'عکس پهن با ابعاد 1250 در 500 پیکسل بهترین است. حداکثر 5 اسلاید جا می‌شود.',
   },
-  ADD_LINK_TO_SLIDE: { en: 'Link of the slide', fa: 'پیوند اسلاید' },
+  ADD_LINK_TO_SLIDE: { en: 'Link of the slide', fa: 'لینک اسلاید' },
   SLIDE_URL: { en: 'Web address', fa: 'نشانی وب' },
   DELETE_SLIDE: { en: 'Delete slide', fa: 'حذف اسلاید' },
 

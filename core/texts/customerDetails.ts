@@ -40,12 +40,12 @@ export const customerDetailsTexts = {
   CANCEL_RFI: { en: 'Cancel request', fa: 'لغو درخواست' },
   REQEST_INFO_TITLE: { en: 'Ask for their details', fa: 'درخواست اطلاعات' },
   REQEST_INFO_DESCRIPTION: {
-    en: 'Create a link and send it to this person. On the page that it opens, they fill in their own details.',
-    fa: 'یک پیوند بسازید و برای این شخص بفرستید تا اطلاعاتش را خودش در صفحه آن بنویسد.',
+    en: 'Create a link and send it to this person. They then fill in their own details on the page it opens.',
+    fa: 'یک لینک بسازید و برای این شخص بفرستید تا اطلاعاتش را خودش در صفحه آن بنویسد.',
   },
-  CREATE_RFI_LINK: { en: 'Create link', fa: 'ساخت پیوند' },
-  LINK_CREATED: { en: 'The link is ready.', fa: 'پیوند آماده است.' },
-  LINK_COPIED: { en: 'Link copied', fa: 'پیوند کپی شد' },
+  CREATE_RFI_LINK: { en: 'Create link', fa: 'ساخت لینک' },
+  LINK_CREATED: { en: 'The link is ready.', fa: 'لینک آماده است.' },
+  LINK_COPIED: { en: 'Link copied', fa: 'لینک کپی شد' },
   SHARE_RFI_TEXT: { en: 'Please fill in your details here:', fa: 'لطفاً اطلاعات خود را اینجا بنویسید:' },
   // The customer club
   CUSTOMER_CLUB_INVITATION_TITLE: { en: 'Invite to the customer club', fa: 'دعوت به باشگاه مشتریان' },

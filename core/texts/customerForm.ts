@@ -14,7 +14,7 @@ export const customerFormTexts = {
   // Kind and name
   PEOPLE_TYPE: { en: 'Person or company', fa: 'نوع شخص' },
   INTERNAL_CONTACTS: { en: 'Colleagues', fa: 'همکاران' },
-  EXTERNAL_CONTACTS: { en: 'Customers & suppliers', fa: 'مشتری‌ها و تأمین‌کننده‌ها' },
+  EXTERNAL_CONTACTS: { en: 'Customers & suppliers', fa: 'طرف‌حساب‌ها' },
   PERSON_NAME_DESCRIPTION: {
     en: 'For employees, partners and investors of your own business.',
     fa: 'برای کارمندان، شریک‌ها و سرمایه‌گذاران کسب‌وکار خودتان.',
@@ -25,7 +25,7 @@ export const customerFormTexts = {
   CONTACT_CATEGORY: { en: 'Category', fa: 'دسته' },
   CRM_GROUPS: { en: 'Groups', fa: 'گروه‌ها' },
   CRM_GROUPS_DESCRIPTION: {
-    en: 'People that are sorted are found sooner.',
+    en: 'Groups make people easier to find.',
     fa: 'اشخاصی که دسته‌بندی شده‌اند، زودتر پیدا می‌شوند.',
   },
   EMPLOYEE_TITLE: { en: 'Job title', fa: 'سمت' },
@@ -34,7 +34,7 @@ export const customerFormTexts = {
   MEMBER: { en: 'in this group', fa: 'عضو' },
   DELETE_GROUP: { en: 'Delete group', fa: 'حذف گروه' },
   DELETE_GROUP_QUESTION: {
-    en: 'The group will be removed from everybody who is in it. The people themselves stay.',
+    en: 'The group will be removed from everyone in it. The people themselves stay.',
     fa: 'این گروه از همه اعضایش برداشته می‌شود. خود اشخاص می‌مانند.',
   },
   GROUPS_NOT_LOADED: { en: 'The groups couldn’t be loaded.', fa: 'گروه‌ها دریافت نشد.' },
@@ -45,9 +45,9 @@ export const customerFormTexts = {
   update: { en: 'Save', fa: 'ذخیره' },
   CREATE: { en: 'Create', fa: 'ایجاد' },
   // The people to talk to in a company
-  CONTACT_POINTS: { en: 'Contact people', fa: 'اشخاص رابط' },
+  CONTACT_POINTS: { en: 'Contact person', fa: 'اشخاص رابط' },
   CONTACT_POINTS_DESCRIPTION: {
-    en: 'Whom do you talk to in this company?',
+    en: 'Who do you deal with at this company?',
     fa: 'در این شرکت با چه کسانی در تماس هستید؟',
   },
   ADD_CONTACT_POINT: { en: 'Add a contact person', fa: 'افزودن شخص رابط' },
@@ -60,7 +60,7 @@ export const customerFormTexts = {
   // Addresses
   PEOPLE_ADDRESS: { en: 'Address', fa: 'نشانی' },
   PEOPLE_ADDRESS_DESCRIPTION: {
-    en: 'Where invoices and goods are sent to.',
+    en: 'Where should invoices and goods be sent?',
     fa: 'فاکتور و کالا به کجا فرستاده شود؟',
   },
   BILLING_SHIPPING_IS_SAME: { en: 'One address for everything', fa: 'یک نشانی برای همه چیز' },
@@ -81,7 +81,7 @@ export const customerFormTexts = {
   UPLOAD_CUSTOMER_IMAGE: { en: 'Customer’s picture', fa: 'عکس مشتری' },
   UPLOAD_PEOPLE_IMAGE: { en: 'Choose a picture', fa: 'انتخاب عکس' },
   UPLOAD_PEOPLE_IMAGE_DESCRIPTION: {
-    en: 'With a picture you recognise people at a glance.',
+    en: 'A picture helps you recognise people at a glance.',
     fa: 'با عکس، اشخاص را در یک نگاه می‌شناسید.',
   },
   upload: { en: 'Choose a picture', fa: 'انتخاب عکس' },
@@ -93,35 +93,35 @@ export const customerFormTexts = {
     en: 'For tax documents, and to get in touch.',
     fa: 'برای اسناد مالیاتی و تماس گرفتن.',
   },
-  INDIVIDUAL_NATIONAL_ID: { en: 'National ID number', fa: 'کد ملی' },
+  INDIVIDUAL_NATIONAL_ID: { en: 'National code', fa: 'کد ملی' },
   ECONOMIC_ID: { en: 'Tax number', fa: 'شماره اقتصادی' },
   // Fields that a business adds by itself
-  CUSTOM_FIELDS: { en: 'Your own fields', fa: 'فیلدهای دلخواه' },
+  CUSTOM_FIELDS: { en: 'Custom fields', fa: 'فیلدهای دلخواه' },
   CUSTOM_FIELDS_DESCRIPTION: {
-    en: 'Whatever else your business wants to know of people.',
+    en: 'Anything else your business needs to know about people.',
     fa: 'هر چیز دیگری که کسب‌وکارتان باید درباره اشخاص بداند.',
   },
-  CUSTOM_FIELDS_NOT_LOADED: { en: 'Your own fields couldn’t be loaded.', fa: 'فیلدهای دلخواه دریافت نشد.' },
+  CUSTOM_FIELDS_NOT_LOADED: { en: 'The custom fields couldn’t be loaded.', fa: 'فیلدهای دلخواه دریافت نشد.' },
   ADD_CUSTOM_FIELD: { en: 'Add a field', fa: 'افزودن فیلد' },
-  FIELD_TYPE: { en: 'Kind of field', fa: 'نوع فیلد' },
+  FIELD_TYPE: { en: 'Field type', fa: 'نوع فیلد' },
   DELETE_CUSTOM_FIELD: { en: 'Delete field', fa: 'حذف فیلد' },
   DELETE_CUSTOM_FIELD_QUESTION: {
-    en: 'The field and what is written in it will be deleted for everybody, not only for this person.',
+    en: 'The field and what is written in it will be deleted for everyone, not only for this person.',
     fa: 'این فیلد و هر چه در آن نوشته شده برای همه اشخاص حذف می‌شود، نه فقط برای این شخص.',
   },
-  customFields: { en: 'Your own fields', fa: 'فیلدهای دلخواه' },
+  customFields: { en: 'Custom fields', fa: 'فیلدهای دلخواه' },
   createCustomField: { en: 'Add a field', fa: 'افزودن فیلد' },
-  EDIT_CUSTOM_FIELDS: { en: 'Change your own fields', fa: 'ویرایش فیلدهای دلخواه' },
+  EDIT_CUSTOM_FIELDS: { en: 'Edit custom fields', fa: 'ویرایش فیلدهای دلخواه' },
   CHOOSE_PLUS_ADD_CUSTOM_FIELD: {
-    en: 'Press plus to add a field of your own.',
+    en: 'Press plus to add a custom field.',
     fa: 'برای افزودن فیلد دلخواه، علامت به‌علاوه را بزنید.',
   },
   name: { en: 'Name', fa: 'نام' },
-  type: { en: 'Kind', fa: 'نوع' },
+  type: { en: 'Type', fa: 'نوع' },
   // From the phone's contacts
-  IMPORT_CONTACT: { en: 'Take from phone contacts', fa: 'افزودن از مخاطبین گوشی' },
+  IMPORT_CONTACT: { en: 'Import from phone contacts', fa: 'افزودن از مخاطبین گوشی' },
   IMPORT_CONTACT_QUESTION: {
-    en: 'Choose a contact of this phone, and its name, numbers and email are filled in.',
+    en: 'Choose a contact from this phone to fill in the name, numbers and email.',
     fa: 'یکی از مخاطبین گوشی را انتخاب کنید تا نام، شماره‌ها و ایمیلش نوشته شود.',
   },
   SELECT_CONTACT: { en: 'Choose a contact', fa: 'انتخاب مخاطب' },

@@ -13,7 +13,7 @@ export const customersTexts = {
   NUMBER: { en: 'Number', fa: 'عدد' },
   DATE: { en: 'Date', fa: 'تاریخ' },
   BOOLEAN: { en: 'Yes or no', fa: 'بله یا خیر' },
-  LINK: { en: 'Link', fa: 'پیوند' },
+  LINK: { en: 'Link', fa: 'لینک' },
   // `method` of a payment
   CASH: { en: 'Cash', fa: 'نقد' },
   BANK_TRANSFER: { en: 'Bank transfer', fa: 'واریز بانکی' },
@@ -22,7 +22,7 @@ export const customersTexts = {
   CREATE_NEW_PEOPLE: { en: 'Add a person', fa: 'افزودن شخص' },
   CHOOSE_PEOPLE_TYPE: { en: 'Who is it?', fa: 'شخص جدید حقیقی است یا حقوقی؟' },
   CLIENT_INDIVIDUAL_DESCRIPTION: {
-    en: 'Somebody you deal with personally, or a member of your own team.',
+    en: 'Someone you deal with personally, or a member of your own team.',
     fa: 'کسی که شخصاً با او کار می‌کنید، یا یکی از همکاران خودتان.',
   },
   CLIENT_BUSINESS_DESCRIPTION: {
@@ -31,13 +31,13 @@ export const customersTexts = {
   },
   DRAFTED_CLIENT: { en: 'Draft, not saved yet', fa: 'پیش‌نویس، هنوز ذخیره نشده' },
   ADD_YOUR_FIRST_CONTACT: {
-    en: 'Is somebody missing? Add them here.',
+    en: 'Is someone missing? Add them here.',
     fa: 'کسی را پیدا نمی‌کنید؟ همین‌جا اضافه‌اش کنید.',
   },
   SEARCH_PEOPLE_NAME: { en: 'Search by name', fa: 'جست‌وجوی نام' },
   SEARCH_PEOPLE: { en: 'Search people', fa: 'جست‌وجوی اشخاص' },
-  CUSTOMER_TYPE: { en: 'Persons or companies', fa: 'حقیقی یا حقوقی' },
-  INDIVIDUAL_N_BUSINESS: { en: 'Persons and companies', fa: 'حقیقی و حقوقی' },
+  CUSTOMER_TYPE: { en: 'People or companies', fa: 'حقیقی یا حقوقی' },
+  INDIVIDUAL_N_BUSINESS: { en: 'People and companies', fa: 'حقیقی و حقوقی' },
   clientName: { en: 'Name', fa: 'نام' },
   sortBy: { en: 'Sort by', fa: 'مرتب‌سازی بر اساس' },
   exportCsv: { en: 'Export', fa: 'خروجی' },

@@ -3,7 +3,7 @@ export const estimatesTexts = {
   estimateNumber: { en: 'Estimate number', fa: 'شماره پیش‌فاکتور' },
   ESTIMATE_CALCULATIONS: { en: 'Discount and shipping', fa: 'تخفیف و ارسال' },
   ESTIMATE_CALCULATIONS_DESCRIPTION: {
-    en: 'What you set here counts for the whole estimate.',
+    en: 'This applies to the whole estimate.',
     fa: 'آنچه اینجا تعیین می‌کنید برای کل پیش‌فاکتور است.',
   },
   ESTIMATE_NUMBER_N_REFRENCE: { en: 'Number and reference', fa: 'شماره و مرجع' },
@@ -13,7 +13,7 @@ export const estimatesTexts = {
   },
   ESTIMATE_DATES: { en: 'Dates', fa: 'تاریخ‌ها' },
   ESTIMATE_DATES_DESCRIPTION: {
-    en: 'When it is written, and until when it counts.',
+    en: 'When it is issued, and how long it is valid.',
     fa: 'تاریخ صدور و پایان اعتبار.',
   },
   ESTIMATE_ADDITIONAL_INFO: { en: 'More information', fa: 'اطلاعات تکمیلی' },
@@ -36,16 +36,16 @@ export const estimatesTexts = {
   // The list
   GO_TO_ESTIMATES: { en: 'Go to estimates', fa: 'رفتن به پیش‌فاکتورها' },
   NO_ESTIMATE_CREATED: { en: 'No estimates yet.', fa: 'هنوز پیش‌فاکتوری ثبت نشده است.' },
-  NO_ESTIMATE_FOUND: { en: 'No estimate matches.', fa: 'پیش‌فاکتوری پیدا نشد.' },
+  NO_ESTIMATE_FOUND: { en: 'No matching estimates.', fa: 'پیش‌فاکتوری پیدا نشد.' },
   ADD_ESTIMATE_DESCRIPTION: {
-    en: 'Offer a price to a customer, and make an invoice of it later.',
+    en: 'Offer a customer a price, and turn it into an invoice later.',
     fa: 'به مشتری قیمت پیشنهاد دهید و بعداً آن را به فاکتور تبدیل کنید.',
   },
   REJECT: { en: 'Rejected', fa: 'ردشده' },
 
   // One estimate
   ESTIMATE_DETAILS: { en: 'Estimate', fa: 'پیش‌فاکتور' },
-  ESTIMATE_MANAGEMENT: { en: 'This estimate', fa: 'مدیریت پیش‌فاکتور' },
+  ESTIMATE_MANAGEMENT: { en: 'Manage estimate', fa: 'مدیریت پیش‌فاکتور' },
   VALID_TILL: { en: 'Valid until', fa: 'اعتبار تا' },
   markAccepted: { en: 'Mark as accepted', fa: 'ثبت پذیرش' },
   markPending: { en: 'Mark as waiting', fa: 'بازگشت به در انتظار' },
@@ -56,10 +56,10 @@ export const estimatesTexts = {
     en: 'The estimate couldn’t be deleted. Please try again.',
     fa: 'پیش‌فاکتور حذف نشد. دوباره تلاش کنید.',
   },
-  CONVERT_TO_INVOICE: { en: 'Make an invoice', fa: 'تبدیل به فاکتور' },
-  GENERATED_BY_CONVERTING: { en: 'Made from an estimate', fa: 'تبدیل‌شده از پیش‌فاکتور' },
+  CONVERT_TO_INVOICE: { en: 'Convert to an invoice', fa: 'تبدیل به فاکتور' },
+  GENERATED_BY_CONVERTING: { en: 'Converted from an estimate', fa: 'تبدیل‌شده از پیش‌فاکتور' },
   NO_COMMENTS_FOR_THIS_ESTIMATE: {
-    en: 'The customer hasn’t asked for anything.',
+    en: 'The customer hasn’t sent any requests.',
     fa: 'مشتری درخواستی نفرستاده است.',
   },
 };

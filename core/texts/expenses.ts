@@ -17,11 +17,11 @@ export const expensesTexts = {
   EXPENSE_CREATE_CANCEL: { en: 'Leave without saving?', fa: 'بدون ذخیره خارج می‌شوید؟' },
   INCOME_CREATE_CANCEL: { en: 'Leave without saving?', fa: 'بدون ذخیره خارج می‌شوید؟' },
   CREATE_EXPENSE_CANCEL_ALERT: {
-    en: 'What you have entered of this expense will be lost.',
+    en: 'What you entered for this expense will be lost.',
     fa: 'آنچه برای این هزینه وارد کرده‌اید از بین می‌رود.',
   },
   CREATE_INCOME_CANCEL_ALERT: {
-    en: 'What you have entered of this income will be lost.',
+    en: 'What you entered for this income will be lost.',
     fa: 'آنچه برای این درآمد وارد کرده‌اید از بین می‌رود.',
   },
   CONTINUE_FORM: { en: 'Keep editing', fa: 'ادامه ویرایش' },
@@ -46,12 +46,12 @@ export const expensesTexts = {
     fa: 'پول از کجا پرداخت شد و بابت چه خرج شد؟',
   },
   INCOME_BOOKKEEPING_ACCOUNTS_DESCRIPTION: {
-    en: 'What was the money earned with, and where did it go?',
+    en: 'How was the money earned, and where did it go?',
     fa: 'این درآمد از چه راهی به دست آمد و به کجا واریز شد؟',
   },
   CHOOSE_EXPENSE_FROM: { en: 'Choose where the money comes from', fa: 'محل پرداخت هزینه را انتخاب کنید' },
-  CHOOSE_EXPENSE_TO: { en: 'Choose what it is spent on', fa: 'حساب هزینه را انتخاب کنید' },
-  CHOOSE_INCOME_FROM: { en: 'Choose what it is earned with', fa: 'حساب درآمد را انتخاب کنید' },
+  CHOOSE_EXPENSE_TO: { en: 'Choose what it was spent on', fa: 'حساب هزینه را انتخاب کنید' },
+  CHOOSE_INCOME_FROM: { en: 'Choose how it was earned', fa: 'حساب درآمد را انتخاب کنید' },
   CHOOSE_INCOME_TO: { en: 'Choose where the money goes', fa: 'محل واریز درآمد را انتخاب کنید' },
 
   // Its amount
@@ -68,11 +68,11 @@ export const expensesTexts = {
   SPLIT_EXPENSE: { en: 'Split the expense', fa: 'تقسیم هزینه' },
   SPLIT_INCOME: { en: 'Split the income', fa: 'تقسیم درآمد' },
   SPLIT_EXPENSE_HELPER: {
-    en: 'For an expense with several parts, each with an amount and a VAT rate of its own.',
+    en: 'For an expense with several parts, each with its own amount and VAT rate.',
     fa: 'برای هزینه‌ای که چند بخش دارد و هر بخش مبلغ و نرخ مالیات خودش را دارد.',
   },
   SPLIT_INCOME_HELPER: {
-    en: 'For an income with several parts, each with an amount and a VAT rate of its own.',
+    en: 'For income with several parts, each with its own amount and VAT rate.',
     fa: 'برای درآمدی که چند بخش دارد و هر بخش مبلغ و نرخ مالیات خودش را دارد.',
   },
   amountTaxInc: { en: 'Amount with VAT', fa: 'مبلغ با مالیات' },
@@ -86,17 +86,17 @@ export const expensesTexts = {
 
   // Labels
   EXPENSE_LABEL_DESCRIPTION: {
-    en: 'Labels help you to find expenses of one kind again.',
+    en: 'Labels help you find similar expenses again.',
     fa: 'با برچسب، هزینه‌های هم‌نوع را راحت‌تر پیدا می‌کنید.',
   },
   INCOME_LABEL_DESCRIPTION: {
-    en: 'Labels help you to find incomes of one kind again.',
+    en: 'Labels help you find similar income again.',
     fa: 'با برچسب، درآمدهای هم‌نوع را راحت‌تر پیدا می‌کنید.',
   },
   CREATE_NEW_LABEL: { en: 'New label', fa: 'برچسب جدید' },
   DELETE_LABEL: { en: 'Delete label', fa: 'حذف برچسب' },
   DELETE_LABEL_ALERT: {
-    en: 'The label will be gone from the list of expenses and incomes alike.',
+    en: 'The label will be removed from both expenses and income.',
     fa: 'این برچسب از فهرست مشترک هزینه‌ها و درآمدها حذف می‌شود.',
   },
 
@@ -121,11 +121,11 @@ export const expensesTexts = {
   SPLITTED_EXPENSE_ITEMS: { en: 'Parts of the expense', fa: 'بخش‌های هزینه' },
   SPLITTED_INCOME_ITEMS: { en: 'Parts of the income', fa: 'بخش‌های درآمد' },
   deleteExpenseAlert: {
-    en: 'The expense will be deleted, in the books too.',
+    en: 'The expense will be deleted, from the books too.',
     fa: 'این هزینه از دفترها هم حذف می‌شود.',
   },
   deleteIncomeAlert: {
-    en: 'The income will be deleted, in the books too.',
+    en: 'The income will be deleted, from the books too.',
     fa: 'این درآمد از دفترها هم حذف می‌شود.',
   },
   deleteExpenseProblem: {
@@ -146,8 +146,8 @@ export const expensesTexts = {
   INCOMES: { en: 'Income', fa: 'درآمدها' },
   SEARCH_EXPENSE_TITLE: { en: 'Search by title', fa: 'جست‌وجو در عنوان هزینه‌ها' },
   SEARCH_INCOME_TITLE: { en: 'Search by title', fa: 'جست‌وجو در عنوان درآمدها' },
-  noExpense: { en: 'No expense matches.', fa: 'هزینه‌ای پیدا نشد.' },
-  noIncome: { en: 'No income matches.', fa: 'درآمدی پیدا نشد.' },
+  noExpense: { en: 'No matching expenses.', fa: 'هزینه‌ای پیدا نشد.' },
+  noIncome: { en: 'No matching income.', fa: 'درآمدی پیدا نشد.' },
 
   // Their filters
   tax: { en: 'VAT', fa: 'مالیات' },
@@ -155,7 +155,7 @@ export const expensesTexts = {
   incomeDate: { en: 'Date of the income', fa: 'تاریخ درآمد' },
   paymentDeadline: { en: 'To be paid by', fa: 'مهلت پرداخت' },
   paymentReminder: { en: 'Reminder', fa: 'یادآوری پرداخت' },
-  paymentMethod: { en: 'Way of paying', fa: 'روش پرداخت' },
+  paymentMethod: { en: 'Payment method', fa: 'روش پرداخت' },
   paymentFrequency: { en: 'How often', fa: 'تکرار پرداخت' },
   NONE_DEFAULT: { en: 'No reminder', fa: 'بدون یادآوری' },
   ONE_DAY_BEFORE: { en: 'One day before', fa: 'یک روز قبل' },

@@ -11,30 +11,30 @@ export const gatewayTexts = {
   },
   REQUEST_SHARED_GATEWAY: { en: 'Request a shared gateway', fa: 'درخواست درگاه اشتراکی' },
   GATEWAY_SHARED_DESCRIPTION: {
-    en: 'Customers pay you online, without a gateway contract of your own. The money goes to your Pelora deposit.',
+    en: 'Customers can pay you online, without a gateway contract of your own. The money goes to your Pelora bank account.',
     fa: 'بدون قرارداد جداگانه درگاه، آنلاین از مشتری پول بگیرید. پول به سپرده پلورای شما واریز می‌شود.',
   },
   PELORA_PAY_CREATE_DEPOSIT_DESCRIPTION: {
-    en: 'Open a Pelora deposit and connect it to this business.',
+    en: 'Open a Pelora bank account and connect it to this business.',
     fa: 'سپرده پلورا باز کنید و آن را به این کسب‌وکار متصل کنید.',
   },
   PELORA_PAY_REQUEST_SHARED_GATEWAY_DESCRIPTION: {
     en: 'Request the gateway. It is ready at once.',
     fa: 'درگاه را درخواست کنید. بلافاصله آماده می‌شود.',
   },
-  NO_CONNECTED_PELORA_DEPOSIT: { en: 'No connected Pelora deposit.', fa: 'سپرده پلورای متصل وجود ندارد.' },
+  NO_CONNECTED_PELORA_DEPOSIT: { en: 'No Pelora bank account is connected.', fa: 'سپرده پلورای متصل وجود ندارد.' },
   YOU_NEED_TO_CONNECT_YOUR_BANK_ACCOUNT_TO_THIS_BUSINESS: {
     en: 'Connect your bank account to this business first.',
     fa: 'ابتدا حساب بانکی خود را به این کسب‌وکار متصل کنید.',
   },
   YOU_NEED_TO_OPEN_PELORA_DEPOSIT_TO_REQUEST_PAYMENT_GATEWAY: {
-    en: 'A gateway needs an open Pelora deposit that is connected to this business.',
+    en: 'For a gateway, you need an open Pelora bank account that is connected to this business.',
     fa: 'برای درخواست درگاه، یک سپرده پلورای باز باید به این کسب‌وکار متصل باشد.',
   },
 
   // The terminal
   SHARED_GATEWAY: { en: 'Shared gateway', fa: 'درگاه اشتراکی' },
-  DEDICATED_GATEWAY: { en: 'Own gateway', fa: 'درگاه اختصاصی' },
+  DEDICATED_GATEWAY: { en: 'Dedicated gateway', fa: 'درگاه اختصاصی' },
   ENABLED: { en: 'On', fa: 'فعال' },
   NOT_ENABLED: { en: 'Off', fa: 'غیرفعال' },
   PRODUCT_LINK: { en: 'Sell items', fa: 'فروش کالا' },
@@ -42,9 +42,9 @@ export const gatewayTexts = {
   PAYMENT_LINK: { en: 'Get paid', fa: 'دریافت پول' },
   ONLY_MANAGER_CAN_CREATE_PAYMENT_LINKS: {
     en: 'Only managers can create payment links.',
-    fa: 'فقط مدیر می‌تواند پیوند پرداخت بسازد.',
+    fa: 'فقط مدیر می‌تواند لینک پرداخت بسازد.',
   },
-  CREATED_PAYMENT_LINKS: { en: 'Links', fa: 'پیوندها' },
+  CREATED_PAYMENT_LINKS: { en: 'Links', fa: 'لینک‌ها' },
   YOUR_TERMINAL_HAS_BEEN_LOCKED: { en: 'Your gateway has been locked.', fa: 'درگاه شما مسدود شده است.' },
   LOCK_REASON: { en: 'Reason', fa: 'علت مسدودی' },
   FOR_MORE_INFORMATION_PLEASE_CONTACT_SUPPORT: {
@@ -54,12 +54,12 @@ export const gatewayTexts = {
 
   // What can be done with it
   GATEWAY_MANAGEMENT: { en: 'Manage the gateway', fa: 'مدیریت درگاه' },
-  DISABLED_PAYMENT_LINKS: { en: 'Links that are off', fa: 'پیوندهای غیرفعال' },
+  DISABLED_PAYMENT_LINKS: { en: 'Links that are turned off', fa: 'لینک‌های غیرفعال' },
   GATEWAY_SETTINGS: { en: 'Gateway settings', fa: 'تنظیمات درگاه' },
-  ENABLE_GATEWAY: { en: 'Switch the gateway on', fa: 'فعال کردن درگاه' },
-  DISABLE_GATEWAY: { en: 'Switch the gateway off', fa: 'غیرفعال کردن درگاه' },
+  ENABLE_GATEWAY: { en: 'Turn on the gateway', fa: 'فعال کردن درگاه' },
+  DISABLE_GATEWAY: { en: 'Turn off the gateway', fa: 'غیرفعال کردن درگاه' },
   SHARE_PAYMENT_URL: { en: 'Share the payment address', fa: 'اشتراک نشانی پرداخت' },
-  COPY_LINK_TO_CLIPBOARD: { en: 'Copy the link', fa: 'کپی پیوند' },
+  COPY_LINK_TO_CLIPBOARD: { en: 'Copy the link', fa: 'کپی لینک' },
   SHARE_QR_CODE: { en: 'QR code', fa: 'کد QR' },
   TO_ISSUE_PAYMENT_TO: { en: 'To pay to', fa: 'برای پرداخت به' },
   TO_PAY_FOR: { en: 'To pay for', fa: 'برای پرداخت بابت' },
@@ -67,11 +67,11 @@ export const gatewayTexts = {
   // Its settings
   SHARED_GATEWAY_DETAILS: { en: 'Limits and fees', fa: 'سقف‌ها و کارمزد' },
   SETTLEMENT_ACCOUNT: { en: 'Money goes to', fa: 'حساب تسویه' },
-  SHARED_IPG_MIN_AMOUNT: { en: 'Smallest payment', fa: 'کمترین مبلغ پرداخت' },
-  SHARED_IPG_MONTHLY_PAYMENT_AMOUNT: { en: 'Most in a month', fa: 'سقف پرداخت ماهانه' },
-  SHARED_IPG_DAILY_PAYMENT_AMOUNT: { en: 'Most in a day', fa: 'سقف پرداخت روزانه' },
-  SHARED_IPG_TRANSACTION_MIN_FEE: { en: 'Smallest fee', fa: 'کمترین کارمزد' },
-  SHARED_IPG_TRANSACTION_MAX_FEE: { en: 'Highest fee', fa: 'بیشترین کارمزد' },
+  SHARED_IPG_MIN_AMOUNT: { en: 'Minimum payment', fa: 'کمترین مبلغ پرداخت' },
+  SHARED_IPG_MONTHLY_PAYMENT_AMOUNT: { en: 'Monthly limit', fa: 'سقف پرداخت ماهانه' },
+  SHARED_IPG_DAILY_PAYMENT_AMOUNT: { en: 'Daily limit', fa: 'سقف پرداخت روزانه' },
+  SHARED_IPG_TRANSACTION_MIN_FEE: { en: 'Minimum fee', fa: 'کمترین کارمزد' },
+  SHARED_IPG_TRANSACTION_MAX_FEE: { en: 'Maximum fee', fa: 'بیشترین کارمزد' },
   SHARED_IPG_TRANSACTION_FEE_PERCENT: { en: 'Fee for each payment', fa: 'کارمزد هر پرداخت' },
 
   // Requesting one, or connecting one
@@ -87,12 +87,12 @@ export const gatewayTexts = {
   ENTER_PELORA_PAY_URL: { en: 'The address of your payment page', fa: 'نشانی صفحه پرداخت' },
   ENTER_PELORA_PAY_URL_DESCRIPTION: {
     en: 'Customers pay at this address. It can’t be changed later.',
-    fa: 'مشتری‌ها در این نشانی پرداخت می‌کنند. بعداً نمی‌توان آن را تغییر داد.',
+    fa: 'مشتریان در این نشانی پرداخت می‌کنند. بعداً نمی‌توان آن را تغییر داد.',
   },
   PELORA_PAY_URL: { en: 'Address', fa: 'نشانی' },
   NOT_VALID_PAY_URL: {
-    en: 'At least 4 characters: small Latin letters, digits and “-”, beginning with a letter.',
-    fa: 'دست‌کم ۴ نویسه: حروف کوچک انگلیسی، عدد و خط تیره. نویسه اول باید حرف باشد.',
+    en: 'At least 4 characters: lower-case Latin letters, digits and “-”, starting with a letter.',
+    fa: 'دست‌کم 4 نویسه: حروف کوچک انگلیسی، عدد و خط تیره. نویسه اول باید حرف باشد.',
   },
   THIS_URL_IS_ALREADY_TAKEN: {
     en: 'This address is taken. Try another one.',
@@ -102,21 +102,21 @@ export const gatewayTexts = {
   ENTER_BUSINESS_DETAILS: { en: 'Your business', fa: 'مشخصات کسب‌وکار' },
   ENTER_BUSINESS_DETAILS_DESCRIPTION: {
     en: 'Customers see this on your payment page.',
-    fa: 'مشتری‌ها این اطلاعات را در صفحه پرداخت می‌بینند.',
+    fa: 'مشتریان این اطلاعات را در صفحه پرداخت می‌بینند.',
   },
   BUSINESS_TITLE_IN_PELORA_PAY: { en: 'Name on the payment page', fa: 'عنوان در صفحه پرداخت' },
   BUSINESS_DESCRIPTION_IN_PELORA_PAY: { en: 'Description on the payment page', fa: 'توضیحات در صفحه پرداخت' },
   BUSINESS_LOGO_IN_PELORA_PAY: { en: 'Logo on the payment page', fa: 'لوگو در صفحه پرداخت' },
   BUSINESS_TITLE_MUST_BE_MIN_3_CHARACTERS: {
     en: 'The name needs at least 3 characters.',
-    fa: 'عنوان باید دست‌کم ۳ حرف داشته باشد.',
+    fa: 'عنوان باید دست‌کم 3 حرف داشته باشد.',
   },
-  MAX_30_CHARS: { en: 'up to 30 characters', fa: 'حداکثر ۳۰ حرف' },
-  MAX_120_CHARS: { en: 'up to 120 characters', fa: 'حداکثر ۱۲۰ حرف' },
+  MAX_30_CHARS: { en: 'up to 30 characters', fa: 'حداکثر 30 حرف' },
+  MAX_120_CHARS: { en: 'up to 120 characters', fa: 'حداکثر 120 حرف' },
 
   // The backend's refusals
   SERVER_PAY_DEPOSIT_WRONG: {
-    en: 'The money can only go to an open Pelora deposit that is connected to this business.',
+    en: 'The money can only go to an open Pelora bank account that is connected to this business.',
     fa: 'پول فقط به سپرده پلورای بازی واریز می‌شود که به این کسب‌وکار متصل باشد.',
   },
   SERVER_TERMINAL_LOCKED: { en: 'This gateway has been locked.', fa: 'این درگاه مسدود شده است.' },

@@ -12,9 +12,9 @@ export const gatewayReportsTexts = {
   TRANSACTION_DETAILS: { en: 'Payment', fa: 'جزئیات پرداخت' },
   MERCHANT_SHARE: { en: 'Your share', fa: 'سهم شما' },
   SOLD_ITEMS: { en: 'Sold', fa: 'اقلام فروخته‌شده' },
-  ITEMS_PAYMENT_LINK: { en: 'Payment link for items', fa: 'پیوند فروش کالا' },
-  EVENT_PAYMENT_LINK: { en: 'Payment link for an event', fa: 'پیوند رویداد' },
-  RECEIVE_PAYMENT_LINK: { en: 'Link to receive money', fa: 'پیوند دریافت پول' },
+  ITEMS_PAYMENT_LINK: { en: 'Payment link for items', fa: 'لینک فروش کالا' },
+  EVENT_PAYMENT_LINK: { en: 'Payment link for an event', fa: 'لینک رویداد' },
+  RECEIVE_PAYMENT_LINK: { en: 'Link to receive money', fa: 'لینک دریافت پول' },
   PAYER_CARD_NUMBER: { en: 'Payer’s card', fa: 'کارت پرداخت‌کننده' },
   TRACE_NUMBER: { en: 'Trace number', fa: 'شماره پیگیری' },
 
@@ -34,11 +34,11 @@ export const gatewayReportsTexts = {
     fa: 'برای دیدن گزارش‌ها هویت خود را تایید کنید',
   },
   GATEWAY_AUTHENTICATION: { en: 'Sign in to the provider’s panel', fa: 'ورود به پنل شرکت پرداخت' },
-  GATEWAY_USERNAME: { en: 'User name of the panel', fa: 'نام کاربری پنل' },
+  GATEWAY_USERNAME: { en: 'Panel username', fa: 'نام کاربری پنل' },
   SAVE_CREDENTIALS: { en: 'Remember it on this device', fa: 'در این دستگاه به خاطر بسپار' },
   ENTER_REPORT_SECTION: { en: 'Show the reports', fa: 'نمایش گزارش‌ها' },
   SERVER_PSP_LOGIN_WRONG: {
-    en: 'The provider doesn’t know this user name with this password.',
+    en: 'The username or password for the provider’s panel isn’t right.',
     fa: 'نام کاربری یا رمز پنل شرکت پرداخت درست نیست.',
   },
 };

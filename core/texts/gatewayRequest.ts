@@ -21,7 +21,7 @@ export const gatewayRequestTexts = {
   RECEIVE_TAX_TRACE_NUMBER: { en: 'Get the number', fa: 'دریافت کد رهگیری' },
   IN_ADDITION_TO_THESE_ITEMS: { en: 'Besides these,', fa: 'افزون بر این موارد' },
   ALSO_PREPARE_THE_FOLLOWING_DOCUMENTS: {
-    en: 'take pictures of the following papers.',
+    en: 'take pictures of the following documents.',
     fa: 'از این مدارک هم عکس بگیرید.',
   },
   ACTUAL_MERCHANTS: { en: 'Private persons', fa: 'اشخاص حقیقی' },
@@ -36,11 +36,11 @@ export const gatewayRequestTexts = {
   ACTUAL_MERCHANTS_DOCUMENTS_3: { en: 'Your signature', fa: 'نمونه امضا' },
   BUSINESS_MERCHANTS: { en: 'Companies', fa: 'اشخاص حقوقی' },
   BUSINESS_MERCHANTS_DOCUMENTS_1: {
-    en: 'Birth certificates and national cards of those who sign for the company',
+    en: 'Birth certificates and national cards of the company’s signatories',
     fa: 'شناسنامه و کارت ملی صاحبان امضا',
   },
   BUSINESS_MERCHANTS_DOCUMENTS_2: {
-    en: 'Articles of the company as a PDF, and the latest official notice',
+    en: 'The company’s articles of association as a PDF, and the latest official notice',
     fa: 'اساسنامه به صورت PDF و آخرین آگهی روزنامه رسمی',
   },
   BUSINESS_MERCHANTS_DOCUMENTS_3: {
@@ -54,7 +54,7 @@ export const gatewayRequestTexts = {
   CHOOSE_GATEWAY_TYPE: { en: 'Who is the gateway for?', fa: 'درگاه به نام چه کسی باشد؟' },
   GATEWAY_ACTUAL_DESCRIPTION: { en: 'In your own name', fa: 'به نام خودتان' },
   GATEWAY_LEGAL_DESCRIPTION: { en: 'In the name of a registered company', fa: 'به نام شرکت ثبت‌شده' },
-  PLEASE_ENTER_BANK_ACCOUNT: { en: 'Please sign in at the bank.', fa: 'لطفاً وارد حساب بانکی خود شوید.' },
+  PLEASE_ENTER_BANK_ACCOUNT: { en: 'Please sign in to the bank.', fa: 'لطفاً وارد حساب بانکی خود شوید.' },
   ENTER_ACTUAL_INFO: { en: 'Your details', fa: 'مشخصات شما' },
   FATHER_NAME: { en: 'Father’s name', fa: 'نام پدر' },
   IDENTITY_NUMBER: { en: 'Birth certificate number', fa: 'شماره شناسنامه' },
@@ -65,9 +65,9 @@ export const gatewayRequestTexts = {
   ENTER_LEGAL_INFO: { en: 'The company', fa: 'مشخصات شرکت' },
   REGISTRATION_NUMBER: { en: 'Registration number', fa: 'شماره ثبت' },
   REGISTRATION_DATE: { en: 'Registered on', fa: 'تاریخ ثبت' },
-  CLASS: { en: 'Kind of company', fa: 'نوع شرکت' },
+  CLASS: { en: 'Company type', fa: 'نوع شرکت' },
   NATIONAL_ID: { en: 'National ID', fa: 'شناسه یا کد ملی' },
-  ECONOMIC_NUMBER: { en: 'Economic code', fa: 'کد اقتصادی' },
+  ECONOMIC_NUMBER: { en: 'Tax number', fa: 'شماره اقتصادی' },
   PHONE_NUMBER: { en: 'Landline', fa: 'تلفن ثابت' },
   PROPERTY_TYPE: { en: 'Premises', fa: 'نوع ملک' },
   RENTAL: { en: 'Rented', fa: 'استیجاری' },
@@ -108,9 +108,9 @@ export const gatewayRequestTexts = {
 
   // Taxes, contact, account
   ENTER_TAX_INFO: { en: 'Tax registration', fa: 'اطلاعات مالیاتی' },
-  TAX_TRACKING_ID: { en: 'Tax tracking number (10 digits)', fa: 'کد رهگیری مالیاتی (۱۰ رقم)' },
-  TAX_ECONOMIC_ID: { en: 'Economic code', fa: 'کد اقتصادی' },
-  ENTER_CONTACT_PERSON_INFO: { en: 'Who can the bank ask?', fa: 'مشخصات رابط' },
+  TAX_TRACKING_ID: { en: 'Tax tracking number (10 digits)', fa: 'کد رهگیری مالیاتی (10 رقم)' },
+  TAX_ECONOMIC_ID: { en: 'Tax number', fa: 'شماره اقتصادی' },
+  ENTER_CONTACT_PERSON_INFO: { en: 'Contact person', fa: 'مشخصات رابط' },
   JOB_POSITION: { en: 'Position', fa: 'سمت' },
   BANK_ACCOUNT_INFO: { en: 'Where the money goes', fa: 'حساب تسویه' },
   BANK_TITLE: { en: 'Bank', fa: 'بانک' },
@@ -119,14 +119,14 @@ export const gatewayRequestTexts = {
   IPG_LOGO: { en: 'Logo', fa: 'لوگوی درگاه' },
 
   // Papers
-  UPLOAD_GATEWAY_DOCUMENTS: { en: 'Papers', fa: 'بارگذاری مدارک' },
+  UPLOAD_GATEWAY_DOCUMENTS: { en: 'Documents', fa: 'بارگذاری مدارک' },
   BIRTH_CERTIFICATE: { en: 'Birth certificate', fa: 'شناسنامه' },
   NATIONAL_CARD: { en: 'National card', fa: 'روی کارت ملی' },
   NATIONAL_CARD_BACK: { en: 'National card, back', fa: 'پشت کارت ملی' },
   PROPERTY: { en: 'Deed or lease', fa: 'سند یا اجاره‌نامه' },
   WORK_PERMIT: { en: 'Work permit', fa: 'پروانه کسب' },
   WORK_PERMIT_OR_ESTESHHAD: { en: 'Work permit, or the signed form', fa: 'پروانه کسب یا فرم استشهاد' },
-  DOWNLOAD_ESTESHAD_FORM: { en: 'Download the form', fa: 'دریافت فرم استشهاد' },
+  DOWNLOAD_ESTESHAD_FORM: { en: 'Download the form', fa: 'دانلود فرم استشهاد' },
   ENAMAD: { en: 'Enamad seal', fa: 'اینماد' },
   FIRST_BIRTH_CERTIFICATE: { en: 'Birth certificate, first person', fa: 'شناسنامه نفر اول' },
   FIRST_NATIONAL_CARD: { en: 'National card, first person', fa: 'روی کارت ملی نفر اول' },
@@ -137,7 +137,7 @@ export const gatewayRequestTexts = {
   SECOND_NATIONAL_CARD_BACK: { en: 'National card, back, second person', fa: 'پشت کارت ملی نفر دوم' },
   SECOND_SIGNATURE: { en: 'Signature, second person', fa: 'امضای نفر دوم' },
   OFFICIAL_PAPER: { en: 'Latest official notice', fa: 'آخرین آگهی روزنامه رسمی' },
-  STATUTES: { en: 'Articles of the company', fa: 'اساسنامه' },
+  STATUTES: { en: 'Articles of association', fa: 'اساسنامه' },
   SEAL: { en: 'Company seal', fa: 'مهر شرکت' },
   uploadPDF: { en: 'Choose a PDF', fa: 'انتخاب فایل PDF' },
   PDF_UPLOAD_LIMITATION_DESC: { en: 'Only a PDF file', fa: 'فقط فایل PDF' },
@@ -146,18 +146,18 @@ export const gatewayRequestTexts = {
 
   // The contract
   CONFIRM_CONTRACT_DRAFT: { en: 'Read and confirm the contract', fa: 'قرارداد را بخوانید و تایید کنید' },
-  DOWNLOAD: { en: 'Download', fa: 'دریافت فایل' },
+  DOWNLOAD: { en: 'Download', fa: 'دانلود' },
   VERIFY_CONTRACT: { en: 'Confirm', fa: 'تایید قرارداد' },
   CONTRACT_SUBMITTED_SUCCESSFULLY: { en: 'The contract is confirmed.', fa: 'قرارداد تایید شد.' },
 
   // The backend's refusals
   SERVER_GATEWAY_REQUESTED: {
-    en: 'This business has applied for a gateway already.',
+    en: 'This business has already applied for a gateway.',
     fa: 'این کسب‌وکار قبلاً درخواست درگاه داده است.',
   },
   SERVER_GATEWAY_NOT_REQUESTED: {
     en: 'This business hasn’t applied for a gateway yet.',
     fa: 'این کسب‌وکار هنوز درخواست درگاه نداده است.',
   },
-  SERVER_PAPERS_MISSING: { en: 'Some papers are missing.', fa: 'بعضی مدارک بارگذاری نشده است.' },
+  SERVER_PAPERS_MISSING: { en: 'Some documents are missing.', fa: 'بعضی مدارک بارگذاری نشده است.' },
 };

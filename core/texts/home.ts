@@ -37,7 +37,7 @@ export const homeTexts = {
   INSTALLMENTS: { en: 'Instalments', fa: 'اقساط' },
   REQUESTS: { en: 'Requests', fa: 'درخواست‌ها' },
   LOAN_REQUEST_DESCRIPTION: {
-    en: 'The coins you collect in Pelora open the way to a loan. Choose one to see its terms.',
+    en: 'With the coins you collect in Pelora, you can get a loan. Choose one to see its terms.',
     fa: 'با سکه‌هایی که در پلورا جمع می‌کنید، می‌توانید وام بگیرید. یکی را انتخاب کنید تا شرایطش را ببینید.',
   },
   LOAN_TYPE_1_TEXT: { en: 'Working capital loan', fa: 'وام سرمایه در گردش' },
@@ -53,7 +53,7 @@ export const homeTexts = {
   REQUEST_DATE: { en: 'Requested on', fa: 'تاریخ درخواست' },
   TRACKING: { en: 'Track', fa: 'پیگیری' },
   COIN_HISTORY: { en: 'Coin history', fa: 'تاریخچه سکه‌ها' },
-  NO_COIN_HISTORY: { en: 'No coins have come or gone yet.', fa: 'هنوز سکه‌ای نگرفته‌اید.' },
+  NO_COIN_HISTORY: { en: 'No coins yet.', fa: 'هنوز سکه‌ای نگرفته‌اید.' },
 
   // Asking for a loan
   REQUEST_LOAN: { en: 'Request a loan', fa: 'درخواست وام' },
@@ -63,7 +63,7 @@ export const homeTexts = {
   REQUEST: { en: 'Request', fa: 'درخواست' },
   TOTAL_INSTALLMENT: { en: 'Total to pay back', fa: 'مجموع بازپرداخت' },
   REQUIRED_COINS: { en: 'Coins needed', fa: 'سکه لازم' },
-  LOAN_RECEIVE_REQUIREMENTS: { en: 'What this loan asks for', fa: 'شرایط دریافت وام' },
+  LOAN_RECEIVE_REQUIREMENTS: { en: 'Requirements for this loan', fa: 'شرایط دریافت وام' },
   LOAN_RECEIVE_REQUIREMENTS_DESCRIPTION_1: {
     en: 'Your credit record is checked first, for a small fee.',
     fa: 'ابتدا اعتبار شما با هزینه‌ای اندک بررسی می‌شود.',
@@ -73,7 +73,7 @@ export const homeTexts = {
     fa: 'سکه‌های لازم هنگام دریافت وام کم می‌شوند.',
   },
   LOAN_RECEIVE_REQUIREMENTS_DESCRIPTION_3: {
-    en: 'You need a deposit with the partner bank.',
+    en: 'You need an account with the partner bank.',
     fa: 'باید در بانک همکار سپرده داشته باشید.',
   },
   CONTINUE: { en: 'Continue', fa: 'ادامه' },
@@ -90,14 +90,14 @@ export const homeTexts = {
   REQUEST_VALIDATION: { en: 'Start the credit check', fa: 'درخواست اعتبارسنجی' },
   PAY_VALIDATION_FEE: { en: 'Credit check fee', fa: 'پرداخت هزینه اعتبارسنجی' },
   VALIDATION_FEE: { en: 'Fee', fa: 'هزینه اعتبارسنجی' },
-  SELECT_DEPOSIT_TO_PAY_FROM: { en: 'Which deposit do you pay from?', fa: 'از کدام سپرده می‌پردازید؟' },
+  SELECT_DEPOSIT_TO_PAY_FROM: { en: 'Which account do you want to pay from?', fa: 'از کدام سپرده می‌پردازید؟' },
   SELECT_DEPOSIT_TO_PAY_FROM_DESCRIPTION: {
-    en: 'The amount is taken from the deposit you choose.',
+    en: 'The amount will be taken from the account you choose.',
     fa: 'مبلغ از سپرده‌ای که انتخاب می‌کنید کم می‌شود.',
   },
   NEXT: { en: 'Next', fa: 'بعدی' },
   REQUEST_LOAN_SUBMISSION_DESCRIPTION: {
-    en: 'We have your request. You can follow it under “Requests”.',
+    en: 'We’ve received your request. You can follow it under “Requests”.',
     fa: 'درخواست شما ثبت شد. می‌توانید آن را در بخش «درخواست‌ها» دنبال کنید.',
   },
 };

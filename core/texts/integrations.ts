@@ -21,7 +21,7 @@ export const integrationsTexts = {
   },
   TOKEN_COPIED: { en: 'The token has been copied.', fa: 'توکن کپی شد.' },
   ACCESS_MAY_HAVE_BEEN_CREATED: {
-    en: 'No answer came, but the access may have been created. If it is in the list, delete it and create a new one.',
+    en: 'There was no answer, but the access may have been created. If it’s in the list, delete it and create a new one.',
     fa: 'پاسخی نرسید، اما شاید دسترسی ساخته شده باشد. اگر در فهرست هست، آن را حذف کنید و دوباره بسازید.',
   },
   deleteTokenAlert: {
@@ -43,12 +43,12 @@ export const integrationsTexts = {
   READ_CUSTOMERS: { en: 'See people', fa: 'دیدن اشخاص' },
   READ_CUSTOMERS_ACCESS_DESCRIPTION: {
     en: 'Customers and suppliers with their phone numbers and addresses',
-    fa: 'مشتری‌ها و تأمین‌کننده‌ها با شماره تلفن و نشانی',
+    fa: 'طرف‌حساب‌ها با شماره تلفن و نشانی',
   },
   WRITE_CUSTOMERS: { en: 'Add and change people', fa: 'افزودن و ویرایش اشخاص' },
   WRITE_CUSTOMERS_ACCESS_DESCRIPTION: {
     en: 'Customers and suppliers, without deleting any',
-    fa: 'مشتری‌ها و تأمین‌کننده‌ها، بدون امکان حذف',
+    fa: 'طرف‌حساب‌ها، بدون امکان حذف',
   },
   READ_ITEMS: { en: 'See items', fa: 'دیدن کالا و خدمات' },
   READ_ITEMS_ACCESS_DESCRIPTION: {

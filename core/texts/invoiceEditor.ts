@@ -15,7 +15,7 @@ export const invoiceEditorTexts = {
   // The customer
   CUSTOMER_INFO: { en: 'Customer', fa: 'مشتری' },
   SELECT_CUSTOMER: { en: 'Choose a customer', fa: 'انتخاب مشتری' },
-  CUSTOMER_PREVIOUS_REMAINING: { en: 'Balance so far', fa: 'مانده قبلی' },
+  CUSTOMER_PREVIOUS_REMAINING: { en: 'Previous balance', fa: 'مانده قبلی' },
 
   // Items
   ITEMS_DESCRIPTION: {
@@ -31,7 +31,7 @@ export const invoiceEditorTexts = {
   CALCULATED_TOTAL_PRICE: { en: 'Final total', fa: 'جمع نهایی' },
   // Follows what is meant by the single piece, in brackets
   PER_ITEM_UNIT: { en: 'each', fa: 'هر واحد' },
-  CALCULATED_PRICE_PER_UNIT: { en: 'Price of one with VAT', fa: 'قیمت هر واحد با مالیات' },
+  CALCULATED_PRICE_PER_UNIT: { en: 'Unit price with VAT', fa: 'قیمت هر واحد با مالیات' },
   FINAL_PRICE_AFTER_DISCOUNT: { en: 'After the invoice’s discount', fa: 'پس از تخفیف فاکتور' },
   EXPAND_ITEM: { en: 'Show the item’s fields', fa: 'نمایش جزئیات مورد' },
   COLLAPSE_ITEM: { en: 'Hide the item’s fields', fa: 'بستن جزئیات مورد' },
@@ -39,7 +39,7 @@ export const invoiceEditorTexts = {
   // Discount, shipping and VAT
   INVOICE_CALCULATIONS: { en: 'Discount and shipping', fa: 'تخفیف و ارسال' },
   INVOICE_CALCULATIONS_DESCRIPTION: {
-    en: 'What you set here counts for the whole invoice.',
+    en: 'This applies to the whole invoice.',
     fa: 'آنچه اینجا تعیین می‌کنید برای کل فاکتور است.',
   },
   INVOICE_DISCOUNT_RATE_DESCRIPTION: {
@@ -68,7 +68,7 @@ export const invoiceEditorTexts = {
     fa: 'مثلاً شماره سفارش.',
   },
   INVOICE_DATES: { en: 'Dates', fa: 'تاریخ‌ها' },
-  INVOICE_DATES_DESCRIPTION: { en: 'When it is written, and when it is due.', fa: 'تاریخ صدور و سررسید پرداخت.' },
+  INVOICE_DATES_DESCRIPTION: { en: 'When it is issued, and when it is due.', fa: 'تاریخ صدور و سررسید پرداخت.' },
   INVOICE_PAYMENT_METHODS: { en: 'Payment methods', fa: 'روش‌های پرداخت' },
   INVOICE_PAYMENT_METHODS_DESCRIPTION: {
     en: 'How can the customer pay this invoice?',

@@ -2,28 +2,28 @@
 export const invoiceSharingTexts = {
   PREVIEW: { en: 'Preview', fa: 'پیش‌نمایش' },
   INVOICE_PREVIEW_LOAD_ERROR: { en: 'The preview couldn’t be loaded.', fa: 'پیش‌نمایش دریافت نشد.' },
-  SHARE_LINK: { en: 'Share the link', fa: 'اشتراک پیوند' },
+  SHARE_LINK: { en: 'Share the link', fa: 'اشتراک لینک' },
   SHARE_IMAGE: { en: 'Share as a picture', fa: 'اشتراک به‌صورت تصویر' },
   sharePdf: { en: 'Share as PDF', fa: 'اشتراک PDF' },
   WEB_ERROR_IN_OPERATION: { en: 'This didn’t work. Please try again.', fa: 'انجام نشد. دوباره تلاش کنید.' },
 
   // The look
-  invoiceAppearanceCustomization: { en: 'Look of your invoices', fa: 'ظاهر فاکتورها' },
+  invoiceAppearanceCustomization: { en: 'Invoice design', fa: 'ظاهر فاکتورها' },
   template: { en: 'Template', fa: 'قالب' },
   SELECT_TEMPLATE: { en: 'Choose a template', fa: 'انتخاب قالب' },
   FAILED_TO_LOAD_TEMPLATES: { en: 'The templates couldn’t be loaded.', fa: 'قالب‌ها دریافت نشد.' },
   MAIN_COLOR: { en: 'Main colour', fa: 'رنگ اصلی' },
   BOX_TEXT_COLOR: { en: 'Text on coloured boxes', fa: 'رنگ نوشته کادرها' },
-  orientation: { en: 'Page', fa: 'جهت صفحه' },
-  Portrait: { en: 'Upright', fa: 'عمودی' },
-  Landscape: { en: 'Wide', fa: 'افقی' },
+  orientation: { en: 'Orientation', fa: 'جهت صفحه' },
+  Portrait: { en: 'Portrait', fa: 'عمودی' },
+  Landscape: { en: 'Landscape', fa: 'افقی' },
   showPaidStamp: { en: 'Stamp on paid invoices', fa: 'مهر «پرداخت شد»' },
   SHOW_CUSTOMER_REMAINING_BALANCE: { en: 'Customer’s balance', fa: 'مانده حساب مشتری' },
   SHOW_QR_CODE: { en: 'QR code', fa: 'کد QR' },
   showItemImages: { en: 'Pictures of the items', fa: 'عکس کالاها' },
   SUBMIT: { en: 'Save', fa: 'ثبت' },
   SAVE_AS_DEFAULT_TEMPLATE_MESSAGE: {
-    en: 'All your invoices will look like this, those written before too.',
+    en: 'All your invoices will look like this, including earlier ones.',
     fa: 'همه فاکتورها، حتی فاکتورهای قبلی، این ظاهر را می‌گیرند.',
   },
 
@@ -46,5 +46,5 @@ export const invoiceSharingTexts = {
   DARK_GREEN_TEMPLATE: { en: 'Dark green', fa: 'سبز تیره' },
   LITE_TEMPLATE: { en: 'Light', fa: 'ساده' },
   YALDA_TEMPLATE: { en: 'Yalda', fa: 'یلدا' },
-  YALDA_2_TEMPLATE: { en: 'Yalda 2', fa: 'یلدا ۲' },
+  YALDA_2_TEMPLATE: { en: 'Yalda 2', fa: 'یلدا 2' },
 };

@@ -16,10 +16,10 @@ export const invoicesTexts = {
   // Lists
   NEW_INVOICE: { en: 'New invoice', fa: 'فاکتور جدید' },
   INVOICES_ARCHIVE: { en: 'Archived invoices', fa: 'بایگانی فاکتورها' },
-  CREATED: { en: 'Created', fa: 'ایجاد' },
+  CREATED: { en: 'Issued', fa: 'تاریخ صدور' },
   OVERDUE: { en: 'Overdue', fa: 'سررسید گذشته' },
-  NO_INVOICES_YET: { en: 'Write your first invoice.', fa: 'اولین فاکتور خود را بنویسید.' },
-  NO_INVOICE_FOUND: { en: 'No invoice matches this.', fa: 'فاکتوری با این مشخصات نیست.' },
+  NO_INVOICES_YET: { en: 'Create your first invoice.', fa: 'اولین فاکتور خود را بنویسید.' },
+  NO_INVOICE_FOUND: { en: 'No matching invoices.', fa: 'فاکتوری با این مشخصات نیست.' },
   NO_ARCHIVED_INVOICE: { en: 'No archived invoices.', fa: 'فاکتوری در بایگانی نیست.' },
   SEARCH_INVOICES: { en: 'Search by number or customer', fa: 'جست‌وجو با شماره یا نام مشتری' },
   DRAFTED_INVOICE: { en: 'Draft, not saved yet', fa: 'پیش‌نویس، هنوز ذخیره نشده' },
@@ -31,7 +31,7 @@ export const invoicesTexts = {
   DELIVERY_NOTES: { en: 'Delivery notes', fa: 'حواله‌های تحویل' },
 
   // Filters
-  ISSUER: { en: 'Written by', fa: 'صادرکننده' },
+  ISSUER: { en: 'Issued by', fa: 'صادرکننده' },
   RETURNS: { en: 'Returns', fa: 'برگشتی‌ها' },
   HAVE: { en: 'With', fa: 'دارد' },
   DONT_HAVE: { en: 'None', fa: 'ندارد' },
@@ -39,8 +39,8 @@ export const invoicesTexts = {
   FULLY_DELIVERED: { en: 'Delivered', fa: 'تحویل کامل' },
   REVIEW_REQUIRED: { en: 'Needs a review', fa: 'نیاز به بررسی' },
   // How the chips of a list in force name its filters
-  createDateFrom: { en: 'Dated from', fa: 'از تاریخ' },
-  createDateTo: { en: 'Dated until', fa: 'تا تاریخ' },
+  createDateFrom: { en: 'Issued from', fa: 'از تاریخ' },
+  createDateTo: { en: 'Issued until', fa: 'تا تاریخ' },
   dueDateFrom: { en: 'Due from', fa: 'سررسید از' },
   dueDateTo: { en: 'Due until', fa: 'سررسید تا' },
 };

@@ -7,7 +7,7 @@ export const itemsTexts = {
 
   // Lists
   ITEMS_FOR_SALE: { en: 'For sale', fa: 'برای فروش' },
-  ITEMS_FOR_INTERNAL_USE: { en: 'For own use', fa: 'مصرف داخلی' },
+  ITEMS_FOR_INTERNAL_USE: { en: 'For internal use', fa: 'مصرف داخلی' },
   COUNT: { en: 'Count', fa: 'تعداد' },
   DRAFTED_ITEM: { en: 'Draft, not saved yet', fa: 'پیش‌نویس، هنوز ذخیره نشده' },
   noItem: { en: 'There are no items.', fa: 'کالا یا خدمتی نیست.' },
@@ -25,10 +25,10 @@ export const itemsTexts = {
   FROM_PRICE: { en: 'Lowest price', fa: 'از قیمت' },
   TO_PRICE: { en: 'Highest price', fa: 'تا قیمت' },
   INVENTORY: { en: 'Stock', fa: 'موجودی کالا' },
-  LESS_THAN_10: { en: '10 or fewer', fa: 'حداکثر ۱۰' },
-  LESS_THAN_50: { en: '50 or fewer', fa: 'حداکثر ۵۰' },
-  LESS_THAN_100: { en: '100 or fewer', fa: 'حداکثر ۱۰۰' },
-  LESS_THAN_1000: { en: '1,000 or fewer', fa: 'حداکثر ۱۰۰۰' },
+  LESS_THAN_10: { en: '10 or fewer', fa: 'حداکثر 10' },
+  LESS_THAN_50: { en: '50 or fewer', fa: 'حداکثر 50' },
+  LESS_THAN_100: { en: '100 or fewer', fa: 'حداکثر 100' },
+  LESS_THAN_1000: { en: '1,000 or fewer', fa: 'حداکثر 1,000' },
   ITEM_CATEGORIES: { en: 'Categories', fa: 'دسته‌ها' },
   searchCategories: { en: 'Search categories', fa: 'جست‌وجوی دسته‌ها' },
   addCategory: { en: 'Add a category', fa: 'افزودن دسته' },
@@ -40,7 +40,7 @@ export const itemsTexts = {
   ADD_SERVICE: { en: 'New service', fa: 'خدمت جدید' },
   EDIT_ITEM: { en: 'Edit item', fa: 'ویرایش کالا یا خدمت' },
   ITEM_INFO_DESCRIPTION: {
-    en: 'The name and unit stand on your invoices.',
+    en: 'The name and unit appear on your invoices.',
     fa: 'نام و واحد در فاکتورهایتان نوشته می‌شود.',
   },
   ITEM_TITLE: { en: 'Name', fa: 'نام' },
@@ -65,7 +65,7 @@ export const itemsTexts = {
   },
   DISCOUNT_PERCENT_INVALID: {
     en: 'The discount must be from 0 to less than 100 percent.',
-    fa: 'تخفیف باید از ۰ تا کمتر از ۱۰۰ درصد باشد.',
+    fa: 'تخفیف باید از 0 تا کمتر از 100 درصد باشد.',
   },
   DISCOUNT_FLAT_EXCEED_UNIT_PRICE: {
     en: 'The discount must be less than the price.',
@@ -73,7 +73,7 @@ export const itemsTexts = {
   },
   DISCOUNT_RATE_EXCEED_100: {
     en: 'The discount can’t be more than 100 percent.',
-    fa: 'تخفیف نمی‌تواند بیشتر از ۱۰۰ درصد باشد.',
+    fa: 'تخفیف نمی‌تواند بیشتر از 100 درصد باشد.',
   },
   ITEM_PURCHASE_DESCRIPTION: { en: 'What you pay for it yourself.', fa: 'قیمتی که خودتان برای آن می‌پردازید.' },
   PURCHASE_PRICE_PER_UNIT: { en: 'Purchase price per unit', fa: 'قیمت خرید هر واحد' },
@@ -139,7 +139,7 @@ export const itemsTexts = {
   BARCODE: { en: 'Barcode', fa: 'بارکد' },
   SCAN: { en: 'Scan', fa: 'اسکن' },
   SCAN_BARCODE_DESCRIPTION: {
-    en: 'With its barcode you find the item in a moment.',
+    en: 'Scan its barcode to find the item in a moment.',
     fa: 'با بارکد، کالا را در یک لحظه پیدا می‌کنید.',
   },
   scanBarcode: { en: 'Scan a barcode', fa: 'اسکن بارکد' },
@@ -147,13 +147,13 @@ export const itemsTexts = {
   itemSearchProblem: { en: 'The search didn’t work. Please try again.', fa: 'جست‌وجو انجام نشد. دوباره تلاش کنید.' },
 
   // The category
-  IS_ITEM_INTERNAL_USE_ONLY: { en: 'Only for own use', fa: 'فقط مصرف داخلی' },
+  IS_ITEM_INTERNAL_USE_ONLY: { en: 'Internal use only', fa: 'فقط مصرف داخلی' },
   ITEM_INTERNAL_USE_DESCRIPTION: {
-    en: 'For what your business uses itself and doesn’t sell.',
+    en: 'For things your business uses itself and doesn’t sell.',
     fa: 'برای چیزی که کسب‌وکارتان خودش مصرف می‌کند و نمی‌فروشد.',
   },
   ITEM_CATEGORY_DESCRIPTION: {
-    en: 'Items that are sorted are found sooner.',
+    en: 'Categories make items easier to find.',
     fa: 'موارد دسته‌بندی‌شده زودتر پیدا می‌شوند.',
   },
   ADD_ITEM_CATEGORY_DESCRIPTION: {
@@ -213,8 +213,8 @@ export const itemsTexts = {
   UNARCHIVE: { en: 'Restore', fa: 'بازگرداندن' },
   // The bookable times of an appointment
   price: { en: 'Price', fa: 'قیمت' },
-  SESSION_CAPACITY: { en: 'Places', fa: 'ظرفیت' },
+  SESSION_CAPACITY: { en: 'Capacity', fa: 'ظرفیت' },
   // After a number
   PERSON: { en: 'persons', fa: 'نفر' },
-  SESSION_DURATION: { en: 'Length', fa: 'مدت' },
+  SESSION_DURATION: { en: 'Duration', fa: 'مدت' },
 };

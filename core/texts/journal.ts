@@ -5,7 +5,7 @@ export const journalTexts = {
   ADD_JOURNAL_ENTRY: { en: 'New voucher', fa: 'سند جدید' },
   CREATE_NEW_JOURNAL_ENTRY: { en: 'New voucher', fa: 'سند جدید' },
   // A voucher
-  VOUCHER_KIND: { en: 'Kind of voucher', fa: 'نوع سند' },
+  VOUCHER_KIND: { en: 'Voucher type', fa: 'نوع سند' },
   REGULAR: { en: 'General', fa: 'عمومی' },
   OPENNING_BALANCE: { en: 'Opening balance', fa: 'افتتاحیه' },
   CLOSING_TEMPORARY_ACCOUNTS: { en: 'Closing of temporary accounts', fa: 'بستن حساب‌های موقت' },
@@ -19,19 +19,19 @@ export const journalTexts = {
   VOUCHER_LOCK_STATE_UPDATED: { en: 'Done', fa: 'انجام شد.' },
   deleteJournalAlert: { en: 'Delete this voucher?', fa: 'این سند حذف شود؟' },
   AUTO_JOURNAL_DELETE_ALERT: {
-    en: 'A document has made this voucher. If you delete it, the document is no longer in the books. Delete it anyway?',
+    en: 'This voucher was created by a document. If you delete it, the document is no longer in the books. Delete it anyway?',
     fa: 'این سند خودکار ساخته شده است. اگر آن را حذف کنید، فاکتور یا پرداختش دیگر در دفترها نیست. با این حال حذف شود؟',
   },
   CHECK_STATUS_DELETE_ALERT: {
-    en: 'A change of a cheque’s status has made this voucher. If you delete it, the cheque gets its earlier status back. Delete it?',
+    en: 'This voucher was created when a cheque’s status changed. If you delete it, the cheque goes back to its earlier status. Delete it?',
     fa: 'این سند با تغییر وضعیت یک چک ساخته شده است. اگر آن را حذف کنید، چک به وضعیت قبلی برمی‌گردد. حذف شود؟',
   },
   // The search
-  SEARCH_VOUCHERS: { en: 'Search the vouchers', fa: 'جست‌وجوی اسناد' },
+  SEARCH_VOUCHERS: { en: 'Search vouchers', fa: 'جست‌وجوی اسناد' },
   VOUCHER_NUMBER_FROM: { en: 'Number from', fa: 'از شماره سند' },
   VOUCHER_NUMBER_TO: { en: 'Number to', fa: 'تا شماره سند' },
   // What is chosen in it, by the names of its fields
-  voucherKind: { en: 'Kind', fa: 'نوع سند' },
+  voucherKind: { en: 'Type', fa: 'نوع سند' },
   reviewRequired: { en: 'Needs a review', fa: 'نیاز به بررسی' },
   // The order of the numbers
   AUTO_REORDER_VOUCHERS: { en: 'Renumber the vouchers', fa: 'مرتب‌سازی شماره اسناد' },
@@ -39,7 +39,7 @@ export const journalTexts = {
   REORDER_BY_DATE: { en: 'By date', fa: 'بر اساس تاریخ' },
   REORDER_BY_DATE_DESCRIPTION: {
     en: 'The oldest voucher of the year becomes number 1.',
-    fa: 'قدیمی‌ترین سند سال، شماره ۱ می‌شود.',
+    fa: 'قدیمی‌ترین سند سال، شماره 1 می‌شود.',
   },
   REORDER_BY_SEQUENCE: { en: 'In their present order', fa: 'بر اساس ترتیب فعلی' },
   REORDER_BY_SEQUENCE_DESCRIPTION: {
@@ -48,7 +48,7 @@ export const journalTexts = {
   },
   REORDER_BY_MANUAL_NUMBER: { en: 'By the numbers you wrote', fa: 'بر اساس شماره دستی' },
   REORDER_BY_MANUAL_NUMBER_DESCRIPTION: {
-    en: 'Vouchers without a number of yours follow after them, by date.',
+    en: 'Vouchers without a number of your own come after these, by date.',
     fa: 'اسنادی که شماره دستی ندارند، بعد از بقیه و به ترتیب تاریخ می‌آیند.',
   },
   REORDER_RESETS_MANUAL_NUMBERS_WARNING: {
@@ -62,7 +62,7 @@ export const journalTexts = {
   OR_SELECT_EXISTING: { en: 'or choose one', fa: 'یا یکی را انتخاب کنید' },
   LINK_VOUCHER: { en: 'Link', fa: 'اتصال به سند' },
   VOUCHER_LINKED_SUCCESSFULLY: { en: 'The voucher is linked.', fa: 'سند متصل شد.' },
-  ALREADY_LINKED: { en: 'Linked already', fa: 'قبلاً متصل شده' },
+  ALREADY_LINKED: { en: 'Already linked', fa: 'قبلاً متصل شده' },
   SHOW_MORE: { en: 'Show more', fa: 'نمایش بیشتر' },
   SHOW_LESS: { en: 'Show less', fa: 'نمایش کمتر' },
 };

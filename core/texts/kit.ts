@@ -19,8 +19,8 @@ export const kitTexts = {
   color: { en: 'Colour code', fa: 'کد رنگ' },
   colorError: { en: 'Write the code like #6ab13d', fa: 'کد رنگ را مانند ‎#6ab13d بنویسید' },
   // Lists
-  PRICE_LOWEST: { en: 'Lowest price', fa: 'ارزان‌ترین' },
-  PRICE_HIGHEST: { en: 'Highest price', fa: 'گران‌ترین' },
+  PRICE_LOWEST: { en: 'Lowest amount', fa: 'کمترین مبلغ' },
+  PRICE_HIGHEST: { en: 'Highest amount', fa: 'بیشترین مبلغ' },
   AMOUNT_LOWEST: { en: 'Lowest amount', fa: 'کمترین مبلغ' },
   AMOUNT_HIGHEST: { en: 'Highest amount', fa: 'بیشترین مبلغ' },
   IBAN_SHOULD_START_WITH_IR: { en: 'An IBAN begins with IR', fa: 'شماره شبا با IR شروع می‌شود' },
@@ -77,7 +77,7 @@ export const kitTexts = {
   removePicture: { en: 'Remove picture', fa: 'حذف عکس' },
   PDF_NOT_SHOWN: {
     en: 'This browser can’t show the document. Please download it to read it.',
-    fa: 'این مرورگر نمی‌تواند سند را نشان دهد. برای خواندن، آن را دریافت کنید.',
+    fa: 'این مرورگر نمی‌تواند سند را نشان دهد. برای خواندن، آن را دانلود کنید.',
   },
   viewFile: { en: 'View', fa: 'مشاهده' },
   pauseVideo: { en: 'Pause', fa: 'توقف' },

@@ -24,5 +24,5 @@ export const ledgersTexts = {
   VAT_REPORT: { en: 'VAT report', fa: 'گزارش مالیات بر ارزش افزوده' },
   VAT_RECEIVED: { en: 'VAT received', fa: 'مالیات دریافتی' },
   VAT_PAID: { en: 'VAT paid', fa: 'مالیات پرداختی' },
-  VAT_DIFFERENCE: { en: 'Received less paid', fa: 'دریافتی منهای پرداختی' },
+  VAT_DIFFERENCE: { en: 'Received minus paid', fa: 'دریافتی منهای پرداختی' },
 };

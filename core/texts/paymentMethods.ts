@@ -1,9 +1,9 @@
 /** How customers can pay the business. */
 export const paymentMethodsTexts = {
   MANAGE_PAYMENT_GATEWAY: { en: 'Payment methods', fa: 'روش‌های پرداخت' },
-  CONNECT_PELORA_ACCOUNT: { en: 'Connect Pelora account', fa: 'اتصال حساب پلورا' },
+  CONNECT_PELORA_ACCOUNT: { en: 'Connect Pelora bank account', fa: 'اتصال حساب پلورا' },
   FIRST_CONNECT_PELORA_ACCOUNT: {
-    en: 'Connect this business with your Pelora deposit first. You do that in the bank tab.',
+    en: 'Connect your Pelora bank account to this business first. You can do that on the Bank tab.',
     fa: 'ابتدا سپرده پلورای خود را به این کسب‌وکار متصل کنید. این کار در بخش بانک انجام می‌شود.',
   },
   ENTER_BANK_ACCOUNT: { en: 'Please sign in to your bank account.', fa: 'لطفاً وارد حساب بانکی خود شوید.' },
@@ -26,11 +26,11 @@ export const paymentMethodsTexts = {
     fa: 'پر کردن دست‌کم یکی از این فیلدها الزامی است.',
   },
   IBAN_NUM: { en: 'IBAN', fa: 'شماره شبا' },
-  CARD_NUMBER_ERROR: { en: 'A card number has 16 digits.', fa: 'شماره کارت باید ۱۶ رقم باشد.' },
-  IBAN_ERROR: { en: 'An IBAN has 24 digits after “IR”.', fa: 'شماره شبا پس از IR باید ۲۴ رقم باشد.' },
+  CARD_NUMBER_ERROR: { en: 'A card number has 16 digits.', fa: 'شماره کارت باید 16 رقم باشد.' },
+  IBAN_ERROR: { en: 'An IBAN has 24 digits after “IR”.', fa: 'شماره شبا پس از IR باید 24 رقم باشد.' },
   maxInvoiceIssuance: { en: 'Highest invoice amount', fa: 'سقف مبلغ فاکتور' },
   MAX_INVOICE_ISSUANCE_DESCRIPTION: {
-    en: 'The highest amount for which this payment method is meant.',
+    en: 'The highest invoice amount this payment method is meant for.',
     fa: 'بیشترین مبلغی که این روش پرداخت برای آن در نظر گرفته شده است.',
   },
   HAS_LIMIT: { en: 'Has a limit', fa: 'سقف دارد' },

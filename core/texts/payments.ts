@@ -2,8 +2,8 @@ export const paymentsTexts = {
   // A payment of one document
   ADD_PURCHASE_INVOICE_PAYMENT: { en: 'Pay purchase', fa: 'پرداخت فاکتور خرید' },
   FULL_AMOUNT: { en: 'All', fa: 'کل مبلغ' },
-  invoiceRemainingAmount: { en: 'Still to pay', fa: 'مانده فاکتور' },
-  WEB_PAYMENT_FUND_SOURCE_PLACEHOLDER: { en: 'Way of paying', fa: 'روش پرداخت' },
+  invoiceRemainingAmount: { en: 'Remaining', fa: 'مانده فاکتور' },
+  WEB_PAYMENT_FUND_SOURCE_PLACEHOLDER: { en: 'Payment method', fa: 'روش پرداخت' },
   WEB_PAYMENT_FUND_CASH: { en: 'Cash', fa: 'نقد' },
   WEB_PAYMENT_FUND_BANK: { en: 'Bank transfer', fa: 'واریز بانکی' },
   PAYMENT_FUND_CHECK: { en: 'Cheque', fa: 'چک' },
@@ -18,11 +18,11 @@ export const paymentsTexts = {
     fa: 'ابتدا صندوق، حساب بانکی یا چک را انتخاب کنید.',
   },
   CHECK_PAYS_MORE_THAN_INVOICE: {
-    en: 'The cheque is for more than is left to pay. Enter it as money received from the customer: the rest stays to their credit.',
+    en: 'The cheque is for more than the remaining amount. Record it as money received from the customer: the rest stays as their credit.',
     fa: 'مبلغ چک از مانده فاکتور بیشتر است. آن را به‌عنوان دریافت از مشتری ثبت کنید تا باقی آن در حسابش بستانکار بماند.',
   },
   CHECK_PAYS_MORE_THAN_PURCHASE: {
-    en: 'The cheque is for more than is left to pay. Enter it as money paid to the supplier: the rest stays to your credit.',
+    en: 'The cheque is for more than the remaining amount. Record it as money paid to the supplier: the rest stays as your credit.',
     fa: 'مبلغ چک از مانده فاکتور بیشتر است. آن را به‌عنوان پرداخت به فروشنده ثبت کنید تا باقی آن پیش‌پرداخت شما بماند.',
   },
 
@@ -33,9 +33,9 @@ export const paymentsTexts = {
   CHOOSE_PAYMENT_TO: { en: 'Choose where the money goes', fa: 'محل دریافت را انتخاب کنید' },
   EXPENSE_FROM: { en: 'Paid from', fa: 'پرداخت هزینه از' },
   EXPENSE_TO: { en: 'Spent on', fa: 'بابت هزینه' },
-  INCOME_FROM: { en: 'Earned with', fa: 'بابت درآمد' },
+  INCOME_FROM: { en: 'Earned from', fa: 'بابت درآمد' },
   INCOME_TO: { en: 'Received in', fa: 'واریز درآمد به' },
-  SELECT_ACCOUNT_TYPE: { en: 'Kind of account', fa: 'نوع حساب' },
+  SELECT_ACCOUNT_TYPE: { en: 'Account type', fa: 'نوع حساب' },
   NO_ENTRIES: { en: 'There is nothing here yet.', fa: 'هنوز چیزی اینجا نیست.' },
   ADD_CHECK: { en: 'New cheque', fa: 'چک جدید' },
 
@@ -43,11 +43,11 @@ export const paymentsTexts = {
   WEB_ALLOCATED_RECEIPT_TITLE: { en: 'Money received', fa: 'دریافت وجه' },
   WEB_ALLOCATED_PURCHASE_PAYMENT_TITLE: { en: 'Money paid', fa: 'پرداخت وجه' },
   ALLOCATED_RECEIPT_RECEIVABLE_INSTRUCTIONS_01: {
-    en: 'Who has paid, how much, and where is the money?',
+    en: 'Who paid, how much, and where did the money go?',
     fa: 'چه کسی، چه مبلغی پرداخت کرده و پول به کجا رسیده است؟',
   },
   ALLOCATED_RECEIPT_RECEIVABLE_INSTRUCTIONS_02: {
-    en: 'Which invoices does the money pay? What is left stays to the customer’s credit.',
+    en: 'Which invoices is this money for? The rest stays as the customer’s credit.',
     fa: 'این مبلغ بابت کدام فاکتورهاست؟ باقی آن در حساب مشتری بستانکار می‌ماند.',
   },
   ALLOCATED_RECEIPT_RECEIVABLE_INSTRUCTIONS_03: {
@@ -55,11 +55,11 @@ export const paymentsTexts = {
     fa: 'اگر رسیدی دارید پیوست کنید و دریافت را ثبت کنید.',
   },
   ALLOCATED_RECEIPT_PAYABLE_INSTRUCTIONS_01: {
-    en: 'Whom have you paid, how much, and from where?',
+    en: 'Who did you pay, how much, and from where?',
     fa: 'به چه کسی، چه مبلغی و از کجا پرداخت کرده‌اید؟',
   },
   ALLOCATED_RECEIPT_PAYABLE_INSTRUCTIONS_02: {
-    en: 'Which purchases does the money pay? What is left stays to your credit.',
+    en: 'Which purchases is this money for? The rest stays as your credit.',
     fa: 'این مبلغ بابت کدام خریدهاست؟ باقی آن به‌عنوان پیش‌پرداخت شما می‌ماند.',
   },
   ALLOCATED_RECEIPT_PAYABLE_INSTRUCTIONS_03: {
@@ -76,18 +76,18 @@ export const paymentsTexts = {
     en: 'No invoice is open. The whole amount becomes an advance.',
     fa: 'فاکتور بازی نیست. همه مبلغ علی‌الحساب ثبت می‌شود.',
   },
-  WEB_ALLOCATED_OTHER_ROW: { en: 'For no invoice yet', fa: 'بدون فاکتور' },
+  WEB_ALLOCATED_OTHER_ROW: { en: 'Without an invoice', fa: 'بدون فاکتور' },
   WEB_ALLOCATED_TABLE_TOTAL: { en: 'Total', fa: 'مبلغ فاکتور' },
-  WEB_INVOICE_REMAINING: { en: 'Still to pay', fa: 'مانده' },
+  WEB_INVOICE_REMAINING: { en: 'Remaining', fa: 'مانده' },
   WEB_ALLOCATED_ALLOCATION_AMOUNT: { en: 'Paid now', fa: 'مبلغ این پرداخت' },
   PAYMENT_EXCEEDS_INVOICE_AMOUNT: {
-    en: 'More than is still to pay of the invoice.',
+    en: 'This is more than the invoice’s remaining amount.',
     fa: 'مبلغ بیشتر از مانده فاکتور است.',
   },
   WEB_SUM_ALLOCATED: { en: 'For invoices', fa: 'بابت فاکتورها' },
   WEB_ADVANCE_ON_ACCOUNT: { en: 'Advance', fa: 'علی‌الحساب' },
   WEB_ALLOCATED_PAYMENT_SUM_EXCEEDS_TOTAL: {
-    en: 'The invoices get more than the total amount.',
+    en: 'The invoices add up to more than the total amount.',
     fa: 'جمع مبلغ فاکتورها از مبلغ کل بیشتر است.',
   },
   WEB_ATTACHMENTS: { en: 'Attachments', fa: 'پیوست‌ها' },

@@ -3,7 +3,7 @@ export const purchasesTexts = {
   NO_SELLER_ALERT: { en: 'Choose a seller first.', fa: 'ابتدا فروشنده را انتخاب کنید.' },
   PURCHASE_INVOICE_CALCULATIONS: { en: 'Discount and shipping', fa: 'تخفیف و ارسال' },
   PURCHASE_INVOICE_CALCULATIONS_DESCRIPTION: {
-    en: 'What you set here counts for the whole purchase.',
+    en: 'This applies to the whole purchase.',
     fa: 'آنچه اینجا تعیین می‌کنید برای کل خرید است.',
   },
   PURCHASE_INVOICE_NUMBER_N_REFRENCE: { en: 'Number and reference', fa: 'شماره و مرجع' },
@@ -29,7 +29,7 @@ export const purchasesTexts = {
   purchaseQuantity: { en: 'Quantity bought', fa: 'تعداد خرید' },
   SELECT_PURCHASE_VAT_RATE: { en: 'VAT on the purchase', fa: 'مالیات خرید' },
   REVIEW_REQUIRED_HELPER: {
-    en: 'Stays marked until somebody has checked it.',
+    en: 'Stays marked until someone has checked it.',
     fa: 'تا وقتی کسی آن را بررسی کند، نشان‌دار می‌ماند.',
   },
   ITEMS_TOTAL: { en: 'Items', fa: 'جمع اقلام' },
@@ -41,14 +41,14 @@ export const purchasesTexts = {
   GO_TO_PURCHASE_INVOICES: { en: 'Go to purchases', fa: 'رفتن به فاکتورهای خرید' },
   PURCHASE_INVOICES_ARCHIVE: { en: 'Archived purchases', fa: 'بایگانی فاکتورهای خرید' },
   NO_PURCHASE_INVOICE_CREATED: { en: 'No purchases yet.', fa: 'هنوز خریدی ثبت نشده است.' },
-  NO_PURCHASE_INVOICE_FOUND: { en: 'No purchase matches.', fa: 'فاکتور خریدی پیدا نشد.' },
+  NO_PURCHASE_INVOICE_FOUND: { en: 'No matching purchases.', fa: 'فاکتور خریدی پیدا نشد.' },
   NO_ARCHIVED_PURCHASE_INVOICE: { en: 'No archived purchases.', fa: 'فاکتور خریدی در بایگانی نیست.' },
 
   // One purchase
-  PURCHASE_INVOICE_MANAGEMENT: { en: 'This purchase', fa: 'مدیریت فاکتور خرید' },
+  PURCHASE_INVOICE_MANAGEMENT: { en: 'Manage purchase', fa: 'مدیریت فاکتور خرید' },
   SENT: { en: 'Sent', fa: 'ارسال' },
   due: { en: 'Due', fa: 'سررسید' },
-  PURCHASED_PRICE_PER_UNIT: { en: 'Price of one', fa: 'قیمت خرید هر واحد' },
+  PURCHASED_PRICE_PER_UNIT: { en: 'Unit price', fa: 'قیمت خرید هر واحد' },
   ITEM_PURCHASE_TOTAL_PRICE: { en: 'Total', fa: 'جمع خرید' },
   WEB_INVOICE_PURCHASE_APPROVE_REVIEW: { en: 'Mark as checked', fa: 'تایید بررسی' },
   REMOVE_PAYMENT_BEFORE_EDITING: {
@@ -56,11 +56,11 @@ export const purchasesTexts = {
     fa: 'پیش از ویرایش، پرداخت‌ها را حذف کنید.',
   },
   DELETE_PURCHASE_PAYMENT_QUESTION: {
-    en: 'The payment will be deleted, in the books too. The seller is owed its amount again.',
+    en: 'The payment will be deleted, from the books too, and you’ll owe the seller its amount again.',
     fa: 'پرداخت از دفترها هم حذف می‌شود و مبلغ آن دوباره بدهی شما به فروشنده خواهد بود.',
   },
   deletePurchaseInvoiceAlert: {
-    en: 'The purchase will be deleted for good, and its goods leave the stock.',
+    en: 'The purchase will be deleted for good, and its goods will be taken out of stock.',
     fa: 'فاکتور خرید برای همیشه حذف و کالاهای آن از موجودی کم می‌شود.',
   },
 };

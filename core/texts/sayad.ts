@@ -3,7 +3,7 @@ export const sayadTexts = {
   SAYAD_ID: { en: 'Sayad ID', fa: 'شناسه صیاد' },
   SAYAD_ID_DESCRIPTION: {
     en: 'The 16 digits that are printed on the cheque.',
-    fa: 'شناسه ۱۶ رقمی چاپ‌شده روی چک را وارد کنید.',
+    fa: 'شناسه 16 رقمی چاپ‌شده روی چک را وارد کنید.',
   },
   SAYAD_ID_NOT_IN_CODE: {
     en: 'This code holds no Sayad ID. Please type it.',
@@ -20,7 +20,7 @@ export const sayadTexts = {
   // Whom a cheque is for
   CHEQUE_RECIPIENTS: { en: 'Recipients', fa: 'گیرندگان چک' },
   CHEQUE_RECIPIENTS_DESCRIPTION: {
-    en: 'Add everybody whom the cheque is for.',
+    en: 'Add everyone the cheque is made out to.',
     fa: 'همه گیرندگان چک را اضافه کنید.',
   },
   PERSONALITY_TYPE: { en: 'Person or company', fa: 'نوع شخصیت' },
@@ -43,9 +43,9 @@ export const sayadTexts = {
   CHEQUE_DESCRIPTION: { en: 'Description', fa: 'شرح چک' },
   BANK_CODE: { en: 'Bank code', fa: 'کد بانک' },
   BRANCH_CODE: { en: 'Branch code', fa: 'کد شعبه' },
-  CHEQUE_TYPE: { en: 'Kind of cheque', fa: 'نوع چک' },
-  CHEQUE_STATUS: { en: 'State', fa: 'وضعیت چک' },
-  SOURCE_IBAN: { en: 'Drawn on', fa: 'شبای حساب مبدا' },
+  CHEQUE_TYPE: { en: 'Cheque type', fa: 'نوع چک' },
+  CHEQUE_STATUS: { en: 'Status', fa: 'وضعیت چک' },
+  SOURCE_IBAN: { en: 'Drawn on', fa: 'شبای حساب مبدأ' },
   GUARANTEE_STATUS: { en: 'Guarantee', fa: 'وضعیت ضمانت' },
   CHEQUE_LOCKED: { en: 'Locked', fa: 'قفل شده' },
   SERIAL_NUMBER: { en: 'Serial number', fa: 'شماره سریال' },
@@ -91,35 +91,35 @@ export const sayadTexts = {
   CHEQUE_REJECTED_SUCCESSFULLY: { en: 'Cheque rejected', fa: 'چک رد شد' },
 
   // Looking up
-  SAYAD_CHECK_INQUIRY_SOURCE: { en: 'What is your part in it?', fa: 'نقش شما در این چک چیست؟' },
+  SAYAD_CHECK_INQUIRY_SOURCE: { en: 'What is your role in it?', fa: 'نقش شما در این چک چیست؟' },
   I_ISSUED_THE_CHEQUE: { en: 'I wrote the cheque', fa: 'من صادرکننده چک هستم' },
   I_RECEIVED_THE_CHEQUE: { en: 'I received the cheque', fa: 'من گیرنده چک هستم' },
 
   // Giving back
-  RETURN_DESCRIPTION: { en: 'Why do you return it?', fa: 'علت عودت' },
+  RETURN_DESCRIPTION: { en: 'Why are you returning it?', fa: 'علت عودت' },
   RETURN_SAYAD_ALERT: {
-    en: 'The cheque goes back to whoever gave it to you. You then hold it no longer.',
+    en: 'The cheque goes back to whoever gave it to you, and you’ll no longer hold it.',
     fa: 'چک به کسی که آن را به شما داده است برمی‌گردد و دیگر در اختیار شما نخواهد بود.',
   },
   RETURN_CHEQUE: { en: 'Return', fa: 'عودت چک' },
   CHEQUE_RETURNED_SUCCESSFULLY: { en: 'Cheque returned', fa: 'چک عودت داده شد' },
 
   // The registry's refusals
-  SERVER_SAYAD_ID_WRONG: { en: 'A Sayad ID has 16 digits.', fa: 'شناسه صیاد ۱۶ رقم دارد.' },
+  SERVER_SAYAD_ID_WRONG: { en: 'A Sayad ID has 16 digits.', fa: 'شناسه صیاد 16 رقم دارد.' },
   SERVER_SAYAD_NOT_REGISTERED: { en: 'This cheque isn’t registered.', fa: 'این چک ثبت نشده است.' },
   SERVER_SAYAD_ALREADY_REGISTERED: {
-    en: 'This cheque is registered already.',
+    en: 'This cheque is already registered.',
     fa: 'این چک از قبل ثبت شده است.',
   },
   SERVER_SAYAD_RECEIVERS_WRONG: {
     en: 'Each recipient needs a name and an ID.',
     fa: 'هر گیرنده باید نام و شناسه داشته باشد.',
   },
-  SERVER_SAYAD_NOT_ISSUER: { en: 'This cheque isn’t written by you.', fa: 'شما صادرکننده این چک نیستید.' },
+  SERVER_SAYAD_NOT_ISSUER: { en: 'You didn’t write this cheque.', fa: 'شما صادرکننده این چک نیستید.' },
   SERVER_SAYAD_NOT_HOLDER: { en: 'You don’t hold this cheque.', fa: 'این چک در اختیار شما نیست.' },
   SERVER_SAYAD_NOT_ACCEPTED: { en: 'Please accept the cheque first.', fa: 'ابتدا چک را تایید کنید.' },
   SERVER_SAYAD_ALREADY_ACCEPTED: {
-    en: 'You have accepted this cheque already.',
+    en: 'You’ve already accepted this cheque.',
     fa: 'این چک را از قبل تایید کرده‌اید.',
   },
 };

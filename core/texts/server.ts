@@ -40,7 +40,7 @@ export const serverTexts = {
   },
   // Becoming a customer of the bank
   SERVER_IDENTITY_NOT_PROVEN: {
-    en: 'Your identity couldn’t be proven. Please try again.',
+    en: 'Your identity couldn’t be verified. Please try again.',
     fa: 'هویت شما تایید نشد. دوباره تلاش کنید.',
   },
   SERVER_BANK_CHOICE_UNKNOWN: {
@@ -48,7 +48,7 @@ export const serverTexts = {
     fa: 'بانک یکی از انتخاب‌های شما را نمی‌شناسد. برگردید و دوباره انتخاب کنید.',
   },
   SERVER_BANK_USERNAME_TAKEN: {
-    en: 'Somebody else has this user name. Choose a different one.',
+    en: 'Someone else has this username. Choose a different one.',
     fa: 'این نام کاربری را کسی دیگر دارد. نام دیگری انتخاب کنید.',
   },
   SERVER_MOBILE_NOT_PROVEN: {
@@ -56,7 +56,7 @@ export const serverTexts = {
     fa: 'ابتدا این شماره موبایل را تایید کنید.',
   },
   SERVER_VIDEO_CODE_MISSING: {
-    en: 'Begin the video step again: its code is missing.',
+    en: 'Start the video step again: its code is missing.',
     fa: 'مرحله ویدیو را از نو شروع کنید: کد آن وجود ندارد.',
   },
   SERVER_REQUEST_CLOSED: {
@@ -85,22 +85,22 @@ export const serverTexts = {
     fa: 'برای این فاکتور پرداخت ثبت شده است. ابتدا پرداخت‌ها را حذف کنید.',
   },
   SERVER_DOCUMENT_PERSON_FIXED: {
-    en: 'Somebody has paid for this document or given goods back, so it can’t go to another person.',
-    fa: 'برای این سند پرداخت یا برگشتی ثبت شده است و طرف حساب آن عوض نمی‌شود.',
+    en: 'There are payments or returns for this document, so it can’t be moved to another person.',
+    fa: 'برای این سند پرداخت یا برگشتی ثبت شده است و طرف‌حساب آن عوض نمی‌شود.',
   },
   SERVER_RETURNED_MORE: {
-    en: 'More of these goods has come back than the invoice would have.',
+    en: 'More of these goods were returned than the invoice would now have.',
     fa: 'مقدار برگشتی این کالا از مقدار تازه فاکتور بیشتر است.',
   },
   SERVER_PAYMENT_NOT_MANUAL: {
-    en: 'This payment came by itself and can’t be deleted here.',
+    en: 'This payment was recorded automatically and can’t be deleted here.',
     fa: 'این پرداخت خودکار ثبت شده و از اینجا حذف نمی‌شود.',
   },
   SERVER_ESTIMATE_SAVED: { en: 'The estimate was saved.', fa: 'پیش‌فاکتور ذخیره شد.' },
   SERVER_ESTIMATE_REMOVED: { en: 'The estimate was deleted.', fa: 'پیش‌فاکتور حذف شد.' },
-  SERVER_ESTIMATE_CONVERTED: { en: 'The estimate is an invoice now.', fa: 'پیش‌فاکتور به فاکتور تبدیل شد.' },
+  SERVER_ESTIMATE_CONVERTED: { en: 'The estimate was converted to an invoice.', fa: 'پیش‌فاکتور به فاکتور تبدیل شد.' },
   SERVER_ESTIMATE_ALREADY_CONVERTED: {
-    en: 'There already is an invoice made from this estimate.',
+    en: 'This estimate has already been converted to an invoice.',
     fa: 'این پیش‌فاکتور قبلاً به فاکتور تبدیل شده است.',
   },
   SERVER_EXPENSE_SAVED: { en: 'The expense was saved.', fa: 'هزینه ذخیره شد.' },
@@ -116,17 +116,17 @@ export const serverTexts = {
   SERVER_PURCHASE_REVIEWED: { en: 'Marked as checked.', fa: 'بررسی تایید شد.' },
   SERVER_PAYMENT_SAVED: { en: 'The payment was saved.', fa: 'پرداخت ثبت شد.' },
   SERVER_PAYMENT_AMOUNT_WRONG: {
-    en: 'A payment is above 0, and at most what is still to pay.',
+    en: 'The payment must be above 0 and no more than the remaining amount.',
     fa: 'مبلغ باید بیشتر از صفر و حداکثر به اندازه مانده باشد.',
   },
   SERVER_CHECK_SAVED: { en: 'The cheque was saved.', fa: 'چک ذخیره شد.' },
-  SERVER_CHECK_USED: { en: 'This cheque has been used already.', fa: 'این چک قبلاً استفاده شده است.' },
+  SERVER_CHECK_USED: { en: 'This cheque has already been used.', fa: 'این چک قبلاً استفاده شده است.' },
   SERVER_PAYMENT_NOT_OF_CHECK: {
-    en: 'A payment by cheque has the amount of the cheque.',
+    en: 'A payment by cheque must have the cheque’s amount.',
     fa: 'مبلغ پرداخت با چک همان مبلغ چک است.',
   },
   SERVER_CHECK_TOO_SMALL: {
-    en: 'That is more than is left of this cheque.',
+    en: 'This is more than what is left of this cheque.',
     fa: 'این مبلغ از مانده چک بیشتر است.',
   },
   SERVER_CHECK_OVER: {
@@ -138,19 +138,19 @@ export const serverTexts = {
     fa: 'با این چک پرداختی ثبت شده است. برای آزاد کردن چک، آن پرداخت را حذف کنید.',
   },
   SERVER_CHECK_OPENING_AMOUNT: {
-    en: 'A cheque stands in the opening balance with its own amount, or not at all.',
+    en: 'A cheque can only appear in the opening balance with its own amount.',
     fa: 'چک در تراز افتتاحیه با مبلغ خودش می‌آید، یا اصلاً نمی‌آید.',
   },
   SERVER_CHECK_LEFT_OUT: {
-    en: 'A cheque of the year before was cleared, passed on or returned in this one, and the opening balance lacks it. Take the opening balance over from the year before.',
+    en: 'A cheque from the previous year was cleared, passed on or returned in this one, but isn’t in the opening balance. Carry the opening balance forward from the previous year.',
     fa: 'چکی از سال قبل در این سال وصول، واگذار یا برگشت شده است و در تراز افتتاحیه نیست. تراز افتتاحیه را از سال قبل منتقل کنید.',
   },
   SERVER_CHECK_SPENT: {
-    en: 'Nothing of this cheque stands in the books any more.',
+    en: 'Nothing of this cheque is left in the books.',
     fa: 'دیگر چیزی از مبلغ این چک در دفترها نیست.',
   },
   SERVER_CHECK_NOT_WHOLE: {
-    en: 'Only a part of this cheque is in the books. Enter first what the rest of it was for.',
+    en: 'Only part of this cheque is in the books. First record what the rest of it was for.',
     fa: 'فقط بخشی از مبلغ این چک در دفترها ثبت شده است. ابتدا ثبت کنید که باقی آن بابت چه بوده است.',
   },
   SERVER_CHECK_INVOICE_GONE: {
@@ -159,39 +159,39 @@ export const serverTexts = {
   },
   SERVER_CHECK_REMOVED: { en: 'The cheque was deleted.', fa: 'چک حذف شد.' },
   SERVER_CHECK_IN_BOOKS: {
-    en: 'Vouchers name this cheque, so it can’t be deleted.',
+    en: 'This cheque appears in vouchers, so it can’t be deleted.',
     fa: 'این چک در اسناد حسابداری آمده است و نمی‌توان آن را حذف کرد.',
   },
   SERVER_CHECK_AMOUNT_IN_BOOKS: {
-    en: 'The cheque is in the books already, so its amount and bank account stay.',
-    fa: 'این چک در دفاتر ثبت شده است و مبلغ و حساب بانکی آن تغییر نمی‌کند.',
+    en: 'The cheque is already in the books, so its amount and bank account can’t be changed.',
+    fa: 'این چک در دفترها ثبت شده است و مبلغ و حساب بانکی آن تغییر نمی‌کند.',
   },
   SERVER_CHECK_STATUS_IS_LAST: {
-    en: 'Nothing comes after this cheque’s status. If it was a slip, delete its voucher from the list of vouchers.',
+    en: 'This cheque’s status can’t change any more. If it was a mistake, delete its voucher from the list of vouchers.',
     fa: 'وضعیت این چک دیگر تغییر نمی‌کند. اگر اشتباه شده است، سند آن را از فهرست اسناد حسابداری حذف کنید.',
   },
   SERVER_CHECK_NOT_IN_BOOKS: {
-    en: 'Enter the payment by this cheque first.',
+    en: 'First record the payment made with this cheque.',
     fa: 'ابتدا دریافت یا پرداخت با این چک را ثبت کنید.',
   },
   SERVER_CHECK_WITHOUT_BANK: { en: 'Choose the bank account.', fa: 'حساب بانکی را انتخاب کنید.' },
   SERVER_CHECK_WITHOUT_RECIPIENT: {
-    en: 'Choose to whom the cheque was passed on.',
+    en: 'Choose who the cheque was passed on to.',
     fa: 'شخصی را که چک به او واگذار شده است انتخاب کنید.',
   },
   SERVER_CHECK_MOVED_ON: {
-    en: 'The cheque has been cleared, passed on or returned since, so what was entered with it stays.',
+    en: 'The cheque has since been cleared, passed on or returned, so what was recorded with it stays.',
     fa: 'این چک پس از آن وصول، واگذار یا برگشت شده است و آنچه با آن ثبت شده باقی می‌ماند.',
   },
   SERVER_DELIVERY_SAVED: { en: 'The delivery was saved.', fa: 'تحویل ثبت شد.' },
   SERVER_DELIVERY_REMOVED: { en: 'The delivery was deleted.', fa: 'حواله تحویل حذف شد.' },
   SERVER_DELIVERY_TOO_MUCH: {
-    en: 'More than is left to deliver of this invoice.',
+    en: 'This is more than what is left to deliver from this invoice.',
     fa: 'تعداد بیشتر از باقی‌مانده تحویل این فاکتور است.',
   },
   SERVER_RETURN_SAVED: { en: 'The return was saved.', fa: 'برگشت از فروش ثبت شد.' },
   SERVER_RETURN_TOO_MUCH: {
-    en: 'More than the customer still has of this invoice.',
+    en: 'This is more than the customer still has from this invoice.',
     fa: 'تعداد بیشتر از اقلام باقی‌مانده نزد مشتری است.',
   },
   SERVER_TAX_HUB_NOT_CONNECTED: {
@@ -200,13 +200,13 @@ export const serverTexts = {
   },
   // The books
   SERVER_ACCOUNT_CODE_TAKEN: { en: 'Another account here has this code.', fa: 'حساب دیگری در اینجا همین کد را دارد.' },
-  SERVER_ACCOUNT_CODE_WRONG: { en: 'A code has digits only.', fa: 'کد حساب فقط از رقم ساخته می‌شود.' },
+  SERVER_ACCOUNT_CODE_WRONG: { en: 'A code can only contain digits.', fa: 'کد حساب فقط از رقم ساخته می‌شود.' },
   SERVER_ACCOUNT_BUILT_IN: {
-    en: 'This account is needed by the app, so it can’t be deleted, nor change its side.',
+    en: 'The app needs this account, so it can’t be deleted or moved to the other side.',
     fa: 'برنامه به این حساب نیاز دارد. نمی‌توان آن را حذف کرد یا ماهیتش را تغییر داد.',
   },
   SERVER_ACCOUNT_IN_USE: {
-    en: 'Something has been entered in this account. Only its name can change.',
+    en: 'Something has been recorded in this account. Only its name can be changed.',
     fa: 'در این حساب سند ثبت شده است. فقط نام آن را می‌توان تغییر داد.',
   },
   SERVER_ACCOUNT_GONE: {
@@ -218,11 +218,11 @@ export const serverTexts = {
     fa: 'موردی که برای این حساب انتخاب شده، دیگر وجود ندارد.',
   },
   SERVER_ACCOUNT_OF_WRONG_KIND: {
-    en: 'This can’t be entered in an account of this kind. Choose another one.',
+    en: 'This can’t be recorded in an account of this type. Choose another one.',
     fa: 'این مورد در این نوع حساب ثبت نمی‌شود. حساب دیگری انتخاب کنید.',
   },
   SERVER_ROLE_WITHOUT_ACCOUNT: {
-    en: 'This can’t be entered in the books: choose its account in the chart of accounts first.',
+    en: 'This can’t be recorded in the books: choose its account in the chart of accounts first.',
     fa: 'این مورد در دفترها ثبت نمی‌شود. اول حساب آن را در کدینگ حساب‌ها انتخاب کنید.',
   },
   SERVER_VOUCHER_UNBALANCED: {
@@ -230,12 +230,12 @@ export const serverTexts = {
     fa: 'جمع بدهکار و بستانکار باید برابر باشد.',
   },
   SERVER_LOCKED_NUMBERS: {
-    en: 'Locked vouchers would get other numbers. Unlock them first.',
+    en: 'This would renumber locked vouchers. Unlock them first.',
     fa: 'شماره اسناد قفل‌شده عوض می‌شود. اول قفل آن‌ها را باز کنید.',
   },
   SERVER_VOUCHER_LOCKED: { en: 'This voucher is locked.', fa: 'این سند قفل شده است.' },
   SERVER_CHART_IN_USE: {
-    en: 'Something has been entered in this year, so its accounts can’t be exchanged any more.',
+    en: 'Something has been recorded in this year, so its accounts can no longer be replaced.',
     fa: 'در این سال مالی سند ثبت شده است و دیگر نمی‌توان حساب‌هایش را عوض کرد.',
   },
   SERVER_OPENING_NOT_FOUND: {
@@ -243,17 +243,17 @@ export const serverTexts = {
     fa: 'این سال هنوز تراز افتتاحیه ندارد.',
   },
   SERVER_OPENING_EXISTS: {
-    en: 'The year has an opening balance already.',
+    en: 'This year already has an opening balance.',
     fa: 'این سال از قبل تراز افتتاحیه دارد.',
   },
   SERVER_CLOSING_NOT_FOUND: { en: 'The year hasn’t been closed yet.', fa: 'این سال هنوز بسته نشده است.' },
-  SERVER_YEAR_CLOSED: { en: 'This has been closed already.', fa: 'این مرحله قبلاً انجام شده است.' },
+  SERVER_YEAR_CLOSED: { en: 'This has already been closed.', fa: 'این مرحله قبلاً انجام شده است.' },
   SERVER_CLOSE_TEMPORARY_FIRST: {
     en: 'Close the income and expense accounts first.',
     fa: 'ابتدا حساب‌های موقت را ببندید.',
   },
   SERVER_CLOSE_EARLIER_YEAR_FIRST: {
-    en: 'An earlier year is still open. Close it first, so that what it leaves is taken over too.',
+    en: 'An earlier year is still open. Close it first, so that its balances are carried forward too.',
     fa: 'یکی از سال‌های مالی قبلی هنوز باز است. ابتدا آن را ببندید تا مانده‌هایش هم منتقل شود.',
   },
   SERVER_NOTHING_TO_CLOSE: { en: 'Nothing is left to close.', fa: 'مانده‌ای برای بستن وجود ندارد.' },
@@ -263,7 +263,7 @@ export const serverTexts = {
     fa: 'در این سال مالی کار می‌کنید. پیش از حذف، سال دیگری را انتخاب کنید.',
   },
   SERVER_YEAR_IN_USE: {
-    en: 'Something has been entered in this year, so it can’t be deleted.',
+    en: 'Something has been recorded in this year, so it can’t be deleted.',
     fa: 'در این سال مالی سند ثبت شده است و نمی‌توان آن را حذف کرد.',
   },
   SERVER_YEAR_DATES_WRONG: { en: 'The year must end after it begins.', fa: 'پایان سال باید پس از شروع آن باشد.' },
@@ -272,16 +272,16 @@ export const serverTexts = {
     fa: 'دفترهای این سال مالی بسته شده‌اند و دیگر تغییر نمی‌کنند.',
   },
   SERVER_CLOSING_VOUCHER: {
-    en: 'Closing vouchers are written when a year is closed. Nobody can write or change them by hand.',
+    en: 'Closing vouchers are created when a year is closed. They can’t be written or changed by hand.',
     fa: 'سندهای اختتامیه هنگام بستن سال نوشته می‌شوند و دستی ساخته یا ویرایش نمی‌شوند.',
   },
-  SERVER_ALREADY_OWNER: { en: 'This person already is an owner.', fa: 'این شخص از قبل جزو مالکان است.' },
+  SERVER_ALREADY_OWNER: { en: 'This person is already an owner.', fa: 'این شخص از قبل جزو مالکان است.' },
   SERVER_SHARES_ABOVE_100: {
     en: 'The owners’ shares add up to more than 100 percent.',
-    fa: 'جمع سهم مالکان از ۱۰۰ درصد بیشتر می‌شود.',
+    fa: 'جمع سهم مالکان از 100 درصد بیشتر می‌شود.',
   },
   SERVER_VAT_RATE_IN_USE: {
-    en: 'VAT has been entered at this rate. Add another VAT account for the new rate.',
+    en: 'VAT has been recorded at this rate. Add another VAT account for the new rate.',
     fa: 'با این نرخ مالیات ثبت شده است. برای نرخ جدید، حساب مالیات دیگری بسازید.',
   },
 };

@@ -3,7 +3,7 @@ export const settingsTexts = {
   preferences: { en: 'App settings', fa: 'تنظیمات برنامه' },
   useBiometrics: { en: 'Fingerprint or face', fa: 'اثر انگشت یا چهره' },
   biometricsDescription: {
-    en: 'Asked for each time you open Pelora.',
+    en: 'Asked for every time you open Pelora.',
     fa: 'هر بار که پلورا را باز می‌کنید پرسیده می‌شود.',
   },
   darkMode: { en: 'Dark theme', fa: 'حالت تیره' },

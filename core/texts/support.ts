@@ -9,7 +9,7 @@ export const supportTexts = {
 
   GUIDE_FIRST_STEPS: { en: 'Set up your business', fa: 'راه‌اندازی کسب‌وکار' },
   GUIDE_INVITE_COLLEAGUES: { en: 'Work together with colleagues', fa: 'کار گروهی با همکاران' },
-  GUIDE_ADD_CUSTOMERS: { en: 'Add customers and suppliers', fa: 'افزودن مشتری و تأمین‌کننده' },
+  GUIDE_ADD_CUSTOMERS: { en: 'Add customers and suppliers', fa: 'افزودن طرف‌حساب‌ها' },
   GUIDE_CUSTOMER_BALANCE: { en: 'See who owes you money', fa: 'دیدن مانده حساب اشخاص' },
   GUIDE_ADD_ITEMS: { en: 'Add products and services', fa: 'افزودن کالا و خدمات' },
   GUIDE_ITEM_GROUPS: { en: 'Sort items into groups', fa: 'گروه‌بندی کالا و خدمات' },
@@ -48,16 +48,16 @@ export const supportTexts = {
   },
 
   // Rating the app
-  rateUsTitle: { en: 'How is Pelora for you?', fa: 'پلورا برای شما چطور است؟' },
+  rateUsTitle: { en: 'How do you like Pelora?', fa: 'پلورا برای شما چطور است؟' },
   maybeLater: { en: 'Maybe later', fa: 'شاید بعداً' },
   rateUsCommentTitle: { en: 'What could be better?', fa: 'چه چیزی بهتر شود؟' },
   rateUsCommentSubTitle: {
-    en: 'Tell us what you miss, or what makes your work harder.',
+    en: 'Tell us what’s missing, or what makes your work harder.',
     fa: 'بنویسید چه چیزی کم دارد یا کجا کارتان را سخت می‌کند.',
   },
   leaveFeedback: { en: 'Your comment', fa: 'نظر شما' },
   submit: { en: 'Send', fa: 'ارسال' },
-  rateUsCreateSuccess: { en: 'Thank you for telling us.', fa: 'ممنون که نظرتان را گفتید.' },
+  rateUsCreateSuccess: { en: 'Thank you for your feedback.', fa: 'ممنون که نظرتان را گفتید.' },
   // The answers, by the names that the server gives them
   RATE_GOOD: { en: 'Good', fa: 'خوب' },
   RATE_FAIR: { en: 'So-so', fa: 'معمولی' },

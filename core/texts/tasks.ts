@@ -20,19 +20,19 @@ export const tasksTexts = {
   TASK_DUE_DATE: { en: 'Due date', fa: 'سررسید' },
   TASK_DELETE: { en: 'Delete task', fa: 'حذف کار' },
   TASK_DELETE_ALERT: {
-    en: 'The task and its sub-tasks will be deleted for everybody.',
+    en: 'The task and its sub-tasks will be deleted for everyone.',
     fa: 'این کار و زیرکارهایش برای همه حذف می‌شود.',
   },
   // Those who do it
   SELECT_STAFF: { en: 'Choose colleagues', fa: 'انتخاب همکاران' },
-  NO_STAFF_FOUND: { en: 'There is nobody in the team yet.', fa: 'هنوز کسی در تیم نیست.' },
+  NO_STAFF_FOUND: { en: 'There’s nobody on the team yet.', fa: 'هنوز کسی در تیم نیست.' },
   // Labels
   taskLabel: { en: 'Label', fa: 'برچسب' },
   labelTitle: { en: 'Name of the label', fa: 'نام برچسب' },
   SELECT_LABEL: { en: 'Choose a label', fa: 'انتخاب برچسب' },
   TASK_LABEL_DELETE: { en: 'Delete label', fa: 'حذف برچسب' },
   TASK_LABEL_DELETE_ALERT: {
-    en: 'The label will be deleted and taken off all tasks.',
+    en: 'The label will be deleted and removed from all tasks.',
     fa: 'برچسب حذف و از همه کارها برداشته می‌شود.',
   },
   // Sub-tasks

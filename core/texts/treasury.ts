@@ -14,13 +14,13 @@ export const treasuryTexts = {
   CREATE_OWNERS_ACCOUNT: { en: 'New owner', fa: 'مالک جدید' },
   EDIT_OWNERS_EQUITY: { en: 'Edit the owner’s share', fa: 'ویرایش سهم مالک' },
   REMAINING_PERCENT: { en: 'Percent left', fa: 'درصد باقی‌مانده' },
-  ALREADY_IN_OWNER_LIST: { en: 'This person already is an owner.', fa: 'این شخص از قبل جزو مالکان است.' },
+  ALREADY_IN_OWNER_LIST: { en: 'This person is already an owner.', fa: 'این شخص از قبل جزو مالکان است.' },
 
   // A cheque's form
-  CHECK_TYPE: { en: 'Kind of cheque', fa: 'نوع چک' },
+  CHECK_TYPE: { en: 'Cheque type', fa: 'نوع چک' },
   CHECK_NUMBER: { en: 'Cheque number', fa: 'شماره چک' },
-  CHECK_PARTY: { en: 'Person', fa: 'طرف حساب' },
-  CHOOSE_CHECK_PARTY: { en: 'Choose a person', fa: 'انتخاب طرف حساب' },
+  CHECK_PARTY: { en: 'Person', fa: 'طرف‌حساب' },
+  CHOOSE_CHECK_PARTY: { en: 'Choose a person', fa: 'انتخاب طرف‌حساب' },
   CHOOSE_CHECK_BANK_ACCOUNT: { en: 'Choose the bank account', fa: 'انتخاب حساب بانکی' },
   CHECK_ISSUED_DATE: { en: 'Issued on', fa: 'تاریخ صدور' },
   UPDATE_CHECK: { en: 'Edit cheque', fa: 'ویرایش چک' },
@@ -31,18 +31,18 @@ export const treasuryTexts = {
   CHECKS_MENU_PAYABLE_NOTES: { en: 'Cheques payable', fa: 'اسناد پرداختنی' },
   CHECKS_LIST_ACCOUNTING_RECEIVABLE_NOTES_TOTAL: {
     en: 'Cheques receivable in the books',
-    fa: 'مانده اسناد دریافتنی در دفاتر',
+    fa: 'مانده اسناد دریافتنی در دفترها',
   },
   CHECKS_LIST_ACCOUNTING_PAYABLE_NOTES_TOTAL: {
     en: 'Cheques payable in the books',
-    fa: 'مانده اسناد پرداختنی در دفاتر',
+    fa: 'مانده اسناد پرداختنی در دفترها',
   },
   CHECK_CREATE_GUIDANCE_RECEIVED: {
-    en: 'Enter a cheque that you were given where you enter what a customer has paid: choose the cheque as the way of paying.',
+    en: 'To add a cheque you were given, record the customer’s payment and choose “Cheque” as the payment method.',
     fa: 'چک دریافتی را هنگام ثبت دریافت از مشتری وارد کنید: روش پرداخت را چک انتخاب کنید.',
   },
   CHECK_CREATE_GUIDANCE_ISSUED: {
-    en: 'Enter a cheque that you write where you enter what you have paid: choose the cheque as the way of paying.',
+    en: 'To add a cheque you wrote, record your payment and choose “Cheque” as the payment method.',
     fa: 'چک صادرشده را هنگام ثبت پرداخت وارد کنید: روش پرداخت را چک انتخاب کنید.',
   },
   SELECT_ISSUER: { en: 'Choose who issued it', fa: 'انتخاب صادرکننده' },
@@ -52,7 +52,7 @@ export const treasuryTexts = {
   // One cheque
   SELECT_CHECK_STATUS: { en: 'Change status', fa: 'تغییر وضعیت چک' },
   SELECT_ACCOUNTING_BANK_ACCOUNT: {
-    en: 'Choose the bank account into which it was paid',
+    en: 'Choose the bank account it was paid into',
     fa: 'حساب بانکی واریز را انتخاب کنید',
   },
   CHECK_ISSUED_ACCOUNTING_BANK: { en: 'Drawn on', fa: 'حساب بانکی صدور' },

@@ -79,7 +79,7 @@ export const InvoiceListCard = observer(function InvoiceListCard({
   const isChosen = selectionMode && isSelected;
   const term = drawText({
     style: dueDate ? [styles.small, { color: colour }] : styles.small,
-    children: `${t(dueDate ? 'dueDate' : 'CREATED')}: ${displayDate(dueDate || createDate, userAccountStore.language)}`,
+    children: `${t(dueDate ? 'due' : 'CREATED')}: ${displayDate(dueDate || createDate, userAccountStore.language)}`,
   });
   return (
     <Pressable
@@ -119,7 +119,7 @@ export const InvoiceListCard = observer(function InvoiceListCard({
         )}
         {totalInvoicePrice ? (
           <View style={styles.remaining}>
-            {drawText({ style: styles.small, children: `${t('REMAINING')}: ` })}
+            {drawText({ style: styles.small, children: `${t('remaining')}: ` })}
             <CurrencyText style={styles.debt}>{remaining}</CurrencyText>
           </View>
         ) : null}

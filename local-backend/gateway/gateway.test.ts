@@ -85,7 +85,7 @@ test('two places, three customers: two pay, and the next day the bank pays out w
   // An accountant switches it off and on: what was sold meanwhile stays sold.
   await logIn('reza@pelora.example');
   await updatePaymentLink(id, { enabled: false });
-  expect(await pay(paymentLink)).toContain('این پیوند پرداخت غیرفعال است.');
+  expect(await pay(paymentLink)).toContain('این لینک پرداخت غیرفعال است.');
   await updatePaymentLink(id, { enabled: true });
   expect((await updatePaymentLink(id, ticket))?.message).toBe('SERVER_ROLE_MAY_NOT');
   expect(await pay(paymentLink)).toBe('پرداخت انجام شد.');

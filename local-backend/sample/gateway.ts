@@ -54,7 +54,7 @@ function linksOfCoffeeShop(goods: LinkItem[]): Facts[] {
     { title: 'اشتراک ماهانه قهوه تازه', ...ofItems(goods[1]), expirationDate: lastDay(-1) },
     { title: 'میز رزرو شب یلدا در کافه', price: 2_000_000, enabled: false },
     { title: 'فروش ویژه پایان فصل', price: 900_000, status: 'LOCKED', lockReason: 'مدارک این فروش کامل نیست.' },
-    { title: 'پیوند مسدود بدون علت', price: 900_000, status: 'LOCKED' },
+    { title: 'لینک مسدود بدون علت', price: 900_000, status: 'LOCKED' },
     {
       title: 'وبینار شناخت دانه‌های تک‌خاستگاه',
       price: 1_200_000,

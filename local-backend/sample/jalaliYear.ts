@@ -11,7 +11,7 @@ export function jalaliYear(yearsAgo = 0) {
   };
   return {
     _id: newId(),
-    title: `سال مالی ${jy.toLocaleString('fa-IR', { useGrouping: false })}`,
+    title: `سال مالی ${jy}`,
     fromDate: startOf(jy),
     toDate: startOf(jy + 1) - 1,
     default: yearsAgo === 0,

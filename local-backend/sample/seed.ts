@@ -233,7 +233,7 @@ function announce(userId: string) {
   const guide = `${appSettings.websiteUrl}/guides/first-invoice`;
   const texts: Pick<Announcement, 'title' | 'body' | 'page' | 'linkUrl'>[] = [
     { title: 'گزارش فصل آماده است', body: 'سود و زیان سه ماه گذشته را ببینید.' },
-    { title: 'دوستانتان را دعوت کنید', body: 'برای هر دعوت ۵۰۰ امتیاز بگیرید.', page: 'Invite' },
+    { title: 'دوستانتان را دعوت کنید', body: 'برای هر دعوت 500 امتیاز بگیرید.', page: 'Invite' },
     { title: 'به پلورا خوش آمدید', body: 'برای شروع، کالاها و مشتری‌های خود را ثبت کنید.', page: 'Items' },
     { title: 'فاکتور اول در دو دقیقه', body: 'راهنمای کوتاه ساختن اولین فاکتور.', linkUrl: guide },
     { title: 'فروش امروز را ثبت کنید', linkUrl: guide, page: 'ADD_INVOICE' },

@@ -28,7 +28,7 @@ function Entrance() {
   };
   return (
     <View style={{ flex: 1, justifyContent: 'center', gap: 16, padding: 16 }}>
-      <SecondaryButton title={say('A link on one page', 'پیوند در یک صفحه')} onPress={() => void editLink()} />
+      <SecondaryButton title={say('A link on one page', 'لینک در یک صفحه')} onPress={() => void editLink()} />
       <SecondaryButton title={t('SETTLEMENT_REPORT')} onPress={() => void openReport('SettledReportScreen')} />
       <SecondaryButton title={t('TODAY_TRANSACTIONS')} onPress={() => void openReport('TodayReportScreen')} />
     </View>

@@ -3,11 +3,11 @@ export const firstBusinessTexts = {
   // Creating a business
   DEFAULT_FINANCIAL_YEAR: { en: 'First financial year', fa: 'سال مالی اول' },
   FIRST_BUSINESS_CREATE_DESCRIPTION: {
-    en: 'Tell us the name and kind of your business, and you’re ready to go. Everything else can wait.',
+    en: 'Tell us the name and type of your business, and you’re ready to go. Everything else can wait.',
     fa: 'نام و نوع کسب‌وکارتان را بنویسید و شروع کنید. بقیه اطلاعات را بعداً هم می‌توانید کامل کنید.',
   },
   businessName: { en: 'Business name', fa: 'نام کسب‌وکار' },
-  BUSINESS_TYPE: { en: 'Kind of business', fa: 'نوع کسب‌وکار' },
+  BUSINESS_TYPE: { en: 'Business type', fa: 'نوع کسب‌وکار' },
   BUSINESS_CREATION: { en: 'New business', fa: 'ساخت کسب‌وکار' },
   // The side drawer
   CREATE_NEW_BUSINESS: { en: 'Create your business', fa: 'کسب‌وکار خود را بسازید' },

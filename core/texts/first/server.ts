@@ -39,9 +39,9 @@ export const firstServerTexts = {
     fa: 'زمان انتخاب تمام شد. دوباره با شماره موبایل وارد شوید.',
   },
   SERVER_NAME_MISSING: { en: 'Please enter the name.', fa: 'لطفاً نام را وارد کنید.' },
-  SERVER_INVITATION_GONE: { en: 'This invitation no longer counts.', fa: 'این دعوت‌نامه دیگر معتبر نیست.' },
+  SERVER_INVITATION_GONE: { en: 'This invitation is no longer valid.', fa: 'این دعوت‌نامه دیگر معتبر نیست.' },
   UNPAID_INVOICES: { en: 'Unpaid invoices', fa: 'فاکتورهای پرداخت‌نشده' },
-  CAMPAIGN_SAMPLE_TITLE: { en: '20% off the yearly plan', fa: '۲۰٪ تخفیف اشتراک سالانه' },
+  CAMPAIGN_SAMPLE_TITLE: { en: '20% off the yearly plan', fa: '20% تخفیف اشتراک سالانه' },
   CAMPAIGN_SAMPLE_DESCRIPTION: {
     en: 'For everyone who signs up before Nowruz',
     fa: 'برای همه کسانی که تا نوروز همراه ما شوند',

@@ -2,7 +2,7 @@
 export const firstSharedTexts = {
   problem: { en: 'Something went wrong. Please try again.', fa: 'مشکلی پیش آمد. دوباره تلاش کنید.' },
   MAY_HAVE_BEEN_SAVED: {
-    en: 'No answer came, but it may have worked. Please check before you try again.',
+    en: 'There was no answer, but it may have worked. Please check before you try again.',
     fa: 'پاسخی نرسید، اما شاید این کار انجام شده باشد. پیش از تلاش دوباره، بررسی کنید.',
   },
   nothingToShow: { en: 'There is nothing here yet.', fa: 'هنوز چیزی اینجا نیست.' },

@@ -41,7 +41,7 @@ export const signInTexts = {
   ENTER_VALID_EMAIL: { en: 'Enter a valid email address.', fa: 'یک ایمیل معتبر وارد کنید.' },
   ENTER_VALID_MOBILE_NUMBER: {
     en: 'Enter the 10 digits of the number, starting with 9.',
-    fa: 'شماره را بدون صفر اول و با ۱۰ رقم وارد کنید.',
+    fa: 'شماره را بدون صفر اول و با 10 رقم وارد کنید.',
   },
   BY_SINGING_UP_YOU_AGREE: { en: 'By continuing, you agree to the', fa: 'ورود به پلورا یعنی موافقت با' },
   RULES_N_TOS: { en: 'terms of use', fa: 'قوانین و شرایط استفاده' },
@@ -54,11 +54,11 @@ export const signInTexts = {
   CODE_DIGIT: { en: 'Code digit', fa: 'رقم کد' },
   ENTER_CODE_SENT_TO_EMAIL: {
     en: 'Enter the 6-digit code we sent to your email.',
-    fa: 'کد ۶ رقمی را که به ایمیل شما فرستادیم وارد کنید.',
+    fa: 'کد 6 رقمی را که به ایمیل شما فرستادیم وارد کنید.',
   },
   ENTER_CODE_SENT_TO_MOBILE: {
     en: 'Enter the 6-digit code we sent you by SMS.',
-    fa: 'کد ۶ رقمی را که برایتان پیامک کردیم وارد کنید.',
+    fa: 'کد 6 رقمی را که برایتان پیامک کردیم وارد کنید.',
   },
   ENTER_CODE_WITH_EN_NUMBERS: { en: 'Use digits only.', fa: 'فقط عدد وارد کنید.' },
   PLEASE_WAIT_FOR_REQUESTING_AGAIN: { en: 'You can get a new code in', fa: 'زمان مانده تا دریافت کد جدید:' },
@@ -104,8 +104,8 @@ export const signInTexts = {
   },
   FIRST_NAME: { en: 'First name', fa: 'نام' },
   LAST_NAME: { en: 'Last name', fa: 'نام خانوادگی' },
-  ENTER_VALID_FIRST_NAME: { en: 'Use at least 3 letters.', fa: 'نام باید دست‌کم ۳ حرف باشد.' },
-  ENTER_VALID_LAST_NAME: { en: 'Use at least 3 letters.', fa: 'نام خانوادگی باید دست‌کم ۳ حرف باشد.' },
+  ENTER_VALID_FIRST_NAME: { en: 'Use at least 3 letters.', fa: 'نام باید دست‌کم 3 حرف باشد.' },
+  ENTER_VALID_LAST_NAME: { en: 'Use at least 3 letters.', fa: 'نام خانوادگی باید دست‌کم 3 حرف باشد.' },
   VERIFY_MOBILE_NUMBER: { en: 'Confirm mobile number', fa: 'تایید شماره موبایل' },
   VERIFY_MOBILE_NUMBER_DESCRIPTION: {
     en: 'We’ll send you a code by SMS. With a confirmed number your account stays safe and easy to reach.',

@@ -21,7 +21,7 @@ const told = () => toastStore.messages.at(-1)?.message;
 
 test('a year is closed step by step, each sent once, and never by a state that nobody knows', async () => {
   const years = businessStore.financialYears;
-  const open = years.find(({ title }) => title?.includes('۱۴۰۴'))!;
+  const open = years.find(({ title }) => title?.includes('1404'))!;
   const steps = ['temporary-accounts', 'balance-sheet'].map((step) => `/voucher/closing-${step}/${shop}/${open._id}`);
   openArea('BookKeepingStack', { screen: 'ClosingBalanceScreen' });
   await press(new RegExp(t('CLOSE_TEMPORARY_ACCOUNTS')));

@@ -1,7 +1,7 @@
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { SortDialog, type SortDialogProps } from '@/ui/lists/SortDialog';
 
-const fields = { createDate: 'createDate', VOUCHER_NUMBER: 'voucherNumber' } as const;
+const fields = { date: 'createDate', VOUCHER_NUMBER: 'voucherNumber' } as const;
 
 type Field = (typeof fields)[keyof typeof fields];
 export type FlowSort = SortDialogProps<Field>['filters'];

@@ -39,7 +39,7 @@ test('a category without people leaves the way back to the others', async () => 
   // What is searched for stays within the category, and both go at once.
   await press(t('SEARCH'));
   await userEvent.type(await screen.findByRole('textbox', { name: t('name') }), 'xyz');
-  await press(t('search'));
+  await press(t('apply'));
   await screen.findByText(`${t('fullName')}: xyz`);
   expect(asked('/customers').at(-1)).toMatchObject({ customerCategory: 'INVESTOR', fullName: 'xyz' });
   await press(t('REMOVE_ALL_FILTERS'));

@@ -34,7 +34,7 @@ export function StatementFilterModal({ filters: initial, handleFilter, ...page }
         onSelect={(action) => change({ action })}
       />
       <DateRangeFields
-        title={t('createDate')}
+        title={t('date')}
         from={filters.fromDate}
         till={filters.toDate}
         setFrom={(fromDate) => change({ fromDate: fromDate ?? undefined })}

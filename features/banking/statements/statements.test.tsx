@@ -49,7 +49,7 @@ test('a statement stays narrowed until all filters are removed', async () => {
   await waitFor(() => expect(rows()).toBe(10));
   await press(t('filter'));
   await pressText(t('DEBIT_STATEMENTS'));
-  await pressText(t('OK'));
+  await pressText(t('apply'));
   await waitFor(() => expect(asked().at(-1)).toMatchObject({ action: 'DEBIT', order: 'DESC', offset: 0 }));
   expect(asked().at(-1)).not.toHaveProperty('description');
 

@@ -90,7 +90,7 @@ test('the two ways to choose an order agree', async () => {
   expect(dropdown(t('SORT_ORDER')).textContent).toContain(t('asc'));
   await choose(t('sortBy'), t('clientName'));
   await choose(t('SORT_ORDER'), t('desc'));
-  await press(t('search'));
+  await press(t('apply'));
   // The last of a repeated pair counts.
   await waitFor(() => expect(lastQuestion()).toMatchObject({ sortBy: 'fullName', order: 'desc' }));
 

@@ -29,7 +29,7 @@ const types = ['INDIVIDUAL', 'BUSINESS'];
 const orders = ['desc', 'asc'];
 /** The fields that people can be sorted by, each with what it is called. */
 export const sortFields: Record<string, string> = {
-  createDate: 'createDate',
+  createDate: 'createdAt',
   fullName: 'clientName',
   email: 'email',
   phone: 'phone',
@@ -74,7 +74,7 @@ export const ClientFilterModal = observer(function ClientFilterModal({
           <FloatingLabelInput placeholder={t('phone')} keyboardType="phone-pad" {...field('phone')} />
           <FloatingLabelInput placeholder={t('mobile')} keyboardType="phone-pad" {...field('mobile')} />
           <DateRangeFields
-            title={t('createDate')}
+            title={t('createdAt')}
             from={filters.createDateFrom}
             till={filters.createDateTo}
             setFrom={(createDateFrom) => change({ createDateFrom })}
@@ -97,7 +97,7 @@ export const ClientFilterModal = observer(function ClientFilterModal({
         <ButtonRow style={{ gap: 8 }}>
           <SecondaryButton title={t('cancel')} onPress={onModalClose} />
           {accountingFilter ? null : <SecondaryButton title={t('exportCsv')} onPress={() => handleExport?.(filters)} />}
-          <PrimaryButton title={t('search')} onPress={() => handleFilter(filters)} />
+          <PrimaryButton title={t('apply')} onPress={() => handleFilter(filters)} />
         </ButtonRow>
       </View>
     </DialogFrame>

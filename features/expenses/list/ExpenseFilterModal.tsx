@@ -93,7 +93,7 @@ export const ExpenseFilterModal = observer(function ExpenseFilterModal({
             value={filters.currency}
             onChangeText={(currency) => change({ currency })}
           />
-          {range(t('createDate'), 'createDateFrom', 'createDateTo')}
+          {range(t('createdAt'), 'createDateFrom', 'createDateTo')}
           {failed.length ? (
             <RetryRow text={t('problem')} onRetry={() => void Promise.all(failed.map(({ refetch }) => refetch()))} />
           ) : null}

@@ -29,7 +29,7 @@ test('a label and filters hold together, a search looks through all titles, and 
 
   await press(new RegExp(`^${t('filter')}`));
   await userEvent.type(await screen.findByLabelText(t('amount')), '۱۲');
-  await press(t('OK'));
+  await press(t('apply'));
   await waitFor(() => expect(lastAsked()).toEqual({ labels, amount: '12' }));
   // The labels stay at hand although no row does.
   await screen.findByText(t('noExpense'));

@@ -57,7 +57,7 @@ test('another account in the search leaves no code of the one before', async () 
   await choose('1102');
   await press(/^حساب جاری/);
   await choose('9103');
-  await press(t('search'));
+  await press(t('apply'));
   const account = { generalType: '5', subsidiaryType: '9000', detailedType: '9100', accountSlug: '9103' };
   await waitFor(() => expect(backend.requests().at(-1)?.query).toEqual({ page: '0', pageSize: '10', ...account }));
 });

@@ -19,7 +19,7 @@ interface Dates {
 
 const orders = { desc: 'desc', asc: 'asc' } as const;
 
-interface VoucherSearchPageProps extends Omit<ComponentProps<typeof FilterPage>, 'title' | 'applyTitle' | 'hasErrors'> {
+interface VoucherSearchPageProps extends Omit<ComponentProps<typeof FilterPage>, 'title' | 'hasErrors'> {
   description: string;
   setDescription: (text: string) => void;
   /** The numbers of the first and the last voucher, as typed. */
@@ -42,7 +42,7 @@ export function VoucherSearchPage({
 }: VoucherSearchPageProps) {
   const number = { keyboardType: 'number-pad' } as const;
   return (
-    <FilterPage {...page} title={t('SEARCH_VOUCHERS')} applyTitle={t('search')}>
+    <FilterPage {...page} title={t('SEARCH_VOUCHERS')}>
       <FloatingLabelInput placeholder={t('description')} value={description} onChangeText={setDescription} />
       <View style={{ flexDirection: 'row', gap: 12 }}>
         <View style={{ flex: 1 }}>
@@ -66,7 +66,7 @@ export const PostingDateFields = ({
   change: (changes: Partial<Dates>) => void;
 }) => (
   <DateRangeFields
-    title={t('createDate')}
+    title={t('date')}
     separator="-"
     from={filters.createDateFrom}
     till={filters.createDateTo}
@@ -89,7 +89,7 @@ export const SortingFields = <Field extends string>({
   <>
     <ChoiceField<Field | 'createDate' | ''>
       title={t('sortBy')}
-      choices={{ createDate: 'createDate', VOUCHER_NUMBER: numberField }}
+      choices={{ date: 'createDate', VOUCHER_NUMBER: numberField }}
       value={filters.sortBy || 'createDate'}
       onChange={(sortBy) => change({ sortBy })}
     />

@@ -42,7 +42,7 @@ const showFirst = async () => {
   await openList();
   await pressIcon(t('SEARCH'));
   await userEvent.type(await screen.findByLabelText(t('VOUCHER_NUMBER_TO')), '۶');
-  await press(t('search'));
+  await press(t('apply'));
   await waitFor(() => expect(numbers()).toHaveLength(6));
 };
 
@@ -55,7 +55,7 @@ test('vouchers are searched by all that was set, and the filters can be taken ba
   }
   await press(t('desc'));
   await press(t('asc'));
-  await press(t('search'));
+  await press(t('apply'));
   await waitFor(() => expect(numbers()).toEqual([2, 4]));
   for (const text of [`${t('SORT_ORDER')}: ${t('asc')}`, `${t('TAG_VALUE')}: ونک`]) screen.getByText(text);
   expect(screen.queryByLabelText(t('SEARCH'))).toBeNull();
@@ -147,7 +147,7 @@ test('a line of a bank statement is linked to a voucher, and what others have wr
   await waitFor(() => expect(lastToast()).toBe(t('SELECT_VOUCHER_FIRST')));
   await pressIcon(t('SEARCH'));
   await userEvent.type(await screen.findByLabelText(t('VOUCHER_NUMBER_TO')), '6');
-  await press(t('search'));
+  await press(t('apply'));
   const linked = await screen.findByText(t('ALREADY_LINKED'));
   expect(linked.closest('[role=checkbox]')!.textContent).toContain('کارمزد بانک');
   await press('اجاره دو شعبه');

@@ -2,7 +2,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { TafsilFilters } from '@/features/reports/books/detailAccounts';
 import { SortDialog, type SortDialogProps } from '@/ui/lists/SortDialog';
 
-const fields = { createDate: 'createDate', ACCOUNT_CODE: '_id' } as const;
+const fields = { date: 'createDate', ACCOUNT_CODE: '_id' } as const;
 
 /** Sorts accounts by their date or by their code. */
 export function VoucherSortModal(

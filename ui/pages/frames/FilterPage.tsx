@@ -12,8 +12,6 @@ interface FilterPageProps {
   onModalClose: () => void;
   /** Another title than "filters", already translated. */
   title?: string;
-  /** What the button says that applies them, already translated. */
-  applyTitle?: string;
   /** Removes all filters; left out while there are none. */
   onClear?: () => void;
   /** Something that was typed can't be searched for. */
@@ -27,7 +25,6 @@ export const FilterPage = observer(function FilterPage({
   isModalVisible,
   onModalClose,
   title,
-  applyTitle,
   onClear,
   hasErrors,
   onApply,
@@ -67,7 +64,7 @@ export const FilterPage = observer(function FilterPage({
           </View>
         </View>
       }
-      saveTitle={applyTitle ?? t('OK')}
+      saveTitle={t('apply')}
       deactive={hasErrors}
       onSave={onApply}
     >
