@@ -189,7 +189,7 @@ test('a new shop’s year: all screens say what its own reckoning says, and the 
     enter({ cash: 2_000_000 }, { sara: 2_000_000 });
     await press('moreActions');
     await press('RECORD_RETURN');
-    await press('addOne');
+    await startingWith(t('addOne')).click();
     await press('APPLY_N_NEXT');
     await press('today');
     await field(t('description')).fill('ترک داشت');

@@ -11,7 +11,7 @@ for (const language of ['fa', 'en'] as const) {
     openApp,
   }) => {
     const page = await openApp({ as: { email: 'maryam@pelora.example', password }, language });
-    const { t, press, field, goBack } = handOn(page, language);
+    const { t, press, field, goBack, startingWith } = handOn(page, language);
     const currency = language === 'fa' ? 'ریال' : 'IRR';
     const money = (amount: number) => page.getByText(`${amount.toLocaleString('en')} ${currency}`).last();
     const valueAfter = (label: string) =>
@@ -71,7 +71,7 @@ for (const language of ['fa', 'en'] as const) {
     const asked = await numberOf(t('remaining'));
     await press('moreActions');
     await press('RECORD_RETURN');
-    await press('addOne');
+    await startingWith(t('addOne')).click();
     await expect(valuesOf('REMAINING_QUANTITY')).toHaveText(['3', '3']);
     await expect(money(BLEND)).toBeVisible();
     await press('APPLY_N_NEXT');
@@ -140,7 +140,7 @@ for (const look of [{ language: 'fa' }, { language: 'en', theme: 'dark' }] as co
       .getByRole('button', { name: /INV1004/ })
       .last()
       .click();
-    await takeBack(() => press('addOne'), PACK + PACKS_VAT, 'بسته پاره بود');
+    await takeBack(() => startingWith(t('addOne')).click(), PACK + PACKS_VAT, 'بسته پاره بود');
     await expectBeside('remaining', CUPS - PAID);
     await takeBack(() => press('SELECT_ALL'), CUPS, 'فنجان‌ها لب‌پر بودند');
     await expectBeside('RETURNS', CUPS + PACK + PACKS_VAT);

@@ -12,7 +12,7 @@ for (const language of ['fa', 'en'] as const) {
     openApp,
   }) => {
     const page = await openApp({ as: { email: 'maryam@pelora.example', password }, language });
-    const { t, press, field, money, choose, accept, chooseCustomer } = documentHandOn(page, language);
+    const { t, press, field, money, choose, accept, chooseCustomer, startingWith } = documentHandOn(page, language);
 
     await page.getByRole('tab', { name: t('SHOP') }).click();
     await press('ESTIMATES');
@@ -22,7 +22,7 @@ for (const language of ['fa', 'en'] as const) {
     await field(t('searchByName')).fill('تیشرت');
     await page.getByRole('checkbox', { name: /M$/ }).click();
     await accept();
-    await press('addOne');
+    await startingWith(t('addOne')).click();
     await accept();
     await choose(t('DISCOUNT'), t('percent'));
     await field(t('discountPercent')).fill('۵');

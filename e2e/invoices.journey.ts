@@ -14,7 +14,7 @@ for (const language of ['fa', 'en'] as const) {
     openApp,
   }) => {
     const page = await openApp({ as: { email: 'maryam@pelora.example', password }, language });
-    const { t, press, field, money, choose, accept, chooseCustomer } = documentHandOn(page, language);
+    const { t, press, field, money, choose, accept, chooseCustomer, startingWith } = documentHandOn(page, language);
 
     await page.getByRole('tab', { name: t('SHOP') }).click();
     await press('NEW_INVOICE');
@@ -27,7 +27,7 @@ for (const language of ['fa', 'en'] as const) {
     await accept();
     await choose(t('DISCOUNT'), t('percent'));
     await field(t('discountPercent')).fill('۱۰');
-    await press('addOne');
+    await startingWith(t('addOne')).click();
     await accept();
 
     await choose(t('DISCOUNT'), t('percent'));
@@ -49,7 +49,7 @@ for (const language of ['fa', 'en'] as const) {
     // What the invoice itself asks for isn't told twice.
     await expect(money(OWED)).toBeVisible();
     await page.getByRole('button', { name: new RegExp(`^${t('edit')} تیشرت`) }).click();
-    await press('addOne');
+    await startingWith(t('addOne')).click();
     await accept();
     await expect(money(CHANGED_TOTAL)).toBeVisible();
     await press('save');

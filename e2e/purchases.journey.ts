@@ -48,7 +48,7 @@ for (const language of ['fa', 'en'] as const) {
     await field(t('searchByName')).fill(item);
     await page.getByRole('checkbox', { name: new RegExp(`^${item}`) }).click();
     await startingWith(t('ACCEPT')).click();
-    await press('addOne');
+    await startingWith(t('addOne')).click();
     await choose(t('SELECT_PURCHASE_VAT_RATE'), '10');
     await choose(t('DISCOUNT'), t('percent'));
     await field(t('PURCHASE_DISCOUNT_PERCENT')).fill('۱۰');

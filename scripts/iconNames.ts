@@ -64,7 +64,7 @@ export const moreIconNames = `
   copy-outline=copy crm-group=users-group delivery-green=truck-delivery#7CC142 delivery-grey=truck-delivery#9e9e9e
   delivery-note=file-delta delivery-yellow=truck-delivery#F1B836 deposit=wallet enable-sms=message-check
   event-link-green=calendar-event#7CC142 expense=cash-minus full-screen-exit=minimize full-screen=maximize group-payment=users-plus income=cash-plus
-  link-event-fill=calendar-event/f link-event=calendar-event link-pay-fill=coin/f link-pay=cash
+  link-event-fill=calendar-event/f link-event=calendar-event link-pay-fill=cash-banknote/f link-pay=cash
   link-product-fill=basket/f link-product=basket lock merva=building-bank minus-square=square-minus
   options=adjustments pay-catalog=book-2 pay-invoice=receipt payment-green=cash#7CC142 payment-grey=cash#9e9e9e
   pause=player-pause/f payment-link-green=cash#7CC142 payment-yellow=cash#F1B836 plus-square=square-plus pos=device-landline-phone

@@ -40,7 +40,7 @@ export const sharedTexts = {
   CANCEL: { en: 'Cancel', fa: 'انصراف' },
   YES: { en: 'Yes', fa: 'بله' },
   NO: { en: 'No', fa: 'خیر' },
-  APPLY_N_NEXT: { en: 'Confirm and continue', fa: 'تایید و ادامه' },
+  APPLY_N_NEXT: { en: 'Continue', fa: 'تایید و ادامه' },
   PREV: { en: 'Previous', fa: 'قبلی' },
   ALL: { en: 'All', fa: 'همه' },
   create: { en: 'Create', fa: 'ایجاد' },

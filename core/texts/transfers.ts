@@ -1,7 +1,7 @@
 /** Sending money, and the destinations that a business keeps for it. */
 export const transfersTexts = {
   next: { en: 'Next', fa: 'بعدی' },
-  CONFIRM_N_NEXT: { en: 'Confirm and continue', fa: 'تایید و ادامه' },
+  CONFIRM_N_NEXT: { en: 'Continue', fa: 'تایید و ادامه' },
   TRANSFER: { en: 'Send', fa: 'انتقال' },
   TRANSFER_AMOUNT: { en: 'Amount', fa: 'مبلغ انتقال' },
   TRANSFER_DETAILS: { en: 'Details', fa: 'جزئیات انتقال' },

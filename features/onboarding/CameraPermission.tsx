@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
 
 interface CameraPermissionProps {
@@ -21,8 +22,9 @@ export function CameraPermission({ text, onAllow, children }: CameraPermissionPr
       <PrimaryButton
         title={t('GRANT_PERMISSION')}
         onPress={onAllow}
-        // The button is nearly black itself.
-        style={{ borderWidth: 1, borderColor: 'white' }}
+        // In both themes, as the ground is black in both.
+        style={{ backgroundColor: Palette.primary }}
+        titleStyle={{ color: Palette.neutralDarkest }}
       />
       {children}
     </View>

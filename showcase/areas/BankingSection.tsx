@@ -60,11 +60,7 @@ export default function BankingSection() {
             data={['slide-items.jpg', 'slide-club.jpg', 'slide-campaign.jpg']}
             renderItem={({ item, index }) => (
               <Pressable key={index} accessibilityRole="button" accessibilityLabel={item} onPress={nothing}>
-                <Picture
-                  accessibilityLabel=""
-                  source={{ uri: `${settings.staticFilesUrl}/img/${item}` }}
-                  style={{ width, height: 160 }}
-                />
+                <Picture source={{ uri: `${settings.staticFilesUrl}/img/${item}` }} style={{ width, height: 160 }} />
               </Pressable>
             )}
           />

@@ -9,6 +9,8 @@ interface StepperProps {
   label: string;
   /** Leaves the label to screen readers, where a heading above says what it is. */
   isLabelHidden?: boolean;
+  /** What is counted, where there are several on a page: screen readers say it with the buttons. */
+  itemName?: string;
   /** As it was typed. */
   value: string;
   onChangeText: (text: string) => void;
@@ -21,6 +23,7 @@ interface StepperProps {
 export function Stepper({
   label,
   isLabelHidden,
+  itemName,
   value,
   onChangeText,
   hasError,
@@ -28,10 +31,11 @@ export function Stepper({
   canTakeOne,
 }: StepperProps) {
   const { t } = useTranslation();
+  const nameOf = (action: string) => (itemName ? `${action}, ${itemName}` : action);
   const step = (by: 1 | -1) => onChangeText(String(fixRounding((Number(value) || 0) + by, 2)));
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 16 }}>
-      <IconButton icon="plus-square" label={t('addOne')} disabled={!canAddOne} onPress={() => step(1)} />
+      <IconButton icon="plus-square" label={nameOf(t('addOne'))} disabled={!canAddOne} onPress={() => step(1)} />
       <FloatingLabelInput
         placeholder={isLabelHidden ? undefined : label}
         accessibilityLabel={isLabelHidden ? label : undefined}
@@ -43,7 +47,7 @@ export function Stepper({
         containerStyle={{ flex: 1, marginTop: 0 }}
         style={{ textAlign: 'center' }}
       />
-      <IconButton icon="minus-square" label={t('takeOne')} disabled={!canTakeOne} onPress={() => step(-1)} />
+      <IconButton icon="minus-square" label={nameOf(t('takeOne'))} disabled={!canTakeOne} onPress={() => step(-1)} />
     </View>
   );
 }

@@ -11,7 +11,7 @@ interface PictureProps extends ImageProps {
 const addressOf = (source: ImageProps['source']) =>
   source && typeof source === 'object' && 'uri' in source ? source.uri : source;
 
-/** Any picture. One that failed is fetched again once the device is back online. */
+/** Any picture. Without a label it only decorates, and screen readers pass over it. One that failed is fetched again once the device is back online. */
 export function Picture({ fallback, onError, ...props }: PictureProps) {
   const address = addressOf(props.source);
   const [attempt, setAttempt] = useState(0);
@@ -32,6 +32,7 @@ export function Picture({ fallback, onError, ...props }: PictureProps) {
     <Image
       // A new one, as the old one doesn't ask twice for the same address.
       key={attempt}
+      accessibilityLabel=""
       {...props}
       onError={(event) => {
         setFailedAddress(address);

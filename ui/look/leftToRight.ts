@@ -14,6 +14,9 @@ export const leftToRightText = (text: string) => `\u2066${text}\u2069`;
 /** Keeps the numbers in a text that have "-" in them in their order: after Persian letters their groups would turn round. */
 export const numbersInOrder = (text: string) => text.replaceAll(/\d+(-\d+)+/g, (number) => leftToRightText(number));
 
+/** Keeps such a number on one line, which a browser would end after any "-" in it. For the screen alone: it adds signs. */
+export const numbersOnOneLine = (text: string) => text.replaceAll(/(\d-)(?=\d)/g, '$1\u2060');
+
 /** Keeps a name in the direction of its own first letter inside a sentence of another one. */
 export const ownDirection = (name = '') => (name ? `\u2068${name}\u2069` : '');
 

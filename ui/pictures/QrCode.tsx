@@ -54,7 +54,6 @@ export function QrCode({
       </Svg>
       {logo ? (
         <Picture
-          accessibilityLabel=""
           source={logo}
           contentFit="contain"
           style={{

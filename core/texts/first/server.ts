@@ -2,7 +2,7 @@
 export const firstServerTexts = {
   SERVER_FAULT: {
     en: 'Something went wrong on our side. Please try again in a moment.',
-    fa: 'مشکلی از سمت ما پیش آمد. لطفاً کمی بعد دوباره تلاش کنید.',
+    fa: 'مشکلی از سمت ما پیش آمد. کمی بعد دوباره تلاش کنید.',
   },
   SERVER_INPUT_WRONG: {
     en: 'Some of the information is missing or not right. Check it and try again.',

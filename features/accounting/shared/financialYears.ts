@@ -14,9 +14,9 @@ export const financialYearTitle = (year: FinancialYear | undefined) => t(year?.t
 export function financialYearEnd(year: FinancialYear | undefined): string {
   if (!year?.toDate || year.toDate === UNLIMITED_FY_TO_DATE) return '';
   const { language, isPersian } = userAccountStore;
-  return leftToRightText(
-    formatDate(withinEdgeDay(year.toDate), isPersian ? 'DD-MM-YYYY' : 'MMM DD YYYY', { language }),
-  );
+  const end = formatDate(withinEdgeDay(year.toDate), isPersian ? 'DD-MM-YYYY' : 'MMM DD YYYY', { language });
+  // A line never ends within the date.
+  return leftToRightText(end.replaceAll(' ', '\u00A0'));
 }
 
 /** The year's name with its last day. */

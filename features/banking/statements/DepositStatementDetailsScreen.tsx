@@ -14,7 +14,7 @@ import { convertBankDateToMiliseconds } from '@/ui/dates/bankDates';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { allowAndroidShare } from '@/ui/pages/screenCapture';
-import { numbersInOrder } from '@/ui/look/leftToRight';
+import { numbersInOrder, numbersOnOneLine } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 import { FilesBox } from './FilesBox';
 import { NoteBox } from './NoteBox';
@@ -68,7 +68,7 @@ const StatementDetails = observer(function StatementDetails({ statementData, dep
         ) : null}
         <BankDateText value={convertBankDateToMiliseconds(date)} />
         <AppText style={{ fontSize: 14, textAlign: 'center' }}>
-          {numbersInOrder(splitDescription(description).bankText)}
+          {numbersOnOneLine(numbersInOrder(splitDescription(description).bankText))}
         </AppText>
       </View>
       <GreyRow

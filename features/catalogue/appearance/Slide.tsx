@@ -33,13 +33,7 @@ export const Slide = observer(function Slide({
   const { t } = useTranslation();
   return (
     <View style={{ width, aspectRatio: SLIDE_RATIO }}>
-      <Picture
-        accessibilityLabel=""
-        source={imageUri}
-        cachePolicy="disk"
-        contentFit="cover"
-        style={{ width: '100%', height: '100%' }}
-      />
+      <Picture source={imageUri} cachePolicy="disk" contentFit="cover" style={{ width: '100%', height: '100%' }} />
       <View style={{ position: 'absolute', top: 8, start: 8, flexDirection: 'row', gap: 8 }}>
         <View style={tile}>
           <IconButton

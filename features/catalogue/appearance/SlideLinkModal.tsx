@@ -28,7 +28,6 @@ export function SlideLinkModal({ catalog, selectedSlide, ...dialog }: SlideLinkM
   return (
     <SettingsDialog {...dialog} title={t('ADD_LINK_TO_SLIDE')}>
       <Picture
-        accessibilityLabel=""
         source={storedFileAddress(selectedSlide)}
         contentFit="cover"
         style={{ width: '100%', aspectRatio: SLIDE_RATIO }}

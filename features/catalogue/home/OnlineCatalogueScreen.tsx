@@ -61,7 +61,6 @@ const FirstCatalog = observer(function FirstCatalog() {
   return (
     <>
       <Picture
-        accessibilityLabel=""
         source={catalogPicture()}
         contentFit="contain"
         style={{ alignSelf: 'center', width: '100%', maxWidth: MAX_WIDTH, aspectRatio: 1.73 }}

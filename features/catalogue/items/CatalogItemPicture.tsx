@@ -28,17 +28,11 @@ export const CatalogItemPicture = observer(function CatalogItemPicture({
   return (
     <View style={{ width: '100%', aspectRatio: 1 }}>
       <Picture
-        accessibilityLabel=""
         source={address ? storedFileAddress(address) : undefined}
         cachePolicy="memory"
         contentFit="cover"
         fallback={
-          <Picture
-            accessibilityLabel=""
-            source={require('@/assets/images/no-image.svg') as number}
-            contentFit="cover"
-            style={whole}
-          />
+          <Picture source={require('@/assets/images/no-image.svg') as number} contentFit="cover" style={whole} />
         }
         style={whole}
       />

@@ -51,6 +51,7 @@ export const QuantityRow = memo(
         </View>
         <Stepper
           label={t(texts.now)}
+          itemName={name}
           value={now}
           onChangeText={(text) => onChange(index, text)}
           canAddOne={remaining >= 1}

@@ -1,20 +1,37 @@
 import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { displayDate, type DateValue } from '@/ui/dates/dates';
 import { AppText } from '@/ui/text/AppText';
 
-/** The dates of a document that are set, each behind its name. */
+const DASH_WIDTH = 16;
+
+/** The dates of a document that are set, each behind its name, with a dash between two on the same line. */
 export const DatesLine = observer(function DatesLine({
   dates,
 }: {
   dates: readonly [label: string, date: DateValue][];
 }) {
+  const colour = { color: preferencesStore.NEWCOLORS.neutralDarker };
   const texts = dates.flatMap(([label, date]) => {
     const text = displayDate(date, userAccountStore.language);
-    // A line never ends within a date.
-    return text ? [`${label}: ${text}`.replaceAll(' ', '\u00A0')] : [];
+    return text ? [`${label}: ${text}`] : [];
   });
   if (!texts.length) return null;
-  return <AppText style={{ color: preferencesStore.NEWCOLORS.neutralDarker }}>{texts.join(' - ')}</AppText>;
+  return (
+    <View style={{ overflow: 'hidden' }}>
+      {/* Each date has its dash before it: at the start of a line that lies outside of the frame. */}
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', marginStart: -DASH_WIDTH }}>
+        {texts.map((text) => (
+          <View key={text} style={{ flexDirection: 'row' }}>
+            <AppText aria-hidden style={[{ width: DASH_WIDTH, textAlign: 'center' }, colour]}>
+              -
+            </AppText>
+            <AppText style={colour}>{text}</AppText>
+          </View>
+        ))}
+      </View>
+    </View>
+  );
 });

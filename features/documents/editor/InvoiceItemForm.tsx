@@ -140,6 +140,7 @@ const LineFields = observer(function LineFields({
       />
       <Stepper
         label={t(isPurchase ? 'purchaseQuantity' : 'quantity')}
+        itemName={item.name}
         value={quantity}
         onChangeText={(text) => edit({ quantity: text })}
         hasError={errors.quantity}

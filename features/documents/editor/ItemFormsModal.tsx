@@ -93,17 +93,17 @@ export const ItemFormsModal = observer(function ItemFormsModal({
       onModalClose={close}
       title={title}
       header={
-        <HeaderNoTab
-          noBack
-          title={title}
-          moreButtons={
+        <View>
+          <HeaderNoTab noBack title={title} />
+          {/* Beside the title it would push it off the middle. */}
+          <View style={{ position: 'absolute', top: 0, bottom: 0, end: 16, justifyContent: 'center', zIndex: 1 }}>
             <TextButton
               title={t('cancel')}
               titleStyle={{ color: preferencesStore.NEWCOLORS.errorRed }}
               onPress={onClose}
             />
-          }
-        />
+          </View>
+        </View>
       }
       hasFlatlist
       footer={

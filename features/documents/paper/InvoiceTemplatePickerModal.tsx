@@ -84,7 +84,6 @@ const Templates = observer(function Templates({ selectedTemplate, setSelectedTem
             }}
             style={({ pressed }) => ({
               width: '47%',
-              flexGrow: 1,
               maxWidth: 240,
               gap: 8,
               padding: 8,
@@ -95,12 +94,7 @@ const Templates = observer(function Templates({ selectedTemplate, setSelectedTem
               opacity: pressed ? 0.5 : 1,
             })}
           >
-            <Picture
-              accessibilityLabel=""
-              source={template.img}
-              contentFit="contain"
-              style={{ width: '100%', aspectRatio: 5 / 7 }}
-            />
+            <Picture source={template.img} contentFit="contain" style={{ width: '100%', aspectRatio: 5 / 7 }} />
             <AppText style={{ fontSize: 14, textAlign: 'center', color: isSelected ? Palette.neutralDarkest : minor }}>
               {t(template.title)}
             </AppText>

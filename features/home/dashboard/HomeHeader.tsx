@@ -85,12 +85,7 @@ export const HomeHeader = observer(function HomeHeader({ navigation }: { navigat
         style={({ pressed }) => [circle, { backgroundColor: NEWCOLORS.backgroundGray, opacity: pressed ? 0.6 : 1 }]}
       >
         {avatarBase64 ? (
-          <Picture
-            accessibilityLabel=""
-            source={avatarBase64}
-            contentFit="cover"
-            style={{ width: CIRCLE, height: CIRCLE }}
-          />
+          <Picture source={avatarBase64} contentFit="cover" style={{ width: CIRCLE, height: CIRCLE }} />
         ) : (
           <IconDrawing picture={moreIcons.profile} size={24} colour={NEWCOLORS.primary} />
         )}
@@ -111,7 +106,6 @@ const BusinessBadge = observer(function BusinessBadge({ name }: { name?: string 
   return (
     <View aria-hidden style={[circle, { backgroundColor: logo ? Palette.neutralWhite : NEWCOLORS.major }]}>
       <Picture
-        accessibilityLabel=""
         source={logo}
         cachePolicy="disk"
         contentFit="contain"

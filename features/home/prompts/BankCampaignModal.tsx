@@ -74,7 +74,6 @@ export const BankCampaignModal = observer(function BankCampaignModal({
           </AppText>
           <View style={{ height: 1, alignSelf: 'stretch', backgroundColor: NEWCOLORS.border }} />
           <Picture
-            accessibilityLabel=""
             source={`${settings.staticFilesUrl}/img/dashboard-campaign-01.jpg`}
             cachePolicy="disk"
             contentFit="cover"

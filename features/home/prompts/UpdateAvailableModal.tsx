@@ -16,7 +16,6 @@ export const UpdateAvailableModal = observer(function UpdateAvailableModal(props
       modalHeight="20%"
       picture={
         <Picture
-          accessibilityLabel=""
           source={require('@/assets/images/UpdateAvailable.svg')}
           contentFit="contain"
           style={{ width: MAX_WIDTH / 3, height: MAX_WIDTH / 3, marginBottom: 24 }}

@@ -19,13 +19,7 @@ export const SlidePicture = observer(function SlidePicture({ address, label, onP
   const frame = { width, height: (width * 11) / 20, backgroundColor: preferencesStore.NEWCOLORS.neutralBody };
   const content = (
     <>
-      <Picture
-        accessibilityLabel=""
-        source={address}
-        cachePolicy="disk"
-        contentFit="cover"
-        style={{ width: '100%', height: '100%' }}
-      />
+      <Picture source={address} cachePolicy="disk" contentFit="cover" style={{ width: '100%', height: '100%' }} />
       {children}
     </>
   );

@@ -43,7 +43,12 @@ function AllowedCamera(props: OpenCameraProps) {
   if (isAllowed) return <FramedCamera {...props} onUnavailable={() => setIsAllowed(false)} />;
   return (
     <CameraPermission text={t('cameraPermissionTitle')} onAllow={() => void ask()}>
-      <SecondaryButton title={t('cancel')} onPress={props.onClose} />
+      <SecondaryButton
+        title={t('cancel')}
+        onPress={props.onClose}
+        style={{ borderColor: 'white', backgroundColor: 'transparent' }}
+        titleStyle={{ color: 'white' }}
+      />
     </CameraPermission>
   );
 }

@@ -54,7 +54,6 @@ export const TermsStep = observer(function TermsStep({
             <IconButton icon="close-circle" ink={Palette.neutralDarkest} label={t('CLOSE')} onPress={onGoBack} />
           </View>
           <Picture
-            accessibilityLabel=""
             source={require('@/assets/images/open-bank-account.svg')}
             contentFit="contain"
             style={{ alignSelf: 'center', width: 160, height: 160 }}

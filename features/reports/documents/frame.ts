@@ -1,7 +1,7 @@
 import type { AccountSide } from '@/core/stores/types';
 import { figure, getStyledAmount, handleDate, type DocumentLanguage, type NumberLook } from './figures';
 import { html, trusted, type Content, type Markup } from './html';
-import { PAGE_WIDTH, styles } from './styles';
+import { DIGIT_WIDTH, PAGE_WIDTH, styles } from './styles';
 
 /*
  * What all documents of the reports share. A builder takes its inputs one by one and gives one text:
@@ -139,29 +139,25 @@ interface AmountTable {
 export const sideColumns = (labels: Record<AccountSide, string>, groups = 1): AmountColumn[] =>
   Array.from({ length: groups }, () => sides.map((side) => ({ title: labels[side], side }))).flat();
 
-/** How wide a text is, in letters' heights: digits are wider than the marks between them. */
+/** How wide an amount is, in letters' heights: digits are wider than the marks between them. */
 function widthOf(text: string): number {
-  const digits = text.replaceAll(/\D/g, '').length;
-  return digits * 0.64 + (text.length - digits) * 0.36;
+  const separators = text.replaceAll(/[^,.]/g, '').length;
+  return (text.length - separators) * DIGIT_WIDTH + separators * 0.28;
 }
 
-/** How much wider the bold letters of a total are. */
-const BOLD = 1.1;
-
-/** The size at which the longest amount stays on one line, as long as it can still be read. */
-const sizeFor = (longest: number, columnWidth: number): number =>
-  Math.max(7, Math.min(14, Math.floor((columnWidth / Math.max(1, longest)) * 4) / 4));
-
-function sizeOf(rows: AmountRow[], total: AmountRow | undefined, columnWidth: number): number {
-  const widths = (row: AmountRow) => row.amounts.map(({ text }) => widthOf(text));
-  const longest = Math.max(0, ...rows.flatMap(widths), ...(total ? widths(total) : []).map((width) => width * BOLD));
-  return sizeFor(longest, columnWidth);
+/**
+ * The size at which the longest amount stays on one line, as long as it can still be read. Paper is wider than the page that
+ * a phone shows, so it follows the page's width. `share` is the column's part of that, `space` what stays free in a cell.
+ */
+function sizeFor(texts: string[], share: number, space: number): string {
+  const longest = Math.max(1, ...texts.map(widthOf)).toFixed(2);
+  return `clamp(7px, ((max(100vw, ${PAGE_WIDTH}px) - 24px) * ${share.toFixed(4)} - ${space}px) / ${longest}, 14px)`;
 }
 
 /** A table whose last columns are amounts. */
 export function amountTable({ columns, amounts, groups = [], parts, total, children }: AmountTable): Markup {
   const share = (100 - columns.reduce((sum, { width }) => sum + width, 0)) / amounts.length;
-  const size = sizeOf(parts.flat(), total, ((PAGE_WIDTH - 34) * share) / 100 - 4);
+  const texts = [...parts.flat(), total].flatMap((row) => row?.amounts.map(({ text }) => text) ?? []);
   const amountCells = (row: AmountRow) =>
     row.amounts.map(
       ({ text, isNegative }, index) =>
@@ -174,7 +170,7 @@ export function amountTable({ columns, amounts, groups = [], parts, total, child
     return html`<th scope="col" rowspan="${groups.length > 0 ? 2 : 1}" colspan="${span}">${title}</th>`;
   });
   const groupHeadings = groups.map((group) => html`<th scope="colgroup" colspan="2" class="group">${group}</th>`);
-  return html`<table class="amounts" style="--size: ${size}px">
+  return html`<table class="amounts" style="--size: ${sizeFor(texts, share / 100, 4)}">
     <colgroup>
       ${columns.map(({ width }) => html`<col style="width: ${width}%" />`)}${amounts.map(() => html`<col style="width: ${share}%" />`)}
     </colgroup>
@@ -220,9 +216,8 @@ interface RecordColumn<Row> {
 export function recordTable<Row>(columns: RecordColumn<Row>[], rows: readonly Row[]): Content {
   if (rows.length === 0) return null;
   const cells = rows.map((row) => columns.map(({ text, isAmount }) => ({ text: text(row), isAmount })));
-  const longest = Math.max(...cells.flat().map(({ text = '', isAmount }) => (isAmount ? widthOf(text) : 0)));
-  const size = sizeFor(longest, (PAGE_WIDTH - 24) / columns.length - 8);
-  return html`<table class="list" style="--size: ${size}px">
+  const amounts = cells.flat().flatMap(({ text = '', isAmount }) => (isAmount ? text : []));
+  return html`<table class="list" style="--size: ${sizeFor(amounts, 1 / columns.length, 9)}">
     <thead>
       <tr>
         ${columns.map(({ title }) => html`<th scope="col">${title}</th>`)}

@@ -2,6 +2,8 @@ import type { DocumentLanguage } from './figures';
 
 /** A paper page is as wide as this many points, and a phone shows it whole. */
 export const PAGE_WIDTH = 595;
+/** Of an amount's digits, as a part of their height. Whichever letters the device has are drawn so wide. */
+export const DIGIT_WIDTH = 0.56;
 /** What is kept free at the foot of each page. */
 const FOOTER_HEIGHT = 70;
 
@@ -35,14 +37,14 @@ footer { position: fixed; bottom: 0; left: 0; right: 0; height: ${FOOTER_HEIGHT}
 .amounts th, .amounts td { padding: 4px; border: 1px solid #bbb; overflow-wrap: anywhere; }
 .amounts thead th { background: #eee; font-weight: 600; }
 .amounts .amount, .amounts .group { text-align: center; }
-.amounts .amount { padding-inline: 1px; font-size: var(--size); }
+.amounts .amount { padding-inline: 1px; }
 .amounts .DEBIT { background: #eaf3fb; }
 .amounts .CREDIT { background: #ebf7ec; }
 .amounts .total { background: #dff2e1; font-weight: 600; }
 .amounts .part { border-top: 2px solid #999; }
 .negative { color: #c62828; }
 .list { table-layout: fixed; }
-.list .amount { font-size: var(--size); }
+.amount { font-size: var(--size); font-size-adjust: ch-width ${DIGIT_WIDTH}; }
 .list th { font-weight: 700; border-bottom: 1px solid #333; }
 .list th, .list td { padding: 6px 4px; overflow-wrap: anywhere; }
 .list thead tr { border-inline: 1px solid #333; }

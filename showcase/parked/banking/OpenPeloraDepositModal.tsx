@@ -42,7 +42,6 @@ export const OpenPeloraDepositModal = observer(function OpenPeloraDepositModal({
           }}
         >
           <Picture
-            accessibilityLabel=""
             source={require('@/assets/images/open-bank-account.svg')}
             contentFit="contain"
             style={{ width: 220, height: 220 }}

@@ -64,13 +64,7 @@ const MenuIcon = observer(function MenuIcon({
       style={({ pressed }) => ({ width: size, alignItems: 'center', gap: 8, opacity: pressed ? 0.5 : 1 })}
     >
       <Badge size={size * 0.6} radius={size} fill="white" style={{ overflow: 'hidden' }}>
-        <Picture
-          accessibilityLabel=""
-          source={iconUrl}
-          cachePolicy="disk"
-          contentFit="contain"
-          style={{ width: '100%', height: '100%' }}
-        />
+        <Picture source={iconUrl} cachePolicy="disk" contentFit="contain" style={{ width: '100%', height: '100%' }} />
       </Badge>
       <AppText numberOfLines={2} adjustsFontSizeToFit style={{ fontSize: 12, textAlign: 'center' }}>
         {t(title).replace(' ', '\n')}

@@ -18,7 +18,7 @@ interface AccountTreeRowProps extends TreeRow {
 }
 
 const accounts = 3;
-const indents = [0, 16, 32, 80];
+const indents = [0, 8, 16, 28];
 
 /** A node of the chart: a branch that opens and closes, or an account that can be chosen. */
 export const AccountTreeRow = observer(function AccountTreeRow({
@@ -99,9 +99,9 @@ export const AccountTreeRow = observer(function AccountTreeRow({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   body: { flex: 1, minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 8 },
-  // What doesn't fit beside the name stands below it.
-  withBalance: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
-  heading: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
-  balance: { marginStart: 'auto', paddingEnd: 12 },
+  withBalance: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  // A long name takes another line, and leaves the balance its place.
+  heading: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  balance: { paddingEnd: 12 },
   box: { marginTop: 8, paddingStart: 12, borderWidth: 1, borderRadius: 10 },
 });

@@ -29,7 +29,6 @@ export const OpenAccountBanner = observer(function OpenAccountBanner({ title, on
       })}
     >
       <Picture
-        accessibilityLabel=""
         source={require('@/assets/images/open-bank-account.svg')}
         contentFit="contain"
         style={{ width: 120, height: 120 }}

@@ -94,6 +94,7 @@ function ItemLineCard({ line, onCount, onDelete }: ItemLineCardProps) {
       <GreyRow title={t('title')} value={line.title} />
       <Stepper
         label={t('COUNT')}
+        itemName={line.title}
         value={line.count}
         onChangeText={(text) => onCount(text)}
         canTakeOne={Number(line.count) > 1}
