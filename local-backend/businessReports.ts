@@ -3,7 +3,7 @@ import type * as api from '@/api/businessReports';
 import { writeSheet, type SheetCell } from '@/core/platform/files/sheet';
 import { getTranslationFile, type TextKey } from '@/core/texts/tables';
 import { remainingOf } from '@/features/figures/amountDue';
-import { round, sumOf } from '@/features/figures/documentFigures';
+import { exactQuantity, round, sumOf } from '@/features/figures/documentFigures';
 import { formatDate } from '@/ui/dates/dates';
 import { customers } from './customers/customers';
 import { invoicesWithFigures, type InvoiceWithFigures } from './documents/invoices';
@@ -102,7 +102,7 @@ function topOf<Row extends { id: string; title: string }, Field extends keyof Ro
 function countItems(sold: readonly InvoiceWithFigures[]) {
   const counts = new Map<string, number>();
   for (const { invoice } of sold) {
-    for (const { _id, quantity } of invoice.items) counts.set(_id, round((counts.get(_id) ?? 0) + quantity));
+    for (const { _id, quantity } of invoice.items) counts.set(_id, exactQuantity((counts.get(_id) ?? 0) + quantity));
   }
   return counts;
 }

@@ -7,6 +7,7 @@ import { t } from '@/core/translations/LanguageProvider';
 import { CustomerDetailsModal } from '@/features/customers/shared/CustomerDetailsModal';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { Card } from '@/ui/cards/Card';
+import { figureText } from '@/ui/fields/typedAmount';
 import { AppText } from '@/ui/text/AppText';
 import type { ReportFigure } from './reportKinds';
 
@@ -82,7 +83,7 @@ const FigureRow = observer(function FigureRow({ label, amount, count }: ReportFi
       {count === undefined ? (
         <CurrencyText style={strong}>{amount}</CurrencyText>
       ) : (
-        <AppText style={strong}>{count}</AppText>
+        <AppText style={strong}>{figureText(count)}</AppText>
       )}
     </View>
   );
