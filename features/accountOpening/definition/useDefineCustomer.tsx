@@ -16,7 +16,7 @@ import { useLatestCallback } from '@/core/useLatestCallback';
 import { waitAtMost } from '@/core/waitAtMost';
 import { authenticationInfoOf, signUserId } from '@/features/accountOpening/identity';
 import type { NewAccountRoutes } from '@/features/accountOpening/newAccountRoutes';
-import { isResultUnknown, reportBankFailure } from '@/features/banking/shared/orders/reportBankFailure';
+import { answerOf, isResultUnknown, reportBankFailure } from '@/features/banking/shared/orders/reportBankFailure';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ToastItAlert } from '@/ui/toasts/toasts';
@@ -34,6 +34,14 @@ const underWay = new Set<string>();
 /** With what the bank was asked for an account and hasn't refused it, the latest last: that one counts. */
 let asked: { gathered: Gathered }[] = [];
 whenSessionEnds(() => (asked = []));
+
+/** Without an answer the customer's state tells whether the account was opened. Nothing means that nobody knows. */
+async function define(request: DefineCustomerRequest, authenticationInfo: AuthenticationInfo) {
+  const reply = await answerOf(registerDefineCustomer(1, request));
+  if (reply) return reply;
+  const status = await getCustomerStatus(1, authenticationInfo);
+  return status?.data?.state === 'SIGN_UP' ? { success: true } : undefined;
+}
 
 interface DefineCustomerOptions {
   /** What the summary shows. */
@@ -115,7 +123,7 @@ export function useDefineCustomer({ gathered, requestOf, forget }: DefineCustome
       underWay.add(userId);
       const order = { gathered };
       asked.push(order);
-      const coming = registerDefineCustomer(1, request).then((reply) => {
+      const coming = define(request, authenticationInfo).then((reply) => {
         underWay.delete(userId);
         if (!reply?.success && !isResultUnknown(reply)) asked = asked.filter((one) => one !== order);
         answer = { reply };
