@@ -11,7 +11,7 @@ test('a partner’s account leads through its postings to a voucher', async ({ o
   await press('PEOPLE_ACCOUNT_LIST');
   await press('SEARCH');
   await field(t('name')).fill('کیانی');
-  await press('search');
+  await press('apply');
   await page.getByRole('button', { name: new RegExp(name) }).click();
 
   // In the year before there are three accounts.
