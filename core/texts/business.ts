@@ -93,7 +93,7 @@ export const businessTexts = {
   NUMBER_PREFIX: { en: 'Prefix', fa: 'حروف پیش از شماره' },
   SET_STARTING_NUMBER: { en: 'Set the first number', fa: 'تعیین شماره شروع' },
   STARTING_NUMBER_HELPER: {
-    en: 'Numbers go on after the highest one that there is: a lower first number changes nothing.',
+    en: 'Numbering continues after the highest existing number, so a lower first number has no effect.',
     fa: 'شماره‌ها پس از بزرگ‌ترین شماره موجود ادامه پیدا می‌کنند: شماره شروع کوچک‌تر اثری ندارد.',
   },
   STARTING_NUMBER: { en: 'First number', fa: 'شماره شروع' },
