@@ -18,7 +18,7 @@ interface AccountTreeRowProps extends TreeRow {
 }
 
 const accounts = 3;
-const indents = [0, 6, 12, 20];
+const indents = [0, 4, 8, 16];
 
 /** A node of the chart: a branch that opens and closes, or an account that can be chosen. */
 export const AccountTreeRow = observer(function AccountTreeRow({
@@ -103,5 +103,5 @@ const styles = StyleSheet.create({
   // In a browser a long word would reach into the balance.
   name: { flexShrink: 1, wordWrap: 'anywhere' },
   balance: { paddingEnd: 8 },
-  box: { marginTop: 8, paddingStart: 12, borderWidth: 1, borderRadius: 10 },
+  box: { marginTop: 8, paddingStart: 8, borderWidth: 1, borderRadius: 10 },
 });
