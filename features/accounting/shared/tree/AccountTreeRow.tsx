@@ -18,7 +18,7 @@ interface AccountTreeRowProps extends TreeRow {
 }
 
 const accounts = 3;
-const indents = [0, 8, 16, 28];
+const indents = [0, 4, 8, 16];
 
 /** A node of the chart: a branch that opens and closes, or an account that can be chosen. */
 export const AccountTreeRow = observer(function AccountTreeRow({
@@ -52,7 +52,7 @@ export const AccountTreeRow = observer(function AccountTreeRow({
       {/* Apart from each other, as names may run in another direction than the page. */}
       <AppText style={text}>{node.slug}</AppText>
       <AppText style={text}>-</AppText>
-      <AppText style={[{ flexShrink: 1 }, text]}>{name}</AppText>
+      <AppText style={[styles.name, text]}>{name}</AppText>
       {isAccount ? <AppText style={{ fontSize: 12, color: darkGray }}>{t(node.debitCredit)}</AppText> : null}
     </>
   );
@@ -68,9 +68,7 @@ export const AccountTreeRow = observer(function AccountTreeRow({
           onPress={press}
           style={({ pressed }) => [styles.body, pressed && isAccount && { opacity: 0.5 }]}
         >
-          {isAccount ? null : (
-            <AppIcon name={isOpen ? 'minus-square-o' : 'plus-square-o'} size={20} style={{ marginEnd: 4 }} />
-          )}
+          {isAccount ? null : <AppIcon name={isOpen ? 'minus-square-o' : 'plus-square-o'} size={20} />}
           {balance === undefined ? (
             heading
           ) : (
@@ -102,6 +100,8 @@ const styles = StyleSheet.create({
   withBalance: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
   // A long name takes another line, and leaves the balance its place.
   heading: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
-  balance: { paddingEnd: 12 },
-  box: { marginTop: 8, paddingStart: 12, borderWidth: 1, borderRadius: 10 },
+  // In a browser a long word would reach into the balance.
+  name: { flexShrink: 1, wordWrap: 'anywhere' },
+  balance: { paddingEnd: 8 },
+  box: { marginTop: 8, paddingStart: 8, borderWidth: 1, borderRadius: 10 },
 });
