@@ -1,5 +1,6 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
+import { ReloadsOfTab } from '@/ui/buttons/reloads';
 import { CollapsibleTabContext } from './collapsibleTabs';
 import { TabStrip, type TabStripLook } from './TabStrip';
 
@@ -64,7 +65,9 @@ export function CollapsibleTabView({
         if (!isActive && !drawsAll && !visited.includes(name)) return null;
         return (
           <View key={name} style={isActive ? { flex: 1 } : { display: 'none' }}>
-            <CollapsibleTabContext value={{ ...shared, isActive }}>{content}</CollapsibleTabContext>
+            <ReloadsOfTab isActive={isActive}>
+              <CollapsibleTabContext value={{ ...shared, isActive }}>{content}</CollapsibleTabContext>
+            </ReloadsOfTab>
           </View>
         );
       })}
