@@ -1,6 +1,17 @@
-import type { Route } from '@playwright/test';
+import type { Locator, Route } from '@playwright/test';
 import { samplePassword as password } from '@/local-backend/sample/seed';
 import { expect, expectAccessible, handOn, test } from './journey';
+
+/** What gets to the clipboard when a text is marked and copied. */
+const copyByHand = (text: Locator) =>
+  text.evaluate(
+    (element) =>
+      new Promise<string>((resolve) => {
+        addEventListener('copy', ({ clipboardData }) => resolve(clipboardData!.getData('text/plain')), { once: true });
+        getSelection()!.selectAllChildren(element);
+        document.execCommand('copy');
+      }),
+  );
 
 for (const [language, theme] of [
   ['fa', 'light'],
@@ -34,9 +45,9 @@ for (const [language, theme] of [
     // The steps are gone: the way back leads to the link.
     await page.goBack();
     await sees(t('PAYMENT_LINK_DETAILS'));
-    const address = await page.getByRole('link').last().innerText();
+    const address = await copyByHand(page.getByRole('link').last());
     const customer = await page.context().newPage();
-    const open = () => customer.goto(address.replaceAll(/[\u2066-\u2069]/g, ''));
+    const open = () => customer.goto(address);
     for (const name of ['پگاه مرادی', 'آرش بهرامی']) {
       await open();
       await expectAccessible(customer, 'the payment page');

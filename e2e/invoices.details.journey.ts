@@ -49,7 +49,10 @@ for (const language of ['fa', 'en'] as const) {
     await expect(page.getByText(t('VOID_ALERT_PAYMENT_ERROR'))).toBeVisible();
     await press('GOT_IT');
 
-    await page.getByRole('tab', { name: t('PAYMENTS') }).click();
+    const payments = page.getByRole('tab', { name: t('PAYMENTS') });
+    await payments.click();
+    // The strip stood at the lower edge of the phone, with nothing of its tabs in sight.
+    await expect.poll(async () => (await payments.boundingBox())?.y).toBeLessThan(120);
     await page.getByRole('button', { name: new RegExp(`^${t('moreActions')}, `) }).click();
     await press('DELETE');
     await press('delete');

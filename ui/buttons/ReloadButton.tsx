@@ -1,31 +1,36 @@
 import { observer } from 'mobx-react-lite';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { t } from '@/core/translations/LanguageProvider';
-import { AppIcon } from '@/ui/icons/AppIcon';
-import { passThrough } from '@/ui/look/passThrough';
 import { Loading } from '@/ui/waiting/Loading';
+import { IconButton } from './IconButton';
+import { useReloads } from './reloads';
 
 interface ReloadButtonProps {
-  refreshing: boolean;
-  onRefresh?: () => void;
-  /** The icon's ink, on a ground that does not follow the theme. */
+  size?: number;
   color?: string;
 }
 
-/** Stands at the head of a page in browsers, where nothing can be pulled down to reload it. */
-export const ReloadButton = observer(function ReloadButton({ refreshing, onRefresh, color }: ReloadButtonProps) {
+/** Stands in the header of a page or a sheet that has something to reload, in browsers alone. */
+export const ReloadButton = observer(function ReloadButton({ size, color }: ReloadButtonProps) {
+  const reload = useReloads();
+  if (!reload) return null;
   return (
-    <View style={[{ alignItems: 'center', marginBottom: -12, zIndex: 1 }, passThrough]}>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={t('refresh')}
+    <View>
+      <IconButton
+        icon="refresh"
+        size={size}
+        color={color}
+        label={t('refresh')}
         onPress={() => {
-          if (!refreshing) onRefresh?.();
+          if (!reload.refreshing) reload.onRefresh();
         }}
-        style={{ width: 44, height: 44, alignItems: 'center', justifyContent: 'center' }}
-      >
-        {refreshing ? <Loading small /> : <AppIcon name="refresh" size={20} color={color} />}
-      </Pressable>
+        style={reload.refreshing && { opacity: 0 }}
+      />
+      {reload.refreshing ? (
+        <View style={{ position: 'absolute', inset: 0, justifyContent: 'center', pointerEvents: 'none' }}>
+          <Loading small />
+        </View>
+      ) : null}
     </View>
   );
 });

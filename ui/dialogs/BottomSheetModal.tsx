@@ -14,6 +14,7 @@ import {
 import { preferencesStore } from '@/core/stores/preferences';
 import { t } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { ReloadButton } from '@/ui/buttons/ReloadButton';
 import { animate } from '@/ui/look/animate';
 import { useInsets } from '@/ui/look/useInsets';
 import { ModalWindow } from './ModalWindow';
@@ -114,7 +115,8 @@ const Sheet = observer(function Sheet({
           ]}
         >
           {hasCloseBtn ? (
-            <View style={{ position: 'absolute', top: 10, end: 10, zIndex: 1 }}>
+            <View style={{ position: 'absolute', top: 10, end: 10, zIndex: 1, flexDirection: 'row' }}>
+              <ReloadButton size={16} color={NEWCOLORS.minor} />
               <IconButton icon="close" size={16} color={NEWCOLORS.minor} label={t('CLOSE')} onPress={close} />
             </View>
           ) : null}

@@ -2,6 +2,7 @@ import { createContext, useContext, type ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Modal, View } from 'react-native';
 import { t } from '@/core/translations/LanguageProvider';
+import { ReloadScope } from '@/ui/buttons/reloads';
 import { useCover } from '@/ui/look/covers';
 import { PortalHost, useSettling } from '@/ui/look/Portal';
 import { useHasBeenOpen } from './useHasBeenOpen';
@@ -48,7 +49,9 @@ export const ModalWindow = observer(function ModalWindow({
       {/* Takes the browser's focus when the window opens, in place of its first button or field. */}
       <View tabIndex={-1} style={{ flex: 1, outlineStyle: 'solid', outlineWidth: 0 }}>
         <InsideWindow value>
-          <PortalHost>{children}</PortalHost>
+          <ReloadScope>
+            <PortalHost>{children}</PortalHost>
+          </ReloadScope>
         </InsideWindow>
       </View>
     </Modal>

@@ -1,5 +1,6 @@
+import { createContext, useContext } from 'react';
 import type { ImageSource } from 'expo-image';
-import { View, type StyleProp, type TextStyle } from 'react-native';
+import { useWindowDimensions, View, type StyleProp, type TextStyle } from 'react-native';
 import { Picture } from '@/ui/look/Picture';
 import { MAX_WIDTH } from '@/ui/look/layout';
 import { AppText } from '@/ui/text/AppText';
@@ -13,6 +14,12 @@ interface EmptyListProps {
   secondTitleStyle?: StyleProp<TextStyle>;
 }
 
+/**
+ * The share of the window's height that the picture may take, so that the words and what helps are in sight below it:
+ * less where a high header stands above the list.
+ */
+export const PictureShare = createContext(1 / 4);
+
 /** What stands in the place of an empty list. The caller centres it. */
 export function EmptyList({
   imageSource,
@@ -22,10 +29,14 @@ export function EmptyList({
   firstTitleStyle,
   secondTitleStyle,
 }: EmptyListProps) {
+  const maxHeight = useWindowDimensions().height * useContext(PictureShare);
   return (
     <>
       {imageSource ? (
-        <View aria-hidden style={{ width: isFullWidth ? '100%' : MAX_WIDTH / 2.5, aspectRatio: 1, marginBottom: 32 }}>
+        <View
+          aria-hidden
+          style={{ width: isFullWidth ? '100%' : MAX_WIDTH / 2.5, aspectRatio: 1, maxHeight, marginBottom: 32 }}
+        >
           <Picture source={imageSource} contentFit="contain" style={{ flex: 1 }} />
         </View>
       ) : null}

@@ -1,14 +1,10 @@
 import { cloneElement, type PropsWithChildren, type ReactElement } from 'react';
-import type { RefreshControlProps } from 'react-native';
-import { ReloadButton } from '@/ui/buttons/ReloadButton';
+import type { RefreshControlProps, ViewProps } from 'react-native';
+import { useHandUpReload } from '@/ui/buttons/reloads';
 
-/** A scroll view hands itself over to be wrapped: it is given back with a button before its content. */
-export function RefreshControl({ refreshing, onRefresh, tintColor, children }: PropsWithChildren<RefreshControlProps>) {
-  const scrollView = children as ReactElement<PropsWithChildren>;
-  return cloneElement(
-    scrollView,
-    {},
-    <ReloadButton refreshing={refreshing} onRefresh={onRefresh} color={tintColor as string | undefined} />,
-    scrollView.props.children,
-  );
+/** A scroll view hands itself over to be wrapped: it is given back as it is, and the page's header has the button. */
+export function RefreshControl({ refreshing, onRefresh, children }: PropsWithChildren<RefreshControlProps>) {
+  useHandUpReload(refreshing, onRefresh);
+  // Rows that only tell something can be scrolled by keys too.
+  return cloneElement(children as ReactElement<ViewProps>, { tabIndex: 0 });
 }

@@ -1,19 +1,9 @@
 import { useImperativeHandle, useLayoutEffect, useRef, type Ref } from 'react';
-import {
-  Platform,
-  StyleSheet,
-  View,
-  type ScrollView,
-  type ScrollViewProps,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, View, type ScrollView, type ScrollViewProps, type StyleProp, type ViewStyle } from 'react-native';
 import { KeyboardAwareScrollView, type KeyboardAwareScrollViewRef } from '@/core/platform/window/keyboard';
 import { useLatestCallback } from '@/core/useLatestCallback';
-import { ReloadButton } from '@/ui/buttons/ReloadButton';
 import { useCollapsibleTab } from './collapsibleTabs';
 
-const isWeb = Platform.OS === 'web';
 const TAB_BAR_PLACE = [1];
 
 /** The scroll view of a tab in a `CollapsibleTabView`. */
@@ -21,7 +11,6 @@ export function CollapsibleScrollView({
   children,
   contentContainerStyle,
   onScroll,
-  refreshControl,
   ref,
   ...props
 }: ScrollViewProps & { ref?: Ref<ScrollView> }) {
@@ -48,7 +37,6 @@ export function CollapsibleScrollView({
       stickyHeaderIndices={TAB_BAR_PLACE}
       scrollEventThrottle={16}
       contentContainerStyle={[{ minHeight: viewHeight + headerHeight }, contentContainerStyle]}
-      refreshControl={isWeb ? undefined : refreshControl}
       onScroll={(event) => {
         // A list that is being hidden is thrown back to its beginning.
         if (isActive) {
@@ -62,7 +50,6 @@ export function CollapsibleScrollView({
       <View style={{ marginTop: -top, marginHorizontal: -side }}>{isActive ? header : null}</View>
       <View style={{ marginHorizontal: -side }}>{isActive ? tabBar : null}</View>
       {top ? <View style={{ height: top }} /> : null}
-      {isWeb && refreshControl ? <ReloadButton {...refreshControl.props} /> : null}
       {children}
     </KeyboardAwareScrollView>
   );

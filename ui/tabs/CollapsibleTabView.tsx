@@ -1,5 +1,7 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
+import { ReloadsOfTab } from '@/ui/buttons/reloads';
+import { PictureShare } from '@/ui/lists/EmptyList';
 import { CollapsibleTabContext } from './collapsibleTabs';
 import { TabStrip, type TabStripLook } from './TabStrip';
 
@@ -58,16 +60,20 @@ export function CollapsibleTabView({
   };
 
   return (
-    <View style={{ flex: 1 }} onLayout={({ nativeEvent }) => setViewHeight(nativeEvent.layout.height)}>
-      {tabs.map(({ name, content }) => {
-        const isActive = name === activeName;
-        if (!isActive && !drawsAll && !visited.includes(name)) return null;
-        return (
-          <View key={name} style={isActive ? { flex: 1 } : { display: 'none' }}>
-            <CollapsibleTabContext value={{ ...shared, isActive }}>{content}</CollapsibleTabContext>
-          </View>
-        );
-      })}
-    </View>
+    <PictureShare value={1 / 8}>
+      <View style={{ flex: 1 }} onLayout={({ nativeEvent }) => setViewHeight(nativeEvent.layout.height)}>
+        {tabs.map(({ name, content }) => {
+          const isActive = name === activeName;
+          if (!isActive && !drawsAll && !visited.includes(name)) return null;
+          return (
+            <View key={name} style={isActive ? { flex: 1 } : { display: 'none' }}>
+              <ReloadsOfTab isActive={isActive}>
+                <CollapsibleTabContext value={{ ...shared, isActive }}>{content}</CollapsibleTabContext>
+              </ReloadsOfTab>
+            </View>
+          );
+        })}
+      </View>
+    </PictureShare>
   );
 }

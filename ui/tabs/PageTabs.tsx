@@ -1,7 +1,10 @@
+import { useContext, useRef } from 'react';
 import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { RaiseInPage } from './raiseInPage';
 import { TabStrip, type StripTab } from './TabStrip';
 
 interface PageTabsProps<Name extends string> {
@@ -13,15 +16,28 @@ interface PageTabsProps<Name extends string> {
 }
 
 /** Chooses the part of a record to be shown, from edge to edge of its page. */
-export const PageTabs = observer(function PageTabs<Name extends string>({ tabs, ...strip }: PageTabsProps<Name>) {
+export const PageTabs = observer(function PageTabs<Name extends string>({
+  tabs,
+  onSelect,
+  ...strip
+}: PageTabsProps<Name>) {
   const { t } = useTranslation();
   const { isDarkmode, NEWCOLORS } = preferencesStore;
+  const place = useRef<View>(null);
+  const raise = useContext(RaiseInPage);
   return (
-    <TabStrip
-      {...strip}
-      tabs={tabs.map((tab) => (typeof tab === 'string' ? { name: tab, label: t(tab as string) } : tab))}
-      tabBarStyle={{ marginHorizontal: -16 }}
-      indicatorStyle={{ backgroundColor: isDarkmode ? NEWCOLORS.primary : NEWCOLORS.minor }}
-    />
+    <View ref={place}>
+      <TabStrip
+        {...strip}
+        tabs={tabs.map((tab) => (typeof tab === 'string' ? { name: tab, label: t(tab as string) } : tab))}
+        onSelect={(name) => {
+          onSelect(name);
+          // What it shows lies below the strip, and may begin under the edge of a small screen.
+          raise?.(place.current);
+        }}
+        tabBarStyle={{ marginHorizontal: -16 }}
+        indicatorStyle={{ backgroundColor: isDarkmode ? NEWCOLORS.primary : NEWCOLORS.minor }}
+      />
+    </View>
   );
 });

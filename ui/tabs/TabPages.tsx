@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { isRtl } from '@/core/platform/direction';
 import { useLatestCallback } from '@/core/useLatestCallback';
+import { ReloadsOfTab } from '@/ui/buttons/reloads';
 import { SideScroller } from '@/ui/lists/SideScroller';
 import { useInert } from '@/ui/look/useInert';
 
@@ -101,7 +102,7 @@ function Page({ isHidden, style, children }: PageProps) {
   const inert = useInert(isHidden);
   return (
     <View {...inert} style={[style, snapping]}>
-      {children}
+      <ReloadsOfTab isActive={!isHidden}>{children}</ReloadsOfTab>
     </View>
   );
 }

@@ -6,6 +6,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { selectedBankProperties } from '@/session/BankContext';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { ReloadButton } from '@/ui/buttons/ReloadButton';
 import { Picture } from '@/ui/look/Picture';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 
@@ -28,7 +29,9 @@ export const BankTopBar = observer(function BankTopBar({ onManage }: { onManage:
         backgroundColor: NEWCOLORS.neutralBody,
       }}
     >
-      <View style={{ width: 2 * BUTTON }} />
+      <View style={{ width: 2 * BUTTON, alignItems: 'flex-start' }}>
+        <ReloadButton color={NEWCOLORS.minor} />
+      </View>
       <View style={{ flex: 1, alignItems: 'center' }}>
         <Picture
           source={selectedBankProperties.icon}

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { isRtl } from '@/core/platform/direction';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { ReloadButton } from '@/ui/buttons/ReloadButton';
 import { pressBack } from '@/ui/buttons/pressBack';
 import { Palette } from '@/ui/look/Palette';
 import { Heading } from '@/ui/text/Heading';
@@ -34,7 +35,9 @@ export const TabBar = memo(function TabBar({ onGoBack, isFirstBusiness }: TabBar
       <Heading numberOfLines={1} style={{ flex: 1, textAlign: 'center', color: Palette.neutralDarkest }}>
         {t(isFirstBusiness ? 'BUSINESS_CREATE' : 'MY_BUSINESSES')}
       </Heading>
-      <View style={{ width: 40 }} />
+      <View style={{ width: 40 }}>
+        <ReloadButton color="black" />
+      </View>
     </View>
   );
 });

@@ -66,7 +66,7 @@ export const CheckRelatedVouchersModal = observer(function CheckRelatedVouchersM
       onModalClose={onClose}
       style={{ padding: 0, paddingTop: 16 }}
     >
-      <View style={{ gap: 4, marginEnd: 40, paddingHorizontal: 16, paddingBottom: 8 }}>
+      <View style={{ gap: 4, marginEnd: 84, paddingHorizontal: 16, paddingBottom: 8 }}>
         <Heading>{t('WEB_VAT_REPORT_VOUCHERS')}</Heading>
         {code ? (
           <AppText style={{ fontSize: 12, color: preferencesStore.NEWCOLORS.neutralDarker }}>{code}</AppText>

@@ -118,7 +118,7 @@ export const CheckPickerModal = observer(function CheckPickerModal({
       }}
       hasTopRow
     >
-      <View style={{ minHeight: 48, justifyContent: 'center', paddingEnd: 48 }}>
+      <View style={{ minHeight: 48, justifyContent: 'center', paddingEnd: 92 }}>
         {restrictType ? (
           <Heading style={{ paddingHorizontal: 16 }}>{t(restrictType)}</Heading>
         ) : (

@@ -3,6 +3,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
+import { ReloadButton } from '@/ui/buttons/ReloadButton';
 import { Palette } from '@/ui/look/Palette';
 import { Heading } from '@/ui/text/Heading';
 import { ScreenFrame } from './ScreenFrame';
@@ -23,7 +24,9 @@ export const GreenPage = observer(function GreenPage({ title, action, children }
     <ScreenFrame>
       <LinearGradient colors={[landingGreen, bottomGreen]} style={StyleSheet.absoluteFill} />
       <View style={{ minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 }}>
-        <View style={side} />
+        <View style={[side, { alignItems: 'flex-start' }]}>
+          <ReloadButton color="black" />
+        </View>
         <Heading numberOfLines={2} style={{ flexShrink: 1, textAlign: 'center', color: Palette.neutralDarkest }}>
           {title}
         </Heading>

@@ -1,17 +1,30 @@
 import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
+import { View, type ViewStyle } from 'react-native';
 import { isRtl } from '@/core/platform/direction';
 import { preferencesStore } from '@/core/stores/preferences';
 import { t } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { pressBack } from '@/ui/buttons/pressBack';
+import { ReloadButton } from '@/ui/buttons/ReloadButton';
+import { useReloads } from '@/ui/buttons/reloads';
 import type { IconName } from '@/ui/icons/AppIcon';
 import { CountBadge } from '@/ui/lists/CountBadge';
 import { AppText } from '@/ui/text/AppText';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { heldScreen } from '@/ui/waiting/heldScreen';
 import { Loading } from '@/ui/waiting/Loading';
+
+const BUTTON = 40;
+const GAP = 8;
+
+/** Both sides are equally wide, so that the title stands in the middle, until it needs the room. */
+const sideFor = (buttonCount: number): ViewStyle => ({
+  flex: 1,
+  minWidth: Math.max(buttonCount, 1) * (BUTTON + GAP) - GAP,
+  flexDirection: 'row',
+  gap: GAP,
+});
 
 export interface HeaderProps {
   navigation?: AppNavigation;
@@ -63,6 +76,8 @@ export const HeaderNoTab = observer(function HeaderNoTab({
     filter: t('filter'),
     search: t('search'),
   };
+  const hasSecond = isSecondBtnBusy || (hasSecondBtn && Boolean(secondBtnIcon));
+  const buttonCount = [moreButtons, useReloads(), hasSecond].filter(Boolean).length;
   return (
     <View
       style={{
@@ -70,55 +85,56 @@ export const HeaderNoTab = observer(function HeaderNoTab({
         flexDirection: 'row',
         alignItems: 'center',
         paddingHorizontal: 8,
-        gap: 8,
+        gap: GAP,
         backgroundColor: NEWCOLORS.neutralBody,
         zIndex: 1,
       }}
     >
-      {noBack ? (
-        <View style={{ width: 40 }} />
-      ) : (
-        <IconButton
-          icon={isRtl() ? 'arrow-right' : 'arrow-left'}
-          color={NEWCOLORS.minor}
-          label={t('BACK')}
-          disabled={heldScreen.isHeld}
-          onPress={() => pressBack(goBack)}
-        />
-      )}
+      <View style={sideFor(1)}>
+        {noBack ? null : (
+          <IconButton
+            icon={isRtl() ? 'arrow-right' : 'arrow-left'}
+            color={NEWCOLORS.minor}
+            label={t('BACK')}
+            disabled={heldScreen.isHeld}
+            onPress={() => pressBack(goBack)}
+          />
+        )}
+      </View>
       <AppText
         showText
         accessibilityRole="header"
         numberOfLines={2}
-        style={{ flex: 1, fontSize: 16, fontWeight: '900', textAlign: 'center' }}
+        style={{ flexShrink: 1, fontSize: 16, fontWeight: '900', textAlign: 'center' }}
       >
         {title}
       </AppText>
-      {moreButtons}
-      {isSecondBtnBusy ? (
-        <View style={{ width: 40 }}>
-          <Loading small />
-        </View>
-      ) : hasSecondBtn && secondBtnIcon ? (
-        <View>
-          <IconButton
-            icon={secondBtnIcon}
-            color={NEWCOLORS.minor}
-            label={[secondBtnLabel ?? iconLabels[secondBtnIcon] ?? t('moreActions'), secondBtnCount || []]
-              .flat()
-              .join(', ')}
-            disabled={heldScreen.isHeld}
-            onPress={() => secondBtnPress?.()}
-          />
-          {secondBtnCount > 0 ? (
-            <View aria-hidden style={{ position: 'absolute', top: -2, end: -4, pointerEvents: 'none' }}>
-              <CountBadge count={secondBtnCount} size={18} />
-            </View>
-          ) : null}
-        </View>
-      ) : (
-        <View style={{ width: 40 }} />
-      )}
+      <View style={[sideFor(buttonCount), { justifyContent: 'flex-end' }]}>
+        {moreButtons}
+        <ReloadButton color={NEWCOLORS.minor} />
+        {isSecondBtnBusy ? (
+          <View style={{ width: BUTTON }}>
+            <Loading small />
+          </View>
+        ) : hasSecondBtn && secondBtnIcon ? (
+          <View>
+            <IconButton
+              icon={secondBtnIcon}
+              color={NEWCOLORS.minor}
+              label={[secondBtnLabel ?? iconLabels[secondBtnIcon] ?? t('moreActions'), secondBtnCount || []]
+                .flat()
+                .join(', ')}
+              disabled={heldScreen.isHeld}
+              onPress={() => secondBtnPress?.()}
+            />
+            {secondBtnCount > 0 ? (
+              <View aria-hidden style={{ position: 'absolute', top: -2, end: -4, pointerEvents: 'none' }}>
+                <CountBadge count={secondBtnCount} size={18} />
+              </View>
+            ) : null}
+          </View>
+        ) : null}
+      </View>
     </View>
   );
 });

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { LinearGradient } from 'expo-linear-gradient';
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { KeyboardAwareScrollView } from '@/core/platform/window/keyboard';
 import { preferencesStore } from '@/core/stores/preferences';
-import { ReloadButton } from '@/ui/buttons/ReloadButton';
 import { RefreshControl } from '@/ui/lists/RefreshControl';
 import { useRefresh } from '@/ui/lists/useRefresh';
 import { scrollsBehindTabBar } from '@/ui/look/layout';
@@ -20,7 +19,6 @@ interface RefreshablePageProps
 }
 
 const TAB_BAR_ROOM = 60;
-const isWeb = Platform.OS === 'web';
 
 /** A page on a soft ground that can be reloaded, with a header that scrolls along. */
 export const RefreshablePage = observer(function RefreshablePage({
@@ -43,10 +41,9 @@ export const RefreshablePage = observer(function RefreshablePage({
         keyboardShouldPersistTaps={nokeyboard ? 'always' : 'handled'}
         style={hasTabs && scrollsBehindTabBar}
         contentContainerStyle={{ paddingBottom: marginBottom + (hasTabs ? TAB_BAR_ROOM : 0) }}
-        refreshControl={hasPTR && !isWeb ? <RefreshControl {...refresh} tintColor={primary} /> : undefined}
+        refreshControl={hasPTR ? <RefreshControl {...refresh} tintColor={primary} /> : undefined}
       >
         {header.navigation && header.title ? <HeaderNoTab {...header} /> : null}
-        {hasPTR && isWeb ? <ReloadButton {...refresh} /> : null}
         <View style={style}>{children}</View>
       </KeyboardAwareScrollView>
     </ScreenFrame>

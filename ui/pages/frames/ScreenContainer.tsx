@@ -8,16 +8,13 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import {
-  KeyboardAwareScrollView,
-  KeyboardStickyView,
-  type KeyboardAwareScrollViewRef,
-} from '@/core/platform/window/keyboard';
+import { KeyboardStickyView } from '@/core/platform/window/keyboard';
 import { RefreshControl } from '@/ui/lists/RefreshControl';
 import { useRefresh } from '@/ui/lists/useRefresh';
 import { useInsets } from '@/ui/look/useInsets';
 import { HeaderNoTab, type HeaderProps } from './HeaderNoTab';
 import { ScreenFrame } from './ScreenFrame';
+import { ScrollingBody } from './ScrollingBody';
 import { useKeyboardVisible } from '@/ui/pages/useKeyboardVisible';
 
 interface ScreenContainerProps extends HeaderProps {
@@ -66,17 +63,14 @@ export const ScreenContainer = observer(function ScreenContainer({
   if (hasFlatlist) body = <>{children}</>;
   else if (!isScroll)
     body = (
-      <KeyboardAwareScrollView
-        ref={ref as Ref<KeyboardAwareScrollViewRef>}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{ flexGrow: 1 }}
+      <ScrollingBody
+        ref={ref}
         bottomOffset={16 + (showFooterWithKeyboard ? footerHeight : 0)}
         onScroll={onScroll}
-        scrollEventThrottle={16}
         refreshControl={hasPTR ? <RefreshControl {...refresh} /> : undefined}
       >
         {inset}
-      </KeyboardAwareScrollView>
+      </ScrollingBody>
     );
 
   return (

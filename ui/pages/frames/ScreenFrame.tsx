@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { StatusBar, View, type StyleProp, type ViewStyle } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
+import { ReloadScope } from '@/ui/buttons/reloads';
 import { useInsets } from '@/ui/look/useInsets';
 
 /** A full screen inside the safe area, under a status bar with dark signs on the brand's green. */
@@ -19,7 +20,9 @@ export const ScreenFrame = observer(function ScreenFrame({
       <StatusBar barStyle="dark-content" />
       {/* Android draws the app under a transparent status bar and takes no colour for it. */}
       <View style={{ height: top, backgroundColor: NEWCOLORS.landingGreen }} />
-      <View style={[{ flex: 1, paddingBottom: bottom }, style]}>{children}</View>
+      <View style={[{ flex: 1, paddingBottom: bottom }, style]}>
+        <ReloadScope>{children}</ReloadScope>
+      </View>
     </View>
   );
 });

@@ -60,7 +60,7 @@ test('the way back of a screen takes the place of the step back, and a double pr
 test('a reload that fails ends all the same', async () => {
   let fail = () => {};
   const handleRefresh = jest.fn(() => new Promise((_, reject) => (fail = () => reject(new Error('offline')))));
-  render(<ScreenContainer hasPTR handleRefresh={handleRefresh} />);
+  render(<ScreenContainer {...{ navigation, title: 'Items' }} hasPTR handleRefresh={handleRefresh} />);
   const press = () => fireEvent.click(screen.getByRole('button', { name: 'Refresh' }));
   press();
   press();

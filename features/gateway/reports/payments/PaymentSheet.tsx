@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { isRtl } from '@/core/platform/direction';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { ReloadButton } from '@/ui/buttons/ReloadButton';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
 import { Heading } from '@/ui/text/Heading';
 
@@ -31,6 +32,7 @@ export function PaymentSheet({ title, isModalVisible, onClose, children }: Payme
     >
       <View style={{ flexDirection: 'row', alignItems: 'center', padding: 12, paddingStart: 16 }}>
         <Heading style={{ flex: 1 }}>{title}</Heading>
+        <ReloadButton />
         <IconButton icon={isRtl() ? 'arrow-left' : 'arrow-right'} label={t('CLOSE')} onPress={onClose} />
       </View>
       {children}

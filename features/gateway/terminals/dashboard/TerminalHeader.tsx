@@ -9,6 +9,7 @@ import { sendAttributionEvent } from '@/core/telemetry';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { ReloadButton } from '@/ui/buttons/ReloadButton';
 import { IconTile } from '@/ui/buttons/IconTile';
 import type { IconName } from '@/ui/icons/AppIcon';
 import { leftToRightText } from '@/ui/look/leftToRight';
@@ -69,6 +70,7 @@ export const TerminalHeader = observer(function TerminalHeader({
         <AppText style={{ flex: 1, textAlign: 'center', fontWeight: '500' }}>
           {`${t(terminalType === 'SHARED' ? 'SHARED_GATEWAY' : 'DEDICATED_GATEWAY')} - ${t(enabled ? 'ENABLED' : 'NOT_ENABLED')}`}
         </AppText>
+        <ReloadButton />
         {isManager ? (
           <IconButton icon="settings" label={t('GATEWAY_MANAGEMENT')} onPress={onManage} />
         ) : (
