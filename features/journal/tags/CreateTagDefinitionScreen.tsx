@@ -74,6 +74,7 @@ export default observer(function CreateTagDefinitionScreen() {
       saveTitle={t('create')}
       isSaving={isBusy}
       deactive={!name.trim() || !values.length}
+      hasInput={values.length > 0}
     >
       <FloatingLabelInput required placeholder={t('TAG_DEFINITION_NAME')} value={name} onChangeText={setName} />
       <Heading size={14} style={{ marginTop: 24 }}>

@@ -1,6 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { filterSortTask, updateTask } from '@/api/tasks';
+import { filterSortTask, getTaskLabelList, updateTask } from '@/api/tasks';
 import { t } from '@/core/translations/LanguageProvider';
 import { press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
@@ -49,9 +49,12 @@ test('an edit leaves what a colleague has changed meanwhile', async () => {
   await screen.findByRole('checkbox', { name: 'پیگیری مشتری', checked: true });
   await act(() => updateTask(shop, taskData._id, { ...taskData, title: 'Call them', completed: true }));
   await tick('پیگیری مشتری');
+  // A name beside the "add" is the label that is wanted.
+  await userEvent.type(field(t('CREATE_NEW_LABEL')), 'Hotels');
   await press(t('save'));
   await waitFor(() => expect(currentRoute()).toBe('TaskManagerScreen'));
+  const made = (await act(() => getTaskLabelList(shop)))!.items!.find(({ title }) => title === 'Hotels');
   expect(await stored('Call')).toMatchObject([
-    { title: 'Call them', completed: true, taskLabel: '', bookMarked: true },
+    { title: 'Call them', completed: true, taskLabel: made!._id, bookMarked: true },
   ]);
 });
