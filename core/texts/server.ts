@@ -88,6 +88,10 @@ export const serverTexts = {
     en: 'There are payments or returns for this document, so it can’t be moved to another person.',
     fa: 'برای این سند پرداخت یا برگشتی ثبت شده است و طرف‌حساب آن عوض نمی‌شود.',
   },
+  SERVER_RETURNED_AT_OLD_PRICE: {
+    en: 'Goods have come back from this invoice. What was billed for them can’t change any more.',
+    fa: 'بخشی از کالاهای این فاکتور برگشت داده شده است. مبلغی که بابت آن‌ها حساب شده دیگر تغییر نمی‌کند.',
+  },
   SERVER_RETURNED_MORE: {
     en: 'More of these goods were returned than the invoice would now have.',
     fa: 'مقدار برگشتی این کالا از مقدار تازه فاکتور بیشتر است.',

@@ -2,6 +2,7 @@ import type { Invoice } from '@/api/invoices';
 import { amountDue } from '@/features/figures/amountDue';
 import { round, sumOf } from '@/features/figures/documentFigures';
 import { getDeliveryNoteState, isDayOver } from '@/features/figures/invoiceState';
+import { returnWorth } from '@/features/figures/returnWorth';
 import { post, unpost } from '@/local-backend/books/vouchers';
 import { customers, namesCustomers } from '@/local-backend/customers/customers';
 import { moveStock } from '@/local-backend/items';
@@ -53,6 +54,9 @@ function keepWhatFollowed(business: Kept<Business>, before: Kept<KeptInvoice>, i
   if ([...quantitiesLeft(invoice, returned, 'returnedQuantity').values()].some((left) => left < 0)) {
     refuse('SERVER_RETURNED_MORE');
   }
+  // It was credited with what had been billed for it, and all returns together must not come to more than the invoice.
+  const worthIn = (document: KeptInvoice) => returnWorth(document, { earlier: [], returned, isInRials: false }).total;
+  if (worthIn(invoice) !== worthIn(before as KeptInvoice)) refuse('SERVER_RETURNED_AT_OLD_PRICE');
 }
 
 /**

@@ -303,9 +303,12 @@ test('what came back is no longer asked for, anywhere', async () => {
   expect(gotBack).toBeLessThan(0);
   expect(await told()).toEqual({ ...settled, remaining: [gotBack, gotBack] });
 
-  // Two came back: the invoice can't say that one was sold.
-  const smaller = { ...estimate({ ...line, quantity: 1 }), invoiceNumber: '', paymentDescription: '' };
-  expect(await invoiceUpdate(coffee, _id, smaller)).toMatchObject({ message: 'SERVER_RETURNED_MORE' });
+  // Two came back: the invoice can't say that one was sold, nor that they had another price.
+  const changed = (facts: object) =>
+    invoiceUpdate(coffee, _id, { ...estimate({ ...line, ...facts }), invoiceNumber: '', paymentDescription: '' });
+  expect(await changed({ quantity: 1 })).toMatchObject({ message: 'SERVER_RETURNED_MORE' });
+  expect(await changed({ unitPrice: 500 })).toMatchObject({ message: 'SERVER_RETURNED_AT_OLD_PRICE' });
+  expect(await changed({ comment: 'blue' })).toMatchObject({ success: true });
 
   for (const { _id: payment } of (await payments.getPaymentByInvoiceId(coffee, _id))!.items!) {
     await payments.deletePayment(coffee, payment);
