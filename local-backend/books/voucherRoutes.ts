@@ -1,7 +1,7 @@
 import type * as api from '@/api/vouchers';
 import type { NamedVoucherItem, ReorderType, Voucher } from '@/api/vouchers';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
-import { takeBackStatus } from '@/local-backend/documents/checkStatus';
+import { followBank, takeBackStatus } from '@/local-backend/documents/checkStatus';
 import { readFiles } from '@/local-backend/documents/documents';
 import { businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { filePath } from '@/local-backend/server/files';
@@ -80,7 +80,7 @@ function write(business: Kept<Business>, body: unknown, before?: Kept<Voucher>) 
   const isOpening = ({ voucherKind, deletedBy, _id }: Partial<Kept<Voucher>>) =>
     voucherKind === 'OPENNING_BALANCE' && !deletedBy && _id !== before?._id;
   if (isOpening({ ...draft, _id: '' }) && ofYear(business, yearId).some(isOpening)) refuse('SERVER_OPENING_EXISTS');
-  const { _id, number } = enter(
+  const voucher = enter(
     business,
     {
       // The one fact that users take away by leaving it out.
@@ -95,6 +95,8 @@ function write(business: Kept<Business>, body: unknown, before?: Kept<Voucher>) 
     },
     before?._id,
   );
+  if (before) followBank(business, voucher);
+  const { _id, number } = voucher;
   return { itemInfo: { _id, number }, message: 'SAVED' };
 }
 

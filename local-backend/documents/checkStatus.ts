@@ -1,5 +1,6 @@
 import type { Check, CheckStatus, CheckStatusUpdate } from '@/api/checks';
 import type { PostingRole } from '@/api/chartOfAccounts';
+import type { Voucher } from '@/api/vouchers';
 import { defaultYearOf, yearsOf } from '@/local-backend/books/charts';
 import { openLines } from '@/local-backend/books/people';
 import { bankAccounts } from '@/local-backend/books/registers';
@@ -95,6 +96,14 @@ export function changeStatus(business: Kept<Business>, check: Kept<KeptCheck>, u
     }),
     ...(isBack && { bounceReversalVoucherIds: [voucherId] }),
   });
+}
+
+/** The books say from or into which bank account a cheque was cleared, also once somebody has put that right there. */
+export function followBank(business: Kept<Business>, { _id, voucherItems }: Kept<Voucher>) {
+  const check = rowsOf(business, checks).find(({ clearedVoucherId }) => clearedVoucherId === _id);
+  const codes = new Set(voucherItems.map(({ accountSlug2 }) => accountSlug2));
+  const bank = check && rowsOf(business, bankAccounts).find(({ accCode }) => codes.has(String(accCode)));
+  if (bank) checks.put(check, { bankAccountId: bank._id });
 }
 
 /** Takes back a change of status whose voucher goes: the cheque is as it was, and what it had paid counts again. */

@@ -124,6 +124,15 @@ test('the journal frees no cheque of a payment, and takes none back that has gon
 
   await change(check, 'CLEARED');
   expect((await deleteVoucher(shop, yearId(), voucherId))?.message).toBe('SERVER_CHECK_MOVED_ON');
+  // Put right in the journal, the bank account is the same on the cheque.
+  const { clearedVoucherId = '' } = await check.read();
+  const { itemInfo: cleared } = (await getVoucherByVoucherId(shop, yearId(), clearedVoucherId))!;
+  const [bank, otherBank] = rowsOf(business(), bankAccounts);
+  const moved = cleared!.voucherItems.map((line) =>
+    line.accountSlug2 === String(bank.accCode) ? { ...line, accountSlug2: String(otherBank.accCode) } : line,
+  );
+  await updateVoucher(shop, yearId(), clearedVoucherId, { ...cleared!, voucherItems: moved });
+  expect((await check.read()).bankAccountId).toBe(otherBank._id);
   // A change by a slip is put right, and then the payment can go.
   expect((await deleteVoucher(shop, yearId(), (await check.read()).clearedVoucherId!))?.success).toBe(true);
   expect(await check.read()).toMatchObject({ status: 'RECEIVED', room: { DEBIT: 0, CREDIT: 1000 } });

@@ -113,6 +113,8 @@ export const VoucherLineAccountChooser = observer(function VoucherLineAccountCho
       {open && open !== 'tree' ? (
         <AccountRecordPicker
           accountType={open}
+          // Cheques that the business has issued stand on another account than those that it has received.
+          restrictType={viValues.defaultDebitCredit === 'CREDIT' ? 'ISSUED' : 'RECEIVED'}
           onPick={({ accCode, title: name }) => {
             setOpen(undefined);
             pick(accCode, name);

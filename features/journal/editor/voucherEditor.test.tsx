@@ -92,3 +92,10 @@ test('an edit waits for the whole voucher, and writes only what was changed', as
   await waitFor(() => expect(currentRoute()).not.toBe('EditJournalEntryScreen'));
   expect(await read()).toMatchObject({ description: 'پذیرایی', manualNumber: 77, reviewRequired: true, attachments });
 });
+
+test('an account of issued cheques offers no received ones', async () => {
+  openArea('BookKeepingStack', { screen: 'AddJournalEntryScreen' });
+  await chooseAccount(0, '3102');
+  await screen.findAllByText(/^#\d+$/);
+  expect(screen.queryByText(t('RECEIVED'))).toBeNull();
+});

@@ -37,8 +37,7 @@ export default observer(function AllocatedReceiptStep01() {
   const openSum = openSumOf(openInvoices);
   // Whoever is chosen owes here what they owed in the list. Not all of it need be on invoices.
   const ledgerBalance = params?.counterpartyLedgerBalance ?? selectedCustomer?.currentBalance;
-  const shownSum = ledgerBalance ?? openSum;
-  const isAllOnInvoices = amountText(openSum, '') === amountText(shownSum, '');
+  const isAllOnInvoices = ledgerBalance !== undefined && amountText(openSum, '') === amountText(ledgerBalance, '');
   const total = Number(totalAmount);
   const isNothing = totalAmount !== '' && !(total > 0);
   const error = isNothing ? 'largeNumberError' : moneyError(totalAmount, { before: source.checkAmount ?? openSum });
@@ -84,7 +83,9 @@ export default observer(function AllocatedReceiptStep01() {
             name={selectedCustomer.customerDisplayName}
             onPress={customerData ? undefined : () => setIsChoosing(true)}
           >
-            {shownSum > 0 ? <LabelledAmount label={t(openSumLabel)} amount={shownSum} /> : null}
+            {ledgerBalance && ledgerBalance > 0 ? (
+              <LabelledAmount label={t(openSumLabel)} amount={ledgerBalance} />
+            ) : null}
             {openSum > 0 && !isAllOnInvoices ? (
               <LabelledAmount label={t('WEB_INVOICE_ALLOCATION')} amount={openSum} />
             ) : null}

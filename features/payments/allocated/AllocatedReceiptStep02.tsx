@@ -99,7 +99,11 @@ export default observer(function AllocatedReceiptStep02() {
           <View style={{ gap: 12 }}>
             <CounterpartyCard name={selectedCustomer.customerDisplayName}>
               {isRead || counterpartyLedgerBalance !== null ? (
-                <LabelledAmount label={t(openSumLabel)} amount={counterpartyLedgerBalance ?? openSumOf(openInvoices)} />
+                <LabelledAmount
+                  // What is on invoices need not be all that is owed.
+                  label={t(counterpartyLedgerBalance === null ? 'WEB_INVOICE_ALLOCATION' : openSumLabel)}
+                  amount={counterpartyLedgerBalance ?? openSumOf(openInvoices)}
+                />
               ) : null}
               <LabelledAmount label={t('WEB_TOTAL_RECEIPT_AMOUNT')} amount={total} />
             </CounterpartyCard>

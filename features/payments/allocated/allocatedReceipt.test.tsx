@@ -157,6 +157,13 @@ test('a debtor far down the list is found by name', async () => {
   );
 });
 
+test('what is on invoices isn’t called a debt where the page doesn’t know what the books say', async () => {
+  sellThree();
+  openArea('AllocatedReceiptScreen', { customerData: { ...debtor(), customerId: debtor()._id } });
+  await screen.findByText(`${t('WEB_INVOICE_ALLOCATION')}:`);
+  expect(screen.queryByText(`${t('WEB_ALLOCATED_DIALOG_OPEN_RECEIVABLE_SUM')}:`)).toBeNull();
+});
+
 test('the server takes no more than is due, only from whom it is due, and only into a known account', async () => {
   const [one, other] = sellThree();
   const { items: options } = (await api.getPaymentAccounts(shop, 'receipt'))!;
