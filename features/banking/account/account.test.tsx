@@ -149,6 +149,14 @@ describe('an owner who signs in as another customer', () => {
     expect(await connections()).toMatchObject([{ cif: '1045678', accountDepositNumbers: ['110-810-1045678-1'] }]);
   });
 
+  test('hears of no failure when the second try connects the business', async () => {
+    backend.failNext({ path: `/company/${shop}/bank-accounts/v2`, method: 'POST', status: 500 });
+    await openBank({ nationalCode: rezasCode });
+    await press('REPLACE');
+    await waitFor(async () => expect(await connections()).toMatchObject([{ cif: '1045678' }]));
+    expect(toasts()).toEqual([]);
+  });
+
   test('leaves the old connection alone when it can’t be ended, and is asked again', async () => {
     backend.failNext({ path: '/company/bank-accounts/:accountId/disable', status: 500, body: { success: false } });
     await openBank({ nationalCode: rezasCode });

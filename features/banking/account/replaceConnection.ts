@@ -67,7 +67,8 @@ export async function handleMultiAccount(
   const accounts = await fetchUserBanks();
   if (!isSame()) return false;
   if (!accounts?.some((account) => account.isAdmin && account.cif === cif)) {
-    ToastItAlert(t((!reply?.success && reply?.message) || 'problem'));
+    // Whoever replaces a connection loads the account next, which tries once more and tells what comes of that.
+    if (!mayReplace) ToastItAlert(t((!reply?.success && reply?.message) || 'problem'));
     return false;
   }
   sendAttributionEvent(process.env.EXPO_PUBLIC_BANK_CONNECTED_EVENT ?? '');
