@@ -56,7 +56,7 @@ function keepWhatFollowed(business: Kept<Business>, before: Kept<KeptInvoice>, i
   }
   // It was credited with what had been billed for it, and all returns together must not come to more than the invoice.
   const worthIn = (document: KeptInvoice) => returnWorth(document, { earlier: [], returned, isInRials: false }).total;
-  if (worthIn(invoice) !== worthIn(before as KeptInvoice)) refuse('SERVER_RETURNED_AT_OLD_PRICE');
+  if (worthIn(invoice) !== worthIn(before)) refuse('SERVER_RETURNED_AT_OLD_PRICE');
 }
 
 /**
