@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import type { CoaNode } from '@/api/chartOfAccounts';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
   // A long name takes another line, and leaves the balance its place.
   heading: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
   // In a browser a long word would reach into the balance.
-  name: { flexShrink: 1, wordWrap: 'anywhere' },
+  name: { flexShrink: 1, ...(Platform.OS === 'web' && { wordWrap: 'anywhere' }) },
   balance: { paddingEnd: 8 },
   box: { marginTop: 8, paddingStart: 8, borderWidth: 1, borderRadius: 10 },
 });
