@@ -36,15 +36,13 @@ for (const language of ['fa', 'en'] as const) {
   });
 }
 
-test('a language chosen on another device changes the texts, and from the next start the layout', async ({
+test('a language chosen on another device changes the texts, and the app starts again for its layout', async ({
   openApp,
 }) => {
   const page = await openApp({ as: maryam });
   const home = (name: string) => expect(page.getByRole('tab', { name, exact: true })).toBeVisible();
   await home('خانه');
   users.put({ _id: 'user-maryam' }, { lang: 'en' });
-  await page.reload();
-  await home('Home');
   await page.reload();
   await expect(page.locator('html')).toHaveAttribute('dir', 'ltr');
   await home('Home');

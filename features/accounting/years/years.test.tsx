@@ -60,7 +60,10 @@ test('the business works in the year that the user chooses; one with entries sta
   // The list can't be read again after the change.
   backend.failNext({ path: '/company/list-financial-years/:companyId', status: 400 });
   await press(new RegExp(`^${past.title}`));
-  await userEvent.dblClick(await button(t('CONFIRM')));
+  // First it asks whether that year is closed.
+  const confirm = await button(t('CONFIRM'));
+  await waitFor(() => expect(confirm.getAttribute('aria-disabled')).not.toBe('true'));
+  await userEvent.dblClick(confirm);
   await waitFor(() => expect(businessStore.financialYears.find((year) => year.default)?._id).toBe(past._id));
   expect(businessStore.selectedFYId).toBe(past._id);
   expect(requests(`/company/set-default-financial-year/${shop}/${past._id}`)).toHaveLength(1);
