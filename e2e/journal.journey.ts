@@ -18,6 +18,8 @@ for (const look of [{ language: 'fa' }, { language: 'en', theme: 'dark' }] as co
         await keyboard.press('Tab');
         const name = await page.evaluate(() => {
           const control = document.activeElement!;
+          // A list takes the focus to be scrolled, and begins with the text of its first row.
+          if (control.matches('div:not([role])')) return '';
           const label = document.getElementById(control.getAttribute('aria-labelledby') ?? '');
           return control.getAttribute('aria-label') ?? (label ?? control).textContent;
         });
