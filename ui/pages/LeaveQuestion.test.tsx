@@ -18,13 +18,15 @@ function List() {
 function Form() {
   const navigation = useNavigation<AppNavigation>();
   const [text, setText] = useState('');
+  const [isSaving, setIsSaving] = useState(false);
   return (
     <>
       <Text onPress={() => setText('written')}>write</Text>
+      <Text onPress={() => setIsSaving(!isSaving)}>save</Text>
       <Text onPress={() => navigation.goBack()}>back</Text>
       <Text onPress={() => leaveUnasked(() => navigation.goBack())}>cancel</Text>
       <Text>{`form ${text}`}</Text>
-      <LeaveQuestion isAsked={text !== ''} onKeepDraft={kept} />
+      <LeaveQuestion isAsked={text !== '' && !isSaving} isHeld={isSaving} onKeepDraft={kept} />
     </>
   );
 }
@@ -73,6 +75,20 @@ test('nobody is asked about an empty form, or by a button that says that it leav
   expect(isFormOpen()).toBe(false);
   await press('list');
   await press('write');
+  await press('cancel');
+  expect(isFormOpen()).toBe(false);
+});
+
+test('what is being saved can’t be left until it is, but leads on by itself', async () => {
+  await press('write');
+  await press('save');
+  await press('back');
+  expect([isFormOpen(), screen.queryByText(t('LEAVE'))]).toEqual([true, null]);
+  // Refused, it is still there, and asked about again.
+  await press('save');
+  await press('back');
+  await press(t('KEEP_EDITING'));
+  await press('save');
   await press('cancel');
   expect(isFormOpen()).toBe(false);
 });

@@ -65,7 +65,7 @@ export const ExpenseSummaryScreen = observer(function ExpenseSummaryScreen() {
         toastMutationCatchError(error, ToastItAlert, t, 'problem');
         return;
       }
-      goToList(navigation, kind.routes.list);
+      leaveUnasked(() => goToList(navigation, kind.routes.list));
       resetExpense(startId);
     });
   const leave = () => {
@@ -106,7 +106,7 @@ export const ExpenseSummaryScreen = observer(function ExpenseSummaryScreen() {
         {entry.expenseNumber}
       </AppText>
       {isStarting ? <Loading /> : <SummaryRows defaultLines={defaultLines} isOff={isBusy} />}
-      <LeaveQuestion isAsked={hasChanged(entry, initialExpense) && !isBusy} onLeave={resetExpense} />
+      <LeaveQuestion isAsked={hasChanged(entry, initialExpense) && !isBusy} isHeld={isBusy} onLeave={resetExpense} />
       <ConfirmModal
         isModalVisible={isLeaving}
         onModalClose={() => setIsLeaving(false)}
