@@ -217,7 +217,11 @@ const DocumentEditorForm = observer(function DocumentEditorForm({
         />
       </View>
 
-      <LeaveQuestion isAsked={form.hasInput && !save.isSaving} onKeepDraft={save.handleKeepDraft} />
+      <LeaveQuestion
+        isAsked={form.hasInput && !save.isSaving}
+        isHeld={save.isSaving && !save.handleKeepDraft}
+        onKeepDraft={save.handleKeepDraft}
+      />
       {picker === 'customer' ? (
         <ClientPickerModal
           isModalVisible

@@ -6,6 +6,7 @@ import { t } from '@/core/translations/LanguageProvider';
 import { calculateRawSubTotal } from '@/features/figures/documentArithmetic';
 import { useDraftNotice } from '@/ui/dialogs/useDraftNotice';
 import { uploadFiles } from '@/ui/files/uploadFiles';
+import { leaveUnasked } from '@/ui/pages/LeaveQuestion';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import type { DocumentForm, SentDocument } from './documentForm';
@@ -101,7 +102,7 @@ export function useDocumentSave(
       toastMutationCatchError(error, ToastItAlert, t, kind.problem);
       return;
     }
-    if (isHere()) goToList();
+    if (isHere()) leaveUnasked(goToList);
     else fillIn({}, formState);
   };
 

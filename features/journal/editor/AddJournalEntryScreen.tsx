@@ -192,7 +192,7 @@ const VoucherFormPage = observer(function VoucherFormPage({
           style={{ marginTop: 16 }}
         />
       ) : null}
-      <LeaveQuestion isAsked={hasUnsaved} />
+      <LeaveQuestion isAsked={hasUnsaved} isHeld={isSaving} />
       {taggedLine ? (
         <AnalyticalTagSelectModal
           selectedTags={taggedLine.analyticalTags}

@@ -20,6 +20,7 @@ import { isSaved, useCreateVoucherOnce } from '@/features/journal/shared/createV
 import { useRegister } from '@/features/registers/registers';
 import { uploadFiles } from '@/ui/files/uploadFiles';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { leaveUnasked } from '@/ui/pages/LeaveQuestion';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import {
@@ -169,7 +170,7 @@ export function useVoucherForm(
           sendAttributionEvent(CREATED_EVENT);
         }
         if (message) ToastIt(t(message));
-        if (isHere()) leave();
+        if (isHere()) leaveUnasked(leave);
         else fillIn({}, form);
       } catch (error) {
         toastMutationCatchError(error, ToastItAlert, t, 'problem');
