@@ -38,7 +38,11 @@ export async function open(
   const page = await context.newPage();
   const scripts: Promise<number>[] = [];
   page.on('response', (response) => {
-    if (response.url().endsWith('.js')) scripts.push(response.body().then((body) => gzipSync(body).length));
+    if (!response.url().endsWith('.js')) return;
+    const size = response.body().then((body) => gzipSync(body).length);
+    // What comes once the start was measured may be cut off by the end of the page.
+    size.catch(() => undefined);
+    scripts.push(size);
   });
   const session = await context.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN });
