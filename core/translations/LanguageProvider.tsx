@@ -112,6 +112,7 @@ async function checkDirection(): Promise<boolean> {
 
 /** For whoever brings a language of their own: signed in on a device, or after having chosen it on another one. */
 export async function turnToLanguage(): Promise<void> {
+  if (wantsRightToLeft(userAccountStore.selectedLangDir) === isRtl()) return;
   if (await checkDirection()) restartApp();
 }
 
