@@ -54,6 +54,30 @@ export function toReadCustomer({ avatar, rfiToken, ...customer }: Kept<Customer>
   };
 }
 
+const addresseeFields = [
+  'type',
+  'salutation',
+  'firstName',
+  'lastName',
+  'companyName',
+  'customerDisplayName',
+  'billingAddress',
+  'shippingAddress',
+] as const;
+
+/** What a document keeps of a customer as it was when it was sent. */
+export type Addressee = Pick<Customer, (typeof addresseeFields)[number]>;
+
+export const addresseeOf = (record: Kept<Addressee>) =>
+  Object.fromEntries(addresseeFields.map((field) => [field, record[field]])) as unknown as Addressee;
+
+/** A customer as a document has them: how they can be reached is what holds now. */
+export const toReadAddressee = (customer: Kept<Customer>, kept: Kept<Addressee> | undefined, origin: string) => ({
+  ...toReadCustomer(customer, origin),
+  // What wasn't there then isn't there now, either.
+  ...(kept && addresseeOf(kept)),
+});
+
 /** The two sides of a customer's account in a financial year: what they owe, and what came for it. */
 export function customerLedger(business: Kept<Business>, yearId: string, accCode: number) {
   const chart = chartOf(business._id, yearOf(business, yearId)._id);

@@ -67,7 +67,7 @@ const list = (path: string, kind: PaymentKind) =>
       const items = rows.map(({ _id, allocationGroupId = '', customerId, date = 0, ...payment }) => ({
         allocationGroupId,
         representativePaymentId: _id,
-        customerDisplayName: customers.get(customerId)?.customerDisplayName ?? '',
+        customerDisplayName: payment.customerDisplayName ?? customers.get(customerId)?.customerDisplayName ?? '',
         totalAmount: totals.get(allocationGroupId)!,
         date,
         method: payment.method,

@@ -1,5 +1,6 @@
 import type * as api from '@/api/deliveryNotes';
 import type { Authority } from '@/core/stores/authorities';
+import { addresseeOf, customers } from '@/local-backend/customers/customers';
 import { deliveryNotes, toReadNote } from './deliveryNotes';
 import { nextNumber, readFiles, readQuantities } from './documents';
 import { invoices } from './invoices';
@@ -62,6 +63,7 @@ export const deliveryNoteRoutes: Answers<
       _id: newId(),
       companyId: business._id,
       invoiceId: invoice._id,
+      addressee: addresseeOf(rowOf(business, customers, invoice.customerId)),
       referenceNumber: invoice.invoiceNumber,
       deliveryNumber: nextNumber(
         business.settings,

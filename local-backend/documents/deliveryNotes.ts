@@ -1,5 +1,5 @@
 import type { DeliveryNote } from '@/api/deliveryNotes';
-import { customers, toReadCustomer } from '@/local-backend/customers/customers';
+import { customers, toReadAddressee, type Addressee } from '@/local-backend/customers/customers';
 import { toReadLine, type KeptLine } from './documents';
 import { filePath } from '@/local-backend/server/files';
 import { collection, type Kept } from '@/local-backend/server/records';
@@ -8,19 +8,20 @@ import { collection, type Kept } from '@/local-backend/server/records';
 type KeptNote = Omit<DeliveryNote, 'id' | 'customerInfo' | 'submittedItems'> & {
   _id: string;
   companyId: string;
+  addressee?: Addressee;
   submittedItems: (KeptLine & { submittedQuantity: number })[];
 };
 
 export const deliveryNotes = collection<KeptNote>('deliveryNotes');
 
 export function toReadNote(note: Kept<KeptNote>, customerId: string | undefined, origin: string): DeliveryNote {
-  const { _id: id, packingSlipUrl, attachments = [], submittedItems, ...facts } = note as KeptNote;
+  const { _id: id, addressee, packingSlipUrl, attachments = [], submittedItems, ...facts } = note as KeptNote;
   const address = (file: string) => origin + filePath(file);
   const customer = customers.get(customerId);
   return {
     ...facts,
     id,
-    customerInfo: customer && toReadCustomer(customer, origin),
+    customerInfo: customer && toReadAddressee(customer, addressee, origin),
     submittedItems: submittedItems.map((line) => ({
       ...toReadLine(line, origin),
       submittedQuantity: line.submittedQuantity,

@@ -7,7 +7,7 @@ import {
   type DocumentFigures,
 } from '@/features/figures/documentFigures';
 import { vatAccounts } from '@/local-backend/books/registers';
-import { customers, toReadCustomer } from '@/local-backend/customers/customers';
+import { addresseeOf, customers, toReadAddressee, type Addressee } from '@/local-backend/customers/customers';
 import { items, toReadItem } from '@/local-backend/items';
 import { businesses, payable, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
@@ -25,12 +25,14 @@ import { refuse, type RefusalMessage } from '@/local-backend/server/refusal';
  *   toReadDocument(document, origin)                                   as the app reads it
  */
 
-/** A line as it was sent, and the rate of VAT that held then. */
-export type KeptLine = InvoiceItemBody & { taxable: number };
+/** A line as it was sent, with the rate of VAT and the names that held then. */
+export type KeptLine = InvoiceItemBody & { taxable: number } & Pick<InvoiceItem, 'name' | 'unit' | 'variantInfo'>;
 
 export interface KeptDocument extends Omit<CustomerDocument, 'items' | 'customerInfo' | 'amountDue'> {
   companyId: string;
   customerId: string;
+  /** What the customer was called, and where they were, when it was sent. */
+  addressee?: Addressee;
   items: KeptLine[];
   createDate: number;
   /** Ids of stored files. */
@@ -73,12 +75,24 @@ const rateOf = (taxable: number | string | undefined) => Number(String(taxable ?
 type UsualRate = 'taxable' | 'purchaseTaxable';
 
 /** A line is billed at the rate of its VAT account; without one, at its item's. */
-function readLine(business: Kept<Business>, sent: unknown, usualRate: UsualRate): KeptLine {
+function readLine(
+  business: Kept<Business>,
+  sent: unknown,
+  usualRate: UsualRate,
+  before: readonly Kept<KeptLine>[] = [],
+): KeptLine {
   const { vatId, variantId = null, ...line } = read(sent, lineShape);
   const item = items.get(line._id);
   if (item?.companyId !== business._id) refuse('SERVER_ITEM_GONE', 404);
-  if (!vatId) return { ...line, variantId, taxable: rateOf(item[usualRate]) };
-  return { ...line, variantId, vatId, taxable: rowOf(business, vatAccounts, vatId).vatRate };
+  const { name, unit = '', availableVariants } = item;
+  // A variant that is sold no more is known from the document alone.
+  const { variantInfo } =
+    availableVariants?.find(({ id }) => id === variantId) ??
+    before.find((one) => goodsOf(one) === goodsOf({ ...line, variantId })) ??
+    {};
+  const named = { ...line, variantId, name, unit, variantInfo };
+  if (!vatId) return { ...named, taxable: rateOf(item[usualRate]) };
+  return { ...named, vatId, taxable: rowOf(business, vatAccounts, vatId).vatRate };
 }
 
 /** Files by their ids: new ones are sent so, those that stay by the address at which they were read. */
@@ -106,11 +120,13 @@ export function readDocument(
   });
   const shippingVat =
     sent.shippingVatId && facts.shippingAmount > 0 ? rowOf(business, vatAccounts, sent.shippingVatId) : undefined;
+  const customer = rowOf(business, customers, customerId);
   const document = {
     ...facts,
-    customerId: rowOf(business, customers, customerId)._id,
+    customerId: customer._id,
+    addressee: addresseeOf(customer),
     companyId: business._id,
-    items: lines.map((line) => readLine(business, line, usualRate)),
+    items: lines.map((line) => readLine(business, line, usualRate, before?.items)),
     createDate: sent.createDate ?? before?.createDate ?? now(),
     shippingVatId: shippingVat?._id ?? null,
     shippingVatRate: shippingVat?.vatRate ?? 0,
@@ -186,7 +202,7 @@ const vatAccountOf = (companyId: string, { vatId, taxable }: Kept<KeptLine>) =>
     ? vatAccounts.get(vatId)
     : rowsOf({ _id: companyId }, vatAccounts).find(({ vatRate }) => vatRate === taxable);
 
-/** What the app reads of a line, besides what it has sent: names, prices and accounts as they are now. */
+/** What the app reads of a line, besides what is kept of it: its picture, prices and accounts as they are now. */
 export function toReadLine(line: Kept<KeptLine>, origin: string): InvoiceItem {
   const item = items.get(line._id);
   if (!item) return line;
@@ -198,7 +214,7 @@ export function toReadLine(line: Kept<KeptLine>, origin: string): InvoiceItem {
     type,
     imageUrl,
     accCode: variant?.accCode ?? accCode,
-    ...(variant && { variantInfo: variant.variantInfo }),
+    variantInfo: variant?.variantInfo,
     ...(availableVariants.length > 0 && { availableVariants }),
     ...(line as KeptLine),
     vatAccCode: vatAccountOf(item.companyId, line)?.accCode,
@@ -207,14 +223,19 @@ export function toReadLine(line: Kept<KeptLine>, origin: string): InvoiceItem {
 }
 
 export function toReadDocument<Row extends KeptDocument>(document: Kept<Row>, origin: string) {
-  const { customerId, items: lines, attachments } = document as Kept<KeptDocument>;
+  const { addressee, ...facts } = document as Kept<KeptDocument>;
+  const { customerId, items: lines, attachments } = facts;
   return {
-    ...(document as unknown as Omit<Row, 'items' | 'attachments'>),
-    customerInfo: toReadCustomer(customers.get(customerId)!, origin),
+    ...(facts as unknown as Omit<Row, 'items' | 'attachments' | 'addressee'>),
+    customerInfo: toReadAddressee(customers.get(customerId)!, addressee, origin),
     items: lines.map((line) => toReadLine(line, origin)),
     attachments: attachments.map((id) => origin + filePath(id)),
   };
 }
+
+/** What a search finds a document by: the customer's name as it is now, and as the document has it. */
+export const customerNames = ({ customerId, addressee }: Kept<KeptDocument>) =>
+  `${customers.get(customerId)?.customerDisplayName} ${addressee?.customerDisplayName}`;
 
 /** The number that was sent, unless another document has it. An empty one leaves it as it is, or to the server. */
 export function readNumber(

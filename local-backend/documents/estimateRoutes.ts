@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import type * as api from '@/api/estimates';
+import { addresseeOf, customers } from '@/local-backend/customers/customers';
 import { figuresOf, nextNumber, readDocument, readNumber } from './documents';
 import { estimates, toReadEstimate, type KeptEstimate } from './estimates';
 import { saleVoucher } from './invoicePosting';
@@ -152,7 +153,8 @@ export const estimateRoutes: Answers<
       const sent = { ...voucher, references: [{ module: 'INVOICE', referenceId: _id }] };
       const { _id: voucherId } = postVoucher(business, sent);
       const times = { createDate: voucher.createDate, createdAt: now(), updatedAt: now() };
-      const invoice = { ...document, ...times, _id, invoiceNumber, voucherId, creatorUserId: user._id };
+      const addressee = addresseeOf(rowOf(business, customers, estimate.customerId));
+      const invoice = { ...document, ...times, addressee, _id, invoiceNumber, voucherId, creatorUserId: user._id };
       // From here on it is in the books as any other sale is: what was sent doesn't tell the rates of its VAT.
       const { voucherItems } = saleVoucher(business, invoice);
       if (voucherItems.length > 0) postVoucher(business, { ...sent, voucherItems }, voucherId);

@@ -12,6 +12,7 @@ import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { deliveryNotes, toReadNote } from './deliveryNotes';
 import {
+  customerNames,
   figuresOf,
   nextNumber,
   quantitiesLeft,
@@ -162,7 +163,7 @@ export function invoicesWithFigures(business: { _id: string }) {
       creatorUserId: invoice.creatorUserId,
       invoiceNumber: invoice.invoiceNumber,
       isArchived: invoice.isArchived,
-      search: `${invoice.invoiceNumber} ${customers.get(invoice.customerId)?.customerDisplayName}`,
+      search: `${invoice.invoiceNumber} ${customerNames(invoice)}`,
       hasReturns: returns.has(invoice._id),
       deliveryStatus: delivery === 'DELIVERED' ? 'FULLY_DELIVERED' : delivery,
       totalInvoicePrice: total,

@@ -17,6 +17,8 @@ export type InvoicePayment = Payment & {
   customerId: string;
   /** Names the amount that was spread over several invoices, with one voucher for all its payments. */
   allocationGroupId?: string;
+  /** Of such an amount: what the person was called when it was paid. */
+  customerDisplayName?: string;
 };
 
 /** What was paid on invoices. What an invoice says of its payments is worked out of these. */
@@ -112,6 +114,7 @@ export function enterAllocatedPayment(
     ...entry,
     createDate: now(),
     allocationGroupId: newId(),
+    customerDisplayName: customers.get(payment.customerId)?.customerDisplayName,
     allocationGroupLineCount: allocations.length,
   };
   for (const part of rest > 0 ? [...allocations, { invoiceId: '', amount: rest }] : allocations) {

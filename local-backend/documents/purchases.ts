@@ -5,7 +5,7 @@ import { customers, namesCustomers } from '@/local-backend/customers/customers';
 import { rowsOf, type Business } from '@/local-backend/server/businesses';
 import { filled, listOf, read, record } from '@/local-backend/server/input';
 import { collection, type Kept } from '@/local-backend/server/records';
-import { figuresOf, readDocument, toReadDocument, type KeptDocument } from './documents';
+import { customerNames, figuresOf, readDocument, toReadDocument, type KeptDocument } from './documents';
 import { codeOfRate, sumLines } from './invoicePosting';
 import { duesIn } from './invoices';
 import { paidAmounts, purchasePayments } from './payments';
@@ -92,7 +92,7 @@ export function purchasesWithFigures(business: { _id: string }) {
       invoiceNumber: purchase.invoiceNumber,
       isArchived: purchase.isArchived,
       reviewRequired: purchase.reviewRequired,
-      search: `${purchase.invoiceNumber} ${customers.get(purchase.customerId)?.customerDisplayName}`,
+      search: `${purchase.invoiceNumber} ${customerNames(purchase)}`,
       totalInvoicePrice: total,
       payments: amountPaid,
       ...dues,

@@ -1,6 +1,6 @@
+import type { KeptLine } from '@/local-backend/documents/documents';
 import { invoices } from '@/local-backend/documents/invoices';
 import { paymentGateways } from '@/local-backend/documents/payments';
-import { items } from '@/local-backend/items';
 import { newId, transaction } from '@/local-backend/server/records';
 import { startBackend, type Backend } from '@/local-backend/startBackend';
 
@@ -74,8 +74,12 @@ test('an invoice says how to pay, for which order, and in which units', async ()
   };
   transaction(() => {
     paymentGateways.put(deposit);
-    items.put(items.get(invoice.items[0]._id)!, { unit: 'cup' });
-    invoices.put(invoice, { gatewayIds: [deposit._id, foreign._id, card._id], referenceNumber: 'PO-7' });
+    const [line, ...others] = invoice.items as KeptLine[];
+    invoices.put(invoice, {
+      items: [{ ...line, unit: 'cup' }, ...others],
+      gatewayIds: [deposit._id, foreign._id, card._id],
+      referenceNumber: 'PO-7',
+    });
   });
   const read = async () => {
     const page = await (await fetch(`${backend.url}/web/inv/${invoice._id}`)).text();

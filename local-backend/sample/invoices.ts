@@ -84,6 +84,7 @@ function deliver({ business }: Shop, invoice: Kept<KeptInvoice>, share: number) 
     invoiceId: invoice._id,
     referenceNumber: invoice.invoiceNumber,
     deliveryNumber: `${business.settings.invoiceDeliveryNumberPrefix}${rowsOf(business, deliveryNotes).length + 1}`,
+    addressee: invoice.addressee,
     submittedItems,
     dateOfSending: invoice.createDate + DAY,
     createDate: invoice.createDate + DAY,
