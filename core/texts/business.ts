@@ -117,6 +117,11 @@ export const businessTexts = {
     en: 'The currency couldn’t be saved. Please try again.',
     fa: 'واحد پول ذخیره نشد. دوباره تلاش کنید.',
   },
+  CHANGE_CURRENCY: { en: 'Change currency', fa: 'تغییر واحد پول' },
+  CHANGE_CURRENCY_WARNING: {
+    en: 'Amounts aren’t converted: all invoices and other documents, those already sent too, and the books will show the same numbers in the new currency.',
+    fa: 'مبلغ‌ها تبدیل نمی‌شوند: همه فاکتورها و سندها، حتی آن‌هایی که فرستاده شده‌اند، همان عددها را با واحد پول جدید نشان می‌دهند.',
+  },
   numberFormat: { en: 'Number format', fa: 'شکل نوشتن اعداد' },
   decimalPlaces: { en: 'Decimal places', fa: 'تعداد رقم اعشار' },
   problemSavingFormat: {

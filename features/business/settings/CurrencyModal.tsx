@@ -11,8 +11,12 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
 import { ChoiceRow } from '@/ui/dialogs/ChoiceRow';
+import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { SettingsDialog, type SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
+import { leftToRightText } from '@/ui/look/leftToRight';
+import { useBusy } from '@/ui/waiting/useBusy';
+import { hasAmounts } from './hasAmounts';
 import { useSettingsSave } from './useSettingsSave';
 
 interface CurrencyModalProps extends SettingsDialogProps {
@@ -32,14 +36,40 @@ export const CurrencyModal = observer(function CurrencyModal({
   const [chosen, setChosen] = useState(() => selectedCurrency ?? businessCurrency());
   const { isSaving, save } = useSettingsSave(dialog.onModalClose, 'problemSavingCurrency');
 
+  const { isBusy: isLookingBack, run } = useBusy();
+  const [isAsked, setIsAsked] = useState(false);
+
+  const changeIt = () =>
+    save(({ currencyCode, currencyDecimalPlaces }) => changeCurrency(currencyCode, currencyDecimalPlaces, chosen));
+
   const handleSaveCurrency = () => {
     if (handleSelectCurrency) {
       handleSelectCurrency(chosen);
       dialog.onModalClose();
-    } else
-      save(({ currencyCode, currencyDecimalPlaces }) => changeCurrency(currencyCode, currencyDecimalPlaces, chosen));
+    } else if (chosen.code === businessCurrency().code) changeIt();
+    else
+      void run(async (isHere) => {
+        const isAskedFirst = await hasAmounts(businessStore.selectedBusinessId);
+        if (!isHere()) return;
+        if (isAskedFirst) setIsAsked(true);
+        else changeIt();
+      });
   };
 
+  if (isAsked) {
+    return (
+      <ConfirmModal
+        isModalVisible
+        onModalClose={() => setIsAsked(false)}
+        alertTitle={`${t('CHANGE_CURRENCY')}: ${leftToRightText(`${businessCurrency().code} → ${chosen.code}`)}`}
+        modalMessage={t('CHANGE_CURRENCY_WARNING')}
+        cancelButtonText={t('cancel')}
+        actionButtonText={t('CHANGE_CURRENCY')}
+        isLoading={isSaving}
+        handleConfirm={changeIt}
+      />
+    );
+  }
   return (
     <SettingsDialog {...dialog} isTall title={t('currency')}>
       {isLoading || currencyList.length === 0 ? (
@@ -55,7 +85,7 @@ export const CurrencyModal = observer(function CurrencyModal({
           windowSize={5}
         />
       )}
-      <DialogButtons onSave={handleSaveCurrency} onCancel={dialog.onModalClose} isSaving={isSaving} />
+      <DialogButtons onSave={handleSaveCurrency} onCancel={dialog.onModalClose} isSaving={isSaving || isLookingBack} />
     </SettingsDialog>
   );
 });

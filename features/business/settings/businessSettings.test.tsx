@@ -25,10 +25,16 @@ async function open(email = 'maryam@pelora.example', businessId = shop) {
 const openRow = async (title: string) => userEvent.click(await screen.findByText(title));
 const dialog = () => within(screen.getByRole('dialog'));
 const press = (name: string) => userEvent.click(dialog().getByLabelText(name));
+const confirmCurrency = async () => userEvent.click(await screen.findByLabelText(t('CHANGE_CURRENCY')));
 const retype = async (label: string, text: string) => {
   const field = dialog().getByLabelText(label);
   await userEvent.clear(field);
   if (text) await userEvent.type(field, text);
+};
+const chooseCurrency = async (code: string) => {
+  await openRow(t('currency'));
+  await userEvent.click(await dialog().findByLabelText(code));
+  await press(t('save'));
 };
 const toasts = () => toastStore.messages.map(({ message }) => message);
 const writes = () => backend.requests().filter(({ method }) => method === 'PUT');
@@ -106,9 +112,8 @@ test('a sheet closed while it saves and a dialog saved meanwhile both keep their
   await press(t('save'));
   await press(t('CLOSE'));
   await isClosed();
-  await openRow(t('currency'));
-  await userEvent.click(await dialog().findByLabelText('EUR'));
-  await press(t('save'));
+  await chooseCurrency('EUR');
+  await confirmCurrency();
   await isClosed();
   await waitFor(() => expect(writes()).toHaveLength(3));
   const both = { estimateNumberPrefix: 'Q', currencyCode: 'EUR', currencySymbol: '€' };
@@ -119,9 +124,8 @@ test('a sheet closed while it saves and a dialog saved meanwhile both keep their
 test('decimals that are usual for a currency change with it, and others stay', async () => {
   await open();
   const choose = async (code: string) => {
-    await openRow(t('currency'));
-    await userEvent.click(await dialog().findByLabelText(code));
-    await press(t('save'));
+    await chooseCurrency(code);
+    await confirmCurrency();
     await isClosed();
     return businessStore.selectedBusinessSettings.currencyDecimalPlaces;
   };
@@ -132,6 +136,30 @@ test('decimals that are usual for a currency change with it, and others stay', a
   await isClosed();
   expect(await choose('EUR')).toBe('1');
   expect(writes().at(-1)?.body).toMatchObject({ currencyCode: 'EUR', currencyDecimalPlaces: '1' });
+});
+
+test('another currency is asked about first once anything was billed or posted', async () => {
+  await open();
+  await chooseCurrency('EUR');
+  await screen.findByText(t('CHANGE_CURRENCY_WARNING'));
+  await press(t('cancel'));
+  // The choice is still there to be changed.
+  expect((await dialog().findByLabelText('EUR')).getAttribute('aria-checked')).toBe('true');
+  await press(t('cancel'));
+  await isClosed();
+  expect(writes()).toEqual([]);
+});
+
+test('an empty business changes its currency unasked, unless nobody knows that it is empty', async () => {
+  await open('mahsa@pelora.example', 'business-mahsa');
+  await chooseCurrency('EUR');
+  await isClosed();
+  expect(businessStore.selectedBusinessSettings.currencyCode).toBe('EUR');
+  backend.failNext({ path: '/voucher/list/:companyId/:yearId/', status: 500, times: 9 });
+  await chooseCurrency('USD');
+  await confirmCurrency();
+  await isClosed();
+  expect(businessStore.selectedBusinessSettings.currencyCode).toBe('USD');
 });
 
 test('settings that are not there yet are waited for, and asked for again after a failure', async () => {
