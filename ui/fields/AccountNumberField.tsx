@@ -13,7 +13,7 @@ export interface AccountNumberProps extends FloatingFieldProps {
   errorText?: string;
 }
 
-interface AccountNumberFieldProps extends AccountNumberProps, Pick<FloatingFieldLook, 'separator' | 'under'> {
+interface AccountNumberFieldProps extends AccountNumberProps, Pick<FloatingFieldLook, 'separator'> {
   bank: BankKey | null;
 }
 

@@ -15,6 +15,13 @@ test.each([
   ['ir82 097 0', 'IR820970', 'orsana'],
   ['I۸۲۰', 'IR820', null],
   ['', 'IR', null],
+  ['IBAN: ir82 097', 'IR82097', 'orsana'],
+  // Typed letter by letter, and pasted behind the "IR" of an empty field.
+  ['T', 'T', null],
+  ['IRT', 'T', null],
+  ['TR33 0176 1005 1978 6457 8413 26', 'TR330176100519786457841326', null],
+  ['IRTR330176100519786457841326', 'TR330176100519786457841326', null],
+  ['GB29 NWBK 6016', 'GB29NWBK6016', null],
 ])('the IBAN %s becomes %s', (typed, iban, bank) => {
   expect(readIban(typed)).toBe(iban);
   expect(getBankNameIban(iban)).toBe(bank);

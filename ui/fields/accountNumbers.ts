@@ -70,7 +70,7 @@ export const getBankNameCard = (cardNumber: string | null | undefined): BankKey 
 
 /** The bank of an IBAN that is written with its "IR". */
 export const getBankNameIban = (iban: string | null | undefined): BankKey | null =>
-  ibanBanks[iban?.slice(4, 7) ?? ''] ?? null;
+  ibanBanks[/^IR..(\d{3})/i.exec(iban ?? '')?.[1] ?? ''] ?? null;
 
 const readDigits = (typed: string) => convertPersianToEnglishDigits(typed).replaceAll(/\D/g, '');
 
@@ -83,11 +83,25 @@ export function readCardNumber(typed: string): string | undefined {
   return digits.length > CARD_DIGITS ? undefined : (digits.match(/.{1,4}/g) ?? []).join('-');
 }
 
-/** An IBAN with its "IR", whether that was typed or not. */
-export const readIban = (typed: string) => `IR${readDigits(typed)}`;
+/**
+ * An IBAN with its "IR", whether that was typed or not. One of another country keeps its letters: with "IR" before its
+ * digits it would name an account that doesn't exist.
+ */
+export function readIban(typed: string): string {
+  const text = convertPersianToEnglishDigits(typed)
+    .toUpperCase()
+    .replaceAll(/[^A-Z\d]/g, '');
+  const number = text.replace(/^[A-Z]+/, '');
+  const letters = text.slice(0, text.length - number.length);
+  // The "IR" of the empty field stands before what is typed or pasted next.
+  const country = (number ? letters : letters.replace(/^(IR)+/, '')).slice(-2);
+  return ['', 'I', 'R', 'IR'].includes(country) ? `IR${readDigits(number)}` : country + number;
+}
+
+export const isForeignIban = (text: string) => !readIban(text).startsWith('IR');
 
 /** Whether a card's number has all its digits. */
 export const isWholeCardNumber = (text: string) => readDigits(text).length === CARD_DIGITS;
 
-/** Whether an IBAN has all its digits. */
-export const isWholeIban = (text: string) => readDigits(text).length === IBAN_DIGITS;
+/** Whether an Iranian IBAN has all its digits. */
+export const isWholeIban = (text: string) => !isForeignIban(text) && readDigits(text).length === IBAN_DIGITS;

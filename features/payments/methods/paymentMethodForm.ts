@@ -1,6 +1,7 @@
 import type { PaymentGateway, PaymentGatewayBody } from '@/api/payments';
 import { layChanges } from '@/core/request/layChanges';
 import { checkErrors, hasTrueProperty } from '@/ui/amounts/checks';
+import { isWholeIban } from '@/ui/fields/accountNumbers';
 
 /** A payment method as it is being written. */
 export interface PaymentMethodDraft extends Omit<PaymentGatewayBody, 'limitedValue'> {
@@ -8,7 +9,6 @@ export interface PaymentMethodDraft extends Omit<PaymentGatewayBody, 'limitedVal
 }
 
 const CARD_LENGTH = '0000-0000-0000-0000'.length;
-const IBAN_DIGITS = 24;
 
 /** What remains of an IBAN's field when it has been cleared is no number. */
 const withoutCountry = (iban: string) => iban.replaceAll('IR', '');
@@ -35,7 +35,7 @@ export function checkPaymentMethod({
   const ibanDigits = withoutCountry(iban);
   const errors = {
     cardNumber: cardNumber !== '' && cardNumber.length !== CARD_LENGTH,
-    iban: ibanDigits !== '' && ibanDigits.length !== IBAN_DIGITS,
+    iban: ibanDigits !== '' && !isWholeIban(iban),
     limitedValue: limited && checkErrors(limitedValue),
   };
   const hasNumber = Boolean(cardNumber || accountNumber.trim() || ibanDigits);

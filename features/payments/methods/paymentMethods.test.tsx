@@ -43,6 +43,8 @@ test.each<[string, Partial<PaymentGateway>, boolean]>([
   ['what is left of a cleared IBAN', { title: 'a', iban: 'IR' }, false],
   ['23 digits of an IBAN', { title: 'a', iban: `IR${'1'.repeat(23)}` }, false],
   ['an IBAN', { title: 'a', iban: `IR${'1'.repeat(24)}` }, true],
+  ['a Turkish IBAN', { title: 'a', iban: 'TR330006100519786457841326' }, false],
+  ['a Spanish IBAN', { title: 'a', iban: 'ES9121000418450200051332' }, false],
   ['15 digits of a card beside a deposit', { title: 'a', accountNumber: '1', cardNumber: '6037-9912-3456-789' }, false],
 ])('a form with %s can be sent or not', (_, facts, canSubmit) => {
   expect(checkPaymentMethod(method(facts)).canSubmit).toBe(canSubmit);
@@ -68,6 +70,12 @@ test('a new card is added once, though its answer is lost and the form changed b
   await screen.findByText(t('CARD_NUMBER_ERROR'));
   expect(await isOff(t('SUBMIT'))).toBe(true);
   await write(t('CARD_NUM'), '6037 9911 1111 1111');
+  expect(await isOff(t('SUBMIT'))).toBe(false);
+  // Without its letters it would name an account that doesn't exist.
+  await write(t('IBAN_NUM'), 'TR33 0006 1005 1978 6457 8413 26');
+  await screen.findByText(t('IBAN_SHOULD_START_WITH_IR'));
+  expect(await isOff(t('SUBMIT'))).toBe(true);
+  await write(t('IBAN_NUM'), '');
 
   backend.failNext({ path: '/payment-gateways/:companyId', method: 'POST', breaks: 'after' });
   backend.failNext({ path: '/payment-gateways/:companyId', method: 'GET', status: 500 });

@@ -3,7 +3,8 @@ import { shownNumber } from './destinationNumbers';
 
 const patterns: Record<DestinationType, RegExp> = {
   CARD: /\b\d{16}\b/,
-  IBAN: /IR\d{24}|\d{24}/,
+  // Behind the letters of another country they are no Iranian one.
+  IBAN: /\b(IR)?\d{24}\b/,
   DEPOSIT: /^\d+-\d+-\d+-\d+$/,
 };
 

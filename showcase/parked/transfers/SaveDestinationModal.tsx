@@ -5,7 +5,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { useSaveDestination } from '@/features/transfers/destinations/useSaveDestination';
 import { useOwner } from '@/features/transfers/shared/useOwner';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { getBankNameCard, readIban } from '@/ui/fields/accountNumbers';
+import { getBankNameCard, isForeignIban, readIban } from '@/ui/fields/accountNumbers';
 import { CardNumberInput } from '@/ui/fields/CardNumberInput';
 import { LabeledInput } from '@/ui/fields/LabeledInput';
 import { AppText } from '@/ui/text/AppText';
@@ -58,7 +58,8 @@ const NewDestinationForm = observer(function NewDestinationForm({ type, isSaving
         placeholder={t('DESTINATION_IBAN')}
         keyboardType="number-pad"
         prefix="IR"
-        value={number.slice(2)}
+        value={number.replace(/^IR/, '')}
+        {...(isForeignIban(number) && { hasError: true, errorText: t('IBAN_SHOULD_START_WITH_IR') })}
         onChangeText={(text) => setNumber(readIban(text))}
       />
     ),
