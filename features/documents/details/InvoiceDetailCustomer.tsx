@@ -25,8 +25,7 @@ export const InvoiceDetailCustomer = observer(function InvoiceDetailCustomer({
         return value ? <GreyRow key={name} title={t(name)} value={leftToRightText(value)} /> : null;
       })}
       {customFields?.map((field) => (
-        // Here a yes or no is shown as it is stored.
-        <CustomFieldRow key={field.fieldId} {...field} type={field.type === 'BOOLEAN' ? 'TEXT' : field.type} />
+        <CustomFieldRow key={field.fieldId} {...field} />
       ))}
       <AddressBlock title={t('billingAddress')} address={billingAddress} />
       <AddressBlock title={t('shippingAddress')} address={shippingAddress} />

@@ -64,6 +64,16 @@ test('an invoice that is known by its id alone is loaded, again if need be, and 
   expect(items - discount + vat).toBe(total);
 });
 
+test('a yes or no that the business has added to its customers is one in the language of the page', async () => {
+  const all = (await filterSortInvoice(shop, 0, '', 200))!.data!;
+  const isYesOrNo = ({ type }: { type: string }) => type === 'BOOLEAN';
+  const invoice = all.find(({ customerInfo }) => customerInfo?.customFields?.some(isYesOrNo))!;
+  show(invoice);
+  await openTab(t('CUSTOMER'));
+  const { name } = invoice.customerInfo!.customFields!.find(isYesOrNo)!;
+  expect(await valueOf(name)).toBe(t('NO'));
+});
+
 test('the list agrees with an invoice that a colleague has changed since it was loaded', async () => {
   const { _id } = await find('INV1010');
   openArea('AddInvoiceStack', { screen: 'InvoicesScreen' });
