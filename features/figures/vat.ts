@@ -1,3 +1,4 @@
+import type { VatAccount } from '@/api/registers';
 import { fixRounding } from '@/ui/amounts/fixRounding';
 
 /*
@@ -11,3 +12,13 @@ export const vatOn = (amount: number, rate: number): number => fixRounding((amou
 /** The VAT within an amount that includes it. What is typed comes as a text; without a rate there is none. */
 export const vatWithin = (amount: number | string, rate = 0): number =>
   fixRounding((Number(amount) * rate) / (100 + rate), 2);
+
+/** What stands in the list of accounts for no VAT at all. */
+const noVat: VatAccount = { _id: '', companyId: '', vatName: '', vatRate: 0, accCode: -1 };
+
+/** The accounts to choose a rate from. No VAT needs no account, but has to be chosen like one. */
+export const withNoVat = (vatList: VatAccount[]): VatAccount[] =>
+  vatList.length === 0 || vatList.some(({ vatRate }) => vatRate === 0) ? vatList : [...vatList, noVat];
+
+/** The code of a chosen account as it is sent. */
+export const sentVatCode = (code: string | number) => (Number(code) === noVat.accCode ? '' : code);

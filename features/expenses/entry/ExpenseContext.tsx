@@ -5,6 +5,7 @@ import type { VatAccount } from '@/api/registers';
 import type { MoneyKindName } from '@/core/request/forgetMoneyList';
 import { businessStore } from '@/core/stores/business';
 import { moneyKinds, type MoneyKind } from '@/features/expenses/kinds';
+import { withNoVat } from '@/features/figures/vat';
 import { useVatAccounts } from '@/features/registers/vatAccounts';
 import { blankExpense, type ExpenseEntry } from './expenseEntry';
 import { labelsQuery } from './labelQueries';
@@ -65,7 +66,8 @@ export const ExpenseContextProvider = observer(function ExpenseContextProvider({
   const [held, setHeld] = useState(blank);
   // Accounts and labels are of the business for which the entry was begun.
   if (held.companyId !== companyId) setHeld(blank);
-  const { vatList, isLoading, hasFailed, refetch } = useVatAccounts();
+  const { vatList: accounts, isLoading, hasFailed, refetch } = useVatAccounts();
+  const vatList = useMemo(() => withNoVat(accounts), [accounts]);
 
   const lastStart = useRef(0);
   const newIn = useRef<string>(undefined);

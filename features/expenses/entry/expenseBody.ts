@@ -3,6 +3,7 @@ import type { ExpenseBody } from '@/api/expenses';
 import type { VatAccount } from '@/api/registers';
 import type { VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
 import type { MoneyKind } from '@/features/expenses/kinds';
+import { sentVatCode } from '@/features/figures/vat';
 import { checkErrors } from '@/ui/amounts/checks';
 import { moneyError } from '@/ui/amounts/moneyError';
 import { createVoucherItems } from './createVoucherItems';
@@ -90,6 +91,7 @@ export function createExpenseBody(kind: MoneyKind, entry: ExpenseEntry, context:
     currency: currencyCode,
     expenseItems: facts.expenseItems.map((item, place) => ({
       ...item,
+      vatAccCode: sentVatCode(item.vatAccCode),
       totalAmount: Number(item.totalAmount),
       vatAmount: figures.parts[place].vat,
       vatId: vatAccountOfItem(item, vatList)?._id ?? '',

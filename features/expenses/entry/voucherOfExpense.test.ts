@@ -1,5 +1,6 @@
 import type { MoneyKindName } from '@/core/request/forgetMoneyList';
 import { moneyKinds } from '@/features/expenses/kinds';
+import { withNoVat } from '@/features/figures/vat';
 import { createExpenseBody, isExpenseComplete } from './expenseBody';
 import { blankExpense, type ExpenseEntry } from './expenseEntry';
 
@@ -96,6 +97,17 @@ test('VAT goes where the business has it, and there is none without VAT accounts
   expect(vatLineOf('expense')).toMatchObject({ ...path, accountSlug2: 110, debitAmount: 100 });
   expect(vatLineOf('income')).toMatchObject({ ...path, accountSlug: '5', accountSlug2: '110', creditAmount: 100 });
   expect(bodyOf('expense', { amount: '1100' }, { vatList: [] })).toMatchObject({ tax: 0 });
+});
+
+test('no VAT can be chosen where no account has that rate', () => {
+  const vatList = withNoVat(rates.slice(0, 2));
+  const vatAccCode = vatList.at(-1)!.accCode;
+  expect(vatList.map(({ vatRate }) => vatRate)).toEqual([10, 9, 0]);
+  expect(bodyOf('expense', { amount: '1100', vatAccCode }, { vatList })).toMatchObject({ amount: 1100, tax: 0 });
+  const split = bodyOf('income', { expenseItems: [item('5', vatAccCode)] }, { vatList });
+  expect(split).toMatchObject({ tax: 0, expenseItems: [{ vatAccCode: '', vatId: '', vatAmount: 0 }] });
+  expect(withNoVat(rates)).toBe(rates);
+  expect(withNoVat([])).toEqual([]);
 });
 
 test.each([90_909, 90_909.09, 82_568, 0])(

@@ -5,6 +5,7 @@ import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
 import { createSimplifiedItem, withVatAccount } from '@/features/figures/documentLines';
+import { withNoVat } from '@/features/figures/vat';
 import { changeDiscountKind, checkFigure, type FigureErrors } from '@/features/items/shared/figureChecks';
 import { toItemBody, toItemForm, type VariantFigure } from '@/features/items/shared/itemForm';
 import { useCreateItem } from '@/features/items/shared/itemQueries';
@@ -67,9 +68,10 @@ export const QuickItemCreateModal = observer(function QuickItemCreateModal({
   const [errors, setErrors] = useState<FigureErrors>({});
   const [discountType, setDiscountType] = useState<DiscountKind>('NONE');
   const { vatList, hasFailed, refetch } = useVatAccounts();
-  const [vatId, setVatId] = useState('');
+  const [vatId, setVatId] = useState<string>();
+  const rates = withNoVat(vatList);
   const vatIndex = Math.max(
-    vatList.findIndex(({ _id }) => _id === vatId),
+    rates.findIndex(({ _id }) => _id === vatId),
     0,
   );
 
@@ -95,7 +97,7 @@ export const QuickItemCreateModal = observer(function QuickItemCreateModal({
       try {
         reply = await createItem({
           ...toItemBody(formState),
-          taxable: vatList[vatIndex]?.vatRate ?? 0,
+          taxable: rates[vatIndex]?.vatRate ?? 0,
           purchaseTaxable: 0,
           ...(isDisposable && { doNotSave: true }),
         });
@@ -165,12 +167,12 @@ export const QuickItemCreateModal = observer(function QuickItemCreateModal({
           }}
         />
         {hasFailed ? <RetryRow text={t('VAT_NOT_LOADED')} onRetry={() => void refetch()} /> : null}
-        {vatList.length ? (
+        {rates.length ? (
           <SelectField
             selectorTitle={t('SELECT_VAT_RATE')}
-            items={vatList.map(({ vatRate }) => String(vatRate))}
+            items={rates.map(({ vatRate }) => String(vatRate))}
             defaultValueByIndex={vatIndex}
-            handleSelect={(_, index) => setVatId(vatList[index]._id)}
+            handleSelect={(_, index) => setVatId(rates[index]._id)}
           />
         ) : null}
         <StockStepper
