@@ -128,6 +128,10 @@ export const itemsTexts = {
     fa: 'مالیاتی که در فاکتور به قیمت اضافه می‌شود.',
   },
   SELECT_VAT_RATE: { en: 'VAT rate', fa: 'نرخ مالیات بر ارزش افزوده' },
+  VAT_RATE_HAS_NO_ACCOUNT: {
+    en: 'there is no account for it any more. If it is out of date, choose another one.',
+    fa: 'دیگر حسابی برای آن نیست. اگر قدیمی است، نرخ دیگری انتخاب کنید.',
+  },
   VAT_NOT_LOADED: { en: 'The VAT rates couldn’t be loaded.', fa: 'نرخ‌های مالیات دریافت نشد.' },
   ITEM_GOV_ID_HELPER: {
     en: 'The tax office asks for this number on electronic invoices.',

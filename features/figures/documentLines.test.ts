@@ -1,20 +1,17 @@
 import type { VatAccount } from '@/api/registers';
-import { createSimplifiedItem, findClosestVatRate, withVatAccount } from './documentLines';
+import { createSimplifiedItem, withVatAccount } from './documentLines';
 
 const vat = (vatRate: number) => ({ _id: `vat${vatRate}`, vatRate, accCode: 1000 + vatRate }) as VatAccount;
 
 test.each([
   ['9%', [vat(0), vat(9), vat(10)], { taxable: 9, vatId: 'vat9', vatAccCode: 1009 }],
-  [9.5, [vat(9), vat(10)], { taxable: 9, vatId: 'vat9', vatAccCode: 1009 }],
+  [9.5, [vat(9), vat(10)], { taxable: 9.5 }],
   [undefined, [vat(9), vat(0)], { taxable: 0, vatId: 'vat0', vatAccCode: 1000 }],
   [0, [vat(9)], { taxable: 0 }],
   [7, [], { taxable: 7 }],
-])(
-  'an item of rate %s is billed by the nearest account, and never by one that it has not',
-  (taxable, vatList, billed) => {
-    expect(withVatAccount({ taxable }, vatList)).toEqual(billed);
-  },
-);
+])('an item of rate %s is billed by the account of that rate, or without one', (taxable, vatList, billed) => {
+  expect(withVatAccount({ taxable }, vatList)).toEqual(billed);
+});
 
 test.each([
   [
@@ -38,5 +35,4 @@ test.each([
 ])('%j becomes a line of %j', (item, line) => {
   expect(createSimplifiedItem({ _id: 'a', ...item })).toMatchObject(line);
   expect(createSimplifiedItem(item)).toBeUndefined();
-  expect(findClosestVatRate(5, [])).toBe(0);
 });

@@ -18,30 +18,23 @@ interface PickedItem {
   purchaseQuantity?: Figure;
 }
 
-/** The account whose rate is nearest; of two, the earlier one. 0 without any account. */
-export function findClosestVatRate<Vat extends Pick<VatAccount, 'vatRate'>>(
-  rate: Figure,
-  vatList: readonly Vat[],
-): Vat | 0 {
-  const distance = ({ vatRate }: Vat) => Math.abs(vatRate - Number(rate));
-  return vatList.reduce<Vat | 0>((best, vat) => (!best || distance(vat) < distance(best) ? vat : best), 0);
-}
-
 const withoutSign = (rate: Figure) => String(rate ?? '').replaceAll('%', '');
 
+/** The first account with a rate, which may be written with its "%". */
+export const findVatAccount = (rate: Figure, vatList: readonly VatAccount[]): VatAccount | undefined =>
+  vatList.find(({ vatRate }) => vatRate === Number(withoutSign(rate)));
+
 /**
- * The item with the VAT account that its line is billed by. An item without VAT gets none but one of rate 0: the customer
- * must not be billed a rate that nobody chose. The line's rate is always the account's.
+ * The item with the VAT account that its line is billed by. Without one it keeps its rate: the customer must not be billed
+ * another one, which nobody chose.
  */
 export function withVatAccount<Item extends PickedItem>(
   item: Item,
   vatList: readonly VatAccount[],
   isPurchase = false,
 ) {
-  const rate = Number(withoutSign(isPurchase ? item.purchaseTaxable : item.taxable));
-  const nearest = findClosestVatRate(rate, vatList);
-  const account = nearest && (rate !== 0 || nearest.vatRate === 0) ? nearest : undefined;
-  if (!account || Number.isNaN(rate)) return item;
+  const account = findVatAccount(isPurchase ? item.purchaseTaxable : item.taxable, vatList);
+  if (!account) return item;
   const { _id: vatId, accCode, vatRate } = account;
   return isPurchase
     ? { ...item, purchaseTaxable: vatRate, purchaseVatAccCode: accCode, vatId }

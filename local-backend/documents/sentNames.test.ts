@@ -47,7 +47,7 @@ test('what was sent keeps the names and the address that it was sent with, until
       await updateItem(coffee, itemId, { ...item, name: `${name} item`, unit: name, availableVariants }),
     ).toMatchObject({ success: true });
   };
-  const variantId = async () => (await getItemByItemId(coffee, itemId))!.info!.availableVariants![0].id!;
+  const variantId = async () => (await getItemByItemId(coffee, itemId))!.info!.availableVariants![0].id;
   const body = async (): Promise<DocumentBody> => ({
     ...{ customerId, termsAndConditions: '', notes: '', subTotal: 2000, discountFlat: 0, discountRate: 0 },
     ...{ shippingAmount: 0, shippingVatId: null, shippingVatRate: 0, gatewayIds: ['EMPTY'], attachments: [] },

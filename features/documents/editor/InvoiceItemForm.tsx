@@ -6,6 +6,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { getLineUnitBreakdown } from '@/features/figures/documentArithmetic';
 import { numberOf, round } from '@/features/figures/documentFigures';
+import { VatRateNotice } from '@/features/registers/VatRateNotice';
 import { hasTrueProperty } from '@/ui/amounts/checks';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { DiscountFields } from '@/ui/amounts/DiscountFields';
@@ -118,6 +119,7 @@ const LineFields = observer(function LineFields({
           }}
         />
       ) : null}
+      <VatRateNotice rate={item.taxable} vatList={vatList} />
       <DiscountFields
         kind={discountType}
         onSelectKind={(kind) => handleSelectDiscount(lineId, kind)}

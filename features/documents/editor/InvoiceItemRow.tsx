@@ -1,10 +1,12 @@
 import { memo, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
+import type { VatAccount } from '@/api/registers';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { getLineUnitBreakdown, type LineUnitBreakdown } from '@/features/figures/documentArithmetic';
 import { numberOf } from '@/features/figures/documentFigures';
+import { VatRateNotice } from '@/features/registers/VatRateNotice';
 import { hasTrueProperty } from '@/ui/amounts/checks';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -19,6 +21,7 @@ import type { FormLine } from './formLine';
 interface InvoiceItemRowProps {
   item: FormLine;
   index: number;
+  vatList: readonly VatAccount[];
   /** The line's part of the document's discount. */
   invoiceDiscountShare?: number;
   isPurchase: boolean;
@@ -40,6 +43,7 @@ export const InvoiceItemRow = memo(
   observer(function InvoiceItemRow({
     item,
     index,
+    vatList,
     invoiceDiscountShare = 0,
     isPurchase,
     onEdit,
@@ -79,6 +83,7 @@ export const InvoiceItemRow = memo(
           <AppText>{`${quantityTitle}: ${figureText(item.quantity)}`}</AppText>
           {breakdown ? <CurrencyText>{breakdown.calculatedUnitPrice}</CurrencyText> : null}
         </View>
+        <VatRateNotice rate={item.taxable} vatList={vatList} />
         {breakdown ? (
           <>
             <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 8 }}>

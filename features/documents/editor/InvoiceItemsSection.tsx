@@ -1,6 +1,7 @@
 import { useDeferredValue } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
+import type { VatAccount } from '@/api/registers';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
@@ -15,6 +16,7 @@ import { SectionTitle } from './SectionTitle';
 
 interface InvoiceItemsSectionProps {
   items: FormLine[];
+  vatList: readonly VatAccount[];
   /** Each line's part of the document's discount. */
   shares: readonly number[];
   /** What the lines come to once the discount is off, with their VAT. */
@@ -28,6 +30,7 @@ interface InvoiceItemsSectionProps {
 /** The document's lines. They are changed in a window of their own. */
 export const InvoiceItemsSection = observer(function InvoiceItemsSection({
   items,
+  vatList,
   shares,
   totalPrice,
   isPurchase,
@@ -45,6 +48,7 @@ export const InvoiceItemsSection = observer(function InvoiceItemsSection({
       key={item.lineId}
       item={item}
       index={index}
+      vatList={vatList}
       invoiceDiscountShare={shares[index]}
       isPurchase={isPurchase}
       onEdit={handleEditItem}

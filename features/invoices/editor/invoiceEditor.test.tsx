@@ -8,6 +8,8 @@ import { draftsOf } from '@/core/stores/drafts';
 import { t } from '@/core/translations/LanguageProvider';
 import { toDocumentForm, toInvoiceBody, type DocumentForm } from '@/features/documents/editor/documentForm';
 import type { InvoiceRoutes } from '@/features/invoices/invoiceRoutes';
+import { items as storedItems } from '@/local-backend/items';
+import { transaction } from '@/local-backend/server/records';
 import { clearLocalSession } from '@/session/clearLocalSession';
 import { button, press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
@@ -87,6 +89,16 @@ test('the balance beside a stored invoice leaves out what it asks for itself', a
   const other = (await stored('&state=UNPAID')).find(({ customerId }) => customerId !== invoice.customerId)!;
   await open({ invoice: { ...toDocumentForm(invoice), customerId: other.customerId! } });
   await expectShown(await owedBy(other));
+});
+
+test('a rate of VAT that has no account any more is billed as it is, and said to be so', async () => {
+  const { items: [line] = [], ...invoice } = await sample();
+  transaction(() => storedItems.put(storedItems.get(line._id)!, { taxable: 7 }));
+  await open({ invoice: { ...invoice, items: [{ ...line, taxable: 7, vatId: undefined }] }, isDuplicate: true });
+  await screen.findByText(new RegExp(t('VAT_RATE_HAS_NO_ACCOUNT')));
+  await press(t('save'));
+  await told('SERVER_INVOICE_SAVED');
+  expect((await stored('&sortBy=createDate&order=desc'))[0].items).toMatchObject([{ _id: line._id, taxable: 7 }]);
 });
 
 test('a draft that was sent without an answer finds its invoice', async () => {

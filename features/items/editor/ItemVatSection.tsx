@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { findClosestVatRate } from '@/features/figures/documentLines';
+import { findVatAccount } from '@/features/figures/documentLines';
 import { CreateVatAccountSheet } from '@/features/registers/CreateVatAccountSheet';
 import { useVatAccounts } from '@/features/registers/vatAccounts';
+import { VatRateNotice } from '@/features/registers/VatRateNotice';
 import { CollapsibleSection } from '@/ui/cards/CollapsibleSection';
 import { Line } from '@/ui/cards/Line';
 import { SelectField } from '@/ui/choices/SelectField';
@@ -29,7 +30,7 @@ export const ItemVatSection = observer(function ItemVatSection({
     setIsChosen(true);
     updateFormState({ taxable: vatRate });
   };
-  const closest = isChosen && findClosestVatRate(taxable, vatList);
+  const account = isChosen && findVatAccount(taxable, vatList);
   return (
     <CollapsibleSection title={t('VAT')} icon="tax" isExpanded={isExpanded} onToggle={onToggle}>
       <AppText style={{ fontSize: 12 }}>{t('ITEM_VAT_DESCRIPTION')}</AppText>
@@ -37,11 +38,12 @@ export const ItemVatSection = observer(function ItemVatSection({
       <SelectField
         selectorTitle={t('SELECT_VAT_RATE')}
         items={vatList.map(({ vatRate }) => `${vatRate}%`)}
-        defaultValueByIndex={vatList.findIndex(({ vatRate }) => closest && vatRate === closest.vatRate)}
+        defaultValueByIndex={vatList.findIndex((one) => one === account)}
         handleSelect={(_, index) => choose(vatList[index].vatRate)}
         createTitle={t('CREATE_VAT_ACCOUNT')}
         handleCreate={() => setIsCreating(true)}
       />
+      <VatRateNotice rate={taxable} vatList={vatList} />
       <Line style={{ marginTop: 24, marginBottom: 8 }} />
       <FormHint>{t('ITEM_GOV_ID_HELPER')}</FormHint>
       <FloatingLabelInput

@@ -1,0 +1,24 @@
+import { observer } from 'mobx-react-lite';
+import type { VatAccount } from '@/api/registers';
+import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { findVatAccount } from '@/features/figures/documentLines';
+import { leftToRightText } from '@/ui/look/leftToRight';
+import { AppText } from '@/ui/text/AppText';
+
+interface VatRateNoticeProps {
+  rate: number | string | undefined;
+  vatList: readonly VatAccount[];
+}
+
+/** Says that a rate has no VAT account any more: the VAT of a country changes, and items keep the old rate. */
+export const VatRateNotice = observer(function VatRateNotice({ rate, vatList }: VatRateNoticeProps) {
+  const { t } = useTranslation();
+  // As long as there are no accounts at all, none is missing.
+  if (!Number(rate) || vatList.length === 0 || findVatAccount(rate, vatList)) return null;
+  return (
+    <AppText style={{ fontSize: 12, color: preferencesStore.NEWCOLORS.errorRed }}>
+      {`${t('SELECT_VAT_RATE')} ${leftToRightText(`${rate}%`)}: ${t('VAT_RATE_HAS_NO_ACCOUNT')}`}
+    </AppText>
+  );
+});
