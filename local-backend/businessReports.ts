@@ -75,7 +75,7 @@ const invoiceRows = (business: Kept<Business>, filter: Filter): api.InvoiceRepor
       createDate: one.createDate,
       ...totals,
       totalRemained: totalRemaining,
-      customerInfo: { title: nameOf(one.invoice.customerId) },
+      customerInfo: { title: one.invoice.addressee?.customerDisplayName ?? nameOf(one.invoice.customerId) },
     };
   });
 

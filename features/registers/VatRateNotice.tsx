@@ -17,7 +17,7 @@ export const VatRateNotice = observer(function VatRateNotice({ rate, vatList }: 
   // As long as there are no accounts at all, none is missing.
   if (!Number(rate) || vatList.length === 0 || findVatAccount(rate, vatList)) return null;
   return (
-    <AppText style={{ fontSize: 12, color: preferencesStore.NEWCOLORS.errorRed }}>
+    <AppText style={{ marginTop: 4, fontSize: 12, color: preferencesStore.NEWCOLORS.errorRed }}>
       {`${t('SELECT_VAT_RATE')} ${leftToRightText(`${rate}%`)}: ${t('VAT_RATE_HAS_NO_ACCOUNT')}`}
     </AppText>
   );
