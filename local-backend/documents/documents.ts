@@ -235,7 +235,7 @@ export function toReadDocument<Row extends KeptDocument>(document: Kept<Row>, or
 
 /** What a search finds a document by: the customer's name as it is now, and as the document has it. */
 export const customerNames = ({ customerId, addressee }: Kept<KeptDocument>) =>
-  `${customers.get(customerId)?.customerDisplayName} ${addressee?.customerDisplayName}`;
+  `${customers.get(customerId)?.customerDisplayName} ${addressee?.customerDisplayName ?? ''}`;
 
 /** The number that was sent, unless another document has it. An empty one leaves it as it is, or to the server. */
 export function readNumber(
