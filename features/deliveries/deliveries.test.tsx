@@ -1,10 +1,13 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import type { DeliveryNote } from '@/api/deliveryNotes';
+import { setDefaultFinancialYear } from '@/api/financialYears';
 import { filterSortInvoice, getInvoiceById, type Invoice } from '@/api/invoices';
+import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { deliveryTotalPrice } from '@/features/figures/linePrices';
 import { returnWorth } from '@/features/figures/returnWorth';
+import { vouchers } from '@/local-backend/books/vouchers';
 import { invoices } from '@/local-backend/documents/invoices';
 import { transaction } from '@/local-backend/server/records';
 import { press } from '@/testing/hand';
@@ -205,7 +208,7 @@ test('a return waits for the accounts of the business, and is made once though i
   expect((await find('INV1001')).returnFromSaleInvoices).toHaveLength(1);
 });
 
-test('what comes back is credited as it is billed by now, though a colleague has changed its price meanwhile', async () => {
+test('what comes back is credited as it is billed by now, and in the year that is the default by now', async () => {
   const invoiceData = await find('INV1003');
   openArea('ReturnInvoiceStack', {
     screen: 'AddReturnInvoiceScreen',
@@ -216,10 +219,14 @@ test('what comes back is credited as it is billed by now, though a colleague has
   const stored = invoices.get(invoiceData._id)!;
   const cheaper = stored.items.map((line) => ({ ...line, unitPrice: 1000, discountFlat: 0 }));
   transaction(() => invoices.put(stored, { items: cheaper }));
+  const [, past, current] = businessStore.financialYears;
+  await setDefaultFinancialYear(shop, past._id);
   await press(t('today'));
   await userEvent.type(screen.getByRole('textbox', { name: new RegExp(t('description')) }), 'x');
   await press(t('CREATE'));
   await waitFor(() => expect(currentRoute()).toBe('InvoiceDetailsScreen'));
   const { returnFromSaleInvoices, totalInvoicePrice, shippingAmount } = await find('INV1003');
   expect([shippingAmount, returnFromSaleInvoices]).toMatchObject([0, [{ totalPrice: totalInvoicePrice }]]);
+  expect(vouchers.get(returnFromSaleInvoices![0].voucherId)?.companyFinancialYearId).toBe(past._id);
+  await setDefaultFinancialYear(shop, current._id);
 });

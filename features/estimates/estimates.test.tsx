@@ -1,6 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { createEstimate, filterSortEstimate, getEstimateDetails, updateEstimate, type Estimate } from '@/api/estimates';
+import { setDefaultFinancialYear } from '@/api/financialYears';
 import { filterSortInvoice } from '@/api/invoices';
 import { getVatList } from '@/api/registers';
 import { businessStore } from '@/core/stores/business';
@@ -70,6 +71,20 @@ test('a conversion goes into the books of its own business, also when another on
   expect(conversions()[0].body).toMatchObject({
     voucherInfo: { companyId: shop, companyFinancialYearId: selectedFYId },
   });
+});
+
+test('a conversion goes into the year in which the owner lets the business work by now', async () => {
+  const [, past, current] = businessStore.financialYears;
+  const estimate = await find('EST507');
+  show(estimate);
+  await screen.findByRole('button', { name: t('CONVERT_TO_INVOICE') });
+  await setDefaultFinancialYear(shop, past._id);
+  await press(t('CONVERT_TO_INVOICE'));
+  await waitFor(() => expect(currentRoute()).toBe('Tabs'));
+  expect(backend.requests(`/estimate/to-invoice/${shop}/${estimate._id}`)).toMatchObject([
+    { status: 200, body: { voucherInfo: { companyFinancialYearId: past._id } } },
+  ]);
+  await setDefaultFinancialYear(shop, current._id);
 });
 
 test('a state whose answer got lost shows all the same, and is no longer offered', async () => {

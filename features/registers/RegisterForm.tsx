@@ -15,8 +15,8 @@ export type WrittenRegister = keyof typeof registerFields;
 interface TextFormOptions {
   /** The record to change; a new one without it. */
   opened?: RegisterRecord<WrittenRegister>;
-  /** What a new record says beside the fields. */
-  more?: { companyFinancialYearId?: string };
+  /** Finds out, when it is saved, what the record says beside the fields. */
+  readMore?: () => Promise<{ companyFinancialYearId: string }>;
 }
 
 /**
@@ -26,12 +26,11 @@ interface TextFormOptions {
 export function useRegisterTextForm(
   type: WrittenRegister,
   onSaved: () => void,
-  { opened, more }: TextFormOptions = {},
+  { opened, readMore }: TextFormOptions = {},
 ) {
   const fields: readonly RegisterField[] = registerFields[type];
   const [start] = useState<Record<string, string>>(() => ({
     companyId: businessStore.selectedBusinessId,
-    ...more,
     ...Object.fromEntries(fields.map(({ name }) => [name, ''])),
     ...(opened as object | undefined),
   }));
@@ -45,10 +44,13 @@ export function useRegisterTextForm(
     isBusy,
     // The form has the fields of this very type. What it has left empty is no change of what the record lacked.
     save: () =>
-      void submit({
-        form: formState as unknown as RegisterBody<typeof type>,
-        opened: opened && (start as unknown as typeof opened),
-      }),
+      void submit(
+        {
+          form: formState as unknown as RegisterBody<typeof type>,
+          opened: opened && (start as unknown as typeof opened),
+        },
+        readMore,
+      ),
   };
 }
 

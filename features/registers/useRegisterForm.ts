@@ -8,10 +8,11 @@ export function useRegisterForm<Type extends RegisterType>(type: Type, onSaved: 
   const { t } = useTranslation();
   const { isBusy, run } = useBusy();
   const { mutateAsync: save } = useSaveRegister(type);
-  const submit = (change: RegisterChange<Type>) =>
+  const submit = (change: RegisterChange<Type>, readMore?: () => Promise<object>) =>
     run(async (isHere) => {
       try {
-        const { message } = await save(change);
+        const form = { ...change.form, ...(await readMore?.()) };
+        const { message } = await save({ ...change, form });
         ToastIt(t(message || 'saved'));
       } catch (error) {
         toastMutationCatchError(error, ToastItAlert, t, 'problem');

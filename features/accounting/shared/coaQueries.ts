@@ -16,12 +16,15 @@ import { appQueryClient, coaKeys } from '@/core/queryClient';
 import { expectSuccess } from '@/core/request/apiRequest';
 import type { QuickAccount } from '@/core/stores/types';
 import { useLatestCallback } from '@/core/useLatestCallback';
+import { readCurrentYearId } from './yearRecords';
 
 /** `onError` is called once when the chart can't be had. Whatever else a query takes wins over the usual. */
 type CoaQueryOptions<Data> = Partial<Omit<UseQueryOptions<Data>, 'queryKey' | 'queryFn' | 'enabled'>> & {
   enabled?: boolean;
   onError?: (error: Error) => void;
 };
+
+const STALE_MS = 300_000;
 
 type KeyOfYear = (companyId: string, fyId: string) => readonly string[];
 
@@ -39,7 +42,7 @@ function useCoaQuery<Data>(
     queryKey: keyFor(companyId, fyId),
     enabled: enabled ?? hasYear,
     queryFn: async () => (hasYear ? load() : withoutYear),
-    staleTime: 300_000,
+    staleTime: STALE_MS,
     gcTime: 600_000,
     retry: 1,
     refetchOnWindowFocus: false,
@@ -68,20 +71,35 @@ export function useCoaJsonData(companyId: string, fyId: string, options?: CoaQue
   return { ...chart, coaJson: chart.data ?? noChart };
 }
 
+async function loadPostingPaths(companyId: string, fyId: string): Promise<ResolvedPostingPaths> {
+  const reply = await getResolvedPostingPaths(companyId, fyId);
+  if (!reply) throw new Error('Failed to fetch resolved posting paths');
+  if (reply.itemInfo) return reply.itemInfo;
+  if (reply.paths) return { paths: reply.paths };
+  throw new Error('Invalid resolved posting paths response');
+}
+
 /** Where each posting role leads to. */
 export function useResolvedPostingPaths(
   companyId: string,
   fyId: string,
   options?: CoaQueryOptions<ResolvedPostingPaths | null>,
 ) {
-  const load = async () => {
-    const reply = await getResolvedPostingPaths(companyId, fyId);
-    if (!reply) throw new Error('Failed to fetch resolved posting paths');
-    if (reply.itemInfo) return reply.itemInfo;
-    if (reply.paths) return { paths: reply.paths };
-    throw new Error('Invalid resolved posting paths response');
-  };
-  return useCoaQuery(coaKeys.resolvedFor, companyId, fyId, load, null, options);
+  return useCoaQuery(coaKeys.resolvedFor, companyId, fyId, () => loadPostingPaths(companyId, fyId), null, options);
+}
+
+/**
+ * The books into which a new record goes that names its year and its accounts: the year, read anew, and where its posting
+ * roles lead to. It fails when they can't be had, as the record would stand elsewhere.
+ */
+export async function readCurrentBooks(companyId: string) {
+  const fyId = await readCurrentYearId(companyId);
+  const paths = await appQueryClient.fetchQuery({
+    queryKey: coaKeys.resolvedFor(companyId, fyId),
+    queryFn: () => loadPostingPaths(companyId, fyId),
+    staleTime: STALE_MS,
+  });
+  return { fyId, paths };
 }
 
 const isAccount = (value: unknown): value is DefaultAccount =>

@@ -1,5 +1,6 @@
 import { runInAction } from 'mobx';
 import { getFinancialYears } from '@/api/financialYears';
+import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import type { FinancialYear } from '@/core/stores/types';
 
@@ -23,7 +24,8 @@ export function storeFinancialYears(
   const { selectedBusiness } = businessStore;
   if (!selectedBusiness || selectedBusiness._id !== companyId) return;
   const years = list.filter(({ deleted }) => !deleted);
-  const known = defaultOf(selectedBusiness.accountingSetting?.financialYear);
+  // Not that of the record, which is also renewed with the list of all businesses.
+  const known = defaultOf(businessStore.financialYears);
   const wanted = selectedFYId === known ? (defaultOf(years) ?? known) : selectedFYId;
   runInAction(() => {
     businessStore.updateFinancialYears(years);
@@ -43,6 +45,17 @@ export async function loadFinancialYears(companyId: string) {
   storeFinancialYears(companyId, reply.itemInfo);
   if (companyId === businessStore.selectedBusinessId) businessStore.updateHasFetchedFinanchialYears(true);
   return reply;
+}
+
+/**
+ * The year into which a new record goes that names its year, read anew: a colleague may have let the business work in
+ * another one since the app heard of it. It stays as long as the user has chosen one to work in, and fails when the years
+ * can't be had.
+ */
+export async function readCurrentYearId(companyId: string): Promise<string> {
+  const { itemInfo } = await expectSuccess(loadFinancialYears(companyId));
+  const { selectedBusinessId, selectedFYId } = businessStore;
+  return (companyId === selectedBusinessId ? selectedFYId : defaultOf(itemInfo)) ?? '';
 }
 
 /**

@@ -28,7 +28,7 @@ export default observer(function TransferMoneyScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const [companyId] = useState(businessStore.selectedBusinessId);
-  const { selectedFY, yearSelector } = useScreenYear();
+  const { selectedFY, readFYId, yearSelector } = useScreenYear();
   const types = useAccountTypePrefixes();
   const { formState: form, updateFormState } = useFormState<TransferForm>({
     amount: '',
@@ -41,7 +41,7 @@ export default observer(function TransferMoneyScreen() {
   const createOnce = useCreateVoucherOnce(companyId);
   const { mutateAsync: create } = useListChange(
     voucherKeys.all,
-    (fyId: string) => createOnce(fyId, () => transferVoucher(form)),
+    async () => createOnce(await readFYId(), () => transferVoucher(form)),
     'problem',
   );
   const amountError = moneyError(form.amount);
@@ -52,7 +52,7 @@ export default observer(function TransferMoneyScreen() {
     run(async (isHere) => {
       if (!canSave) return;
       try {
-        const { message } = await create(selectedFY._id);
+        const { message } = await create();
         ToastIt(t(message || 'SUCCESS'));
       } catch (error) {
         toastMutationCatchError(error, ToastItAlert, t, 'problem');

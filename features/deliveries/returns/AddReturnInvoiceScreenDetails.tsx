@@ -4,7 +4,7 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import { getInvoiceById } from '@/api/invoices';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries';
+import { readCurrentBooks } from '@/features/accounting/shared/coaQueries';
 import { renewReturned } from '@/features/deliveries/quantities/quantities';
 import type { ReturnInvoiceRoutes } from '@/features/deliveries/ReturnInvoiceStack';
 import { DateWithToday } from '@/features/deliveries/shared/DateWithToday';
@@ -28,16 +28,11 @@ export default observer(function AddReturnInvoiceScreenDetails() {
   const navigation = useNavigation<AppNavigation>();
   const { invoiceData, returnedInvoices, selectedItems, type, details } =
     useRoute<RouteProp<ReturnInvoiceRoutes, 'AddReturnInvoiceScreenDetails'>>().params;
-  const {
-    selectedBusinessId: companyId,
-    selectedFYId: companyFinancialYearId,
-    selectedBusinessSettings,
-  } = businessStore;
+  const { selectedBusinessId: companyId, selectedBusinessSettings } = businessStore;
   const isInRials = countsInRials();
   const [sentDate, setSentDate] = useState(details?.sentDate ?? null);
   const [description, setDescription] = useState(details?.description ?? '');
   const goBack = useStepBack({ sentDate, description });
-  const paths = useResolvedPostingPaths(companyId, companyFinancialYearId);
   const vatAccounts = useRegister('VAT');
   const hasSettings = useBusinessSettings();
   const { mutateAsync: createInvoiceReturn } = useCreateReturn(companyId, invoiceData._id);
@@ -52,13 +47,15 @@ export default observer(function AddReturnInvoiceScreenDetails() {
   const handleSave = (date: number) =>
     run(async (isHere) => {
       // The business may post returns to accounts of its own, so nothing is sent before they are known.
-      const resolved = paths.data ?? (await paths.refetch({ cancelRefetch: false })).data;
-      const vatList = vatAccounts.records ?? (await vatAccounts.refetch({ cancelRefetch: false })).data;
-      if (!resolved || !vatList) {
+      const [books, vatList, newest] = await Promise.all([
+        readCurrentBooks(companyId).catch(() => undefined),
+        vatAccounts.records ?? vatAccounts.refetch({ cancelRefetch: false }).then(({ data }) => data),
+        getInvoiceById(companyId, invoiceData._id),
+      ]);
+      if (!books || !vatList) {
         ToastItAlert(t('problem'));
         return;
       }
-      const newest = await getInvoiceById(companyId, invoiceData._id);
       if (!newest?.success || !newest.data) {
         ToastItAlert(t(newest?.message || 'problem'));
         return;
@@ -69,11 +66,11 @@ export default observer(function AddReturnInvoiceScreenDetails() {
       const worth = returnWorth(newest.data, { earlier, returned: items, isInRials }, selectedBusinessSettings);
       const voucherInfo = createVoucherInfo(worth, {
         companyId,
-        companyFinancialYearId,
+        companyFinancialYearId: books.fyId,
         description,
         sentDate: date,
         customerCode: customerInfo?.accCode,
-        paths: resolved,
+        paths: books.paths,
         vatAccounts: vatList,
         isInRials,
       });

@@ -2,7 +2,6 @@ import type { AccountLevels, PostingRole, ResolvedPostingPaths } from '@/api/cha
 import type { Estimate } from '@/api/estimates';
 import type { InvoiceItem } from '@/api/invoices';
 import type { VoucherInfo, VoucherItem } from '@/api/vouchers';
-import { businessStore } from '@/core/stores/business';
 import type { AccountSide } from '@/core/stores/types';
 import { combineSimilarObjects } from '@/features/accounting/shared/combineSimilarObjects';
 import { voucherPathBase } from '@/features/accounting/shared/postingPaths';
@@ -10,7 +9,6 @@ import { figuresOf } from '@/features/figures/documentArithmetic';
 import { numberOf, round, sumOf } from '@/features/figures/documentFigures';
 import { vatWithin } from '@/features/figures/vat';
 import { linesInWholeRials } from '@/features/figures/wholeRials';
-import { countsInRials } from '@/ui/amounts/businessCurrency';
 
 type SaleRole = Extract<
   PostingRole,
@@ -55,22 +53,15 @@ interface Books extends Pick<VoucherInfo, 'companyId' | 'companyFinancialYearId'
   isInRials: boolean;
 }
 
-export const booksInUse = (): Books => ({
-  companyId: businessStore.selectedBusinessId,
-  companyFinancialYearId: businessStore.selectedFYId,
-  isInRials: countsInRials(),
-});
-
 /**
  * What the invoice enters in the books that an estimate becomes: the customer owes the total, which is everything at its
- * full price, less every discount, with shipping and VAT. The built-in accounts serve roles without a path. `books` say
- * whose they are: the business in use may be another one by the time that the estimate has been read.
+ * full price, less every discount, with shipping and VAT. The built-in accounts serve roles without a path.
  */
 export function createEstimateVoucherInfo(
   estimate: Estimate,
   description: string,
   resolvedPaths: ResolvedPostingPaths | null | undefined,
-  { isInRials, ...books }: Books = booksInUse(),
+  { isInRials, ...books }: Books,
 ): VoucherInfo {
   const { items = [], customerInfo, estimateNumber, sentDate, shippingAmount } = estimate;
   const { discount, vat } = figuresOf(estimate);

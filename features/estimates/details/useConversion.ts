@@ -2,30 +2,31 @@ import { useNavigation } from '@react-navigation/native';
 import { getEstimateDetails } from '@/api/estimates';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries';
+import { readCurrentBooks } from '@/features/accounting/shared/coaQueries';
 import { useConvertEstimate } from '@/features/estimates/shared/estimateQueries';
+import { countsInRials } from '@/ui/amounts/businessCurrency';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { booksInUse, createEstimateVoucherInfo } from './estimateVoucher';
+import { createEstimateVoucherInfo } from './estimateVoucher';
 
 /** Makes an invoice of an estimate, and leaves its page. For observers. */
 export function useConversion(estimateId: string) {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { selectedBusinessId, selectedFYId } = businessStore;
-  const books = booksInUse();
-  const paths = useResolvedPostingPaths(selectedBusinessId, selectedFYId);
+  const { selectedBusinessId } = businessStore;
+  const isInRials = countsInRials();
   const { mutateAsync: convertEstimate } = useConvertEstimate(selectedBusinessId);
   const { isBusy, run } = useBusy();
 
   /** A colleague may have changed the estimate, and the business's own accounts must be known. */
   const createVoucher = async () => {
-    const [reply, resolvedPaths] = await Promise.all([
+    const [reply, { fyId, paths }] = await Promise.all([
       getEstimateDetails(selectedBusinessId, estimateId),
-      paths.data ?? paths.refetch().then(({ data }) => data),
+      readCurrentBooks(selectedBusinessId),
     ]);
-    if (!reply?.success || !reply.info || !resolvedPaths) throw new Error('problem');
-    return createEstimateVoucherInfo(reply.info, t('GENERATED_BY_CONVERTING'), resolvedPaths, books);
+    if (!reply?.success || !reply.info) throw new Error('problem');
+    const books = { companyId: selectedBusinessId, companyFinancialYearId: fyId, isInRials };
+    return createEstimateVoucherInfo(reply.info, t('GENERATED_BY_CONVERTING'), paths, books);
   };
   const handleConvertEstimate = () =>
     run(async (isHere) => {

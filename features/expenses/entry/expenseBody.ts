@@ -47,7 +47,7 @@ export const accountLinesOf = (
   to: _id ? toVoucherItem : chosenOr(toVoucherItem, defaultTo),
 });
 
-interface BodyContext extends DefaultLines {
+export interface BodyContext extends DefaultLines {
   companyId: string;
   fyId: string;
   currencyCode: string;

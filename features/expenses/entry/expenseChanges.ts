@@ -7,14 +7,14 @@ import { isWritten, removeOrLook, sendOrLook, useCreateOnce } from '@/core/reque
 import { useListChange } from '@/core/request/useListChange';
 import { businessStore } from '@/core/stores/business';
 import { logEvent } from '@/core/telemetry';
-import { useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries';
+import { readCurrentBooks, useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries';
 import { slugsOf } from '@/features/accounting/shared/coaTree';
 import type { MoneyKind } from '@/features/expenses/kinds';
 import { useBusinessSettings } from '@/session/useBusinessSettings';
 import { uploadFiles } from '@/ui/files/uploadFiles';
 import { createFilterString } from '@/ui/lists/filters';
 import { createSortString } from '@/ui/lists/sortOrders';
-import { createExpenseBody, type DefaultLines } from './expenseBody';
+import { createExpenseBody, type BodyContext, type DefaultLines } from './expenseBody';
 import { useExpense } from './ExpenseContext';
 import type { ExpenseEntry } from './expenseEntry';
 import { prepareExpenseData } from './prepareExpenseData';
@@ -69,7 +69,7 @@ export function useSaveExpense() {
   const { data: paths, error: pathError, refetch: fetchPaths } = useResolvedPostingPaths(companyId, fyId);
   const createOnce = useCreateOnce<{ _id: string }>();
 
-  const bodyOf = (saved: ExpenseEntry, uploaded: string[], defaults?: DefaultLines) =>
+  const bodyOf = (saved: ExpenseEntry, uploaded: string[], more?: Partial<BodyContext>) =>
     createExpenseBody(kind, saved, {
       companyId,
       fyId,
@@ -77,13 +77,15 @@ export function useSaveExpense() {
       vatList: vat.vatList,
       paths,
       uploaded,
-      ...defaults,
+      ...more,
     });
 
   const create = async (defaults: DefaultLines): Promise<ApiEnvelope<{ _id: string }> | undefined> => {
     const known = await findRecords(kind, companyId, { name: entry.name });
     if (!known?.success) return known && { success: false, message: known.message };
-    const body = bodyOf(entry, await uploadFiles(kind.newFiles, entry.newAttachments), defaults);
+    const books = await readCurrentBooks(companyId);
+    const uploaded = await uploadFiles(kind.newFiles, entry.newAttachments);
+    const body = bodyOf(entry, uploaded, { ...defaults, ...books });
     return createOnce(
       () => kind.create(companyId, body),
       () => findRecords(kind, companyId, { name: entry.name }),

@@ -72,7 +72,10 @@ const VoucherEditor = observer(function VoucherEditor({ way }: { way: VoucherWay
   );
 });
 
-interface VoucherFormPageProps extends Pick<ReturnType<typeof useVoucherStart>, 'selectedFY' | 'yearSelector'> {
+interface VoucherFormPageProps extends Pick<
+  ReturnType<typeof useVoucherStart>,
+  'selectedFY' | 'readFYId' | 'yearSelector'
+> {
   navigation: AppNavigation;
   title: string;
   way: VoucherWay;
@@ -87,14 +90,14 @@ const VoucherFormPage = observer(function VoucherFormPage({
   way,
   start,
   selectedFY,
+  readFYId,
   yearSelector,
 }: VoucherFormPageProps) {
   const { t } = useTranslation();
-  const { form, updateFormState, check, canSave, isSaving, hasUnsaved, handleSubmit } = useVoucherForm(
-    way,
-    start,
+  const { form, updateFormState, check, canSave, isSaving, hasUnsaved, handleSubmit } = useVoucherForm(way, start, {
     selectedFY,
-  );
+    readFYId,
+  });
   const { isCollapsed, onScroll } = useCollapse();
   const body = useRef<ScrollView>(null);
   const [newLine, setNewLine] = useState<number>();

@@ -6,7 +6,6 @@ import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { sendOrLook } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
 import { businessStore } from '@/core/stores/business';
-import type { FinancialYear } from '@/core/stores/types';
 import { logEvent, sendAttributionEvent } from '@/core/telemetry';
 import { t } from '@/core/translations/LanguageProvider';
 import { useLongForm } from '@/core/useLongForm';
@@ -102,7 +101,7 @@ export function useVoucherStart(way: VoucherWay) {
 export function useVoucherForm(
   way: VoucherWay,
   start: VoucherStart,
-  selectedFY: Pick<FinancialYear, '_id'> | undefined,
+  { selectedFY, readFYId }: Pick<ReturnType<typeof useVoucherStart>, 'selectedFY' | 'readFYId'>,
 ) {
   const navigation = useNavigation<StackNavigation<JournalRoutes>>();
   const [companyId] = useState(businessStore.selectedBusinessId);
@@ -113,8 +112,8 @@ export function useVoucherForm(
   const check = checkLines(form.lines);
   const voucherKind = start.voucher?.voucherKind;
 
-  const create = () =>
-    createOnce(fyId, async () => ({
+  const create = async () =>
+    createOnce(await readFYId(), async () => ({
       ...toBody(form, await uploadFiles('voucher-attachment', filesOf(form))),
       voucherKind,
       references:

@@ -1,12 +1,17 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { readCurrentYearId } from '@/features/accounting/shared/yearRecords';
 import { RegisterFields, useRegisterTextForm, type WrittenRegister } from '@/features/registers/RegisterForm';
 import { registers, type RegisterRecord } from '@/features/registers/registers';
 import type { TreasuryRoutes } from '@/features/treasury/treasuryRoutes';
 import { FormPage } from '@/ui/pages/frames/FormPage';
 import { goToList, type AppNavigation } from '@/ui/pages/pageNavigation';
 import { registerOf, registerPages } from './registerPages';
+
+const readYear = async () => ({
+  companyFinancialYearId: await readCurrentYearId(businessStore.selectedBusinessId),
+});
 
 /** Adds a bank account, cash box or petty cash, or changes one. */
 export default function RegisterFormScreen() {
@@ -19,7 +24,7 @@ export default function RegisterFormScreen() {
   const opened = Object.values(params ?? {}).at(0) as RegisterRecord<WrittenRegister> | undefined;
   const form = useRegisterTextForm(type, () => goToList(navigation, list), {
     opened,
-    more: type === 'PETTY_CASH' && !opened ? { companyFinancialYearId: businessStore.selectedFYId } : undefined,
+    readMore: type === 'PETTY_CASH' && !opened ? readYear : undefined,
   });
   return (
     <FormPage

@@ -3,6 +3,8 @@ import userEvent from '@testing-library/user-event';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { observer } from 'mobx-react-lite';
 import { Text } from 'react-native';
+import { getCompanyList } from '@/api/company';
+import { setDefaultFinancialYear } from '@/api/financialYears';
 import { appQueryClient } from '@/core/queryClient';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
@@ -18,12 +20,14 @@ import { useScreenYear } from './useScreenYear';
 const backend = ownersBackend();
 beforeEach(() => appQueryClient.clear());
 
+const saved: string[] = [];
 const Screen = observer(function Screen() {
-  const { selectedFY, yearSelector } = useScreenYear();
+  const { selectedFY, readFYId, yearSelector } = useScreenYear();
   return (
     <>
       <Text>{`works in ${selectedFY?._id}`}</Text>
       {yearSelector}
+      <Text onPress={() => void readFYId().then((id) => saved.push(id))}>save</Text>
     </>
   );
 });
@@ -50,6 +54,22 @@ test('a screen works in the business’s year until the user chooses another, or
   act(() => storeFinancialYears('business-toranj', [usual]));
   await screen.findByText(`works in ${usual._id}`);
   expect(screen.queryByRole('button')).toBeNull();
+});
+
+test('a new record goes into the year that a colleague has made the default, unless the user has chosen one', async () => {
+  const [closed, past, current] = businessStore.financialYears;
+  open();
+  await screen.findByText(`works in ${current._id}`);
+  await setDefaultFinancialYear('business-toranj', past._id);
+  // The list of all businesses brings the new default too.
+  businessStore.refreshBusinessDataSilently((await getCompanyList())!.items);
+  await userEvent.click(screen.getByText('save'));
+  await screen.findByText(`works in ${past._id}`);
+
+  await userEvent.click(screen.getByRole('button'));
+  await userEvent.click(screen.getByRole('button', { name: closed.title }));
+  await userEvent.click(screen.getByText('save'));
+  await waitFor(() => expect(saved).toEqual([past._id, closed._id]));
 });
 
 test('years that the business’s record lacks are loaded, and can be asked for again', async () => {

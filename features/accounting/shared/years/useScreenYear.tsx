@@ -6,7 +6,7 @@ import { t } from '@/core/translations/LanguageProvider';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { FinancialYearSelectModal } from './FinancialYearSelectModal';
 import { FinancialYearSelectorButton } from './FinancialYearSelectorButton';
-import { loadFinancialYears, usualFinancialYear } from '@/features/accounting/shared/yearRecords';
+import { loadFinancialYears, readCurrentYearId, usualFinancialYear } from '@/features/accounting/shared/yearRecords';
 
 interface ScreenYearOptions {
   /** The year to start in, when it isn't the usual one. */
@@ -25,7 +25,8 @@ interface ScreenYearOptions {
  */
 export function useScreenYear({ startId, onSelect }: ScreenYearOptions = {}) {
   const { financialYears, selectedBusinessId } = businessStore;
-  const [chosenId, setChosenId] = useState(startId || usualFinancialYear()?._id);
+  const [yearId, setYearId] = useState(startId || usualFinancialYear()?._id);
+  const [isChosen, setIsChosen] = useState(Boolean(startId));
   const [isChoosing, setIsChoosing] = useState(false);
   // The business's record lists the years; where it doesn't, they are asked for.
   const missing = useQuery({
@@ -39,8 +40,18 @@ export function useScreenYear({ startId, onSelect }: ScreenYearOptions = {}) {
   });
 
   // A year that is gone, or is another business's, gives way.
-  const selectedFY = financialYears.find(({ _id }) => _id === chosenId) ?? usualFinancialYear();
-  const setSelectedFY = ({ _id }: FinancialYear) => setChosenId(_id);
+  const selectedFY = financialYears.find(({ _id }) => _id === yearId) ?? usualFinancialYear();
+  const setSelectedFY = ({ _id }: FinancialYear) => {
+    setYearId(_id);
+    setIsChosen(true);
+  };
+  /** The year into which a new record of the screen goes: without a choice, that in which the business works by now. */
+  const readFYId = async () => {
+    if (isChosen && selectedFY) return selectedFY._id;
+    const currentId = await readCurrentYearId(selectedBusinessId);
+    setYearId(currentId);
+    return currentId;
+  };
   let yearSelector = null;
   if (missing.error && financialYears.length === 0) {
     yearSelector = <RetryRow text={t(missing.error.message)} onRetry={() => void missing.refetch()} />;
@@ -62,5 +73,5 @@ export function useScreenYear({ startId, onSelect }: ScreenYearOptions = {}) {
       </>
     );
   }
-  return { selectedFY, setSelectedFY, yearSelector, isLoadingYears: missing.isLoading };
+  return { selectedFY, setSelectedFY, readFYId, yearSelector, isLoadingYears: missing.isLoading };
 }
