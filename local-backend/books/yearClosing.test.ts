@@ -157,6 +157,32 @@ test('a year is closed after those before it, and hands on what they left where 
   expect(await handedOn()).toEqual(unopened);
 });
 
+test('of two years that begin on the same day, the later one goes on from the other, with or without entries', async () => {
+  const [, past, current] = yearsOf(business());
+  const { fromDate, toDate } = past;
+  const debtors = async () => (await getDebitorsPaginated(shop, current._id))!.itemInfo!.items;
+  const handedOn = async (yearId: string) =>
+    (await api.generateOpeiningVoucherFromAnotherYear(shop, yearId))?.itemInfo?.voucherItems;
+  const owed = await debtors();
+  const copy = { copyFromAnotherFinancialYear: past._id, default: false, selected: false, defaultCoa: '' };
+  await createFinancialYear(shop, { title: 'again', fromDate: fromDate!, toDate: toDate!, ...copy });
+  const { _id: again } = yearsOf(business()).at(-1)!;
+  expect(await debtors()).toEqual(owed);
+  expect(await closeYear(past._id)).toBe('closed');
+  expect(await handedOn(again)).toEqual(await handedOn(past._id));
+
+  const voucherItems = [
+    { ...toPath('1/1000/1200/1201'), accountSlug2: owed[0]._id, debitAmount: 7 },
+    { ...toPath('1/1000/1100/1101'), accountSlug2: 3_000_000, creditAmount: 7 },
+  ];
+  transaction(() => post(business(), { companyFinancialYearId: again, createDate: 1, voucherItems }));
+  expect((await debtors())[0].currentBalance).toBe(owed[0].currentBalance + 7);
+  expect(await handedOn(again)).toBeUndefined();
+  expect(await closeYear(again)).toBe('closed');
+  const added = expect.objectContaining({ accountSlug2: owed[0]._id, debitAmount: 7 });
+  expect(await handedOn(again)).toEqual(expect.arrayContaining([added, ...(await handedOn(past._id))!]));
+});
+
 test('shares in a group of the business’s own are no expense, and are handed on', async () => {
   const [, { _id: yearId }] = yearsOf(business());
   await chart.createGeneralTypeFirstLevel(shop, yearId, 'سرمایه‌گذاری', 'DEBIT', '7');

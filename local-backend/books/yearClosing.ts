@@ -121,18 +121,21 @@ export const yearCarriedInto = (business: Kept<Business>, year: FinancialYear) =
 
 /**
  * What a closed year hands on to the next one. Where nobody had opened it with what the year before left, that goes on
- * too, or it would be lost: a closed year can't be opened any more.
+ * too, or it would be lost: a closed year can't be opened any more. One in which nothing was entered can't be closed, and
+ * hands on only that.
  */
 export function openingAfter(business: Kept<Business>, yearId: string) {
   const year = yearOf(business, yearId);
-  const [closing] = vouchersOf(business, yearId, 'CLOSING_BALANCE');
-  if (!closing) refuse('SERVER_CLOSING_NOT_FOUND');
+  let [closing] = vouchersOf(business, yearId, 'CLOSING_BALANCE');
+  if (!closing && linesOf(business._id, yearId).length > 0) refuse('SERVER_CLOSING_NOT_FOUND');
   const closed = linesOf(business._id, yearId, isOfClosing);
   for (let before = yearCarriedInto(business, year); before; before = yearCarriedInto(business, before)) {
     // What still stands there may change until that year is closed.
     if (hasBalances(business, before)) refuse('SERVER_CLOSE_EARLIER_YEAR_FIRST');
     closed.push(...linesOf(business._id, before._id, isOfClosing));
+    closing ??= vouchersOf(business, before._id, 'CLOSING_BALANCE')[0];
   }
+  if (!closing) refuse('SERVER_CLOSING_NOT_FOUND');
   const { _id, number: _number, ...facts } = closing;
   return {
     ...facts,

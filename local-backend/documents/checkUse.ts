@@ -2,6 +2,7 @@ import type { Check, CheckStatus } from '@/api/checks';
 import type { Voucher } from '@/api/vouchers';
 import type { AccountSide } from '@/core/stores/types';
 import { round, sumOf } from '@/features/figures/documentFigures';
+import { yearsInOrder } from '@/features/accounting/shared/years/yearsBefore';
 import { allYearsOf } from '@/local-backend/books/charts';
 import { openLines } from '@/local-backend/books/people';
 import { bankAccounts } from '@/local-backend/books/registers';
@@ -73,15 +74,16 @@ function movedBy(list: readonly KeptVoucher[], check: Kept<KeptCheck>) {
 
 const isOpening = ({ voucherKind }: KeptVoucher) => voucherKind === 'OPENNING_BALANCE';
 
-const startOf = ({ companyId, companyFinancialYearId }: KeptVoucher) =>
-  allYearsOf(businesses.get(companyId)!).find(({ _id }) => _id === companyFinancialYearId)?.fromDate ?? 0;
+/** Which of the business's years it is. */
+const yearNumberOf = ({ companyId, companyFinancialYearId }: KeptVoucher) =>
+  yearsInOrder(allYearsOf(businesses.get(companyId)!)).findIndex(({ _id }) => _id === companyFinancialYearId);
 
 /** How much of a cheque has come into the books in all years, and how much of it stands there. */
 function lifeOf(check: Kept<KeptCheck>, named: readonly KeptVoucher[]) {
   const entered = named.filter(({ voucherKind }) => voucherKind !== 'CLOSING_BALANCE');
-  const start = Math.min(...entered.map(startOf));
+  const first = Math.min(...entered.map(yearNumberOf));
   // With what a later year opens, an earlier one has had already.
-  const counted = entered.filter((voucher) => !isOpening(voucher) || startOf(voucher) === start);
+  const counted = entered.filter((voucher) => !isOpening(voucher) || yearNumberOf(voucher) === first);
   const { came, went } = movedBy(
     counted.filter(({ deletedBy }) => !deletedBy),
     check,
@@ -137,7 +139,7 @@ function keepCheckSound(check: Kept<KeptCheck>, voucher: KeptVoucher, before: Ke
   const isNew = !then.came && !then.went;
   if (isOpening(voucher)) {
     // It stands there whole, or with what the years before have left of it.
-    const earlier = vouchersOf(check).filter((one) => startOf(one) < startOf(voucher));
+    const earlier = vouchersOf(check).filter((one) => yearNumberOf(one) < yearNumberOf(voucher));
     const whole = earlier.length > 0 ? lifeOf(check, earlier).stands : round(check.amount);
     if (![0, whole].includes(round(now.came - now.went))) {
       refuse(whole > 0 ? 'SERVER_CHECK_OPENING_AMOUNT' : 'SERVER_CHECK_OVER');

@@ -1,9 +1,21 @@
 import type { FinancialYear } from '@/core/stores/types';
 
-type Start = Pick<FinancialYear, 'fromDate'>;
+type Start = Pick<FinancialYear, '_id' | 'fromDate'>;
 
-/** The years that begin earlier than this one, the latest first. A business's first year has none. */
-export const yearsBefore = <Year extends Start>(years: readonly Year[], { fromDate }: Start): Year[] =>
-  years
-    .filter((year) => (year.fromDate ?? 0) < (fromDate ?? 0))
-    .sort((one, other) => (other.fromDate ?? 0) - (one.fromDate ?? 0));
+/** The earliest first. Of those that begin on the same day, the one that was made later goes on from the other. */
+export const yearsInOrder = <Year extends Start>(years: readonly Year[]): Year[] =>
+  [...years].sort((one, other) => (one.fromDate ?? 0) - (other.fromDate ?? 0));
+
+/** The years that come before this one, the latest first. A business's first year has none. */
+export function yearsBefore<Year extends Start>(years: readonly Year[], { _id }: Pick<Start, '_id'>): Year[] {
+  const inOrder = yearsInOrder(years);
+  return inOrder
+    .slice(
+      0,
+      Math.max(
+        0,
+        inOrder.findIndex((year) => year._id === _id),
+      ),
+    )
+    .reverse();
+}
