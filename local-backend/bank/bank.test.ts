@@ -15,6 +15,7 @@ import {
   getBusinessUserBanks,
   updateBusinessUserBankAccount,
 } from '@/api/businessBankAccounts';
+import { acceptBusinessInvite, addStaffMember, deleteStaffMember, getBusinessInviteList } from '@/api/company';
 import { businessStore } from '@/core/stores/business';
 import { transaction } from '@/local-backend/server/records';
 import { passBankLogin } from '@/testing/passBankLogin';
@@ -170,6 +171,20 @@ test('an accountant reads what is granted and still connected, and changes nothi
   expect((await getDepositsAccountant(1, connection))?.data?.result?.depositBeans).toEqual([]);
   await as('sara');
   expect((await getBusinessUserBanks('business-noori'))?.success).toBe(false);
+});
+
+test('who has left the team and is invited back sees no deposit before access is given anew', async () => {
+  await as('reza');
+  const seen = async () => (await getDepositsAccountant(1, connection))?.data?.result?.depositBeans?.length;
+  expect(await seen()).toBe(1);
+  await as('maryam');
+  expect(await deleteStaffMember(coffee, 'user-reza')).toMatchObject({ success: true });
+  await addStaffMember(coffee, { inviteChannel: 'EMAIL', email: 'reza@pelora.example', role: 'VIEWER' });
+  await as('reza');
+  const [{ _id }] = (await getBusinessInviteList())!.itemInfo!;
+  expect(await acceptBusinessInvite(_id)).toMatchObject({ success: true });
+  expect(await seen()).toBe(0);
+  expect(await getDepositStatementAccountant(connection, 1, main, '1034567')).toMatchObject({ success: false });
 });
 
 test('a card takes its first PIN from whoever has it at hand, and is ordered once', async () => {

@@ -39,6 +39,15 @@ export function visibleDeposits(connection: Kept<BankConnection>, user: Kept<Use
   return accountDepositNumbers.filter((number) => granted.some(({ depositNumber }) => depositNumber === number));
 }
 
+/** For whoever leaves a business: nobody gets its deposits back by being invited again. */
+export function endDepositAccess(companyId: string, userId: string) {
+  for (const connection of bankConnections.filter((one) => one.companyId === companyId)) {
+    bankConnections.put(connection, {
+      accessList: connection.accessList.filter((access) => access.userId !== userId) as BankConnection['accessList'],
+    });
+  }
+}
+
 function toRead(connection: Kept<BankConnection>, user: Kept<User>): BusinessUserBankAccount {
   const { companyId: _companyId, ownerId, accessList, ...account } = connection;
   const isAdmin = ownerId === user._id;
