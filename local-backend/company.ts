@@ -18,6 +18,7 @@ import {
   type ActivityKind,
   type Business,
 } from './server/businesses';
+import { now } from './server/clock';
 import { filePath, storeFile } from './server/files';
 import { filled, listOf, number, oneOf, optional, read, record, text } from './server/input';
 import { listPage } from './server/lists';
@@ -121,6 +122,11 @@ const deleteImage = (kind: 'signature' | 'seal') =>
     }),
   );
 
+function calendarYear() {
+  const year = new Date(now()).getFullYear();
+  return { fromDate: new Date(year, 0).getTime(), toDate: new Date(year + 1, 0).getTime() - 1 };
+}
+
 const activityLog = (path: string, ...kinds: ActivityKind[]) =>
   allowed(
     'GET_COMPANY_USER',
@@ -143,7 +149,7 @@ export const companyRoutes: Answers<typeof api> = {
     const { accountingSetting } = read(body, { accountingSetting: record });
     const { financialYear } = read(accountingSetting, { financialYear: record });
     // Books need a beginning and an end: without them, the first year is the one that runs.
-    const running = jalaliYear();
+    const running = user.lang === 'en' ? calendarYear() : jalaliYear();
     const dateOr = (chosen: unknown, date: number) => (number(chosen) ? chosen : date);
     const year = {
       ...financialYear,

@@ -1,6 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { createCompany } from '@/api/company';
+import { updateUserPreferences } from '@/api/account';
+import { createCompany, getCompanyDetails } from '@/api/company';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { newBusiness } from '@/features/business/create/createBusiness';
@@ -47,6 +48,16 @@ test('a double press creates one business, with the default settings, and shows 
   expect(businessStore.selectedFYId).toBe(year._id);
   // Books of a year without dates would stay empty.
   expect(year).toMatchObject({ fromDate: expect.any(Number), toDate: expect.any(Number) });
+});
+
+test('a business that is made in English begins with the calendar year', async () => {
+  await signIn('negar@pelora.example');
+  await updateUserPreferences({ lang: 'en', theme: 'light' });
+  const { _id } = (await createCompany(newBusiness('Greenhouse', 'OTHER')))!;
+  const year = new Date().getFullYear();
+  expect((await getCompanyDetails(_id!))?.info?.accountingSetting?.financialYear).toMatchObject([
+    { fromDate: new Date(year, 0).getTime(), toDate: new Date(year, 11, 31, 23, 59, 59, 999).getTime() },
+  ]);
 });
 
 test.each([
