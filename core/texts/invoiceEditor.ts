@@ -5,6 +5,10 @@ export const invoiceEditorTexts = {
   noClientAlert: { en: 'Choose a customer first.', fa: 'ابتدا مشتری را انتخاب کنید.' },
   noItemAlert: { en: 'Add at least one item.', fa: 'دست‌کم یک کالا یا خدمت اضافه کنید.' },
   invoiceProblem: { en: 'The invoice couldn’t be saved. Please try again.', fa: 'فاکتور ذخیره نشد. دوباره تلاش کنید.' },
+  TOTAL_CHANGED_BY_VAT: {
+    en: 'The VAT settings have changed, and the total with them. Check it, then save again.',
+    fa: 'تنظیمات مالیات تغییر کرده و مبلغ کل هم عوض شده است. آن را ببینید و دوباره ذخیره کنید.',
+  },
   INVOICE_DRAFT_SAVED: { en: 'Kept as a draft', fa: 'پیش‌نویس نگه داشته شد' },
   INVOICE_DRAFT_EXPLANATION: {
     en: 'What you entered is kept on this device. You’ll find it in the list and can save it later.',

@@ -43,7 +43,7 @@ export function visibleDeposits(connection: Kept<BankConnection>, user: Kept<Use
 export function endDepositAccess(companyId: string, userId: string) {
   for (const connection of bankConnections.filter((one) => one.companyId === companyId)) {
     bankConnections.put(connection, {
-      accessList: connection.accessList.filter((access) => access.userId !== userId) as BankConnection['accessList'],
+      accessList: connection.accessList.filter((access) => access.userId !== userId),
     });
   }
 }

@@ -2,6 +2,7 @@ import { saveInTurn } from '@/core/request/saveInTurn';
 import { mayBeMade } from '@/core/request/sendOrLook';
 import { untilSignOut } from '@/core/request/session';
 import { addDraft, isDraftKept, removeDraft } from '@/core/stores/drafts';
+import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
 import { calculateRawSubTotal } from '@/features/figures/documentArithmetic';
 import { useDraftNotice } from '@/ui/dialogs/useDraftNotice';
@@ -12,6 +13,9 @@ import { useBusy } from '@/ui/waiting/useBusy';
 import type { DocumentForm, SentDocument } from './documentForm';
 import type { DocumentKind, DocumentOperations } from './documentKind';
 import type { useDocumentForm } from './useDocumentForm';
+import { findNewVat } from './newVat';
+
+const TOTAL_CHANGED: TextKey = 'TOTAL_CHANGED_BY_VAT';
 
 /** The form as it is sent. Its moment is one of the things by which it is found again when no answer comes. */
 const toSent = (form: DocumentForm) => ({ ...form, createDate: form.createDate ?? Date.now() });
@@ -26,7 +30,7 @@ const factsOf = (form: DocumentForm & { createDate: number }): SentDocument => (
 export function useDocumentSave(
   kind: DocumentKind,
   { create, update, findUnanswered, showCreated, goToList }: DocumentOperations,
-  { businessId, initial, formState, fillIn }: ReturnType<typeof useDocumentForm>,
+  { businessId, initial, formState, updateFormState, fillIn }: ReturnType<typeof useDocumentForm>,
 ) {
   const { isBusy: isSaving, run } = useBusy();
   const { tellFailure, tellKept, ...draftNotice } = useDraftNotice('INVOICE_DRAFT_SAVED');
@@ -41,7 +45,16 @@ export function useDocumentSave(
       ? undefined
       : factsOf(toSent(initial.isDraft ? initial : formState));
 
+  /** Nobody shall save another total than the one on the screen. */
+  const checkTotal = async () => {
+    const renew = await findNewVat(businessId, formState, kind.isPurchase);
+    if (!renew) return;
+    updateFormState(renew);
+    throw new Error(TOTAL_CHANGED, { cause: 'Nothing was sent' });
+  };
+
   const send = async (form: ReturnType<typeof toSent>) => {
+    await checkTotal();
     const facts = sent ?? (await savedElsewhere());
     const found = facts && (await findUnanswered(facts));
     const uploaded = await uploadFiles(kind.files, form.newAttachments);
@@ -74,6 +87,10 @@ export function useDocumentSave(
     } catch (error) {
       let reason = '';
       toastMutationCatchError(error, (message) => (reason = message), t, kind.problem);
+      if (isHere() && error instanceof Error && error.message === TOTAL_CHANGED) {
+        ToastItAlert(reason);
+        return;
+      }
       await keepAsDraft(reason, sent ?? (mayBeMade(error) ? factsOf(form) : undefined), isHere);
       return;
     }
@@ -95,6 +112,7 @@ export function useDocumentSave(
 
   const saveChanges = async (isHere: () => boolean) => {
     try {
+      await checkTotal();
       const uploaded = await uploadFiles(kind.files, formState.newAttachments);
       const reply = await update(formState, uploaded, initial._id ? initial : undefined);
       ToastIt(t(reply.message || 'saved'));
