@@ -5,9 +5,10 @@ export const invoiceEditorTexts = {
   noClientAlert: { en: 'Choose a customer first.', fa: 'ابتدا مشتری را انتخاب کنید.' },
   noItemAlert: { en: 'Add at least one item.', fa: 'دست‌کم یک کالا یا خدمت اضافه کنید.' },
   invoiceProblem: { en: 'The invoice couldn’t be saved. Please try again.', fa: 'فاکتور ذخیره نشد. دوباره تلاش کنید.' },
+  // The new total follows
   TOTAL_CHANGED_BY_VAT: {
-    en: 'The VAT settings have changed, and the total with them. Check it, then save again.',
-    fa: 'تنظیمات مالیات تغییر کرده و مبلغ کل هم عوض شده است. آن را ببینید و دوباره ذخیره کنید.',
+    en: 'The VAT settings have changed. If you save again, the total will be:',
+    fa: 'تنظیمات مالیات تغییر کرده است. اگر دوباره ذخیره کنید، مبلغ کل این خواهد بود:',
   },
   INVOICE_DRAFT_SAVED: { en: 'Kept as a draft', fa: 'پیش‌نویس نگه داشته شد' },
   INVOICE_DRAFT_EXPLANATION: {

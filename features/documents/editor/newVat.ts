@@ -22,12 +22,14 @@ function withRates({ items, shippingVatId, shippingVatRate }: Taxed, vatList: re
 
 /**
  * The server bills by the VAT settings of the moment, which a colleague may have changed since the editor was opened. Where
- * that makes another total than the one that the user sees, this gives what to change in the form; else nothing.
+ * that makes another total than the one that the user sees, this gives it, with what to change in the form; else nothing.
  */
 export async function findNewVat(businessId: string, form: DocumentForm, isPurchase: boolean) {
-  const costOf = (document: DocumentForm) =>
-    `${billedFiguresOf(document, isPurchase).total} ${businessStore.selectedBusinessSettings.currencyCode}`;
-  const shown = costOf(form);
+  const read = (document: DocumentForm) => ({
+    total: billedFiguresOf(document, isPurchase).total,
+    currency: businessStore.selectedBusinessSettings.currencyCode,
+  });
+  const shown = read(form);
   const hasAccounts = Boolean(form.shippingVatId) || form.items.some(({ vatId }) => vatId);
   const [accounts] = await Promise.all([
     hasAccounts ? getVatList(businessId) : undefined,
@@ -35,6 +37,7 @@ export async function findNewVat(businessId: string, form: DocumentForm, isPurch
   ]);
   const renew = (document: Taxed) => withRates(document, accounts?.itemInfo ?? []);
   // Another business, in which the user works by now, taxes in its own way.
-  const isSame = businessStore.selectedBusinessId !== businessId || costOf({ ...form, ...renew(form) }) === shown;
-  return isSame ? undefined : renew;
+  if (businessStore.selectedBusinessId !== businessId) return undefined;
+  const { total, currency } = read({ ...form, ...renew(form) });
+  return total === shown.total && currency === shown.currency ? undefined : { total, renew };
 }

@@ -2,9 +2,9 @@ import { saveInTurn } from '@/core/request/saveInTurn';
 import { mayBeMade } from '@/core/request/sendOrLook';
 import { untilSignOut } from '@/core/request/session';
 import { addDraft, isDraftKept, removeDraft } from '@/core/stores/drafts';
-import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
 import { calculateRawSubTotal } from '@/features/figures/documentArithmetic';
+import { amountText } from '@/ui/amounts/businessCurrency';
 import { useDraftNotice } from '@/ui/dialogs/useDraftNotice';
 import { uploadFiles } from '@/ui/files/uploadFiles';
 import { leaveUnasked } from '@/ui/pages/LeaveQuestion';
@@ -15,7 +15,10 @@ import type { DocumentKind, DocumentOperations } from './documentKind';
 import type { useDocumentForm } from './useDocumentForm';
 import { findNewVat } from './newVat';
 
-const TOTAL_CHANGED: TextKey = 'TOTAL_CHANGED_BY_VAT';
+/** Nothing was sent, as the user has to see the new total first. */
+class TotalChanged extends Error {
+  override cause = 'VAT settings';
+}
 
 /** The form as it is sent. Its moment is one of the things by which it is found again when no answer comes. */
 const toSent = (form: DocumentForm) => ({ ...form, createDate: form.createDate ?? Date.now() });
@@ -47,10 +50,10 @@ export function useDocumentSave(
 
   /** Nobody shall save another total than the one on the screen. */
   const checkTotal = async () => {
-    const renew = await findNewVat(businessId, formState, kind.isPurchase);
-    if (!renew) return;
-    updateFormState(renew);
-    throw new Error(TOTAL_CHANGED, { cause: 'Nothing was sent' });
+    const found = await findNewVat(businessId, formState, kind.isPurchase);
+    if (!found) return;
+    updateFormState(found.renew);
+    throw new TotalChanged(`${t('TOTAL_CHANGED_BY_VAT')} ${amountText(found.total)}`);
   };
 
   const send = async (form: ReturnType<typeof toSent>) => {
@@ -87,7 +90,7 @@ export function useDocumentSave(
     } catch (error) {
       let reason = '';
       toastMutationCatchError(error, (message) => (reason = message), t, kind.problem);
-      if (isHere() && error instanceof Error && error.message === TOTAL_CHANGED) {
+      if (isHere() && error instanceof TotalChanged) {
         ToastItAlert(reason);
         return;
       }

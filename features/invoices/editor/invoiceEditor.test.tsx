@@ -241,7 +241,7 @@ test('a total that new VAT settings have changed is shown before it is saved', a
   ]) {
     expect(await change()).toMatchObject({ success: true });
     await press(t('save'));
-    await told('TOTAL_CHANGED_BY_VAT');
+    await waitFor(() => expect(toastStore.messages.at(-1)?.message).toContain(t('TOTAL_CHANGED_BY_VAT')));
     act(() => toastStore.messages.forEach(({ message }) => toastStore.removeMessage(message)));
     expect(made()).toHaveLength(0);
   }
