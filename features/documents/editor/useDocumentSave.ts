@@ -17,6 +17,7 @@ import { findNewVat } from './newVat';
 
 /** Nothing was sent, as the user has to see the new total first. */
 class TotalChanged extends Error {
+  /** Without one, `mayBeMade` would take it for a lost answer. */
   override cause = 'VAT settings';
 }
 
