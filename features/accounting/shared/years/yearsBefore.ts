@@ -9,13 +9,6 @@ export const yearsInOrder = <Year extends Start>(years: readonly Year[]): Year[]
 /** The years that come before this one, the latest first. A business's first year has none. */
 export function yearsBefore<Year extends Start>(years: readonly Year[], { _id }: Pick<Start, '_id'>): Year[] {
   const inOrder = yearsInOrder(years);
-  return inOrder
-    .slice(
-      0,
-      Math.max(
-        0,
-        inOrder.findIndex((year) => year._id === _id),
-      ),
-    )
-    .reverse();
+  const place = inOrder.findIndex((year) => year._id === _id);
+  return place > 0 ? inOrder.slice(0, place).reverse() : [];
 }
