@@ -73,6 +73,8 @@ export interface Payment {
   voucherId?: string;
   /** On how many documents the money was spread; 1 when it is missing. */
   allocationGroupLineCount?: number;
+  /** For what an earlier payment left over, and which pays this document by itself: the whole of that payment. */
+  advanceOf?: number;
   /** Paths of stored files, or whole web addresses. */
   attachments?: (string | { url?: string })[];
 }

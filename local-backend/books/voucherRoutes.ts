@@ -1,7 +1,7 @@
 import type * as api from '@/api/vouchers';
 import type { NamedVoucherItem, ReorderType, Voucher } from '@/api/vouchers';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
-import { followBank, takeBackStatus } from '@/local-backend/documents/checkStatus';
+import { followBank, settleAfter, takeBackStatus } from '@/local-backend/documents/checkStatus';
 import { readFiles } from '@/local-backend/documents/documents';
 import { businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { filePath } from '@/local-backend/server/files';
@@ -134,8 +134,9 @@ export const voucherRoutes: Answers<typeof api> = {
     del('/voucher/remove/:companyId/:yearId/:voucherId', ({ business, user, params }) => {
       const { _id, deletedBy } = rowOf(business, vouchers, params.voucherId);
       if (deletedBy) return;
-      takeBackStatus(business, _id);
+      const countAgain = takeBackStatus(business, _id);
       unpost(business._id, _id, user._id);
+      settleAfter(business, countAgain);
     }),
   ),
   getVoucherWithReferenceId: allowed(

@@ -4,11 +4,12 @@ import { customers } from '@/local-backend/customers/customers';
 import { rowOf, rowsOf } from '@/local-backend/server/businesses';
 import { filled, listOf, number, optional, read, record, text } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
+import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, post, type Answers } from '@/local-backend/server/router';
 import { readFiles } from './documents';
 import { findDue, isFundSource, readPaymentAccount } from './paymentRules';
-import { enterAllocatedPayment, paymentRows, type PaymentKind } from './payments';
+import { countInvoices, enterAllocatedPayment, paymentRows, type InvoicePayment, type PaymentKind } from './payments';
 
 /** One amount from or to a person. What none of their invoices takes stays to their credit. */
 const create = (path: string, kind: PaymentKind) =>
@@ -56,25 +57,27 @@ const list = (path: string, kind: PaymentKind) =>
   allowed(
     'GET_ALL_INVOICE',
     get(`${path}/:companyId`, ({ business, query }) => {
-      const totals = new Map<string, number>();
-      const representatives = rowsOf(business, paymentRows(kind)).filter(({ allocationGroupId: id, amount }) => {
-        if (!id) return false;
-        const before = totals.get(id);
-        totals.set(id, round((before ?? 0) + amount));
-        return before === undefined;
-      });
+      const groups = new Map<string, Kept<InvoicePayment>[]>();
+      for (const payment of rowsOf(business, paymentRows(kind))) {
+        const { allocationGroupId: id } = payment;
+        if (id) groups.set(id, [...(groups.get(id) ?? []), payment]);
+      }
+      const representatives = [...groups.values()].map(([first]) => first);
       const { rows, ...pages } = listPage(representatives, query);
-      const items = rows.map(({ _id, allocationGroupId = '', customerId, date = 0, ...payment }) => ({
-        allocationGroupId,
-        representativePaymentId: _id,
-        customerDisplayName: payment.customerDisplayName ?? customers.get(customerId)?.customerDisplayName ?? '',
-        totalAmount: totals.get(allocationGroupId)!,
-        date,
-        method: payment.method,
-        lineCount: payment.allocationGroupLineCount ?? 0,
-        attachments: payment.attachments,
-        voucherId: payment.voucherId,
-      }));
+      const items = rows.map(({ _id, allocationGroupId = '', customerId, date = 0, ...payment }) => {
+        const group = groups.get(allocationGroupId)!;
+        return {
+          allocationGroupId,
+          representativePaymentId: _id,
+          customerDisplayName: payment.customerDisplayName ?? customers.get(customerId)?.customerDisplayName ?? '',
+          totalAmount: round(sumOf(group.map(({ amount }) => amount))),
+          date,
+          method: payment.method,
+          lineCount: countInvoices(group),
+          attachments: payment.attachments,
+          voucherId: payment.voucherId,
+        };
+      });
       return { items, ...pages };
     }),
   );

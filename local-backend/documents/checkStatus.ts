@@ -10,10 +10,11 @@ import { leastAmount, rowOf, rowsOf, type Business } from '@/local-backend/serve
 import { now } from '@/local-backend/server/clock';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
+import { settleAdvances } from './advances';
 import { checks, type KeptCheck } from './checks';
 import { firstStatuses, isCheckUsed, isOver, restOf } from './checkUse';
 import { invoices } from './invoices';
-import { payments, purchasePayments, takeBackPayments } from './payments';
+import { paymentRows, payments, purchasePayments, takeBackPayments } from './payments';
 
 /** These take it out of the books, and nothing comes after them. */
 const lastStatuses: Record<Check['type'], CheckStatus[]> = {
@@ -87,7 +88,7 @@ export function changeStatus(business: Kept<Business>, check: Kept<KeptCheck>, u
     ],
   });
   const owedAgain = isBack ? takeBackPayments(business, check.accCode, voucherId) : [];
-  return checks.put(check, {
+  const changed = checks.put(check, {
     status,
     lastChange: { voucherId, status: check.status, bankAccountId: check.bankAccountId, owedAgain },
     ...(status === 'CLEARED' && {
@@ -96,6 +97,16 @@ export function changeStatus(business: Kept<Business>, check: Kept<KeptCheck>, u
     }),
     ...(isBack && { bounceReversalVoucherIds: [voucherId] }),
   });
+  settleAfter(business, owedAgain);
+  return changed;
+}
+
+/** What these payments had paid is asked for again, or no more: that changes what advances have to pay. */
+export function settleAfter(business: Kept<Business>, paymentIds: readonly string[]) {
+  for (const kind of ['sale', 'purchase'] as const) {
+    const people = new Set(paymentIds.flatMap((id) => paymentRows(kind).get(id)?.customerId ?? []));
+    for (const customerId of people) settleAdvances(business, kind, customerId);
+  }
 }
 
 /** The books say from or into which bank account a cheque was cleared, also once somebody has put that right there. */
@@ -106,10 +117,13 @@ export function followBank(business: Kept<Business>, { _id, voucherItems }: Kept
   if (bank) checks.put(check, { bankAccountId: bank._id });
 }
 
-/** Takes back a change of status whose voucher goes: the cheque is as it was, and what it had paid counts again. */
-export function takeBackStatus(business: Kept<Business>, voucherId: string) {
+/**
+ * Takes back a change of status whose voucher goes: the cheque is as it was, and what it had paid counts again. Gives the
+ * ids of these payments, for `settleAfter` once the voucher is gone.
+ */
+export function takeBackStatus(business: Kept<Business>, voucherId: string): readonly string[] {
   const check = rowsOf(business, checks).find(({ lastChange }) => lastChange?.voucherId === voucherId);
-  if (!check) return;
+  if (!check) return [];
   const { status, bankAccountId, owedAgain } = check.lastChange!;
   const isLost = (id: string) => {
     const payment = payments.get(id) ?? purchasePayments.get(id);
@@ -119,4 +133,5 @@ export function takeBackStatus(business: Kept<Business>, voucherId: string) {
   for (const rows of [payments, purchasePayments]) rows.remove((payment) => payment.voucherId === voucherId);
   const gone = { lastChange: undefined, clearedVoucherId: undefined, bounceReversalVoucherIds: undefined };
   checks.put(check, { status, bankAccountId, ...gone });
+  return owedAgain;
 }

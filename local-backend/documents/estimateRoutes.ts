@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import type * as api from '@/api/estimates';
 import { addresseeOf, customers } from '@/local-backend/customers/customers';
+import { settleAdvances } from './advances';
 import { figuresOf, nextNumber, readDocument, readNumber } from './documents';
 import { estimates, toReadEstimate, type KeptEstimate } from './estimates';
 import { saleVoucher } from './invoicePosting';
@@ -160,6 +161,7 @@ export const estimateRoutes: Answers<
       if (voucherItems.length > 0) postVoucher(business, { ...sent, voucherItems }, voucherId);
       moveGoods(invoices.put({ ...invoice, isArchived: false }), -1);
       estimates.put(estimate, { invoiceId: _id });
+      settleAdvances(business, 'sale', invoice.customerId, _id);
       logActivity(business._id, 'INVOICE', 'CREATE', user._id, { invoiceNumber });
       return { message: 'SERVER_ESTIMATE_CONVERTED' };
     }),

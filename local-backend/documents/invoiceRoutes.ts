@@ -10,10 +10,11 @@ import {
   undoInvoice,
   type InvoiceWithFigures,
 } from './invoices';
+import { settleAdvances } from './advances';
 import { invoiceTemplates } from '@/local-backend/pages/invoiceTemplates';
 import { deliveryNotes } from './deliveryNotes';
-import { payments } from './payments';
-import { businesses, decimalsOf, logActivity, rowOf, rowsOf } from '@/local-backend/server/businesses';
+import { payments, paymentsOf } from './payments';
+import { businesses, decimalsOf, logActivity, rowOf } from '@/local-backend/server/businesses';
 import { filled, number, read, record, text, type Query } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import { refuse } from '@/local-backend/server/refusal';
@@ -92,9 +93,8 @@ export const invoiceRoutes: Answers<
         invoicesWithFigures(business).find(({ invoice }) => invoice._id === _id)!,
         origin,
       );
-      const records = rowsOf(business, payments).filter(({ invoiceId }) => invoiceId === _id);
       // Here the payments are the records themselves. The app adds them up.
-      return { data: { ...listed, payments: records as unknown as number } };
+      return { data: { ...listed, payments: paymentsOf(business, 'sale', _id) as unknown as number } };
     }),
   ),
   invoiceCreate: allowed(
@@ -103,6 +103,7 @@ export const invoiceRoutes: Answers<
       const invoice = enterInvoice(business, user._id, body);
       moveGoods(invoice, -1);
       const { _id, invoiceNumber } = invoice;
+      settleAdvances(business, 'sale', invoice.customerId, _id);
       logActivity(business._id, 'INVOICE', 'CREATE', user._id, { invoiceNumber });
       return { _id, message: 'SERVER_INVOICE_SAVED' };
     }),
@@ -119,6 +120,8 @@ export const invoiceRoutes: Answers<
           moveGoods(before, 1);
           moveGoods(invoice, -1);
         }
+        settleAdvances(business, 'sale', invoice.customerId, invoice._id);
+        if (before.customerId !== invoice.customerId) settleAdvances(business, 'sale', before.customerId);
       }
       logActivity(business._id, 'INVOICE', 'UPDATE', user._id, { invoiceNumber });
       return { message: 'SERVER_INVOICE_SAVED' };
@@ -130,6 +133,7 @@ export const invoiceRoutes: Answers<
       const invoice = rowOf(business, invoices, params.invoiceId);
       undoInvoice(business, invoice, user._id);
       const { invoiceNumber } = invoices.put(invoice, { deleted: true });
+      settleAdvances(business, 'sale', invoice.customerId);
       logActivity(business._id, 'INVOICE', 'DELETE', user._id, { invoiceNumber });
       return { message: 'SERVER_INVOICE_VOIDED' };
     }),
@@ -143,6 +147,7 @@ export const invoiceRoutes: Answers<
       // Left are those of cheques that came back, which came to nothing.
       payments.remove(({ invoiceId }) => invoiceId === invoice._id);
       invoices.remove(invoice);
+      settleAdvances(business, 'sale', invoice.customerId);
       logActivity(business._id, 'INVOICE', 'DELETE', user._id, { invoiceNumber: invoice.invoiceNumber });
       return { message: 'SERVER_INVOICE_REMOVED' };
     }),

@@ -22,7 +22,7 @@ import {
   type KeptDocument,
 } from './documents';
 import { saleVoucher } from './invoicePosting';
-import { paidAmounts, payments } from './payments';
+import { giveBackAdvances, paidAmounts, payments } from './payments';
 import { creditedFor, invoiceReturns, returnsOf, toReadReturn, undoReturns } from './returns';
 
 export interface KeptInvoice extends KeptDocument {
@@ -50,8 +50,11 @@ export const nextInvoiceNumber = (business: Kept<Business>) =>
 /** Payments and returns stand on the account of the customer who made them, and goods can't come back that weren't sold. */
 function keepWhatFollowed(business: Kept<Business>, before: Kept<KeptInvoice>, invoice: KeptInvoice) {
   const returned = returnsOf(business, before._id).flatMap(({ items }) => items);
-  const isSettled = returned.length > 0 || payments.some(({ invoiceId }) => invoiceId === before._id);
-  if (isSettled && invoice.customerId !== before.customerId) refuse('SERVER_DOCUMENT_PERSON_FIXED');
+  if (invoice.customerId !== before.customerId) {
+    giveBackAdvances(payments, ({ invoiceId }) => invoiceId === before._id);
+    const isSettled = returned.length > 0 || payments.some(({ invoiceId }) => invoiceId === before._id);
+    if (isSettled) refuse('SERVER_DOCUMENT_PERSON_FIXED');
+  }
   if ([...quantitiesLeft(invoice, returned, 'returnedQuantity').values()].some((left) => left < 0)) {
     refuse('SERVER_RETURNED_MORE');
   }
@@ -113,6 +116,7 @@ export function moveGoods({ items }: Kept<KeptDocument>, direction: 1 | -1) {
 
 /** Takes an invoice out of stock and books. What was paid for it would lose its reason. */
 export function undoInvoice(business: Kept<Business>, invoice: Kept<KeptInvoice>, userId: string) {
+  giveBackAdvances(payments, ({ invoiceId }) => invoiceId === invoice._id);
   if (paidAmounts(business._id).get(invoice._id)) refuse('SERVER_INVOICE_HAS_PAYMENTS');
   if (invoice.deleted) return;
   undoReturns(business, invoice._id, userId);

@@ -7,19 +7,20 @@ import { unpost } from '@/local-backend/books/vouchers';
 import { businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { filled, listOf, number, oneOf, optional, pageOf, read, record, text } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
-import { newId, type Collection, type Kept } from '@/local-backend/server/records';
+import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, post, put, type Answers } from '@/local-backend/server/router';
 import type { User } from '@/local-backend/server/users';
+import { settleAdvances } from './advances';
 import { readFiles } from './documents';
 import { findDue, fundSources, isFundSource, readPaymentAccount } from './paymentRules';
 import {
   enterPayment,
   groupOf,
   paymentGateways,
+  paymentRows,
   payments,
-  purchasePayments,
-  type InvoicePayment,
+  paymentsOf,
   type PaymentKind,
 } from './payments';
 
@@ -45,16 +46,16 @@ function pay(business: Kept<Business>, kind: PaymentKind, body: unknown) {
   return { message: 'SERVER_PAYMENT_SAVED' };
 }
 
-function removePayment(business: Kept<Business>, rows: Collection<InvoicePayment>, paymentId: string, userId: string) {
+function removePayment(business: Kept<Business>, kind: PaymentKind, paymentId: string, userId: string) {
+  const rows = paymentRows(kind);
   const payment = rowOf(business, rows, paymentId);
   if (payment.type !== 'MANUAL') refuse('SERVER_PAYMENT_NOT_MANUAL');
   if (payment.voucherId) unpost(business._id, payment.voucherId, userId);
   for (const one of groupOf(rows, payment)) rows.remove(one);
+  // What it had paid is asked for again, and another advance may pay it.
+  settleAdvances(business, kind, payment.customerId);
   return { message: 'SUCCESS' };
 }
-
-const paymentsOf = (business: Kept<Business>, rows: Collection<InvoicePayment>, wanted: string) =>
-  rowsOf(business, rows).filter(({ invoiceId }) => invoiceId === wanted) as api.Payment[];
 
 /** Where money is kept, by the business's own paths. What can't be posted to isn't offered. */
 function accountOptions(business: Kept<Business>, kind: string | undefined): api.PaymentAccountOptions {
@@ -170,13 +171,13 @@ export const paymentRoutes: Answers<
   getPaymentByInvoiceId: allowed(
     'GET_ALL_INVOICE',
     get('/payment/list/:companyId/:invoiceId', ({ business, params }) => ({
-      items: paymentsOf(business, payments, params.invoiceId),
+      items: paymentsOf(business, 'sale', params.invoiceId),
     })),
   ),
   getPurchasePaymentByInvoiceId: allowed(
     'GET_ALL_INVOICE',
     get('/payment-purchase/list/:companyId/:invoiceId', ({ business, params }) => ({
-      items: paymentsOf(business, purchasePayments, params.invoiceId),
+      items: paymentsOf(business, 'purchase', params.invoiceId),
     })),
   ),
   getPaymentListByCustomerId: allowed(
@@ -189,13 +190,13 @@ export const paymentRoutes: Answers<
   deletePayment: allowed(
     'UPDATE_ALL_INVOICE',
     del('/payment/delete/:companyId/:paymentId', ({ business, user, params }) =>
-      removePayment(business, payments, params.paymentId, user._id),
+      removePayment(business, 'sale', params.paymentId, user._id),
     ),
   ),
   deletePurchasePayment: allowed(
     'UPDATE_ALL_INVOICE',
     del('/payment-purchase/delete/:companyId/:paymentId', ({ business, user, params }) =>
-      removePayment(business, purchasePayments, params.paymentId, user._id),
+      removePayment(business, 'purchase', params.paymentId, user._id),
     ),
   ),
 };

@@ -1,7 +1,7 @@
 import type { PostingRole } from '@/api/chartOfAccounts';
 import type { Payment, PaymentAccount, PaymentGateway } from '@/api/payments';
 import type { AccountSide } from '@/core/stores/types';
-import { round } from '@/features/figures/documentFigures';
+import { round, sumOf } from '@/features/figures/documentFigures';
 import { post, roleLine, vouchers, yearOfVoucher } from '@/local-backend/books/vouchers';
 import { customers, namesCustomers } from '@/local-backend/customers/customers';
 import { rowsOf, type Business } from '@/local-backend/server/businesses';
@@ -19,6 +19,8 @@ export type InvoicePayment = Payment & {
   allocationGroupId?: string;
   /** Of such an amount: what the person was called when it was paid. */
   customerDisplayName?: string;
+  /** It was left of such an amount, and pays an invoice by itself: see advances.ts. */
+  isFromAdvance?: boolean;
 };
 
 /** What was paid on invoices. What an invoice says of its payments is worked out of these. */
@@ -28,7 +30,7 @@ export const payments = namesCustomers(collection<InvoicePayment>('payments'));
 export const purchasePayments = namesCustomers(collection<InvoicePayment>('purchasePayments'));
 
 /** What was paid on each invoice, by its id. */
-export function paidAmounts(companyId: string, rows: Collection<InvoicePayment> = payments): Map<string, number> {
+export function paidAmounts(companyId: string, rows: Iterable<Kept<InvoicePayment>> = payments): Map<string, number> {
   const amounts = new Map<string, number>();
   for (const payment of rows) {
     if (payment.companyId !== companyId) continue;
@@ -115,7 +117,6 @@ export function enterAllocatedPayment(
     createDate: now(),
     allocationGroupId: newId(),
     customerDisplayName: customers.get(payment.customerId)?.customerDisplayName,
-    allocationGroupLineCount: allocations.length,
   };
   for (const part of rest > 0 ? [...allocations, { invoiceId: '', amount: rest }] : allocations) {
     paymentRows(kind).put({ ...shared, ...part, _id: newId() });
@@ -127,17 +128,19 @@ export function enterAllocatedPayment(
  * amount below 0, with the voucher that took the cheque out of the books. Gives the ids of these payments.
  */
 export function takeBackPayments(business: Kept<Business>, checkCode: number | undefined, voucherId: string): string[] {
-  const isByCheck = (payment: Kept<InvoicePayment>) =>
-    vouchers.get(payment.voucherId)?.voucherItems.some(({ accountSlug2 }) => accountSlug2 === String(checkCode));
-  return [payments, purchasePayments].flatMap((rows) =>
-    rowsOf(business, rows)
+  const isByCheck = ({ voucherId: paidWith }: Kept<InvoicePayment>) =>
+    Boolean(vouchers.get(paidWith)?.voucherItems.some(({ accountSlug2 }) => accountSlug2 === String(checkCode)));
+  return [payments, purchasePayments].flatMap((rows) => {
+    // An invoice that an advance has paid never heard of the cheque.
+    giveBackAdvances(rows, isByCheck);
+    return rowsOf(business, rows)
       .filter(isByCheck)
       .map(({ _id, companyId, invoiceId, customerId, method, amount }) => {
         const times = { date: now(), createDate: now() };
         rows.put({ companyId, invoiceId, customerId, method, amount: -amount, ...times, voucherId, _id: newId() });
         return _id;
-      }),
-  );
+      });
+  });
 }
 
 /** A payment with all others that were made by the same amount. */
@@ -145,3 +148,53 @@ export const groupOf = (rows: Collection<InvoicePayment>, payment: Kept<InvoiceP
   payment.allocationGroupId
     ? rows.filter(({ allocationGroupId }) => allocationGroupId === payment.allocationGroupId)
     : [payment];
+
+/** Lets money of an amount pay another invoice, or, without one, stay to the person's credit again. */
+export function movePayment(
+  rows: Collection<InvoicePayment>,
+  payment: Kept<InvoicePayment>,
+  amount: number,
+  invoiceId = '',
+) {
+  const isFromAdvance = invoiceId !== '';
+  const there = groupOf(rows, payment).find(
+    (one) => one.invoiceId === invoiceId && Boolean(one.isFromAdvance) === isFromAdvance,
+  );
+  const left = round(payment.amount - amount);
+  if (left > 0) rows.put(payment, { amount: left });
+  else rows.remove(payment);
+  if (there) rows.put(there, { amount: round(there.amount + amount) });
+  else {
+    const _id = left > 0 ? newId() : payment._id;
+    rows.put({ ...(payment as InvoicePayment), _id, invoiceId, amount, isFromAdvance });
+  }
+}
+
+/** Takes what advances have paid back from invoices. */
+export function giveBackAdvances(
+  rows: Collection<InvoicePayment>,
+  isWanted: (payment: Kept<InvoicePayment>) => boolean,
+) {
+  for (const payment of rows.filter((one) => one.isFromAdvance && isWanted(one))) {
+    movePayment(rows, payment, payment.amount);
+  }
+}
+
+/** How many invoices the payments of one amount have paid. */
+export const countInvoices = (group: readonly Kept<InvoicePayment>[]) =>
+  new Set(group.flatMap(({ invoiceId }) => invoiceId || [])).size;
+
+/** The payments of an invoice as the app reads them. */
+export function paymentsOf(business: { _id: string }, kind: PaymentKind, wanted: string): Payment[] {
+  const rows = paymentRows(kind);
+  const found = rowsOf(business, rows).filter(({ invoiceId }) => invoiceId === wanted);
+  return found.map((payment) => {
+    const { isFromAdvance, ...read } = payment as InvoicePayment;
+    const group = groupOf(rows, payment);
+    return {
+      ...read,
+      allocationGroupLineCount: countInvoices(group),
+      ...(isFromAdvance && { advanceOf: round(sumOf(group.map(({ amount }) => amount))) }),
+    };
+  });
+}

@@ -1,7 +1,8 @@
 import type * as api from '@/api/purchaseInvoices';
+import { settleAdvances } from './advances';
 import { nextNumber, readNumber } from './documents';
 import { moveGoods } from './invoices';
-import { paidAmounts, purchasePayments } from './payments';
+import { giveBackAdvances, paidAmounts, purchasePayments } from './payments';
 import {
   purchases,
   purchasesWithFigures,
@@ -24,7 +25,10 @@ const numbersOf = (business: Kept<Business>) => rowsOf(business, purchases).map(
 const nextPurchaseNumber = (business: Kept<Business>) =>
   nextNumber(business.settings, undefined, '', numbersOf(business));
 
-const isPaid = ({ _id }: Kept<KeptPurchase>) => purchasePayments.some(({ invoiceId }) => invoiceId === _id);
+const isFor =
+  ({ _id }: Kept<KeptPurchase>) =>
+  ({ invoiceId }: { invoiceId: string }) =>
+    invoiceId === _id;
 
 const flag = (value: unknown): value is boolean => typeof value === 'boolean';
 
@@ -57,7 +61,10 @@ export function enterPurchase(
     isArchived: sent.isArchived ?? before?.isArchived ?? false,
     voucherId: before?.voucherId,
   };
-  if (before && before.customerId !== purchase.customerId && isPaid(before)) refuse('SERVER_DOCUMENT_PERSON_FIXED');
+  if (before && before.customerId !== purchase.customerId) {
+    giveBackAdvances(purchasePayments, isFor(before));
+    if (purchasePayments.some(isFor(before))) refuse('SERVER_DOCUMENT_PERSON_FIXED');
+  }
   const voucher = purchaseVoucher(business, purchase);
   if (voucher.voucherItems.length === 0) {
     // What was given for free leaves nothing to enter.
@@ -115,6 +122,7 @@ export const purchaseRoutes: Answers<
       const purchase = enterPurchase(business, user._id, body);
       moveGoods(purchase, 1);
       const { _id, invoiceNumber } = purchase;
+      settleAdvances(business, 'purchase', purchase.customerId, _id);
       logActivity(business._id, 'INVOICE', 'CREATE', user._id, { invoiceNumber });
       return { _id, message: 'SERVER_PURCHASE_SAVED' };
     }),
@@ -127,6 +135,8 @@ export const purchaseRoutes: Answers<
       moveGoods(before, -1);
       moveGoods(purchase, 1);
       const { _id, invoiceNumber } = purchase;
+      settleAdvances(business, 'purchase', purchase.customerId, _id);
+      if (before.customerId !== purchase.customerId) settleAdvances(business, 'purchase', before.customerId);
       logActivity(business._id, 'INVOICE', 'UPDATE', user._id, { invoiceNumber });
       return { _id, message: 'SERVER_PURCHASE_SAVED' };
     }),
@@ -135,12 +145,14 @@ export const purchaseRoutes: Answers<
     'DELETE_ALL_INVOICE',
     del('/invoice-purchase/delete/:companyId/:invoiceId', ({ business, user, params }) => {
       const purchase = rowOf(business, purchases, params.invoiceId);
+      giveBackAdvances(purchasePayments, isFor(purchase));
       // What was paid for it would lose its reason.
       if (paidAmounts(business._id, purchasePayments).get(purchase._id)) refuse('SERVER_INVOICE_HAS_PAYMENTS');
-      purchasePayments.remove(({ invoiceId }) => invoiceId === purchase._id);
+      purchasePayments.remove(isFor(purchase));
       moveGoods(purchase, -1);
       if (purchase.voucherId) unpost(business._id, purchase.voucherId, user._id);
       purchases.remove(purchase);
+      settleAdvances(business, 'purchase', purchase.customerId);
       logActivity(business._id, 'INVOICE', 'DELETE', user._id, { invoiceNumber: purchase.invoiceNumber });
       return { message: 'SERVER_PURCHASE_REMOVED' };
     }),

@@ -1,4 +1,5 @@
 import type * as api from '@/api/returns';
+import { settleAdvances } from './advances';
 import { readQuantities } from './documents';
 import { invoices } from './invoices';
 import { invoiceReturns, moveReturned, returnsOf, toReadReturn } from './returns';
@@ -46,6 +47,7 @@ export const returnRoutes: Answers<typeof api> = {
       const { invoiceNumber } = invoice;
       const made = { ...facts, _id, companyId: business._id, invoiceId, invoiceNumber, voucherId, createDate: now() };
       moveReturned(invoiceReturns.put({ ...made, items: lines }), 1);
+      settleAdvances(business, 'sale', invoice.customerId);
       return { message: 'SERVER_RETURN_SAVED' };
     }),
   ),

@@ -1,0 +1,169 @@
+import { createCheck, updateCheckStatusWithBank } from '@/api/checks';
+import { getCustomerTotalTransactions } from '@/api/customers';
+import * as invoices from '@/api/invoices';
+import * as payments from '@/api/payments';
+import * as purchases from '@/api/purchaseInvoices';
+import { createInvoiceReturn } from '@/api/returns';
+import { deleteVoucher } from '@/api/vouchers';
+import { defaultYearOf, rolePath } from '@/local-backend/books/charts';
+import { post } from '@/local-backend/books/vouchers';
+import { customers } from '@/local-backend/customers/customers';
+import { items } from '@/local-backend/items';
+import { returnOf } from '@/local-backend/sample/returns';
+import { businesses, rowsOf } from '@/local-backend/server/businesses';
+import { transaction } from '@/local-backend/server/records';
+import { ownersBackend } from '@/testing/testSession';
+import { checks } from './checks';
+
+ownersBackend();
+const shop = 'business-toranj';
+const business = () => businesses.get(shop)!;
+const yearId = () => defaultYearOf(business())._id;
+const cup = () => rowsOf(business(), items).find(({ name }) => name === 'فنجان سرامیکی')!;
+/** Somebody without documents, and somebody else. */
+const person = () =>
+  rowsOf(business(), customers).find(({ customerDisplayName }) => customerDisplayName === 'زهرا ملکی')!;
+const other = () => rowsOf(business(), customers)[0];
+const balance = async () => (await getCustomerTotalTransactions(shop, person()._id))!.data!.netBalance!;
+
+const document = {
+  ...{ companyId: shop, invoiceNumber: '', termsAndConditions: '', notes: '', subTotal: 0, attachments: [] },
+  ...{ discountFlat: 0, discountRate: 0, shippingAmount: 0, shippingVatId: null, shippingVatRate: 0 },
+};
+const sale = (price: number, customerId = person()._id) => ({
+  ...document,
+  ...{ customerId, paymentDescription: '', gatewayIds: ['EMPTY'] },
+  items: [{ _id: cup()._id, variantId: null, quantity: 1, unitPrice: price, discountFlat: 0, discountRate: 0 }],
+});
+const purchase = (price: number, supplierId = person()._id) => ({
+  ...document,
+  ...{ supplierId, reviewRequired: false },
+  items: [
+    {
+      ...{ _id: cup()._id, variantId: null, purchaseQuantity: 1, purchaseUnitPrice: price },
+      ...{ purchaseDiscountFlat: 0, purchaseDiscountRate: 0 },
+    },
+  ],
+});
+
+const kinds = {
+  sale: {
+    create: (price: number) => invoices.invoiceCreate(sale(price), shop),
+    change: (id: string, price: number, whose?: string) => invoices.invoiceUpdate(shop, id, sale(price, whose)),
+    remove: (id: string) => invoices.removeInvoice(shop, id),
+    list: async () => (await invoices.filterSortInvoice(shop, 0, `&customerId=${person()._id}`))!.data!,
+    pay: payments.createAllocatedReceipt,
+    paymentsOf: payments.getPaymentByInvoiceId,
+    takeBack: payments.deletePayment,
+  },
+  purchase: {
+    create: (price: number) => purchases.invoicePurchaseCreate(purchase(price), shop),
+    change: (id: string, price: number, whose?: string) =>
+      purchases.purchaseInvoiceUpdate(shop, { ...purchase(price, whose), invoiceId: id }),
+    remove: (id: string) => purchases.removePurchaseInvoice(shop, id),
+    list: async () => (await purchases.filterSortPurchaseInvoice(shop, 0, `&customerId=${person()._id}`))!.data!,
+    pay: payments.createAllocatedPurchasePayment,
+    paymentsOf: payments.getPurchasePaymentByInvoiceId,
+    takeBack: payments.deletePurchasePayment,
+  },
+};
+
+/** One person's documents of a kind, by the letters that a test gives them. */
+function accountOf(kind: keyof typeof kinds) {
+  const { create, list, pay, ...rest } = kinds[kind];
+  const ids: Record<string, string> = {};
+  const inCash = { date: Date.now(), method: 'CASH', currency: 'IRR' } as const;
+  return {
+    ids,
+    ...rest,
+    write: async (letter: string, price: number) => {
+      ids[letter] = (await create(price))!._id!;
+    },
+    /** Money of which `parts` go to documents. The rest is an advance. */
+    give: async (totalAmount: number, parts: Record<string, number> = {}, by: object = {}) => {
+      const allocations = Object.entries(parts).map(([letter, amount]) => ({ invoiceId: ids[letter], amount }));
+      const paymentAccount = rolePath(shop, yearId(), 'PAYMENT_CASH_MAIN');
+      const sent = { ...inCash, customerId: person()._id, totalAmount, allocations, paymentAccount, ...by };
+      expect(await pay(shop, sent)).toMatchObject({ success: true });
+    },
+    /** What each document still asks for. */
+    asked: async () => {
+      const found = await list();
+      const dues = Object.entries(ids).map(([letter, id]) => [letter, found.find(({ _id }) => _id === id)?.amountDue]);
+      return Object.fromEntries(dues.filter(([, due]) => due !== undefined)) as Record<string, number>;
+    },
+  };
+}
+
+test.each(['sale', 'purchase'] as const)(
+  'an advance pays the next %s, and serves again when that goes',
+  async (kind) => {
+    const { ids, write, give, asked, change, remove, paymentsOf, takeBack } = accountOf(kind);
+    const owed = async () => (await balance()) * (kind === 'sale' ? 1 : -1);
+    await write('a', 350);
+    await give(450, { a: 350 });
+    await write('b', 162);
+    expect([await asked(), await owed()]).toEqual([{ a: 0, b: 62 }, 62]);
+    expect((await paymentsOf(shop, ids.b))!.items).toMatchObject([
+      { amount: 100, method: 'CASH', advanceOf: 450, allocationGroupLineCount: 2 },
+    ]);
+    expect((await paymentsOf(shop, ids.a))!.items![0]).not.toHaveProperty('advanceOf');
+
+    // A smaller one leaves something for the next, and takes it again as far as that is free.
+    await change(ids.b, 70);
+    await write('c', 50);
+    expect([await asked(), await owed()]).toEqual([{ a: 0, b: 0, c: 20 }, 20]);
+    await change(ids.b, 90);
+    expect([await asked(), await owed()]).toEqual([{ a: 0, b: 20, c: 20 }, 40]);
+
+    // It can still become somebody else's, or go.
+    expect(await change(ids.b, 90, other()._id)).toMatchObject({ success: true });
+    expect([await asked(), await owed()]).toEqual([{ a: 0, c: 0 }, -50]);
+    expect(await remove(ids.c)).toMatchObject({ success: true });
+    await write('d', 130);
+    expect([await asked(), await owed()]).toEqual([{ a: 0, d: 30 }, 30]);
+
+    // What the receipt has paid goes with it.
+    const [{ _id }] = (await paymentsOf(shop, ids.d))!.items!;
+    expect(await takeBack(shop, _id)).toMatchObject({ success: true });
+    expect([await asked(), await owed()]).toEqual([{ a: 350, d: 130 }, 480]);
+  },
+);
+
+test('whoever has paid an old debt without an invoice still owes the next invoice', async () => {
+  const { write, give, asked } = accountOf('sale');
+  const before = [
+    {
+      ...rolePath(shop, yearId(), 'INVOICE_ACCOUNTS_RECEIVABLE'),
+      accountSlug2: String(person().accCode),
+      debitAmount: 200,
+    },
+    { ...rolePath(shop, yearId(), 'PAYMENT_CASH_MAIN'), creditAmount: 200 },
+  ];
+  transaction(() => post(business(), { createDate: 1, voucherItems: before }));
+  await give(230);
+  await write('a', 100);
+  expect([await asked(), await balance()]).toEqual([{ a: 70 }, 70]);
+});
+
+test('what comes back, and a cheque that does, change what an advance has paid', async () => {
+  const { ids, write, give, asked } = accountOf('sale');
+  const cheque = { companyId: shop, type: 'RECEIVED', status: 'RECEIVED', number: '1', issuerBank: 'Mellat' } as const;
+  const { itemInfo } = (await createCheck({ ...cheque, amount: 300, customerId: person()._id, dueDate: Date.now() }))!;
+  const account = { ...rolePath(shop, yearId(), 'PAYMENT_CHECK'), accountSlug2: String(itemInfo!.accCode) };
+  await give(300, {}, { method: 'CHECK', paymentAccount: account });
+  await give(40);
+  await write('a', 200);
+  await write('b', 150);
+  expect([await asked(), await balance()]).toEqual([{ a: 0, b: 10 }, 10]);
+
+  const invoice = (await invoices.getInvoiceById(shop, ids.a))!.data!;
+  expect(await createInvoiceReturn(shop, returnOf(business(), invoice))).toMatchObject({ success: true });
+  expect([await asked(), await balance()]).toEqual([{ a: 0, b: 0 }, -190]);
+
+  await updateCheckStatusWithBank(shop, itemInfo!._id, { status: 'BOUNCED' });
+  expect([await asked(), await balance()]).toEqual([{ a: 0, b: 110 }, 110]);
+  const { bounceReversalVoucherIds: [voucherId] = [] } = checks.get(itemInfo!._id)!;
+  expect(await deleteVoucher(shop, yearId(), voucherId)).toMatchObject({ success: true });
+  expect([await asked(), await balance()]).toEqual([{ a: 0, b: 0 }, -190]);
+});
