@@ -109,6 +109,8 @@ export interface Invoice extends CustomerDocument {
   totalInvoicePrice?: number;
   /** The amount paid so far. */
   payments?: number;
+  /** How much of that was taken from advances. It goes back to them when the invoice goes. */
+  fromAdvances?: number;
   /** Of an invoice that was read by its id. */
   paymentRecords?: Payment[];
   deliveryNotes?: DeliveryNote[];

@@ -56,6 +56,8 @@ export interface PurchaseInvoice extends Omit<CustomerDocument, 'items'> {
   totalInvoicePrice?: number;
   /** The amount paid so far. */
   payments?: number;
+  /** How much of that was taken from advances. It goes back to them when the purchase goes. */
+  fromAdvances?: number;
   reviewRequired?: boolean;
 }
 

@@ -153,6 +153,10 @@ export const serverTexts = {
     en: 'Nothing of this cheque is left in the books.',
     fa: 'دیگر چیزی از مبلغ این چک در دفترها نیست.',
   },
+  SERVER_CHECK_VOUCHER_DELETED: {
+    en: 'The voucher that entered this cheque in the books was deleted. Delete its payment too, and record it again.',
+    fa: 'سندی که این چک را در دفترها ثبت کرده بود حذف شده است. پرداخت آن را هم حذف و دوباره ثبت کنید.',
+  },
   SERVER_CHECK_NOT_WHOLE: {
     en: 'Only part of this cheque is in the books. First record what the rest of it was for.',
     fa: 'فقط بخشی از مبلغ این چک در دفترها ثبت شده است. ابتدا ثبت کنید که باقی آن بابت چه بوده است.',

@@ -13,6 +13,8 @@ export const amountDue = (total: number, paid: number, returned = 0): number =>
 export interface PaidAmounts {
   totalInvoicePrice?: Figure;
   payments?: Figure;
+  /** How much of the payments was taken from what the person had left over earlier. */
+  fromAdvances?: Figure;
   /** What is still asked for, never below 0. It knows of returns too. */
   amountDue?: Figure;
   /** What returned goods were worth, where that is known. */
@@ -32,3 +34,10 @@ export function remainingOf({ totalInvoicePrice, payments, amountDue: due, retur
   // The difference of decimal amounts ends in noise, which would leave something to pay on a settled invoice.
   return Number(remaining.toFixed(6));
 }
+
+/**
+ * Whether somebody has paid this very document, which then can't be given up. What was taken from advances goes back to
+ * them by itself.
+ */
+export const wasPaid = ({ payments, fromAdvances }: PaidAmounts): boolean =>
+  round(numberOf(payments) - numberOf(fromAdvances)) > 0;

@@ -24,8 +24,9 @@ import { expenses } from '@/local-backend/expenses';
 import { items } from '@/local-backend/items';
 import { returnOf } from '@/local-backend/sample/returns';
 import { businesses, rowsOf } from '@/local-backend/server/businesses';
-import { transaction } from '@/local-backend/server/records';
+import { transaction, type Collection } from '@/local-backend/server/records';
 import { ownersBackend } from '@/testing/testSession';
+import { payments as receipts, purchasePayments, type InvoicePayment } from './payments';
 
 ownersBackend();
 const shop = 'business-toranj';
@@ -45,6 +46,9 @@ const sold = async () => (await filterSortInvoice(shop, 0, '', 500))!.data!.filt
 const bought = async () => (await purchases.filterSortPurchaseInvoice(shop, 0, '', 500))!.data!;
 
 const paidOf = (documents: readonly { payments?: number }[]) => sumOf(documents.map((one) => Number(one.payments)));
+/** What people have given, and got, beyond their documents. */
+const advancesIn = (rows: Collection<InvoicePayment>) =>
+  sumOf(rowsOf(business(), rows).map(({ invoiceId, amount }) => (invoiceId ? 0 : amount)));
 
 /** What came back of an invoice, as it was credited. */
 const returnsOf = ({ returnFromSaleInvoices = [] }: Invoice) =>
@@ -57,6 +61,8 @@ const returnsOf = ({ returnFromSaleInvoices = [] }: Invoice) =>
 /** How far the books are from the documents: sample data has other things in its books too. */
 async function difference() {
   const [sales, buys] = [await sold(), await bought()];
+  const received = paidOf(sales) + advancesIn(receipts);
+  const given = paidOf(buys) + advancesIn(purchasePayments);
   const { settings } = business();
   const billed = [
     ...sales.map((one) => billedFigures(one, settings)),
@@ -68,7 +74,7 @@ async function difference() {
   const sum = <Row>(rows: readonly Row[], figure: (row: Row) => number) => sumOf(rows.map(figure));
 
   const year = yearId();
-  const [received, paid] = (await getVatReport(shop, year))!.itemInfo!.items;
+  const [vatReceived, vatPaid] = (await getVatReport(shop, year))!.itemInfo!.items;
   const { amount: profit } = (await getProfitLossReport(shop, year))!.itemInfo!.at(-1)!;
   const kept = [];
   for (const kind of ['cash', 'banks', 'pettyCash', 'check'] as const) {
@@ -79,10 +85,10 @@ async function difference() {
   return {
     people:
       sum(rowsOf(business(), customers), (person) => balanceOf(business(), person)) -
-      (sum(billed, ({ total }) => total) - paidOf(sales)) +
-      (sum(costs, ({ total }) => total) - paidOf(buys)),
-    vatReceived: received.totalAmount - sum(billed, ({ vat }) => vat) - sum(incomes, ({ tax }) => tax),
-    vatPaid: paid.totalAmount - sum(costs, ({ vat }) => vat) - sum(spent, ({ tax }) => tax),
+      (sum(billed, ({ total }) => total) - received) +
+      (sum(costs, ({ total }) => total) - given),
+    vatReceived: vatReceived.totalAmount - sum(billed, ({ vat }) => vat) - sum(incomes, ({ tax }) => tax),
+    vatPaid: vatPaid.totalAmount - sum(costs, ({ vat }) => vat) - sum(spent, ({ tax }) => tax),
     profit:
       profit -
       sum(billed, ({ exclTax }) => exclTax) +
@@ -91,7 +97,7 @@ async function difference() {
       sum(spent, ({ amount, tax }) => amount - tax),
     money:
       sum(kept, ({ balanceDebit, balanceCredit }) => balanceDebit - balanceCredit) -
-      (paidOf(sales) - paidOf(buys)) -
+      (received - given) -
       sum(incomes, ({ amount }) => amount) +
       sum(spent, ({ amount }) => amount),
   };
@@ -131,6 +137,7 @@ test.each([3, 11])('books, reports and home agree with all documents, whatever b
   });
   const partOf = (amount = 0) => pick([amount, Math.trunc(amount / 3)]);
   const inCash = { date: Date.now(), method: 'CASH', currency: 'IRR', paymentAccount: cash } as const;
+  const more = (amountDue: number) => ({ totalAmount: amountDue + pick([1_000_000, 55_555]) });
   const entry = (kind: 'income' | 'expense') => {
     const part = () => ({ title: 'part', totalAmount: pick([1_000_000, 777_777]), vatAccCode: pick(vats).accCode });
     const expenseItems = pick([[], [part(), part(), part()]]);
@@ -174,6 +181,16 @@ test.each([3, 11])('books, reports and home agree with all documents, whatever b
       const [cheque] = await drawn(pick(['CLEARED', 'BOUNCED', 'CANCELLED']));
       const voucherId = cheque?.clearedVoucherId ?? cheque?.bounceReversalVoucherIds?.[0];
       return voucherId ? deleteVoucher(shop, yearId(), voucherId) : undefined;
+    },
+    /** A part goes to an invoice. The rest waits for the next ones. */
+    getMore: ({ _id: invoiceId, customerId = '', amountDue = 0 }) => {
+      const allocations = amountDue ? [{ invoiceId, amount: partOf(amountDue) }] : [];
+      return payments.createAllocatedReceipt(shop, { ...inCash, ...{ customerId, allocations }, ...more(amountDue) });
+    },
+    payMore: (_, { _id: invoiceId, supplierId = '', amountDue = 0 }) => {
+      const allocations = amountDue ? [{ invoiceId, amount: partOf(amountDue) }] : [];
+      const sent = { ...inCash, ...{ customerId: supplierId, allocations }, ...more(amountDue) };
+      return payments.createAllocatedPurchasePayment(shop, sent);
     },
     giveMoneyBack: async ({ _id }) => {
       const [payment] = (await payments.getPaymentByInvoiceId(shop, _id))!.items!;

@@ -1,6 +1,7 @@
 import type * as api from '@/api/checks';
 import type { PostingRole } from '@/api/chartOfAccounts';
 import { slugsOf } from '@/features/accounting/shared/coaTree';
+import { sumOf } from '@/features/figures/documentFigures';
 import { defaultYearOf, storedChart } from '@/local-backend/books/charts';
 import { bankAccounts } from '@/local-backend/books/registers';
 import { nextAccCode } from '@/local-backend/books/subLedgers';
@@ -16,7 +17,7 @@ import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, post, put, type Answers } from '@/local-backend/server/router';
 import { checks } from './checks';
 import { changeStatus, statusesOf } from './checkStatus';
-import { checkReader, firstStatuses, isCheckUsed } from './checkUse';
+import { checkReader, firstStatuses, isCheckUsed, isOver } from './checkUse';
 import { readFiles } from './documents';
 
 const dateOrNone = (value: unknown): value is number | null | undefined =>
@@ -76,7 +77,8 @@ const list = allowed(
       itemInfo: {
         items: page.map(({ check }) => check),
         totalPages,
-        totalAmount: found.reduce((total, { amount }) => total + amount, 0),
+        // Settled ones are nobody's debt any more. Whoever asks for them by their status learns what they came to.
+        totalAmount: sumOf(found.map(({ check, amount }) => (query.status || !isOver(check) ? amount : 0))),
         ...(query.type === 'ISSUED'
           ? { accountingIssuedNotesPayableTotal: inBooks(business, 'OPENING_CHECK_ISSUED') }
           : { accountingReceivedNotesTotal: inBooks(business, 'PAYMENT_CHECK') }),

@@ -12,7 +12,7 @@ import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { settleAdvances } from './advances';
 import { checks, type KeptCheck } from './checks';
-import { firstStatuses, isCheckUsed, isOver, restOf } from './checkUse';
+import { firstStatuses, isCheckUsed, isOver, isVoucherGone, restOf } from './checkUse';
 import { invoices } from './invoices';
 import { paymentRows, payments, purchasePayments, takeBackPayments } from './payments';
 
@@ -59,6 +59,11 @@ function destinationOf(
   return [owed, rowOf(business, customers, check.customerId).accCode];
 }
 
+function whyNotInBooks(check: Kept<KeptCheck>) {
+  if (!isCheckUsed(check)) return 'SERVER_CHECK_NOT_IN_BOOKS';
+  return isVoucherGone(check) ? 'SERVER_CHECK_VOUCHER_DELETED' : 'SERVER_CHECK_SPENT';
+}
+
 /** Gives a cheque its next status, and enters in the books what that means for the money. */
 export function changeStatus(business: Kept<Business>, check: Kept<KeptCheck>, update: CheckStatusUpdate) {
   const { status } = update;
@@ -67,8 +72,7 @@ export function changeStatus(business: Kept<Business>, check: Kept<KeptCheck>, u
   if (firstStatuses[check.type].includes(status)) return checks.put(check, { status });
 
   const destination = destinationOf(business, check, update);
-  const { yearId, line, currentBalance } =
-    standingOf(business, check) ?? refuse(isCheckUsed(check) ? 'SERVER_CHECK_SPENT' : 'SERVER_CHECK_NOT_IN_BOOKS');
+  const { yearId, line, currentBalance } = standingOf(business, check) ?? refuse(whyNotInBooks(check));
   const isBack = status === 'BOUNCED' || status === 'CANCELLED';
   // The bank, or whoever gets it, takes it for its whole amount.
   if (!isBack && restOf(check) >= leastAmount(business)) refuse('SERVER_CHECK_NOT_WHOLE');

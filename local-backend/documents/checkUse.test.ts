@@ -137,6 +137,7 @@ test('the journal frees no cheque of a payment, and takes none back that has gon
   expect((await deleteVoucher(shop, yearId(), (await check.read()).clearedVoucherId!))?.success).toBe(true);
   expect(await check.read()).toMatchObject({ status: 'RECEIVED', room: { DEBIT: 0, CREDIT: 1000 } });
   expect((await deleteVoucher(shop, yearId(), voucherId))?.success).toBe(true);
+  expect(await change(check, 'CLEARED')).toBe('SERVER_CHECK_VOUCHER_DELETED');
   expect((await pay(check, 1000))?.message).toBe('SERVER_CHECK_USED');
   await deletePayment(shop, paymentId);
   expect((await pay(check, 1000))?.success).toBe(true);

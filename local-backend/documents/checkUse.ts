@@ -28,7 +28,7 @@ export const firstStatuses: Record<Check['type'], CheckStatus[]> = {
   ISSUED: ['ISSUED', 'DELIVERED'],
 };
 
-export const isOver = ({ type, status }: Kept<KeptCheck>) => !firstStatuses[type].includes(status);
+export const isOver = ({ type, status }: Pick<KeptCheck, 'type' | 'status'>) => !firstStatuses[type].includes(status);
 
 type KeptVoucher = Kept<Voucher>;
 
@@ -58,6 +58,9 @@ const codesIn = (voucher: KeptVoucher | undefined) =>
 const vouchersOf = ({ companyId, accCode }: Kept<KeptCheck>) => vouchersByCode(companyId).get(String(accCode)) ?? [];
 
 export const isCheckUsed = (check: Kept<KeptCheck>) => vouchersOf(check).length > 0;
+
+/** Whether a payment or an expense names a cheque that nothing in the books names any more. */
+export const isVoucherGone = (check: Kept<KeptCheck>) => vouchersOf(check).every(({ deletedBy }) => deletedBy);
 
 /** The side on which cheques of a type stand: received ones are owed to the business, issued ones by it. */
 const sideOf = ({ type }: Kept<KeptCheck>): AccountSide => (type === 'RECEIVED' ? 'DEBIT' : 'CREDIT');

@@ -22,7 +22,7 @@ import {
   type KeptDocument,
 } from './documents';
 import { saleVoucher } from './invoicePosting';
-import { giveBackAdvances, paidAmounts, payments } from './payments';
+import { amountsFromAdvances, giveBackAdvances, paidAmounts, payments } from './payments';
 import { creditedFor, invoiceReturns, returnsOf, toReadReturn, undoReturns } from './returns';
 
 export interface KeptInvoice extends KeptDocument {
@@ -144,6 +144,7 @@ export function duesIn({ _id }: { _id: string }) {
 /** A business's invoices with what lists, reports and balances ask of them. `toListed` makes what the app reads. */
 export function invoicesWithFigures(business: { _id: string }) {
   const paid = paidAmounts(business._id);
+  const fromAdvances = amountsFromAdvances(business._id);
   const duesOf = duesIn(business);
   const notes = byInvoice(rowsOf(business, deliveryNotes));
   const returns = byInvoice(rowsOf(business, invoiceReturns));
@@ -172,6 +173,7 @@ export function invoicesWithFigures(business: { _id: string }) {
       deliveryStatus: delivery === 'DELIVERED' ? 'FULLY_DELIVERED' : delivery,
       totalInvoicePrice: total,
       payments: amountPaid,
+      fromAdvances: fromAdvances.get(invoice._id),
       returned,
       ...dues,
       // What was voided is still unpaid, and asks for nothing.
@@ -185,12 +187,13 @@ export type InvoiceWithFigures = ReturnType<typeof invoicesWithFigures>[number];
 
 /** An invoice as lists have it. */
 export const toListed = (
-  { invoice, totalInvoicePrice, payments: paid, amountDue: due, state }: InvoiceWithFigures,
+  { invoice, totalInvoicePrice, payments: paid, fromAdvances, amountDue: due, state }: InvoiceWithFigures,
   origin: string,
 ): Invoice => ({
   ...toReadDocument(invoice, origin),
   totalInvoicePrice,
   payments: paid,
+  fromAdvances,
   amountDue: due,
   state,
   deliveryNotes: deliveryNotes

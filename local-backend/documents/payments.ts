@@ -39,6 +39,13 @@ export function paidAmounts(companyId: string, rows: Iterable<Kept<InvoicePaymen
   return amounts;
 }
 
+/** How much of that was taken from advances. */
+export const amountsFromAdvances = (companyId: string, rows: Collection<InvoicePayment> = payments) =>
+  paidAmounts(
+    companyId,
+    rows.filter(({ isFromAdvance }) => isFromAdvance),
+  );
+
 const moneyRoles: Record<string, PostingRole | undefined> = {
   CASH: 'PAYMENT_CASH_MAIN',
   BANK_TRANSFER: 'PAYMENT_BANK',

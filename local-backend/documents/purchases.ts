@@ -8,7 +8,7 @@ import { collection, type Kept } from '@/local-backend/server/records';
 import { customerNames, figuresOf, readDocument, toReadDocument, type KeptDocument } from './documents';
 import { codeOfRate, sumLines } from './invoicePosting';
 import { duesIn } from './invoices';
-import { paidAmounts, purchasePayments } from './payments';
+import { amountsFromAdvances, paidAmounts, purchasePayments } from './payments';
 
 /** Inside, its lines have the names of a sale, and its supplier is its customer. */
 export interface KeptPurchase extends KeptDocument {
@@ -76,6 +76,7 @@ export function purchaseVoucher(business: Kept<Business>, purchase: Kept<KeptPur
 /** A business's purchases with what lists, reports and balances ask of them. `toReadPurchase` makes what the app reads. */
 export function purchasesWithFigures(business: { _id: string }) {
   const paid = paidAmounts(business._id, purchasePayments);
+  const fromAdvances = amountsFromAdvances(business._id, purchasePayments);
   const duesOf = duesIn(business);
   return rowsOf(business, purchases).map((purchase) => {
     const { total } = figuresOf(purchase);
@@ -95,6 +96,7 @@ export function purchasesWithFigures(business: { _id: string }) {
       search: `${purchase.invoiceNumber} ${customerNames(purchase)}`,
       totalInvoicePrice: total,
       payments: amountPaid,
+      fromAdvances: fromAdvances.get(purchase._id),
       ...dues,
       isOverdue: dues.state !== 'PAID' && Boolean(purchase.dueDate && isDayOver(purchase.dueDate)),
     };
@@ -104,7 +106,7 @@ export function purchasesWithFigures(business: { _id: string }) {
 export type PurchaseWithFigures = ReturnType<typeof purchasesWithFigures>[number];
 
 export function toReadPurchase(
-  { purchase, totalInvoicePrice, payments, amountDue: due, state }: PurchaseWithFigures,
+  { purchase, totalInvoicePrice, payments, fromAdvances, amountDue: due, state }: PurchaseWithFigures,
   origin: string,
 ): PurchaseInvoice {
   const { items: lines, ...document } = toReadDocument(purchase, origin);
@@ -113,6 +115,7 @@ export function toReadPurchase(
     supplierId: purchase.customerId,
     totalInvoicePrice,
     payments,
+    fromAdvances,
     amountDue: due,
     state,
     items: lines.map(

@@ -12,7 +12,7 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
 
-interface PaymentFactsProps extends Pick<Payment, 'amount' | 'date' | 'method' | 'attachments'> {
+interface PaymentFactsProps extends Pick<Payment, 'amount' | 'date' | 'method' | 'advanceOf' | 'attachments'> {
   /** On how many documents the amount was spread. */
   lineCount: number;
   navigation: Pick<AppNavigation, 'navigate'>;
@@ -27,6 +27,7 @@ export const PaymentFacts = observer(function PaymentFacts({
   date,
   method,
   lineCount,
+  advanceOf,
   attachments,
   navigation,
   renderFileEnd,
@@ -45,6 +46,12 @@ export const PaymentFacts = observer(function PaymentFacts({
         <AppText>{`${t('method')}: ${t(method)}`}</AppText>
         <AppText>{`${t('WEB_ALLOCATED_GROUPS_LINE_COUNT')}: ${lineCount}`}</AppText>
       </View>
+      {advanceOf ? (
+        <View style={row}>
+          <AppText>{`${t('FROM_ADVANCE_OF')}:`}</AppText>
+          <CurrencyText>{advanceOf}</CurrencyText>
+        </View>
+      ) : null}
       {files.length && areFilesBusy ? <Loading height={44} /> : null}
       {files.length && !areFilesBusy ? (
         <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 4 }}>

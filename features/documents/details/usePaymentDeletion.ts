@@ -20,8 +20,9 @@ const sides = {
   },
 } as const;
 
-/** Whether a payment is a part of an amount for several documents: whoever deletes it deletes them all. */
-const isSpread = ({ allocationGroupLineCount = 1 }: Payment) => allocationGroupLineCount > 1;
+/** Whether a payment is a part of a larger amount: whoever deletes it deletes all of that. */
+const isPart = ({ allocationGroupLineCount = 1, advanceOf }: Payment) =>
+  allocationGroupLineCount > 1 || Boolean(advanceOf);
 
 /** What is asked before a payment of an invoice or a purchase goes, and its deletion. Call it inside an observer. */
 export function usePaymentDeletion(kind: BalanceKind, documentId: string) {
@@ -30,7 +31,7 @@ export function usePaymentDeletion(kind: BalanceKind, documentId: string) {
   const { remove, load, question } = sides[kind];
   return (payment: Payment): AskedChange => ({
     title: 'DELETE_PAYMENT',
-    message: isSpread(payment) ? 'WEB_CONFIRM_DELETE_GROUPED_PAYMENT' : question,
+    message: isPart(payment) ? 'WEB_CONFIRM_DELETE_GROUPED_PAYMENT' : question,
     action: 'delete',
     change: async () => {
       const reply = await removeOrLook(

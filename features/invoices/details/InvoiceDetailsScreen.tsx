@@ -7,7 +7,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { InvoiceVoidBlockedModal } from '@/features/documents/details/InvoiceVoidBlockedModal';
 import { InvoicePreviewThumbnail } from '@/features/documents/rendering/InvoicePreviewThumbnail';
 import { InvoiceShareModal } from '@/features/documents/rendering/InvoiceShareModal';
-import { round, sumOf } from '@/features/figures/documentFigures';
+import { wasPaid } from '@/features/figures/amountDue';
 import type { InvoiceRoutes } from '@/features/invoices/invoiceRoutes';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
@@ -48,9 +48,7 @@ const InvoiceDetails = observer(function InvoiceDetails({ invoiceDetails, isFirs
   const onPaper = { paymentRecords, deliveryNotes: invoice.deliveryNotes };
 
   const handleVoidInvoice = () => {
-    // What a returned cheque had paid stands there twice, and comes to nothing.
-    const paid = round(sumOf(paymentRecords?.map(({ amount }) => amount) ?? []));
-    if (Number(invoice.payments) > 0 || paid !== 0) setIsVoidBlocked(true);
+    if (wasPaid(invoice)) setIsVoidBlocked(true);
     else setQuestion({ about: 'void' });
   };
   return (

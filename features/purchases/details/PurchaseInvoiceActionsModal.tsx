@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import type { PurchaseInvoice } from '@/api/purchaseInvoices';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { wasPaid } from '@/features/figures/amountDue';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { InlineToast } from '@/ui/toasts/InlineToast';
 
@@ -23,14 +24,14 @@ interface PurchaseInvoiceActionsModalProps {
 export const PurchaseInvoiceActionsModal = observer(function PurchaseInvoiceActionsModal({
   isModalVisible,
   setIsModalVisible,
-  invoiceData: { payments, isArchived, reviewRequired },
+  invoiceData,
   isLoadingData,
   isApprovingReview,
   ...handle
 }: PurchaseInvoiceActionsModalProps) {
   const { t } = useTranslation();
   const [message, setMessage] = useState('');
-  const isPaid = Number(payments) > 0;
+  const { isArchived, reviewRequired } = invoiceData;
   return (
     <ActionSheet
       isModalVisible={isModalVisible}
@@ -46,7 +47,7 @@ export const PurchaseInvoiceActionsModal = observer(function PurchaseInvoiceActi
           isBusy: isApprovingReview,
           staysOpen: true,
         },
-        isPaid
+        wasPaid(invoiceData)
           ? { label: t('edit'), onPress: () => setMessage(t('REMOVE_PAYMENT_BEFORE_EDITING')), staysOpen: true }
           : { label: t('edit'), onPress: handle.handleEditInvoice },
         { label: t('duplicate'), onPress: handle.handleDuplicateInvoice },

@@ -11,6 +11,7 @@ import { InvoiceDetailItems } from '@/features/documents/details/InvoiceDetailIt
 import { InvoiceDetailNotes } from '@/features/documents/details/InvoiceDetailNotes';
 import { InvoiceDetailPayments } from '@/features/documents/details/InvoiceDetailPayments';
 import { InvoiceVoidBlockedModal } from '@/features/documents/details/InvoiceVoidBlockedModal';
+import { wasPaid } from '@/features/figures/amountDue';
 import { canBePaid } from '@/features/figures/canBePaid';
 import type { PurchaseRoutes } from '@/features/purchases/purchaseRoutes';
 import { useApprovePurchaseReview } from '@/features/purchases/shared/purchaseQueries';
@@ -59,7 +60,7 @@ const PurchaseDetails = observer(function PurchaseDetails({ opened }: { opened: 
       }
     });
   const handleDeleteInvoice = () => {
-    if (Number(purchase.payments) > 0) setIsRemovalBlocked(true);
+    if (wasPaid(purchase)) setIsRemovalBlocked(true);
     else setQuestion({ about: 'remove' });
   };
   const edit = (isDuplicate: boolean) => () =>

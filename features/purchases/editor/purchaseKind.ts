@@ -3,6 +3,7 @@ import { getPurchaseInvoiceNumber } from '@/api/purchaseInvoices';
 import { logEvent } from '@/core/telemetry';
 import { withNewest, type OpenedDocument } from '@/features/documents/editor/documentForm';
 import type { DocumentKind, DocumentOperations } from '@/features/documents/editor/documentKind';
+import { wasPaid } from '@/features/figures/amountDue';
 import type { PurchaseRoutes } from '@/features/purchases/purchaseRoutes';
 import {
   findUnansweredPurchase,
@@ -27,7 +28,7 @@ export function usePurchaseOperations(businessId: string): DocumentOperations {
       if (!opened) return updatePurchase({ ...toPurchaseBody(form, uploaded), invoiceId });
       const newest = await getNewestPurchase(businessId, { ...opened, _id: invoiceId });
       // It had none when it was opened: whoever paid it since did so for what it says now.
-      if (Number(newest.payments) > 0) throw new Error('REMOVE_PAYMENT_BEFORE_EDITING');
+      if (wasPaid(newest)) throw new Error('REMOVE_PAYMENT_BEFORE_EDITING');
       const edited = withNewest(form, opened, toOpenedPurchase(newest) as OpenedDocument);
       return updatePurchase({ ...toPurchaseBody(edited, uploaded), invoiceId });
     },
