@@ -130,6 +130,10 @@ const yearKey = ({ companyId, companyFinancialYearId }: Kept<Voucher>) => `${com
 const vouchersOf = vouchers.groupBy(yearKey);
 const closingsOf = vouchers.groupBy((voucher) => (isClosing(voucher) && !voucher.deletedBy ? yearKey(voucher) : ''));
 
+/** Whether what was earned and spent in a voucher's year has been closed. */
+export const isInClosedYear = (voucher: Kept<Voucher> | undefined) =>
+  Boolean(voucher && closingsOf(yearKey(voucher)).length > 0);
+
 /** What a closed year hands on would no longer be what its books say. */
 function refuseIfClosed(companyId: string, yearId: string, lines: readonly { generalType: string }[]) {
   const kinds = new Set(closingsOf(`${companyId} ${yearId}`).map(({ voucherKind }) => voucherKind));

@@ -3,7 +3,10 @@ import * as api from '@/api/balances';
 import * as chart from '@/api/chartOfAccounts';
 import { getClientDebit, getCustomerTotalTransactions } from '@/api/customers';
 import { createFinancialYear } from '@/api/financialYears';
+import { filterSortInvoice, getInvoiceById, voidInvoice } from '@/api/invoices';
 import { getDebitorsPaginated } from '@/api/payments';
+import { createInvoiceReturn } from '@/api/returns';
+import { returnOf } from '@/local-backend/sample/returns';
 import { logIn, testBackend } from '@/testing/testSession';
 import { businesses } from '@/local-backend/server/businesses';
 import { transaction } from '@/local-backend/server/records';
@@ -136,6 +139,29 @@ test('what people owe stays the same while a year is closed, and till the next o
   await expectCarried();
   await open(businessYear(), current._id);
   await expectCarried();
+});
+
+test('goods of an unpaid invoice of a closed year come back in the next one', async () => {
+  const [, past, current] = yearsOf(business());
+  const [{ _id: id }] = (await filterSortInvoice(shop, 0, '&state=UNPAID'))!.data!.filter(({ deleted }) => !deleted);
+  const read = async () => (await getInvoiceById(shop, id))!.data!;
+  const { isInClosedYear, amountDue = 0, customerId = '' } = await read();
+  const owed = async () => (await getCustomerTotalTransactions(shop, customerId))!.data!.netBalance!;
+  const before = await owed();
+  expect(isInClosedYear).toBe(false);
+  expect([await closeYear(past._id), await closeYear(current._id)]).toEqual(['closed', 'closed']);
+  const dates = { fromDate: current.toDate! + 1, toDate: current.toDate! + 86_400_000 };
+  const copy = { copyFromAnotherFinancialYear: current._id, default: true, selected: true, defaultCoa: '' };
+  await createFinancialYear(shop, { title: 'next', ...dates, ...copy });
+
+  const invoice = await read();
+  expect(invoice.isInClosedYear).toBe(true);
+  expect((await voidInvoice(shop, id))?.message).toBe('SERVER_BOOKS_CLOSED');
+  expect(await createInvoiceReturn(shop, returnOf(business(), invoice))).toMatchObject({ success: true });
+  const [{ totalPrice = 0, voucherId }] = (await read()).returnFromSaleInvoices!;
+  expect(vouchers.get(voucherId)?.companyFinancialYearId).toBe(defaultYearOf(business())._id);
+  expect(totalPrice).toBeGreaterThan(0);
+  expect([(await read()).amountDue, await owed()]).toEqual([amountDue - totalPrice, before - totalPrice]);
 });
 
 test('a year is closed after those before it, and hands on what they left where nobody opened it', async () => {

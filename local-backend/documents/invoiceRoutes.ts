@@ -14,6 +14,7 @@ import { settleAdvances } from './advances';
 import { invoiceTemplates } from '@/local-backend/pages/invoiceTemplates';
 import { deliveryNotes } from './deliveryNotes';
 import { payments, paymentsOf } from './payments';
+import { isInClosedYear, vouchers } from '@/local-backend/books/vouchers';
 import { businesses, decimalsOf, logActivity, rowOf } from '@/local-backend/server/businesses';
 import { filled, number, read, record, text, type Query } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
@@ -88,13 +89,15 @@ export const invoiceRoutes: Answers<
   getInvoiceById: allowed(
     'GET_ALL_INVOICE',
     get('/invoice/:companyId/:invoiceId', ({ business, params, origin }) => {
-      const { _id } = rowOf(business, invoices, params.invoiceId);
+      const { _id, voucherId, deleted } = rowOf(business, invoices, params.invoiceId);
       const listed = toListed(
         invoicesWithFigures(business).find(({ invoice }) => invoice._id === _id)!,
         origin,
       );
       // Here the payments are the records themselves. The app adds them up.
-      return { data: { ...listed, payments: paymentsOf(business, 'sale', _id) as unknown as number } };
+      const records = paymentsOf(business, 'sale', _id) as unknown as number;
+      const isClosed = !deleted && isInClosedYear(vouchers.get(voucherId));
+      return { data: { ...listed, payments: records, isInClosedYear: isClosed } };
     }),
   ),
   invoiceCreate: allowed(

@@ -45,7 +45,7 @@ export const InvoiceActionsModal = observer(function InvoiceActionsModal({
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { isBusy: isSending, run } = useBusy();
-  const { _id: invoiceId, state, payments, isArchived } = invoiceData;
+  const { _id: invoiceId, state, payments, isArchived, isInClosedYear } = invoiceData;
 
   const handleSendInvoiceToTaxPayerSystem = () =>
     run(async () => {
@@ -70,7 +70,7 @@ export const InvoiceActionsModal = observer(function InvoiceActionsModal({
             }),
         },
         { label: t('edit'), onPress: handle.handleEditInvoice },
-        (state === 'PAID' || Number(payments) > 0) && {
+        (state === 'PAID' || Number(payments) > 0 || isInClosedYear) && {
           label: t('RECORD_RETURN'),
           onPress: handle.handleRecordReturn,
         },

@@ -1,5 +1,6 @@
 import { screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
+import { closeBalanceSheet, closeTemporaryAccounts } from '@/api/balances';
 import { filterSortInvoice, getInvoiceById, type Invoice, type InvoiceItem } from '@/api/invoices';
 import { paymentGatewayList } from '@/api/payments';
 import { flagStore } from '@/core/flags';
@@ -7,7 +8,8 @@ import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { getItemDescription } from '@/features/documents/details/lineDescription';
 import { invoices } from '@/local-backend/documents/invoices';
-import { enterPayment, payments } from '@/local-backend/documents/payments';
+import { settleAdvances } from '@/local-backend/documents/advances';
+import { enterAllocatedPayment, enterPayment, payments } from '@/local-backend/documents/payments';
 import { businesses } from '@/local-backend/server/businesses';
 import { transaction } from '@/local-backend/server/records';
 import { press } from '@/testing/hand';
@@ -157,4 +159,33 @@ test('how an invoice can be paid is loaded, again if need be, also when nobody h
   await screen.findByText(t('PAYMENT_METHODS_NOT_LOADED'));
   await press(t('RETRY'));
   expect(await screen.findByText(title)).toBeTruthy();
+});
+
+test('what an advance has paid says so, and keeps no invoice from being voided', async () => {
+  const { _id, customerId = '', totalInvoicePrice = 0 } = (await filterSortInvoice(shop, 0, '&state=UNPAID'))!.data![0];
+  const amount = totalInvoicePrice + 500;
+  transaction(() => {
+    const business = businesses.get(shop)!;
+    enterAllocatedPayment(business, { customerId, amount, method: 'CASH' }, []);
+    settleAdvances(business, 'sale', customerId, _id);
+  });
+  show({ _id });
+  await openTab(t('PAYMENTS'));
+  expect(await valueOf(`${t('FROM_ADVANCE_OF')}:`)).toContain(amount.toLocaleString('en'));
+  await press(t('moreActions'));
+  await press(t('voidInvoice'));
+  await screen.findByText(t('VOID_INVOICE_QUESTION'));
+});
+
+test('goods of an unpaid invoice can come back once its year is closed', async () => {
+  const { _id } = (await filterSortInvoice(shop, 0, '&state=UNPAID'))!.data!.find(({ deleted }) => !deleted)!;
+  for (const { _id: yearId } of businessStore.financialYears) {
+    await closeTemporaryAccounts(shop, yearId);
+    await closeBalanceSheet(shop, yearId);
+  }
+  show({ _id });
+  await press(t('moreActions'));
+  await press(t('RECORD_RETURN'));
+  await waitFor(() => expect(currentRoute()).toBe('AddReturnInvoiceScreen'));
+  backend.reset();
 });
