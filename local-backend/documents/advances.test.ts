@@ -15,7 +15,7 @@ import { transaction } from '@/local-backend/server/records';
 import { ownersBackend } from '@/testing/testSession';
 import { checks } from './checks';
 
-ownersBackend();
+const backend = ownersBackend();
 const shop = 'business-toranj';
 const business = () => businesses.get(shop)!;
 const yearId = () => defaultYearOf(business())._id;
@@ -107,6 +107,10 @@ test.each(['sale', 'purchase'] as const)(
     expect((await paymentsOf(shop, ids.b))!.items).toMatchObject([
       { amount: 100, method: 'CASH', advanceOf: 450, allocationGroupLineCount: 2 },
     ]);
+    if (kind === 'sale') {
+      const page = await (await fetch(`${backend.url}/web/inv/${ids.b}`)).text();
+      expect(page).toContain(`>${(62).toLocaleString('fa')}<`);
+    }
     expect((await paymentsOf(shop, ids.a))!.items![0]).not.toHaveProperty('advanceOf');
 
     // A smaller one leaves something for the next, and takes it again as far as that is free.

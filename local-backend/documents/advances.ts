@@ -17,18 +17,17 @@ import { purchasesWithFigures } from './purchases';
  */
 
 /** What a person's documents ask for. Below 0, more was paid and given back than they come to. */
-const askedBy = (business: Kept<Business>, kind: PaymentKind, customerId: string) =>
-  (kind === 'sale'
-    ? invoicesWithFigures(business)
-        .filter(({ invoice }) => !invoice.deleted)
-        .map((one) => ({ ...one, _id: one.invoice._id }))
-    : purchasesWithFigures(business).map((one) => ({ ...one, _id: one.purchase._id, returned: 0 }))
-  )
-    .filter((one) => one.customerId === customerId)
-    .map(({ _id, createDate, amountDue, totalInvoicePrice, payments, returned }) => ({
-      ...{ _id, createDate, amountDue },
-      asked: round(totalInvoicePrice - returned - payments),
-    }));
+function askedBy(business: Kept<Business>, kind: PaymentKind, customerId: string) {
+  const isTheirs = (one: { customerId: string; deleted?: boolean }) => one.customerId === customerId && !one.deleted;
+  const found =
+    kind === 'sale'
+      ? invoicesWithFigures(business, isTheirs).map((one) => ({ ...one, _id: one.invoice._id }))
+      : purchasesWithFigures(business, isTheirs).map((one) => ({ ...one, _id: one.purchase._id, returned: 0 }));
+  return found.map(({ _id, createDate, amountDue, totalInvoicePrice, payments, returned }) => ({
+    ...{ _id, createDate, amountDue },
+    asked: round(totalInvoicePrice - returned - payments),
+  }));
+}
 
 const advancesOf = (business: Kept<Business>, kind: PaymentKind, customerId: string) =>
   rowsOf(business, paymentRows(kind)).filter((one) => one.customerId === customerId && !one.invoiceId);

@@ -90,10 +90,7 @@ export const invoiceRoutes: Answers<
     'GET_ALL_INVOICE',
     get('/invoice/:companyId/:invoiceId', ({ business, params, origin }) => {
       const { _id, voucherId, deleted } = rowOf(business, invoices, params.invoiceId);
-      const listed = toListed(
-        invoicesWithFigures(business).find(({ invoice }) => invoice._id === _id)!,
-        origin,
-      );
+      const listed = toListed(invoicesWithFigures(business, (one) => one._id === _id)[0], origin);
       // Here the payments are the records themselves. The app adds them up.
       const records = paymentsOf(business, 'sale', _id) as unknown as number;
       const isClosed = !deleted && isInClosedYear(vouchers.get(voucherId));

@@ -142,13 +142,17 @@ export function duesIn({ _id }: { _id: string }) {
 }
 
 /** A business's invoices with what lists, reports and balances ask of them. `toListed` makes what the app reads. */
-export function invoicesWithFigures(business: { _id: string }) {
+export function invoicesWithFigures(
+  business: { _id: string },
+  isWanted: (one: Kept<KeptInvoice>) => boolean = Boolean,
+) {
   const paid = paidAmounts(business._id);
   const fromAdvances = amountsFromAdvances(business._id);
   const duesOf = duesIn(business);
   const notes = byInvoice(rowsOf(business, deliveryNotes));
   const returns = byInvoice(rowsOf(business, invoiceReturns));
-  return rowsOf(business, invoices).map((invoice) => {
+  const wanted = rowsOf(business, invoices).filter(isWanted);
+  return wanted.map((invoice) => {
     const { total } = figuresOf(invoice);
     const amountPaid = paid.get(invoice._id) ?? 0;
     const { accCode } = customers.get(invoice.customerId) ?? {};

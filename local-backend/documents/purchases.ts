@@ -74,11 +74,15 @@ export function purchaseVoucher(business: Kept<Business>, purchase: Kept<KeptPur
 }
 
 /** A business's purchases with what lists, reports and balances ask of them. `toReadPurchase` makes what the app reads. */
-export function purchasesWithFigures(business: { _id: string }) {
+export function purchasesWithFigures(
+  business: { _id: string },
+  isWanted: (one: Kept<KeptPurchase>) => boolean = Boolean,
+) {
   const paid = paidAmounts(business._id, purchasePayments);
   const fromAdvances = amountsFromAdvances(business._id, purchasePayments);
   const duesOf = duesIn(business);
-  return rowsOf(business, purchases).map((purchase) => {
+  const wanted = rowsOf(business, purchases).filter(isWanted);
+  return wanted.map((purchase) => {
     const { total } = figuresOf(purchase);
     const amountPaid = paid.get(purchase._id) ?? 0;
     const dues = duesOf(total, amountPaid);
