@@ -139,7 +139,7 @@ export function takeBackPayments(business: Kept<Business>, checkCode: number | u
     Boolean(vouchers.get(paidWith)?.voucherItems.some(({ accountSlug2 }) => accountSlug2 === String(checkCode)));
   return [payments, purchasePayments].flatMap((rows) => {
     // An invoice that an advance has paid never heard of the cheque.
-    giveBackAdvances(rows, isByCheck);
+    giveBackAdvances(rows, (payment) => payment.companyId === business._id && isByCheck(payment));
     return rowsOf(business, rows)
       .filter(isByCheck)
       .map(({ _id, companyId, invoiceId, customerId, method, amount }) => {
