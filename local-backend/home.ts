@@ -2,7 +2,7 @@ import type * as api from '@/api/home';
 import { appointmentsOn } from './appointments';
 import { promotions } from './campaigns';
 import { checks } from './documents/checks';
-import { checkReader } from './documents/checkUse';
+import { checkReader, isOver } from './documents/checkUse';
 import { estimates, toReadEstimate } from './documents/estimates';
 import { expenses } from './expenses';
 import { invoicesWithFigures, toListed } from './documents/invoices';
@@ -103,7 +103,9 @@ export const homeRoutes: Answers<typeof api> = {
         estimates: rowsOf(business, estimates)
           .filter(isDue)
           .map((estimate) => toReadEstimate(estimate, origin)),
-        checks: rowsOf(business, checks).filter(isDue).map(checkReader(business, origin)),
+        checks: rowsOf(business, checks)
+          .filter((check) => isDue(check) && !isOver(check))
+          .map(checkReader(business, origin)),
         tasks: rowsOf(business, tasks).filter((task) => isDue(task) && !task.completed),
         appointments: appointmentsOn(business, start),
       },

@@ -82,6 +82,11 @@ test('a bounced cheque leaves the books, its customer owes again, and nothing ca
   expect(await inBooks()).toBe(before + 1000);
   expect(await api.updateCheckStatus(shop, _id, 'SENT_TO_BANK')).toMatchObject({ success: true });
   expect([await inBooks(), owed(accCode)]).toEqual([before + 1000, 1000]);
+  const dues = async () => (await getDateDues(shop, dayStart(0)))!.data!.checks!.filter((one) => one._id === _id);
+  const total = async () => (await api.getCheckList(shop))!.itemInfo!.totalAmount!;
+  const totalBefore = await total();
+  // The calendar opens the same form as the list.
+  expect(await dues()).toEqual([await readCheck(_id)]);
 
   expect(await api.updateCheckStatus(shop, _id, 'BOUNCED')).toMatchObject({ success: true });
   expect([await inBooks(), owed(accCode), owed(customer.accCode)]).toEqual([before, 0, owedAfterPaying + 1000]);
@@ -106,9 +111,7 @@ test('a bounced cheque leaves the books, its customer owes again, and nothing ca
     'SERVER_CHECK_MOVED_ON',
     'SERVER_PAYMENT_NOT_MANUAL',
   ]);
-  // The calendar opens the same form as the list.
-  const dues = (await getDateDues(shop, dayStart(0)))!.data!.checks!;
-  expect(dues.find((one) => one._id === _id)).toEqual(check);
+  expect([await dues(), await total()]).toEqual([[], totalBefore - 1000]);
   // The cheque has paid nothing in the end, and holds nothing back.
   expect(await voidInvoice(shop, invoiceId)).toMatchObject({ success: true });
 });
