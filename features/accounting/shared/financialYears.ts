@@ -2,7 +2,7 @@ import type { FinancialYear } from '@/core/stores/types';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
 import { formatDate, withinEdgeDay } from '@/ui/dates/dates';
-import { leftToRightText, lineAfterName } from '@/ui/look/leftToRight';
+import { leftToRightText, lineAfterName, numbersOnOneLine } from '@/ui/look/leftToRight';
 
 /** The last day of a year that has no end. */
 export const UNLIMITED_FY_TO_DATE = 100_000_000_000_000;
@@ -16,7 +16,7 @@ export function financialYearEnd(year: FinancialYear | undefined): string {
   const { language, isPersian } = userAccountStore;
   const end = formatDate(withinEdgeDay(year.toDate), isPersian ? 'DD-MM-YYYY' : 'MMM DD YYYY', { language });
   // A line never ends within the date.
-  return leftToRightText(end.replaceAll(' ', '\u00A0'));
+  return leftToRightText(numbersOnOneLine(end).replaceAll(' ', '\u00A0'));
 }
 
 /** The year's name with its last day. */

@@ -94,7 +94,7 @@ test('a year is called by its name and its end, in the calendar of the language'
     );
     const texts = screen
       .getAllByRole('button')
-      .map(({ textContent }) => textContent.replaceAll(/[\u200E\u200F\u2066\u2068\u2069]/g, ''));
+      .map(({ textContent }) => textContent.replaceAll(/[\u200E\u200F\u2060\u2066\u2068\u2069]/g, ''));
     unmount();
     return texts;
   };
