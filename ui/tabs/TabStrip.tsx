@@ -29,6 +29,8 @@ export interface TabStripLook {
   inactiveColor?: string;
   /** Where there are more than three tabs, which then scroll. */
   minTabWidth?: number;
+  /** Up to three tabs are as wide as their names ask for, where one of them is long. */
+  fitsNames?: boolean;
 }
 
 interface TabStripProps<Name extends string> extends TabStripLook {
@@ -52,6 +54,7 @@ export const TabStrip = observer(function TabStrip<Name extends string>({
   activeColor,
   inactiveColor,
   minTabWidth = 80,
+  fitsNames = false,
 }: TabStripProps<Name>) {
   const { border, major, minor, neutralDarker, primary } = preferencesStore.NEWCOLORS;
   const activeTab = useRef<View>(null);
@@ -66,15 +69,18 @@ export const TabStrip = observer(function TabStrip<Name extends string>({
     const tab = activeTab.current as unknown as HTMLElement | null;
     if (Platform.OS === 'web') tab?.scrollIntoView?.({ block: 'nearest', inline: 'nearest' });
   }, [activeName]);
-  const areEqual = tabs.length <= 3;
+  const areFew = tabs.length <= 3;
+  const width: ViewStyle = areFew
+    ? { flexGrow: 1, flexShrink: 1, flexBasis: fitsNames ? 'auto' : 0 }
+    : { flexGrow: 1, minWidth: minTabWidth };
   return (
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
       style={[{ flexGrow: 0, flexShrink: 0, backgroundColor: major }, tabBarStyle]}
-      contentContainerStyle={areEqual ? { width: '100%' } : { flexGrow: 1 }}
+      contentContainerStyle={areFew ? { width: '100%' } : { flexGrow: 1 }}
     >
-      <View accessibilityRole="tablist" style={{ flexGrow: 1, flexShrink: areEqual ? 1 : 0, flexDirection: 'row' }}>
+      <View accessibilityRole="tablist" style={{ flexGrow: 1, flexShrink: areFew ? 1 : 0, flexDirection: 'row' }}>
         {tabs.map(({ name, label, mark }) => {
           const isActive = name === activeName;
           const line = [styles.line, { backgroundColor: isActive ? primary : border }, isActive && indicatorStyle];
@@ -87,11 +93,11 @@ export const TabStrip = observer(function TabStrip<Name extends string>({
               onPress={() => {
                 if (!isActive) onSelect(name);
               }}
-              style={[styles.tab, areEqual ? { flex: 1 } : { flexGrow: 1, minWidth: minTabWidth }]}
+              style={[styles.tab, width]}
             >
               {mark}
               <AppText
-                numberOfLines={areEqual ? 2 : 1}
+                numberOfLines={areFew ? 2 : 1}
                 style={{
                   flexShrink: 1,
                   fontSize: 14,

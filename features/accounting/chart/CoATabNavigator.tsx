@@ -29,6 +29,7 @@ export default observer(function CoATabNavigator() {
     <CoaTabFyContext value={year}>
       <SafeScreen navigation={navigation} title={t('CHART_OF_ACCOUNTS')}>
         <Tabs.Navigator
+          fitsNames
           tabBarStyle={{ minHeight: 56 }}
           inactiveColor={minor}
           labelStyle={{ fontWeight: '500' }}
