@@ -84,7 +84,7 @@ export const Calendar = observer(function Calendar({
               flex: 1,
               textAlign: 'center',
               fontSize: 12,
-              color: column === restColumn ? NEWCOLORS.primary : NEWCOLORS.border,
+              color: column === restColumn ? NEWCOLORS.primary : NEWCOLORS.grey,
             }}
           >
             {name}
