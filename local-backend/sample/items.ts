@@ -85,8 +85,8 @@ export const itemSample: Sample = {
   coffeeShop(shop) {
     addVatAccounts(shop, [
       ['معاف از مالیات', 0],
-      ['مالیات بر ارزش افزوده ۹٪', 9],
-      ['مالیات بر ارزش افزوده ۱۰٪', 10],
+      ['مالیات بر ارزش افزوده 9%', 9],
+      ['مالیات بر ارزش افزوده 10%', 10],
     ]);
     addCategories(shop, { قهوه: ['دان', 'آسیاب‌شده', 'فوری'], ظرف: ['سرامیکی', 'یک‌بارمصرف'], شربت: [] });
     // The first six are those that documents sell.

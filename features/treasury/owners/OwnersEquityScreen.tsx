@@ -49,7 +49,7 @@ const OwnerCard = observer(function OwnerCard({
   return (
     <RecordCard>
       <View style={{ flex: 1, gap: 4 }}>
-        {percent ? <AppText style={{ fontSize: 12 }}>{`${percent} ${t('percent')}`}</AppText> : null}
+        {percent ? <AppText style={{ fontSize: 12 }}>{`${percent} ${t('percent').toLowerCase()}`}</AppText> : null}
         <AppText style={{ fontSize: 14, fontWeight: '500' }}>{customerDisplayName}</AppText>
       </View>
       <IconButton icon="edit" label={`${t('edit')}, ${customerDisplayName}`} onPress={onEditPress} />
