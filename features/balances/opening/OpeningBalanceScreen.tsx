@@ -139,7 +139,7 @@ export default observer(function OpeningBalanceScreen() {
         footer={isShown && selectedFY ? footer : null}
       >
         {isLoading ? <Loading /> : yearSelector}
-        {failure && !isLoading ? <LoadFailed failure={failure} onRetry={() => void reload()} /> : null}
+        {failure && !isLoading ? <LoadFailed isInset failure={failure} onRetry={() => void reload()} /> : null}
         {isShown && selectedFY ? (
           <>
             {isDraft && yearBefore ? (

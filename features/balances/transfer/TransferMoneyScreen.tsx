@@ -61,7 +61,7 @@ export default observer(function TransferMoneyScreen() {
       if (isHere()) navigation.goBack();
     });
 
-  let body = <LoadFailed failure={types.error?.message} onRetry={() => void types.refetch()} />;
+  let body = <LoadFailed isInset failure={types.error?.message} onRetry={() => void types.refetch()} />;
   if (types.isLoading) body = <Loading />;
   else if (hasTypes) {
     body = (

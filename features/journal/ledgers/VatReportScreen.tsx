@@ -48,7 +48,7 @@ export default observer(function VatReportScreen() {
   let body = null;
   if (report.isFetching || isLoadingYears) body = <Loading />;
   else if (report.isError) {
-    body = <LoadFailed failure={report.error.message} onRetry={() => void report.refetch()} />;
+    body = <LoadFailed isInset failure={report.error.message} onRetry={() => void report.refetch()} />;
   } else if (report.data?.length === 0) {
     body = (
       <View style={{ alignItems: 'center' }}>

@@ -69,7 +69,7 @@ const ReportSummary = observer(function ReportSummary<Summary, Row>({ kind }: { 
         {report.isFetching ? (
           Array.from({ length: kind.noData ? 1 : 2 }, (_, box) => <LoadingCard key={box} />)
         ) : report.error ? (
-          <LoadFailed failure={report.error.message} onRetry={() => void report.refetch()} />
+          <LoadFailed isInset failure={report.error.message} onRetry={() => void report.refetch()} />
         ) : (
           <ReportFigures
             figures={kind.figuresOf(report.data ?? {})}

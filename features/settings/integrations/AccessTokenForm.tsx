@@ -59,7 +59,7 @@ export function AccessTokenForm({ grant, isBusy, onSend }: AccessTokenFormProps)
         </AppText>
         {isWaiting ? <Loading height={120} /> : null}
         {scopes.error && !isWaiting ? (
-          <LoadFailed failure={scopes.error.message} onRetry={() => void scopes.refetch()} />
+          <LoadFailed isInset failure={scopes.error.message} onRetry={() => void scopes.refetch()} />
         ) : (
           scopes.data?.map((code) => (
             <CheckRow

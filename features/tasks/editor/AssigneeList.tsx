@@ -46,7 +46,7 @@ export const AssigneeList = observer(function AssigneeList(selection: Selection)
     );
   }
   if (error && staffList.length === 0) {
-    return <LoadFailed failure="ERROR_LOADING_STAFF" onRetry={() => void refetch()} />;
+    return <LoadFailed isInset failure="ERROR_LOADING_STAFF" onRetry={() => void refetch()} />;
   }
   return <StaffRows staffList={staffList} {...selection} />;
 });

@@ -97,7 +97,7 @@ export const CheckStatusChangeModal = observer(function CheckStatusChangeModal({
         </View>
         <ScrollView style={{ flexGrow: 0, flexShrink: 1, paddingTop: 8, borderTopWidth: 1, borderColor: border }}>
           {isLoading ? <Loading /> : null}
-          {error && !isLoading ? <LoadFailed failure={error.message} onRetry={() => void refetch()} /> : null}
+          {error && !isLoading ? <LoadFailed isInset failure={error.message} onRetry={() => void refetch()} /> : null}
           <View accessibilityRole="radiogroup">
             {statuses.map((code) => (
               <ChoiceRow

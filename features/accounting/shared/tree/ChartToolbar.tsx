@@ -30,6 +30,8 @@ export const ChartToolbar = observer(function ChartToolbar({
   const [isSearchOpen, setIsSearchOpen] = useState(false);
   const { financialYears } = businessStore;
   const hasYears = financialYears.length > 1;
+  const isSearching = hasChart && (hasYears ? isSearchOpen : financialYears.length === 1);
+  if (!yearSelector && !isSearching) return null;
   return (
     <View style={{ paddingHorizontal: 16, borderBottomWidth: 1, borderColor: preferencesStore.NEWCOLORS.border }}>
       {yearSelector ? (
@@ -40,9 +42,7 @@ export const ChartToolbar = observer(function ChartToolbar({
           <View style={{ flex: 1 }}>{yearSelector}</View>
         </View>
       ) : null}
-      {hasChart && (hasYears ? isSearchOpen : financialYears.length === 1) ? (
-        <SearchField searchTerm={searchTerm} setSearchTerm={setSearchTerm} />
-      ) : null}
+      {isSearching ? <SearchField searchTerm={searchTerm} setSearchTerm={setSearchTerm} /> : null}
       <View style={{ height: 12 }} />
     </View>
   );
