@@ -145,7 +145,7 @@ export const accountOpeningTexts = {
     en: 'Choose the password you’ll use to sign in to the bank.',
     fa: 'رمزی را انتخاب کنید که از این پس با آن وارد بانک می‌شوید.',
   },
-  IDENTITY_VERIFICATION: { en: 'Verify your identity', fa: 'احراز هویت' },
+  IDENTITY_VERIFICATION: { en: 'Verify your ID', fa: 'احراز هویت' },
   NOT_REGISTERED_IN_BANK: { en: 'You haven’t signed up with the bank yet', fa: 'هنوز در بانک ثبت‌نام نکرده‌اید' },
   YOUR_REGISTRATION_IN_NOT_COMPLETED: {
     en: 'There is no password to reset yet. Open an account first, or finish opening it.',

@@ -64,7 +64,7 @@ export const bankingTexts = {
   SECURITY_TICKET: { en: 'Transfer code', fa: 'رمز انتقال' },
   RECEIVE_TICKET: { en: 'Get code', fa: 'دریافت رمز' },
   TO_RECEIVE_SECURITY_TICKET_CLICK_RECEIVE_BUTTON: {
-    en: 'Press the button to get the transfer code by SMS.',
+    en: 'Get the code by SMS, then enter it.',
     fa: 'برای دریافت رمز انتقال با پیامک، دکمه دریافت رمز را بزنید.',
   },
   PLEASE_ENTER_OTP: { en: 'Enter the six-digit transfer code.', fa: 'رمز انتقال شش‌رقمی را وارد کنید.' },

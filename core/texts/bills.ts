@@ -80,7 +80,7 @@ export const billsTexts = {
     fa: 'قبض‌های ذخیره‌شده دیگر را هم اضافه کنید و همه را یک‌جا بپردازید.',
   },
   SELECT_DEPOSIT_TO_PAY_BILL: { en: 'Choose the account to pay from.', fa: 'سپرده‌ای را برای پرداخت انتخاب کنید.' },
-  VERIFY_N_PAY: { en: 'Confirm and pay', fa: 'تایید و پرداخت' },
+  VERIFY_N_PAY: { en: 'Pay', fa: 'تایید و پرداخت' },
   BILL_AMOUNT: { en: 'Amount', fa: 'مبلغ قبض' },
   PAY_BILL: { en: 'Pay bill', fa: 'پرداخت قبض' },
 

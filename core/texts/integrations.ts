@@ -14,7 +14,7 @@ export const integrationsTexts = {
     fa: 'بدون تاریخ، یک سال اعتبار دارد.',
   },
   ACCESS_TOKEN_SCOPE: { en: 'Permissions', fa: 'دسترسی‌ها' },
-  CHOOSE_ACCESS_TOKEN_SCOPE: { en: 'What may the program do?', fa: 'برنامه چه کارهایی می‌تواند بکند؟' },
+  CHOOSE_ACCESS_TOKEN_SCOPE: { en: 'What may the app do?', fa: 'برنامه چه کارهایی می‌تواند بکند؟' },
   COPY_AND_SAVE_ACCESS_TOKEN: {
     en: 'Copy this token now and keep it in a safe place. You won’t see it again.',
     fa: 'این توکن را همین حالا کپی کنید و جای امنی نگه دارید. دیگر نمایش داده نمی‌شود.',

@@ -11,7 +11,7 @@ export const onboardingTexts = {
   OPEN_PELORA_INDIVIDUAL_DEPOSIT: { en: 'Your Pelora bank account is opened', fa: 'افتتاح سپرده شخصی پلورا' },
   CREATE_ACCOUNT: { en: 'Create your bank username', fa: 'ساخت حساب کاربری بانک' },
   TERMS_AND_CONDITIONS: { en: 'Terms and conditions', fa: 'شرایط و قوانین افتتاح حساب' },
-  I_HAVE_READ_AND_ACCEPTED: { en: 'read and accepted', fa: 'را خوانده‌ام و می‌پذیرم' },
+  I_HAVE_READ_AND_ACCEPTED: { en: '– I have read and accept them', fa: 'را خوانده‌ام و می‌پذیرم' },
   BUSINESS_DEPOSIT: { en: 'For a company', fa: 'سپرده حقوقی' },
   INDIVIDUAL_DEPOSIT: { en: 'For myself', fa: 'سپرده شخصی' },
 

@@ -76,7 +76,7 @@ export const reportsTexts = {
   '1Y': { en: '1 year', fa: '1 سال' },
   BEST_CUSTOMER: { en: 'Bought the most', fa: 'بیشترین خرید' },
   MOST_PAID_CUSTOMER: { en: 'Paid the most', fa: 'بیشترین پرداخت' },
-  MOST_DEBT_CUSTOMER: { en: 'Most remaining', fa: 'بیشترین مانده فاکتور' },
+  MOST_DEBT_CUSTOMER: { en: 'Owes the most', fa: 'بیشترین مانده فاکتور' },
   TOTAL_PURCHASE: { en: 'Bought', fa: 'جمع خرید' },
   TOTAL_PAID: { en: 'Paid', fa: 'جمع پرداخت' },
   REMAINING_DEBT: { en: 'Remaining', fa: 'مانده فاکتورها' },

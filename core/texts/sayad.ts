@@ -67,7 +67,7 @@ export const sayadTexts = {
   CHEQUE_NOT_GUARANTEED: { en: 'None', fa: 'بدون ضمانت' },
 
   // Registering
-  REGISTER_CHEQUE: { en: 'Register cheque', fa: 'ثبت چک' },
+  REGISTER_CHEQUE: { en: 'Register', fa: 'ثبت چک' },
   CHEQUE_REGISTERED_SUCCESSFULLY: { en: 'Cheque registered', fa: 'چک ثبت شد' },
 
   // Handing on

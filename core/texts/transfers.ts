@@ -28,20 +28,20 @@ export const transfersTexts = {
   DESTINATION_CARD_NUMBER: { en: 'To card', fa: 'شماره کارت مقصد' },
   DESTINATION_CARD_OWNER: { en: 'Card holder', fa: 'صاحب کارت مقصد' },
   DESTINATION_CARD_SELECT_DESCRIPTION: {
-    en: 'Enter a card number, or choose one below.',
+    en: 'Enter a card number or choose one.',
     fa: 'شماره کارت مقصد را وارد کنید یا از فهرست انتخاب کنید.',
   },
   DESTINATION_CARD_ERROR: { en: 'No holder was found for this card.', fa: 'صاحب این کارت پیدا نشد.' },
   DESTINATION_DEPOSIT: { en: 'To account', fa: 'سپرده مقصد' },
   DESTINATION_DEPOSIT_OWNER: { en: 'Recipient', fa: 'صاحب سپرده مقصد' },
   DESTINATION_DEPOSIT_SELECT_DESCRIPTION: {
-    en: 'Enter an account number, or choose one below.',
+    en: 'Enter an account number or choose one.',
     fa: 'شماره سپرده مقصد را وارد کنید یا از فهرست انتخاب کنید.',
   },
   DESTINATION_IBAN: { en: 'To IBAN', fa: 'شبای مقصد' },
   DESTINATION_IBAN_OWNER: { en: 'Recipient', fa: 'صاحب شبای مقصد' },
   DESTINATION_IBAN_SELECT_DESCRIPTION: {
-    en: 'Enter an IBAN, or choose one below.',
+    en: 'Enter an IBAN or choose one.',
     fa: 'شماره شبای مقصد را وارد کنید یا از فهرست انتخاب کنید.',
   },
   IBAN_NOT_VALID: { en: 'This IBAN isn’t valid.', fa: 'این شماره شبا معتبر نیست.' },

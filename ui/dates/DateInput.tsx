@@ -117,7 +117,7 @@ export const DateInput = observer(function DateInput({
               aria-label={`${title} ${t(placeholder)}`}
               style={[
                 {
-                  width: length === 4 ? 68 : 52,
+                  width: length === 4 ? 68 : 56,
                   height: 44,
                   padding: 0,
                   textAlign: 'center',

@@ -36,8 +36,12 @@ export const RejectedGroups = observer(function RejectedGroups({
   const isDone = rejectedGroups.every(({ completed }) => completed);
   return (
     <View style={{ gap: 12 }}>
-      {!isDone && adminReason ? <AppText style={{ textAlign: 'center' }}>{adminReason}</AppText> : null}
-      <Line />
+      {!isDone && adminReason ? (
+        <>
+          <AppText style={{ textAlign: 'center' }}>{adminReason}</AppText>
+          <Line />
+        </>
+      ) : null}
       {rejectedGroups.map((group) => (
         <GroupCard key={group.id} group={group} onEdit={onEdit && (() => onEdit(group.id))} isHeld={isHeld} />
       ))}
