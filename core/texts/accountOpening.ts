@@ -5,7 +5,7 @@ export const accountOpeningTexts = {
     en: 'Enter the invitation code that you were given, and you may both win a prize.',
     fa: 'کد دعوتی را که گرفته‌اید وارد کنید تا هر دو بتوانید جایزه بگیرید.',
   },
-  DONT_HAVE_CODE: { en: 'I have no code', fa: 'کد ندارم' },
+  DONT_HAVE_CODE: { en: 'No code', fa: 'کد ندارم' },
 
   // Those who can't open an account here
   HOW_TO_OPEN_BUSINESS_DEPOSIT: { en: 'An account for a company', fa: 'افتتاح سپرده حقوقی' },
@@ -66,7 +66,7 @@ export const accountOpeningTexts = {
   },
   ISSUE_CITY: { en: 'Place of issue', fa: 'محل صدور شناسنامه' },
   ISSUE_CITY_DESCRIPTION: {
-    en: 'Choose where your birth certificate was issued.',
+    en: 'Where your birth certificate was issued.',
     fa: 'شهری را که شناسنامه‌تان در آن صادر شده انتخاب کنید.',
   },
   CITY_NAME: { en: 'Name of the city', fa: 'نام شهر' },

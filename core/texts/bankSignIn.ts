@@ -16,7 +16,7 @@ export const bankSignInTexts = {
   CIF: { en: 'Customer number', fa: 'شماره مشتری' },
   LOGIN_WITH_BIOMETRICS: { en: 'Sign in with your fingerprint', fa: 'ورود با اثر انگشت' },
   DID_YOU_FORGOT_PASSWORD: { en: 'Forgot your password?', fa: 'رمز عبور را فراموش کرده‌اید؟' },
-  RESET_PASSWORD: { en: 'Reset your password', fa: 'بازیابی رمز عبور' },
+  RESET_PASSWORD: { en: 'Reset password', fa: 'بازیابی رمز عبور' },
   DONT_HAVE_ORSANA_TAVEL: {
     en: 'Don’t have an Orsana Tavel account?',
     fa: 'حساب اورسانا تاول ندارید؟',

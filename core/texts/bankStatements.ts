@@ -38,7 +38,7 @@ export const bankStatementsTexts = {
     en: 'Let an accountant see your accounts.',
     fa: 'به حسابدار خود اجازه دهید سپرده‌ها را ببیند.',
   },
-  EDIT_ACCESS_FOR: { en: 'Access of', fa: 'ویرایش دسترسی' },
+  EDIT_ACCESS_FOR: { en: 'Access for', fa: 'ویرایش دسترسی' },
   SELECT_ACCOUNTANT: { en: 'Choose a person', fa: 'انتخاب حسابدار' },
   SELECT_DEPOSITS_TO_GIVE_ACCESS_TO_ACCOUNTANT: {
     en: 'Choose the accounts this person can see',

@@ -45,7 +45,7 @@ export const depositsTexts = {
   DEPOSIT_TO_PAY_FROM: { en: 'Paid from', fa: 'برداشت از سپرده' },
   DEPOSIT_TO_PAY_INTEREST_TO: { en: 'Interest goes to', fa: 'واریز سود به سپرده' },
   INTEREST_SETTLEMENT_DAY: { en: 'Interest payment day', fa: 'روز واریز سود' },
-  FINAL_CONFIRM: { en: 'Confirm and finish', fa: 'تایید نهایی' },
+  FINAL_CONFIRM: { en: 'Confirm', fa: 'تایید نهایی' },
   CAMPAIGN_CODE: { en: 'Campaign code', fa: 'کد جشنواره' },
   CAMPAIGN_CODE_SUBMITTED: { en: 'The code is valid.', fa: 'کد معتبر است.' },
   CAMPAIGN_CODE_INVALID: { en: 'This code isn’t valid.', fa: 'این کد معتبر نیست.' },

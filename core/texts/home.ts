@@ -90,9 +90,9 @@ export const homeTexts = {
   REQUEST_VALIDATION: { en: 'Start the credit check', fa: 'درخواست اعتبارسنجی' },
   PAY_VALIDATION_FEE: { en: 'Credit check fee', fa: 'پرداخت هزینه اعتبارسنجی' },
   VALIDATION_FEE: { en: 'Fee', fa: 'هزینه اعتبارسنجی' },
-  SELECT_DEPOSIT_TO_PAY_FROM: { en: 'Which account do you want to pay from?', fa: 'از کدام سپرده می‌پردازید؟' },
+  SELECT_DEPOSIT_TO_PAY_FROM: { en: 'Which account should pay?', fa: 'از کدام سپرده می‌پردازید؟' },
   SELECT_DEPOSIT_TO_PAY_FROM_DESCRIPTION: {
-    en: 'The amount will be taken from the account you choose.',
+    en: 'The amount is taken from it.',
     fa: 'مبلغ از سپرده‌ای که انتخاب می‌کنید کم می‌شود.',
   },
   NEXT: { en: 'Next', fa: 'بعدی' },

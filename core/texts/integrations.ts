@@ -1,8 +1,8 @@
 /** Texts of the access that a business gives to other programs. */
 export const integrationsTexts = {
-  NO_INTEGRATION_TOKEN: { en: 'No program is connected yet.', fa: 'هنوز برنامه‌ای متصل نیست.' },
+  NO_INTEGRATION_TOKEN: { en: 'No app is connected yet.', fa: 'هنوز برنامه‌ای متصل نیست.' },
   INEGRATION_TOKEN_DESCRIPRION: {
-    en: 'With an access token, another program can work with the data of this business.',
+    en: 'With an access token, another app can work with the data of this business.',
     fa: 'با توکن دسترسی، برنامه‌های دیگر می‌توانند با اطلاعات این کسب‌وکار کار کنند.',
   },
   // Stands above a new one as well as above one that is being changed.
@@ -25,7 +25,7 @@ export const integrationsTexts = {
     fa: 'پاسخی نرسید، اما شاید دسترسی ساخته شده باشد. اگر در فهرست هست، آن را حذف کنید و دوباره بسازید.',
   },
   deleteTokenAlert: {
-    en: 'The program that uses this token will lose its access.',
+    en: 'The app that uses this token will lose its access.',
     fa: 'دسترسی برنامه‌ای که از این توکن استفاده می‌کند قطع می‌شود.',
   },
 

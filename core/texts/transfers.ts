@@ -15,7 +15,7 @@ export const transfersTexts = {
   SOURCE_CARD_NUMBER: { en: 'From card', fa: 'شماره کارت مبدأ' },
   SOURCE_DEPOSIT: { en: 'From account', fa: 'سپرده مبدأ' },
   SOURCE_DEPOSIT_NUMBER: { en: 'From account', fa: 'شماره سپرده مبدأ' },
-  SELECT_SOURCE_DEPOSIT: { en: 'Choose the account to pay from', fa: 'سپرده مبدأ را انتخاب کنید' },
+  SELECT_SOURCE_DEPOSIT: { en: 'Account to pay from', fa: 'سپرده مبدأ را انتخاب کنید' },
   CHANGE_SOURCE: { en: 'Change source', fa: 'تغییر مبدأ' },
   SOURCE_COMMENT: { en: 'Note for your statement', fa: 'شرح برای صورت‌حساب مبدأ' },
   ACCOUNT_BALANCE: { en: 'Balance', fa: 'موجودی' },
