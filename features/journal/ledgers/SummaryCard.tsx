@@ -31,7 +31,7 @@ export const SummaryCard = observer(function SummaryCard({ summary }: { summary:
       <View
         style={[row, { padding: 10, borderWidth: 1, borderRadius: 10, borderColor: preferencesStore.NEWCOLORS.border }]}
       >
-        <AppText style={strong}>{t('total')}</AppText>
+        <AppText style={strong}>{t('REMAINING')}</AppText>
         <SignedAmountText style={strong}>{summary.totalCurrentBalance}</SignedAmountText>
       </View>
     </Card>

@@ -20,8 +20,9 @@ interface TaskFilterModalProps {
   handleFilter: (filters: TaskFilters) => void;
 }
 
+/** By what tasks are ordered, and what that is called. */
+const fields = { createdAt: 'createDate', title: 'title' };
 /** Their names are their text keys. */
-const fields = ['createDate', 'title'];
 const orders = ['desc', 'asc'];
 
 /** Narrows and orders tasks. It exists only while it is open. */
@@ -56,9 +57,9 @@ export const TaskFilterModal = observer(function TaskFilterModal({
         ) : null}
         <DropdownLine
           title={t('sortBy')}
-          items={fields}
-          defaultValueByIndex={fields.indexOf(filters.sortBy)}
-          handleSelect={(sortBy) => change({ sortBy })}
+          items={Object.keys(fields)}
+          defaultValueByIndex={Object.values(fields).indexOf(filters.sortBy)}
+          handleSelect={(_name, place) => change({ sortBy: Object.values(fields)[place] })}
         />
         <DropdownLine
           title={t('SORT_ORDER')}
