@@ -8,7 +8,7 @@ export const journalTexts = {
   VOUCHER_KIND: { en: 'Voucher type', fa: 'نوع سند' },
   REGULAR: { en: 'General', fa: 'عمومی' },
   OPENNING_BALANCE: { en: 'Opening balance', fa: 'افتتاحیه' },
-  CLOSING_TEMPORARY_ACCOUNTS: { en: 'Closing of temporary accounts', fa: 'بستن حساب‌های موقت' },
+  CLOSING_TEMPORARY_ACCOUNTS: { en: 'Closing of income and expenses', fa: 'بستن حساب‌های موقت' },
   deletedBy: { en: 'Deleted by', fa: 'حذف‌کننده:' },
   accounts: { en: 'Accounts', fa: 'حساب‌ها' },
   debitAmount: { en: 'Debit', fa: 'بدهکار' },

@@ -14,7 +14,7 @@ export const tasksTexts = {
   EDIT_TASK: { en: 'Edit task', fa: 'ویرایش کار' },
   taskTitle: { en: 'Title', fa: 'عنوان کار' },
   assignTaskTo: { en: 'Assign to', fa: 'سپردن به' },
-  assignedTo: { en: 'Assigned to', fa: 'سپرده شده به' },
+  assignedTo: { en: 'Assigned to', fa: 'سپرده‌شده به' },
   ASSIGNEE: { en: 'Assigned to', fa: 'مسئول انجام' },
   createdAt: { en: 'Created on', fa: 'تاریخ ایجاد' },
   TASK_DUE_DATE: { en: 'Due date', fa: 'سررسید' },
