@@ -1,14 +1,21 @@
 import { QueryClientProvider } from '@tanstack/react-query';
-import { NavigationContainer } from '@react-navigation/native';
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { isRtl } from '@/core/platform/direction';
 import { appQueryClient } from '@/core/queryClient';
+import { preferencesStore } from '@/core/stores/preferences';
 import { LanguageProvider } from '@/core/translations/LanguageProvider';
 import { DirectionView } from '@/ui/look/DirectionView';
 import { PortalHost } from '@/ui/look/Portal';
 import { useFonts } from '@/ui/text/useFonts';
 import { ToastHost } from '@/ui/toasts/ToastHost';
 import { Showcase } from './Showcase';
+
+/** The page's theme, which `Showcase` has chosen by now, lies behind the sections that have screens of their own. */
+const theme = {
+  ...DefaultTheme,
+  colors: { ...DefaultTheme.colors, background: preferencesStore.NEWCOLORS.major },
+};
 
 /** The kit's widgets in place of the app, in builds made to look at them, at the address "#showcase/" and a group. */
 export function ShowcaseApp() {
@@ -19,7 +26,7 @@ export function ShowcaseApp() {
       <LanguageProvider>
         <SafeAreaProvider>
           <DirectionView>
-            <NavigationContainer direction={isRtl() ? 'rtl' : 'ltr'} documentTitle={{ enabled: false }}>
+            <NavigationContainer theme={theme} direction={isRtl() ? 'rtl' : 'ltr'} documentTitle={{ enabled: false }}>
               <PortalHost>
                 <Showcase name={section} />
               </PortalHost>
