@@ -71,7 +71,7 @@ export const accountingTexts = {
   // Where documents are posted
   COA_POSTING_DEFAULTS_TITLE: { en: 'Which account is used for what', fa: 'هر چیز به کدام حساب می‌رود' },
   COA_POSTING_DEFAULTS_HELP: {
-    en: 'Invoices, payments and other documents are recorded in these accounts. Changes apply from now on.',
+    en: 'Invoices, payments and other documents are recorded here. Changes apply from now on.',
     fa: 'فاکتورها، پرداخت‌ها و سندهای دیگر در این حساب‌ها ثبت می‌شوند. هر تغییری از این پس اعمال می‌شود.',
   },
   COA_POSTING_VOUCHERS_BLOCKED: {
@@ -143,7 +143,7 @@ export const accountingTexts = {
     fa: 'از این پس همه چیز در دفترهای این سال ثبت می‌شود.',
   },
   YEAR_TAKES_NOTHING: {
-    en: 'This year is closed. Nothing new can be recorded in it.',
+    en: 'This year is closed. Nothing new can be recorded.',
     fa: 'این سال مالی بسته شده است و چیز تازه‌ای در آن ثبت نمی‌شود.',
   },
   YEAR_TAKES_NO_RESULT: {
