@@ -87,7 +87,7 @@ export const SayadInquirySourceModal = observer(function SayadInquirySourceModal
         ))
       )}
       {/* Room for the message, which would lie over the choices. */}
-      {message ? <View style={{ height: 64 }} /> : null}
+      {message ? <View style={{ height: 76 }} /> : null}
       <InlineToast message={message} type="alert" bottom={10} onHide={() => setMessage('')} />
     </BottomSheetModal>
   );
