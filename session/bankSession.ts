@@ -2,6 +2,7 @@ import { makeAutoObservable, observableRef } from 'mobx';
 import type { CardBean } from '@/api/bankCards';
 import type { DepositBean } from '@/api/bankDeposits';
 import type { BillKind, BusinessUserBankAccount } from '@/core/stores/types';
+import type { TextKey } from '@/core/texts/tables';
 
 /** One transfer of a group, as it is typed. A row has an IBAN or a deposit's number; the other is empty. */
 export interface GroupTransferRow {
@@ -97,6 +98,8 @@ const emptyState = () => ({
   groupTransfers: { PAYA: [] as GroupTransferRow[], INTERNAL: [] as GroupTransferRow[] },
   groupEntries: { PAYA: emptyGroupEntry, INTERNAL: emptyGroupEntry },
   billsToPay: [] as BillToPay[],
+  /** What is put in at the steps of other wizards, by the wizard's title and the step's number. */
+  wizards: {} as Partial<Record<TextKey, readonly unknown[]>>,
   /** The transfer that is written here may have left. It then doesn't outlast the session: it could be sent twice. */
   isPerhapsSent: false,
 });
@@ -126,13 +129,13 @@ class ObservableBankSession {
 
   /** Empties all that is being written. */
   resetDrafts() {
-    this.reset(...singleTransfers, 'groupTransfers', 'groupEntries', 'billsToPay', 'isPerhapsSent');
+    this.reset(...singleTransfers, 'groupTransfers', 'groupEntries', 'billsToPay', 'wizards', 'isPerhapsSent');
   }
 
   /**
    * Empties the customer's bank data and the drafts. The connections stay: their screens remove them. So do a group that
-   * is being written and the bills to pay: whoever looks up something elsewhere for a while would have to type all of it
-   * again.
+   * is being written, the bills to pay and other wizards: whoever looks up something elsewhere for a while would have to
+   * type all of it again.
    */
   resetBankContext() {
     if (this.state.isPerhapsSent) this.resetDrafts();
@@ -140,7 +143,7 @@ class ObservableBankSession {
   }
 
   /**
-   * Empties what was read as this customer. The transfers that are being written and the bills to pay stay, so that the
+   * Empties what was read as this customer. What is being written and the bills to pay stay, so that the
    * user can go on with them after signing in again, from an account that is then chosen anew.
    */
   forgetCustomer() {

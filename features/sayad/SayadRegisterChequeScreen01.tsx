@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useStepInput } from '@/features/banking/shared/orders/drafts';
 import { RIAL } from '@/ui/amounts/businessCurrency';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
 import { moneyError } from '@/ui/amounts/moneyError';
@@ -14,14 +14,13 @@ import { SayadIdField } from './shared/SayadIdField';
 import { isWholeSayadId } from './shared/sayadIds';
 import { SayadStep } from './shared/SayadStep';
 
+const emptyCheque = { sayadId: '', amount: '', dueDate: null as number | null, description: '' };
+
 /** The first step of registering a cheque: what is written on it. */
 export default observer(function SayadRegisterChequeScreen01() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<SayadRoutes>>();
-  const [sayadId, setSayadId] = useState('');
-  const [amount, setAmount] = useState('');
-  const [dueDate, setDueDate] = useState<number | null>(null);
-  const [description, setDescription] = useState('');
+  const [{ sayadId, amount, dueDate, description }, change] = useStepInput('REGISTER_SAYAD', 1, emptyCheque);
   const error = moneyError(amount, { currency: RIAL });
   const isWhole = isWholeSayadId(sayadId) && amount !== '' && !error && dueDate !== null && description !== '';
   return (
@@ -36,10 +35,10 @@ export default observer(function SayadRegisterChequeScreen01() {
         navigation.navigate('SayadRegisterChequeScreen02', { chequeInfo: { sayadId, amount, description, dueDate } });
       }}
     >
-      <SayadIdField value={sayadId} onChange={setSayadId} />
+      <SayadIdField value={sayadId} onChange={(id) => change({ sayadId: id })} />
       <FormattedAmountInput
         value={amount}
-        onChangeText={setAmount}
+        onChangeText={(typed) => change({ amount: typed })}
         placeholder={t('CHEQUE_AMOUNT')}
         required
         currency={RIAL}
@@ -51,11 +50,11 @@ export default observer(function SayadRegisterChequeScreen01() {
         required
         value={dueDate}
         // "Today" comes as the present instant, whose date in UTC may be yesterday's.
-        setDatePicked={(instant) => setDueDate(instant === null ? null : instantOfDay(dayOfInstant(instant)))}
+        setDatePicked={(instant) => change({ dueDate: instant === null ? null : instantOfDay(dayOfInstant(instant)) })}
       />
       <FloatingLabelInput
         value={description}
-        onChangeText={setDescription}
+        onChangeText={(text) => change({ description: text })}
         placeholder={t('CHEQUE_DESCRIPTION')}
         required
         multiline

@@ -1,11 +1,13 @@
-import { screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { inquirySayad } from '@/api/sayad';
+import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
+import { bankSession } from '@/session/bankSession';
 import { press as pressLast } from '@/testing/hand';
-import { currentRoute, openArea } from '@/testing/openArea';
+import { container, currentRoute, openArea } from '@/testing/openArea';
 import { signInAtBank } from '@/testing/passBankLogin';
 import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -28,7 +30,7 @@ const press = async (name: TextKey) => {
 const type = async (name: TextKey, text: string) =>
   userEvent.type(await screen.findByLabelText(new RegExp(t(name))), text);
 const choose = async (from: TextKey, to: TextKey) => {
-  await userEvent.click(await screen.findByText(t(from)));
+  await userEvent.click((await screen.findAllByText(t(from)))[0]);
   await userEvent.click(await screen.findByText(t(to)));
 };
 const told = (message: TextKey) =>
@@ -86,6 +88,37 @@ test('a cheque goes to those whom the last look shows, and is told as registered
       { name: 'Sara', nationalId: '0023456787' },
     ],
   });
+});
+
+test('a cheque that is being written is there again after the bank has ended the session, until it is left', async () => {
+  const begin = () => act(() => container.navigate('BankingStack', { screen: 'SayadRegisterChequeScreen01' }));
+  openArea('BankingStack', { screen: 'SayadRegisterChequeScreen01' });
+  await type('SAYAD_ID', '4021004512873010');
+  await type('CHEQUE_AMOUNT', '2500000');
+  await type('CHEQUE_DESCRIPTION', 'rent');
+  await press('CHEQUE_DUE_DATE');
+  await press('apply');
+  await press('APPLY_N_NEXT');
+  await type('RECEIVER_NAME', 'Daniel');
+  await type('ACTUAL_NATIONAL_ID', '0012345679');
+  await press('ADD');
+  await choose('ACTUAL', 'LEGAL');
+  await type('RECEIVER_NAME', 'Sara Ltd');
+
+  act(() => businessStore.updateSelectedBankToken(''));
+  await press('LOGIN_BANK_AGAIN');
+  await act(() => signInAtBank());
+  begin();
+  await press('APPLY_N_NEXT');
+  await screen.findByText('Daniel');
+  expect(screen.getByDisplayValue('Sara Ltd')).toBeTruthy();
+  expect(screen.getByText(t('LEGAL'))).toBeTruthy();
+
+  await press('cancel');
+  await waitFor(() => expect(currentRoute()).toBe('Tabs'));
+  begin();
+  expect((await screen.findByLabelText<HTMLInputElement>(new RegExp(t('SAYAD_ID')))).value).toBe('');
+  expect(bankSession.state.wizards.REGISTER_SAYAD).toEqual([]);
 });
 
 const acceptedId = '4021004512873002';

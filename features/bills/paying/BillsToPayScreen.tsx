@@ -6,7 +6,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BillRoutes } from '@/features/bills/billRoutes';
 import { sumOf } from '@/features/bills/shared/basket';
 import { BillCard } from '@/features/bills/shared/BillCard';
-import { useDraftsUntilLeft } from '@/features/transfers/shared/useDraftsUntilLeft';
+import { useDraftsUntilLeft } from '@/features/banking/shared/orders/drafts';
 import { bankSession, type BillToPay } from '@/session/bankSession';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { pressBack } from '@/ui/buttons/pressBack';

@@ -1,6 +1,6 @@
-import { useState } from 'react';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
+import { useStepInput } from '@/features/banking/shared/orders/drafts';
 import type { DepositRoutes } from '@/features/deposits/depositRoutes';
 import { InterestDayWheel } from '@/features/deposits/shared/InterestDayWheel';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
@@ -10,7 +10,7 @@ import { OpeningStep } from './OpeningStep';
 export default observer(function InterestSettingsScreen() {
   const navigation = useNavigation<StackNavigation<DepositRoutes>>();
   const { params } = useRoute<RouteProp<DepositRoutes, 'InterestSettingsScreen'>>();
-  const [interestDay, setInterestDay] = useState(1);
+  const [{ interestDay }, change] = useStepInput('CREATE_PELORA_DEPOSIT', 5, { interestDay: 1 });
   return (
     <OpeningStep
       step={5}
@@ -18,7 +18,7 @@ export default observer(function InterestSettingsScreen() {
       style={{ padding: 16 }}
       onNext={() => navigation.navigate('VerificationScreen', { ...params, interestDay })}
     >
-      <InterestDayWheel interestDay={interestDay} setInterestDay={setInterestDay} />
+      <InterestDayWheel interestDay={interestDay} setInterestDay={(day) => change({ interestDay: day })} />
     </OpeningStep>
   );
 });

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
@@ -6,6 +5,7 @@ import type { DepositBean } from '@/api/bankDeposits';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useChosenDeposit } from '@/features/banking/shared/deposits/chosenDeposit';
 import { DepositPicker } from '@/features/banking/shared/deposits/DepositPicker';
+import { useStepInput } from '@/features/banking/shared/orders/drafts';
 import type { DepositRoutes } from '@/features/deposits/depositRoutes';
 import { RIAL, withCurrency } from '@/ui/amounts/businessCurrency';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
@@ -16,14 +16,16 @@ import { AppText } from '@/ui/text/AppText';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { OpeningStep } from './OpeningStep';
 
+/** There is no amount until something was typed. */
+const nothingTyped: { typed?: string } = {};
+
 /** The second step to a further deposit: what it is opened with, and from where. */
 export default observer(function WithdrawDepositScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<DepositRoutes>>();
   const { params } = useRoute<RouteProp<DepositRoutes, 'WithdrawDepositScreen'>>();
   const minimum = params.selectedDepositToOpen.minimumApplicableAmount;
-  /** Nothing until something was typed. */
-  const [typed, setTyped] = useState<string>();
+  const [{ typed }, change] = useStepInput('CREATE_PELORA_DEPOSIT', 2, nothingTyped);
   const [depositToPayFrom, setDepositToPayFrom] = useChosenDeposit();
   const openingAmount = typed ?? '';
   const error = moneyError(openingAmount, { currency: RIAL });
@@ -50,7 +52,7 @@ export default observer(function WithdrawDepositScreen() {
               placeholder={t('DEPOSIT_OPENING_AMOUNT')}
               required
               value={openingAmount}
-              onChangeText={setTyped}
+              onChangeText={(text) => change({ typed: text })}
               currency={RIAL}
               hideToman
               hasError={typed !== undefined && isWrong}

@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { preferencesStore } from '@/core/stores/preferences';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useStepInput } from '@/features/banking/shared/orders/drafts';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { SelectField } from '@/ui/choices/SelectField';
@@ -30,26 +31,27 @@ interface ReceiverStepProps {
 const personalityTypes: readonly SayadReceiverEntry['personalityType'][] = ['ACTUAL', 'LEGAL'];
 const nationalities: readonly SayadReceiverEntry['nationality'][] = ['PERSIAN', 'FOREIGN_NATIONALITY'];
 
+/** The one in the fields, and those that were added. */
+const noReceivers = { receiver: emptyReceiver, receivers: [] as SayadReceiverEntry[] };
+
 /** Takes down whom a cheque is written or handed to, one after the other. */
 export const ReceiverStep = observer(function ReceiverStep({ title, step, steps, onNext }: ReceiverStepProps) {
   const { t } = useTranslation();
   const { isDarkmode } = preferencesStore;
-  const [receiver, setReceiver] = useState(emptyReceiver);
-  const [receivers, setReceivers] = useState<SayadReceiverEntry[]>([]);
+  const [{ receiver, receivers }, write] = useStepInput(title, step, noReceivers);
   /** Begins the choices anew after each addition. */
   const [additions, setAdditions] = useState(0);
   const { pointAt, errorOf } = useMissingField<'name' | 'nationalId' | 'pervasiveId'>();
   const change = (changed: Partial<SayadReceiverEntry>) => {
     pointAt();
-    setReceiver((current) => ({ ...current, ...changed }));
+    write({ receiver: { ...receiver, ...changed } });
   };
   const missing = missingInReceiver(receiver);
   const isWhole = missing === undefined;
   /** All of them, with the one in the fields. */
   const add = () => {
     const all = [...receivers, withoutHiddenId(receiver)];
-    setReceivers(all);
-    setReceiver(emptyReceiver);
+    write({ receiver: emptyReceiver, receivers: all });
     setAdditions(additions + 1);
     return all;
   };
@@ -78,14 +80,14 @@ export const ReceiverStep = observer(function ReceiverStep({ title, step, steps,
         <SelectField
           key={`personality ${additions}`}
           items={personalityTypes}
-          defaultValueByIndex={0}
+          defaultValueByIndex={personalityTypes.indexOf(receiver.personalityType)}
           handleSelect={(_, index) => change({ personalityType: personalityTypes[index] })}
           selectorTitle={t('PERSONALITY_TYPE')}
         />
         <SelectField
           key={`nationality ${additions}`}
           items={nationalities}
-          defaultValueByIndex={0}
+          defaultValueByIndex={nationalities.indexOf(receiver.nationality)}
           handleSelect={(_, index) => change({ nationality: nationalities[index] })}
           selectorTitle={t('NATIONALITY')}
         />
@@ -118,7 +120,7 @@ export const ReceiverStep = observer(function ReceiverStep({ title, step, steps,
       <SayadHolderList
         holders={receivers}
         hasNationality
-        onDelete={(place) => setReceivers(receivers.filter((_, index) => index !== place))}
+        onDelete={(place) => write({ receivers: receivers.filter((_, index) => index !== place) })}
       />
     </SayadStep>
   );

@@ -1,8 +1,9 @@
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import type { SayadChequeInfo } from '@/api/sayad';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useStepInput } from '@/features/banking/shared/orders/drafts';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { SayadIdField } from './SayadIdField';
 import { isWholeSayadId } from './sayadIds';
@@ -41,8 +42,7 @@ export const SayadIdStep = observer(function SayadIdStep({
   children,
 }: SayadIdStepProps) {
   const { t } = useTranslation();
-  const [sayadId, setSayadId] = useState('');
-  const [description, setDescription] = useState('');
+  const [{ sayadId, description }, change] = useStepInput(title, 1, { sayadId: '', description: '' });
   const { isBusy, inquire } = useChequeInquiry();
   const isWhole = (isExact ? isWholeSayadId(sayadId) : sayadId !== '') && (!descriptionLabel || description !== '');
   const handleNext = () => {
@@ -61,11 +61,16 @@ export const SayadIdStep = observer(function SayadIdStep({
         isBusy={isBusy}
         onNext={handleNext}
       >
-        <SayadIdField value={sayadId} onChange={setSayadId} isChecked={isChecked} isHeld={isBusy} />
+        <SayadIdField
+          value={sayadId}
+          onChange={(id) => change({ sayadId: id })}
+          isChecked={isChecked}
+          isHeld={isBusy}
+        />
         {descriptionLabel ? (
           <FloatingLabelInput
             value={description}
-            onChangeText={setDescription}
+            onChangeText={(text) => change({ description: text })}
             placeholder={t(descriptionLabel)}
             required
             multiline

@@ -17,7 +17,7 @@ import {
   type TransferKindName,
 } from '@/features/transfers/shared/transferKinds';
 import { amountError } from '@/features/transfers/shared/transferRules';
-import { useDraftsUntilLeft } from '@/features/transfers/shared/useDraftsUntilLeft';
+import { useDraftsUntilLeft } from '@/features/banking/shared/orders/drafts';
 import type { TransferRoutes } from '@/features/transfers/transferRoutes';
 import { bankSession } from '@/session/bankSession';
 import { RIAL } from '@/ui/amounts/businessCurrency';

@@ -9,7 +9,7 @@ import { shownNumber } from '@/features/transfers/shared/destinationNumbers';
 import { fullName } from '@/features/transfers/shared/receiptTexts';
 import { amountError, bareNumber, isPartnerIban } from '@/features/transfers/shared/transferRules';
 import { useOwner } from '@/features/transfers/shared/useOwner';
-import { useDraftsUntilLeft } from '@/features/transfers/shared/useDraftsUntilLeft';
+import { useDraftsUntilLeft } from '@/features/banking/shared/orders/drafts';
 import type { TransferRoutes } from '@/features/transfers/transferRoutes';
 import { bankSession, type GroupTransferRow } from '@/session/bankSession';
 import { RIAL } from '@/ui/amounts/businessCurrency';

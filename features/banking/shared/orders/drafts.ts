@@ -1,0 +1,41 @@
+import { useEffect } from 'react';
+import { businessStore } from '@/core/stores/business';
+import type { TextKey } from '@/core/texts/tables';
+import { useLatestCallback } from '@/core/useLatestCallback';
+import { bankSession, type BankState } from '@/session/bankSession';
+
+/**
+ * Empties the drafts of a form when it is left, however that happens: the next transfer begins with an empty one. Only when
+ * the bank has ended the session under it do they stay, for the time after the next sign-in.
+ */
+export function useDraftsUntilLeft(drafts: readonly (keyof BankState)[]) {
+  useEffect(() => {
+    bankSession.set('isPerhapsSent', false);
+    return () => {
+      if (businessStore.selectedBankToken) bankSession.reset(...drafts);
+    };
+  }, [drafts]);
+}
+
+/**
+ * `useState` for what is put in at a step of a wizard, by the same rule: whoever goes back from the step drops it, and it is
+ * there again after the next sign-in when the bank has ended the session. A change names what differs. For observers.
+ *
+ *     const [{ sayadId }, change] = useStepInput('RETURN_SAYAD', 1, { sayadId: '' });
+ */
+export function useStepInput<Input extends object>(wizard: TextKey, step: number, empty: Input) {
+  const setSteps = (write: (steps: readonly unknown[]) => readonly unknown[]) =>
+    bankSession.set('wizards', (all) => ({ ...all, [wizard]: write(all[wizard] ?? []) }));
+  const inputIn = (steps: readonly unknown[] = []) => (steps[step] as Input | undefined) ?? empty;
+  const drop = useLatestCallback(() => {
+    // The steps after it go by what was chosen here.
+    if (businessStore.selectedBankToken) setSteps((steps) => steps.slice(0, step));
+  });
+  useEffect(() => {
+    if (step === 1) bankSession.set('isPerhapsSent', false);
+    return drop;
+  }, [step, drop]);
+  const change = (changes: Partial<Input>) =>
+    setSteps((steps) => Object.assign([...steps], { [step]: { ...inputIn(steps), ...changes } }));
+  return [inputIn(bankSession.state.wizards[wizard]), change] as const;
+}
