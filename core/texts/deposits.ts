@@ -61,8 +61,8 @@ export const depositsTexts = {
     fa: 'سپرده افتتاح شد، اما هنوز در کسب‌وکار دیده نمی‌شود. آن را از «سپرده‌های متصل» اضافه کنید.',
   },
   DEPOSIT_MAY_BE_OPEN: {
-    en: 'The bank didn’t answer, and the new account isn’t there yet. It may still appear: check your statement before you try again. You can then add it under “Connected accounts”.',
-    fa: 'پاسخی از بانک نرسید و سپرده جدید هنوز دیده نمی‌شود. شاید کمی بعد افتتاح شود؛ پیش از تلاش دوباره صورت‌حساب را بررسی کنید. بعد می‌توانید آن را از «سپرده‌های متصل» اضافه کنید.',
+    en: 'The bank didn’t answer, and nobody knows yet whether the account was opened. Check your statement before you try again. If it’s open, you can add it under “Connected accounts”.',
+    fa: 'پاسخی از بانک نرسید و هنوز معلوم نیست سپرده افتتاح شده باشد. پیش از تلاش دوباره صورت‌حساب را بررسی کنید. اگر افتتاح شده باشد، می‌توانید آن را از «سپرده‌های متصل» اضافه کنید.',
   },
   PELORA_DEPOSIT_CONGRATULATIONS: { en: 'Congratulations!', fa: 'تبریک!' },
   PELORA_DEPOSIT_CONGRATULATIONS_DESCRIPTION: {
