@@ -149,24 +149,19 @@ describe('an owner who signs in as another customer', () => {
     expect(await connections()).toMatchObject([{ cif: '1045678', accountDepositNumbers: ['110-810-1045678-1'] }]);
   });
 
-  test('hears of no failure when the second try connects the business', async () => {
-    backend.failNext({ path: `/company/${shop}/bank-accounts/v2`, method: 'POST', status: 500 });
-    await openBank({ nationalCode: rezasCode });
-    await press('REPLACE');
-    await waitFor(async () => expect(await connections()).toMatchObject([{ cif: '1045678' }]));
-    expect(toasts()).toEqual([]);
-  });
-
-  test('leaves the old connection alone when it can’t be ended, and is asked again', async () => {
-    backend.failNext({ path: '/company/bank-accounts/:accountId/disable', status: 500, body: { success: false } });
+  test.each([
+    ['the new one can’t be made', `/company/${shop}/bank-accounts/v2`, 'POST'],
+    ['the old one can’t be ended', '/company/bank-accounts/:accountId/disable', 'PATCH'],
+  ])('keeps the old connection when %s, and is asked again', async (_name, path, method) => {
+    backend.failNext({ path, method, status: 500, body: { success: false } });
     await openBank({ nationalCode: rezasCode });
     await press('REPLACE');
     await waitFor(() => expect(toasts()).toEqual([t('problem')]));
-    expect(await connections()).toMatchObject([{ cif: '1034567' }]);
+    expect(await connections()).toMatchObject([{ cif: '1034567', accessList: { length: 1 } }]);
     await press('REPLACE');
     await press('DEPOSITS');
     await screen.findAllByText(/110-810-1045678-1/);
-    expect(disablings()).toHaveLength(2);
+    expect(await connections()).toMatchObject([{ cif: '1045678' }]);
   });
 });
 

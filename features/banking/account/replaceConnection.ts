@@ -1,12 +1,14 @@
-import { addBusinessUserBanks } from '@/api/businessBankAccounts';
 import type { DepositBean } from '@/api/bankDeposits';
+import { addBusinessUserBanks, getBusinessUserBanks } from '@/api/businessBankAccounts';
+import { sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
+import type { BusinessUserBankAccount } from '@/core/stores/types';
 import { sendAttributionEvent } from '@/core/telemetry';
 import { t } from '@/core/translations/LanguageProvider';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
+import { answerOf } from '@/features/banking/shared/orders/reportBankFailure';
 import { disableConnection, refreshChecklist } from '@/features/banking/tab/disconnectBank';
 import { selectedBankProperties } from '@/session/BankContext';
-import { bankSession } from '@/session/bankSession';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 
 /** Deposits may be shared with other customers: one of the connection's own is enough. */
@@ -22,18 +24,43 @@ export class AnotherCustomer extends Error {
   }
 }
 
-/** Ends the connections of the business one after the other, and gives false at the first that can't be ended. */
-async function handleDisconnectAll(businessId: string, isSame: () => boolean): Promise<boolean> {
-  for (const { _id } of bankSession.state.bankAccounts) {
-    const reply = await disableConnection(businessId, _id);
-    if (!isSame()) return false;
+/**
+ * Connects the business with a customer's deposits, then ends its earlier connections. Where one of these can't be ended the
+ * new one goes again: the app works with one alone. Tells the user what failed, and gives false.
+ */
+async function replaceConnections(
+  businessId: string,
+  earlier: readonly BusinessUserBankAccount[],
+  deposits: readonly DepositBean[],
+): Promise<boolean> {
+  const { id, name } = selectedBankProperties;
+  const cif = deposits[0].referenceCif;
+  const load = () => getBusinessUserBanks(businessId);
+  const isNew = (account: BusinessUserBankAccount) => account.isAdmin && account.cif === cif;
+  const connection = {
+    bankId: String(id),
+    cif,
+    accountTitle: `${t('BANK_ACCOUNTS_OF')} ${name}`,
+    accountDepositNumbers: deposits.map(({ depositNumber }) => depositNumber),
+  };
+  let reply = await sendOrLook(
+    () => answerOf(addBusinessUserBanks(businessId, connection)),
+    load,
+    ({ itemInfo }) => itemInfo?.some(isNew),
+  );
+  if (reply?.success) {
+    for (const { _id } of earlier) {
+      reply = await disableConnection(businessId, _id);
+      if (!reply?.success) break;
+    }
     if (!reply?.success) {
-      ToastItAlert(t(reply?.message || 'problem'));
-      return false;
+      const added = (await load())?.itemInfo?.find(isNew);
+      if (added) await disableConnection(businessId, added._id);
     }
   }
   refreshChecklist(businessId);
-  return true;
+  if (!reply?.success) ToastItAlert(t(reply?.message || 'problem'));
+  return reply?.success === true;
 }
 
 /**
@@ -50,28 +77,11 @@ export async function handleMultiAccount(
   if (isConnected(deposits)) return true;
   const { selectedBusinessId: businessId } = businessStore;
   // It may have been done on another phone, or by an earlier try whose answer got lost.
-  if (!(await fetchUserBanks()) || !isSame()) return false;
+  const earlier = await fetchUserBanks();
+  if (!earlier || !isSame()) return false;
   if (isConnected(deposits)) return true;
-  if (bankSession.state.bankAccounts.length && !mayReplace) throw new AnotherCustomer(deposits);
-  if (!(await handleDisconnectAll(businessId, isSame))) return false;
-
-  const { id, name } = selectedBankProperties;
-  const cif = deposits[0].referenceCif;
-  const reply = await addBusinessUserBanks(businessId, {
-    bankId: String(id),
-    cif,
-    accountTitle: `${t('BANK_ACCOUNTS_OF')} ${name}`,
-    accountDepositNumbers: deposits.map(({ depositNumber }) => depositNumber),
-  });
-  if (!isSame()) return false;
-  const accounts = await fetchUserBanks();
-  if (!isSame()) return false;
-  if (!accounts?.some((account) => account.isAdmin && account.cif === cif)) {
-    // Whoever replaces a connection loads the account next, which tries once more and tells what comes of that.
-    if (!mayReplace) ToastItAlert(t((!reply?.success && reply?.message) || 'problem'));
-    return false;
-  }
+  if (earlier.length && !mayReplace) throw new AnotherCustomer(deposits);
+  if (!(await replaceConnections(businessId, earlier, deposits))) return false;
   sendAttributionEvent(process.env.EXPO_PUBLIC_BANK_CONNECTED_EVENT ?? '');
-  refreshChecklist(businessId);
-  return true;
+  return isSame() && (await fetchUserBanks()) !== undefined && isSame();
 }
