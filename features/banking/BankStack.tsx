@@ -11,6 +11,7 @@ import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
 import { Loading } from '@/ui/waiting/Loading';
 import { SingleBankingScreen } from './account/SingleBankingScreen';
 import { SingleBankingStartScreen } from './connect/SingleBankingStartScreen';
+import { useBankConnections } from '@/features/banking/shared/connection/useBankConnections';
 import { useSecretScreen } from './shared/secrets/useSecretScreen';
 import { SingleBankingLoginScreen } from './signIn/SingleBankingLoginScreen';
 import { BankingManageModal } from './tab/BankingManageModal';
@@ -19,7 +20,6 @@ import { BankTopBar } from './tab/BankTopBar';
 import { DisconnectAccountsScreen } from './tab/DisconnectAccountsScreen';
 import { handleBankLogout } from './tab/disconnectBank';
 import { DisconnectBankModal } from './tab/DisconnectBankModal';
-import { useBankConnections } from './tab/useBankConnections';
 
 const { Navigator, Screen } = createAppStack<BankRoutes>();
 

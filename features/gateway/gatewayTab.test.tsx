@@ -4,7 +4,7 @@ import type { DepositBean } from '@/api/bankDeposits';
 import { businessStore } from '@/core/stores/business';
 import type { BusinessUserBankAccount } from '@/core/stores/types';
 import { t } from '@/core/translations/LanguageProvider';
-import { press } from '@/testing/hand';
+import { button, press } from '@/testing/hand';
 import { openTab } from '@/testing/openArea';
 import { ownersBackend, signIn } from '@/testing/testSession';
 import PeloraPayDashboardScreen from './PeloraPayDashboardScreen';
@@ -43,6 +43,15 @@ test('a user without a business is led to a first one', async () => {
   openTab(PeloraPayDashboardScreen);
   await press(t('REQUEST_SHARED_GATEWAY'));
   expect(await screen.findByRole('dialog', { name: t('BUSINESS_CREATION') })).toBeTruthy();
+});
+
+test('who has the deposit that a gateway needs isn’t told to open one', async () => {
+  await signIn('mahsa@pelora.example', 'business-mahsa');
+  backend.failNext({ path: '/company/:companyId/bank-accounts/v2', status: 500 });
+  openTab(PeloraPayDashboardScreen);
+  await press(t('RETRY'));
+  await screen.findByText(t('DONE'));
+  expect((await button(t('REQUEST_SHARED_GATEWAY'))).getAttribute('aria-disabled')).not.toBe('true');
 });
 
 test('an accountant can’t request a first terminal', async () => {

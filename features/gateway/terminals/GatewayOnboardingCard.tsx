@@ -6,6 +6,7 @@ import { settings } from '@/core/settings';
 import { businessStore } from '@/core/stores/business';
 import { sendAttributionEvent } from '@/core/telemetry';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useBankConnections } from '@/features/banking/shared/connection/useBankConnections';
 import { NumberedBox } from '@/features/gateway/shared/NumberedBox';
 import { usePartnerDeposit } from '@/features/gateway/shared/usePartnerDeposit';
 import { WaitingRows } from '@/features/gateway/shared/WaitingRows';
@@ -13,6 +14,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { AppIcon } from '@/ui/icons/AppIcon';
+import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { successColour } from '@/ui/look/successColour';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
@@ -34,6 +36,8 @@ export const GatewayOnboardingCard = observer(function GatewayOnboardingCard({
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { isLoading, hasProductDeposit, checkConnection, findDeposit, dialogs } = usePartnerDeposit();
+  // Whoever has such a deposit isn't told to open one.
+  const connections = useBankConnections();
   const { isBusy, run } = useBusy();
 
   const handleSharedGateway = () =>
@@ -63,8 +67,10 @@ export const GatewayOnboardingCard = observer(function GatewayOnboardingCard({
       <VideoPlayer videoUrl={`${settings.staticFilesUrl}/vids/in-app-8.mp4`} aspectRatio={16 / 9} />
       <Heading style={{ textAlign: 'center' }}>{t('REQUEST_SHARED_GATEWAY')}</Heading>
       <AppText style={{ textAlign: 'center' }}>{t('GATEWAY_SHARED_DESCRIPTION')}</AppText>
-      {isLoading ? (
+      {isLoading || connections.isLoading ? (
         <WaitingRows count={2} />
+      ) : connections.hasFailed ? (
+        <LoadFailed onRetry={connections.reload} isInset />
       ) : (
         <>
           <NumberedBox number={1} text={t('PELORA_PAY_CREATE_DEPOSIT_DESCRIPTION')}>
