@@ -18,7 +18,7 @@ export function RequestGatewayStep1Screen() {
 
 function PersonStep() {
   const { t } = useTranslation();
-  const { copy, change, field, isFilled, goOn } = useRequestStep('personalInfo', (stored) => ({
+  const { copy, change, field, isFilled, goOn, work } = useRequestStep('personalInfo', (stored) => ({
     ...stored,
     mobileNumber: localMobile(stored.mobileNumber),
   }));
@@ -39,6 +39,7 @@ function PersonStep() {
     copy.mobileNumber.length === 10;
   return (
     <RequestStepLayout
+      work={work}
       heading={t('ENTER_ACTUAL_INFO')}
       step={1}
       isNextOff={!isComplete}
@@ -67,7 +68,7 @@ function PersonStep() {
 
 function CompanyStep() {
   const { t } = useTranslation();
-  const { copy, change, field, isFilled, goOn } = useRequestStep('businessInfo');
+  const { copy, change, field, isFilled, goOn, work } = useRequestStep('businessInfo');
   const isComplete =
     isFilled(
       'title',
@@ -84,6 +85,7 @@ function CompanyStep() {
     (!isRental(copy) || isTypedDate(copy.rentExpirationDate));
   return (
     <RequestStepLayout
+      work={work}
       heading={t('ENTER_LEGAL_INFO')}
       step={1}
       isNextOff={!isComplete}

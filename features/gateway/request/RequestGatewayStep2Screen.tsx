@@ -11,7 +11,7 @@ import { useRequestStep } from './draft/useRequestStep';
 /** The shop that takes the money. */
 export function RequestGatewayStep2Screen() {
   const { t } = useTranslation();
-  const { copy, change, field, isFilled, goOn } = useRequestStep('storeInfo');
+  const { copy, change, field, isFilled, goOn, work } = useRequestStep('storeInfo');
   const isComplete =
     isFilled(
       'title',
@@ -31,6 +31,7 @@ export function RequestGatewayStep2Screen() {
     (!isRental(copy) || !copy.rentExpirationDate || isTypedDate(copy.rentExpirationDate));
   return (
     <RequestStepLayout
+      work={work}
       heading={t('ENTER_STORE_INFO')}
       step={2}
       isNextOff={!isComplete}

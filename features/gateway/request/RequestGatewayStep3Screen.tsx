@@ -10,7 +10,7 @@ import { useRequestStep } from './draft/useRequestStep';
 /** The shop's website, and the seal that it has to have. */
 export function RequestGatewayStep3Screen() {
   const { t } = useTranslation();
-  const { copy, change, field, isFilled, goOn } = useRequestStep('ipgInfo', (stored) => ({
+  const { copy, change, field, isFilled, goOn, work } = useRequestStep('ipgInfo', (stored) => ({
     ...stored,
     // The field has the scheme in front, and the server keeps it.
     website: (stored.website ?? '').replace(/^https:\/\//i, ''),
@@ -21,6 +21,7 @@ export function RequestGatewayStep3Screen() {
     isTypedDate(copy.enamadExpirationDate);
   return (
     <RequestStepLayout
+      work={work}
       heading={t('ENTER_WEBSITE_INFO')}
       step={3}
       isNextOff={!isComplete}

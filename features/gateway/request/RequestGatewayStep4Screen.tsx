@@ -8,10 +8,11 @@ const TRACKING_ID_LENGTH = 10;
 /** How the tax office knows the business. */
 export function RequestGatewayStep4Screen() {
   const { t } = useTranslation();
-  const { copy, field, isFilled, goOn } = useRequestStep('taxInfo');
+  const { copy, field, isFilled, goOn, work } = useRequestStep('taxInfo');
   const isComplete = isFilled('taxEconomicId') && copy.taxTrackingId?.length === TRACKING_ID_LENGTH;
   return (
     <RequestStepLayout
+      work={work}
       heading={t('ENTER_TAX_INFO')}
       step={4}
       isNextOff={!isComplete}

@@ -8,7 +8,7 @@ import { useRequestStep } from './draft/useRequestStep';
 /** Whom the bank can ask about the application. */
 export function RequestGatewayStep5Screen() {
   const { t } = useTranslation();
-  const { field, isFilled, goOn } = useRequestStep('contactPersonInfo', (stored) => ({
+  const { field, isFilled, goOn, work } = useRequestStep('contactPersonInfo', (stored) => ({
     ...stored,
     mobileNumber: localMobile(stored.mobileNumber),
   }));
@@ -23,6 +23,7 @@ export function RequestGatewayStep5Screen() {
   );
   return (
     <RequestStepLayout
+      work={work}
       heading={t('ENTER_CONTACT_PERSON_INFO')}
       step={5}
       isNextOff={!isComplete}

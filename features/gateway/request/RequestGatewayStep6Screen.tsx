@@ -10,10 +10,11 @@ import { useRequestStep } from './draft/useRequestStep';
 export function RequestGatewayStep6Screen() {
   const { t } = useTranslation();
   const { bankInfo } = useIpgRequest().request;
-  const { field, goOn } = useRequestStep('bankInfo');
+  const { field, goOn, work } = useRequestStep('bankInfo');
   const shown = (value: string | number | undefined) => (value ? leftToRightText(String(value)) : '');
   return (
     <RequestStepLayout
+      work={work}
       heading={t('BANK_ACCOUNT_INFO')}
       step={6}
       onNext={() => {

@@ -12,12 +12,13 @@ import { useRequestStep } from './draft/useRequestStep';
 /** The payment page that the gateway will have. Goes on once nobody else has its address. */
 export function RequestGatewayStep6TerminalInfoScreen() {
   const { t } = useTranslation();
-  const { copy, change, goOn } = useRequestStep('terminalInfo');
+  const { copy, change, goOn, work } = useRequestStep('terminalInfo');
   const [isUploading, setIsUploading] = useState(false);
   const { isBusy, handleNext } = useFreeAddress(copy.identity, () => goOn('RequestGatewayStep7Screen'));
   const isComplete = isValidSlug(copy.identity) && isPageTitleValid(copy.title) && Boolean(copy.logoImageMediaId);
   return (
     <RequestStepLayout
+      work={work}
       heading={t('TERMINAL_INFO')}
       step={7}
       isNextOff={!isComplete || isUploading}

@@ -2,12 +2,16 @@ import type { ComponentProps } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { StepFrame } from '@/ui/pages/frames/StepFrame';
+import { LeaveQuestion } from '@/ui/pages/LeaveQuestion';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 
-type Frame = Omit<ComponentProps<typeof StepFrame>, 'title' | 'steps' | 'onCancel'>;
+interface StepLayoutProps extends Omit<ComponentProps<typeof StepFrame>, 'title' | 'steps' | 'onCancel'> {
+  /** Tells what leaving would lose. */
+  work?: ComponentProps<typeof LeaveQuestion>;
+}
 
 /** One of the eight steps to a gateway of one's own. "Later" leaves what earlier steps saved where it is. */
-export function RequestStepLayout(frame: Frame) {
+export function RequestStepLayout({ work, children, ...frame }: StepLayoutProps) {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   return (
@@ -18,6 +22,9 @@ export function RequestStepLayout(frame: Frame) {
       title={t('REQUEST_GATEWAY')}
       steps={8}
       onCancel={() => navigation.navigate('Tabs', { screen: 'PeloraPayDashboardScreen' })}
-    />
+    >
+      {children}
+      {work ? <LeaveQuestion {...work} /> : null}
+    </StepFrame>
   );
 }

@@ -25,6 +25,7 @@ async function start() {
 }
 const choosePerson = () => press(new RegExp(`^${t('ACTUAL')}`));
 const shopName = () => screen.findByLabelText<HTMLInputElement>(new RegExp(`^${t('STORE_TITLE')}`));
+const siteName = () => screen.findByLabelText<HTMLInputElement>(new RegExp(`^${t('BUSINESS_PERSIAN_TITLE')}`));
 const next = () => press(t('APPLY_N_NEXT'));
 
 test('what was corrected in an earlier application is there after a pause', async () => {
@@ -34,8 +35,9 @@ test('what was corrected in an earlier application is there after a pause', asyn
   expect((await shopName()).value).toBe('قهوه‌فروشی ترنج');
   await userEvent.type(await shopName(), ' نو');
   await next();
-  await waitFor(() => expect(currentRoute()).toBe('RequestGatewayStep3Screen'));
+  await userEvent.type(await siteName(), ' نو');
   await press(t('LATER'));
+  await press(t('KEEP_AS_DRAFT'));
   await waitFor(() => expect(currentRoute()).toBe('Tabs'));
 
   cleanup();
@@ -43,6 +45,8 @@ test('what was corrected in an earlier application is there after a pause', asyn
   await choosePerson();
   await next();
   expect((await shopName()).value).toBe('قهوه‌فروشی ترنج نو');
+  await next();
+  expect((await siteName()).value).toMatch(/ نو$/);
 });
 
 test('another province takes the city away, and the same one again leaves it', async () => {

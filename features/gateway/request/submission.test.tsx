@@ -104,6 +104,9 @@ test('a company’s application whose answer got lost is there once, and its con
   await waitFor(() => expect(messages()).toHaveLength(2));
   await screen.findByText('statutes.pdf');
 
+  await press(t('PREV'));
+  await press(t('KEEP_EDITING'));
+
   const path = `/ipg-registration/${business}`;
   backend.failNext({ path: `${path}/legal`, breaks: 'after' });
   await press(t('SEND_GATEWAY_REQUEST'));

@@ -16,7 +16,7 @@ interface StepFrameProps extends Omit<StepButtonsProps, 'onNext'> {
   title: string;
   /** Leaves the wizard. Where nothing is left to cancel there is no button for it. */
   onCancel?: () => void;
-  /** Its name where leaving loses nothing. */
+  /** Its name where that doesn't say that the input goes, such as "Later": then it is asked about. */
   cancelTitle?: string;
   /** What the step asks for, above its body. */
   heading?: string;
@@ -60,7 +60,7 @@ export const StepFrame = observer(function StepFrame({
           <LeaveButton
             title={cancelTitle ?? t('cancel')}
             titleStyle={{ color: preferencesStore.NEWCOLORS.errorRed }}
-            onPress={() => leaveUnasked(onCancel)}
+            onPress={cancelTitle ? onCancel : () => leaveUnasked(onCancel)}
           />
         )
       }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
+import { hasChanged } from '@/core/hasChanged';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { RequestGatewayRoutes } from '@/features/gateway/RequestGatewayStack';
@@ -11,7 +12,7 @@ type Part = Exclude<keyof IpgRequestDraft, 'requestType' | 'documents' | 'hasReq
 type StepRoute = Exclude<keyof RequestGatewayRoutes, 'RequestGatewayContractConfirmScreen'>;
 
 /**
- * A step's own copy of one part of the application. It goes into the draft when the user goes on, and is dropped otherwise.
+ * A step's own copy of one part of the application. It goes into the draft when the user goes on, or wants it kept on leaving.
  *
  *     const { field, isFilled, goOn } = useRequestStep('taxInfo');
  *     <FloatingLabelInput {...field('taxEconomicId', 'TAX_ECONOMIC_ID')} />
@@ -27,6 +28,7 @@ export function useRequestStep<Name extends Part>(
   const { request, updateRequest } = useIpgRequest();
   const [copy, setCopy] = useState(() => read(request[part]));
 
+  const keep = () => updateRequest({ [part]: copy });
   const change = (changes: Partial<Fields>) => setCopy((now) => ({ ...now, ...changes }));
   /** What a text field of the kit needs. The title carries the required mark. */
   const field = (name: keyof Fields, title: TextKey, readTyped = (typed: string) => typed) => ({
@@ -42,8 +44,10 @@ export function useRequestStep<Name extends Part>(
     isFilled: (...names: (keyof Fields)[]) => names.every((name) => Boolean(copy[name])),
     /** Puts the copy into the draft, on the device too, and opens the next step. */
     goOn: (next: StepRoute) => {
-      void updateRequest({ [part]: copy });
+      void keep();
       navigation.navigate(next);
     },
+    /** For `RequestStepLayout`. */
+    work: { isAsked: hasChanged(copy, read(request[part])), onKeepDraft: () => keep().then(() => true) },
   };
 }
