@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useFocusEffect, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
@@ -7,6 +7,7 @@ import type { BankingRoutes } from '@/features/banking/bankingRoutes';
 import { CardAddressFields, PostalCodeField } from '@/features/banking/shared/cards/CardAddressFields';
 import { cardAddressRules, joinAddress } from '@/features/banking/shared/cards/cardAddress';
 import { newCardSubject, orderCard } from '@/features/banking/shared/cards/cardOrders';
+import { useStepInput } from '@/features/banking/shared/orders/drafts';
 import { useBankOrder } from '@/features/banking/shared/orders/useBankOrder';
 import { usePreviousAddresses } from '@/features/banking/shared/cards/usePreviousAddresses';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
@@ -29,7 +30,9 @@ export default observer(function CardRequestScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { depositData } = useRoute<RouteProp<BankingRoutes, 'CardRequestScreen'>>().params;
-  const { form, write, field, isRight } = useRuledFields(start, rules);
+  const [kept, keep] = useStepInput('REQUEST_CARD', 1, start);
+  const { form, write, field, isRight } = useRuledFields(kept, rules);
+  useEffect(() => keep(form), [form, keep]);
   const [chosenAddress, setChosenAddress] = useState<number>();
   const { notice, showNotice } = useOrderNotice(t('REQUEST_CARD'), t('CARD_REQUEST_REGISTERED'));
   const { addresses, isLoading } = usePreviousAddresses();

@@ -1,7 +1,8 @@
-import { useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useLatestCallback } from '@/core/useLatestCallback';
+import { useStepInput } from '@/features/banking/shared/orders/drafts';
 import type { BillRoutes } from '@/features/bills/billRoutes';
 import { extractBillInfo, inquireBill, tellNothingToPay } from '@/features/bills/shared/billInquiry';
 import { BillNumberField } from '@/features/bills/shared/BillNumberField';
@@ -11,16 +12,22 @@ import { AppText } from '@/ui/text/AppText';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { PayingStep } from './PayingStep';
 
+const noIds = { billId: '', payId: '' };
+
 /** Asks for any bill by its two ids, to pay it alone. */
 export default observer(function BillInfoScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<BillRoutes>>();
-  const [ids, setIds] = useState({ billId: '', payId: '' });
+  const [ids, change] = useStepInput('PAY_BILL', 1, noIds);
+  const isEmpty = !ids.billId && !ids.payId;
   const { isBusy, run } = useBusy();
 
-  useCopiedText(true, (text) => {
-    const copied = extractBillInfo(text);
-    if (copied?.billId && copied.payId) setIds((typed) => (typed.billId || typed.payId ? typed : copied));
+  const fillIn = useLatestCallback((copied: typeof noIds) => {
+    if (isEmpty) change(copied);
+  });
+  useCopiedText(isEmpty, (text) => {
+    const { billId, payId } = extractBillInfo(text) ?? {};
+    if (billId && payId) fillIn({ billId, payId });
   });
 
   const handleNext = () =>
@@ -44,7 +51,7 @@ export default observer(function BillInfoScreen() {
           key={name}
           name={name}
           value={ids[name]}
-          onChange={(number) => setIds((before) => ({ ...before, [name]: number }))}
+          onChange={(number) => change({ [name]: number })}
           isHeld={isBusy}
         />
       ))}

@@ -11,6 +11,7 @@ import { currentRoute, openTab } from '@/testing/openArea';
 import { ownersBackend, signIn } from '@/testing/testSession';
 import { endOfDay, startOfDay } from '@/ui/dates/dates';
 import { calculateMerchantShare } from './payments/merchantShare';
+import { toPspLogin } from './provider/pspReports';
 import { openSharedTransactionSourceDetail, resolveSharedTransactionSourceDisplay } from './payments/paymentSource';
 
 const mockKept = new Map<string, string>();
@@ -82,6 +83,12 @@ test('settlements show without a word of success; their payments, when they donâ
   const sheet = await screen.findByRole('dialog');
   await within(sheet).findByText(t('RETRY'), undefined, { timeout: 4000 });
   expect(within(sheet).queryByText(t('NO_ITEMS_FOUND'))).toBeNull();
+});
+
+test('a login that is typed again is kept if only the second try asks for that', () => {
+  const login = { username: '30045512', password: 'secret' };
+  const tried = toPspLogin(login);
+  expect(toPspLogin({ ...login, keepFor: 'terminal' }, tried)).toEqual({ ...tried, keepFor: 'terminal' });
 });
 
 test('a refused login to the providerâ€™s panel is sent again only when it was changed, and stays nowhere', async () => {

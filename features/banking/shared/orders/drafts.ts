@@ -35,7 +35,8 @@ export function useStepInput<Input extends object>(wizard: TextKey, step: number
     if (step === 1) bankSession.set('isPerhapsSent', false);
     return drop;
   }, [step, drop]);
-  const change = (changes: Partial<Input>) =>
-    setSteps((steps) => Object.assign([...steps], { [step]: { ...inputIn(steps), ...changes } }));
+  const change = useLatestCallback((changes: Partial<Input>) =>
+    setSteps((steps) => Object.assign([...steps], { [step]: { ...inputIn(steps), ...changes } })),
+  );
   return [inputIn(bankSession.state.wizards[wizard]), change] as const;
 }

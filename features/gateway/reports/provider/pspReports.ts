@@ -32,7 +32,10 @@ let logins = 0;
 
 /** Typed again without a change, a login is the one that was `tried`. */
 export function toPspLogin(login: KnownLogin, tried?: PspLogin): PspLogin {
-  if (tried && tried.username === login.username && tried.password === login.password) return tried;
+  if (tried && tried.username === login.username && tried.password === login.password) {
+    // The device may be asked to keep it only now.
+    return Object.assign(tried, !tried.isKept && { keepFor: login.keepFor });
+  }
   logins += 1;
   return { ...login, number: logins };
 }
