@@ -20,7 +20,9 @@ export function leaveUnasked(go: () => void): void {
   }
 }
 
-const useTabQuestion = (isAsked: boolean) => useEffect(() => (isAsked ? askBeforeTabCloses() : undefined), [isAsked]);
+/** Has the browser ask whoever closes or reloads the tab. The questions here do so by themselves. */
+export const useTabQuestion = (isAsked: boolean) =>
+  useEffect(() => (isAsked ? askBeforeTabCloses() : undefined), [isAsked]);
 
 interface LeaveQuestionProps {
   /**

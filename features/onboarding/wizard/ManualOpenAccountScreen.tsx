@@ -24,6 +24,7 @@ import { PersonalInfoStep } from '@/features/onboarding/person/PersonalInfoStep'
 import type { PersonForm } from '@/features/onboarding/person/personForm';
 import type { FormMemory } from '@/features/onboarding/stepProps';
 import { TermsStep } from '@/features/onboarding/terms/TermsStep';
+import { LeaveQuestion, useTabQuestion } from '@/ui/pages/LeaveQuestion';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { allowAndroidShare } from '@/ui/pages/screenCapture';
 import { ToastIt } from '@/ui/toasts/toasts';
@@ -66,6 +67,10 @@ export default function ManualOpenAccountScreen() {
     else navigation.dispatch(action);
   });
 
+  // From the code on it has taken minutes. What was rejected is sent group by group.
+  const isLongWork = !wizard.isReEdit && wizard.step !== 'success' && wizard.mobile !== '';
+  useTabQuestion(isLongWork);
+
   const editGroup = (group: string) =>
     sending.run(async () => {
       const isPhone = group === 'phone' && wizard.requestData;
@@ -83,16 +88,19 @@ export default function ManualOpenAccountScreen() {
       return <TermsStep onComplete={(id) => complete({ requestId: id })} onGoBack={goBack} />;
     case 'personal_info':
       return (
-        <PersonalInfoStep
-          requestId={requestId}
-          isReEditMode={wizard.isReEdit}
-          initialValues={person.current}
-          formRef={person}
-          onComplete={({ personalInfo, mobile: told, otpDuration: codeSeconds = wizard.codeSeconds }) =>
-            complete({ personalInfo, mobile: told, codeSeconds })
-          }
-          onGoBack={goBack}
-        />
+        <>
+          <PersonalInfoStep
+            requestId={requestId}
+            isReEditMode={wizard.isReEdit}
+            initialValues={person.current}
+            formRef={person}
+            onComplete={({ personalInfo, mobile: told, otpDuration: codeSeconds = wizard.codeSeconds }) =>
+              complete({ personalInfo, mobile: told, codeSeconds })
+            }
+            onGoBack={goBack}
+          />
+          <LeaveQuestion isAsked={isLongWork} />
+        </>
       );
     case 'otp':
       return (
