@@ -149,6 +149,19 @@ describe('an owner who signs in as another customer', () => {
     expect(await connections()).toMatchObject([{ cif: '1045678', accountDepositNumbers: ['110-810-1045678-1'] }]);
   });
 
+  test('has the old connection ended although nobody knew at first whether the new one was made', async () => {
+    const path = `/company/${shop}/bank-accounts/v2`;
+    await openBank({ nationalCode: rezasCode });
+    await screen.findByText(t('REPLACE'));
+    backend.failNext({ path, method: 'GET' });
+    backend.failNext({ path, method: 'GET', status: 500 });
+    backend.failNext({ path, method: 'POST', breaks: 'after' });
+    await press('REPLACE');
+    await waitFor(() => expect(toasts()).toEqual([t('MAY_HAVE_BEEN_SAVED')]));
+    await waitFor(async () => expect(await connections()).toMatchObject([{ cif: '1045678' }]));
+    await waitFor(() => expect(currentRoute()).toBe('SingleBankingScreen'));
+  });
+
   test.each([
     ['the new one can’t be made', `/company/${shop}/bank-accounts/v2`, 'POST'],
     ['the old one can’t be ended', '/company/bank-accounts/:accountId/disable', 'PATCH'],

@@ -2,6 +2,7 @@ import type { DepositBean } from '@/api/bankDeposits';
 import { addBusinessUserBanks, getBusinessUserBanks } from '@/api/businessBankAccounts';
 import { sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
+import { whenSessionEnds } from '@/core/request/session';
 import type { BusinessUserBankAccount } from '@/core/stores/types';
 import { sendAttributionEvent } from '@/core/telemetry';
 import { t } from '@/core/translations/LanguageProvider';
@@ -24,6 +25,10 @@ export class AnotherCustomer extends Error {
   }
 }
 
+/** The business and the customer for whom the user has agreed: an answer that got lost may have left both connected. */
+let agreed = '';
+whenSessionEnds(() => (agreed = ''));
+
 /**
  * Connects the business with a customer's deposits, then ends its earlier connections. Where one of these can't be ended the
  * new one goes again: the app works with one alone. Tells the user what failed, and gives false.
@@ -37,19 +42,22 @@ async function replaceConnections(
   const cif = deposits[0].referenceCif;
   const load = () => getBusinessUserBanks(businessId);
   const isNew = (account: BusinessUserBankAccount) => account.isAdmin && account.cif === cif;
+  const others = earlier.filter((account) => !isNew(account));
   const connection = {
     bankId: String(id),
     cif,
     accountTitle: `${t('BANK_ACCOUNTS_OF')} ${name}`,
     accountDepositNumbers: deposits.map(({ depositNumber }) => depositNumber),
   };
-  let reply = await sendOrLook(
-    () => answerOf(addBusinessUserBanks(businessId, connection)),
-    load,
-    ({ itemInfo }) => itemInfo?.some(isNew),
-  );
+  const connect = () =>
+    sendOrLook(
+      () => answerOf(addBusinessUserBanks(businessId, connection)),
+      load,
+      ({ itemInfo }) => itemInfo?.some(isNew),
+    );
+  let reply = others.length < earlier.length ? { success: true } : await connect();
   if (reply?.success) {
-    for (const { _id } of earlier) {
+    for (const { _id } of others) {
       reply = await disableConnection(businessId, _id);
       if (!reply?.success) break;
     }
@@ -80,8 +88,12 @@ export async function handleMultiAccount(
   const earlier = await fetchUserBanks();
   if (!earlier || !isSame()) return false;
   if (isConnected(deposits)) return true;
-  if (earlier.length && !mayReplace) throw new AnotherCustomer(deposits);
+  const asked = `${businessId}/${deposits[0].referenceCif}`;
+  const isHalfDone = agreed === asked && earlier.length > 1;
+  if (mayReplace) agreed = asked;
+  else if (earlier.length && !isHalfDone) throw new AnotherCustomer(deposits);
   if (!(await replaceConnections(businessId, earlier, deposits))) return false;
+  agreed = '';
   sendAttributionEvent(process.env.EXPO_PUBLIC_BANK_CONNECTED_EVENT ?? '');
   return isSame() && (await fetchUserBanks()) !== undefined && isSame();
 }
