@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { PaymentLink } from '@/api/gateway';
+import { hasChanged } from '@/core/hasChanged';
 import { sendAttributionEvent } from '@/core/telemetry';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ItemSelectModal } from '@/features/documents/ItemSelectModal';
@@ -25,7 +26,8 @@ export interface SoldStepProps {
 /** The first step of a link that sells items: which, and how many of each. */
 export function ItemsStep({ isEditing, linkData, onNext }: SoldStepProps) {
   const { t } = useTranslation();
-  const [lines, setLines] = useState(() => (linkData?.itemsDetail ?? []).map(toItemLine));
+  const [opened] = useState(() => (linkData?.itemsDetail ?? []).map(toItemLine));
+  const [lines, setLines] = useState(opened);
   const [isChoosing, setIsChoosing] = useState(false);
   const handleNext = () => {
     sendAttributionEvent(STEP_TOKEN);
@@ -38,6 +40,7 @@ export function ItemsStep({ isEditing, linkData, onNext }: SoldStepProps) {
     <>
       <LinkStepFrame
         isEditing={isEditing}
+        hasInput={hasChanged(lines, opened)}
         heading={t('SELECT_ITEMS_IN_PAYMENT_LINK')}
         description={t('SELECT_AND_CONFIGURE_ITEMS')}
         step={1}

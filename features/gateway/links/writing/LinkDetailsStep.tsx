@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import type { PaymentLink } from '@/api/gateway';
+import { hasChanged } from '@/core/hasChanged';
 import { useFormState } from '@/core/useFormState';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { LinkDetailsData } from '@/features/gateway/links/linkRoutes';
@@ -31,6 +32,7 @@ export const LinkDetailsStep = observer(function LinkDetailsStep({
   return (
     <LinkStepFrame
       {...frame}
+      hasInput={frame.step === 1 && hasChanged(details, opened)}
       heading={t('PAYMENT_DETAILS')}
       description={t('ENTER_PAYMENT_LINK_DETAILS')}
       isNextOff={isUploading || !areDetailsRight(details, opened, limits)}

@@ -5,6 +5,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useCreatePaymentLink, useUpdatePaymentLink } from '@/features/gateway/links/linkQueries';
 import type { LinkRoutes } from '@/features/gateway/links/linkRoutes';
 import { useSelectedTerminal } from '@/features/gateway/terminals/selectedTerminal';
+import { leaveUnasked } from '@/ui/pages/LeaveQuestion';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { toastMutationCatchError, ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
@@ -28,7 +29,7 @@ export function useSaveLink(opened?: PaymentLink, rowsOf?: RowsOf) {
           const newest = await getPaymentLinkDetails(opened.id);
           if (!newest?.success) throw new Error(newest?.message || 'problem');
           await update({ linkId: opened.id, linkObj: changedLinkBody(form, opened, newest.data!, rowsOf) });
-          if (isHere()) navigation.navigate('Tabs', { screen: 'PeloraPayDashboardScreen' });
+          if (isHere()) leaveUnasked(() => navigation.navigate('Tabs', { screen: 'PeloraPayDashboardScreen' }));
           return;
         }
         const { data: linkData } = await create(linkBody(form));
@@ -36,13 +37,15 @@ export function useSaveLink(opened?: PaymentLink, rowsOf?: RowsOf) {
         sendAttributionEvent(GENERATED_TOKEN, { type: form.type });
         if (!isHere()) return;
         // The steps are gone: the way back leads to the new link, and from there to the gateway.
-        navigation.reset({
-          index: 1,
-          routes: [
-            { name: 'LinkDetailsScreen', params: { linkData } },
-            { name: 'SharePaymentUrlScreen', params: { linkData } },
-          ],
-        });
+        leaveUnasked(() =>
+          navigation.reset({
+            index: 1,
+            routes: [
+              { name: 'LinkDetailsScreen', params: { linkData } },
+              { name: 'SharePaymentUrlScreen', params: { linkData } },
+            ],
+          }),
+        );
       } catch (error) {
         toastMutationCatchError(error, ToastItAlert, t, 'problem');
       }

@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { getTerminalPaymentLinks, type PaymentLink } from '@/api/gateway';
 import { userAccountStore } from '@/core/stores/userAccount';
@@ -6,7 +6,7 @@ import { t } from '@/core/translations/LanguageProvider';
 import { loadTerminals } from '@/features/gateway/terminals/selectedTerminal';
 import { links } from '@/local-backend/gateway/payments';
 import { press } from '@/testing/hand';
-import { currentRoute, openArea } from '@/testing/openArea';
+import { container, currentRoute, openArea } from '@/testing/openArea';
 import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 import { linesOfItems, totalsOfLines } from './itemLines';
@@ -101,6 +101,8 @@ test('a new link whose answer got lost exists once, and is shown to be shared', 
   await loadTerminals();
   openArea('PeloraPayStack', { screen: 'PaymentLinkScreen01', params: { type: 'PAYMENT' } });
   await fill(startingWith(t('title')), old.title);
+  act(() => container.goBack());
+  await press(t('KEEP_EDITING'));
   await press(t('NEXT'));
   await press(t('NEXT'));
   const lose = (breaks: 'before' | 'after') =>
