@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { uploadImage } from '@/api/media';
+import type { ApiEnvelope } from '@/core/request/apiRequest';
 import type { TextKey } from '@/core/texts/tables';
 import type { PickedFile } from '@/core/platform/files/fileForm';
 import { clearPictures, deleteFile } from '@/core/platform/files/files';
@@ -34,6 +35,10 @@ export async function uploadPaper({ uri, fileName, type }: PickedFile): Promise<
   const reply = await uploadImage('neobank-onboarding', uri, fileName, type);
   return reply?.success ? reply.id : undefined;
 }
+
+/** Why a step with papers wasn't taken. Without an answer it may have been all the same; sent again, it counts once. */
+export const refusalOf = (reply: ApiEnvelope | undefined): string =>
+  reply ? reply.message || 'UPLOAD_FAILED' : 'SAFE_TO_REPEAT';
 
 /**
  * Nothing of the applicant's papers stays on the device: when the caller goes, all that has come since it was shown is

@@ -1,7 +1,7 @@
 import { uploadOnboardingDocuments, type DocumentType } from '@/api/onboarding';
 import type { PickedFile } from '@/core/platform/files/fileForm';
 import type { TextKey } from '@/core/texts/tables';
-import { uploadPaper } from '@/features/onboarding/ownFiles';
+import { refusalOf, uploadPaper } from '@/features/onboarding/ownFiles';
 import { noFile } from '@/ui/pictures/fileNames';
 
 export interface DocumentsForm {
@@ -46,5 +46,5 @@ export async function submitDocuments(
   const reply = isCard
     ? await uploadOnboardingDocuments(requestId, type, first, second, '', '', form.nationalCardSerialNumber)
     : await uploadOnboardingDocuments(requestId, type, '', '', first, form.nationalCardReceiptNumber);
-  return reply?.success && reply.data ? undefined : reply?.message || 'UPLOAD_FAILED';
+  return reply?.success && reply.data ? undefined : refusalOf(reply);
 }

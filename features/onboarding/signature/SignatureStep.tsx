@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { uploadOnboardingSignature } from '@/api/onboarding';
 import type { PickedFile } from '@/core/platform/files/fileForm';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { rememberFile, uploadPaper, useSending } from '@/features/onboarding/ownFiles';
+import { refusalOf, rememberFile, uploadPaper, useSending } from '@/features/onboarding/ownFiles';
 import { StepPage } from '@/features/onboarding/StepPage';
 import type { FormMemory, StepProps } from '@/features/onboarding/stepProps';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -35,9 +35,13 @@ export function SignatureStep({ requestId, initialValues, formRef, onComplete, o
         return;
       }
       const signatureId = await uploadPaper(signatureFile);
-      const reply = signatureId ? await uploadOnboardingSignature(requestId, signatureId) : undefined;
+      if (!signatureId) {
+        ToastItAlert(t('UPLOAD_FAILED'));
+        return;
+      }
+      const reply = await uploadOnboardingSignature(requestId, signatureId);
       if (reply?.success) onComplete();
-      else ToastItAlert(t(reply?.message || 'UPLOAD_FAILED'));
+      else ToastItAlert(t(refusalOf(reply)));
     });
 
   return (

@@ -4,7 +4,7 @@ import { uploadOnboardingVideo } from '@/api/onboarding';
 import { useVideo } from '@/core/platform/pictures/video';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
-import { uploadPaper, useSending } from '@/features/onboarding/ownFiles';
+import { refusalOf, uploadPaper, useSending } from '@/features/onboarding/ownFiles';
 import { StepPage } from '@/features/onboarding/StepPage';
 import type { StepProps } from '@/features/onboarding/stepProps';
 import { ButtonRow } from '@/ui/buttons/ButtonRow';
@@ -35,9 +35,13 @@ export function VideoPreviewStep({ requestId, videoUri, onComplete, onRetry, onG
       }
       setPlaying('paused');
       const videoId = await uploadPaper(await filmFile(videoUri));
-      const reply = videoId ? await uploadOnboardingVideo(requestId, videoId) : undefined;
+      if (!videoId) {
+        ToastItAlert(t('UPLOAD_FAILED'));
+        return;
+      }
+      const reply = await uploadOnboardingVideo(requestId, videoId);
       if (reply?.success) onComplete();
-      else ToastItAlert(t(reply?.message || 'UPLOAD_FAILED'));
+      else ToastItAlert(t(refusalOf(reply)));
     });
   // Leaves room for the buttons and the text.
   const height = Math.min((window.width - 32) * (16 / 9), window.height * 0.6);
