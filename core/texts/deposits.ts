@@ -62,7 +62,7 @@ export const depositsTexts = {
   },
   DEPOSIT_MAY_BE_OPEN: {
     en: 'The bank didn’t answer, and nobody knows yet whether the account was opened. Check your statement before you try again. If it’s open, you can add it under “Connected accounts”.',
-    fa: 'پاسخی از بانک نرسید و هنوز معلوم نیست سپرده افتتاح شده باشد. پیش از تلاش دوباره صورت‌حساب را بررسی کنید. اگر افتتاح شده باشد، می‌توانید آن را از «سپرده‌های متصل» اضافه کنید.',
+    fa: 'پاسخی از بانک نرسید و هنوز معلوم نیست سپرده افتتاح شده است یا نه. پیش از تلاش دوباره صورت‌حساب را بررسی کنید. اگر افتتاح شده باشد، می‌توانید آن را از «سپرده‌های متصل» اضافه کنید.',
   },
   PELORA_DEPOSIT_CONGRATULATIONS: { en: 'Congratulations!', fa: 'تبریک!' },
   PELORA_DEPOSIT_CONGRATULATIONS_DESCRIPTION: {

@@ -47,6 +47,14 @@ test('what was corrected in an earlier application is there after a pause', asyn
   expect((await shopName()).value).toBe('قهوه‌فروشی ترنج نو');
   await next();
   expect((await siteName()).value).toMatch(/ نو$/);
+  // What was kept as it was typed isn't asked about from the next step.
+  const site = await screen.findByLabelText(new RegExp(`^${t('WEBSITE')}`));
+  await userEvent.clear(site);
+  await userEvent.type(site, 'https://toranj.example');
+  await next();
+  await waitFor(() => expect(currentRoute()).toBe('RequestGatewayStep4Screen'));
+  await press(t('LATER'));
+  await waitFor(() => expect(currentRoute()).toBe('Tabs'));
 });
 
 test('another province takes the city away, and the same one again leaves it', async () => {

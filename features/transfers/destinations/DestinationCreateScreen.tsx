@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { DestinationType } from '@/api/bankTransfers';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useStepInput } from '@/features/banking/shared/orders/drafts';
 import { useOwner } from '@/features/transfers/shared/useOwner';
 import type { TransferRoutes } from '@/features/transfers/transferRoutes';
 import { bankSession } from '@/session/bankSession';
@@ -26,16 +26,23 @@ export default observer(function DestinationCreateScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<TransferRoutes>>();
   const { params } = useRoute<RouteProp<TransferRoutes, 'DestinationCreateScreen'>>();
-  const [type, setType] = useState(params?.type ?? 'CARD');
-  const [number, setNumber] = useState('');
-  const [title, setTitle] = useState('');
+  const [{ type, number, title }, change] = useStepInput('ADD_SAVED_DESTINATION', 1, {
+    type: params?.type ?? 'CARD',
+    number: '',
+    title: '',
+  });
   const { owner, isLoading, failure, forget } = useOwner(type, number);
   const { isSaving, handleSaveDestination } = useSaveDestination({
     onSaved: () => navigation.popTo('DestinationManagementScreen'),
     success: 'SUCCESSFUL',
   });
 
-  const field = { value: number, onChangeText: setNumber, placeholder: t(numberTitles[type]), required: true };
+  const field = {
+    value: number,
+    onChangeText: (typed: string) => change({ number: typed }),
+    placeholder: t(numberTitles[type]),
+    required: true,
+  };
   const fields = {
     CARD: (
       <CardNumberInput
@@ -52,7 +59,7 @@ export default observer(function DestinationCreateScreen() {
     <DestinationPage
       heading={t('ADD_SAVED_DESTINATION')}
       title={title}
-      setTitle={setTitle}
+      setTitle={(text) => change({ title: text })}
       canSave={Boolean(owner)}
       isSaving={isSaving}
       onSave={() =>
@@ -71,10 +78,8 @@ export default observer(function DestinationCreateScreen() {
         items={typeTitles}
         defaultValueByIndex={types.indexOf(type)}
         handleSelect={(_title, index) => {
-          if (types[index] === type) return;
-          setType(types[index]);
-          // It belongs to the type before.
-          setNumber('');
+          // The number belongs to the type before.
+          if (types[index] !== type) change({ type: types[index], number: '' });
         }}
       />
       {fields[type]}

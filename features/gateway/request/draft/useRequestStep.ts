@@ -28,6 +28,8 @@ export function useRequestStep<Name extends Part>(
   const { request, updateRequest } = useIpgRequest();
   const [copy, setCopy] = useState(() => read(request[part]));
 
+  /** As it was read, and as it was kept since: that may look otherwise when it is read again. */
+  const known = [read(request[part]), request[part]];
   const keep = () => updateRequest({ [part]: copy });
   const change = (changes: Partial<Fields>) => setCopy((now) => ({ ...now, ...changes }));
   /** What a text field of the kit needs. The title carries the required mark. */
@@ -48,6 +50,6 @@ export function useRequestStep<Name extends Part>(
       navigation.navigate(next);
     },
     /** For `RequestStepLayout`. */
-    work: { isAsked: hasChanged(copy, read(request[part])), onKeepDraft: () => keep().then(() => true) },
+    work: { isAsked: known.every((one) => hasChanged(copy, one)), onKeepDraft: () => keep().then(() => true) },
   };
 }
