@@ -153,11 +153,15 @@ describe('an owner who signs in as another customer', () => {
     const path = `/company/${shop}/bank-accounts/v2`;
     await openBank({ nationalCode: rezasCode });
     await screen.findByText(t('REPLACE'));
+    backend.failNext({ path, method: 'GET', status: 500 });
+    await press('REPLACE');
+    await waitFor(() => expect(toasts()).toEqual([t('problem')]));
+    await screen.findByText(t('REPLACE'));
     backend.failNext({ path, method: 'GET' });
     backend.failNext({ path, method: 'GET', status: 500 });
     backend.failNext({ path, method: 'POST', breaks: 'after' });
     await press('REPLACE');
-    await waitFor(() => expect(toasts()).toEqual([t('MAY_HAVE_BEEN_SAVED')]));
+    await waitFor(() => expect(toasts()).toContain(t('MAY_HAVE_BEEN_SAVED')));
     await waitFor(async () => expect(await connections()).toMatchObject([{ cif: '1045678' }]));
     await waitFor(() => expect(currentRoute()).toBe('SingleBankingScreen'));
   });

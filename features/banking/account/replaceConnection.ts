@@ -84,16 +84,28 @@ export async function handleMultiAccount(
 ): Promise<boolean> {
   if (isConnected(deposits)) return true;
   const { selectedBusinessId: businessId } = businessStore;
+  const asked = `${businessId}/${deposits[0].referenceCif}`;
+  const replace = async (earlier: readonly BusinessUserBankAccount[]) => {
+    agreed = asked;
+    if (!(await replaceConnections(businessId, earlier, deposits))) return false;
+    agreed = '';
+    sendAttributionEvent(process.env.EXPO_PUBLIC_BANK_CONNECTED_EVENT ?? '');
+    return isSame() && (await fetchUserBanks()) !== undefined && isSame();
+  };
+  // The tab mustn't see both: it would have the user disconnect all.
+  const left = agreed === asked ? (await getBusinessUserBanks(businessId))?.itemInfo : undefined;
+  if (!isSame()) return false;
+  if (left && left.length > 1) return replace(left);
+
   // It may have been done on another phone, or by an earlier try whose answer got lost.
   const earlier = await fetchUserBanks();
-  if (!earlier || !isSame()) return false;
+  if (!isSame()) return false;
+  if (!earlier) {
+    // Whoever only loads the account says so in its place.
+    if (mayReplace) ToastItAlert(t('problem'));
+    return false;
+  }
   if (isConnected(deposits)) return true;
-  const asked = `${businessId}/${deposits[0].referenceCif}`;
-  const isHalfDone = agreed === asked && earlier.length > 1;
-  if (mayReplace) agreed = asked;
-  else if (earlier.length && !isHalfDone) throw new AnotherCustomer(deposits);
-  if (!(await replaceConnections(businessId, earlier, deposits))) return false;
-  agreed = '';
-  sendAttributionEvent(process.env.EXPO_PUBLIC_BANK_CONNECTED_EVENT ?? '');
-  return isSame() && (await fetchUserBanks()) !== undefined && isSame();
+  if (earlier.length && !mayReplace) throw new AnotherCustomer(deposits);
+  return replace(earlier);
 }
