@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { gzipSync } from 'node:zlib';
 import { findBankLoginPage } from './bank/loginPage';
 import { findCatalogPage } from './pages/catalogPage';
 import { control, controlPaths, startAgain } from './control';
@@ -33,6 +34,9 @@ const json = (status: number, body: unknown): Reply => ({
   type: 'application/json; charset=utf-8',
   content: JSON.stringify(body),
 });
+
+/** In letters. */
+const LONG_ANSWER = 10_000;
 
 interface BackendOptions {
   /** Any free one when left out. */
@@ -101,14 +105,20 @@ async function respond(request: IncomingMessage, response: ServerResponse) {
     request.socket.destroySoon();
     return;
   }
+  // A list of vouchers has megabytes where one of them closes the year of a large business.
+  const isCompressed =
+    reply.type.startsWith('application/json') &&
+    reply.content.length > LONG_ANSWER &&
+    /\bgzip\b/.test(String(request.headers['accept-encoding']));
   response.writeHead(reply.status, {
     'Content-Type': reply.type,
+    ...(isCompressed && { 'Content-Encoding': 'gzip' }),
     'X-Content-Type-Options': 'nosniff',
     // Only files stay as they are.
     'Cache-Control': /^(application\/json|text\/html)/.test(reply.type) ? 'no-store' : 'max-age=3600',
     ...reply.headers,
   });
-  response.end(reply.content);
+  response.end(isCompressed ? gzipSync(reply.content, { level: 1 }) : reply.content);
 }
 
 /** The reply to a request; none when a test wants the connection to break. */

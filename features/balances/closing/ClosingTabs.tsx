@@ -1,16 +1,25 @@
+import { useMemo } from 'react';
+import { observer } from 'mobx-react-lite';
 import type { CoaNode } from '@/api/chartOfAccounts';
 import type { Voucher } from '@/api/vouchers';
+import { useVoucherPieces } from '@/features/accounting/shared/vouchers/useVoucherPieces';
 import { List } from '@/ui/lists/List';
-import { piecesOf, VoucherEntryTable } from './VoucherEntryTable';
+import { VoucherEntryTable } from './VoucherEntryTable';
 
-const cards = (vouchers: readonly Voucher[], coaJson: readonly CoaNode[]) => (
-  <List
-    data={piecesOf(vouchers)}
-    keyExtractor={({ entryData, piece }) => `${entryData._id} ${piece}`}
-    renderItem={({ item }) => <VoucherEntryTable {...item} coaJson={coaJson} />}
-    contentContainerStyle={{ padding: 16 }}
-  />
-);
+interface CardsProps {
+  vouchers: readonly Voucher[];
+  coaJson: readonly CoaNode[];
+}
+
+const Cards = observer(function Cards({ vouchers, coaJson }: CardsProps) {
+  return (
+    <List
+      {...useVoucherPieces(vouchers)}
+      renderItem={({ item }) => <VoucherEntryTable {...item} coaJson={coaJson} />}
+      contentContainerStyle={{ padding: 16 }}
+    />
+  );
+});
 
 interface ClosingTemporaryTabProps {
   closingBalanceTemporary: readonly Voucher[];
@@ -18,8 +27,9 @@ interface ClosingTemporaryTabProps {
 }
 
 /** The vouchers that have closed income and expenses. */
-export const ClosingTemporaryTab = ({ closingBalanceTemporary, coaJson }: ClosingTemporaryTabProps) =>
-  cards(closingBalanceTemporary, coaJson);
+export const ClosingTemporaryTab = ({ closingBalanceTemporary, coaJson }: ClosingTemporaryTabProps) => (
+  <Cards vouchers={closingBalanceTemporary} coaJson={coaJson} />
+);
 
 interface ClosingBalanceTabProps {
   closingBalanceVoucher: Voucher;
@@ -27,5 +37,7 @@ interface ClosingBalanceTabProps {
 }
 
 /** The voucher that has closed the balance sheet. */
-export const ClosingBalanceTab = ({ closingBalanceVoucher, coaJson }: ClosingBalanceTabProps) =>
-  cards([closingBalanceVoucher], coaJson);
+export function ClosingBalanceTab({ closingBalanceVoucher, coaJson }: ClosingBalanceTabProps) {
+  const vouchers = useMemo(() => [closingBalanceVoucher], [closingBalanceVoucher]);
+  return <Cards vouchers={vouchers} coaJson={coaJson} />;
+}

@@ -5,6 +5,7 @@ import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useCoaJsonData } from '@/features/accounting/shared/coaQueries';
 import { JournalEntryCard } from '@/features/accounting/shared/vouchers/JournalEntryCard';
+import { useVoucherPieces } from '@/features/accounting/shared/vouchers/useVoucherPieces';
 import { voucherKeys } from '@/features/accounting/shared/vouchers/voucherQueries';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { noItemsPicture } from '@/ui/lists/noItemsPicture';
@@ -30,19 +31,21 @@ export const DebitorCreditorAccountFlowTab = observer(function DebitorCreditorAc
   const companyId = businessStore.selectedBusinessId;
   const { coaJson } = useCoaJsonData(companyId, yearId);
   const canAsk = Boolean(accCode && yearId);
-  const { listProps, reload } = usePagedList<Voucher>({
+  const { rows, listProps, reload } = usePagedList<Voucher>({
     queryKey: voucherKeys.list(canAsk ? companyId : '', yearId, `&accCode=${accCode}`),
     loadPage: (page) => getVouchersByAccCode(companyId, yearId, accCode, page),
     staleTime: 0,
     gcTime: 0,
   });
+  const pieces = useVoucherPieces(rows);
   useOnReturn(() => (canAsk ? reload() : undefined));
   return (
     <CollapsibleFlatList
       {...listProps}
+      {...pieces}
       renderItem={({ item }) => (
         <JournalEntryCard
-          entryData={item}
+          {...item}
           coaJson={coaJson}
           selectedFY={{ _id: yearId }}
           showViewDetailsAction
@@ -54,7 +57,7 @@ export const DebitorCreditorAccountFlowTab = observer(function DebitorCreditorAc
           <EmptyList imageSource={noItemsPicture()} title={t('NO_ENTRIES')} />
         </View>
       }
-      contentContainerStyle={{ gap: 12, padding: 16 }}
+      contentContainerStyle={{ padding: 16 }}
     />
   );
 });

@@ -7,6 +7,7 @@ import { businessStore } from '@/core/stores/business';
 import { useAdTraceScreenTracking } from '@/core/telemetry';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { JournalEntryCard } from '@/features/accounting/shared/vouchers/JournalEntryCard';
+import { useVoucherPieces } from '@/features/accounting/shared/vouchers/useVoucherPieces';
 import type { JournalRoutes } from '@/features/journal/journalRoutes';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { RecordList } from '@/ui/lists/RecordList';
@@ -29,6 +30,7 @@ const Vouchers = observer(function Vouchers() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<JournalRoutes>>();
   const { selectedFY, coaJson, rows, isFiltered, showAll, listProps, toolbar } = useVoucherList();
+  const pieces = useVoucherPieces(rows);
   const [selectedEntry, setSelectedEntry] = useState<Voucher>();
   const [isActionModalVisible, setIsActionModalVisible] = useState(false);
   const [isDeleteModalVisible, setIsDeleteModalVisible] = useState(false);
@@ -51,10 +53,11 @@ const Vouchers = observer(function Vouchers() {
       {toolbar}
       <RecordList
         {...listProps}
+        {...pieces}
         extraData={coaJson}
         renderItem={({ item }) => (
           <JournalEntryCard
-            entryData={item}
+            {...item}
             coaJson={coaJson}
             selectedFY={selectedFY}
             setSelectedEntry={setSelectedEntry}

@@ -9,6 +9,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useCoaJsonData } from '@/features/accounting/shared/coaQueries';
 import { JournalEntryCard } from '@/features/accounting/shared/vouchers/JournalEntryCard';
 import { openVoucherDetails } from '@/features/accounting/shared/vouchers/openVoucherDetails';
+import { useVoucherPieces } from '@/features/accounting/shared/vouchers/useVoucherPieces';
 import { voucherKeys } from '@/features/accounting/shared/vouchers/voucherQueries';
 import { resolveFinancialYearId } from '@/features/accounting/shared/yearRecords';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
@@ -48,12 +49,13 @@ export const CheckRelatedVouchersModal = observer(function CheckRelatedVouchersM
   const fyId = year.data ?? '';
   const { coaJson } = useCoaJsonData(companyId, fyId);
   const query = `&accCode=${encodeURIComponent(code)}&sortBy=number&order=desc`;
-  const { listProps } = usePagedList<Voucher>({
+  const { rows, listProps } = usePagedList<Voucher>({
     queryKey: voucherKeys.list(fyId && code && companyId, fyId, query),
     loadPage: (page) => filterSortJournalLedger(companyId, fyId, page, query),
     staleTime: 0,
     gcTime: 0,
   });
+  const pieces = useVoucherPieces(rows);
 
   return (
     <BottomSheetModal
@@ -74,16 +76,17 @@ export const CheckRelatedVouchersModal = observer(function CheckRelatedVouchersM
       </View>
       <List
         {...listProps}
+        {...pieces}
         isLoading={listProps.isLoading || year.isFetching}
         hasFailed={listProps.hasFailed || year.isError}
         onRetry={year.isError ? () => void year.refetch() : listProps.onRetry}
         extraData={coaJson}
         onEndReachedThreshold={0.4}
         style={{ flex: 1 }}
-        contentContainerStyle={{ flexGrow: 1, gap: 12, paddingHorizontal: 16, paddingVertical: 8 }}
+        contentContainerStyle={{ flexGrow: 1, paddingHorizontal: 16, paddingVertical: 8 }}
         renderItem={({ item }) => (
           <JournalEntryCard
-            entryData={item}
+            {...item}
             coaJson={coaJson}
             showViewDetailsAction
             onViewDetailsPress={({ _id }) => {

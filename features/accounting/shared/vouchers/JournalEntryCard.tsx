@@ -2,19 +2,16 @@ import { observer } from 'mobx-react-lite';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import type { CoaNode } from '@/api/chartOfAccounts';
 import type { Voucher } from '@/api/vouchers';
-import { preferencesStore } from '@/core/stores/preferences';
 import type { FinancialYear } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { Panel } from '@/ui/cards/Panel';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { openVoucherDetails } from './openVoucherDetails';
-import { useOrderedLines } from './useOrderedLines';
+import type { VoucherPiece } from './useVoucherPieces';
 import { VoucherBadge, VoucherHead } from './VoucherHead';
-import { VoucherLinesTable } from './VoucherLinesTable';
+import { VoucherPieceFrame } from './VoucherPieceFrame';
 
-interface JournalEntryCardProps {
-  entryData: Voucher;
+interface JournalEntryCardProps extends VoucherPiece {
   /** The chart that names the accounts: that of the voucher's year. */
   coaJson: readonly CoaNode[];
   /** The year that the list shows; the one in which the business works when left out. */
@@ -31,7 +28,7 @@ interface JournalEntryCardProps {
   cardStyle?: StyleProp<ViewStyle>;
 }
 
-/** A voucher with its lines. The button at its head is there when there is something for it to do. */
+/** A voucher with its lines, or a piece of it. The button at its head is there when there is something for it to do. */
 export const JournalEntryCard = observer(function JournalEntryCard({
   entryData,
   coaJson,
@@ -42,10 +39,9 @@ export const JournalEntryCard = observer(function JournalEntryCard({
   onViewDetailsPress,
   navigation,
   cardStyle,
+  ...piece
 }: JournalEntryCardProps) {
   const { t } = useTranslation();
-  const { border } = preferencesStore.NEWCOLORS;
-  const lines = useOrderedLines(entryData.voucherItems);
   const openMenu =
     setIsActionModalVisible &&
     (() => {
@@ -56,8 +52,8 @@ export const JournalEntryCard = observer(function JournalEntryCard({
     onViewDetailsPress ?? (navigation && (({ _id }: Voucher) => openVoucherDetails(navigation, _id, selectedFY?._id)));
   const about = `${t('VOUCHER')} ${entryData.number}`;
   return (
-    <Panel style={cardStyle}>
-      <View style={{ flexDirection: 'row', alignItems: 'flex-start', gap: 8, paddingBottom: 8 }}>
+    <VoucherPieceFrame {...piece} coaJson={coaJson} style={cardStyle}>
+      <View style={{ flexDirection: 'row', alignItems: 'flex-start', gap: 8 }}>
         <View style={{ flex: 1, gap: 4, paddingTop: 8 }}>
           <VoucherHead voucher={entryData}>
             {entryData.locked ? <VoucherBadge icon="lock" text={t('VOUCHER_LOCKED_TOOLTIP')} /> : null}
@@ -70,9 +66,6 @@ export const JournalEntryCard = observer(function JournalEntryCard({
           <IconButton icon="dots-vertical" label={`${t('moreActions')}, ${about}`} onPress={openMenu} />
         ) : null}
       </View>
-      <View style={{ borderTopWidth: 1, borderColor: border }}>
-        <VoucherLinesTable lines={lines} coaJson={coaJson} />
-      </View>
-    </Panel>
+    </VoucherPieceFrame>
   );
 });

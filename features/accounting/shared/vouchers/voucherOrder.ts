@@ -30,5 +30,7 @@ export function reorderJournalVoucherItems<
   };
   return items
     .filter(({ debitAmount, creditAmount }) => debitAmount || creditAmount)
-    .sort((one, other) => place(one) - place(other));
+    .map((line) => ({ line, at: place(line) }))
+    .sort((one, other) => one.at - other.at)
+    .map(({ line }) => line);
 }
