@@ -2,8 +2,8 @@ import { apiRequest, path } from '@/core/request/apiRequest';
 import type { AccountSide } from '@/core/stores/types';
 import { segments, type AccountPath } from './chartOfAccounts';
 import type { Check, CheckPage } from './checks';
-import type { Customer } from './customers';
-import type { Item } from './items';
+import type { CustomerPage } from './customers';
+import type { ItemPage } from './items';
 import type { Voucher, VoucherItem } from './vouchers';
 
 /** The opening balances of a year while they are being entered. */
@@ -49,27 +49,20 @@ export const generateOpeiningVoucherFromAnotherYear = (companyId: string, source
     path: path`/voucher/generate_openning_voucher_for_next_year/${companyId}/${sourceFyId}`,
   });
 
-// Whole lists, in one page that is large enough for any business. An empty text finds everything.
+// An empty text finds everything.
 const named = (field: string, wanted: string) => (wanted ? `&${field}=${encodeURIComponent(wanted)}` : '');
 
-export const getAllItems = (companyId: string) =>
-  apiRequest<{ data: Item[] }>('getAllItems', { path: path`/items/${companyId}?page=0&pageSize=1000000000` });
-
-export const searchAllItems = (companyId: string, name: string) =>
-  apiRequest<{ data: Item[] }>('searchAllItems', {
-    path: path`/items/${companyId}?page=0&pageSize=100000000000000` + named('name', name),
+export const searchAllItems = (companyId: string, name: string, page = 0) =>
+  apiRequest<ItemPage>('searchAllItems', {
+    path: path`/items/${companyId}?page=${page}&pageSize=30` + named('name', name),
   });
 
-export const getAllCustomers = (companyId: string) =>
-  apiRequest<{ data: Customer[] }>('getAllCustomers', {
-    path: path`/c/${companyId}/customers?page=0&pageSize=1000000000000`,
+export const searchAllCustomers = (companyId: string, fullName: string, page = 0) =>
+  apiRequest<CustomerPage>('searchAllCustomers', {
+    path: path`/c/${companyId}/customers?page=${page}&pageSize=30` + named('fullName', fullName),
   });
 
-export const searchAllCustomers = (companyId: string, fullName: string) =>
-  apiRequest<{ data: Customer[] }>('searchAllCustomers', {
-    path: path`/c/${companyId}/customers?page=0&pageSize=1000000000` + named('fullName', fullName),
-  });
-
+/** The whole list, in one page that is large enough for any business. */
 export const getAllChecks = (companyId: string, type: Check['type']) =>
   apiRequest<{ itemInfo: CheckPage }>('getAllChecks', {
     path: path`/accounting/list-check/${companyId}?page=0&pageSize=1000000000000000&type=${type}`,

@@ -128,8 +128,10 @@ export interface ClientReport {
   totalCountByCrmGroupWithNames?: { title: string; count: number }[];
 }
 
-interface CustomerPage {
+export interface CustomerPage {
   data: Customer[];
+  totalCount?: number;
+  totalPages?: number;
   itemInfo: { customers: Customer[] };
 }
 

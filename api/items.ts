@@ -111,8 +111,10 @@ export interface MeasurementUnit {
   category: string;
 }
 
-interface ItemPage {
+export interface ItemPage {
   data: Item[];
+  totalCount?: number;
+  totalPages?: number;
   itemInfo: { items: Item[] };
 }
 

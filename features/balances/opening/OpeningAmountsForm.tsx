@@ -79,7 +79,7 @@ export const OpeningAmountsForm = observer(function OpeningAmountsForm({
   const all = useOpeningRecords(records);
   const found = useOpeningRecords(records, name, name !== '');
   const shown = name ? found : all;
-  const data = scanned.scannedItems ? toRecords(scanned.scannedItems, (item) => item.name) : shown.data;
+  const data = scanned.scannedItems ? toRecords(scanned.scannedItems, (item) => item.name) : shown.rows;
 
   const showAll = () => {
     setSearchText('');
@@ -88,7 +88,7 @@ export const OpeningAmountsForm = observer(function OpeningAmountsForm({
   };
   const refresh = useRefresh(() => {
     showAll();
-    return all.refetch();
+    return all.reload();
   });
   const handleSearch = () => {
     const wanted = searchText.trim();
@@ -133,12 +133,10 @@ export const OpeningAmountsForm = observer(function OpeningAmountsForm({
         </View>
       ) : null}
       <List
-        data={scanned.isSearching ? [] : data?.filter(isShown)}
-        keyExtractor={({ _id }) => _id}
+        {...shown.listProps}
+        {...(scanned.scannedItems && { hasFailed: false, onEndReached: undefined })}
+        data={scanned.isSearching ? [] : data.filter(isShown)}
         isLoading={shown.isLoading || scanned.isSearching}
-        hasFailed={shown.error !== null && !scanned.scannedItems}
-        failure={shown.error?.message}
-        onRetry={() => void shown.refetch()}
         {...refresh}
         renderItem={({ item }) => <AmountsRow record={item} typed={typed} lines={lines} required={required} />}
         style={{ flex: 1 }}
@@ -158,8 +156,13 @@ export const OpeningAmountsForm = observer(function OpeningAmountsForm({
               typed={typed}
               lines={lines}
               // Records that never came would lose their amounts.
-              isReady={all.data !== undefined}
-              onPress={() => void handleSaveOpeningBalance(rowsToSave([...all.data!, ...(data ?? [])], typed, lines))}
+              isReady={all.rows.length > 0 || !all.listProps.hasFailed}
+              onPress={() =>
+                void handleSaveOpeningBalance(
+                  rowsToSave([...all.rows, ...data], typed, lines),
+                  all.rows.length !== all.totalCount,
+                )
+              }
             />
           )}
         </View>

@@ -53,6 +53,10 @@ test('a saved form replaces the lines of its own kind alone, and leaves out reco
     ['7', 12.5, 0],
     ['10', 0, 10.5],
   ]);
+  // Of a long list only the first pages were seen.
+  const part = replaceOpeningLines(before, { kind: 'bank', rows, isPart: true, owners: owners(100) });
+  expect(codesAndAmounts(part)).toContainEqual(['9', 3, 0]);
+  expect(codesAndAmounts(part)).toContainEqual(['7', 12.5, 0]);
   expect(() => replaceOpeningLines([], { kind: 'bank', rows, owners: [] })).toThrow('no owner');
 });
 

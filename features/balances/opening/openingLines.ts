@@ -180,8 +180,10 @@ export interface OpeningRow {
 
 interface OpeningChange {
   kind: OpeningKind;
-  /** Every record of the kind, also those without an amount: what is missing here is gone afterwards. */
+  /** The records of the kind, also those without an amount: what is missing here is gone afterwards. */
   rows: readonly OpeningRow[];
+  /** There are more records than these, whose lines stay. */
+  isPart?: boolean;
   owners: readonly Pick<CompanyOwner, 'accCode' | 'percent'>[];
   resolved?: Paths;
 }
@@ -189,7 +191,7 @@ interface OpeningChange {
 /** The opening balance once a form has been saved: its own lines are new, and the owners' follow from them. */
 export function replaceOpeningLines(
   lines: readonly VoucherItem[],
-  { kind, rows, owners, resolved }: OpeningChange,
+  { kind, rows, isPart, owners, resolved }: OpeningChange,
 ): VoucherItem[] {
   const { pathOf, side } = openingKinds[kind];
   const path = pathOf(resolved);
@@ -200,7 +202,7 @@ export function replaceOpeningLines(
   );
   const codes = new Set(rows.map(({ accCode }) => codeOf(accCode)));
   const isOwn = (line: VoucherItem) =>
-    voucherPathMatches(line, path) && (!isShared || codes.has(codeOf(line.accountSlug2)));
+    voucherPathMatches(line, path) && ((!isShared && !isPart) || codes.has(codeOf(line.accountSlug2)));
   const kept = lines.filter((line) => !isOwn(line));
   const written = rows
     .map(({ accCode, debitAmount, creditAmount }): VoucherItem => ({

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { getAllChecks, getAllCustomers, getAllItems, searchAllCustomers, searchAllItems } from '@/api/balances';
+import { getAllChecks, searchAllCustomers, searchAllItems } from '@/api/balances';
 import type { Check } from '@/api/checks';
 import { expectSuccess, type ApiEnvelope } from '@/core/request/apiRequest';
 import type { Authority } from '@/core/stores/authorities';
@@ -7,6 +6,7 @@ import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
 import { registers } from '@/features/registers/registers';
 import type { IconName } from '@/ui/icons/AppIcon';
+import { usePagedList } from '@/ui/lists/usePagedList';
 import type { OpeningRecords } from './openingLines';
 
 /** What an opening amount can belong to. */
@@ -17,9 +17,16 @@ export interface OpeningRecord {
   check?: Check;
 }
 
+interface RecordPage {
+  items: OpeningRecord[];
+  totalCount?: number;
+  /** Left out where there is one page. */
+  totalPages?: number;
+}
+
 interface RecordSource {
-  /** All records of the business in one answer; those with a name where one is given. */
-  load: (companyId: string, name: string) => Promise<OpeningRecord[]>;
+  /** The records of the business; those with a name where one is given. */
+  load: (companyId: string, name: string, page: number) => Promise<RecordPage>;
   /** The label of the search, where there is one. */
   searchLabel?: TextKey;
   hasBarcodes?: boolean;
@@ -41,6 +48,8 @@ export const toRecords = <Row extends Listed>(
   return rows.map((row: Row) => ({ _id: row._id, accCode: row.accCode, title: titleOf(row) ?? '' }));
 };
 
+const wholeList = (items: OpeningRecord[]): RecordPage => ({ items, totalCount: items.length });
+
 interface Register<Row> {
   getList: (companyId: string) => Promise<ApiEnvelope<{ itemInfo: Row[] }> | undefined>;
   titleOf: (row: Row) => string;
@@ -50,7 +59,7 @@ interface Register<Row> {
 }
 
 const register = <Row extends Listed>({ getList, titleOf, icon, ...texts }: Register<Row>): RecordSource => ({
-  load: async (companyId) => toRecords((await expectSuccess(getList(companyId))).itemInfo, titleOf),
+  load: async (companyId) => wholeList(toRecords((await expectSuccess(getList(companyId))).itemInfo, titleOf)),
   emptyText: texts.emptyText,
   createTitle: texts.createTitle,
   createIcon: icon,
@@ -59,10 +68,8 @@ const register = <Row extends Listed>({ getList, titleOf, icon, ...texts }: Regi
 const checks = (type: Check['type']): RecordSource => ({
   async load(companyId) {
     const items = (await expectSuccess(getAllChecks(companyId, type))).itemInfo?.items;
-    return toRecords(items, ({ customerDisplayName }) => customerDisplayName).map((record, place) => ({
-      ...record,
-      check: items![place],
-    }));
+    const records = toRecords(items, ({ customerDisplayName }) => customerDisplayName);
+    return wholeList(records.map((record, place) => ({ ...record, check: items![place] })));
   },
   emptyText: 'NO_ENTRIES',
   createTitle: 'ADD_CHECK',
@@ -74,9 +81,9 @@ export const recordSources: Record<OpeningRecords, RecordSource> = {
   CASH: register(registers.CASH),
   PETTY_CASH: register(registers.PETTY_CASH),
   ITEM: {
-    async load(companyId, name) {
-      const { data } = await expectSuccess(name ? searchAllItems(companyId, name) : getAllItems(companyId));
-      return toRecords(data, (item) => item.name);
+    async load(companyId, name, page) {
+      const { data, ...totals } = await expectSuccess(searchAllItems(companyId, name, page));
+      return { ...totals, items: toRecords(data, (item) => item.name) };
     },
     searchLabel: 'searchByName',
     hasBarcodes: true,
@@ -86,9 +93,9 @@ export const recordSources: Record<OpeningRecords, RecordSource> = {
     authority: 'CREATE_ITEM',
   },
   CUSTOMER: {
-    async load(companyId, name) {
-      const { data } = await expectSuccess(name ? searchAllCustomers(companyId, name) : getAllCustomers(companyId));
-      return toRecords(data, ({ customerDisplayName }) => customerDisplayName);
+    async load(companyId, name, page) {
+      const { data, ...totals } = await expectSuccess(searchAllCustomers(companyId, name, page));
+      return { ...totals, items: toRecords(data, ({ customerDisplayName }) => customerDisplayName) };
     },
     searchLabel: 'search',
     emptyText: 'noClient',
@@ -100,15 +107,14 @@ export const recordSources: Record<OpeningRecords, RecordSource> = {
   ISSUED_CHECK: checks('ISSUED'),
 };
 
-/** The records of a kind, or those that a search finds. Call it inside an observer. */
+/** The records of a kind, or those that a search finds, page by page. Call it inside an observer. */
 export function useOpeningRecords(records: OpeningRecords, name = '', enabled = true) {
   const companyId = businessStore.selectedBusinessId;
-  return useQuery({
-    queryKey: ['openingRecords', companyId, records, name],
-    enabled,
-    queryFn: () => recordSources[records].load(companyId, name),
+  return usePagedList<OpeningRecord>({
+    queryKey: ['openingRecords', 'list', enabled ? companyId : '', { records, name }],
+    loadPage: async (page) => ({ success: true, ...(await recordSources[records].load(companyId, name, page)) }),
+    retries: 1,
     staleTime: 0,
     gcTime: 0,
-    refetchOnWindowFocus: false,
   });
 }

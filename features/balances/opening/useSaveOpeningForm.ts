@@ -24,10 +24,10 @@ export interface OpeningFormProps {
 /** Writes a form's rows into the draft on this device, with the owners' lines that follow from them. */
 export function useSaveOpeningForm(kind: OpeningKind, form: OpeningFormProps) {
   const { isBusy, run } = useBusy();
-  const handleSaveOpeningBalance = (rows: readonly OpeningRow[]) =>
+  const handleSaveOpeningBalance = (rows: readonly OpeningRow[], isPart = false) =>
     run(async () => {
       const { openingBalance, ownersList: owners, resolvedPaths: resolved, selectedFY } = form;
-      const lines = replaceOpeningLines(openingBalance, { kind, rows, owners, resolved });
+      const lines = replaceOpeningLines(openingBalance, { kind, rows, isPart, owners, resolved });
       await writeOpeningDraft(businessStore.selectedBusinessId, selectedFY._id, lines);
       form.setOpeningBalance(lines);
       form.setIsModalVisible(false);
