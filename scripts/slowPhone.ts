@@ -26,6 +26,8 @@ export async function open(
   const context = await browser.newContext({ viewport: { width: 360, height: 740 }, hasTouch: true });
   await context.addInitScript(
     ([items, selector]) => {
+      // It runs in the frames of the page too, which share its storage.
+      if (parent !== window) return;
       for (const { name, value } of items) localStorage.setItem(name, value);
       new MutationObserver((_changes, observer) => {
         if (!document.querySelector(selector)?.getClientRects().length) return;

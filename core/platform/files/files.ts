@@ -25,6 +25,13 @@ export async function writeBase64File(base64: string, name: string, _type: strin
   return file.uri;
 }
 
+/** The same for what isn't a text. */
+export async function writeBytes(content: Uint8Array<ArrayBuffer>, name: string, _type: string): Promise<string> {
+  const file = newFile(name);
+  file.write(content);
+  return file.uri;
+}
+
 /** The content of a local file. */
 export async function readAsBase64(address: string): Promise<string> {
   return new File(address).base64();

@@ -6,8 +6,14 @@ export async function downloadFile(address: string, _name: string, type?: string
   return URL.createObjectURL(type ? new Blob([content], { type }) : content);
 }
 
-export async function writeBase64File(base64: string, _name: string, type: string): Promise<string> {
-  const content = Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0));
+export const writeBase64File = (base64: string, name: string, type: string): Promise<string> =>
+  writeBytes(
+    Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0)),
+    name,
+    type,
+  );
+
+export async function writeBytes(content: Uint8Array<ArrayBuffer>, _name: string, type: string): Promise<string> {
   return URL.createObjectURL(new Blob([content], { type }));
 }
 

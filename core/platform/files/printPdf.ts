@@ -1,7 +1,13 @@
+import type { Pause } from '@/core/pause';
 import { A4, type PageSize } from './paper';
 
 /** Prints an HTML document to a PDF file, on as many pages as it takes, and gives the file's local address. */
-export async function printPdf(html: string, { width, height }: PageSize = A4): Promise<string> {
+export async function printPdf(
+  html: string,
+  { width, height }: PageSize = A4,
+  // The system prints beside the app, and doesn't tell how far it is.
+  _pause?: Pause,
+): Promise<string> {
   const { printToFileAsync } = await import('expo-print');
   return (await printToFileAsync({ html, width, height })).uri;
 }

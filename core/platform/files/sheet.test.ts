@@ -1,13 +1,22 @@
 import * as library from 'xlsx/dist/xlsx.mini.min.js';
-import { writeSheet } from './sheet';
+import { pause } from '@/core/pause';
+import { writeSheet, type SheetCell } from './sheet';
 
-test('a spreadsheet keeps its columns in order, its numbers as numbers, and runs no formula', () => {
-  const rows = [
+test('a spreadsheet keeps its columns in order, its numbers as numbers, and runs no formula', async () => {
+  const rows: SheetCell[][] = [
     ['نام', 'Debit', 'Debit'],
     ['=1+1', 1234.5, 0],
     ['', -2, '(500)'],
+    ['  <b> & "co"\n', 1e21, 'پایان'],
+    ...Array.from({ length: 600 }, (_, place) => ['', place + 1, 'ردیف']),
   ];
-  const { Sheets } = library.read(writeSheet(library, rows, true), { type: 'base64' });
+  const shares: number[] = [];
+  const content = await writeSheet(rows, true, async (share) => {
+    shares.push(share);
+    await pause(share);
+  });
+  const { Sheets } = library.read(content, { type: 'array' });
   expect(library.utils.sheet_to_json(Sheets.Sheet1, { header: 1, defval: '' })).toEqual(rows);
   expect(Sheets.Sheet1.A2).toMatchObject({ t: 's', v: '=1+1' });
+  expect(shares.length).toBeGreaterThan(1);
 });

@@ -12,7 +12,6 @@ import { labelsOf } from '@/features/reports/documents/labels';
 import { ReportExportBar } from '@/features/reports/output/ReportExportBar';
 import { ReportPreview } from '@/features/reports/output/ReportPreview';
 import { useDocumentLook } from '@/features/reports/output/useDocumentLook';
-import { useReportOutput } from '@/features/reports/output/useReportOutput';
 import { useBookReport } from '@/features/reports/shared/useBookReport';
 import { withinEdgeDay } from '@/ui/dates/dates';
 import { SafeScreen } from '@/ui/pages/frames/SafeScreen';
@@ -33,7 +32,6 @@ export default observer(function ProfitLossScreen() {
     async () => (await expectSuccess(getProfitLossReport(companyId, fyId))).itemInfo,
   );
   const look = useDocumentLook();
-  const output = useReportOutput();
 
   const lines = report.data ?? [];
   const labels = labelsOf('PROFIT_LOSS_REPORT', 'description', 'FINANCIAL_YEAR_ENDING_IN');
@@ -59,7 +57,7 @@ export default observer(function ProfitLossScreen() {
       {year.yearSelector ? <View style={{ padding: 16 }}>{year.yearSelector}</View> : null}
       <ReportBody year={year} report={report} isEmpty={lines.length === 0}>
         <ReportPreview title={title} html={html} />
-        <ReportExportBar isBusy={!html || output.isBusy} onPdf={() => html && void output.createPDF(html, title)} />
+        <ReportExportBar name={title} writeHtml={html ? () => html : undefined} />
       </ReportBody>
     </SafeScreen>
   );

@@ -5,7 +5,6 @@ import { labelsOf } from '@/features/reports/documents/labels';
 import { ReportExportBar } from '@/features/reports/output/ReportExportBar';
 import { ReportPreview } from '@/features/reports/output/ReportPreview';
 import { useDocumentLook } from '@/features/reports/output/useDocumentLook';
-import { useReportOutput } from '@/features/reports/output/useReportOutput';
 import { detailAccountsSheet, renderName, totalsOfAccounts, type TafsilType } from './detailAccounts';
 import { EmptyReport } from './ReportBody';
 import { SlugReportFourColHtml, slugReportLabels, SlugReportTwoColHtml } from './SlugReportHtml';
@@ -31,7 +30,6 @@ export const SlugReportPage = observer(function SlugReportPage({
 }: SlugReportPageProps) {
   const { t } = useTranslation();
   const look = useDocumentLook();
-  const output = useReportOutput();
   const shown = searchText ? rows.filter((row) => renderName(row, kind.value).includes(searchText)) : rows;
   if (shown.length === 0) return <EmptyReport />;
 
@@ -51,14 +49,13 @@ export const SlugReportPage = observer(function SlugReportPage({
       to,
       searchText,
     );
-  const name = `${t('REPORT_TAFSILI')} ${t(kind.title)}`;
   return (
     <>
       <ReportPreview title={t('TAFSILI_REPORT')} html={html} />
       <ReportExportBar
-        isBusy={!html || output.isBusy}
-        onExcel={() => void output.generateAndShareExcelFile(detailAccountsSheet(shown, kind.value, isTwoCols), name)}
-        onPdf={() => html && void output.createPDF(html, name)}
+        name={`${t('REPORT_TAFSILI')} ${t(kind.title)}`}
+        writeHtml={html ? () => html : undefined}
+        writeRows={() => detailAccountsSheet(shown, kind.value, isTwoCols)}
       />
     </>
   );

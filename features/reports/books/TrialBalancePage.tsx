@@ -8,7 +8,6 @@ import type { NumberLook } from '@/features/reports/documents/figures';
 import { plainCell, type AmountCell } from '@/features/reports/documents/frame';
 import { ReportExportBar } from '@/features/reports/output/ReportExportBar';
 import { useDocumentLook } from '@/features/reports/output/useDocumentLook';
-import { useReportOutput } from '@/features/reports/output/useReportOutput';
 import { List } from '@/ui/lists/List';
 import { AppText } from '@/ui/text/AppText';
 import { FittedText } from '@/ui/text/FittedText';
@@ -50,17 +49,15 @@ export const TrialBalancePage = observer(function TrialBalancePage({
 }: TrialBalancePageProps) {
   const { t } = useTranslation();
   const look = useDocumentLook();
-  const output = useReportOutput();
   if (!look) return <Loading />;
 
   const { settings, language, font, business } = look;
   const rows = rowsOfLevel(generalTypes, level);
   const totals = totalsOfRows(rows);
-  const createPDF = () => {
+  const writeHtml = () => {
     const build = isTwoCols ? TrialBalanceTwoColHtml : TrialBalanceFourColHtml;
     const labels = labelsOf(...trialBalanceLabels);
-    const html = build(generalTypes, labels, ...totals, settings, language, font, level, business, from, to, filters);
-    return output.createPDF(html, t('TRIAL_BALANCE'));
+    return build(generalTypes, labels, ...totals, settings, language, font, level, business, from, to, filters);
   };
   return (
     <>
@@ -83,14 +80,10 @@ export const TrialBalancePage = observer(function TrialBalancePage({
         isTwoCols={isTwoCols}
       />
       <ReportExportBar
-        isBusy={output.isBusy}
-        onExcel={() =>
-          void output.generateAndShareExcelFile(
-            trialBalanceSheet(generalTypes, level, isTwoCols, settings),
-            'trial balance',
-          )
-        }
-        onPdf={() => void createPDF()}
+        name={t('TRIAL_BALANCE')}
+        sheetName="trial balance"
+        writeHtml={writeHtml}
+        writeRows={() => trialBalanceSheet(generalTypes, level, isTwoCols)}
       />
     </>
   );

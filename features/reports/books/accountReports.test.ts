@@ -110,12 +110,12 @@ test('a trial balance stands at each level, and both sides of it come to the sam
     const [, , debit, credit] = totalsOfRows(rowsOfLevel(generalTypes, level));
     expect(debit).toBe(credit);
   }
-  expect(trialBalanceSheet(generalTypes, 'DETAILED_TYPE_LEVEL', false, look).slice(1)).toEqual([
-    ['n100', 1500, 50, '1,450', '0'],
-    ['n110', 0, 250, '(250)', '0'],
-    ['n200', 0, 1200, '0', '1,200'],
+  expect(trialBalanceSheet(generalTypes, 'DETAILED_TYPE_LEVEL', false).slice(1)).toEqual([
+    ['n100', 1500, 50, 1450, 0],
+    ['n110', 0, 250, -250, 0],
+    ['n200', 0, 1200, 0, 1200],
   ]);
-  expect(trialBalanceSheet(generalTypes, 'GENERAL_TYPE_LEVEL', true, look)[1]).toEqual(['n1', '1,200', '0']);
+  expect(trialBalanceSheet(generalTypes, 'GENERAL_TYPE_LEVEL', true)[1]).toEqual(['n1', 1200, 0]);
 });
 
 test('names are put into the words of the business without touching what was read', () => {

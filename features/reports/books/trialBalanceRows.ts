@@ -58,18 +58,19 @@ export function totalsOfRows(rows: readonly TrialBalanceNode[]): AccountAmounts<
   ];
 }
 
-/** The spreadsheet of a level: flows as numbers, balances as the document writes them. */
+/** The spreadsheet of a level, with all amounts as they are. */
 export function trialBalanceSheet(
   generalTypes: readonly TrialBalanceNode[],
   level: ReportLevel,
   isTwoCols: boolean,
-  look: NumberLook,
 ): SheetCell[][] {
   return [
     [headings[level], ...shownAmounts(trialAmountKeys, isTwoCols)].map(bt),
     ...rowsOfLevel(generalTypes, level).map((node) => {
-      const [, , debit, credit] = amountsOf(node, look);
-      return [node.name, ...shownAmounts([node.totalDebit, node.totalCredit, debit.text, credit.text], isTwoCols)];
+      const [debit, credit] = (['DEBIT', 'CREDIT'] as const).map((side) =>
+        node.currentBalanceDebitCredit === side ? node.currentBalance : 0,
+      );
+      return [node.name, ...shownAmounts([node.totalDebit, node.totalCredit, debit, credit], isTwoCols)];
     }),
   ];
 }

@@ -1,20 +1,31 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
+import type { SheetCell } from '@/core/platform/files/sheet';
 import { preferencesStore } from '@/core/stores/preferences';
 import { t } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
+import { useReportOutput } from './useReportOutput';
 
 interface ReportExportBarProps {
-  onPdf: () => void;
-  /** Not every report has a spreadsheet. */
-  onExcel?: () => void;
-  isBusy?: boolean;
+  /** What its files are called, without their endings. */
+  name: string;
+  sheetName?: string;
+  /** Writes the document; nothing as long as that can't be done. */
+  writeHtml?: () => string;
+  /** Gives the spreadsheet, the headings first. Not every report has one. */
+  writeRows?: () => SheetCell[][];
 }
 
 /** The ways to hand on a report, below it. */
-export const ReportExportBar = observer(function ReportExportBar({ onPdf, onExcel, isBusy }: ReportExportBarProps) {
+export const ReportExportBar = observer(function ReportExportBar({
+  name,
+  sheetName = name,
+  writeHtml,
+  writeRows,
+}: ReportExportBarProps) {
+  const { isBusy, progress, createPDF, generateAndShareExcelFile } = useReportOutput();
   const { border, major } = preferencesStore.NEWCOLORS;
   const button = (icon: 'excel-file' | 'pdf-export', title: string, onPress: () => void) => (
     <View style={{ alignItems: 'center', gap: 4 }}>
@@ -42,9 +53,19 @@ export const ReportExportBar = observer(function ReportExportBar({ onPdf, onExce
         backgroundColor: major,
       }}
     >
-      {isBusy ? <Loading small /> : null}
-      {!isBusy && onExcel ? button('excel-file', t('EXCEL'), onExcel) : null}
-      {isBusy ? null : button('pdf-export', t('PDF'), onPdf)}
+      {isBusy || !writeHtml ? (
+        <View style={{ alignItems: 'center', gap: 4 }}>
+          <Loading small />
+          {progress ? <AppText>{progress}</AppText> : null}
+        </View>
+      ) : (
+        <>
+          {writeRows
+            ? button('excel-file', t('EXCEL'), () => void generateAndShareExcelFile(writeRows(), sheetName))
+            : null}
+          {button('pdf-export', t('PDF'), () => void createPDF(writeHtml(), name))}
+        </>
+      )}
     </View>
   );
 });

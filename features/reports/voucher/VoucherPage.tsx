@@ -12,11 +12,10 @@ import { reorderJournalVoucherItems } from '@/features/accounting/shared/voucher
 import { useVoucherChange } from '@/features/journal/shared/useVoucherChange';
 import { sumOf } from '@/features/reports/books/accountReport';
 import { labelsOf } from '@/features/reports/documents/labels';
+import { PdfButton } from '@/features/reports/output/PdfButton';
 import { ReportPreview } from '@/features/reports/output/ReportPreview';
 import { useDocumentLook } from '@/features/reports/output/useDocumentLook';
-import { useReportOutput } from '@/features/reports/output/useReportOutput';
 import { ButtonRow } from '@/ui/buttons/ButtonRow';
-import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { AttachmentThumbnail } from '@/ui/files/AttachmentThumbnail';
 import { openAttachment } from '@/ui/files/openAttachment';
@@ -44,7 +43,6 @@ export const VoucherPage = observer(function VoucherPage({ voucher, title, error
   const navigation = useNavigation<AppNavigation>();
   const queryClient = useQueryClient();
   const look = useDocumentLook();
-  const output = useReportOutput();
   const change = useVoucherChange(voucher);
   const approval = useBusy();
   const { companyId, companyFinancialYearId: fyId, voucherItems } = voucher;
@@ -127,11 +125,7 @@ export const VoucherPage = observer(function VoucherPage({ voucher, title, error
             onPress={() => void handleApproveVoucher()}
           />
         ) : null}
-        <PrimaryButton
-          title={t('PDF')}
-          deactive={!html || output.isBusy}
-          onPress={() => html && void output.createPDF(html, title)}
-        />
+        <PdfButton html={html} name={title} />
       </ButtonRow>
     </>
   );
