@@ -35,6 +35,7 @@ export function paperRoll(source: string) {
   }
   return {
     html: count === 0 ? source : whole.documentElement.outerHTML,
+    isLong: count > 0,
     begin(page: Document) {
       marks = [...page.querySelectorAll(MARK)];
     },

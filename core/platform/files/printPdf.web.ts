@@ -2,15 +2,17 @@ import { pause as answerMeanwhile, type Pause } from '@/core/pause';
 import { drawingOf, inlinePicture } from '@/core/platform/pictures/drawing.web';
 import { A4, type PageSize } from './paper';
 import { paperRoll } from './paperRoll.web';
-import { writePicturePdf, type PagePicture } from './picturePdf';
+import { readInk, type Ink } from './pageInk.web';
+import { writePdf, type PagePicture, type PdfPage } from './pagesPdf.web';
+import { readWoff } from './pdfFont.web';
 
 /** Pixels of a layout for each point of paper. */
 const PIXELS_PER_POINT = 96 / 72;
 /** Browsers draw nothing on a longer canvas. */
 const LONGEST_CANVAS = 16_000;
 
-/** So many are drawn from one picture: each picture reads the document's font anew. */
-const PAGES_AT_ONCE = 4;
+/** So many are laid out before the app answers again. */
+const PAGES_AT_ONCE = 2;
 
 /** What no page break may cut, beside what its own style keeps whole. */
 const WHOLE = 'tr, img, svg, li, p, h1, h2, h3, h4';
@@ -24,7 +26,8 @@ interface Slice {
 
 /**
  * A browser prints for its user alone, so the page is laid out in a frame, where its scripts don't run, drawn, and put
- * into a PDF file as pictures.
+ * into a PDF file as pictures. Of a long document these would take minutes and fill a phone: its texts and lines are
+ * written instead, as far as it has nothing else.
  */
 export async function printPdf(
   html: string,
@@ -37,7 +40,7 @@ export async function printPdf(
   frame.tabIndex = -1;
   const pageWidth = Math.round(width * PIXELS_PER_POINT);
   const pageHeight = Math.round(height * PIXELS_PER_POINT);
-  frame.style.cssText = `position:fixed;left:-99999px;top:0;border:0;width:${pageWidth}px;height:${pageHeight}px`;
+  frame.style.cssText = `position:fixed;left:-99999px;top:0;border:0;visibility:hidden;width:${pageWidth}px;height:${pageHeight}px`;
   // A frame is a screen, and this one stands for paper. No browser is a teletype.
   const roll = paperRoll(html.replaceAll('@media screen', '@media tty').replaceAll('@media print', '@media all'));
   frame.srcdoc = roll.html;
@@ -50,7 +53,8 @@ export async function printPdf(
     roll.begin(page);
     const bands = drawBelow(page);
     await page.fonts.ready;
-    const pictures: PagePicture[] = [];
+    const font = roll.isLong ? await loadFont() : undefined;
+    const written: PdfPage[] = [];
     for (let start = 0, known = 0; known < Infinity;) {
       while (roll.knownUntil() < start + PAGES_AT_ONCE * pageHeight) {
         roll.unroll();
@@ -59,18 +63,22 @@ export async function printPdf(
       await Promise.all([...page.images].map(inlinePicture));
       known = roll.knownUntil();
       const { pages, end } = layOut(page, bands.map(place), pageHeight, start, known);
-      const drawing = await drawingOf(
-        new XMLSerializer().serializeToString(page.documentElement),
-        pageWidth,
-        Math.max(page.documentElement.scrollHeight, 1),
-      );
-      for (const slices of pages) {
-        pictures.push(await drawPage(drawing, pageWidth, pageHeight, slices));
-        await pause(roll.share());
+      const ink = font && readInk(page, font);
+      if (ink) written.push(...pages.map((slices) => writePage(ink, pageWidth, height, slices)));
+      else {
+        const drawing = await drawingOf(
+          new XMLSerializer().serializeToString(page.documentElement),
+          pageWidth,
+          Math.max(page.documentElement.scrollHeight, 1),
+        );
+        for (const slices of pages) {
+          written.push(await drawPage(drawing, pageWidth, pageHeight, slices));
+          await pause(roll.share());
+        }
       }
       start = roll.cutOff(end);
     }
-    return URL.createObjectURL(writePicturePdf(pictures, { width, height }));
+    return URL.createObjectURL(await writePdf(written, { width, height }, font));
   } finally {
     frame.remove();
   }
@@ -146,6 +154,22 @@ function findBreak(whole: DOMRect[], start: number, latest: number): number {
     if (cut) end = Math.min(...cutParts.map(({ top }) => top));
   }
   return Math.floor(end) > start ? Math.floor(end) : latest;
+}
+
+async function loadFont() {
+  const { PDF_FONT_WOFF_DATA_URI } = await import('@/assets/pdfFont');
+  return readWoff(new Uint8Array(await (await fetch(PDF_FONT_WOFF_DATA_URI)).arrayBuffer()));
+}
+
+/** A page in the words of a PDF file, which counts heights from the foot of the paper. */
+function writePage(ink: Ink[], width: number, paperHeight: number, slices: Slice[]): string {
+  const parts = slices.map(({ top, bottom, at }) => {
+    // Neighbours in a table both have the line between them.
+    const shown = new Set(ink.filter((one) => one.bottom > top && one.top < bottom).map(({ content }) => content));
+    return `q 0 ${at} ${width} ${bottom - top} re W n 1 0 0 1 0 ${at - top} cm\n${[...shown].join('\n')}\nQ`;
+  });
+  const scale = 1 / PIXELS_PER_POINT;
+  return `${scale} 0 0 ${-scale} 0 ${paperHeight} cm\n${parts.join('\n')}`;
 }
 
 async function drawPage(

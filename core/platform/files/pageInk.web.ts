@@ -1,0 +1,193 @@
+import type { PdfFont } from './pdfFont.web';
+import { joinLetters } from './persianForms';
+
+/** Something on a page, in the words of a PDF file, at the place that it has in the whole document. */
+export interface Ink {
+  top: number;
+  bottom: number;
+  content: string;
+}
+
+/** What only a picture shows. */
+const PICTURES = 'img, svg, canvas, video, input, textarea, select';
+
+/** Letters that join, numbers and words in Latin letters, and each other sign by itself: so far nothing changes direction. */
+const RUNS =
+  /[\u0600-\u065f\u066e-\u06ef\u06fa-\u06ff\u200c]+|[\w\u00c0-\u024f](?:[\w\u00c0-\u024f.,:/]*[\w\u00c0-\u024f])?|[^\s]/g;
+const JOINED = /[\u0600-\u06ff]/;
+/** Signs above and below letters, whose places only the browser knows. */
+const VOWELS = /[\u0610-\u061a\u064b-\u065f\u0670\u06d6-\u06ed]/;
+const NO_SIGN = 0x200c;
+const mirrored: Record<string, string> = {
+  '(': ')',
+  ')': '(',
+  '[': ']',
+  ']': '[',
+  '<': '>',
+  '>': '<',
+  '«': '»',
+  '»': '«',
+};
+
+const short = (number: number) => String(Math.round(number * 100) / 100);
+
+/** A colour of a style in the words of a PDF file; nothing where it can't be seen. */
+function inkOf(colour: string): string | undefined {
+  const [red, green, blue, alpha = 1] = (colour.match(/[\d.]+/g) ?? []).map(Number);
+  return alpha === 0 ? undefined : [red, green, blue].map((part) => short(part / 255)).join(' ');
+}
+
+const box = (colour: string, left: number, top: number, width: number, height: number): Ink => ({
+  top,
+  bottom: top + height,
+  content: `${colour} rg ${[left, top, width, height].map(short).join(' ')} re f`,
+});
+
+const isPlain = (style: CSSStyleDeclaration) =>
+  style.borderTopLeftRadius === '0px' &&
+  style.backgroundImage === 'none' &&
+  style.transform === 'none' &&
+  style.opacity === '1';
+
+interface Line {
+  weight: number;
+  ink: Ink;
+}
+
+const sides = ['top', 'bottom', 'left', 'right'] as const;
+
+/** The ground and the lines of an element, and whether it has anything that a picture alone shows. */
+function frameOf(style: CSSStyleDeclaration) {
+  // The parts of a table share their lines, which lie on the edge between them.
+  const isShared = style.borderCollapse === 'collapse' && /^table-/.test(style.display);
+  return {
+    isPlain: isPlain(style),
+    ground: inkOf(style.backgroundColor),
+    borders: sides.flatMap((side) => {
+      const weight = Number.parseFloat(style.getPropertyValue(`border-${side}-width`));
+      const colour = weight > 0 && inkOf(style.getPropertyValue(`border-${side}-color`));
+      return colour ? { side, weight, colour, out: isShared ? weight / 2 : 0 } : [];
+    }),
+  };
+}
+
+type Frame = ReturnType<typeof frameOf>;
+
+const linesOf = ({ borders }: Frame, { left, top, width, height }: DOMRect): Line[] =>
+  borders.map(({ side, weight, colour, out }) => {
+    const isFlat = side === 'top' || side === 'bottom';
+    const x = side === 'right' ? left + width - weight + out : left - out;
+    const y = side === 'bottom' ? top + height - weight + out : top - out;
+    return { weight, ink: box(colour, x, y, isFlat ? width + 2 * out : weight, isFlat ? weight : height + 2 * out) };
+  });
+
+/** How the texts of an element are written. */
+function penOf(style: CSSStyleDeclaration) {
+  const size = Number.parseFloat(style.fontSize);
+  const colour = inkOf(style.color) ?? '0 0 0';
+  const stroke =
+    Number.parseFloat(style.getPropertyValue('-webkit-text-stroke-width')) ||
+    (Number(style.fontWeight) >= 600 ? size * 0.03 : 0);
+  return {
+    size,
+    isAdjusted: !['none', ''].includes(style.getPropertyValue('font-size-adjust')),
+    look: `${colour} rg ${stroke ? `${colour} RG ${short(stroke)} w 2 Tr` : '0 Tr'}`,
+  };
+}
+
+type Pen = ReturnType<typeof penOf>;
+
+/** The signs of a run where the browser has put them. */
+function write(glyphs: number[], place: DOMRect, { size, isAdjusted, look }: Pen, font: PdfFont): Ink {
+  const natural = (glyphs.reduce((sum, glyph) => sum + font.widths[glyph], 0) * size) / 1000;
+  const stretch = natural ? place.width / natural : 1;
+  const scale = [size * stretch, 0, 0, -(isAdjusted ? size * stretch : size)];
+  const feet = [place.left, place.top + place.height * font.ascent];
+  const text = glyphs.map((glyph) => glyph.toString(16).padStart(4, '0')).join('');
+  return {
+    top: place.top,
+    bottom: place.bottom,
+    content: `BT ${look} /F 1 Tf ${[...scale, ...feet].map(short).join(' ')} Tm <${text}> Tj ET`,
+  };
+}
+
+/** Styles that ask where an element stands among others. */
+const PLACED = /:(?:nth|first|last|only|empty|has)|[+~]/;
+
+interface Look {
+  id: number;
+  frame: Frame;
+  pen: Pen;
+}
+
+/**
+ * How elements look. Those of one kind below parents of one kind look the same, and a table has thousands of them, while
+ * the browser reckons each style by itself.
+ */
+function looksIn(page: Document) {
+  const isByKind = [...page.styleSheets].every((sheet) =>
+    [...sheet.cssRules].every(({ cssText }) => !PLACED.test(cssText.split('{')[0])),
+  );
+  const looks = new Map<string, Look>();
+  const known = new Map<Element | null, Look>();
+  return (element: Element): Look => {
+    const before = known.get(element);
+    if (before) return before;
+    const facts = [...element.attributes].map(({ name, value }) => `${name}=${value}`).join();
+    const kind = isByKind ? `${known.get(element.parentElement)?.id} ${element.tagName} ${facts}` : `${known.size}`;
+    let look = looks.get(kind);
+    if (!look) {
+      const style = page.defaultView!.getComputedStyle(element);
+      look = { id: looks.size, frame: frameOf(style), pen: penOf(style) };
+      looks.set(kind, look);
+    }
+    known.set(element, look);
+    return look;
+  };
+}
+
+/** All that stands in a document of texts and tables. Nothing when it has more than that, or signs that the font lacks. */
+export function readInk(page: Document, font: PdfFont): Ink[] | undefined {
+  if (page.body.querySelector(PICTURES)) return undefined;
+  const grounds: Ink[] = [];
+  const lines: Line[] = [];
+  const lookOf = looksIn(page);
+  for (const element of page.body.querySelectorAll('*')) {
+    const { frame } = lookOf(element);
+    if (!frame.isPlain) return undefined;
+    if (!frame.ground && frame.borders.length === 0) continue;
+    const place = element.getBoundingClientRect();
+    if (!place.width || !place.height) continue;
+    if (frame.ground) grounds.push(box(frame.ground, place.left, place.top, place.width, place.height));
+    lines.push(...linesOf(frame, place));
+  }
+
+  const texts: Ink[] = [];
+  const range = page.createRange();
+  const walker = page.createTreeWalker(page.body, NodeFilter.SHOW_TEXT);
+  const placesOf = (node: Node, start: number, end: number) => {
+    range.setStart(node, start);
+    range.setEnd(node, end);
+    return [...range.getClientRects()].filter(({ width }) => width > 0);
+  };
+  for (let node = walker.nextNode(); node; node = walker.nextNode()) {
+    const text = node.nodeValue!;
+    if (VOWELS.test(text)) return undefined;
+    const { pen } = lookOf(node.parentElement!);
+    for (const { 0: run, index } of text.matchAll(RUNS)) {
+      const places = placesOf(node, index, index + run.length);
+      if (places.length === 0) continue;
+      // A word that was broken over two lines.
+      if (places.length > 1) return undefined;
+      const [place] = places;
+      const next = mirrored[run] && placesOf(node, index + 1, index + 2).at(0);
+      const shown = next && next.left < place.left ? mirrored[run] : run;
+      const codes = joinLetters(shown).filter((code) => code !== NO_SIGN);
+      const glyphs = codes.map(font.glyphOf);
+      if (!glyphs.every((glyph) => glyph !== undefined)) return undefined;
+      texts.push(write(JOINED.test(run) ? glyphs.toReversed() : glyphs, place, pen, font));
+    }
+  }
+  // Where lines of several widths meet, the widest shows.
+  return [...grounds, ...lines.toSorted((one, other) => one.weight - other.weight).map(({ ink }) => ink), ...texts];
+}
