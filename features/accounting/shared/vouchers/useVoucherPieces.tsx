@@ -57,6 +57,6 @@ export function useVoucherPieces(vouchers: readonly Voucher[]) {
     keyExtractor: keyOf,
     ItemSeparatorComponent: GapBetweenCards,
     // Two pieces of a long card fill a screen.
-    initialNumToRender: data[0]?.isLast === false ? 3 : 10,
+    initialNumToRender: data.length > 0 && !data[0].isLast ? 3 : 10,
   };
 }
