@@ -16,6 +16,7 @@ import { findChromium } from '@/testing/findChromium';
 import { serveApp } from '@/testing/serveApp';
 import { signedInStorage } from '@/testing/signedInStorage';
 import { measureLargePages } from './largePages';
+import { countPaymentRequests } from './paymentRequests';
 import { median, open, scroll, type Opening, type Start } from './slowPhone';
 
 const RUNS = 7;
@@ -185,6 +186,13 @@ async function measureLarge(browser: Browser, app: Site, backend: Backend) {
     add('  page nodes'.padEnd(20) + title, nodes, 0, 1400);
     addFrames('  quick frames (%)'.padEnd(20) + title, quickFrames);
   }
+  const home = await homeOf(browser, app, backend, 'maryam');
+  add(
+    'Requests after a payment far down in the invoices',
+    await countPaymentRequests(browser, home, backend.url),
+    0,
+    10,
+  );
   console.table(results);
 }
 
