@@ -98,7 +98,7 @@ const NoteEntry = observer(function NoteEntry({ isSaving, onSave }: NoteEntryPro
         onChangeText={setText}
         style={{ minHeight: 145 }}
       />
-      <LeaveQuestion isAsked={text.trim() !== '' && !isSaving} />
+      <LeaveQuestion isAsked={text.trim() !== ''} isSaving={isSaving} />
       {isSaving ? (
         <Loading small height={48} style={{ borderRadius: 10, backgroundColor: Palette.neutralBlack }} />
       ) : (
