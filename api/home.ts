@@ -64,6 +64,8 @@ export interface DateDues {
   appointments?: Appointment[];
 }
 
+export type DateDueCounts = { [Kind in keyof DateDues]?: number };
+
 /** The home structure of development builds. */
 export const getDashboardStructure = () =>
   apiRequest<{ itemInfo: DashboardEntry[] }>('getDashboardStructure', {
@@ -93,3 +95,9 @@ export const getPublicCampaigns = () =>
 /** `dayStartMs` is the start of the day in the device's time zone. */
 export const getDateDues = (companyId: string, dayStartMs: number) =>
   apiRequest<{ data: DateDues }>('getDateDues', { path: path`/reports/due-dates/${companyId}/${dayStartMs}` });
+
+/** How many records fall due on a day; of the invoices, those that still ask for money. */
+export const getDateDueCounts = (companyId: string, dayStartMs: number) =>
+  apiRequest<{ data: DateDueCounts }>('getDateDueCounts', {
+    path: path`/reports/due-dates/${companyId}/${dayStartMs}/counts`,
+  });

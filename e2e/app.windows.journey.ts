@@ -60,7 +60,7 @@ test('a window that is loaded again comes back to its own business, not to that 
   await first.reload();
   await expect(first.getByRole('button', { name: 'قهوه‌فروشی ترنج – منو' })).toBeVisible();
   await first.getByRole('tab', { name: 'فروشگاه' }).click();
-  await expect(first.getByText('INV1001')).toBeVisible();
+  await expect(first.getByText('INV1002')).toBeVisible();
   await second.reload();
   await expect(second.getByRole('button', { name: 'Toranj Export – منو' })).toBeVisible();
 });

@@ -54,7 +54,7 @@ test('a switch leaves nothing of the old business on any screen, even when its a
     `/invoice-history/all/${shop}`,
   ];
   for (const path of late) backend.failNext({ path, delayMs: 6000 });
-  backend.failNext({ path: '/reports/due-dates/:companyId/:day', delayMs: 6000 });
+  backend.failNext({ path: '/reports/due-dates/:companyId/:day/counts', delayMs: 6000 });
   const page = await openApp({ as: maryam });
   const { t, button, openMenu, unfoldBusinesses } = handOn(page);
   const open = async (entry: TextKey) => {

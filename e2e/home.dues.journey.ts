@@ -24,7 +24,7 @@ for (const language of ['fa', 'en'] as const) {
       await button('ادامه').click();
     }
     await expect(button(/NOROOZ20/)).toBeInViewport();
-    await expect(page.getByText(`${t('INVOICES')}: 3`)).toBeVisible();
+    await expect(page.getByText(`${t('INVOICES')}: 2`, { exact: true })).toBeVisible();
     await button(t('VIEW_CALENDAR')).click();
     await expect(page.getByText('INV1001')).toBeVisible();
     await expect(pickedDay).toBeInViewport();

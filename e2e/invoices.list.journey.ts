@@ -18,7 +18,7 @@ for (const language of ['fa', 'en'] as const) {
     const newest = { isArchived: 'false', sortBy: 'createDate', order: 'desc' };
 
     await page.getByRole('tab', { name: t('SHOP') }).click();
-    await expect(invoice.first()).toContainText('INV1001');
+    await expect(invoice.first()).toContainText('INV1002');
     await expectAccessible(page);
     await press('INVOICES');
     await expect(invoice.last()).toBeVisible();

@@ -5,8 +5,9 @@ import { checks } from './documents/checks';
 import { checkReader, isOver } from './documents/checkUse';
 import { estimates, toReadEstimate } from './documents/estimates';
 import { expenses } from './expenses';
-import { invoicesWithFigures, toListed } from './documents/invoices';
-import { rowsOf } from './server/businesses';
+import { invoicesWithFigures, toListed, type InvoiceWithFigures } from './documents/invoices';
+import { rowsOf, type Business } from './server/businesses';
+import type { Kept } from './server/records';
 import { DAY } from './server/clock';
 import { allowed, get, type Answers } from './server/router';
 import { tasks } from './tasks';
@@ -61,13 +62,27 @@ const home = (path: string) => get(path, ({ origin }) => ({ itemInfo: structure(
 
 const sum = (amounts: (number | undefined)[]) => amounts.reduce<number>((total, amount) => total + (amount ?? 0), 0);
 
+const isUnpaid = ({ invoice, state }: InvoiceWithFigures) => !invoice.deleted && state !== 'PAID';
+
+/** What falls due on the day that begins at `start`. */
+function duesOn(business: Kept<Business>, start: number) {
+  const isDue = ({ dueDate }: { dueDate?: number | null }) => !!dueDate && dueDate >= start && dueDate < start + DAY;
+  return {
+    invoices: invoicesWithFigures(business).filter(isDue),
+    estimates: rowsOf(business, estimates).filter(isDue),
+    checks: rowsOf(business, checks).filter((check) => isDue(check) && !isOver(check)),
+    tasks: rowsOf(business, tasks).filter((task) => isDue(task) && !task.completed),
+    appointments: appointmentsOn(business, start),
+  };
+}
+
 export const homeRoutes: Answers<typeof api> = {
   getDashboardStructure: home('/app-setting/dashboard-structure'),
   getPeloraDashboardStructure: home('/app-setting/dashboard-structure-pelora'),
   getDashboardKPIs: allowed(
     'GET_REPORTS',
     get('/reports/home-figures/:companyId', ({ business }) => {
-      const unpaid = invoicesWithFigures(business).filter(({ invoice, state }) => !invoice.deleted && state !== 'PAID');
+      const unpaid = invoicesWithFigures(business).filter(isUnpaid);
       const money = rowsOf(business, expenses);
       const incomes = money.filter(({ isIncome }) => isIncome);
       const costs = money.filter(({ isIncome }) => !isIncome);
@@ -93,21 +108,25 @@ export const homeRoutes: Answers<typeof api> = {
     })),
   })),
   getDateDues: get('/reports/due-dates/:companyId/:day', ({ business, params, origin }) => {
-    const start = Number(params.day);
-    const isDue = ({ dueDate }: { dueDate?: number | null }) => !!dueDate && dueDate >= start && dueDate < start + DAY;
+    const { invoices, estimates: dueEstimates, checks: dueChecks, ...others } = duesOn(business, Number(params.day));
     return {
       data: {
-        invoices: invoicesWithFigures(business)
-          .filter(isDue)
-          .map((invoice) => toListed(invoice, origin)),
-        estimates: rowsOf(business, estimates)
-          .filter(isDue)
-          .map((estimate) => toReadEstimate(estimate, origin)),
-        checks: rowsOf(business, checks)
-          .filter((check) => isDue(check) && !isOver(check))
-          .map(checkReader(business, origin)),
-        tasks: rowsOf(business, tasks).filter((task) => isDue(task) && !task.completed),
-        appointments: appointmentsOn(business, start),
+        ...others,
+        invoices: invoices.map((invoice) => toListed(invoice, origin)),
+        estimates: dueEstimates.map((estimate) => toReadEstimate(estimate, origin)),
+        checks: dueChecks.map(checkReader(business, origin)),
+      },
+    };
+  }),
+  getDateDueCounts: get('/reports/due-dates/:companyId/:day/counts', ({ business, params }) => {
+    const dues = duesOn(business, Number(params.day));
+    return {
+      data: {
+        invoices: dues.invoices.filter(isUnpaid).length,
+        estimates: dues.estimates.length,
+        checks: dues.checks.length,
+        tasks: dues.tasks.length,
+        appointments: dues.appointments.length,
       },
     };
   }),

@@ -189,7 +189,10 @@ const isWithin = (value: number | undefined, from: string | undefined, to: strin
 function findItems(business: Kept<Business>, query: Query) {
   const { barcodeData, itemCategory, itemSubCategory, fromPrice, toPrice, inventoryCountFrom, inventoryCountTo } =
     query;
+  const { type = '', isArchived } = query;
   const found = listedItems(business)
+    .filter((item) => ['', 'ALL', item.type].includes(type))
+    .filter((item) => Boolean(item.isArchived) === (isArchived === 'true'))
     .filter((item) => !barcodeData || codesOf(item).includes(barcodeData))
     .filter((item) => !itemCategory || item.itemCategory === itemCategory)
     .filter((item) => !itemSubCategory || item.itemSubCategory === itemSubCategory)
@@ -207,11 +210,8 @@ function findItems(business: Kept<Business>, query: Query) {
     unitPrice: Math[end](...offersOf(item).map(({ unitPrice }) => unitPrice)),
     item,
   }));
-  const wanted = { ...query, type: query.type === 'ALL' ? '' : query.type, isArchived: query.isArchived || 'false' };
-  const { rows, ...totals } = listPage(priced, wanted, {
-    type: 'value',
+  const { rows, ...totals } = listPage(priced, query, {
     name: 'part',
-    isArchived: 'flag',
     isInternalUseOnly: 'flag',
     unitPrice: 'range',
   });

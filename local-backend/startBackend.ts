@@ -16,6 +16,7 @@ import { findPage } from './server/pages';
 import { closeRecords, transaction } from './server/records';
 import { Refusal, refuse } from './server/refusal';
 import { logRequest } from './server/requestLog';
+import { refuseUnknownFilters, watchQuery } from './server/lists';
 import { BareReply, findRoute, type Call, type Route } from './server/router';
 import { findSession, sessions } from './server/sessions';
 import { backendSettings } from './server/settings';
@@ -187,8 +188,10 @@ async function replyToOperation(operation: Operation): Promise<Reply | undefined
 }
 
 function runRoute(route: Route, call: Operation & Call): Reply {
+  const query = watchQuery(call.query);
   try {
-    const result = transaction(() => route.answer({ ...call, ...checkAccess(route, call) }));
+    const result = transaction(() => route.answer({ ...call, query, ...checkAccess(route, call) }));
+    refuseUnknownFilters(query);
     const body = result instanceof BareReply ? result.body : { success: true, ...(result as object | undefined) };
     return { ...json(200, body), headers: call.replyHeaders };
   } catch (error) {

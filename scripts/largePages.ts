@@ -23,7 +23,7 @@ interface Phone {
   text: (text: string | RegExp) => Locator;
 }
 
-const handOn = (page: Page): Phone => ({
+export const handOn = (page: Page): Phone => ({
   button: (name) =>
     page.getByRole('button', typeof name === 'string' ? { name: t(name), exact: true } : { name }).last(),
   tab: (name) => page.getByRole('tab', { name: t(name), exact: true }),

@@ -21,6 +21,7 @@ import { serveApp } from '@/testing/serveApp';
 import { signedInStorage } from '@/testing/signedInStorage';
 import { measureLargePages } from './largePages';
 import { measureLargeTasks } from './largeTasks';
+import { countPaymentRequests } from './paymentRequests';
 import { median, open, scroll, type Opening, type Start } from './slowPhone';
 
 const RUNS = 7;
@@ -199,6 +200,13 @@ async function measureLarge(browser: Browser, app: Site, backend: Backend) {
     add('  page nodes'.padEnd(20) + title, nodes, 0, 1400);
     addFrames('  quick frames (%)'.padEnd(20) + title, quickFrames);
   }
+  const home = await homeOf(browser, app, backend, 'maryam');
+  add(
+    'Requests after a payment far down in the invoices',
+    await countPaymentRequests(browser, home, backend.url),
+    0,
+    10,
+  );
   for (const { title, seconds, bar = 1.5, silence } of await measureLargeTasks(
     browser,
     () => homeOf(browser, app, backend, 'reza'),

@@ -11,7 +11,7 @@ import { customers } from '@/local-backend/customers/customers';
 import { businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { filled, listOf, number, oneOf, optional, pageOf, read, text, type Checks } from '@/local-backend/server/input';
-import { listPage } from '@/local-backend/server/lists';
+import { findRows } from '@/local-backend/server/lists';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, post, put, type Answers } from '@/local-backend/server/router';
@@ -60,8 +60,7 @@ const list = allowed(
         search: `${check.number} ${check.customerDisplayName} ${check.issuerBank}`,
       };
     });
-    const everything = { ...query, page: '0', pageSize: String(rows.length) };
-    const { rows: found } = listPage(rows, everything, {
+    const found = findRows(rows, query, {
       type: 'value',
       customerId: 'value',
       bankAccountId: 'value',

@@ -1,4 +1,4 @@
-import { listPage } from './lists';
+import { listPage, refuseUnknownFilters, watchQuery } from './lists';
 
 const items = [
   { name: 'قهوهٔ کلمبیا', price: 90, paid: 528_440.37, tax: 31, state: 'SOLD', isArchived: true, createDate: 1 },
@@ -11,7 +11,6 @@ test.each([
   ['all, the newest first', {}, [3, 1, 2, 0]],
   ['by price', { sortBy: 'price', order: 'asc' }, [3, 1, 2, 0]],
   ['by name, backwards', { sortBy: 'name', order: 'desc' }, [3, 1, 0, 2]],
-  ['by a field that is none of the list', { sortBy: '__proto__', order: 'asc' }, [0, 2, 1, 3]],
   ['a part of the name, in any letters', { name: 'CUP' }, [3, 1]],
   ['the same from an Arabic keyboard', { name: 'كلمبيا' }, [0]],
   ['one of several states', { state: 'SOLD,OLD' }, [3, 0]],
@@ -24,4 +23,18 @@ test.each([
   const filters = { name: 'part', price: 'range', state: 'value', isArchived: 'flag' } as const;
   const { rows } = listPage(items, query, { ...filters, paid: 'amount', tax: 'amounts' }, 0);
   expect(rows.map((row) => items.indexOf(row))).toEqual(expected);
+});
+
+test('a filter or an order that neither the list nor its route knows is refused', () => {
+  const ask = (sent: Record<string, string>) => () => {
+    const query = watchQuery(sent);
+    listPage(query.isOpen ? [] : items, query, { name: 'part', price: 'range' });
+    refuseUnknownFilters(query);
+  };
+  expect(
+    ask({ page: '0', isOpen: 'true', name: 'cup', priceTo: '9', sortBy: 'price', order: 'asc', stat: '' }),
+  ).not.toThrow();
+  expect(ask({ stat: 'PAID', priceTo: '9' })).toThrow('stat');
+  expect(ask({ nameFrom: 'a' })).toThrow('nameFrom');
+  expect(ask({ sortBy: '__proto__' })).toThrow('__proto__');
 });

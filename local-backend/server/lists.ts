@@ -1,6 +1,7 @@
 import { cutDecimals } from '@/ui/amounts/cutDecimals';
 import { matchesSearch } from '@/ui/text/matchesSearch';
 import { pageOf, type Query } from './input';
+import { refuse } from './refusal';
 
 /**
  * How a field narrows a list down when the query names it. "part": the field's text has it somewhere. "value": the
@@ -22,22 +23,46 @@ function conditionOf(
   query: Query,
   decimals: number,
 ): ((value: Cell) => boolean) | undefined {
-  const { [field]: wanted, [`${field}From`]: from, [`${field}To`]: to } = query;
   // What is no number stays none.
   const asShown = (amount: Cell) => Number(amount) && cutDecimals(Number(amount), decimals);
   if (filter === 'range' || filter === 'amounts') {
+    const { [`${field}From`]: from, [`${field}To`]: to } = query;
     if (!from && !to) return undefined;
     const read = filter === 'range' ? Number : asShown;
     const [first, last] = [read(from || -Infinity), read(to || Infinity)];
     // What has no date lies in no range of dates.
     return (value) => value !== null && value !== undefined && read(value) >= first && read(value) <= last;
   }
+  const { [field]: wanted } = query;
   if (!wanted) return undefined;
   if (filter === 'amount') return (value) => asShown(value) === asShown(wanted);
   if (filter === 'flag') return (value) => String(Boolean(value)) === wanted;
   if (filter === 'part') return (value) => matchesSearch(String(value ?? ''), wanted);
   const values = wanted.split(',');
   return (value) => values.includes(String(value));
+}
+
+/** What each query asks for that nobody has looked at yet. */
+const unread = new WeakMap<Query, Set<string>>();
+const queriesOfLists = new WeakSet<Query>();
+
+/** The query, which from now on notes what is looked at: a list's filters may lie with the list or with its route. */
+export function watchQuery(sent: Query): Query {
+  const names = new Set(Object.keys(sent).filter((name) => sent[name]));
+  const query = new Proxy(sent, {
+    get(pairs, name: string) {
+      names.delete(name);
+      return pairs[name];
+    },
+  });
+  unread.set(query, names);
+  return query;
+}
+
+/** Whoever misspells a filter would get the whole list without a word. */
+export function refuseUnknownFilters(query: Query): void {
+  const names = [...(unread.get(query) ?? [])];
+  if (queriesOfLists.has(query) && names.length) refuse(`This list has no filter: ${names.join(', ')}`);
 }
 
 const alphabet = new Intl.Collator('fa');
@@ -57,21 +82,31 @@ function compare(first: Cell, second: Cell): number {
  *
  * Filters of money need to know how many decimals the business shows: `decimalsOf(business)`.
  */
-export function listPage<Row extends { createDate?: number }>(
+export const listPage = <Row extends { createDate?: number }>(
+  list: readonly Row[],
+  query: Query,
+  filters?: Filters<Row>,
+  decimals?: number,
+) => pageOf(findRows(list, query, filters, decimals), query);
+
+/** The same with all pages as one. */
+export function findRows<Row extends { createDate?: number }>(
   list: readonly Row[],
   query: Query,
   filters: Filters<Row> = {},
   decimals = 2,
-) {
+): Row[] {
+  queriesOfLists.add(query);
   const entries = Object.entries(filters) as [keyof Row & string, Filter][];
   const conditions = entries.flatMap(([field, filter]) => {
     const holds = conditionOf(filter, field, query, decimals);
     return holds ? [(row: Row) => holds(row[field] as Cell)] : [];
   });
   const found = list.filter((row) => conditions.every((holds) => holds(row)));
-  const [sortBy = 'createDate'] = entries.map(([field]) => field).filter((field) => field === query.sortBy);
+  const sortBy = entries.map(([field]) => field).find((field) => field === query.sortBy) ?? 'createDate';
+  if (query.sortBy && sortBy !== query.sortBy) refuse(`This list has no order by: ${query.sortBy}`);
   found.sort((first, second) => compare(first[sortBy] as Cell, second[sortBy] as Cell));
   // Of two from the same moment, the later entry is the newer.
   if (query.order !== 'asc') found.reverse();
-  return pageOf(found, query);
+  return found;
 }

@@ -21,6 +21,8 @@ interface DeleteRecordModalProps {
   deleteRecord: (id: string) => Promise<unknown>;
   /** Told when there is no reason. */
   failure?: TextKey;
+  /** How the page is left afterwards, if not by a step back. */
+  leave?: () => void;
 }
 
 /** Deletes the record or the draft of a page, after a question, and leaves the page. */
@@ -31,10 +33,12 @@ export const DeleteRecordModal = observer(function DeleteRecordModal({
   message,
   deleteRecord,
   failure = 'problem',
+  leave,
   ...dialog
 }: DeleteRecordModalProps) {
   const { t } = useTranslation();
   const navigation = useNavigation();
+  const goBack = leave ?? (() => navigation.goBack());
   const companyId = businessStore.selectedBusinessId;
   const { isBusy, run } = useBusy();
 
@@ -52,7 +56,7 @@ export const DeleteRecordModal = observer(function DeleteRecordModal({
         return;
       }
       dialog.onModalClose();
-      if (isHere()) navigation.goBack();
+      if (isHere()) goBack();
     });
 
   return (

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { userAccountStore } from '@/core/stores/userAccount';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
@@ -13,6 +14,8 @@ export function useDraftNotice(draftSaved: TextKey) {
     /** A form that has just become a draft gets the notice; whoever has gone elsewhere, and any other form, a toast. */
     tellFailure: (reason: string, isNewDraft: boolean, isHere: () => boolean) => {
       if (!isNewDraft) ToastItAlert(reason);
+      // The page is gone, and the reason is told in its place.
+      else if (userAccountStore.hasSessionExpired) ToastIt(t(draftSaved));
       else if (isHere()) setDraftReason(reason);
       else ToastItAlert(`${reason} ${t(draftSaved)}`);
     },

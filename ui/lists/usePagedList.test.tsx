@@ -13,6 +13,12 @@ interface Ask {
 /** Lists records whose pages the test answers itself. */
 function openList(ownerId = 'shop') {
   const asked: Ask[] = [];
+  const answered = new Set<Ask>();
+  const findOpen = () => {
+    const ask = asked.findLast((one) => !answered.has(one));
+    expect(ask).toBeDefined();
+    return ask!;
+  };
   const client = new QueryClient({ defaultOptions: { queries: { retryDelay: 0 } } });
   const wrapper = ({ children }: { children: ReactNode }) => (
     <QueryClientProvider client={client}>{children}</QueryClientProvider>
@@ -30,11 +36,14 @@ function openList(ownerId = 'shop') {
   return {
     ...hook,
     asked,
+    client,
     list,
     ids: () => list().data.map(({ _id }) => _id),
     reachEnd: () => act(() => list().onEndReached()),
-    /** Answers what was asked last; nothing stands for an answer that never came. */
-    answer: async (ids?: string[], ask = asked.at(-1)!) => {
+    /** Answers what was asked last, once it was; nothing stands for an answer that never came. */
+    answer: async (ids?: string[], given?: Ask) => {
+      const ask = given ?? (await waitFor(findOpen));
+      answered.add(ask);
       const reply = ids && { success: true, data: ids.map((_id) => ({ _id })), totalCount: 5, totalPages: 3 };
       await act(async () => {
         ask.answer(reply);
@@ -74,6 +83,54 @@ test('an end reached while the list is reloaded counts afterwards', async () => 
   expect(asked).toHaveLength(2);
   await answer(['1', '2']);
   await waitFor(() => expect(asked.map(({ page }) => page)).toEqual([0, 0, 1]));
+});
+
+test('what is out of date comes anew once it is in sight, and the place in the list stays', async () => {
+  const { answer, asked, client, ids, list, reachEnd } = openList();
+  const look = (...shown: string[]) => {
+    const items = list().data.filter(({ _id }) => shown.includes(_id));
+    const viewableItems = items.map((item, index) => ({ item, index, key: item._id, isViewable: true }));
+    act(() => list().onViewableItemsChanged({ viewableItems }));
+  };
+  const change = () => act(() => void client.invalidateQueries({ queryKey: ['things', 'list'] }));
+  /** The pages that were asked for since the last time, and the rows as they are now. */
+  const expectList = async (pages: number[], rows: string[]) => {
+    await waitFor(() => expect(ids()).toEqual(rows));
+    expect(asked.splice(0).map(({ page }) => page)).toEqual(pages);
+  };
+  for (const rows of [['1', '2'], ['3', '4'], ['5']]) {
+    await answer(rows);
+    await waitFor(() => expect(ids()).toContain(rows[0]));
+    reachEnd();
+  }
+  look('5');
+  await expectList([0, 1, 2], ['1', '2', '3', '4', '5']);
+
+  // One was added before the others, and one in the middle is gone.
+  change();
+  await answer(['0', '1']);
+  await answer(['5']);
+  await expectList([0, 2], ['0', '1', '3', '4', '5']);
+  // A list that is covered says that it shows nothing.
+  look();
+  look('3', '5');
+  await answer(['2', '3']);
+  look('1', '2');
+  await expectList([1], ['0', '1', '2', '3', '5']);
+
+  look('0');
+  change();
+  await answer(['0', '1']);
+  look('5');
+  await answer();
+  await answer();
+  await waitFor(() => expect(list().hasFailed).toBe(true));
+  await expectList([0, 2, 0], ['0', '1', '2', '3', '5']);
+  act(() => list().onRetry());
+  await answer(['0', '1']);
+  await answer(['5', '6']);
+  await waitFor(() => expect(list().hasFailed).toBe(false));
+  await expectList([0, 2], ['0', '1', '2', '3', '5', '6']);
 });
 
 test('a late answer for other filters is not shown under those at hand', async () => {

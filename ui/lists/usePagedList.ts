@@ -1,5 +1,7 @@
 import { useEffect, useMemo, useRef } from 'react';
-import { useInfiniteQuery, useQueryClient, type InfiniteData } from '@tanstack/react-query';
+import { useInfiniteQuery, useQueryClient, type InfiniteData, type QueryFunctionContext } from '@tanstack/react-query';
+import type { ViewToken } from 'react-native';
+import { useLatestCallback } from '@/core/useLatestCallback';
 import { useRefresh } from './useRefresh';
 
 /**
@@ -35,6 +37,8 @@ export interface Page<Row, Summary = unknown> {
   summary?: Summary;
   totalCount: number;
   totalPages: number;
+  /** Grows with each request: what was asked for before the first page is out of date. */
+  turn: number;
 }
 
 interface PagedListOptions<Row, Summary> {
@@ -71,9 +75,13 @@ export class PageError extends Error {
 
 const saysNotFound = (message: string) => /404|not found/i.test(message);
 
+let turns = 0;
+
 async function readPage<Row, Summary>(
   asked: Promise<PageReply<Row, Summary> | undefined>,
 ): Promise<Page<Row, Summary>> {
+  turns += 1;
+  const turn = turns;
   const reply = await asked;
   if (!reply) throw new PageError('problem', 404, false);
   if (!reply.success) {
@@ -87,31 +95,44 @@ async function readPage<Row, Summary>(
     totalCount = 0,
     totalPages = 0,
   } = itemInfo && 'items' in itemInfo ? { ...reply, ...itemInfo } : reply;
-  return { rows: data ?? items ?? [], totalCount, totalPages, summary };
+  return { rows: data ?? items ?? [], totalCount, totalPages, summary, turn };
 }
 
-/** A record that was added meanwhile moves the others on, so that a page may begin with the last row of the one before. */
+/**
+ * What was added, removed or changed meanwhile moves records from one page to another, so that two may have the same one:
+ * the page that was asked for last knows where it stands.
+ */
 function joinPages<Row>(pages: Page<Row>[], idOf: (row: Row) => string | undefined): Row[] {
   const seen = new Set<string>();
-  return pages.flatMap(({ rows }) =>
-    rows.filter((row) => {
-      const id = idOf(row);
-      if (id === undefined) return true;
-      const isNew = !seen.has(id);
-      seen.add(id);
-      return isNew;
-    }),
-  );
+  const isNew = (row: Row) => {
+    const id = idOf(row);
+    return id === undefined || (!seen.has(id) && Boolean(seen.add(id)));
+  };
+  const newestFirst = [...pages].sort((one, other) => other.turn - one.turn);
+  const rowsOf = new Map(newestFirst.map((page) => [page, page.rows.filter(isNew)]));
+  return pages.flatMap((page) => rowsOf.get(page)!);
 }
 
-/** What `usePagedList` asks the cache for; also for whoever loads a first page before its list is shown. */
-export const pagedQuery = <Row, Summary>({
+/** The pages of a list as the cache holds them. */
+type Held<Row, Summary> = InfiniteData<Page<Row, Summary>, number>;
+
+/**
+ * What `usePagedList` asks the cache for; also for whoever loads a first page before its list is shown. A list that is
+ * asked for again renews its first page and those in sight. The others stay as they are, and out of date.
+ */
+export const pagedQuery = <Row, Summary>(
+  {
+    queryKey,
+    loadPage,
+    staleTime = 300_000,
+  }: Pick<PagedListOptions<Row, Summary>, 'queryKey' | 'loadPage' | 'staleTime'>,
+  isInSight: (page: number) => boolean = () => false,
+) => ({
   queryKey,
-  loadPage,
-  staleTime = 300_000,
-}: Pick<PagedListOptions<Row, Summary>, 'queryKey' | 'loadPage' | 'staleTime'>) => ({
-  queryKey,
-  queryFn: ({ pageParam }: { pageParam: number }) => readPage(loadPage(pageParam)),
+  queryFn: ({ pageParam: page, client }: QueryFunctionContext<PagedListKey, number>) => {
+    const held = page === 0 || isInSight(page) ? undefined : client.getQueryData<Held<Row, Summary>>(queryKey);
+    return held?.pages[page] ?? readPage(loadPage(page));
+  },
   initialPageParam: 0,
   getNextPageParam: ({ totalPages }: Page<Row>, _pages: unknown, page: number) =>
     page < totalPages - 1 ? page + 1 : undefined,
@@ -122,7 +143,8 @@ const idOfRecord = (row: unknown) => (row as { _id?: string })._id;
 
 /**
  * A list that the server gives page by page. `listProps` are all that `List` needs to show it: its rows, waiting, a
- * failure with "try again", the next page when the end comes near, and reloading.
+ * failure with "try again", the next page when the end comes near, and reloading. What is out of date comes anew page by
+ * page as well, each once it is in sight: the place in the list stays, however far it was scrolled.
  */
 export function usePagedList<Row, Summary = undefined>({
   queryKey,
@@ -136,6 +158,9 @@ export function usePagedList<Row, Summary = undefined>({
   idOf = idOfRecord,
   earlierRows,
 }: PagedListOptions<Row, Summary>) {
+  /** The first and the last page with rows on the screen, also while another screen lies over them. */
+  const sight = useRef([0, 0]);
+  const isInSight = useLatestCallback((page: number) => page >= sight.current[0] && page <= sight.current[1]);
   const {
     data,
     error,
@@ -145,11 +170,11 @@ export function usePagedList<Row, Summary = undefined>({
     isFetchNextPageError: hasMoreFailed,
     fetchNextPage,
     refetch,
-  } = useInfiniteQuery<Page<Row, Summary>, PageError, InfiniteData<Page<Row, Summary>, number>, PagedListKey, number>({
-    ...pagedQuery({ queryKey, loadPage, staleTime }),
+  } = useInfiniteQuery<Page<Row, Summary>, PageError, Held<Row, Summary>, PagedListKey, number>({
+    ...pagedQuery({ queryKey, loadPage, staleTime }, isInSight),
     enabled: queryKey[2] !== '',
     initialData: earlierRows?.length
-      ? { pages: [{ rows: earlierRows, totalCount: 0, totalPages: 0 }], pageParams: [0] }
+      ? { pages: [{ rows: earlierRows, totalCount: 0, totalPages: 0, turn: 0 }], pageParams: [0] }
       : undefined,
     initialDataUpdatedAt: 0,
     gcTime,
@@ -175,19 +200,44 @@ export function usePagedList<Row, Summary = undefined>({
     if (hasNextPage) void fetchNextPage({ cancelRefetch: false });
   }, [isFetching, hasFailed, hasNextPage, fetchNextPage]);
   const onEndReached = () => {
-    if (isReloading || hasFailed) wantsMore.current = rows.length > 0;
-    else if (hasNextPage && !isFetching && !hasMoreFailed) loadMore();
+    // What seems to be the end may be out of date.
+    if (isReloading || hasFailed || !hasNextPage) wantsMore.current = rows.length > 0;
+    else if (!isFetching && !hasMoreFailed) loadMore();
   };
 
   const client = useQueryClient();
-  /** From the first page on: the others come again when they are scrolled to. */
-  const reload = () => {
-    client.setQueryData<InfiniteData<Page<Row>, number>>(
-      queryKey,
-      (held) => held && { pages: held.pages.slice(0, 1), pageParams: held.pageParams.slice(0, 1) },
-    );
-    return refetch();
-  };
+  const settledPages = isFetching || hasFailed ? undefined : data?.pages;
+  const isCatchingUp = useRef(false);
+  /** Asks for a page in sight that was left as it was when the list was asked for again. */
+  const catchUp = useLatestCallback(async (pages: Page<Row>[] = []) => {
+    const page = pages.findIndex(({ turn }, place) => isInSight(place) && turn < pages[0].turn);
+    if (page === -1 || isCatchingUp.current) return;
+    isCatchingUp.current = true;
+    const renewed = await readPage<Row, Summary>(loadPage(page)).catch(() => undefined);
+    isCatchingUp.current = false;
+    const renew = (held: Page<Row, Summary>, place: number) =>
+      renewed && place === page && renewed.turn > held.turn ? renewed : held;
+    // What fails once more is told like any other failure.
+    if (!renewed) void refetch();
+    else {
+      client.setQueryData<Held<Row, Summary>>(
+        queryKey,
+        (held) => held && { ...held, pages: held.pages.map(renew) },
+        // The list as a whole is no newer.
+        { updatedAt: client.getQueryState(queryKey)?.dataUpdatedAt },
+      );
+    }
+  });
+  useEffect(() => void catchUp(settledPages), [catchUp, settledPages]);
+  const onViewableItemsChanged = useLatestCallback(({ viewableItems }: { viewableItems: ViewToken<unknown>[] }) => {
+    const items = new Set(viewableItems.map(({ item }) => item));
+    const pages = (data?.pages ?? []).flatMap((page, place) => (page.rows.some((row) => items.has(row)) ? place : []));
+    // A list that another screen covers may say that it shows nothing.
+    if (pages.length === 0) return;
+    sight.current = [pages[0], pages.at(-1)!];
+    void catchUp(settledPages);
+  });
+
   const isEmpty = rows.length === 0;
   return {
     rows,
@@ -198,19 +248,19 @@ export function usePagedList<Row, Summary = undefined>({
     isReloading,
     error,
     refetch,
-    reload,
     listProps: {
       data: rows,
       keyExtractor: (row: Row, index: number) => idOf(row) ?? String(index),
       isLoading: isEmpty && isReloading,
       hasFailed,
       failure: error?.message,
-      onRetry: () => void reload(),
+      onRetry: () => void refetch(),
       isLoadingMore: isFetchingNextPage,
       hasMoreFailed,
       onRetryMore: loadMore,
       onEndReached,
-      ...useRefresh(reload),
+      onViewableItemsChanged,
+      ...useRefresh(refetch),
     },
   };
 }

@@ -2,8 +2,10 @@ import { useState } from 'react';
 import { NavigationContainer, useNavigation } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
+import { userAccountStore } from '@/core/stores/userAccount';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import { testLanguage } from '@/testing/testLanguage';
+import { toastStore } from '@/ui/toasts/toasts';
 import { LeaveQuestion, leaveUnasked } from './LeaveQuestion';
 import type { AppNavigation } from './pageNavigation';
 import { stackOf } from './stackOf';
@@ -42,6 +44,7 @@ const isTabHeld = () => !window.dispatchEvent(new Event('beforeunload', { cancel
 
 beforeEach(async () => {
   jest.useFakeTimers();
+  kept.mockClear();
   render(
     <LanguageContext value={testLanguage}>
       <NavigationContainer>
@@ -91,4 +94,17 @@ test('what is being saved can’t be left until it is, but leads on by itself', 
   await press('save');
   await press('cancel');
   expect(isFormOpen()).toBe(false);
+});
+
+test('a session that expires keeps a draft of what was written, or says that it is lost', async () => {
+  const expire = async () => {
+    await act(async () => userAccountStore.updateHasSessionExpired(true));
+    userAccountStore.updateHasSessionExpired(false);
+    return [kept.mock.calls.length, toastStore.messages.map(({ message }) => message)];
+  };
+  expect(await expire()).toEqual([0, []]);
+  await press('write');
+  expect(await expire()).toEqual([1, []]);
+  kept.mockResolvedValueOnce(false);
+  expect(await expire()).toEqual([2, [t('INPUT_NOT_KEPT')]]);
 });

@@ -88,7 +88,7 @@ export const OpeningAmountsForm = observer(function OpeningAmountsForm({
   };
   const refresh = useRefresh(() => {
     showAll();
-    return all.reload();
+    return all.refetch();
   });
   const handleSearch = () => {
     const wanted = searchText.trim();

@@ -31,14 +31,14 @@ export const DebitorCreditorAccountFlowTab = observer(function DebitorCreditorAc
   const companyId = businessStore.selectedBusinessId;
   const { coaJson } = useCoaJsonData(companyId, yearId);
   const canAsk = Boolean(accCode && yearId);
-  const { rows, listProps, reload } = usePagedList<Voucher>({
+  const { rows, listProps, refetch } = usePagedList<Voucher>({
     queryKey: voucherKeys.list(canAsk ? companyId : '', yearId, `&accCode=${accCode}`),
     loadPage: (page) => getVouchersByAccCode(companyId, yearId, accCode, page),
     staleTime: 0,
     gcTime: 0,
   });
   const pieces = useVoucherPieces(rows);
-  useOnReturn(() => (canAsk ? reload() : undefined));
+  useOnReturn(() => (canAsk ? refetch() : undefined));
   return (
     <CollapsibleFlatList
       {...listProps}

@@ -18,6 +18,7 @@ import { DeleteRecordModal } from '@/ui/dialogs/DeleteRecordModal';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { HeaderNoTab } from '@/ui/pages/frames/HeaderNoTab';
 import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
+import { leaveUnasked } from '@/ui/pages/LeaveQuestion';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { useKeyboardVisible } from '@/ui/pages/useKeyboardVisible';
 import { useNewestDraft } from '@/ui/pages/useNewestDraft';
@@ -161,6 +162,8 @@ const ClientDetails = observer(function ClientDetails({ clientData, groupList }:
         title="PEOPLE_DELETE"
         message="CLIENT_DELETE_ALERT"
         deleteRecord={deleteClient}
+        // A note on them that was begun is of no use any more.
+        leave={() => leaveUnasked(() => navigation.goBack())}
       />
       {dialog === 'link' ? (
         <RfiLinkModal

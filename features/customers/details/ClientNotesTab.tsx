@@ -11,6 +11,7 @@ import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { useRefresh } from '@/ui/lists/useRefresh';
 import { Palette } from '@/ui/look/Palette';
+import { LeaveQuestion } from '@/ui/pages/LeaveQuestion';
 import { CollapsibleFlatList } from '@/ui/tabs/CollapsibleFlatList';
 import { Loading } from '@/ui/waiting/Loading';
 import { NoteCard } from './NoteCard';
@@ -97,6 +98,7 @@ const NoteEntry = observer(function NoteEntry({ isSaving, onSave }: NoteEntryPro
         onChangeText={setText}
         style={{ minHeight: 145 }}
       />
+      <LeaveQuestion isAsked={text.trim() !== ''} isSaving={isSaving} />
       {isSaving ? (
         <Loading small height={48} style={{ borderRadius: 10, backgroundColor: Palette.neutralBlack }} />
       ) : (

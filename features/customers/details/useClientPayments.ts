@@ -23,13 +23,13 @@ export function useClientPayments(clientId: string) {
     queryFn: async () => (await expectSuccess(getCustomerTotalTransactions(companyId, clientId))).data ?? {},
     refetchOnWindowFocus: false,
   });
-  const { listProps, reload } = usePagedList<Payment>({
+  const { listProps, refetch } = usePagedList<Payment>({
     ...fresh,
     queryKey: ['payments', 'list', companyId, { customerId: clientId }],
     loadPage: (page) => getPaymentListByCustomerId(companyId, clientId, page),
   });
   useOnReturn(() => {
-    if (companyId) void Promise.all([totals.refetch(), reload()]);
+    if (companyId) void Promise.all([totals.refetch(), refetch()]);
   });
 
   const { isBusy: isDeleting, run } = useBusy();
@@ -38,7 +38,7 @@ export function useClientPayments(clientId: string) {
       const reply = await deletePaymentAttachment(companyId, paymentId, [attachment]);
       if (!reply?.success) ToastItAlert(t(reply ? reply.message || 'problem' : 'MAY_HAVE_BEEN_SAVED'));
       // Without an answer, the list tells what became of it.
-      if (!reply || reply.success) await reload();
+      if (!reply || reply.success) await refetch();
     });
 
   return { totals, listProps, isDeleting, handleDeleteAttachment };

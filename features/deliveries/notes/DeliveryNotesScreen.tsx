@@ -19,12 +19,12 @@ import { DeliveryNotesCard } from './DeliveryNotesCard';
 const DeliveryNotesScreen = observer(function DeliveryNotesScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const { listProps, reload } = useDeliveryNotes(businessStore.selectedBusinessId);
+  const { listProps, refetch } = useDeliveryNotes(businessStore.selectedBusinessId);
   /** There were deliveries before the user pulled the list. */
   const [hadNotes, setHadNotes] = useState(false);
   const startAgain = () => {
     setHadNotes(false);
-    void reload();
+    void refetch();
   };
   useOnReturn(startAgain);
   return (

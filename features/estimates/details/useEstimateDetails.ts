@@ -14,7 +14,7 @@ export function useEstimateDetails(opened: Estimate) {
     refetchOnWindowFocus: false,
   });
   useOnReturn(refetch);
-  useOutdatedLists('estimates', opened, data ?? undefined, error?.message);
+  useOutdatedLists('estimates', opened._id, data ?? undefined, error?.message);
   return {
     estimate: data ?? opened,
     /** Only the server knows them. */

@@ -32,7 +32,7 @@ export const TodayDuesWidget = observer(function TodayDuesWidget({
     { name: t('CHECKS'), count: counts.checks },
     { name: t('TASKS'), count: counts.tasks },
     { name: t('APPOINTMENTS'), count: counts.appointments },
-  ].filter(({ count }) => count > 0);
+  ].filter(({ count = 0 }) => count > 0);
   const hasNothing = chips.length === 0 && !isFetching;
   return (
     <View>

@@ -21,6 +21,9 @@ const today = startOfDay(Date.now());
 const pathOf = (daysAhead: number, business = shop) =>
   `/reports/due-dates/${business}/${startOfDay(addDays(today, daysAhead))}`;
 
+/** Home asks for the numbers alone. */
+const countsOf = (daysAhead: number) => `${pathOf(daysAhead)}/counts`;
+
 const backend = testBackend();
 beforeAll(() =>
   appQueryClient.setDefaultOptions({ queries: { ...appQueryClient.getDefaultOptions().queries, retryDelay: 0 } }),
@@ -59,11 +62,11 @@ const asked = (path: string) => backend.requests(path).length;
 describe('the dues of today', () => {
   test('follow the selected business, and a late answer stays with its own', async () => {
     openHome();
-    await screen.findByText(`${t('INVOICES')}: 3`);
+    await screen.findByText(`${t('INVOICES')}: 2`);
     screen.getByText(`${t('APPOINTMENTS')}: 1`);
     expect(businessStore.shouldFetchTodayInvoice).toBe(false);
 
-    backend.failNext({ path: pathOf(0), delayMs: 200 });
+    backend.failNext({ path: countsOf(0), delayMs: 200 });
     act(() => businessStore.updateShouldFetchTodayInvoice(true));
     act(() => businessStore.updateSelectedBusinessId('business-export'));
     await screen.findByText(t('NO_DUE_TODAY'), { exact: false });
@@ -72,18 +75,18 @@ describe('the dues of today', () => {
   });
 
   test('that could not be had are no empty day, and are asked for again when the app comes back', async () => {
-    backend.failNext({ path: pathOf(0), status: 500, times: 2 });
+    backend.failNext({ path: countsOf(0), status: 500, times: 2 });
     openHome();
     await screen.findByText(t('problem'));
     expect(screen.queryByText(t('NO_DUE_TODAY'), { exact: false })).toBeNull();
     act(() => focusManager.setFocused(false));
     act(() => focusManager.setFocused(true));
-    await screen.findByText(`${t('INVOICES')}: 3`);
+    await screen.findByText(`${t('INVOICES')}: 2`);
   });
 
   test('are those of the new day after a night', async () => {
     openHome();
-    await screen.findByText(`${t('INVOICES')}: 3`);
+    await screen.findByText(`${t('INVOICES')}: 2`);
     const nextDay = addDays(Date.now(), 1);
     const clock = jest.spyOn(Date, 'now').mockImplementation(() => nextDay);
     act(() => focusManager.setFocused(false));
@@ -92,7 +95,7 @@ describe('the dues of today', () => {
     clock.mockRestore();
     // Another one was voided.
     await screen.findByText(`${t('INVOICES')}: 1`);
-    expect(asked(pathOf(1))).toBe(1);
+    expect(asked(countsOf(1))).toBe(1);
   });
 });
 
@@ -110,7 +113,7 @@ describe('the calendar', () => {
   };
 
   test('shows a late answer on no other day, and nothing of the day before when one fails', async () => {
-    backend.failNext({ path: pathOf(0), delayMs: 400, times: 2 });
+    backend.failNext({ path: pathOf(0), delayMs: 400 });
     await openCalendar();
     await pick(t('tomorrow'));
     await screen.findByText('INV1006');
@@ -135,7 +138,7 @@ describe('the calendar', () => {
     expect(card.textContent).toContain(t('VOIDED'));
     expect(card.textContent).not.toContain(t('remaining'));
     await userEvent.click(screen.getByRole('button', { name: t('BACK') }));
-    await screen.findByText(`${t('INVOICES')}: 2`);
+    await screen.findByText(`${t('INVOICES')}: 1`);
   });
 
   test('shows the times of the picked day only, and asks for the labels once', async () => {

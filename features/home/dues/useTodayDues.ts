@@ -1,9 +1,9 @@
 import { useCallback, useEffect } from 'react';
 import { useFocusEffect } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import type { DateDues } from '@/api/home';
+import { getDateDueCounts, type DateDueCounts } from '@/api/home';
+import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
-import { dateDuesQuery, invoicesToPay } from '@/features/home/shared/dateDueQueries';
 import { useToday } from '@/features/home/shared/useToday';
 
 /**
@@ -14,7 +14,10 @@ export function useTodayDues(shouldFetchTodayInvoice: boolean) {
   const today = useToday();
   const { hasSelectedBusiness, selectedBusinessId } = businessStore;
   const { data, isFetching, isSuccess, isError, refetch } = useQuery({
-    ...dateDuesQuery(selectedBusinessId, today),
+    queryKey: [selectedBusinessId, 'dateDueCounts', today],
+    queryFn: async (): Promise<DateDueCounts> =>
+      (await expectSuccess(getDateDueCounts(selectedBusinessId, today))).data ?? {},
+    staleTime: 0,
     enabled: ({ state }) => hasSelectedBusiness && (shouldFetchTodayInvoice || !state.data),
   });
 
@@ -30,13 +33,5 @@ export function useTodayDues(shouldFetchTodayInvoice: boolean) {
   }, [refetch]);
   useFocusEffect(retry);
 
-  return { counts: countDues(data), isFetching, hasFailed: isError, retry };
+  return { counts: data ?? {}, isFetching, hasFailed: isError, retry };
 }
-
-const countDues = ({ estimates, checks, tasks, appointments, ...dues }: DateDues = {}) => ({
-  invoices: invoicesToPay(dues).length,
-  estimates: estimates?.length ?? 0,
-  checks: checks?.length ?? 0,
-  tasks: tasks?.length ?? 0,
-  appointments: appointments?.length ?? 0,
-});

@@ -9,6 +9,3 @@ export const dateDuesQuery = (companyId: string, dayStart: number) =>
     queryFn: async (): Promise<DateDues> => (await expectSuccess(getDateDues(companyId, dayStart))).data ?? {},
     staleTime: 0,
   });
-
-/** The invoices of a day that ask for money. The calendar shows the voided ones too. */
-export const invoicesToPay = ({ invoices = [] }: DateDues = {}) => invoices.filter(({ deleted }) => !deleted);

@@ -5,8 +5,8 @@ import { useQuery } from '@tanstack/react-query';
 import { ScrollView, View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { mayEnterPayments } from '@/features/figures/canBePaid';
-import { dateDuesQuery, invoicesToPay } from '@/features/home/shared/dateDueQueries';
+import { asksForMoney, mayEnterPayments } from '@/features/figures/canBePaid';
+import { dateDuesQuery } from '@/features/home/shared/dateDueQueries';
 import { useToday } from '@/features/home/shared/useToday';
 import { EntryRow } from '@/ui/buttons/EntryRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -74,7 +74,8 @@ const DueInvoices = observer(function DueInvoices() {
   }, [hasSelectedBusiness, refetch]);
   useFocusEffect(fetchDues);
   if (!data && !isLoading) return null;
-  const invoices = invoicesToPay(data);
+  // The calendar has those too that were paid or voided.
+  const invoices = data?.invoices?.filter(asksForMoney) ?? [];
   return (
     <View style={{ gap: 8 }}>
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>

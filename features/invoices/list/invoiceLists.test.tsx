@@ -34,11 +34,12 @@ test('a list that could not be loaded is not taken for an empty one', async () =
   expect(await screen.findByText('INV1032')).toBeTruthy();
 });
 
-test('the shop’s tab asks nobody for a voided invoice', async () => {
+test('the shop’s tab asks nobody for an invoice that was voided or paid', async () => {
   const { invoices = [] } = (await getDateDues(shop, startOfDay(Date.now())))!.data!;
   const { _id, invoiceNumber } = invoices.find(({ payments }) => !payments)!;
   await voidInvoice(shop, _id);
   openTab(InvoiceDashboardScreen);
-  await screen.findByText('INV1001');
+  await screen.findByText('INV1002');
   expect(screen.queryByText(invoiceNumber)).toBeNull();
+  expect(screen.queryByText('INV1001')).toBeNull();
 });

@@ -49,7 +49,7 @@ export default observer(function AccountDetailsScreen() {
     gcTime: 0,
     refetchOnWindowFocus: false,
   });
-  useOnReturn(history.reload);
+  useOnReturn(history.refetch);
 
   let totals = null;
   if (summary.data) totals = <SummaryCard summary={summary.data} />;

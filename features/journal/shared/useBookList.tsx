@@ -61,7 +61,7 @@ export function useBookList<Row, Filters>({
   const fyId = selectedFY?._id ?? '';
   const { coaJson } = useCoaJsonData(companyId, fyId);
   const query = queryOf(filters);
-  const { rows, listProps, reload } = usePagedList<Row>({
+  const { rows, listProps, refetch } = usePagedList<Row>({
     queryKey: keyOf(fyId && companyId, fyId, query),
     loadPage: (page) => loadPage(companyId, fyId, page, query),
     // Any document changes the books. A list that was left begins with its first page again.
@@ -73,7 +73,7 @@ export function useBookList<Row, Filters>({
   const showAll = useLatestCallback(async () => {
     // Other filters are another list, which is loaded by itself.
     if (query) setFilters(defaults);
-    else if (fyId) await reload();
+    else if (fyId) await refetch();
   });
   const handleFilter = (next: Filters) => {
     setIsSearching(false);

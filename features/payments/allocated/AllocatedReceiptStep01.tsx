@@ -112,7 +112,7 @@ export default observer(function AllocatedReceiptStep01() {
         <FieldButton title={t('SELECT_CUSTOMER')} icon="search" onPress={() => setIsChoosing(true)} />
       )}
       {/* It lies below the other steps, and asks for them too. */}
-      <LeaveQuestion isAsked={totalAmount !== String(params?.byCheck?.amount ?? '') && !isBusy} />
+      <LeaveQuestion isAsked={totalAmount !== String(params?.byCheck?.amount ?? '')} isSaving={isBusy} />
       {isChoosing ? (
         <CounterpartyPickerModal
           isModalVisible

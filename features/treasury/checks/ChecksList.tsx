@@ -40,8 +40,8 @@ export const ChecksList = observer(function ChecksList({ type }: { type: Check['
   const [menuCheck, setMenuCheck] = useState<Check>();
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const [opened, setOpened] = useState<Opened>();
-  const { listProps, summary, reload } = useChecks(type, filters);
-  useOnReturn(reload);
+  const { listProps, summary, refetch } = useChecks(type, filters);
+  useOnReturn(refetch);
 
   const filterCount = countActiveCheckFilters(filters);
   const guidance = t(type === 'ISSUED' ? 'CHECK_CREATE_GUIDANCE_ISSUED' : 'CHECK_CREATE_GUIDANCE_RECEIVED');
@@ -112,7 +112,7 @@ export const ChecksList = observer(function ChecksList({ type }: { type: Check['
         onClose={() => setIsFiltering(false)}
         onApply={(next) => {
           setIsFiltering(false);
-          if (next === filters) void reload();
+          if (next === filters) void refetch();
           else setFilters(next);
         }}
       />
@@ -140,11 +140,11 @@ export const ChecksList = observer(function ChecksList({ type }: { type: Check['
           isModalVisible
           onModalClose={close}
           selectedCheck={changing}
-          handlePullToRefresh={reload}
+          handlePullToRefresh={refetch}
         />
       ) : null}
       {inVouchers ? <CheckRelatedVouchersModal isModalVisible onClose={close} accCode={inVouchers.accCode} /> : null}
-      {unwanted ? <DeleteCheckModal check={unwanted} onModalClose={close} onDelete={reload} /> : null}
+      {unwanted ? <DeleteCheckModal check={unwanted} onModalClose={close} onDelete={refetch} /> : null}
     </ScreenContainer>
   );
 });

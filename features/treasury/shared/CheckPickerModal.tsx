@@ -105,7 +105,7 @@ export const CheckPickerModal = observer(function CheckPickerModal({
     if (check && instantSelect && onCheckSelected) {
       onCheckSelected(toSelection(check));
       setIsModalVisible?.(false);
-    } else void checks.reload();
+    } else void checks.refetch();
   };
 
   return (

@@ -41,7 +41,7 @@ export const FormPage = observer(function FormPage({
         }
       />
       {/* Not in the footer, which is gone while the keyboard is open. */}
-      <LeaveQuestion isAsked={hasInput && !isSaving} />
+      <LeaveQuestion isAsked={hasInput} isSaving={isSaving} />
     </>
   );
 });
