@@ -11,7 +11,11 @@ import { DateField } from '@/ui/dates/DateField';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { Skeleton } from '@/ui/waiting/Skeleton';
 import { PaymentAccountPicker } from './shared/PaymentAccountPicker';
-import { PAYMENT_FUND_SOURCE_LABEL_KEYS, PAYMENT_FUND_SOURCE_METHODS } from './shared/paymentRules';
+import {
+  FIRST_PAYMENT_METHOD,
+  PAYMENT_FUND_SOURCE_LABEL_KEYS,
+  PAYMENT_FUND_SOURCE_METHODS,
+} from './shared/paymentRules';
 import { usePaymentAccounts } from './shared/usePaymentAccounts';
 
 /** A cheque that pays, and the line of its account. A payment by cheque has the cheque's amount. */
@@ -31,7 +35,7 @@ export function usePaymentSource(
 ) {
   const accounts = usePaymentAccounts(kind, accountOptions);
   const [date, setDate] = useState(() => Date.now());
-  const [method, setMethod] = useState<FundSource>(byCheck ? 'CHECK' : 'CASH');
+  const [method, setMethod] = useState<FundSource>(byCheck ? 'CHECK' : FIRST_PAYMENT_METHOD);
   const [account, setLine] = useState(byCheck?.account);
   const [checkAmount, setCheckAmount] = useState(byCheck?.amount);
   const setAccount = (line: VoucherLineDraft | undefined, check?: Pick<Check, 'amount'>) => {
@@ -79,6 +83,7 @@ export const PaymentSourceFields = observer(function PaymentSourceFields({
         setViValues={setAccount}
         initialVi={options.default}
         method={method}
+        setMethod={setMethod}
         quicks={options.quick}
         isPurchase={isPurchase}
         restrictType={isPurchase ? 'ISSUED' : 'RECEIVED'}

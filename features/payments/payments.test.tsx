@@ -102,6 +102,11 @@ test('another way of paying asks for its account, and without one nothing is sen
   await button(/^3000000 - /);
   expect(screen.queryByRole('button', { name: t('CREATE_BANK_ACCOUNT') })).toBeNull();
   await write('1000');
+  await choose('PAYMENT_FUND_CHECK');
+  await press(t('CLOSE'));
+  // Given up, it is in cash again, as its account says.
+  await button(/^3000000 - /);
+  await button(`${t('WEB_PAYMENT_FUND_SOURCE_PLACEHOLDER')} ${t('WEB_PAYMENT_FUND_CASH')}`);
   await choose('WEB_PAYMENT_FUND_BANK');
   await press(t('CREATE_BANK_ACCOUNT'));
   await button(t('create'));

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { Check } from '@/api/checks';
+import type { FundSource } from '@/api/payments';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { voucherLineCodeForDisplay, type VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
@@ -10,6 +11,7 @@ import type { NewCheckDefaults } from '@/features/treasury/shared/CheckPickerCre
 import { FieldButton } from '@/ui/buttons/FieldButton';
 import { AppText } from '@/ui/text/AppText';
 import { AccountTypeSelectModal } from './AccountTypeSelectModal';
+import { FIRST_PAYMENT_METHOD } from './paymentRules';
 import type { QuickAccounts, TitledOption } from './usePaymentAccounts';
 
 interface PaymentAccountPickerProps extends NewCheckDefaults {
@@ -20,6 +22,8 @@ interface PaymentAccountPickerProps extends NewCheckDefaults {
   initialVi?: VoucherLineDraft;
   /** The way of paying, which decides what accounts there are to choose from. */
   method?: string;
+  /** Gets the way with which payments begin when a choice is given up: another one wouldn't fit the account any more. */
+  setMethod?: (method: FundSource) => void;
   quicks?: readonly QuickAccounts[];
   /** The money leaves the business. */
   isPurchase?: boolean;
@@ -35,6 +39,7 @@ export const PaymentAccountPicker = observer(function PaymentAccountPicker({
   setViValues,
   initialVi,
   method,
+  setMethod,
   quicks,
   isPurchase = false,
   restrictType,
@@ -92,6 +97,13 @@ export const PaymentAccountPicker = observer(function PaymentAccountPicker({
   });
   useEffect(followMethod, [followMethod, method, quicks, initialVi]);
 
+  const giveUp = () => {
+    clearAccount();
+    if (!setMethod || method === FIRST_PAYMENT_METHOD) return;
+    knownMethod.current = FIRST_PAYMENT_METHOD;
+    setMethod(FIRST_PAYMENT_METHOD);
+  };
+
   const { selectedAccountTitle } = viValues;
   const chosen = selectedAccountTitle && `${voucherLineCodeForDisplay(viValues)} - ${t(selectedAccountTitle)}`;
   return (
@@ -125,7 +137,7 @@ export const PaymentAccountPicker = observer(function PaymentAccountPicker({
           }}
           onClose={(isGivenUp) => {
             setSheet(undefined);
-            if (isGivenUp) clearAccount();
+            if (isGivenUp) giveUp();
           }}
         />
       ) : null}

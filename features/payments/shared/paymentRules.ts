@@ -10,6 +10,9 @@ import { fixRounding } from '@/ui/amounts/fixRounding';
 
 export const PAYMENT_FUND_SOURCE_METHODS: readonly FundSource[] = ['CASH', 'BANK_TRANSFER', 'CHECK'];
 
+/** The way of paying with which every payment begins. */
+export const FIRST_PAYMENT_METHOD: FundSource = 'CASH';
+
 export const PAYMENT_FUND_SOURCE_LABEL_KEYS: Readonly<Record<FundSource, TextKey>> = {
   CASH: 'WEB_PAYMENT_FUND_CASH',
   BANK_TRANSFER: 'WEB_PAYMENT_FUND_BANK',
