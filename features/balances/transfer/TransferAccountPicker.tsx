@@ -28,6 +28,7 @@ export const TransferAccountPicker = observer(function TransferAccountPicker({
   const { selectedAccountTitle, accountSlug2 } = viValues;
 
   const chooseType = (name: string) => {
+    if (name === type) return;
     const prefix = accountTypePrefixes.find((one) => one.name === name);
     const levels = prefix?.value.split('/') ?? [];
     if (!prefix || levels.length !== 4) {

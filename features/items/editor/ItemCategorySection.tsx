@@ -65,17 +65,20 @@ export const ItemCategorySection = observer(function ItemCategorySection({
             selectorTitle={t('category')}
             items={titles}
             defaultValueByIndex={titles.indexOf(itemCategory)}
-            handleSelect={(title) => updateFormState({ itemCategory: title, itemSubCategory: '' })}
+            handleSelect={(title) =>
+              title === itemCategory || updateFormState({ itemCategory: title, itemSubCategory: '' })
+            }
             createTitle={t('CREATE_CATEGORY')}
             handleCreate={() => setDialog('category')}
           />
-          {itemCategory ? (
+          {subCategories.length || selectedCat?.editable ? (
             <SelectField
               selectorTitle={t('subcategory')}
               items={subCategories}
               defaultValueByIndex={subCategories.indexOf(itemSubCategory)}
               handleSelect={(title) => updateFormState({ itemSubCategory: title })}
-              createTitle={t('CREATE_SUBCATEGORY')}
+              // The categories that every business has can't be changed.
+              createTitle={selectedCat?.editable ? t('CREATE_SUBCATEGORY') : undefined}
               handleCreate={() => setDialog('subcategory')}
             />
           ) : null}

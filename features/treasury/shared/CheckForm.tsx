@@ -83,14 +83,15 @@ export const CheckForm = observer(function CheckForm({
           selectorTitle={t('CHECK_TYPE')}
           items={types}
           defaultValueByIndex={types.indexOf(value.type)}
-          handleSelect={(_type, place) =>
+          handleSelect={(_type, place) => {
+            if (types[place] === value.type) return;
             onChange({
               type: types[place],
               status: types[place],
               // These mean something else for the other type.
               ...{ bankAccountId: '', issuerBank: '', issuerBranch: '', sendToBankDate: null },
-            })
-          }
+            });
+          }}
         />
       )}
       {counterpartyReadOnlyLabel || !isNew ? (
