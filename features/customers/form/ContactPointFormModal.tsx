@@ -1,10 +1,11 @@
-import { useState } from 'react';
 import type { CustomerContact } from '@/api/customers';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useLongForm } from '@/core/useLongForm';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SelectField } from '@/ui/choices/SelectField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { ModalPage } from '@/ui/pages/frames/ModalPage';
+import { useWindowQuestion } from '@/ui/pages/LeaveQuestion';
 import { salutations } from './categories';
 import { isContactPersonValid } from './contactRules';
 import { EmailField } from './EmailField';
@@ -33,10 +34,11 @@ export function ContactPointFormModal({ isModalVisible, ...props }: ContactPoint
 
 function ContactPointForm({ onModalClose, onSave }: Omit<ContactPointFormModalProps, 'isModalVisible'>) {
   const { t } = useTranslation();
-  const [contact, setContact] = useState(emptyContact);
+  const { formState: contact, updateFormState, hasInput } = useLongForm(emptyContact);
+  const { close, question } = useWindowQuestion(hasInput, onModalClose);
   const field = (name: keyof CustomerContact) => ({
     value: contact[name],
-    onChangeText: (text: string) => setContact((before) => ({ ...before, [name]: text })),
+    onChangeText: (text: string) => updateFormState({ [name]: text }),
   });
   const { salutation } = contact;
   const add = () => {
@@ -46,7 +48,7 @@ function ContactPointForm({ onModalClose, onSave }: Omit<ContactPointFormModalPr
   return (
     <ModalPage
       isModalVisible
-      onModalClose={onModalClose}
+      onModalClose={close}
       title={t('ADD_CONTACT_POINT')}
       footer={<PrimaryButton title={t('ADD')} deactive={!isContactPersonValid(contact)} onPress={add} />}
     >
@@ -56,13 +58,14 @@ function ContactPointForm({ onModalClose, onSave }: Omit<ContactPointFormModalPr
         selectorTitle={t('GENDER')}
         items={salutations}
         defaultValueByIndex={salutations.indexOf(salutation || 'RATHER_NOT_SAY')}
-        handleSelect={(choice) => setContact((before) => ({ ...before, salutation: choice }))}
+        handleSelect={(choice) => updateFormState({ salutation: choice })}
       />
       <FloatingLabelInput placeholder={t('phoneNumber')} keyboardType="phone-pad" {...field('workPhone')} />
       <FloatingLabelInput placeholder={t('mobileNumber')} keyboardType="phone-pad" {...field('mobile')} />
       <EmailField {...field('email')} />
       <FloatingLabelInput placeholder={t('designation')} {...field('designation')} />
       <FloatingLabelInput placeholder={t('department')} {...field('department')} />
+      {question}
     </ModalPage>
   );
 }

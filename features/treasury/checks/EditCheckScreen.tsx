@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import type { Check } from '@/api/checks';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useFormState } from '@/core/useFormState';
+import { useLongForm } from '@/core/useLongForm';
 import { CheckForm } from '@/features/treasury/shared/CheckForm';
 import { isCheckComplete } from '@/features/treasury/shared/newCheck';
 import type { TreasuryRoutes } from '@/features/treasury/treasuryRoutes';
@@ -24,7 +24,7 @@ const StoredCheck = observer(function StoredCheck({ checkData }: { checkData: Ch
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const companyId = businessStore.selectedBusinessId;
-  const { formState: check, updateFormState } = useFormState(toCheckForm(checkData, companyId));
+  const { formState: check, updateFormState, hasInput } = useLongForm(toCheckForm(checkData, companyId));
   const { isBusy, run } = useBusy();
 
   const handleSave = () =>
@@ -44,6 +44,7 @@ const StoredCheck = observer(function StoredCheck({ checkData }: { checkData: Ch
       title={`${t('UPDATE_CHECK')} - ${t(check.type)}`}
       saveTitle={t('update')}
       deactive={!isCheckComplete(check)}
+      hasInput={hasInput}
       isSaving={isBusy}
       onSave={() => void handleSave()}
     >

@@ -4,9 +4,10 @@ import { ScrollView, View } from 'react-native';
 import type { Check } from '@/api/checks';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useFormState } from '@/core/useFormState';
+import { useLongForm } from '@/core/useLongForm';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { useWindowQuestion } from '@/ui/pages/LeaveQuestion';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
@@ -51,7 +52,11 @@ export const CheckPickerCreateModal = observer(function CheckPickerCreateModal({
 }: CheckPickerCreateModalProps) {
   const { t } = useTranslation();
   const companyId = businessStore.selectedBusinessId;
-  const { formState: check, updateFormState } = useFormState<CheckFormValue>({
+  const {
+    formState: check,
+    updateFormState,
+    hasInput,
+  } = useLongForm<CheckFormValue>({
     ...emptyCheck(companyId, defaultType),
     customerId,
     customerDisplayName: paymentFlowLockedCounterpartyLabel ?? '',
@@ -67,6 +72,7 @@ export const CheckPickerCreateModal = observer(function CheckPickerCreateModal({
     setIsModalVisible(false);
     onModalClose?.();
   };
+  const { close, question } = useWindowQuestion(hasInput && !isBusy, hide);
 
   const handleSave = () =>
     run(async (isHere) => {
@@ -96,7 +102,7 @@ export const CheckPickerCreateModal = observer(function CheckPickerCreateModal({
       modalHeight="85%"
       label={title}
       isModalVisible={isModalVisible}
-      onModalClose={hide}
+      onModalClose={close}
       style={{ padding: 16, paddingTop: 20 }}
     >
       <AppText
@@ -123,6 +129,7 @@ export const CheckPickerCreateModal = observer(function CheckPickerCreateModal({
           <PrimaryButton title={t('create')} deactive={!isCheckValid(check)} onPress={() => void handleSave()} />
         )}
       </View>
+      {question}
     </BottomSheetModal>
   );
 });
