@@ -161,6 +161,7 @@ test('what another device has changed meanwhile stays', async () => {
   await press(t('MY_PROFILE'));
   await userEvent.type(await screen.findByDisplayValue('رضا'), 'ا');
   await updateUserInfo({ firstName: 'رضا', lastName: 'کریمی‌نیا', gender: 'MALE' });
+  backend.failNext({ path: '/v2/users/update/info', breaks: 'after' });
   await press(t('SAVE_CHANGES'));
   await waitFor(() => expect(lastToast()).toBe(t('PROFILE_UPDATED')));
   const { info } = (await getUserProfile())!;

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { deleteUserAvatar, updateUserInfo, uploadUserAvatar, type UserInfoBody } from '@/api/account';
+import { deleteUserAvatar, getUserProfile, updateUserInfo, uploadUserAvatar, type UserInfoBody } from '@/api/account';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
+import { isWritten, sendOrLook } from '@/core/request/sendOrLook';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
@@ -28,6 +29,13 @@ function toUserInfo({ firstName, lastName, gender }: ProfileForm, avatarUrl: str
     ...(avatarUrl && { avatarUrl }),
   };
 }
+
+const saveInfo = (body: UserInfoBody) =>
+  sendOrLook(
+    () => updateUserInfo(body),
+    getUserProfile,
+    ({ info }) => isWritten({ firstname: body.firstName, lastname: body.lastName, gender: body.gender }, info),
+  );
 
 /** The server describes no reply to what is done with the picture: anything but a refusal counts. */
 const isAccepted = (reply: ApiEnvelope | undefined) => reply !== undefined && reply.success !== false;
@@ -88,8 +96,7 @@ export function useProfileEditor(onSaved: () => void) {
       // on the server by now.
       const { profile, avatarUrl = storedPicture } = await load();
       const reply =
-        profile &&
-        (await updateUserInfo(toUserInfo(formOver(profile.gender ?? ''), isPictureRemoved ? '' : avatarUrl)));
+        profile && (await saveInfo(toUserInfo(formOver(profile.gender ?? ''), isPictureRemoved ? '' : avatarUrl)));
       if (!reply?.success) {
         ToastItAlert(failureText(reply));
         return;

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
 import type { DeliveryNote } from '@/api/deliveryNotes';
 import { sendInvoiceToTaxPayers, type Invoice } from '@/api/invoices';
+import { sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
@@ -49,7 +50,12 @@ export const InvoiceActionsModal = observer(function InvoiceActionsModal({
 
   const handleSendInvoiceToTaxPayerSystem = () =>
     run(async () => {
-      const reply = await sendInvoiceToTaxPayers(businessStore.selectedBusinessData!._id, invoiceId);
+      const reply = await sendOrLook(
+        () => sendInvoiceToTaxPayers(businessStore.selectedBusinessData!._id, invoiceId),
+        // Only the tax system itself shows what has arrived there.
+        async () => undefined,
+        () => false,
+      );
       if (reply?.success) ToastIt(t('INVOICE_SENT_TO_TAX_PAYER_SYSTEM_SUCCESSFULLY'));
       else ToastItAlert(t(reply?.message || 'problem'));
     });

@@ -59,6 +59,7 @@ test('a change keeps a permission that is no longer offered, and what a colleagu
   await choose(t('READ_REPORTS'));
   expect(old.scopes).toContain('READ_CUSTOMERS');
   await updateAccessToken(old.id, 'Courier', ['READ_DELIVERY_NOTES']);
+  backend.failNext({ path: '/openapi/permissions/:id', breaks: 'after' });
   await press(t('update'));
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
   const changed = (await grants()).find(({ id }) => id === old.id);
