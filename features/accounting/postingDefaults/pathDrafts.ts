@@ -31,6 +31,7 @@ export function changeLevel(
   value: string,
   chart: readonly CoaNode[],
 ): PathDraft {
+  if (draft[level] === value) return draft;
   const below = pathLevels.slice(pathLevels.indexOf(level) + 1);
   const changed = { ...draft, [level]: value, ...Object.fromEntries(below.map((one) => [one, ''])) };
   return role === CASH_AND_CASH_EQUIVALENTS_ROLE ? (mergeCashEquivalentsDraft(chart, changed) ?? changed) : changed;

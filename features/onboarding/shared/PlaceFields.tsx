@@ -25,7 +25,7 @@ export function PlaceFields({ province, city, onChange }: PlaceFieldsProps) {
         required
         list={provinces}
         defaultValue={province}
-        onChoose={({ name }) => onChange({ province: name, city: '' })}
+        onChoose={({ name }) => name === province || onChange({ province: name, city: '' })}
       />
       {code ? (
         <LoadedSelectField

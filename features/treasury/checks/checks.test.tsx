@@ -54,6 +54,8 @@ test('a new cheque of which the answer got lost is saved once, as it was written
   await write('CHECK_NUMBER', '۷۷۰۱');
   await write('amount', '2500000');
   await write('issuerBank', 'بانک ملی');
+  // The same type once more takes nothing away.
+  await chooseType('RECEIVED');
   for (const date of ['receivedDate', 'dueDate']) {
     await press(t(date));
     await press(t('apply'));
