@@ -14,6 +14,8 @@ interface DialogButtonsProps {
   /** Already translated; "save" without one. */
   saveTitle?: string;
   isSaving?: boolean;
+  /** Keeps what is being saved in sight, as a refusal would have to be put right there. */
+  isHeld?: boolean;
   /** What is to be saved is not whole or right yet. */
   deactive?: boolean;
   /** Two outlines, which give way to the sign for waiting. */
@@ -26,6 +28,7 @@ export const DialogButtons = observer(function DialogButtons({
   onCancel,
   saveTitle,
   isSaving,
+  isHeld,
   deactive,
   isOutlined,
 }: DialogButtonsProps) {
@@ -38,7 +41,7 @@ export const DialogButtons = observer(function DialogButtons({
       <SecondaryButton
         title={t('cancel')}
         onPress={onCancel}
-        deactive={heldScreen.isHeld}
+        deactive={isHeld || heldScreen.isHeld}
         style={isOutlined && { borderColor: border }}
       />
       {!onSave ? null : isOutlined ? (

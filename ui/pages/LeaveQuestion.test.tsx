@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState, type PropsWithChildren } from 'react';
 import { NavigationContainer, useNavigation } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
@@ -6,7 +6,7 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import { testLanguage } from '@/testing/testLanguage';
 import { toastStore } from '@/ui/toasts/toasts';
-import { LeaveQuestion, leaveUnasked } from './LeaveQuestion';
+import { LeaveQuestion, leaveUnasked, useWindowQuestion } from './LeaveQuestion';
 import type { AppNavigation } from './pageNavigation';
 import { stackOf } from './stackOf';
 
@@ -33,6 +33,10 @@ function Form() {
   );
 }
 
+const WithTexts = ({ children }: PropsWithChildren) => (
+  <LanguageContext value={testLanguage}>{children}</LanguageContext>
+);
+
 const Stack = stackOf<{ List: undefined; Form: undefined }>({ List, Form });
 const press = async (text: string) => {
   fireEvent.click(screen.getByText(text));
@@ -46,11 +50,10 @@ beforeEach(async () => {
   jest.useFakeTimers();
   kept.mockClear();
   render(
-    <LanguageContext value={testLanguage}>
-      <NavigationContainer>
-        <Stack />
-      </NavigationContainer>
-    </LanguageContext>,
+    <NavigationContainer>
+      <Stack />
+    </NavigationContainer>,
+    { wrapper: WithTexts },
   );
   await act(() => jest.advanceTimersByTimeAsync(0));
   await press('list');
@@ -107,4 +110,25 @@ test('a session that expires keeps a draft of what was written, or says that it 
   expect(await expire()).toEqual([1, []]);
   kept.mockResolvedValueOnce(false);
   expect(await expire()).toEqual([2, [t('INPUT_NOT_KEPT')]]);
+});
+
+test('a window with input is left after a question, and not while the input is being saved', async () => {
+  const close = jest.fn();
+  function Window({ isSaving = false }) {
+    const window = useWindowQuestion(true, close, isSaving);
+    return (
+      <>
+        <Text onPress={window.close}>close</Text>
+        {window.question}
+      </>
+    );
+  }
+  const { rerender } = render(<Window isSaving />, { wrapper: WithTexts });
+  await press('close');
+  expect(screen.queryByText(t('LEAVE_UNSAVED'))).toBeNull();
+  rerender(<Window />);
+  await press('close');
+  expect(close).not.toHaveBeenCalled();
+  await press(t('LEAVE'));
+  expect(close).toHaveBeenCalledTimes(1);
 });

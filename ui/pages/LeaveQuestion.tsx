@@ -106,14 +106,15 @@ export function LeaveQuestion({
 
 /**
  * The same for a window over a page, such as a sheet with many fields: `close` is for all its ways out that don't say that
- * they drop the input, and `question` lies in it.
+ * they drop the input, and `question` lies in it. While the input is being saved they lead nowhere: refused, it would be gone.
  */
-export function useWindowQuestion(isAsked: boolean, onClose: () => void) {
+export function useWindowQuestion(hasInput: boolean, onClose: () => void, isSaving = false) {
   const [isAsking, setIsAsking] = useState(false);
-  useTabQuestion(isAsked);
-  useExpiredSession(isAsked);
+  useTabQuestion(hasInput && !isSaving);
+  useExpiredSession(hasInput);
+  const ask = () => setIsAsking(true);
   return {
-    close: isAsked ? () => setIsAsking(true) : onClose,
+    close: isSaving ? () => undefined : hasInput ? ask : onClose,
     question: <Question isVisible={isAsking} onStay={() => setIsAsking(false)} onLeave={onClose} />,
   };
 }

@@ -101,7 +101,7 @@ export const OpeningAmountsForm = observer(function OpeningAmountsForm({
   };
 
   const isShown = (record: OpeningRecord) => lines.has(String(record.accCode)) || mayStand(record, form.selectedFY);
-  const { close, question } = useWindowQuestion(typed.size > 0 && !isSaving, () => form.setIsModalVisible(false));
+  const { close, question } = useWindowQuestion(typed.size > 0, () => form.setIsModalVisible(false), isSaving);
   const mayCreate = !source.authority || businessStore.hasAuthority(source.authority);
   return (
     <ListSheet label={t(title)} isModalVisible={form.isModalVisible} onModalClose={close} hasTopRow>

@@ -26,7 +26,7 @@ export function DefaultNotesModal(dialog: SettingsDialogProps) {
   const { isSaving, save } = useSettingsSave(dialog.onModalClose);
   const handleSaveNotes = () => save((current) => layChanges(notesOf(current), loaded, notes));
   return (
-    <SettingsDialog {...dialog} title={t('defaultNotes')}>
+    <SettingsDialog {...dialog} isBusy={isSaving} title={t('defaultNotes')}>
       <ScrollView keyboardShouldPersistTaps="handled" style={{ flexGrow: 0 }}>
         {noteFields.map((field) => (
           <FloatingLabelInput

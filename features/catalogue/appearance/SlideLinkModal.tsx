@@ -26,7 +26,7 @@ export function SlideLinkModal({ catalog, selectedSlide, ...dialog }: SlideLinkM
       isQuiet: true,
     });
   return (
-    <SettingsDialog {...dialog} title={t('ADD_LINK_TO_SLIDE')}>
+    <SettingsDialog {...dialog} isBusy={isSaving} title={t('ADD_LINK_TO_SLIDE')}>
       <Picture
         source={storedFileAddress(selectedSlide)}
         contentFit="cover"

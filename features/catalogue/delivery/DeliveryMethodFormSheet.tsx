@@ -25,7 +25,8 @@ export function DeliveryMethodFormSheet({ isModalVisible, setIsModalVisible, ...
   return (
     <BottomSheetModal
       isModalVisible={isModalVisible}
-      onModalClose={() => setIsModalVisible(false)}
+      // Closing would not stop what runs, and would hide what comes of it.
+      onModalClose={() => form.isSaving || setIsModalVisible(false)}
       hasCloseBtn
       modalHeight="50%"
       label={t(form.initialData ? 'EDIT_SHIPPING_METHOD' : 'CREATE_SHIPPING_METHOD')}

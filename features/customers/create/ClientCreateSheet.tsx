@@ -24,7 +24,7 @@ export default observer(function ClientCreateSheet({
   const invalidateStatistics = useInvalidateCompanyStatistics();
   const { formState, updateFormState, hasInput } = useLongForm(newClient);
   const { isBusy, run } = useBusy();
-  const { close, question } = useWindowQuestion(hasInput && !isBusy, () => setIsModalVisible(false));
+  const { close, question } = useWindowQuestion(hasInput, () => setIsModalVisible(false), isBusy);
 
   const handleSaveClient = () =>
     run(async (isHere) => {

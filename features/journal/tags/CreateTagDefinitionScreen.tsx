@@ -8,6 +8,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { FormPage } from '@/ui/pages/frames/FormPage';
+import { leaveUnasked } from '@/ui/pages/LeaveQuestion';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { Heading } from '@/ui/text/Heading';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
@@ -64,7 +65,7 @@ export default observer(function CreateTagDefinitionScreen() {
         return;
       }
       // The tag is there, whatever became of its values.
-      if (isHere()) navigation.goBack();
+      if (isHere()) leaveUnasked(() => navigation.goBack());
     });
 
   return (

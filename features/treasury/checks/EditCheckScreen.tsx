@@ -8,6 +8,7 @@ import { CheckForm } from '@/features/treasury/shared/CheckForm';
 import { isCheckComplete } from '@/features/treasury/shared/newCheck';
 import type { TreasuryRoutes } from '@/features/treasury/treasuryRoutes';
 import { FormPage } from '@/ui/pages/frames/FormPage';
+import { leaveUnasked } from '@/ui/pages/LeaveQuestion';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { useFormKey } from '@/ui/pages/useFormKey';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
@@ -36,7 +37,7 @@ const StoredCheck = observer(function StoredCheck({ checkData }: { checkData: Ch
       }
       ToastIt(t(reply.message || 'SUCCESS'));
       businessStore.updateShouldFetchTodayInvoice(true);
-      if (isHere()) navigation.goBack();
+      if (isHere()) leaveUnasked(() => navigation.goBack());
     });
 
   return (

@@ -72,7 +72,7 @@ export const CheckPickerCreateModal = observer(function CheckPickerCreateModal({
     setIsModalVisible(false);
     onModalClose?.();
   };
-  const { close, question } = useWindowQuestion(hasInput && !isBusy, hide);
+  const { close, question } = useWindowQuestion(hasInput, hide, isBusy);
 
   const handleSave = () =>
     run(async (isHere) => {

@@ -11,12 +11,15 @@ interface FormModalPageProps
 /** A page over the screen whose form or choice is saved, or dropped, by two buttons below it. */
 export function FormModalPage({ onSave, saveTitle, isSaving, deactive, ...page }: FormModalPageProps) {
   const buttons = { onSave, saveTitle, isSaving, deactive };
+  // Closing would not stop what runs, and would hide what comes of it.
+  const close = isSaving ? () => undefined : page.onModalClose;
   return (
     <ModalPage
       {...page}
+      onModalClose={close}
       footer={
         <View style={{ flex: 1 }}>
-          <DialogButtons {...buttons} onCancel={page.onModalClose} />
+          <DialogButtons {...buttons} isHeld={isSaving} onCancel={close} />
         </View>
       }
     />

@@ -12,7 +12,10 @@ type Buttons = Pick<ComponentProps<typeof DialogButtons>, 'onSave' | 'saveTitle'
 interface FormPageProps extends Omit<ComponentProps<typeof ScreenContainer>, 'navigation' | 'footer'>, Buttons {
   /** Where "cancel" leads, if not a step back. */
   onCancel?: () => void;
-  /** Asks whoever goes back from minutes of work; short forms let the input go. */
+  /**
+   * Asks whoever goes back from minutes of work, and holds them while it is being saved: the page itself then leaves by
+   * `leaveUnasked`. Short forms let the input go.
+   */
   hasInput?: boolean;
 }
 
@@ -41,7 +44,7 @@ export const FormPage = observer(function FormPage({
         }
       />
       {/* Not in the footer, which is gone while the keyboard is open. */}
-      <LeaveQuestion isAsked={hasInput} isSaving={isSaving} />
+      <LeaveQuestion isAsked={hasInput} isSaving={isSaving} isHeld={hasInput && isSaving} />
     </>
   );
 });

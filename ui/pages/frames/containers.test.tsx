@@ -3,9 +3,12 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { TextInput } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
+import { LanguageContext } from '@/core/translations/LanguageProvider';
+import { testLanguage } from '@/testing/testLanguage';
 import { CollapsibleFlatList } from '@/ui/tabs/CollapsibleFlatList';
 import { CollapsibleTabView } from '@/ui/tabs/CollapsibleTabView';
 import { AppText } from '@/ui/text/AppText';
+import { FormModalPage } from './FormModalPage';
 import { HeaderNoTab, type HeaderProps } from './HeaderNoTab';
 import { MainPageLayout } from './MainPageLayout';
 import { NotAuthorizedScreen } from '@/ui/pages/NotAuthorizedScreen';
@@ -68,6 +71,25 @@ test('a reload that fails ends all the same', async () => {
   expect(screen.queryByRole('progressbar')).not.toBeNull();
   await act(async () => fail());
   expect(screen.queryByRole('progressbar')).toBeNull();
+});
+
+test('a form over the screen stays as long as it is being saved', () => {
+  const page = { isModalVisible: true, title: 'New', onModalClose: record('close'), onSave: record('save') };
+  const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+  const show = (isSaving: boolean) => (
+    <LanguageContext value={testLanguage}>
+      <FormModalPage {...page} isSaving={isSaving}>
+        <AppText>form</AppText>
+      </FormModalPage>
+    </LanguageContext>
+  );
+  const { rerender } = render(show(true));
+  press('Close');
+  press('Cancel');
+  expect(calls).toEqual([]);
+  rerender(show(false));
+  press('Cancel');
+  expect(calls).toEqual([['close']]);
 });
 
 test('a closed page invites a user without a business to create one', () => {
