@@ -1,11 +1,14 @@
+import { useRef } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { CustomerType } from '@/api/customers';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { ClientForm } from '@/features/customers/shared/clientQueries';
 import { SelectField } from '@/ui/choices/SelectField';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { internalCategories } from './categories';
 import type { FormPartProps } from './formSection';
 
 const types: CustomerType[] = ['INDIVIDUAL', 'BUSINESS'];
@@ -22,17 +25,30 @@ export const ClientTypeAndNameSection = observer(function ClientTypeAndNameSecti
   isEditMode,
 }: ClientTypeAndNameSectionProps) {
   const { t } = useTranslation();
-  const { type = 'INDIVIDUAL', isEmployee = false, customerCategory, customerDisplayName, mobile } = formState;
+  const { type = 'INDIVIDUAL', isEmployee = false, customerDisplayName, mobile } = formState;
+  const { salutation, customerCategory = '', employeeTitle } = formState;
+  // What belongs to the other choice comes back with it.
+  const ofOtherType = useRef<Partial<ClientForm>>({});
+  const ofColleague = useRef<Partial<ClientForm>>({});
   const chooseType = (choice: CustomerType) => {
     if (choice === type) return;
-    updateFormState({ type: choice, customerDisplayName: '', ...(choice === 'BUSINESS' && { salutation: '' }) });
+    updateFormState({
+      type: choice,
+      customerDisplayName: '',
+      ...(choice === 'BUSINESS' && { salutation: '' }),
+      ...ofOtherType.current,
+    });
+    ofOtherType.current = { customerDisplayName, salutation };
   };
-  const switchEmployee = (isOn: boolean) =>
-    updateFormState(
-      isOn
-        ? { isEmployee: true, customerCategory: customerCategory || 'EMPLOYEE' }
-        : { isEmployee: false, customerCategory: 'CUSTOMER', employeeTitle: '' },
-    );
+  const switchEmployee = (isOn: boolean) => {
+    if (isOn) {
+      const category = internalCategories.includes(customerCategory) ? customerCategory : 'EMPLOYEE';
+      updateFormState({ isEmployee: true, customerCategory: category, ...ofColleague.current });
+    } else {
+      ofColleague.current = { customerCategory, employeeTitle };
+      updateFormState({ isEmployee: false, customerCategory: 'CUSTOMER', employeeTitle: '' });
+    }
+  };
   return (
     <View>
       {isEditMode ? (

@@ -84,6 +84,25 @@ test('whatever a form can say of a person gets to the server, and stays there', 
   expect((await getCustomerDetail(shop, data!._id))!.data).toMatchObject(person);
 });
 
+test('a choice that is taken back brings along what it took away', async () => {
+  const client = await find('کافه لمیز ونک');
+  await open(client);
+  const choose = async (type: string) => {
+    await press(new RegExp(`^${t('PEOPLE_TYPE')}`));
+    await userEvent.click(await screen.findByRole('option', { name: t(type) }));
+  };
+  await choose('INDIVIDUAL');
+  expect(input(t('FULL_NAME')).value).toBe('');
+  await choose('BUSINESS');
+  // Whoever becomes a colleague is in one of their categories.
+  await userEvent.click(screen.getByRole('switch', { name: t('INTERNAL_CONTACTS') }));
+  await press(t('save'));
+  await saved('CUSTOMER_UPDATED_SUCCESSFULLY');
+  expect(sent('PATCH')).toMatchObject([
+    { type: 'BUSINESS', customerDisplayName: client.customerDisplayName, customerCategory: 'EMPLOYEE' },
+  ]);
+});
+
 test.each(['refused', 'left'])(
   'a change that is %s becomes a draft, opened again with it, saved, and gone',
   async (what) => {

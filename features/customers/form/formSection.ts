@@ -1,6 +1,6 @@
 import type { ClientForm } from '@/features/customers/shared/clientQueries';
 
-/** What each part of the form shows and changes. It keeps nothing of the person by itself. */
+/** What each part of the form shows and changes. All that is saved of the person is there. */
 export interface FormPartProps {
   formState: ClientForm;
   /** Lays the given fields over the form. What comes of an answer is told from the form as it is by then. */
