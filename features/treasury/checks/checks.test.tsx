@@ -54,7 +54,9 @@ test('a new cheque of which the answer got lost is saved once, as it was written
   await write('CHECK_NUMBER', '۷۷۰۱');
   await write('amount', '2500000');
   await write('issuerBank', 'بانک ملی');
-  // The same type once more takes nothing away.
+  // The same type once more takes nothing away, nor does the other one for good.
+  await chooseType('RECEIVED');
+  await chooseType('ISSUED');
   await chooseType('RECEIVED');
   for (const date of ['receivedDate', 'dueDate']) {
     await press(t(date));
@@ -70,7 +72,12 @@ test('a new cheque of which the answer got lost is saved once, as it was written
 
   const added = (await all('RECEIVED')).filter(({ _id }) => !before.some((one) => one._id === _id));
   expect(added).toHaveLength(1);
-  expect(added[0]).toMatchObject({ number: '7701', amount: 2_500_000, description: 'Paid in advance' });
+  expect(added[0]).toMatchObject({
+    number: '7701',
+    amount: 2_500_000,
+    issuerBank: 'بانک ملی',
+    description: 'Paid in advance',
+  });
   expect(added[0].bankAccountId).toBeFalsy();
 });
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { Check, CheckStatus } from '@/api/checks';
@@ -56,6 +56,16 @@ export const CheckForm = observer(function CheckForm({
   const statuses = firstStatuses[value.type];
   const error = amountError(value);
 
+  // These mean something else for the other type, and come back with their own.
+  const ofOtherType = useRef<Partial<CheckFormValue>>({});
+  const chooseType = (type: Check['type']) => {
+    if (type === value.type) return;
+    const { status, bankAccountId, issuerBank, issuerBranch, sendToBankDate } = value;
+    const nothing = { status: type, bankAccountId: '', issuerBank: '', issuerBranch: '', sendToBankDate: null };
+    onChange({ type, ...nothing, ...ofOtherType.current });
+    ofOtherType.current = { status, bankAccountId, issuerBank, issuerBranch, sendToBankDate };
+  };
+
   const text = (field: 'number' | 'issuerBank' | 'issuerBranch' | 'description', label: TextKey, required = false) => (
     <FloatingLabelInput
       placeholder={t(label)}
@@ -83,15 +93,7 @@ export const CheckForm = observer(function CheckForm({
           selectorTitle={t('CHECK_TYPE')}
           items={types}
           defaultValueByIndex={types.indexOf(value.type)}
-          handleSelect={(_type, place) => {
-            if (types[place] === value.type) return;
-            onChange({
-              type: types[place],
-              status: types[place],
-              // These mean something else for the other type.
-              ...{ bankAccountId: '', issuerBank: '', issuerBranch: '', sendToBankDate: null },
-            });
-          }}
+          handleSelect={(_type, place) => chooseType(types[place])}
         />
       )}
       {counterpartyReadOnlyLabel || !isNew ? (
