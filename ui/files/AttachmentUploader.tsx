@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { LayoutAnimation, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { PickedFile } from '@/core/platform/files/fileForm';
+import { useScrollToPart } from '@/core/platform/window/keyboard';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { ActionSheet, type SheetAction } from '@/ui/dialogs/ActionSheet';
@@ -53,10 +54,20 @@ export const AttachmentUploader = observer(function AttachmentUploader({
     action: t('continue'),
   });
 
+  const scrollToPart = useScrollToPart();
+  const lastRow = useRef<View>(null);
+  const isAdded = useRef(false);
+  // A file is listed last, which is out of sight on a small phone.
+  useEffect(() => {
+    if (isAdded.current) scrollToPart(lastRow.current);
+    isAdded.current = false;
+  });
+
   // A large picture takes a moment to shrink: what was added or removed meanwhile must not be lost.
   const add = useLatestCallback((chosen: ChosenFile) => {
     if (typeof chosen === 'string') return;
     animateRows();
+    isAdded.current = true;
     setAttachments([...attachments, chosen]);
   });
 
@@ -89,6 +100,7 @@ export const AttachmentUploader = observer(function AttachmentUploader({
       {attachments.map(({ uri, fileName, type }, index) => (
         <UploadRow
           key={`${index} ${uri}`}
+          ref={lastRow}
           address={uri}
           fileName={fileName}
           type={type}

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState, type Ref } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
@@ -15,6 +15,7 @@ import { downloadOrShareAttachment } from './downloadOrShareAttachment';
 import { FilePreview } from './FilePreview';
 
 interface UploadRowProps {
+  ref?: Ref<View>;
   address: string;
   /** What a new file tells beside its address. */
   fileName?: string;
@@ -23,7 +24,7 @@ interface UploadRowProps {
 }
 
 /** One file of a record that is being edited. */
-export const UploadRow = observer(function UploadRow({ address, fileName, type, onDelete }: UploadRowProps) {
+export const UploadRow = observer(function UploadRow({ ref, address, fileName, type, onDelete }: UploadRowProps) {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { NEWCOLORS } = preferencesStore;
@@ -38,6 +39,7 @@ export const UploadRow = observer(function UploadRow({ address, fileName, type, 
   };
   return (
     <View
+      ref={ref}
       style={{
         flexDirection: 'row',
         alignItems: 'center',

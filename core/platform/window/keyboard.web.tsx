@@ -6,3 +6,7 @@ export const KeyboardProvider = Fragment;
 export const KeyboardAwareScrollView = ScrollView;
 export const KeyboardStickyView = View;
 export const KeyboardEvents = { addListener: () => ({ remove() {} }) };
+
+/** Scrolls the page until a part of it is in sight, in the middle if possible. */
+export const useScrollToPart = () => (part: View | null) =>
+  (part as unknown as HTMLElement | null)?.scrollIntoView?.({ block: 'center', behavior: 'smooth' });
