@@ -12,6 +12,7 @@ import { RecordCard } from '@/ui/cards/RecordCard';
 import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';
 import { useRefresh } from '@/ui/lists/useRefresh';
+import { ownDirection } from '@/ui/look/leftToRight';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
@@ -66,7 +67,9 @@ const VatCard = observer(function VatCard({
       <View style={{ flex: 1, gap: 4 }}>
         <AppText style={{ fontSize: 14, fontWeight: '700' }}>{vatName}</AppText>
         <AppText style={{ fontSize: 12 }}>{`${vatRate}%`}</AppText>
-        {description ? <AppText style={{ fontSize: 12 }}>{`${t('description')}: ${description}`}</AppText> : null}
+        {description ? (
+          <AppText style={{ fontSize: 12 }}>{`${t('description')}: ${ownDirection(description)}`}</AppText>
+        ) : null}
       </View>
       <IconButton icon="edit" label={`${t('edit')}, ${vatName}`} onPress={onEditPress} />
     </RecordCard>

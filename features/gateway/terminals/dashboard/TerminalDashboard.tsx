@@ -12,6 +12,7 @@ import {
 import { usePspLogin } from '@/features/gateway/reports/provider/usePspLogin';
 import { SettlementsList } from '@/features/gateway/reports/settlements/SettlementsList';
 import { useSelectedTerminal } from '@/features/gateway/terminals/selectedTerminal';
+import { ownDirection } from '@/ui/look/leftToRight';
 import { CollapsibleTabView } from '@/ui/tabs/CollapsibleTabView';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
@@ -33,7 +34,9 @@ function LockNotice({ reason }: { reason?: string }) {
   return (
     <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 24 }}>
       <Heading style={{ textAlign: 'center' }}>{t('YOUR_TERMINAL_HAS_BEEN_LOCKED')}</Heading>
-      {reason ? <AppText style={{ textAlign: 'center' }}>{`${t('LOCK_REASON')}: ${reason}`}</AppText> : null}
+      {reason ? (
+        <AppText style={{ textAlign: 'center' }}>{`${t('LOCK_REASON')}: ${ownDirection(reason)}`}</AppText>
+      ) : null}
       <AppText style={{ textAlign: 'center' }}>{t('FOR_MORE_INFORMATION_PLEASE_CONTACT_SUPPORT')}</AppText>
     </View>
   );
