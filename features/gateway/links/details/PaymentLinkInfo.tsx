@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import type { PaymentLink } from '@/api/gateway';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { eventKindOf } from '@/features/gateway/shared/eventKind';
+import { questionText } from '@/features/gateway/shared/payerQuestions';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { readOnlyColour } from '@/ui/fields/fieldColours';
 import { Picture } from '@/ui/look/Picture';
@@ -60,7 +61,7 @@ export const PaymentLinkInfo = observer(function PaymentLinkInfo({ linkData }: P
       {requiredData ? (
         <Box title={t('PAYMENT_FORM_FIELDS')}>
           {requiredData.map(({ title, required }) => (
-            <Line key={title} start={title} end={t(required ? 'REQUIRED' : 'OPTIONAL')} />
+            <Line key={title} start={questionText(title)} end={t(required ? 'REQUIRED' : 'OPTIONAL')} />
           ))}
         </Box>
       ) : null}

@@ -1,16 +1,14 @@
 import type { RequiredData } from '@/api/gateway';
-import { keyOfText } from '@/core/translations/keyOfText';
 import { t } from '@/core/translations/LanguageProvider';
 import type { PayerFormRow } from '@/features/gateway/links/linkRoutes';
-
-const QUESTIONS = ['mobile', 'FIRST_LAST_NAME', 'email', 'address', 'NATIONAL_CODE', 'PAYMENT_DESCRIPTION'] as const;
+import { questionOf, QUESTIONS } from '@/features/gateway/shared/payerQuestions';
 
 /**
  * What payers can be asked, with the answers of a link that is there already. Links hold the questions in the language of
  * the user who saved them, which is that of the payers too: they stay in it, whoever edits the link.
  */
 export function payerFormRows(stored?: readonly RequiredData[]): PayerFormRow[] {
-  const asked = (stored ?? []).map((row) => ({ ...row, key: keyOfText(row.title, QUESTIONS) }));
+  const asked = (stored ?? []).map((row) => ({ ...row, key: questionOf(row.title) }));
   const known = QUESTIONS.map((key): PayerFormRow => {
     const row = asked.find((one) => one.key === key);
     const title = row?.title ?? t(key);
@@ -37,7 +35,7 @@ export const switchRequired = (row: PayerFormRow): PayerFormRow =>
  * they are, and the two questions that such a page can add.
  */
 export function allRowsOf(stored: readonly RequiredData[] = []): PayerFormRow[] {
-  const asked = stored.map(({ title, required }) => ({ title, required, key: keyOfText(title, QUESTIONS) }));
+  const asked = stored.map(({ title, required }) => ({ title, required, key: questionOf(title) }));
   const missing = (['email', 'PAYMENT_DESCRIPTION'] as const).filter((key) => !asked.some((row) => row.key === key));
   return [
     ...asked.map(({ key, title, required }) => ({

@@ -7,6 +7,7 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { StatePill } from '@/features/documents/StatePill';
 import { eventKindOf } from '@/features/gateway/shared/eventKind';
+import { questionText } from '@/features/gateway/shared/payerQuestions';
 import { RialAmountText, rialText } from '@/ui/amounts/RialAmountText';
 import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { GreyRow } from '@/ui/cards/GreyRow';
@@ -109,7 +110,8 @@ interface AnswerRowsProps extends Pick<GatewayPayment, 'pan' | 'requiredData'> {
 /** The payer's card and answers, in their frame; nothing where there are none. */
 export function AnswerRows({ pan, requiredData = [], reference }: AnswerRowsProps) {
   const { t } = useTranslation();
-  const answers = [{ title: t('CARD_NUM'), value: pan }, ...requiredData].filter(({ value }) => value);
+  const asked = requiredData.map(({ title, value }) => ({ title: questionText(title), value }));
+  const answers = [{ title: t('CARD_NUM'), value: pan }, ...asked].filter(({ value }) => value);
   if (reference !== undefined) answers.push({ title: t('REFERENCE_ID'), value: reference });
   if (!answers.length) return null;
   return (
