@@ -1,6 +1,6 @@
 import type { EventDetail } from '@/api/gateway';
 import { text } from '@/local-backend/server/input';
-import { digitsIn, escapeHtml } from '@/local-backend/server/pages';
+import { digitsIn, escapeHtml, fontFace } from '@/local-backend/server/pages';
 import type { Kept } from '@/local-backend/server/records';
 import { formatDate, type DateValue } from '@/ui/dates/dates';
 import { questionOf, type Problems } from './payerForm';
@@ -186,7 +186,8 @@ export const drawPage = (say: Words, terminal: Kept<Terminal> | undefined, conte
 <meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${escapeHtml(terminal?.title ?? 'Pelora')}</title>
 <style>
-body{font:16px/1.8 Vazirmatn,Tahoma,sans-serif;margin:0 auto;max-width:400px;padding:24px;color:#1f2a1f;overflow-wrap:anywhere}
+${fontFace}
+body{font:16px/1.8 IranSans,Vazirmatn,Tahoma,sans-serif;margin:0 auto;max-width:400px;padding:24px;color:#1f2a1f;overflow-wrap:anywhere}
 header{text-align:center}header img{height:64px}h1{font-size:20px;margin:0}h2{font-size:18px}img{max-width:100%;border-radius:12px}
 .price{font-size:20px;font-weight:bold}dl{display:grid;grid-template-columns:auto 1fr;gap:4px 16px}dt{color:#55605a}dd{margin:0;text-align:end}
 form{display:grid;gap:16px;margin-top:24px}input,button{font:inherit;padding:12px;border-radius:12px;border:1px solid #7d887d;

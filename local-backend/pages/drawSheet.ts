@@ -1,7 +1,6 @@
 import { renderSVG } from 'uqr';
 import type { Estimate } from '@/api/estimates';
 import type { CustomerDocument, Invoice, InvoiceItem } from '@/api/invoices';
-import { PDF_FONT_WOFF_DATA_URI } from '@/assets/pdfFont';
 import { generateAddress } from '@/features/customers/shared/customerAddress';
 import { remainingOf } from '@/features/figures/amountDue';
 import { billedFigures } from '@/features/figures/billedFigures';
@@ -11,7 +10,7 @@ import { paymentGateways } from '@/local-backend/documents/payments';
 import { units } from '@/local-backend/items';
 import type { Business } from '@/local-backend/server/businesses';
 import { record } from '@/local-backend/server/input';
-import { digitsIn, escapeHtml } from '@/local-backend/server/pages';
+import { digitsIn, escapeHtml, fontFace } from '@/local-backend/server/pages';
 import type { Kept } from '@/local-backend/server/records';
 import { displayDate } from '@/ui/dates/dates';
 import { styleOf, type Look } from './documentLooks';
@@ -38,7 +37,7 @@ export interface Sheet {
   isThumbnail: boolean;
 }
 
-const fontRule = `<style id="fonts">@font-face{font-family:IranSans;src:url(${PDF_FONT_WOFF_DATA_URI})}</style>`;
+const fontRule = `<style id="fonts">${fontFace}</style>`;
 
 /** Stands where there is no document: none was found, or the app hasn't sent it yet. */
 export const emptyPage = (state: 'waiting' | 'missing') => `<!doctype html>

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { extname, join, resolve, sep } from 'node:path';
+import { PDF_FONT_WOFF_DATA_URI } from '@/assets/pdfFont';
 import { readStoredFile } from './files';
 import { pdfOf } from './pdf';
 
@@ -49,11 +50,14 @@ export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (letter) =>
 export const digitsIn = (language: string, text: string) =>
   language === 'fa' ? text.replaceAll(/\d/g, (digit) => Number(digit).toLocaleString('fa')) : text;
 
+/** Customers read the pages in it on phones without a good Persian face too. */
+export const fontFace = `@font-face{font-family:IranSans;src:url(${PDF_FONT_WOFF_DATA_URI})}`;
+
 export const frame = (title: string, body: string) => `<!doctype html>
 <html lang="fa" dir="rtl">
 <meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${title}</title>
-<style>body{font:16px/1.8 Vazirmatn,Tahoma,sans-serif;margin:0;padding:48px 24px;text-align:center;color:#1f2a1f}
+<style>${fontFace}body{font:16px/1.8 IranSans,Vazirmatn,Tahoma,sans-serif;margin:0;padding:48px 24px;text-align:center;color:#1f2a1f}
 code{direction:ltr;unicode-bidi:isolate;background:#eef4ea;border-radius:8px;padding:4px 10px}</style>
 ${body}
 </html>`;
