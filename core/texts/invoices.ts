@@ -8,7 +8,7 @@ export const invoicesTexts = {
   quantity: { en: 'Quantity', fa: 'تعداد' },
   unitPrice: { en: 'Unit price', fa: 'قیمت واحد' },
   // After a number, for a line without a unit
-  QTY: { en: 'pcs', fa: 'عدد' },
+  QTY: { en: 'pc.', fa: 'عدد' },
   TOTAL: { en: 'Total', fa: 'جمع' },
   TOTAL_COUNT: { en: 'Total quantity', fa: 'تعداد کل' },
   TOTAL_PRICE: { en: 'Total price', fa: 'جمع مبلغ' },

@@ -219,6 +219,7 @@ export const itemsTexts = {
   price: { en: 'Price', fa: 'قیمت' },
   SESSION_CAPACITY: { en: 'Capacity', fa: 'ظرفیت' },
   // After a number
-  PERSON: { en: 'persons', fa: 'نفر' },
+  PERSON: { en: 'person', fa: 'نفر' },
+  PERSONS: { en: 'people', fa: 'نفر' },
   SESSION_DURATION: { en: 'Duration', fa: 'مدت' },
 };

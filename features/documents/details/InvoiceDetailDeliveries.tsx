@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import type { DeliveryNote } from '@/api/deliveryNotes';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { deliveryTotalPrice } from '@/features/figures/linePrices';
+import { pictureCount } from '@/ui/files/pictureCount';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { CardRow, DetailCard } from './DetailCard';
@@ -36,14 +37,14 @@ export const InvoiceDetailDeliveries = observer(function InvoiceDetailDeliveries
             {packingSlipUrl ? (
               <CardRow
                 title={t('PACKING_SLIP')}
-                value={`1 ${t('image')}`}
+                value={pictureCount(1)}
                 onPress={() => navigation.navigate('AttachmentViewerScreen', { attachmentUrl: packingSlipUrl })}
               />
             ) : null}
             {attachments ? (
               <CardRow
                 title={t('attachments')}
-                value={`${attachments.length} ${t(attachments.length > 1 ? 'images' : 'image')}`}
+                value={pictureCount(attachments.length)}
                 onPress={() => navigation.navigate('AttachmentViewerScreen', { attachments })}
               />
             ) : null}

@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { GreyRow } from '@/ui/cards/GreyRow';
+import { pictureCount } from '@/ui/files/pictureCount';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 
 const texts = ['notes', 'termsAndConditions', 'paymentDescription'] as const;
@@ -22,7 +23,7 @@ export const InvoiceDetailNotes = observer(function InvoiceDetailNotes({ invoice
       {attachments ? (
         <GreyRow
           title={t('attachments')}
-          value={`${attachments.length} ${t(attachments.length > 1 ? 'images' : 'image')}`}
+          value={pictureCount(attachments.length)}
           onPress={
             attachments.length ? () => navigation.navigate('AttachmentViewerScreen', { attachments }) : undefined
           }

@@ -7,6 +7,7 @@ import { expenseFigures } from '@/features/expenses/entry/expenseFigures';
 import { useExpenseNavigation } from '@/features/expenses/useExpenseNavigation';
 import { countsInRials } from '@/ui/amounts/businessCurrency';
 import { checkErrors } from '@/ui/amounts/checks';
+import { pictureCount } from '@/ui/files/pictureCount';
 import { FieldBtn } from './FieldBtn';
 
 /** What each step holds so far, and the way there. `isOff` while what is entered must stay as it is. */
@@ -63,7 +64,7 @@ export const SummaryRows = observer(function SummaryRows({
       <FieldBtn
         {...wayTo('attachments')}
         fieldTitle={t(kind.texts.attachmentRow)}
-        fieldDescription={pictures ? `${pictures} ${t(pictures > 1 ? 'images' : 'image')}` : ''}
+        fieldDescription={pictures ? pictureCount(pictures) : ''}
         iconName="image"
         isDone={pictures > 0}
       />

@@ -44,7 +44,9 @@ const PlanDetails = observer(function PlanDetails({ selectedPlan }: { selectedPl
         {`${startTime ?? ''} ${t('TILL').toLowerCase()} ${endTime ?? ''}`}
       </AppText>
       {price ? <GreyRow title={t('price')} value={price} valueType="currency" /> : null}
-      {capacity ? <GreyRow title={t('SESSION_CAPACITY')} value={`${capacity} ${t('PERSON')}`} /> : null}
+      {capacity ? (
+        <GreyRow title={t('SESSION_CAPACITY')} value={`${capacity} ${t(capacity === 1 ? 'PERSON' : 'PERSONS')}`} />
+      ) : null}
       {sessionDuration ? <GreyRow title={t('SESSION_DURATION')} value={`${sessionDuration} ${t('MINS')}`} /> : null}
     </Panel>
   ));
