@@ -46,15 +46,16 @@ export const ItemCard = observer(function ItemCard({ itemData, selected, onSelec
       </View>
     </>
   );
+  if (!hasVariants) {
+    return (
+      <Tickable isSelected={selected.has(_id)} label={name} onPress={() => onSelect(itemData)}>
+        {header}
+      </Tickable>
+    );
+  }
   return (
     <Panel style={{ padding: 8, gap: 8 }}>
-      {hasVariants ? (
-        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12, padding: 4 }}>{header}</View>
-      ) : (
-        <Tickable isSelected={selected.has(_id)} label={name} onPress={() => onSelect(itemData)}>
-          {header}
-        </Tickable>
-      )}
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12, padding: 4 }}>{header}</View>
       {availableVariants.map((variant) => {
         const label = getOptionsString(variant.variantInfo, false) ?? '';
         return (
