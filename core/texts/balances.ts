@@ -91,7 +91,7 @@ export const balancesTexts = {
   DEBIT_FLOW: { en: 'Debited', fa: 'گردش بدهکار' },
   NO_FLOW_FOUND: { en: 'Nothing was recorded in this period.', fa: 'در این بازه گردشی ثبت نشده است.' },
   ACCOUNT_FLOW: { en: 'Vouchers', fa: 'گردش حساب' },
-  WEB_REGISTER_MONEY_PAYMENT: { en: 'Record a payment', fa: 'ثبت پرداخت وجه' },
+  WEB_REGISTER_MONEY_PAYMENT: { en: 'Record money paid', fa: 'ثبت پرداخت وجه' },
   WEB_REGISTER_MONEY_RECEIPT: { en: 'Record money received', fa: 'ثبت دریافت وجه' },
 
   // Closing a year

@@ -89,7 +89,7 @@ export const businessTexts = {
   DOCUMENT_TEXTS: { en: 'Texts on your documents', fa: 'متن فاکتورها' },
   INVOICE: { en: 'Invoice', fa: 'فاکتور' },
   ESTIMATE: { en: 'Estimate', fa: 'پیش‌فاکتور' },
-  DELIVERY_NOTE: { en: 'Delivery note', fa: 'حواله تحویل' },
+  DELIVERY_NOTE: { en: 'Delivery notes', fa: 'حواله‌های تحویل' },
   NUMBER_PREFIX: { en: 'Prefix', fa: 'حروف پیش از شماره' },
   SET_STARTING_NUMBER: { en: 'Set the first number', fa: 'تعیین شماره شروع' },
   STARTING_NUMBER_HELPER: {

@@ -8,7 +8,7 @@ export const deliveriesTexts = {
   },
   OF: { en: 'of', fa: 'از' },
   WAS_DELIVERED: { en: 'delivered', fa: 'تحویل شد' },
-  TOTAL_PACKAGE_PRICE: { en: 'Value of the package', fa: 'ارزش بسته' },
+  TOTAL_PACKAGE_PRICE: { en: 'Value of the delivery', fa: 'مبلغ تحویل' },
 
   // What is delivered, and of which invoice
   SELECT_INVOICE_FOR_DELIVERY_INSTRUCTION: {

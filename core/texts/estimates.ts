@@ -46,7 +46,7 @@ export const estimatesTexts = {
   // One estimate
   ESTIMATE_DETAILS: { en: 'Estimate', fa: 'پیش‌فاکتور' },
   ESTIMATE_MANAGEMENT: { en: 'Manage estimate', fa: 'مدیریت پیش‌فاکتور' },
-  VALID_TILL: { en: 'Valid until', fa: 'اعتبار تا' },
+  VALID_TILL: { en: 'Due date', fa: 'سررسید' },
   markAccepted: { en: 'Mark as accepted', fa: 'ثبت پذیرش' },
   markPending: { en: 'Mark as waiting', fa: 'بازگشت به در انتظار' },
   markRejected: { en: 'Mark as rejected', fa: 'ثبت رد' },
@@ -56,7 +56,7 @@ export const estimatesTexts = {
     en: 'The estimate couldn’t be deleted. Please try again.',
     fa: 'پیش‌فاکتور حذف نشد. دوباره تلاش کنید.',
   },
-  CONVERT_TO_INVOICE: { en: 'Convert to an invoice', fa: 'تبدیل به فاکتور' },
+  CONVERT_TO_INVOICE: { en: 'Make invoice', fa: 'تبدیل به فاکتور' },
   GENERATED_BY_CONVERTING: { en: 'Converted from an estimate', fa: 'تبدیل‌شده از پیش‌فاکتور' },
   NO_COMMENTS_FOR_THIS_ESTIMATE: {
     en: 'The customer hasn’t sent any requests.',

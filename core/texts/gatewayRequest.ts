@@ -24,13 +24,13 @@ export const gatewayRequestTexts = {
     en: 'take pictures of the following documents.',
     fa: 'از این مدارک هم عکس بگیرید.',
   },
-  ACTUAL_MERCHANTS: { en: 'Private persons', fa: 'اشخاص حقیقی' },
+  ACTUAL_MERCHANTS: { en: 'Individuals', fa: 'اشخاص حقیقی' },
   ACTUAL_MERCHANTS_DOCUMENTS_1: {
     en: 'Birth certificate, and both sides of the national card',
     fa: 'شناسنامه و پشت و روی کارت ملی',
   },
   ACTUAL_MERCHANTS_DOCUMENTS_2: {
-    en: 'Deed or lease of the shop, and the work permit',
+    en: 'Deed or lease of the shop, and the business licence',
     fa: 'سند یا اجاره‌نامه محل کار و پروانه کسب',
   },
   ACTUAL_MERCHANTS_DOCUMENTS_3: { en: 'Your signature', fa: 'نمونه امضا' },
@@ -44,7 +44,7 @@ export const gatewayRequestTexts = {
     fa: 'اساسنامه به صورت PDF و آخرین آگهی روزنامه رسمی',
   },
   BUSINESS_MERCHANTS_DOCUMENTS_3: {
-    en: 'Deed or lease of the office, and the work permit',
+    en: 'Deed or lease of the office, and the business licence',
     fa: 'سند یا اجاره‌نامه محل کار و پروانه کسب',
   },
   BUSINESS_MERCHANTS_DOCUMENTS_4: { en: 'Signatures and the company’s seal', fa: 'نمونه امضاها و مهر شرکت' },

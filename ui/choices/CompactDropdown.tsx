@@ -13,6 +13,8 @@ interface CompactDropdownProps {
   items: readonly string[];
   /** Selects nothing when it is no number of 0 or more. */
   defaultValueByIndex?: IndexValue;
+  /** The key of what shows while nothing is chosen. */
+  emptyText?: string;
   hasBorder?: boolean;
   rowStyle?: StyleProp<TextStyle>;
   /** Gets the item itself, not the text it is shown as. */
@@ -27,6 +29,7 @@ const ROW_HEIGHT = 48;
 export const CompactDropdown = observer(function CompactDropdown({
   items,
   defaultValueByIndex,
+  emptyText,
   hasBorder,
   rowStyle,
   handleSelect,
@@ -67,7 +70,9 @@ export const CompactDropdown = observer(function CompactDropdown({
             },
           ]}
         >
-          <FittedText style={{ flexShrink: 1, fontSize: 12, fontWeight: '700' }}>{t(selected?.item)}</FittedText>
+          <FittedText style={{ flexShrink: 1, fontSize: 12, fontWeight: '700' }}>
+            {t(selected?.item ?? emptyText)}
+          </FittedText>
           <SvgIcon name={isOpen ? 'chevron-up' : 'chevron-down'} size={10} />
         </View>
       )}

@@ -66,6 +66,7 @@ export const ClientFilterModal = observer(function ClientFilterModal({
           <DropdownLine
             title={t('type')}
             items={types}
+            emptyText="ALL"
             defaultValueByIndex={types.indexOf(filters.type)}
             handleSelect={(type) => change({ type })}
           />

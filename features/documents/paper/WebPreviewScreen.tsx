@@ -18,7 +18,9 @@ export const WebPreviewScreen = observer(function WebPreviewScreen() {
   const { params } = useRoute<RouteProp<PdfRoutes, 'WebPreview'>>();
   const { title, data, type, estimateShareId = null, ...shared } = params;
   const [isSharing, setIsSharing] = useState(false);
-  const numbered = data.invoiceNumber ? `${t('INVOICE_DETAILS')} ${data.invoiceNumber}` : t('PREVIEW');
+  const numbered = data.invoiceNumber
+    ? `${t(type === 'ESTIMATE' ? 'ESTIMATE_DETAILS' : 'INVOICE_DETAILS')} ${data.invoiceNumber}`
+    : t('PREVIEW');
   return (
     <ScreenContainer
       isScroll

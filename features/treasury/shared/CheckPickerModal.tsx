@@ -120,7 +120,7 @@ export const CheckPickerModal = observer(function CheckPickerModal({
     >
       <View style={{ minHeight: 48, justifyContent: 'center', paddingEnd: 92 }}>
         {restrictType ? (
-          <Heading style={{ paddingHorizontal: 16 }}>{t(restrictType)}</Heading>
+          <Heading style={{ paddingHorizontal: 16 }}>{`${t('CHECKS')} - ${t(restrictType)}`}</Heading>
         ) : (
           <ChipRow
             chips={types.map((id) => ({ id, label: t(id) }))}

@@ -48,7 +48,7 @@ export const StepFrame = observer(function StepFrame({
   const { t } = useTranslation();
   const isKeyboardVisible = useKeyboardVisible();
   const headings = heading ? (
-    <View style={hasFlatlist && { padding: 16, paddingBottom: 0 }}>
+    <View style={hasFlatlist ? { padding: 16, paddingBottom: 0 } : { marginBottom: 8 }}>
       <StepHeading heading={heading} description={description} />
     </View>
   ) : null;
