@@ -5,6 +5,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { showForegroundMessages } from '@/core/platform/notifications';
 import { businessStore } from '@/core/stores/business';
 import { OrderNewsDialog } from '@/features/banking/shared/orders/OrderNewsDialog';
+import { followRole } from '@/features/business/shared/followRole';
 import { endBankSession, followBankSession } from '@/session/endBankSession';
 import { loadingLayout, noHeader } from '@/ui/pages/appStack';
 import { DrawerNavigator } from './DrawerNavigator';
@@ -21,6 +22,7 @@ const stacksOfForms = ['AddInvoiceStack', 'PeloraPayStack', 'RequestGatewayStack
 /** The main stack: the tabs inside the drawer, and beside them every area. */
 export default observer(function Root() {
   useEffect(followBankSession, []);
+  useEffect(followRole, []);
   useBankSessionLimit();
   useEffect(() => showForegroundMessages(), []);
   return (

@@ -1,6 +1,7 @@
 import { parseFetchJson } from '@/core/reply';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { refreshToken } from './refreshToken';
+import { tellRefusal } from './refusals';
 import { currentSession } from './session';
 
 /** The JSON body of every backend reply. `P` names the payload fields that the operation's callers read. */
@@ -94,6 +95,7 @@ async function send<P>(
       userAccountStore.updateNetworkProblemMessage(`${name} has status of ${response.status}`);
     } else {
       lowerGates();
+      if (response.status === 403) tellRefusal();
     }
     const reply = (await parseFetchJson<ApiEnvelope<P>>(response)) ?? undefined;
     return reply && response.status >= 500 ? { ...reply, status: response.status } : reply;

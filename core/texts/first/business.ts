@@ -9,6 +9,8 @@ export const firstBusinessTexts = {
   businessName: { en: 'Business name', fa: 'نام کسب‌وکار' },
   BUSINESS_TYPE: { en: 'Business type', fa: 'نوع کسب‌وکار' },
   BUSINESS_CREATION: { en: 'New business', fa: 'ساخت کسب‌وکار' },
+  // The name of the business follows
+  NO_LONGER_IN_TEAM: { en: 'You no longer belong to this business:', fa: 'شما دیگر عضو این کسب‌وکار نیستید:' },
   // The side drawer
   CREATE_NEW_BUSINESS: { en: 'Create your business', fa: 'کسب‌وکار خود را بسازید' },
   NEW_BUSINESS: { en: 'New business', fa: 'کسب‌وکار جدید' },

@@ -1,0 +1,35 @@
+import { waitFor } from '@testing-library/react';
+import { getTrialBalanceSheet } from '@/api/accountingReports';
+import { businessStore } from '@/core/stores/business';
+import { t } from '@/core/translations/LanguageProvider';
+import { memberOf, members } from '@/local-backend/server/businesses';
+import { signIn, testBackend } from '@/testing/testSession';
+import { toastStore } from '@/ui/toasts/toasts';
+import { followRole } from './followRole';
+
+const shop = 'business-toranj';
+testBackend();
+let stop = () => undefined as void;
+beforeEach(async () => {
+  await signIn('reza@pelora.example', shop);
+  stop = followRole();
+});
+afterEach(() => stop());
+
+const openBooks = () => getTrialBalanceSheet(shop, businessStore.selectedFYId);
+const member = () => memberOf(shop, 'user-reza')!;
+
+test('whoever is no accountant any more finds out when the books are refused', async () => {
+  expect(businessStore.isManagerOrAccountant).toBe(true);
+  members.put(member(), { role: 'VIEWER' });
+  await openBooks();
+  await waitFor(() => expect(businessStore.role).toBe('VIEWER'));
+  expect(businessStore.selectedBusinessId).toBe(shop);
+});
+
+test('whoever was taken out of the team goes on in another business, and is told', async () => {
+  members.remove(member());
+  await openBooks();
+  await waitFor(() => expect(toastStore.messages.at(-1)?.message).toMatch(t('NO_LONGER_IN_TEAM')));
+  expect(businessStore.selectedBusiness?.name).toBe('Toranj Export');
+});

@@ -1,0 +1,36 @@
+import { AppState } from 'react-native';
+import { whenRefused } from '@/core/request/refusals';
+import { businessStore } from '@/core/stores/business';
+import { t } from '@/core/translations/LanguageProvider';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import { reloadBusinesses } from './reloadBusinesses';
+
+/** Several requests of a page may be refused, and some are refused for other reasons. */
+const REFUSALS_PAUSE_MS = 10_000;
+const RETURNS_PAUSE_MS = 60_000;
+
+/**
+ * A manager may give the user another role, or take them out of the team, while the app is open. It finds out when the
+ * server refuses something, and when the user comes back to it. Returns what stops that.
+ */
+export function followRole(): () => void {
+  let askedAt = 0;
+  const look = async (pauseMs: number) => {
+    const before = businessStore.selectedBusinessData;
+    if (!before || Date.now() - askedAt < pauseMs) return;
+    askedAt = Date.now();
+    const { _id, name } = before;
+    await reloadBusinesses();
+    if (businessStore.businessData.every((business) => business._id !== _id)) {
+      ToastItAlert(`${t('NO_LONGER_IN_TEAM')} ${name}`);
+    }
+  };
+  const stopRefusals = whenRefused(() => void look(REFUSALS_PAUSE_MS));
+  const returns = AppState.addEventListener('change', (state) => {
+    if (state === 'active') void look(RETURNS_PAUSE_MS);
+  });
+  return () => {
+    stopRefusals();
+    returns.remove();
+  };
+}
