@@ -8,6 +8,7 @@ import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
+import { readCurrentYearId } from '@/features/accounting/shared/yearRecords';
 import { voucherKeys } from '@/features/accounting/shared/vouchers/voucherQueries';
 import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -31,26 +32,28 @@ const methods = ['BY_DATE', 'BY_SEQUENCE', 'BY_MANUAL_NUMBER'] as const;
 /** How long the good news stands before the page closes. */
 const CLOSING_MS = 1500;
 
-/** Numbers the vouchers of the selected year anew. */
+/** Numbers the vouchers of the year in which the business works anew. */
 export const ReorderVouchersModal = observer(function ReorderVouchersModal({
   isModalVisible,
   onModalClose,
 }: ReorderVouchersModalProps) {
   const { t } = useTranslation();
-  const { selectedBusinessId, selectedFYId } = businessStore;
+  const { selectedBusinessId } = businessStore;
   const [method, setMethod] = useState<ReorderType>('BY_DATE');
   const [banner, setBanner] = useState<ToastMessage>();
   const [isDone, setIsDone] = useState(false);
   const { isBusy, run } = useBusy();
   const { mutateAsync: reorder } = useListChange(
     voucherKeys.all,
-    (reorderType: ReorderType) =>
-      sendOrLook(
-        () => reorderVouchers(selectedBusinessId, selectedFYId, reorderType),
+    async (reorderType: ReorderType) => {
+      const yearId = await readCurrentYearId(selectedBusinessId);
+      return sendOrLook(
+        () => reorderVouchers(selectedBusinessId, yearId, reorderType),
         // The numbers don't tell which way they were given.
         async () => undefined,
         () => undefined,
-      ),
+      );
+    },
     'problem',
   );
 
