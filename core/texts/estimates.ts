@@ -57,6 +57,11 @@ export const estimatesTexts = {
     fa: 'پیش‌فاکتور حذف نشد. دوباره تلاش کنید.',
   },
   CONVERT_TO_INVOICE: { en: 'Make invoice', fa: 'تبدیل به فاکتور' },
+  // The new total follows
+  ESTIMATE_TOTAL_CHANGED: {
+    en: 'A colleague has changed this estimate. If you press again, the invoice will come to:',
+    fa: 'همکارتان این پیش‌فاکتور را تغییر داده است. اگر دوباره بزنید، مبلغ فاکتور این خواهد بود:',
+  },
   GENERATED_BY_CONVERTING: { en: 'Converted from an estimate', fa: 'تبدیل‌شده از پیش‌فاکتور' },
   NO_COMMENTS_FOR_THIS_ESTIMATE: {
     en: 'The customer hasn’t sent any requests.',

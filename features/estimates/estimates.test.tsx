@@ -43,6 +43,11 @@ test('an invoice made of an estimate owes what the estimate comes to by now, in 
   expect(conversions()).toHaveLength(0);
   backend.clearFaults();
 
+  // The page shows what it came to before.
+  await press(t('CONVERT_TO_INVOICE'));
+  await waitFor(() => expect(lastMessage()).toMatch(t('ESTIMATE_TOTAL_CHANGED')));
+  expect(conversions()).toHaveLength(0);
+
   const button = (await screen.findAllByRole('button', { name: t('CONVERT_TO_INVOICE') })).at(-1)!;
   await userEvent.dblClick(button);
   await waitFor(() => expect(currentRoute()).toBe('Tabs'));

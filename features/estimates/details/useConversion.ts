@@ -1,16 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
-import { getEstimateDetails } from '@/api/estimates';
+import { getEstimateDetails, type Estimate } from '@/api/estimates';
+import { appQueryClient } from '@/core/queryClient';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { readCurrentBooks } from '@/features/accounting/shared/coaQueries';
-import { useConvertEstimate } from '@/features/estimates/shared/estimateQueries';
-import { countsInRials } from '@/ui/amounts/businessCurrency';
+import { estimateQuery, useConvertEstimate } from '@/features/estimates/shared/estimateQueries';
+import { amountText, countsInRials } from '@/ui/amounts/businessCurrency';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { createEstimateVoucherInfo } from './estimateVoucher';
 
-/** Makes an invoice of an estimate, and leaves its page. For observers. */
-export function useConversion(estimateId: string) {
+/** Makes an invoice of the estimate that the page shows, and leaves the page. For observers. */
+export function useConversion({ _id: estimateId, totalEstimatePrice: shownTotal = 0 }: Estimate) {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { selectedBusinessId } = businessStore;
@@ -18,13 +19,21 @@ export function useConversion(estimateId: string) {
   const { mutateAsync: convertEstimate } = useConvertEstimate(selectedBusinessId);
   const { isBusy, run } = useBusy();
 
-  /** A colleague may have changed the estimate, and the business's own accounts must be known. */
+  /**
+   * The business's own accounts must be known, and a colleague may have changed the estimate: nobody shall make an invoice
+   * of another total than the one on the page.
+   */
   const createVoucher = async () => {
     const [reply, { fyId, paths }] = await Promise.all([
       getEstimateDetails(selectedBusinessId, estimateId),
       readCurrentBooks(selectedBusinessId),
     ]);
     if (!reply?.success || !reply.info) throw new Error('problem');
+    const { totalEstimatePrice: total = 0 } = reply.info;
+    if (total !== shownTotal) {
+      appQueryClient.setQueryData(estimateQuery(selectedBusinessId, estimateId).queryKey, reply.info);
+      throw new Error(`${t('ESTIMATE_TOTAL_CHANGED')} ${amountText(total)}`);
+    }
     const books = { companyId: selectedBusinessId, companyFinancialYearId: fyId, isInRials };
     return createEstimateVoucherInfo(reply.info, t('GENERATED_BY_CONVERTING'), paths, books);
   };
