@@ -27,13 +27,14 @@ export const BusinessListScreen = observer(function BusinessListScreen() {
   const { handleAccept, handleReject, isAnsweringInvite, rejectModal } = useInvitationAnswers();
   const refresh = useRefresh(reloadBusinesses);
 
-  const shouldRefreshList = params?.shouldRefreshList;
+  const hasBusiness = businessStore.businessData.length > 0;
+  // Whoever was invited since the start of the app shall not be asked for a business of their own.
+  const shouldRefreshList = params?.shouldRefreshList || !hasBusiness;
   useEffect(() => {
     if (shouldRefreshList) void reloadInvitations();
   }, [shouldRefreshList]);
 
   const { major } = preferencesStore.NEWCOLORS;
-  const hasBusiness = businessStore.businessData.length > 0;
   const isFirstBusiness = !hasBusiness && userAccountStore.businessInviteList.length === 0;
   return (
     <ScreenFrame>

@@ -5,6 +5,7 @@ import { createCompany, getCompanyDetails } from '@/api/company';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { newBusiness } from '@/features/business/create/createBusiness';
+import { invitations } from '@/local-backend/staff';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signIn, testBackend } from '@/testing/testSession';
 import { endOfDay, startOfDay } from '@/ui/dates/dates';
@@ -104,6 +105,16 @@ test('the list takes the place of the form that a slide has opened', async () =>
   await userEvent.click(await screen.findByLabelText(t('CANCEL')));
   await userEvent.click(await screen.findByLabelText(t('BACK')));
   await waitFor(() => expect(currentRoute()).toBe('Tabs'));
+});
+
+test('whoever was invited since the start is offered to join, not to make a business', async () => {
+  backend.reset();
+  await signIn('negar@pelora.example');
+  const sent = { companyId: 'business-toranj', creatorUserId: 'user-maryam', createDate: Date.now() };
+  const to = { inviteChannel: 'EMAIL', email: 'negar@pelora.example', role: 'VIEWER', status: 'PENDING' } as const;
+  invitations.put({ _id: 'late', ...sent, ...to });
+  openArea('BusinessStack');
+  expect(await screen.findByLabelText(t('accept'))).toBeTruthy();
 });
 
 test('an accepted invitation opens its business; the other one can be refused', async () => {

@@ -10,19 +10,18 @@ const REFUSALS_PAUSE_MS = 10_000;
 const RETURNS_PAUSE_MS = 60_000;
 
 /**
- * A manager may give the user another role, or take them out of the team, while the app is open. It finds out when the
+ * A manager may invite the user, give them another role, or take them out of the team, while the app is open. It finds out when the
  * server refuses something, and when the user comes back to it. Returns what stops that.
  */
 export function followRole(): () => void {
   let askedAt = 0;
   const look = async (pauseMs: number) => {
     const before = businessStore.selectedBusinessData;
-    if (!before || Date.now() - askedAt < pauseMs) return;
+    if (Date.now() - askedAt < pauseMs) return;
     askedAt = Date.now();
-    const { _id, name } = before;
     await reloadBusinesses();
-    if (businessStore.businessData.every((business) => business._id !== _id)) {
-      ToastItAlert(`${t('NO_LONGER_IN_TEAM')} ${name}`);
+    if (before && businessStore.businessData.every(({ _id }) => _id !== before._id)) {
+      ToastItAlert(`${t('NO_LONGER_IN_TEAM')} ${before.name}`);
     }
   };
   const stopRefusals = whenRefused(() => void look(REFUSALS_PAUSE_MS));
