@@ -51,6 +51,11 @@ export const invoiceDetailsTexts = {
   PACKING_SLIP: { en: 'Packing slip', fa: 'برگه بسته‌بندی' },
   DELIVERY_PRICE: { en: 'Value of the delivery', fa: 'مبلغ تحویل' },
   NO_RETURN_RECORDED: { en: 'Nothing has been returned.', fa: 'موردی برگشت داده نشده است.' },
+  // The new amount follows
+  RETURN_TOTAL_CHANGED: {
+    en: 'A colleague has changed this invoice. If you save again, the customer gets back:',
+    fa: 'همکارتان این فاکتور را تغییر داده است. اگر دوباره ثبت کنید، مبلغ برگشتی این خواهد بود:',
+  },
   DATE_OF_RETURN: { en: 'Returned on', fa: 'تاریخ برگشت' },
   RETURN_PRICE: { en: 'Value of the return', fa: 'مبلغ برگشتی' },
 

@@ -223,6 +223,10 @@ test('what comes back is credited as it is billed by now, and in the year that i
   await setDefaultFinancialYear(shop, past._id);
   await press(t('today'));
   await userEvent.type(screen.getByRole('textbox', { name: new RegExp(t('description')) }), 'x');
+  // The page before shows what it was worth then.
+  await press(t('CREATE'));
+  await waitFor(() => expect(lastToast()).toMatch(t('RETURN_TOTAL_CHANGED')));
+  expect((await find('INV1003')).returnFromSaleInvoices).toHaveLength(0);
   await press(t('CREATE'));
   await waitFor(() => expect(currentRoute()).toBe('InvoiceDetailsScreen'));
   const { returnFromSaleInvoices, totalInvoicePrice, shippingAmount } = await find('INV1003');

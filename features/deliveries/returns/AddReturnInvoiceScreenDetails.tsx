@@ -10,10 +10,11 @@ import type { ReturnInvoiceRoutes } from '@/features/deliveries/ReturnInvoiceSta
 import { DateWithToday } from '@/features/deliveries/shared/DateWithToday';
 import { useCreateReturn } from '@/features/deliveries/shared/deliveryQueries';
 import { useStepBack } from '@/features/deliveries/shared/useStepBack';
+import { returnTotalPrice } from '@/features/figures/documentArithmetic';
 import { returnWorth } from '@/features/figures/returnWorth';
 import { useRegister } from '@/features/registers/registers';
 import { useBusinessSettings } from '@/session/useBusinessSettings';
-import { countsInRials } from '@/ui/amounts/businessCurrency';
+import { amountText, countsInRials } from '@/ui/amounts/businessCurrency';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { leaveUnasked } from '@/ui/pages/LeaveQuestion';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
@@ -33,6 +34,8 @@ export default observer(function AddReturnInvoiceScreenDetails() {
   const [sentDate, setSentDate] = useState(details?.sentDate ?? null);
   const [description, setDescription] = useState(details?.description ?? '');
   const goBack = useStepBack({ sentDate, description });
+  const cameBefore = returnedInvoices?.flatMap((one) => one.items) ?? [];
+  const [shownTotal, setShownTotal] = useState(() => returnTotalPrice(invoiceData, cameBefore, selectedItems));
   const vatAccounts = useRegister('VAT');
   const hasSettings = useBusinessSettings();
   const { mutateAsync: createInvoiceReturn } = useCreateReturn(companyId, invoiceData._id);
@@ -64,6 +67,13 @@ export default observer(function AddReturnInvoiceScreenDetails() {
       const items = renewReturned(selectedItems, lines);
       const earlier = returnFromSaleInvoices?.flatMap((one) => one.items) ?? [];
       const worth = returnWorth(newest.data, { earlier, returned: items, isInRials }, selectedBusinessSettings);
+      // A colleague may have changed the invoice since the quantities were chosen.
+      const total = returnTotalPrice(newest.data, cameBefore, items);
+      if (total !== shownTotal) {
+        setShownTotal(total);
+        ToastItAlert(`${t('RETURN_TOTAL_CHANGED')} ${amountText(total)}`);
+        return;
+      }
       const voucherInfo = createVoucherInfo(worth, {
         companyId,
         companyFinancialYearId: books.fyId,
