@@ -110,9 +110,9 @@ test('the list takes the place of the form that a slide has opened', async () =>
 test('whoever was invited since the start is offered to join, not to make a business', async () => {
   backend.reset();
   await signIn('negar@pelora.example');
-  const sent = { companyId: 'business-toranj', creatorUserId: 'user-maryam', createDate: Date.now() };
+  const from = { companyId: 'business-toranj', creatorUserId: 'user-maryam', createDate: Date.now() };
   const to = { inviteChannel: 'EMAIL', email: 'negar@pelora.example', role: 'VIEWER', status: 'PENDING' } as const;
-  invitations.put({ _id: 'late', ...sent, ...to });
+  invitations.put({ _id: 'late', ...from, ...to });
   openArea('BusinessStack');
   expect(await screen.findByLabelText(t('accept'))).toBeTruthy();
 });
