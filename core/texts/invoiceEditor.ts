@@ -10,6 +10,10 @@ export const invoiceEditorTexts = {
     en: 'The VAT settings have changed. If you save again, the total will be:',
     fa: 'تنظیمات مالیات تغییر کرده است. اگر دوباره ذخیره کنید، مبلغ کل این خواهد بود:',
   },
+  TOTAL_CHANGED_BY_COLLEAGUE: {
+    en: 'A colleague has changed this too. If you save again, the total will be:',
+    fa: 'همکارتان هم این را تغییر داده است. اگر دوباره ذخیره کنید، مبلغ کل این خواهد بود:',
+  },
   INVOICE_DRAFT_SAVED: { en: 'Kept as a draft', fa: 'پیش‌نویس نگه داشته شد' },
   INVOICE_DRAFT_EXPLANATION: {
     en: 'What you entered is kept on this device. You’ll find it in the list and can save it later.',

@@ -103,7 +103,11 @@ export function toDocumentForm(record?: OpenedDocument | DocumentForm, isDuplica
 }
 
 /** The form over what the server has by now: only what the user has changed since `opened` counts. */
-export function withNewest(form: DocumentForm, opened: DocumentForm, newest: OpenedDocument): DocumentForm {
+export function withNewest(
+  form: DocumentForm,
+  opened: DocumentForm,
+  newest: OpenedDocument | DocumentForm,
+): DocumentForm {
   const stored = toDocumentForm(newest);
   return { ...layChanges(stored, opened, form), items: layLines(stored.items, opened.items, form.items) };
 }

@@ -6,11 +6,11 @@ import type { TextKey } from '@/core/texts/tables';
 import {
   numberToSend,
   toDocumentBody,
-  withNewest,
   type DocumentForm,
   type OpenedDocument,
 } from '@/features/documents/editor/documentForm';
 import type { DocumentKind, DocumentOperations } from '@/features/documents/editor/documentKind';
+import { layOverNewest } from '@/features/documents/editor/layOverNewest';
 import { DocumentTotals } from '@/features/documents/editor/InvoiceCalculationsSection';
 import type { EstimateRoutes } from '@/features/estimates/estimateRoutes';
 import {
@@ -60,7 +60,7 @@ export function useEstimateOperations(businessId: string): DocumentOperations {
       const estimateId = form._id!;
       const newest = await getEstimateDetails(businessId, estimateId);
       if (!newest?.success || !newest.info) throw new Error(newest?.message || 'estimateProblem', { cause: newest });
-      const edited = opened ? withNewest(form, opened, toOpenedEstimate(newest.info) as OpenedDocument) : form;
+      const edited = opened ? layOverNewest(form, opened, toOpenedEstimate(newest.info) as OpenedDocument) : form;
       const reply = await updateEstimate({ estimateId, estimate: toBody(edited, uploaded) });
       return saidWith('estimateUpdated', reply);
     },

@@ -203,8 +203,13 @@ test('a change writes only what was changed, over what a colleague has saved mea
   await open({ invoice });
   const [line] = invoice.items!;
   await press(new RegExp(`^${t('delete')} ${line.name}`));
-  const theirs = { ...toInvoiceBody(toDocumentForm(invoice)), notes: 'theirs' };
+  const theirs = { ...toInvoiceBody(toDocumentForm(invoice)), notes: 'theirs', shippingAmount: 123_000 };
   expect((await act(() => invoiceUpdate(shop, invoice._id, theirs)))?.success).toBe(true);
+  await press(t('save'));
+  // Nobody saves another total than the one on the screen.
+  await waitFor(() => expect(toastStore.messages.at(-1)?.message).toContain(t('TOTAL_CHANGED_BY_COLLEAGUE')));
+  expect((await act(() => getInvoiceById(shop, invoice._id)))?.data?.items).toHaveLength(invoice.items!.length);
+  const shown = document.body.textContent;
   await press(t('save'));
   await waitFor(() => expect(currentRoute()).toBe('InvoicesScreen'));
   const saved = (await act(() => getInvoiceById(shop, invoice._id)))!.data!;
@@ -213,7 +218,9 @@ test('a change writes only what was changed, over what a colleague has saved mea
     invoiceNumber: invoice.invoiceNumber,
     createDate: invoice.createDate,
     notes: 'theirs',
+    shippingAmount: 123_000,
   });
+  expect(shown).toContain(saved.totalInvoicePrice!.toLocaleString('en'));
 });
 
 test('after a change of an invoice that no list led to, the list stays below whatever is opened from it', async () => {

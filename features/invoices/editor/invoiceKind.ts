@@ -2,9 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { useQueryClient, type InfiniteData } from '@tanstack/react-query';
 import { getInvoiceById, getInvoiceNumber } from '@/api/invoices';
 import { logEvent, sendAttributionEvent } from '@/core/telemetry';
-import { toInvoiceBody, withNewest, type DocumentForm } from '@/features/documents/editor/documentForm';
+import { toInvoiceBody, type DocumentForm } from '@/features/documents/editor/documentForm';
 import type { DocumentKind, DocumentOperations } from '@/features/documents/editor/documentKind';
 import { DocumentTotals } from '@/features/documents/editor/InvoiceCalculationsSection';
+import { layOverNewest } from '@/features/documents/editor/layOverNewest';
 import {
   findUnansweredInvoice,
   invoiceKeys,
@@ -36,7 +37,7 @@ export function useInvoiceOperations(businessId: string): DocumentOperations {
       if (!newest?.success || !newest.data) {
         throw new Error(newest?.message || 'Failed to update invoice', { cause: newest });
       }
-      const edited: DocumentForm = opened ? withNewest(form, opened, newest.data) : form;
+      const edited: DocumentForm = opened ? layOverNewest(form, opened, newest.data) : form;
       return updateInvoice({ invoiceId, invoiceDetailsObj: toInvoiceBody(edited, uploaded) });
     },
     findUnanswered: async (sent) => {

@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { getPurchaseInvoiceNumber } from '@/api/purchaseInvoices';
 import { logEvent } from '@/core/telemetry';
-import { withNewest, type OpenedDocument } from '@/features/documents/editor/documentForm';
+import type { OpenedDocument } from '@/features/documents/editor/documentForm';
 import type { DocumentKind, DocumentOperations } from '@/features/documents/editor/documentKind';
+import { layOverNewest } from '@/features/documents/editor/layOverNewest';
 import { wasPaid } from '@/features/figures/amountDue';
 import type { PurchaseRoutes } from '@/features/purchases/purchaseRoutes';
 import {
@@ -29,7 +30,7 @@ export function usePurchaseOperations(businessId: string): DocumentOperations {
       const newest = await getNewestPurchase(businessId, { ...opened, _id: invoiceId });
       // It had none when it was opened: whoever paid it since did so for what it says now.
       if (wasPaid(newest)) throw new Error('REMOVE_PAYMENT_BEFORE_EDITING');
-      const edited = withNewest(form, opened, toOpenedPurchase(newest) as OpenedDocument);
+      const edited = layOverNewest(form, opened, toOpenedPurchase(newest) as OpenedDocument, true);
       return updatePurchase({ ...toPurchaseBody(edited, uploaded), invoiceId });
     },
     findUnanswered: async (sent) => {
