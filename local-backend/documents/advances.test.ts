@@ -171,3 +171,34 @@ test('what comes back, and a cheque that does, change what an advance has paid',
   expect(await deleteVoucher(shop, yearId(), voucherId)).toMatchObject({ success: true });
   expect([await asked(), await balance()]).toEqual([{ a: 0, b: 0 }, -190]);
 });
+
+test('what was paid for goods that came back pays the next invoice, and older ones', async () => {
+  const { ids, write, give, asked, paymentsOf, remove } = accountOf('sale');
+  await write('a', 350);
+  await write('b', 60);
+  const inCash = { date: Date.now(), method: 'CASH', currency: 'IRR' } as const;
+  const paymentAccount = rolePath(shop, yearId(), 'PAYMENT_CASH_MAIN');
+  await payments.createPayment(shop, { ...inCash, amount: 350, invoiceId: ids.a, paymentAccount });
+  const invoice = (await invoices.getInvoiceById(shop, ids.a))!.data!;
+  expect(await createInvoiceReturn(shop, returnOf(business(), invoice))).toMatchObject({ success: true });
+  expect([await asked(), await balance()]).toEqual([{ a: 0, b: 0 }, -290]);
+  await write('c', 300);
+  expect([await asked(), await balance()]).toEqual([{ a: 0, b: 0, c: 10 }, 10]);
+  expect((await paymentsOf(shop, ids.c))!.items).toMatchObject([{ amount: 290, advanceOf: 350 }]);
+  expect(await remove(ids.c)).toMatchObject({ success: true });
+  await give(20);
+  await write('d', 320);
+  expect([await asked(), await balance()]).toEqual([{ a: 0, b: 0, d: 10 }, 10]);
+});
+
+test.each([
+  ['sale', 'purchase'],
+  ['purchase', 'sale'],
+] as const)('an advance for a %s that was given back pays nothing any more', async (kind, back) => {
+  const { write, give, asked } = accountOf(kind);
+  await give(200);
+  await accountOf(back).give(150);
+  await write('a', 120);
+  expect(await asked()).toEqual({ a: 70 });
+  expect(Math.abs(await balance())).toBe(70);
+});

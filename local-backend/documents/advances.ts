@@ -9,8 +9,8 @@ import { movePayment, paymentRows, type PaymentKind } from './payments';
 import { purchasesWithFigures } from './purchases';
 
 /*
- * What somebody has paid beyond their invoices is an advance, and pays the next ones: nobody is asked for what they have
- * given already. The money came with its receipt, so the books don't change: it is a part of that receipt which pays an
+ * What somebody has paid beyond their invoices is an advance, and pays the next ones, as does what they paid for goods that
+ * came back: nobody is asked for what they have given already. The money came with its receipt, so the books don't change: it is a part of that receipt which pays an
  * invoice, and goes when the receipt is deleted. The same holds for what was paid to suppliers.
  *
  * Whoever changes what a person's documents ask for calls `settleAdvances` after that.
@@ -29,26 +29,51 @@ function askedBy(business: Kept<Business>, kind: PaymentKind, customerId: string
   }));
 }
 
-const advancesOf = (business: Kept<Business>, kind: PaymentKind, customerId: string) =>
-  rowsOf(business, paymentRows(kind)).filter((one) => one.customerId === customerId && !one.invoiceId);
+const paymentsOfPerson = (business: Kept<Business>, kind: PaymentKind, customerId: string) =>
+  rowsOf(business, paymentRows(kind)).filter((one) => one.customerId === customerId);
 
-/** What a person owes, or below 0 is owed, for which there is no invoice, such as by the opening balance. */
-function owedOtherwise(business: Kept<Business>, customerId: string): number {
-  const byDocuments = (kind: PaymentKind) =>
-    sumOf(askedBy(business, kind, customerId).map(({ asked }) => asked)) -
-    sumOf(advancesOf(business, kind, customerId).map(({ amount }) => amount));
-  return round(balanceOf(business, customers.get(customerId)!) - byDocuments('sale') + byDocuments('purchase'));
+/** What a person owes, or below 0 is owed, for which there is no document of the kind, such as by the opening balance. */
+function owedOtherwise(business: Kept<Business>, kind: PaymentKind, customerId: string): number {
+  const byDocuments = (one: PaymentKind) =>
+    sumOf(askedBy(business, one, customerId).map(({ asked }) => asked)) -
+    sumOf(paymentsOfPerson(business, one, customerId).map(({ invoiceId, amount }) => (invoiceId ? 0 : amount)));
+  const [sales, purchases] = [byDocuments('sale'), byDocuments('purchase')];
+  const owed = balanceOf(business, customers.get(customerId)!) - sales + purchases;
+  // Money that went the other way for no document has given an advance back.
+  return kind === 'sale' ? owed + Math.max(0, -purchases) : Math.max(0, -sales) - owed;
+}
+
+/** The payments that have something left: advances, then what was paid for goods that came back. */
+function freeMoney(business: Kept<Business>, kind: PaymentKind, customerId: string) {
+  const bounced = new Set(rowsOf(business, checks).flatMap(({ lastChange }) => lastChange?.owedAgain ?? []));
+  const usable = paymentsOfPerson(business, kind, customerId).filter(
+    ({ _id, amount }) => amount > 0 && !bounced.has(_id),
+  );
+  const partsOf = (wanted: string, free: number) => {
+    let left = free;
+    return usable
+      .filter(({ invoiceId }) => invoiceId === wanted)
+      .map(({ _id, amount }) => {
+        const part = { _id, amount: Math.min(amount, left) };
+        left = round(left - part.amount);
+        return part;
+      });
+  };
+  const paidTooMuch = askedBy(business, kind, customerId).filter(({ asked }) => asked < 0);
+  const found = [...partsOf('', Infinity), ...paidTooMuch.flatMap(({ _id, asked }) => partsOf(_id, -asked))];
+  return found.filter(({ amount }) => amount > 0);
 }
 
 /**
- * Lets a person's advances pay what their documents ask for: first the one that has just been written or changed, then the
- * oldest. What advances have paid too much is free again.
+ * Lets what a person has paid too much pay what their documents ask for: first the one that has just been written or
+ * changed, then the oldest. What advances have paid too much is free again.
  */
 export function settleAdvances(business: Kept<Business>, kind: PaymentKind, customerId: string, changedId?: string) {
   const rows = paymentRows(kind);
-  const taken = rowsOf(business, rows).filter((one) => one.customerId === customerId && one.isFromAdvance);
-  if (taken.length === 0 && advancesOf(business, kind, customerId).length === 0) return;
+  const paid = paymentsOfPerson(business, kind, customerId);
+  if (paid.length === 0) return;
 
+  const taken = paid.filter(({ isFromAdvance }) => isFromAdvance);
   for (const { _id, asked } of taken.length > 0 ? askedBy(business, kind, customerId) : []) {
     let over = -asked;
     for (const payment of taken.filter(({ invoiceId }) => invoiceId === _id).toReversed()) {
@@ -58,25 +83,24 @@ export function settleAdvances(business: Kept<Business>, kind: PaymentKind, cust
     }
   }
 
-  const returned = new Set(rowsOf(business, checks).flatMap(({ lastChange }) => lastChange?.owedAgain ?? []));
-  const advances = advancesOf(business, kind, customerId).filter(({ _id, amount }) => amount > 0 && !returned.has(_id));
-  if (advances.length === 0) return;
-  // Debts without an invoice are older than what comes next: an advance has paid them already.
-  const debt = owedOtherwise(business, customerId) * (kind === 'sale' ? 1 : -1);
-  let free = round(sumOf(advances.map(({ amount }) => amount)) - Math.max(0, debt));
   const open = askedBy(business, kind, customerId)
     .filter(({ amountDue }) => amountDue > 0)
     .toSorted(
       (one, other) =>
         Number(other._id === changedId) - Number(one._id === changedId) || one.createDate - other.createDate,
     );
+  const parts = open.length > 0 ? freeMoney(business, kind, customerId) : [];
+  if (parts.length === 0) return;
+  // Debts without an invoice are older than what comes next: they are paid already.
+  const debt = Math.max(0, owedOtherwise(business, kind, customerId));
+  let free = round(sumOf(parts.map(({ amount }) => amount)) - debt);
   for (const { _id, amountDue } of open) {
     let due = amountDue;
-    for (const { _id: advanceId } of advances) {
-      const advance = rows.get(advanceId);
-      const amount = advance?.invoiceId === '' ? Math.min(due, free, advance.amount) : 0;
+    for (const part of parts) {
+      const amount = Math.min(due, free, part.amount);
       if (amount <= 0) continue;
-      movePayment(rows, advance!, amount, _id);
+      movePayment(rows, rows.get(part._id)!, amount, _id);
+      part.amount = round(part.amount - amount);
       due = round(due - amount);
       free = round(free - amount);
     }

@@ -164,16 +164,20 @@ export function movePayment(
   invoiceId = '',
 ) {
   const isFromAdvance = invoiceId !== '';
+  // What paid one invoice alone becomes an amount that is spread.
+  const { allocationGroupId = newId(), customerDisplayName = customers.get(payment.customerId)?.customerDisplayName } =
+    payment;
   const there = groupOf(rows, payment).find(
     (one) => one.invoiceId === invoiceId && Boolean(one.isFromAdvance) === isFromAdvance,
   );
   const left = round(payment.amount - amount);
-  if (left > 0) rows.put(payment, { amount: left });
+  const shared = { allocationGroupId, customerDisplayName };
+  if (left > 0) rows.put(payment, { ...shared, amount: left });
   else rows.remove(payment);
   if (there) rows.put(there, { amount: round(there.amount + amount) });
   else {
     const _id = left > 0 ? newId() : payment._id;
-    rows.put({ ...(payment as InvoicePayment), _id, invoiceId, amount, isFromAdvance });
+    rows.put({ ...(payment as InvoicePayment), ...shared, _id, invoiceId, amount, isFromAdvance });
   }
 }
 
