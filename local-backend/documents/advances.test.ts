@@ -181,10 +181,10 @@ test('what was paid for goods that came back pays the next invoice, and older on
   await payments.createPayment(shop, { ...inCash, amount: 350, invoiceId: ids.a, paymentAccount });
   const invoice = (await invoices.getInvoiceById(shop, ids.a))!.data!;
   expect(await createInvoiceReturn(shop, returnOf(business(), invoice))).toMatchObject({ success: true });
-  expect([await asked(), await balance()]).toEqual([{ a: 0, b: 0 }, -290]);
+  expect([await asked(), await balance()]).toEqual([{ a: 0, b: 60 }, -290]);
   await write('c', 300);
-  expect([await asked(), await balance()]).toEqual([{ a: 0, b: 0, c: 10 }, 10]);
-  expect((await paymentsOf(shop, ids.c))!.items).toMatchObject([{ amount: 290, advanceOf: 350 }]);
+  expect([await asked(), await balance()]).toEqual([{ a: 0, b: 10, c: 0 }, 10]);
+  expect((await paymentsOf(shop, ids.c))!.items).toMatchObject([{ amount: 300, advanceOf: 350 }]);
   expect(await remove(ids.c)).toMatchObject({ success: true });
   await give(20);
   await write('d', 320);

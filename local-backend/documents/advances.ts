@@ -43,7 +43,7 @@ function owedOtherwise(business: Kept<Business>, kind: PaymentKind, customerId: 
   return kind === 'sale' ? owed + Math.max(0, -purchases) : Math.max(0, -sales) - owed;
 }
 
-/** The payments that have something left: advances, then what was paid for goods that came back. */
+/** The payments that have something left: advances, then those of invoices whose goods came back. */
 function freeMoney(business: Kept<Business>, kind: PaymentKind, customerId: string) {
   const bounced = new Set(rowsOf(business, checks).flatMap(({ lastChange }) => lastChange?.owedAgain ?? []));
   const usable = paymentsOfPerson(business, kind, customerId).filter(
@@ -54,7 +54,7 @@ function freeMoney(business: Kept<Business>, kind: PaymentKind, customerId: stri
     return usable
       .filter(({ invoiceId }) => invoiceId === wanted)
       .map(({ _id, amount }) => {
-        const part = { _id, amount: Math.min(amount, left) };
+        const part = { _id, amount: Math.min(amount, left), isAdvance: wanted === '' };
         left = round(left - part.amount);
         return part;
       });
@@ -96,7 +96,8 @@ export function settleAdvances(business: Kept<Business>, kind: PaymentKind, cust
   let free = round(sumOf(parts.map(({ amount }) => amount)) - debt);
   for (const { _id, amountDue } of open) {
     let due = amountDue;
-    for (const part of parts) {
+    // Money for returned goods stays with their invoice until the person buys again: many take it back at once.
+    for (const part of parts.filter(({ isAdvance }) => isAdvance || changedId)) {
       const amount = Math.min(due, free, part.amount);
       if (amount <= 0) continue;
       movePayment(rows, rows.get(part._id)!, amount, _id);
