@@ -29,6 +29,8 @@ function askedBy(business: Kept<Business>, kind: PaymentKind, customerId: string
   }));
 }
 
+type AskedDocument = ReturnType<typeof askedBy>[number];
+
 const paymentsOfPerson = (business: Kept<Business>, kind: PaymentKind, customerId: string) =>
   rowsOf(business, paymentRows(kind)).filter((one) => one.customerId === customerId);
 
@@ -44,7 +46,7 @@ function owedOtherwise(business: Kept<Business>, kind: PaymentKind, customerId: 
 }
 
 /** The payments that have something left: advances, then those of invoices whose goods came back. */
-function freeMoney(business: Kept<Business>, kind: PaymentKind, customerId: string) {
+function freeMoney(business: Kept<Business>, kind: PaymentKind, customerId: string, documents: AskedDocument[]) {
   const bounced = new Set(rowsOf(business, checks).flatMap(({ lastChange }) => lastChange?.owedAgain ?? []));
   const usable = paymentsOfPerson(business, kind, customerId).filter(
     ({ _id, amount }) => amount > 0 && !bounced.has(_id),
@@ -59,7 +61,7 @@ function freeMoney(business: Kept<Business>, kind: PaymentKind, customerId: stri
         return part;
       });
   };
-  const paidTooMuch = askedBy(business, kind, customerId).filter(({ asked }) => asked < 0);
+  const paidTooMuch = documents.filter(({ asked }) => asked < 0);
   const found = [...partsOf('', Infinity), ...paidTooMuch.flatMap(({ _id, asked }) => partsOf(_id, -asked))];
   return found.filter(({ amount }) => amount > 0);
 }
@@ -83,13 +85,14 @@ export function settleAdvances(business: Kept<Business>, kind: PaymentKind, cust
     }
   }
 
-  const open = askedBy(business, kind, customerId)
+  const documents = askedBy(business, kind, customerId);
+  const open = documents
     .filter(({ amountDue }) => amountDue > 0)
     .toSorted(
       (one, other) =>
         Number(other._id === changedId) - Number(one._id === changedId) || one.createDate - other.createDate,
     );
-  const parts = open.length > 0 ? freeMoney(business, kind, customerId) : [];
+  const parts = open.length > 0 ? freeMoney(business, kind, customerId, documents) : [];
   if (parts.length === 0) return;
   // Debts without an invoice are older than what comes next: they are paid already.
   const debt = Math.max(0, owedOtherwise(business, kind, customerId));
