@@ -82,8 +82,9 @@ export const recordSources: Record<OpeningRecords, RecordSource> = {
   PETTY_CASH: register(registers.PETTY_CASH),
   ITEM: {
     async load(companyId, name, page) {
-      const { data, ...totals } = await expectSuccess(searchAllItems(companyId, name, page));
-      return { ...totals, items: toRecords(data, (item) => item.name) };
+      // The reply has the items under another name too, without titles.
+      const { data, totalCount, totalPages } = await expectSuccess(searchAllItems(companyId, name, page));
+      return { totalCount, totalPages, items: toRecords(data, (item) => item.name) };
     },
     searchLabel: 'searchByName',
     hasBarcodes: true,
@@ -94,8 +95,8 @@ export const recordSources: Record<OpeningRecords, RecordSource> = {
   },
   CUSTOMER: {
     async load(companyId, name, page) {
-      const { data, ...totals } = await expectSuccess(searchAllCustomers(companyId, name, page));
-      return { ...totals, items: toRecords(data, ({ customerDisplayName }) => customerDisplayName) };
+      const { data, totalCount, totalPages } = await expectSuccess(searchAllCustomers(companyId, name, page));
+      return { totalCount, totalPages, items: toRecords(data, ({ customerDisplayName }) => customerDisplayName) };
     },
     searchLabel: 'search',
     emptyText: 'noClient',
