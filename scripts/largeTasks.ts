@@ -22,11 +22,13 @@ async function ready(page: Page, target: Locator): Promise<Locator> {
   return target;
 }
 
-/** Seconds from a tap until its file has come, and for how long the page answered nobody meanwhile. */
-async function timeFile(page: Page, target: Locator): Promise<Pick<Task, 'seconds' | 'silence'>> {
+/** Seconds from a tap until what it brings has come, and for how long the page answered nobody meanwhile. */
+async function timeAnswer(
+  page: Page,
+  target: Locator,
+  come: () => Promise<unknown>,
+): Promise<Pick<Task, 'seconds' | 'silence'>> {
   await ready(page, target);
-  // The report itself is shown in a frame.
-  await Promise.all(page.frames().map((frame) => frame.waitForLoadState()));
   const watch = await page.evaluateHandle(() => {
     const pauses = { longest: 0, last: performance.now() };
     setInterval(() => {
@@ -37,8 +39,17 @@ async function timeFile(page: Page, target: Locator): Promise<Pick<Task, 'second
     return pauses;
   });
   const begin = Date.now();
-  await Promise.all([page.waitForEvent('download', { timeout: 300_000 }), target.click()]);
+  await Promise.all([come(), target.click()]);
   return { seconds: (Date.now() - begin) / 1000, silence: await watch.evaluate(({ longest }) => longest) };
+}
+
+const timeFile = (page: Page, target: Locator) =>
+  timeAnswer(page, target, () => page.waitForEvent('download', { timeout: 300_000 }));
+
+/** A report is shown in a frame, which is drawn after it has loaded. */
+async function showReport(page: Page) {
+  await page.frameLocator('iframe').locator('.total').waitFor({ state: 'attached' });
+  await page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn))));
 }
 
 /** What takes all that a large business has, done by its accountant. It ends with the years closed. */
@@ -71,7 +82,8 @@ export async function measureLargeTasks(
   await journal.context().close();
 
   const report = await openBooks();
-  await button(report, 'REPORT_TAFSILI').click();
+  const detail = await timeAnswer(report, button(report, 'REPORT_TAFSILI'), () => showReport(report));
+  tasks.push({ title: 'Detail report', bar: 5, ...detail });
   tasks.push({ title: 'Detail report as spreadsheet', ...(await timeFile(report, button(report, 'EXCEL'))) });
   tasks.push({ title: 'Detail report as PDF', bar: 15, ...(await timeFile(report, button(report, 'PDF'))) });
   await report.context().close();

@@ -11,7 +11,7 @@ interface Ask {
 }
 
 /** Lists records whose pages the test answers itself. */
-function openList(ownerId = 'shop') {
+function openList(ownerId = 'shop', totalPages = 3) {
   const asked: Ask[] = [];
   const answered = new Set<Ask>();
   const findOpen = () => {
@@ -40,11 +40,16 @@ function openList(ownerId = 'shop') {
     list,
     ids: () => list().data.map(({ _id }) => _id),
     reachEnd: () => act(() => list().onEndReached()),
+    look: (...shown: string[]) => {
+      const tokens = list().data.map((item, index) => ({ item, index, key: item._id, isViewable: true }));
+      const viewableItems = tokens.filter(({ key }) => shown.includes(key));
+      act(() => list().onViewableItemsChanged({ viewableItems }));
+    },
     /** Answers what was asked last, once it was; nothing stands for an answer that never came. */
     answer: async (ids?: string[], given?: Ask) => {
       const ask = given ?? (await waitFor(findOpen));
       answered.add(ask);
-      const reply = ids && { success: true, data: ids.map((_id) => ({ _id })), totalCount: 5, totalPages: 3 };
+      const reply = ids && { success: true, data: ids.map((_id) => ({ _id })), totalCount: 5, totalPages };
       await act(async () => {
         ask.answer(reply);
         // The cache tells of it a moment later.
@@ -86,12 +91,7 @@ test('an end reached while the list is reloaded counts afterwards', async () => 
 });
 
 test('what is out of date comes anew once it is in sight, and the place in the list stays', async () => {
-  const { answer, asked, client, ids, list, reachEnd } = openList();
-  const look = (...shown: string[]) => {
-    const items = list().data.filter(({ _id }) => shown.includes(_id));
-    const viewableItems = items.map((item, index) => ({ item, index, key: item._id, isViewable: true }));
-    act(() => list().onViewableItemsChanged({ viewableItems }));
-  };
+  const { answer, asked, client, ids, list, look, reachEnd } = openList();
   const change = () => act(() => void client.invalidateQueries({ queryKey: ['things', 'list'] }));
   /** The pages that were asked for since the last time, and the rows as they are now. */
   const expectList = async (pages: number[], rows: string[]) => {
@@ -131,6 +131,27 @@ test('what is out of date comes anew once it is in sight, and the place in the l
   await answer(['5', '6']);
   await waitFor(() => expect(list().hasFailed).toBe(false));
   await expectList([0, 2], ['0', '1', '2', '3', '5', '6']);
+});
+
+test('a page that comes into sight because of what was added above is asked for before the list is scrolled', async () => {
+  const { answer, client, ids, look, reachEnd } = openList('shop', 4);
+  for (const rows of [
+    ['1', '2'],
+    ['3', '4'],
+    ['5', '6'],
+    ['7', '8'],
+  ]) {
+    await answer(rows);
+    await waitFor(() => expect(ids()).toContain(rows[0]));
+    reachEnd();
+  }
+  look('5', '6');
+  act(() => void client.invalidateQueries({ queryKey: ['things', 'list'] }));
+  await answer(['0', '1']);
+  await answer(['4', '5']);
+  // Row 7 now follows row 5 on the screen.
+  await answer(['6', '7']);
+  await waitFor(() => expect(ids()).toEqual(['0', '1', '3', '4', '5', '6', '7']));
 });
 
 test('a late answer for other filters is not shown under those at hand', async () => {

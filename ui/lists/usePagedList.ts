@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useRef } from 'react';
 import { useInfiniteQuery, useQueryClient, type InfiniteData, type QueryFunctionContext } from '@tanstack/react-query';
 import type { ViewToken } from 'react-native';
 import { useLatestCallback } from '@/core/useLatestCallback';
@@ -102,7 +102,7 @@ async function readPage<Row, Summary>(
  * What was added, removed or changed meanwhile moves records from one page to another, so that two may have the same one:
  * the page that was asked for last knows where it stands.
  */
-function joinPages<Row>(pages: Page<Row>[], idOf: (row: Row) => string | undefined): Row[] {
+function joinPages<Row>(pages: Page<Row>[], idOf: (row: Row) => string | undefined): Row[][] {
   const seen = new Set<string>();
   const isNew = (row: Row) => {
     const id = idOf(row);
@@ -110,7 +110,7 @@ function joinPages<Row>(pages: Page<Row>[], idOf: (row: Row) => string | undefin
   };
   const newestFirst = [...pages].sort((one, other) => other.turn - one.turn);
   const rowsOf = new Map(newestFirst.map((page) => [page, page.rows.filter(isNew)]));
-  return pages.flatMap((page) => rowsOf.get(page)!);
+  return pages.map((page) => rowsOf.get(page)!);
 }
 
 /** The pages of a list as the cache holds them. */
@@ -158,9 +158,16 @@ export function usePagedList<Row, Summary = undefined>({
   idOf = idOfRecord,
   earlierRows,
 }: PagedListOptions<Row, Summary>) {
-  /** The first and the last page with rows on the screen, also while another screen lies over them. */
+  /**
+   * The places of the first and the last row on the screen, also while another screen lies over them. What comes or goes
+   * above them may bring another page there, of which the list tells nothing until it is scrolled.
+   */
   const sight = useRef([0, 0]);
-  const isInSight = useLatestCallback((page: number) => page >= sight.current[0] && page <= sight.current[1]);
+  /** How many rows each page and those before it have. */
+  const ends = useRef<number[]>([]);
+  const isInSight = useLatestCallback(
+    (page: number) => (ends.current[page - 1] ?? 0) <= sight.current[1] && ends.current[page] > sight.current[0],
+  );
   const {
     data,
     error,
@@ -187,7 +194,12 @@ export function usePagedList<Row, Summary = undefined>({
       },
     },
   });
-  const rows = useMemo(() => joinPages(data?.pages ?? [], idOf), [data, idOf]);
+  const rowsOfPages = useMemo(() => joinPages(data?.pages ?? [], idOf), [data, idOf]);
+  const rows = useMemo(() => rowsOfPages.flat(), [rowsOfPages]);
+  useLayoutEffect(() => {
+    let end = 0;
+    ends.current = rowsOfPages.map(({ length }) => (end += length));
+  }, [rowsOfPages]);
   const isReloading = isFetching && !isFetchingNextPage;
   const hasFailed = error !== null && !isReloading && !hasMoreFailed;
 
@@ -230,11 +242,10 @@ export function usePagedList<Row, Summary = undefined>({
   });
   useEffect(() => void catchUp(settledPages), [catchUp, settledPages]);
   const onViewableItemsChanged = useLatestCallback(({ viewableItems }: { viewableItems: ViewToken<unknown>[] }) => {
-    const items = new Set(viewableItems.map(({ item }) => item));
-    const pages = (data?.pages ?? []).flatMap((page, place) => (page.rows.some((row) => items.has(row)) ? place : []));
+    const places = viewableItems.flatMap(({ index }) => index ?? []);
     // A list that another screen covers may say that it shows nothing.
-    if (pages.length === 0) return;
-    sight.current = [pages[0], pages.at(-1)!];
+    if (places.length === 0) return;
+    sight.current = [Math.min(...places), Math.max(...places)];
     void catchUp(settledPages);
   });
 

@@ -154,9 +154,14 @@ function sizeFor(texts: string[], share: number, space: number): string {
   return `clamp(7px, ((max(100vw, ${PAGE_WIDTH}px) - 24px) * ${share.toFixed(4)} - ${space}px) / ${longest}, 14px)`;
 }
 
+/** A table of more parts is shown bit by bit. */
+const LONG = 200;
+
 /** A table whose last columns are amounts. */
 export function amountTable({ columns, amounts, groups = [], parts, total, children }: AmountTable): Markup {
-  const share = (100 - columns.reduce((sum, { width }) => sum + width, 0)) / amounts.length;
+  const widthFrom = (index: number, span = columns.length) =>
+    columns.slice(index, index + span).reduce((sum, { width }) => sum + width, 0);
+  const share = (100 - widthFrom(0)) / amounts.length;
   const texts = [...parts.flat(), total].flatMap((row) => row?.amounts.map(({ text }) => text) ?? []);
   const amountCells = (row: AmountRow) =>
     row.amounts.map(
@@ -167,10 +172,17 @@ export function amountTable({ columns, amounts, groups = [], parts, total, child
     if (title === undefined) return [];
     const next = columns.findIndex((column, place) => place > index && column.title !== undefined);
     const span = (next < 0 ? columns.length : next) - index;
-    return html`<th scope="col" rowspan="${groups.length > 0 ? 2 : 1}" colspan="${span}">${title}</th>`;
+    const rows = groups.length > 0 ? 2 : 1;
+    return html`<th scope="col" rowspan="${rows}" colspan="${span}" style="width: ${widthFrom(index, span)}%">
+      ${title}
+    </th>`;
   });
   const groupHeadings = groups.map((group) => html`<th scope="colgroup" colspan="2" class="group">${group}</th>`);
-  return html`<table class="amounts" style="--size: ${sizeFor(texts, share / 100, 4)}">
+  const widths = columns.map(({ width }, index) => `; --column${index + 1}: ${width}%`).join('');
+  return html`<table
+    class="amounts ${parts.length > LONG && 'long'}"
+    style="--size: ${sizeFor(texts, share / 100, 4)}${widths}"
+  >
     <colgroup>
       ${columns.map(({ width }) => html`<col style="width: ${width}%" />`)}${amounts.map(() => html`<col style="width: ${share}%" />`)}
     </colgroup>
@@ -196,7 +208,7 @@ export function amountTable({ columns, amounts, groups = [], parts, total, child
       ${
         total &&
         html`<tr class="total">
-          <td colspan="${columns.length}">${total.about}</td>
+          <td colspan="${columns.length}" style="width: ${widthFrom(0)}%">${total.about}</td>
           ${amountCells(total)}
         </tr>`
       }${children}

@@ -14,6 +14,19 @@ p, th { -webkit-text-stroke: 0.3px; }
 .plain p:not(.name) { -webkit-text-stroke: 0; }
 `;
 
+/**
+ * A browser lays out and draws a table as one, which freezes a phone for seconds where it has thousands of rows. On a screen
+ * each part of a long one is a block, of which only those in sight are laid out. It looks like any other table.
+ */
+const LONG_TABLES = `
+.long { display: block; border: 0 solid #bbb; border-bottom-width: 1px; border-inline-start-width: 1px; }
+.long .part { display: block; border: 0; content-visibility: auto; contain-intrinsic-height: auto 28px; }
+.long thead, .long tbody:not(.part), .long .part > tr { display: table; width: 100%; table-layout: fixed; border-collapse: separate; border-spacing: 0; }
+.long th, .long td { border-width: 1px 0 0; border-inline-end-width: 1px; }
+.long .part > :first-child > td { border-top: 2px solid #999; }
+${[1, 2, 3].map((place) => `.long .part td:nth-child(${place}) { width: var(--column${place}); }`).join(' ')}
+`;
+
 /** How the documents look on a screen and on paper. */
 export const styles = (font: string, { lang }: DocumentLanguage) => `
 @font-face { font-family: "IRANSansXFaNum"; src: url("${font}") format("woff"); font-weight: 100 900; font-style: normal; font-display: swap; }
@@ -50,4 +63,5 @@ footer { position: fixed; bottom: 0; left: 0; right: 0; height: ${FOOTER_HEIGHT}
 .list thead tr { border-inline: 1px solid #333; }
 .list td { border-bottom: 1px solid #ddd; }
 .plain p { font-weight: 400; }
+@media screen {${LONG_TABLES}}
 ${lang === 'fa' ? STROKES : ''}`;
