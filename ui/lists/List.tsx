@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { t } from '@/core/translations/LanguageProvider';
+import { useLatestCallback } from '@/core/useLatestCallback';
 import { Loading } from '@/ui/waiting/Loading';
 import { EmptyList } from './EmptyList';
 import { ListCell } from './ListCell';
@@ -66,12 +67,17 @@ export function List<T>({
   refreshing = false,
   onRefresh,
   onEndReached,
+  onViewableItemsChanged,
   contentContainerStyle,
   ...props
 }: ListProps<T>) {
   // A row must hold the gap after it: the list reckons with rows that lie side by side, and jumps otherwise.
   const { gap, ...contentStyle } = (StyleSheet.flatten(contentContainerStyle) ?? {}) as ViewStyle & { gap?: number };
   const Gap = useCallback(() => <View style={{ height: gap }} />, [gap]);
+  // What is listed may change, such as to what a search has found, but the function that hears of it must stay.
+  const tellInSight = useLatestCallback((seen: Parameters<NonNullable<typeof onViewableItemsChanged>>[0]) =>
+    onViewableItemsChanged?.(seen),
+  );
   const placeholder = () => {
     if (isLoading && skeleton) {
       return (
@@ -109,6 +115,7 @@ export function List<T>({
         onEndReachedThreshold={0.5}
         // A list that waits for its first rows is short, but not at its end.
         onEndReached={hasMoreFailed || isLoading ? undefined : onEndReached}
+        onViewableItemsChanged={tellInSight}
         keyboardShouldPersistTaps="handled"
         ListEmptyComponent={placeholder()}
         ListFooterComponent={footer()}
