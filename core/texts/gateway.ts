@@ -9,7 +9,7 @@ export const gatewayTexts = {
     en: 'A manager of the business can request one.',
     fa: 'مدیر کسب‌وکار می‌تواند درگاه درخواست کند.',
   },
-  REQUEST_SHARED_GATEWAY: { en: 'Request a shared gateway', fa: 'درخواست درگاه اشتراکی' },
+  REQUEST_SHARED_GATEWAY: { en: 'Get a shared gateway', fa: 'درخواست درگاه اشتراکی' },
   GATEWAY_SHARED_DESCRIPTION: {
     en: 'Customers can pay you online, without a gateway contract of your own. The money goes to your Pelora bank account.',
     fa: 'بدون قرارداد جداگانه درگاه، آنلاین از مشتری پول بگیرید. پول به سپرده پلورای شما واریز می‌شود.',
@@ -75,7 +75,7 @@ export const gatewayTexts = {
   SHARED_IPG_TRANSACTION_FEE_PERCENT: { en: 'Fee for each payment', fa: 'کارمزد هر پرداخت' },
 
   // Requesting one, or connecting one
-  CONNECT_NEW_GATEWAY: { en: 'Connect your own gateway', fa: 'اتصال درگاه اختصاصی' },
+  CONNECT_NEW_GATEWAY: { en: 'Connect your gateway', fa: 'اتصال درگاه اختصاصی' },
   I_AGREE_WITH_THE_RULES: { en: 'I agree with the rules', fa: 'قوانین را می‌پذیرم' },
   ENTER_CORPORATION_PIN: { en: 'Your terminal', fa: 'مشخصات پایانه' },
   ENTER_CORPORATION_PIN_DESCRIPTION: {

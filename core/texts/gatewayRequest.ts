@@ -1,6 +1,6 @@
 /** Applying for a payment gateway of one's own. */
 export const gatewayRequestTexts = {
-  REQUEST_PAYMENT_GATEWAY: { en: 'Apply for your own gateway', fa: 'درخواست درگاه اختصاصی' },
+  REQUEST_PAYMENT_GATEWAY: { en: 'Apply for a gateway', fa: 'درخواست درگاه اختصاصی' },
   REQUEST_GATEWAY: { en: 'Apply for a gateway', fa: 'درخواست درگاه' },
 
   // What is needed

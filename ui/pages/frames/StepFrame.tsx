@@ -59,7 +59,8 @@ export const StepFrame = observer(function StepFrame({
         onCancel && (
           <LeaveButton
             title={cancelTitle ?? t('cancel')}
-            titleStyle={{ color: preferencesStore.NEWCOLORS.errorRed }}
+            // Large and heavy, or red on green is hard to read.
+            titleStyle={{ fontSize: 14, fontWeight: '700', color: preferencesStore.NEWCOLORS.errorRed }}
             onPress={cancelTitle ? onCancel : () => leaveUnasked(onCancel)}
           />
         )
