@@ -16,7 +16,7 @@ interface FramedChoiceProps {
   /** The place of what is chosen; -1 for nothing. */
   chosen: number;
   onChoose: (place: number) => void;
-  /** Takes the choice back. */
+  /** Takes the choice back. Then nothing chosen stands for all. */
   onClear?: () => void;
   /** Where the items come from. */
   source: { isLoading: boolean; error: unknown; refetch: () => unknown };
@@ -43,6 +43,7 @@ export const FramedChoice = observer(function FramedChoice({
           hasBorder
           label={title}
           items={items}
+          emptyText={onClear ? 'ALL' : 'select'}
           defaultValueByIndex={chosen}
           handleSelect={(_item, place) => onChoose(place)}
         />
