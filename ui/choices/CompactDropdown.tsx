@@ -63,6 +63,7 @@ export const CompactDropdown = observer(function CompactDropdown({
               gap: 10,
             },
             hasBorder && {
+              justifyContent: 'space-between',
               paddingHorizontal: 10,
               borderWidth: 0.5,
               borderRadius: 9,

@@ -54,7 +54,6 @@ export function FloatingLabel({
           // The width before it is scaled down.
           maxWidth: isRaised ? '140%' : '100%',
           paddingHorizontal: 4,
-          backgroundColor: background,
           transformOrigin: isRtl() ? 'top right' : 'top left',
           transform: [
             { translateY: move(RESTING_TOP - growth, raisedTop - growth * raisedScale) },
@@ -62,6 +61,8 @@ export function FloatingLabel({
           ],
         }}
       >
+        {/* From the border down: the field may stand on another ground. */}
+        <View style={{ position: 'absolute', top: '35%', bottom: 0, start: 0, end: 0, backgroundColor: background }} />
         <FieldLabelText
           key={String(isRaised)}
           id={id}
