@@ -23,7 +23,7 @@ export const onboardingTexts = {
   VIDEO_VERIFICATION: { en: 'Identity video', fa: 'ویدیوی احراز هویت' },
   REQUEST_REJECTED_IN_FOLLOWING_STEPS: {
     en: 'These parts need to be done again',
-    fa: 'این بخش‌های درخواست شما باید دوباره انجام شود',
+    fa: 'این بخش‌ها باید دوباره انجام شود',
   },
   REQUEST_RESUBMITTED_SUCCESSFULLY: {
     en: 'Your request was sent again',

@@ -18,7 +18,7 @@ const fills: Partial<Record<Mark, string>> = {
   DELIVERED: Palette.secondaryLighter,
 };
 
-/** What can be said about an invoice, in pills that share the row. */
+/** What can be said about an invoice, in pills that share the row; one alone takes half of it. */
 export const InvoiceStateChips = observer(function InvoiceStateChips({ marks }: { marks: readonly Mark[] }) {
   const { t } = useTranslation();
   const { errorRed } = preferencesStore.NEWCOLORS;
@@ -26,7 +26,15 @@ export const InvoiceStateChips = observer(function InvoiceStateChips({ marks }: 
     <View style={{ flexDirection: 'row', gap: 8 }}>
       {marks.map((mark) => {
         const fill = fills[mark];
-        return <StatePill key={mark} text={t(mark)} fill={fill ?? errorRed} isStrong={!fill} style={{ flex: 1 }} />;
+        return (
+          <StatePill
+            key={mark}
+            text={t(mark)}
+            fill={fill ?? errorRed}
+            isStrong={!fill}
+            style={{ flex: 1, maxWidth: '50%' }}
+          />
+        );
       })}
     </View>
   );
