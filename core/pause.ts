@@ -4,4 +4,13 @@
  */
 export type Pause = (share: number) => Promise<void>;
 
-export const pause: Pause = () => new Promise((resolve) => setTimeout(resolve));
+/** Each answer may draw the whole page anew, so that the work would take much longer if it waited after every step. */
+const SILENCE_MS = 250;
+
+let answeredAt = 0;
+
+export const pause: Pause = async () => {
+  if (performance.now() - answeredAt < SILENCE_MS) return;
+  await new Promise((resolve) => setTimeout(resolve));
+  answeredAt = performance.now();
+};

@@ -146,48 +146,70 @@ function looksIn(page: Document) {
   };
 }
 
-/** All that stands in a document of texts and tables. Nothing when it has more than that, or signs that the font lacks. */
-export function readInk(page: Document, font: PdfFont): Ink[] | undefined {
+/**
+ * What stands in a document of texts and tables, without the rows that begin below `end`. Nothing when it has more than that,
+ * or signs that the font lacks.
+ */
+export function readInk(page: Document, font: PdfFont, end: number): Ink[] | undefined {
   if (page.body.querySelector(PICTURES)) return undefined;
   const grounds: Ink[] = [];
   const lines: Line[] = [];
-  const lookOf = looksIn(page);
-  for (const element of page.body.querySelectorAll('*')) {
-    const { frame } = lookOf(element);
-    if (!frame.isPlain) return undefined;
-    if (!frame.ground && frame.borders.length === 0) continue;
-    const place = element.getBoundingClientRect();
-    if (!place.width || !place.height) continue;
-    if (frame.ground) grounds.push(box(frame.ground, place.left, place.top, place.width, place.height));
-    lines.push(...linesOf(frame, place));
-  }
-
   const texts: Ink[] = [];
+  const lookOf = looksIn(page);
+  const isLater = (node: Node) =>
+    node.nodeName === 'TR' &&
+    node.parentNode!.nodeName === 'TBODY' &&
+    (node as HTMLTableRowElement).getBoundingClientRect().top >= end;
   const range = page.createRange();
-  const walker = page.createTreeWalker(page.body, NodeFilter.SHOW_TEXT);
-  const placesOf = (node: Node, start: number, end: number) => {
+  const placesOf = (node: Node, start: number, stop: number) => {
     range.setStart(node, start);
-    range.setEnd(node, end);
+    range.setEnd(node, stop);
     return [...range.getClientRects()].filter(({ width }) => width > 0);
   };
-  for (let node = walker.nextNode(); node; node = walker.nextNode()) {
+
+  /** Whether the ground and the lines of an element can be written. */
+  function readFrame(element: Element): boolean {
+    const { frame } = lookOf(element);
+    if (!frame.ground && frame.borders.length === 0) return frame.isPlain;
+    const place = element.getBoundingClientRect();
+    if (!place.width || !place.height) return frame.isPlain;
+    if (frame.ground) grounds.push(box(frame.ground, place.left, place.top, place.width, place.height));
+    lines.push(...linesOf(frame, place));
+    return frame.isPlain;
+  }
+
+  /** Whether a text can be written. */
+  function readText(node: Node): boolean {
     const text = node.nodeValue!;
-    if (VOWELS.test(text)) return undefined;
-    const { pen } = lookOf(node.parentElement!);
+    if (VOWELS.test(text)) return false;
     for (const { 0: run, index } of text.matchAll(RUNS)) {
       const places = placesOf(node, index, index + run.length);
       if (places.length === 0) continue;
       // A word that was broken over two lines.
-      if (places.length > 1) return undefined;
+      if (places.length > 1) return false;
       const [place] = places;
       const next = mirrored[run] && placesOf(node, index + 1, index + 2).at(0);
       const shown = next && next.left < place.left ? mirrored[run] : run;
       const codes = joinLetters(shown).filter((code) => code !== NO_SIGN);
       const glyphs = codes.map(font.glyphOf);
-      if (!glyphs.every((glyph) => glyph !== undefined)) return undefined;
+      if (!glyphs.every((glyph) => glyph !== undefined)) return false;
+      const { pen } = lookOf(node.parentElement!);
       texts.push(write(JOINED.test(run) ? glyphs.toReversed() : glyphs, place, pen, font));
     }
+    return true;
   }
+
+  /** Whether all that an element holds can be written. */
+  function readAll(parent: Node): boolean {
+    for (let node = parent.firstChild; node; node = node.nextSibling) {
+      if (node.nodeType === Node.TEXT_NODE && !readText(node)) return false;
+      if (node.nodeType !== Node.ELEMENT_NODE || isLater(node)) continue;
+      if (!readFrame(node as Element) || !readAll(node)) return false;
+    }
+    return true;
+  }
+
+  if (!readAll(page.body)) return undefined;
   // Where lines of several widths meet, the widest shows.
   return [...grounds, ...lines.toSorted((one, other) => one.weight - other.weight).map(({ ink }) => ink), ...texts];
 }

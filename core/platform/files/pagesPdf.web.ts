@@ -13,10 +13,14 @@ export type PdfPage = PagePicture | string;
 
 const bytesOf = (text: string) => new TextEncoder().encode(text);
 
-const deflate = async (text: string) =>
-  new Uint8Array(
-    await new Response(new Blob([text]).stream().pipeThrough(new CompressionStream('deflate'))).arrayBuffer(),
-  );
+async function deflate(text: string): Promise<Uint8Array<ArrayBuffer>> {
+  const { readable, writable } = new CompressionStream('deflate');
+  const writer = writable.getWriter();
+  const written = Promise.all([writer.write(bytesOf(text)), writer.close()]);
+  const packed = await new Response(readable).arrayBuffer();
+  await written;
+  return new Uint8Array(packed);
+}
 
 /** A PDF file of these pages. */
 export async function writePdf(pages: readonly PdfPage[], { width, height }: PageSize, font?: PdfFont): Promise<Blob> {

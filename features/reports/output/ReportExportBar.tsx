@@ -54,10 +54,8 @@ export const ReportExportBar = observer(function ReportExportBar({
       }}
     >
       {isBusy || !writeHtml ? (
-        <View style={{ alignItems: 'center', gap: 4 }}>
-          <Loading small />
-          {progress ? <AppText>{progress}</AppText> : null}
-        </View>
+        // Not beside it: while a sign moves, the browser looks through the whole report at each frame.
+        <View>{progress ? <AppText accessibilityRole="progressbar">{progress}</AppText> : <Loading small />}</View>
       ) : (
         <>
           {writeRows
