@@ -1,5 +1,5 @@
 import { gzipSync } from 'node:zlib';
-import type { Browser, Locator, Page } from '@playwright/test';
+import type { Browser, Locator, Page, Response } from '@playwright/test';
 
 const CPU_SLOWDOWN = 4;
 const MEGABITS = 10;
@@ -38,13 +38,9 @@ export async function open(
     [storage, awaited] as const,
   );
   const page = await context.newPage();
-  const scripts: Promise<number>[] = [];
+  const scripts: Response[] = [];
   page.on('response', (response) => {
-    if (!response.url().endsWith('.js')) return;
-    const size = response.body().then((body) => gzipSync(body).length);
-    // What comes once the start was measured may be cut off by the end of the page.
-    size.catch(() => undefined);
-    scripts.push(size);
+    if (response.url().endsWith('.js')) scripts.push(response);
   });
   const session = await context.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN });
@@ -58,7 +54,9 @@ export async function open(
   // Asked for at each frame, it would take an eighth of the page's time.
   await page.waitForFunction(() => performance.getEntriesByName('usable').length > 0, undefined, { polling: 100 });
   const seconds = (await page.evaluate(() => performance.getEntriesByName('usable')[0].startTime)) / 1000;
-  const kilobytes = (await Promise.all(scripts)).reduce((sum, size) => sum + size, 0) / 1024;
+  // Packed earlier, they would hold up this process, which also serves the page.
+  const bodies = await Promise.all(scripts.map((response) => response.body()));
+  const kilobytes = bodies.reduce((sum, body) => sum + gzipSync(body).length, 0) / 1024;
   return { page, start: { seconds, kilobytes } };
 }
 
