@@ -1,4 +1,5 @@
 import type { PageSize } from './paper';
+import { runThrough } from './runThrough';
 import type { PdfFont } from './pdfFont.web';
 
 /** A JPEG file, and its size in pixels. */
@@ -12,15 +13,6 @@ export interface PagePicture {
 export type PdfPage = PagePicture | string;
 
 const bytesOf = (text: string) => new TextEncoder().encode(text);
-
-async function deflate(text: string): Promise<Uint8Array<ArrayBuffer>> {
-  const { readable, writable } = new CompressionStream('deflate');
-  const writer = writable.getWriter();
-  const written = Promise.all([writer.write(bytesOf(text)), writer.close()]);
-  const packed = await new Response(readable).arrayBuffer();
-  await written;
-  return new Uint8Array(packed);
-}
 
 /** A PDF file of these pages. */
 export async function writePdf(pages: readonly PdfPage[], { width, height }: PageSize, font?: PdfFont): Promise<Blob> {
@@ -77,7 +69,7 @@ export async function writePdf(pages: readonly PdfPage[], { width, height }: Pag
           )} >>`;
     const content =
       typeof page === 'string'
-        ? addObject('/Filter /FlateDecode', await deflate(page))
+        ? addObject('/Filter /FlateDecode', await runThrough(bytesOf(page), new CompressionStream('deflate')))
         : addObject('', bytesOf(`q ${width} 0 0 ${height} 0 0 cm /Picture Do Q`));
     kids.push(
       addObject(

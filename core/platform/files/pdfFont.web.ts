@@ -1,3 +1,5 @@
+import { runThrough } from './runThrough';
+
 /** What a PDF file needs of a TrueType font. */
 export interface PdfFont {
   /** The font itself. */
@@ -11,11 +13,6 @@ export interface PdfFont {
 }
 
 const KEPT = ['cvt ', 'fpgm', 'glyf', 'head', 'hhea', 'hmtx', 'loca', 'maxp', 'prep'];
-
-const inflate = async (packed: Uint8Array<ArrayBuffer>) =>
-  new Uint8Array(
-    await new Response(new Blob([packed]).stream().pipeThrough(new DecompressionStream('deflate'))).arrayBuffer(),
-  );
 
 const viewOf = (bytes: Uint8Array) => new DataView(bytes.buffer, bytes.byteOffset, bytes.length);
 
@@ -48,7 +45,7 @@ export async function readWoff(woff: Uint8Array): Promise<PdfFont> {
     const at = 44 + entry * 20;
     const [start, packed, size, checksum] = [4, 8, 12, 16].map((field) => view.getUint32(at + field));
     const stored = woff.slice(start, start + packed);
-    const content = packed < size ? await inflate(stored) : stored;
+    const content = packed < size ? await runThrough(stored, new DecompressionStream('deflate')) : stored;
     tables.set(String.fromCharCode(...woff.subarray(at, at + 4)), { content, checksum });
   }
   const table = (name: string) => viewOf(tables.get(name)!.content);

@@ -1,3 +1,5 @@
+import { runThrough } from './runThrough';
+
 /** The checksum of each byte. */
 const checksums = Uint32Array.from({ length: 256 }, (_, byte) => {
   let sum = byte;
@@ -27,11 +29,8 @@ function join(parts: Uint8Array[]): Uint8Array<ArrayBuffer> {
 }
 
 /** Only browsers can; a phone keeps the content as it is. */
-async function pack(content: Uint8Array<ArrayBuffer>): Promise<Uint8Array | undefined> {
-  if (typeof CompressionStream === 'undefined') return undefined;
-  const packed = new Blob([content]).stream().pipeThrough(new CompressionStream('deflate-raw'));
-  return new Uint8Array(await new Response(packed).arrayBuffer());
-}
+const pack = async (content: Uint8Array<ArrayBuffer>) =>
+  typeof CompressionStream === 'undefined' ? undefined : runThrough(content, new CompressionStream('deflate-raw'));
 
 const UTF8_NAME = 0x800;
 /** The first of January 1980: a file without a time of its own. */
