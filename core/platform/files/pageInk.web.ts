@@ -147,23 +147,24 @@ function looksIn(page: Document) {
 }
 
 /**
- * What stands in a document of texts and tables, without the rows that begin below `end`. Nothing when it has more than that,
- * or signs that the font lacks.
+ * What stands in a document of texts and tables, without rows that end above `start` or begin below `end`. Nothing when it
+ * has more than that, or signs that the font lacks.
  */
-export function readInk(page: Document, font: PdfFont, end: number): Ink[] | undefined {
+export function readInk(page: Document, font: PdfFont, start: number, end: number): Ink[] | undefined {
   if (page.body.querySelector(PICTURES)) return undefined;
   const grounds: Ink[] = [];
   const lines: Line[] = [];
   const texts: Ink[] = [];
   const lookOf = looksIn(page);
-  const isLater = (node: Node) =>
-    node.nodeName === 'TR' &&
-    node.parentNode!.nodeName === 'TBODY' &&
-    (node as HTMLTableRowElement).getBoundingClientRect().top >= end;
+  const isElsewhere = (node: Node) => {
+    if (node.nodeName !== 'TR' || node.parentNode!.nodeName !== 'TBODY') return false;
+    const { top, bottom } = (node as HTMLTableRowElement).getBoundingClientRect();
+    return top >= end || bottom <= start;
+  };
   const range = page.createRange();
-  const placesOf = (node: Node, start: number, stop: number) => {
-    range.setStart(node, start);
-    range.setEnd(node, stop);
+  const placesOf = (node: Node, from: number, to: number) => {
+    range.setStart(node, from);
+    range.setEnd(node, to);
     return [...range.getClientRects()].filter(({ width }) => width > 0);
   };
 
@@ -203,7 +204,7 @@ export function readInk(page: Document, font: PdfFont, end: number): Ink[] | und
   function readAll(parent: Node): boolean {
     for (let node = parent.firstChild; node; node = node.nextSibling) {
       if (node.nodeType === Node.TEXT_NODE && !readText(node)) return false;
-      if (node.nodeType !== Node.ELEMENT_NODE || isLater(node)) continue;
+      if (node.nodeType !== Node.ELEMENT_NODE || isElsewhere(node)) continue;
       if (!readFrame(node as Element) || !readAll(node)) return false;
     }
     return true;

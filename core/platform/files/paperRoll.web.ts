@@ -1,11 +1,36 @@
+import type { Pause } from '@/core/pause';
+
 /** Rows of a table that are laid out at once. */
 const ROWS_AT_ONCE = 40;
+/** So many letters are read before the app answers again. */
+const LETTERS_AT_ONCE = 200_000;
+
+/** A document that isn't shown and runs nothing. */
+async function read(source: string, pause: Pause): Promise<Document> {
+  const page = document.implementation.createHTMLDocument();
+  page.open();
+  for (let from = 0; from < source.length; from += LETTERS_AT_ONCE) {
+    page.write(source.slice(from, from + LETTERS_AT_ONCE));
+    await pause(0);
+  }
+  page.close();
+  return page;
+}
 
 const isInnermost = (table: HTMLTableElement) => !table.querySelector('table');
 
 /** What a table can be taken apart into: its bodies, which may hold rows that belong together, or the rows of its only one. */
 const partsOf = ({ tBodies }: HTMLTableElement): HTMLElement[] =>
   tBodies.length > 1 ? [...tBodies] : [...(tBodies[0]?.rows ?? [])];
+
+const countRows = (parts: HTMLElement[]) =>
+  parts.reduce((sum, part) => sum + (part.tagName === 'TR' ? 1 : part.children.length), 0);
+
+/** Takes as many parts from the beginning as are laid out at once. */
+function takeNext(parts: HTMLElement[]): HTMLElement[] {
+  const enough = parts.findIndex((_, place) => countRows(parts.slice(0, place + 1)) >= ROWS_AT_ONCE);
+  return parts.splice(0, enough < 0 ? parts.length : enough + 1);
+}
 
 /** Where the rest of a table goes on: a thing that may stand between rows and takes no room. */
 const MARK = 'template[data-rest]';
@@ -14,11 +39,12 @@ const MARK = 'template[data-rest]';
  * A document whose long tables come bit by bit, since a browser needs seconds for thousands of rows, in which it answers
  * nobody. Once a frame has loaded `html`, `begin` takes the frame's document.
  */
-export function paperRoll(source: string) {
-  const whole = new DOMParser().parseFromString(source, 'text/html');
-  const tables = [...whole.querySelectorAll('table')].filter(isInnermost);
-  const rests = tables.map((table) => partsOf(table).slice(ROWS_AT_ONCE)).filter(({ length }) => length > ROWS_AT_ONCE);
-  const count = rests.reduce((sum, rest) => sum + rest.length, 0);
+export async function paperRoll(source: string, pause: Pause) {
+  const whole = await read(source, pause);
+  const tables = [...whole.querySelectorAll('table')].filter(isInnermost).map(partsOf);
+  for (const parts of tables) takeNext(parts);
+  const rests = tables.filter((rest) => countRows(rest) > ROWS_AT_ONCE);
+  const count = countRows(rests.flat());
   for (const rest of rests) {
     const mark = whole.createElement('template');
     mark.dataset.rest = '';
@@ -46,8 +72,8 @@ export function paperRoll(source: string) {
     /** Lays out the next rows. */
     unroll() {
       const [mark] = marks;
-      const next = rests[0].splice(0, ROWS_AT_ONCE);
-      comes += next.length;
+      const next = takeNext(rests[0]);
+      comes += countRows(next);
       mark.before(...next);
       if (rests[0].length > 0) return;
       mark.remove();

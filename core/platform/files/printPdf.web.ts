@@ -42,7 +42,8 @@ export async function printPdf(
   const pageHeight = Math.round(height * PIXELS_PER_POINT);
   frame.style.cssText = `position:fixed;left:-99999px;top:0;border:0;visibility:hidden;width:${pageWidth}px;height:${pageHeight}px`;
   // A frame is a screen, and this one stands for paper. No browser is a teletype.
-  const roll = paperRoll(html.replaceAll('@media screen', '@media tty').replaceAll('@media print', '@media all'));
+  const paper = html.replaceAll('@media screen', '@media tty').replaceAll('@media print', '@media all');
+  const roll = await paperRoll(paper, pause);
   frame.srcdoc = roll.html;
   try {
     await new Promise((resolve) => {
@@ -63,7 +64,7 @@ export async function printPdf(
       await Promise.all([...page.images].map(inlinePicture));
       known = roll.knownUntil();
       const { pages, end } = layOut(page, bands.map(place), pageHeight, start, known);
-      const ink = font && readInk(page, font, end);
+      const ink = font && readInk(page, font, start, end);
       if (ink) written.push(...pages.map((slices) => writePage(ink, pageWidth, height, slices)));
       else {
         const drawing = await drawingOf(

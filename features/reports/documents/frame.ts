@@ -156,6 +156,22 @@ function sizeFor(texts: string[], share: number, space: number): string {
 
 /** A table of more parts is shown bit by bit. */
 const LONG = 200;
+/** Rows that share a body of a table. */
+const BODY = 50;
+
+/**
+ * The bodies of a table, which may be laid out one by one. A part of several rows has its own, which no page break cuts.
+ * Others share theirs: at each frame a browser looks through all bodies of a long table.
+ */
+function bodiesOf(parts: AmountRow[][]): AmountRow[][][] {
+  const bodies: AmountRow[][][] = [];
+  for (const part of parts) {
+    const last = bodies.at(-1);
+    if (last && last.length < BODY && part.length === 1 && last[0].length === 1) last.push(part);
+    else bodies.push([part]);
+  }
+  return bodies;
+}
 
 /** A table whose last columns are amounts. */
 export function amountTable({ columns, amounts, groups = [], parts, total, children }: AmountTable): Markup {
@@ -193,14 +209,16 @@ export function amountTable({ columns, amounts, groups = [], parts, total, child
         )}
       </tr>
     </thead>
-    ${parts.map(
-      (rows) =>
-        html`<tbody class="whole part">
-          ${rows.map(
-            (row) =>
-              html`<tr>
-                ${row.about.map((cell) => html`<td>${cell}</td>`)}${amountCells(row)}
-              </tr>`,
+    ${bodiesOf(parts).map(
+      (body) =>
+        html`<tbody class="block ${body.length === 1 && 'whole'}" style="--rows: ${body.flat().length}">
+          ${body.map((rows) =>
+            rows.map(
+              (row, place) =>
+                html`<tr class="${place === 0 && 'part'}">
+                  ${row.about.map((cell) => html`<td>${cell}</td>`)}${amountCells(row)}
+                </tr>`,
+            ),
           )}
         </tbody>`,
     )}

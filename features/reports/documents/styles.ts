@@ -16,15 +16,16 @@ p, th { -webkit-text-stroke: 0.3px; }
 
 /**
  * A browser lays out and draws a table as one, which freezes a phone for seconds where it has thousands of rows. On a screen
- * each part of a long one is a block, of which only those in sight are laid out. It looks like any other table.
+ * each body of a long one is a block, of which only those in sight are laid out. It looks like any other table.
  */
 const LONG_TABLES = `
 .long { display: block; border: 0 solid #bbb; border-bottom-width: 1px; border-inline-start-width: 1px; }
-.long .part { display: block; border: 0; content-visibility: auto; contain-intrinsic-height: auto 28px; }
-.long thead, .long tbody:not(.part), .long .part > tr { display: table; width: 100%; table-layout: fixed; border-collapse: separate; border-spacing: 0; }
+.long .block { display: block; content-visibility: auto; contain-intrinsic-height: auto calc(28px * var(--rows)); }
+.long thead, .long tbody:not(.block), .long .block > tr { display: table; width: 100%; table-layout: fixed; border-collapse: separate; border-spacing: 0; }
 .long th, .long td { border-width: 1px 0 0; border-inline-end-width: 1px; }
-.long .part > :first-child > td { border-top: 2px solid #999; }
-${[1, 2, 3].map((place) => `.long .part td:nth-child(${place}) { width: var(--column${place}); }`).join(' ')}
+.long .part { border: 0; }
+.long .part > td { border-top: 2px solid #999; }
+${[1, 2, 3].map((place) => `.long .block td:nth-child(${place}) { width: var(--column${place}); }`).join(' ')}
 `;
 
 /** How the documents look on a screen and on paper. */
