@@ -8,7 +8,7 @@ import type { usePagedList } from './usePagedList';
  * none. `question` tells one test from the next.
  */
 export function useFittingRows<Row>(
-  { rows, listProps }: Pick<ReturnType<typeof usePagedList<Row>>, 'rows' | 'listProps'>,
+  { rows, hasNextPage, listProps }: Pick<ReturnType<typeof usePagedList<Row>>, 'rows' | 'hasNextPage' | 'listProps'>,
   fits: (row: Row) => boolean,
   question = '',
 ) {
@@ -22,13 +22,14 @@ export function useFittingRows<Row>(
   useEffect(loadOn, [loadOn, rows.length, question]);
 
   const isEmpty = data.length === 0;
-  const { isLoading, isLoadingMore, hasFailed, hasMoreFailed, onRetry, onRetryMore } = listProps;
+  const { isLoading, hasFailed, hasMoreFailed, onRetry, onRetryMore } = listProps;
   // Nobody knows whether nothing fits before all pages are there.
   const isCutOff = isEmpty && hasMoreFailed;
+  const isLookingOn = isEmpty && hasNextPage && !hasFailed && !hasMoreFailed;
   return {
     ...listProps,
     data,
-    isLoading: isLoading || (isEmpty && isLoadingMore),
+    isLoading: isLoading || isLookingOn,
     hasFailed: hasFailed || isCutOff,
     onRetry: isCutOff ? onRetryMore : onRetry,
     hasMoreFailed: hasMoreFailed && !isEmpty,

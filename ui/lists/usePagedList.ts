@@ -1,5 +1,5 @@
-import { useEffect, useLayoutEffect, useMemo, useRef } from 'react';
-import { useInfiniteQuery, useQueryClient, type InfiniteData, type QueryFunctionContext } from '@tanstack/react-query';
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { hashKey, useInfiniteQuery, useQueryClient, type InfiniteData, type QueryFunctionContext } from '@tanstack/react-query';
 import type { ViewToken } from 'react-native';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { useRefresh } from './useRefresh';
@@ -74,6 +74,9 @@ export class PageError extends Error {
 }
 
 const saysNotFound = (message: string) => /404|not found/i.test(message);
+
+/** A next page that comes sooner needs no sign that it is awaited. */
+const PATIENCE_MS = 300;
 
 let turns = 0;
 
@@ -172,8 +175,8 @@ export function usePagedList<Row, Summary = undefined>({
     data,
     error,
     hasNextPage,
-    isFetching,
-    isFetchingNextPage,
+    isLoading: isFirstLoading,
+    isRefetching,
     isFetchNextPageError: hasMoreFailed,
     fetchNextPage,
     refetch,
@@ -200,30 +203,39 @@ export function usePagedList<Row, Summary = undefined>({
     let end = 0;
     ends.current = rowsOfPages.map(({ length }) => (end += length));
   }, [rowsOfPages]);
-  const isReloading = isFetching && !isFetchingNextPage;
+  // The hook doesn't ask whether the next page is under way: it would draw the list anew for that, while it is scrolled.
+  const isReloading = isFirstLoading || isRefetching;
   const hasFailed = error !== null && !isReloading && !hasMoreFailed;
 
   // A list tells only once that its end came near: the next page waits until the ones before it are up to date.
   const wantsMore = useRef(false);
-  const loadMore = () => void fetchNextPage({ cancelRefetch: false });
+  /** The list whose next page takes a while. */
+  const [awaited, setAwaited] = useState('');
+  const loadMore = useLatestCallback(async () => {
+    const wait = setTimeout(setAwaited, PATIENCE_MS, hashKey(queryKey));
+    await fetchNextPage({ cancelRefetch: false });
+    clearTimeout(wait);
+    setAwaited('');
+  });
   useEffect(() => {
-    if (isFetching || hasFailed || !wantsMore.current) return;
+    if (isReloading || hasFailed || !wantsMore.current) return;
     wantsMore.current = false;
-    if (hasNextPage) void fetchNextPage({ cancelRefetch: false });
-  }, [isFetching, hasFailed, hasNextPage, fetchNextPage]);
+    if (hasNextPage) void loadMore();
+  }, [isReloading, hasFailed, hasNextPage, loadMore]);
   const onEndReached = () => {
     // What seems to be the end may be out of date.
     if (isReloading || hasFailed || !hasNextPage) wantsMore.current = rows.length > 0;
-    else if (!isFetching && !hasMoreFailed) loadMore();
+    else if (!hasMoreFailed) void loadMore();
   };
 
   const client = useQueryClient();
-  const settledPages = isFetching || hasFailed ? undefined : data?.pages;
+  const settledPages = isReloading || hasFailed ? undefined : data?.pages;
   const isCatchingUp = useRef(false);
   /** Asks for a page in sight that was left as it was when the list was asked for again. */
   const catchUp = useLatestCallback(async (pages: Page<Row>[] = []) => {
     const page = pages.findIndex(({ turn }, place) => isInSight(place) && turn < pages[0].turn);
-    if (page === -1 || isCatchingUp.current) return;
+    // What comes meanwhile lays the pages as they were over it.
+    if (page === -1 || isCatchingUp.current || client.isFetching({ queryKey, exact: true })) return;
     isCatchingUp.current = true;
     const renewed = await readPage<Row, Summary>(loadPage(page)).catch(() => undefined);
     isCatchingUp.current = false;
@@ -259,6 +271,7 @@ export function usePagedList<Row, Summary = undefined>({
     isReloading,
     error,
     refetch,
+    hasNextPage,
     listProps: {
       data: rows,
       keyExtractor: (row: Row, index: number) => idOf(row) ?? String(index),
@@ -266,9 +279,9 @@ export function usePagedList<Row, Summary = undefined>({
       hasFailed,
       failure: error?.message,
       onRetry: () => void refetch(),
-      isLoadingMore: isFetchingNextPage,
+      isLoadingMore: awaited === hashKey(queryKey),
       hasMoreFailed,
-      onRetryMore: loadMore,
+      onRetryMore: () => void loadMore(),
       onEndReached,
       onViewableItemsChanged,
       ...useRefresh(refetch),
