@@ -46,11 +46,18 @@ async function timeAnswer(
 const timeFile = (page: Page, target: Locator) =>
   timeAnswer(page, target, () => page.waitForEvent('download', { timeout: 300_000 }));
 
-/** A report is shown in a frame, which is drawn after it has loaded. */
-async function showReport(page: Page) {
-  await page.frameLocator('iframe').locator('.total').waitFor({ state: 'attached' });
-  await page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn))));
-}
+/** A report is shown in a frame, whose text this process must not ask for: it is so long that the page would wait. */
+const showReport = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise((drawn) => {
+        document.addEventListener(
+          'load',
+          ({ target }) => target instanceof HTMLIFrameElement && requestAnimationFrame(() => setTimeout(drawn)),
+          true,
+        );
+      }),
+  );
 
 /** What takes all that a large business has, done by its accountant. It ends with the years closed. */
 export async function measureLargeTasks(

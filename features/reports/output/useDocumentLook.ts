@@ -18,5 +18,6 @@ export function useDocumentLook() {
   });
   const { selectedBusinessSettings: settings, selectedBusinessData: business } = businessStore;
   if (isWaiting || !hasSettings || !font || !business) return undefined;
-  return { font, settings, business, language: getSelectedLangProps() };
+  // A document reads them for each of its thousands of amounts, which a store would watch one by one.
+  return { font, settings: { ...settings }, business, language: getSelectedLangProps() };
 }
