@@ -275,6 +275,10 @@ export const serverTexts = {
     fa: 'در این سال مالی سند ثبت شده است و نمی‌توان آن را حذف کرد.',
   },
   SERVER_YEAR_DATES_WRONG: { en: 'The year must end after it begins.', fa: 'پایان سال باید پس از شروع آن باشد.' },
+  SERVER_DATE_OUTSIDE_YEAR: {
+    en: 'The date is outside the financial year',
+    fa: 'تاریخ خارج از سال مالی است',
+  },
   SERVER_BOOKS_CLOSED: {
     en: 'The books of this year are closed. Nothing in them can change any more.',
     fa: 'دفترهای این سال مالی بسته شده‌اند و دیگر تغییر نمی‌کنند.',

@@ -1,9 +1,11 @@
 import type * as api from '@/api/vouchers';
 import type { NamedVoucherItem, ReorderType, Voucher } from '@/api/vouchers';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
+import { isOutsideYear } from '@/features/accounting/shared/years/isOutsideYear';
 import { followBank, settleAfter, takeBackStatus } from '@/local-backend/documents/checkStatus';
 import { readFiles } from '@/local-backend/documents/documents';
 import { businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { DAY } from '@/local-backend/server/clock';
 import { filePath } from '@/local-backend/server/files';
 import { filled, listOf, oneOf, read, type Query } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
@@ -77,6 +79,11 @@ const list = allowed(
 function write(business: Kept<Business>, body: unknown, before?: Kept<Voucher>) {
   const draft = readVoucher(body);
   const yearId = before?.companyFinancialYearId ?? yearOf(business, draft.companyFinancialYearId)._id;
+  // Half a day more or less, as the day may be another one where it was written.
+  const isOutside = [-DAY / 2, DAY / 2].every((shift) =>
+    isOutsideYear(yearOf(business, yearId), draft.createDate + shift),
+  );
+  if (isOutside && draft.createDate !== before?.createDate) refuse('SERVER_DATE_OUTSIDE_YEAR');
   const isOpening = ({ voucherKind, deletedBy, _id }: Partial<Kept<Voucher>>) =>
     voucherKind === 'OPENNING_BALANCE' && !deletedBy && _id !== before?._id;
   if (isOpening({ ...draft, _id: '' }) && ofYear(business, yearId).some(isOpening)) refuse('SERVER_OPENING_EXISTS');

@@ -1,0 +1,28 @@
+import { observer } from 'mobx-react-lite';
+import { preferencesStore } from '@/core/stores/preferences';
+import type { FinancialYear } from '@/core/stores/types';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { financialYearTitle } from '@/features/accounting/shared/financialYears';
+import { usualFinancialYear } from '@/features/accounting/shared/yearRecords';
+import { AppText } from '@/ui/text/AppText';
+import { isOutsideYear } from './isOutsideYear';
+
+interface OutsideYearNoteProps {
+  date: number | null;
+  /** In whose books the record goes; without it, those in which the business works. */
+  year?: FinancialYear;
+}
+
+/** Stands under the date of a new record, and says so where the financial year doesn't hold it: its reports would miss it. */
+export const OutsideYearNote = observer(function OutsideYearNote({
+  date,
+  year = usualFinancialYear(),
+}: OutsideYearNoteProps) {
+  const { t } = useTranslation();
+  if (!year || !date || !isOutsideYear(year, date)) return null;
+  return (
+    <AppText style={{ marginTop: 4, marginStart: 16, fontSize: 10, color: preferencesStore.NEWCOLORS.errorRed }}>
+      {`${t('SERVER_DATE_OUTSIDE_YEAR')}: ${financialYearTitle(year)}`}
+    </AppText>
+  );
+});
