@@ -14,7 +14,7 @@ import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, patch, post, put, type Answers, type Route } from '@/local-backend/server/router';
 import { chartOf, yearOf } from './charts';
 import { recordOf } from './subLedgers';
-import { post as enter, readVoucher, renumber, unpost, vouchers } from './vouchers';
+import { isInClosedYear, post as enter, readVoucher, renumber, unpost, vouchers } from './vouchers';
 
 const change = <Reply>(route: Route<Reply>) => allowed('UPDATE_COMPANY_SETTINGS', route);
 
@@ -23,9 +23,11 @@ const ofYear = (business: Kept<Business>, yearId: string) =>
 
 /** A voucher with the addresses of its files. */
 const toRead = (voucher: Kept<Voucher>, origin: string) =>
-  ({ ...voucher, attachments: (voucher.attachments ?? []).map((id) => origin + filePath(id)) }) as Voucher & {
-    attachments: string[];
-  };
+  ({
+    ...voucher,
+    isInClosedYear: isInClosedYear(voucher),
+    attachments: (voucher.attachments ?? []).map((id) => origin + filePath(id)),
+  }) as Voucher & { attachments: string[] };
 
 /** The same with the names of all that its lines are on. */
 function toReadWithNames(voucher: Kept<Voucher>, origin: string) {
