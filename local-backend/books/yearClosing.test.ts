@@ -5,6 +5,7 @@ import { getClientDebit, getCustomerTotalTransactions } from '@/api/customers';
 import { createFinancialYear } from '@/api/financialYears';
 import { filterSortInvoice, getInvoiceById, voidInvoice } from '@/api/invoices';
 import { getDebitorsPaginated } from '@/api/payments';
+import { filterSortPurchaseInvoice } from '@/api/purchaseInvoices';
 import { createInvoiceReturn } from '@/api/returns';
 import { returnOf } from '@/local-backend/sample/returns';
 import { logIn, testBackend } from '@/testing/testSession';
@@ -155,7 +156,8 @@ test('goods of an unpaid invoice of a closed year come back in the next one', as
   await createFinancialYear(shop, { title: 'next', ...dates, ...copy });
 
   const invoice = await read();
-  expect(invoice.isInClosedYear).toBe(true);
+  const [purchase] = (await filterSortPurchaseInvoice(shop))!.data!;
+  expect([invoice.isInClosedYear, purchase.isInClosedYear]).toEqual([true, true]);
   expect((await voidInvoice(shop, id))?.message).toBe('SERVER_BOOKS_CLOSED');
   expect(await createInvoiceReturn(shop, returnOf(business(), invoice))).toMatchObject({ success: true });
   const [{ totalPrice = 0, voucherId }] = (await read()).returnFromSaleInvoices!;

@@ -30,7 +30,7 @@ export default observer(function TransferMoneyScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const [companyId] = useState(businessStore.selectedBusinessId);
-  const { selectedFY, readFYId, yearSelector } = useScreenYear();
+  const { selectedFY, readFYId, yearSelector, isClosed } = useScreenYear({ isForEntries: true });
   const types = useAccountTypePrefixes();
   const { formState: form, updateFormState } = useFormState<TransferForm>({
     amount: '',
@@ -48,8 +48,8 @@ export default observer(function TransferMoneyScreen() {
   );
   const amountError = moneyError(form.amount);
   const hasTypes = types.accountTypePrefixes.length > 0;
-  const canSave =
-    hasTypes && selectedFY !== undefined && !isOutsideYear(selectedFY, form.date) && isTransferComplete(form);
+  const fitsYear = selectedFY !== undefined && !isClosed && !isOutsideYear(selectedFY, form.date);
+  const canSave = hasTypes && fitsYear && isTransferComplete(form);
 
   const save = () =>
     run(async (isHere) => {

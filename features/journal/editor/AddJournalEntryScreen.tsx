@@ -75,7 +75,7 @@ const VoucherEditor = observer(function VoucherEditor({ way }: { way: VoucherWay
 
 interface VoucherFormPageProps extends Pick<
   ReturnType<typeof useVoucherStart>,
-  'selectedFY' | 'readFYId' | 'yearSelector'
+  'selectedFY' | 'readFYId' | 'yearSelector' | 'isClosed'
 > {
   navigation: AppNavigation;
   title: string;
@@ -93,9 +93,10 @@ const VoucherFormPage = observer(function VoucherFormPage({
   selectedFY,
   readFYId,
   yearSelector,
+  isClosed,
 }: VoucherFormPageProps) {
   const { t } = useTranslation();
-  const voucher = useVoucherForm(way, start, { selectedFY, readFYId });
+  const voucher = useVoucherForm(way, start, { selectedFY, readFYId, isClosed });
   const { form, updateFormState, isDateOutside, check, canSave, isSaving, hasUnsaved, handleSubmit } = voucher;
   const { isCollapsed, onScroll } = useCollapse();
   const body = useRef<ScrollView>(null);

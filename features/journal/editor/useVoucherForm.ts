@@ -55,7 +55,7 @@ export interface VoucherStart {
 export function useVoucherStart(way: VoucherWay) {
   const companyId = businessStore.selectedBusinessId;
   const entry = 'entryData' in way ? way.entryData : undefined;
-  const year = useScreenYear();
+  const year = useScreenYear({ isForEntries: way.mode !== 'edit' });
   const [start, setStart] = useState<VoucherStart>();
 
   const isFromBank = way.mode === 'bank';
@@ -107,7 +107,7 @@ export function useVoucherStart(way: VoucherWay) {
 export function useVoucherForm(
   way: VoucherWay,
   start: VoucherStart,
-  { selectedFY, readFYId }: Pick<ReturnType<typeof useVoucherStart>, 'selectedFY' | 'readFYId'>,
+  { selectedFY, readFYId, isClosed }: Pick<ReturnType<typeof useVoucherStart>, 'selectedFY' | 'readFYId' | 'isClosed'>,
 ) {
   const navigation = useNavigation<StackNavigation<JournalRoutes>>();
   const [companyId] = useState(businessStore.selectedBusinessId);
@@ -189,7 +189,13 @@ export function useVoucherForm(
     updateFormState,
     isDateOutside,
     check,
-    canSave: !isDateOutside && check.isBalanced && !check.lacksAccount && form.description.trim() !== '' && fyId !== '',
+    canSave:
+      !isClosed &&
+      !isDateOutside &&
+      check.isBalanced &&
+      !check.lacksAccount &&
+      form.description.trim() !== '' &&
+      fyId !== '',
     isSaving: isBusy,
     hasUnsaved: hasInput && !isBusy,
     handleSubmit,

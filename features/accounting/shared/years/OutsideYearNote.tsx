@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { preferencesStore } from '@/core/stores/preferences';
 import type { FinancialYear } from '@/core/stores/types';
@@ -6,6 +7,12 @@ import { financialYearTitle } from '@/features/accounting/shared/financialYears'
 import { usualFinancialYear } from '@/features/accounting/shared/yearRecords';
 import { AppText } from '@/ui/text/AppText';
 import { isOutsideYear } from './isOutsideYear';
+
+/** Stands under a field, and says what keeps a record from the books of a year. */
+export const YearNote = observer(function YearNote({ children }: { children: ReactNode }) {
+  const { errorRed } = preferencesStore.NEWCOLORS;
+  return <AppText style={{ marginTop: 4, marginStart: 16, fontSize: 10, color: errorRed }}>{children}</AppText>;
+});
 
 interface OutsideYearNoteProps {
   date: number | null;
@@ -20,9 +27,5 @@ export const OutsideYearNote = observer(function OutsideYearNote({
 }: OutsideYearNoteProps) {
   const { t } = useTranslation();
   if (!year || !date || !isOutsideYear(year, date)) return null;
-  return (
-    <AppText style={{ marginTop: 4, marginStart: 16, fontSize: 10, color: preferencesStore.NEWCOLORS.errorRed }}>
-      {`${t('SERVER_DATE_OUTSIDE_YEAR')}: ${financialYearTitle(year)}`}
-    </AppText>
-  );
+  return <YearNote>{`${t('SERVER_DATE_OUTSIDE_YEAR')}: ${financialYearTitle(year)}`}</YearNote>;
 });
