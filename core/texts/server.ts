@@ -283,6 +283,10 @@ export const serverTexts = {
     en: 'The books of this year are closed. Nothing in them can change any more.',
     fa: 'دفترهای این سال مالی بسته شده‌اند و دیگر تغییر نمی‌کنند.',
   },
+  SERVER_YEAR_TAKES_NO_MORE: {
+    en: 'The financial year is closed. Choose another one to work in under “Financial years”.',
+    fa: 'سال مالی بسته شده است. در «سال‌های مالی» سال دیگری را برای کار انتخاب کنید.',
+  },
   SERVER_CLOSING_VOUCHER: {
     en: 'Closing vouchers are created when a year is closed. They can’t be written or changed by hand.',
     fa: 'سندهای اختتامیه هنگام بستن سال نوشته می‌شوند و دستی ساخته یا ویرایش نمی‌شوند.',

@@ -177,7 +177,8 @@ export function post(business: Kept<Business>, draft: VoucherDraft, voucherId?: 
   if (voucherItems.length === 0 || sum(voucherItems, 'debitAmount') !== sum(voucherItems, 'creditAmount')) {
     refuse('SERVER_VOUCHER_UNBALANCED');
   }
-  if (areClosed(business._id, yearId, voucherItems)) refuse('SERVER_BOOKS_CLOSED');
+  if (areClosed(business._id, yearId, voucherItems))
+    refuse(before ? 'SERVER_BOOKS_CLOSED' : 'SERVER_YEAR_TAKES_NO_MORE');
 
   const { deletedBy: _deletedBy, ...kept } = (before ?? {}) as Partial<Voucher>;
   const voucher: Voucher = {

@@ -61,7 +61,7 @@ test('a year is closed in two steps, each once, hands its balances on, and stays
   }));
   const late = { companyFinancialYearId: past._id, createDate: 1, voucherItems: lines };
   const inPast = vouchers.filter(({ companyFinancialYearId }) => companyFinancialYearId === past._id);
-  expect(() => transaction(() => post(business(), late))).toThrow('SERVER_BOOKS_CLOSED');
+  expect(() => transaction(() => post(business(), late))).toThrow('SERVER_YEAR_TAKES_NO_MORE');
   expect(() => transaction(() => unpost(shop, inPast[0]._id, 'user-maryam'))).toThrow('SERVER_BOOKS_CLOSED');
   expect(() => transaction(() => unpost(shop, inPast.at(-1)!._id, 'user-maryam'))).toThrow('SERVER_CLOSING_VOUCHER');
 
