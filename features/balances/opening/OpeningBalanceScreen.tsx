@@ -47,9 +47,8 @@ export default observer(function OpeningBalanceScreen() {
   const { selectedFY, yearSelector, isLoadingYears, isClosed } = useScreenYear({ isForEntries: true });
   const fyId = selectedFY?._id ?? '';
   const yearBefore = selectedFY && yearsBefore(businessStore.financialYears, selectedFY).at(0);
-  const opening = useOpeningBalance(companyId, fyId);
-  const { owners, lines, resolvedPaths, failure, reload, setOpening } = opening;
-  const isDraft = opening.isDraft && !isClosed;
+  const opening = useOpeningBalance(companyId, fyId, isClosed);
+  const { owners, isDraft, lines, resolvedPaths, failure, reload, setOpening } = opening;
   const saveOpeningVoucher = useSaveOpeningVoucher(companyId, selectedFY);
   const { isBusy, run } = useBusy();
   const [open, setOpen] = useState<Window>();
