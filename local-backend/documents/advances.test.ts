@@ -200,10 +200,13 @@ test('what was paid for goods that came back pays the next invoice, and older on
 test.each(['sale', 'purchase'] as const)('what a %s was paid before it became smaller pays the next', async (kind) => {
   const { ids, write, payWhole, change, asked } = accountOf(kind);
   await write('a', 350);
+  await write('b', 60);
   await payWhole('a', 350);
   await change(ids.a, 200);
-  await write('b', 160);
-  expect([await asked(), Math.abs(await balance())]).toEqual([{ a: 0, b: 10 }, 10]);
+  // As with goods that came back, the person may take the money.
+  expect([await asked(), Math.abs(await balance())]).toEqual([{ a: 0, b: 60 }, 90]);
+  await write('c', 130);
+  expect([await asked(), Math.abs(await balance())]).toEqual([{ a: 0, b: 40, c: 0 }, 40]);
 });
 
 test.each([
