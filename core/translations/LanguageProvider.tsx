@@ -31,8 +31,8 @@ type CheckedKey<K> = K extends TextKey | undefined
 const find = (key = ''): string | undefined =>
   userAccountStore.translations[key] ?? builtInText(key, userAccountStore.language);
 
-/** Capitals joined by underscores: a key, and nothing that anybody has typed. */
-const KEY = /^[A-Z]{2,}(_[A-Z0-9]+)+$/;
+/** Words in capitals, joined by underscores: a key, and no short code that somebody has typed, such as VIP_1. */
+const KEY = /^[A-Z]{2,}(_[A-Z0-9]+)*_[A-Z]{3,}(_[A-Z0-9]+)*$/;
 
 /**
  * What stands where there is no text. A key, such as of a state that the server has learnt since, is shown as its words;
