@@ -59,6 +59,8 @@ export interface PurchaseInvoice extends Omit<CustomerDocument, 'items'> {
   /** How much of that was taken from advances. It goes back to them when the purchase goes. */
   fromAdvances?: number;
   reviewRequired?: boolean;
+  /** It can't change any more. */
+  isInClosedYear?: boolean;
 }
 
 /** `query` holds further pairs, each after an "&", already escaped. */

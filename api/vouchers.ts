@@ -45,6 +45,8 @@ export interface Voucher {
   reviewRequired: boolean;
   manualNumber?: number;
   locked?: boolean;
+  /** It can't change any more. The server tells where vouchers are read. */
+  isInClosedYear?: boolean;
   /** Whoever has deleted it: it stays listed, and counts nowhere. */
   deletedBy?: string;
   references?: VoucherReference[];

@@ -142,6 +142,10 @@ export const accountingTexts = {
     en: 'From now on, everything is recorded in this year.',
     fa: 'از این پس همه چیز در دفترهای این سال ثبت می‌شود.',
   },
+  YEAR_OVERLAPS: {
+    en: 'Some of these days are already in another year',
+    fa: 'بخشی از این روزها در سال مالی دیگری هم هست',
+  },
   YEAR_TAKES_NOTHING: {
     en: 'This year is closed. Nothing new can be recorded.',
     fa: 'این سال مالی بسته شده است و چیز تازه‌ای در آن ثبت نمی‌شود.',

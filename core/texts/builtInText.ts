@@ -4,7 +4,7 @@ import { firstTexts } from './firstTexts';
 type Texts = Record<string, { en: string; fa: string } | undefined>;
 
 /** Observed: a screen that came before its texts draws again with them. */
-const later = makeAutoObservable<{ texts: Texts }>({ texts: {} }, { texts: observableRef });
+const later = makeAutoObservable<{ texts?: Texts }>({ texts: undefined }, { texts: observableRef });
 
 let loading: Promise<void> | undefined;
 
@@ -20,8 +20,11 @@ export function loadTexts(): Promise<void> {
   return loading;
 }
 
+/** Whether the texts of all areas are there: what has none by then has none at all. */
+export const hasAllTexts = () => later.texts !== undefined;
+
 /** The text that ships with the app; English for any language it does not ship. */
 export function builtInText(key: string, language: string): string | undefined {
-  const text = (firstTexts as Texts)[key] ?? later.texts[key];
+  const text = (firstTexts as Texts)[key] ?? later.texts?.[key];
   return text?.[language === 'fa' ? 'fa' : 'en'];
 }

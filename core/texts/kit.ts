@@ -23,7 +23,7 @@ export const kitTexts = {
   PRICE_HIGHEST: { en: 'Highest amount', fa: 'بیشترین مبلغ' },
   AMOUNT_LOWEST: { en: 'Lowest amount', fa: 'کمترین مبلغ' },
   AMOUNT_HIGHEST: { en: 'Highest amount', fa: 'بیشترین مبلغ' },
-  IBAN_SHOULD_START_WITH_IR: {
+  ONLY_IRANIAN_IBANS: {
     en: 'Only Iranian IBANs can be entered: they begin with IR.',
     fa: 'فقط شبای بانک‌های ایران را می‌توان وارد کرد که با IR شروع می‌شود.',
   },

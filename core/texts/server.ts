@@ -275,9 +275,17 @@ export const serverTexts = {
     fa: 'در این سال مالی سند ثبت شده است و نمی‌توان آن را حذف کرد.',
   },
   SERVER_YEAR_DATES_WRONG: { en: 'The year must end after it begins.', fa: 'پایان سال باید پس از شروع آن باشد.' },
+  SERVER_DATE_OUTSIDE_YEAR: {
+    en: 'The date is outside the financial year',
+    fa: 'تاریخ خارج از سال مالی است',
+  },
   SERVER_BOOKS_CLOSED: {
     en: 'The books of this year are closed. Nothing in them can change any more.',
     fa: 'دفترهای این سال مالی بسته شده‌اند و دیگر تغییر نمی‌کنند.',
+  },
+  SERVER_YEAR_TAKES_NO_MORE: {
+    en: 'The financial year is closed. Choose another one to work in under “Financial years”.',
+    fa: 'سال مالی بسته شده است. در «سال‌های مالی» سال دیگری را برای کار انتخاب کنید.',
   },
   SERVER_CLOSING_VOUCHER: {
     en: 'Closing vouchers are created when a year is closed. They can’t be written or changed by hand.',

@@ -7,7 +7,7 @@ import { restartApp } from '@/core/platform/window/restart';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { wantsRightToLeft } from '@/core/texts/language';
-import { builtInText } from '@/core/texts/builtInText';
+import { builtInText, hasAllTexts } from '@/core/texts/builtInText';
 import type { TextKey } from '@/core/texts/tables';
 
 /** A text put together or sent by the server, as opposed to one written out in the code. */
@@ -31,9 +31,23 @@ type CheckedKey<K> = K extends TextKey | undefined
 const find = (key = ''): string | undefined =>
   userAccountStore.translations[key] ?? builtInText(key, userAccountStore.language);
 
-/** The text of a key in the interface's language; the key itself, unchanged, when there is none. */
+/** Words in capitals, joined by underscores: a key, and no short code that somebody has typed, such as VIP_1. */
+const KEY = /^[A-Z]{2,}(_[A-Z0-9]+)*_[A-Z]{3,}(_[A-Z0-9]+)*$/;
+
+/**
+ * What stands where there is no text. A key, such as of a state that the server has learnt since, is shown as its words;
+ * all else is a text already, such as the name that a user has given an account.
+ */
+function withoutText(key: string): string {
+  if (!KEY.test(key)) return key;
+  // Walks and journeys listen for it.
+  if (hasAllTexts()) console.debug(`No text for ${key}`);
+  return key[0] + key.slice(1).replaceAll('_', ' ').toLowerCase();
+}
+
+/** The text of a key in the interface's language. */
 export function t<K extends string | undefined>(key: CheckedKey<K>): string {
-  return find(key) ?? (key as string);
+  return find(key) ?? (key && withoutText(key));
 }
 
 export function hasTranslation(key: string): boolean {
@@ -43,7 +57,7 @@ export function hasTranslation(key: string): boolean {
 /** The text of a key in the language of the selected business's documents. */
 export function bt(key: string): string {
   const { businessTranslations, selectedBusinessSettings } = businessStore;
-  return (businessTranslations[key] || builtInText(key, selectedBusinessSettings.lang)) ?? key;
+  return (businessTranslations[key] || builtInText(key, selectedBusinessSettings.lang)) ?? withoutText(key);
 }
 
 interface LanguageContextValue {

@@ -5,6 +5,7 @@ import type { Check } from '@/api/checks';
 import type { FundSource } from '@/api/payments';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
+import { OutsideYearNote } from '@/features/accounting/shared/years/OutsideYearNote';
 import type { NewCheckDefaults } from '@/features/treasury/shared/CheckPickerCreateModal';
 import { SelectField } from '@/ui/choices/SelectField';
 import { DateField } from '@/ui/dates/DateField';
@@ -68,6 +69,7 @@ export const PaymentSourceFields = observer(function PaymentSourceFields({
   return (
     <>
       <DateField title={dateTitle} value={date} setDatePicked={(picked) => picked && setDate(picked)} shouldNotNull />
+      <OutsideYearNote date={date} />
       <SelectField
         selectorTitle={t('WEB_PAYMENT_FUND_SOURCE_PLACEHOLDER')}
         items={PAYMENT_FUND_SOURCE_METHODS.map((one) => PAYMENT_FUND_SOURCE_LABEL_KEYS[one])}

@@ -5,6 +5,7 @@ import * as api from '@/api/vouchers';
 import { childrenOf } from '@/features/accounting/shared/coaTree';
 import { addReceipt } from '@/local-backend/sample/payments';
 import { businesses, rowsOf } from '@/local-backend/server/businesses';
+import { DAY } from '@/local-backend/server/clock';
 import { transaction } from '@/local-backend/server/records';
 import { logIn, testBackend } from '@/testing/testSession';
 import { defaultYearOf } from './charts';
@@ -14,7 +15,8 @@ import { post, roleLine, vouchers } from './vouchers';
 const backend = testBackend();
 const coffee = 'business-toranj';
 const empty = 'business-noori';
-const yearId = (id: string) => defaultYearOf(businesses.get(id)!)._id;
+const yearOf = (id: string) => defaultYearOf(businesses.get(id)!);
+const yearId = (id: string) => yearOf(id)._id;
 
 beforeEach(async () => {
   backend.reset();
@@ -28,7 +30,8 @@ const lines = (amount: number) => [
   { ...cash, accountSlug2: '3000000', creditAmount: amount },
 ];
 
-async function create(description: string, createDate: number, more: Partial<api.VoucherBody> = {}) {
+async function create(description: string, day: number, more: Partial<api.VoucherBody> = {}) {
+  const createDate = yearOf(empty).fromDate! + day * DAY;
   const voucher = { description, createDate, voucherItems: lines(100), ...more };
   return (await api.createVoucher(empty, yearId(empty), voucher))!.itemInfo!._id;
 }
@@ -36,6 +39,18 @@ const numbers = async () =>
   (await api.filterSortJournalLedger(empty, yearId(empty), 0, '&sortBy=number&order=asc'))?.itemInfo?.items.map(
     ({ number, description, manualNumber }) => [number, description, manualNumber].filter(Boolean).join(' '),
   );
+
+test('a voucher is dated within its year, unless an old one already lies outside', async () => {
+  const { _id: year, fromDate, toDate } = yearOf(empty);
+  const id = await create('rent', 0);
+  const write = (createDate: number) =>
+    api.updateVoucher(empty, year, id, { description: 'rent', type: 'MANUAL', createDate, voucherItems: lines(100) });
+  expect((await write(toDate!))?.message).toBe('SAVED');
+  const [before, after] = [fromDate! - DAY, toDate! + DAY];
+  for (const date of [before, after]) expect((await write(date))?.message).toBe('SERVER_DATE_OUTSIDE_YEAR');
+  transaction(() => vouchers.put(vouchers.get(id)!, { createDate: after }));
+  expect((await write(after))?.message).toBe('SAVED');
+});
 
 test('an edit keeps what it doesn’t state, and a locked or deleted voucher as it is', async () => {
   const year = yearId(empty);

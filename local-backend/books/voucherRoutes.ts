@@ -1,9 +1,11 @@
 import type * as api from '@/api/vouchers';
 import type { NamedVoucherItem, ReorderType, Voucher } from '@/api/vouchers';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
+import { isOutsideYear } from '@/features/accounting/shared/years/isOutsideYear';
 import { followBank, settleAfter, takeBackStatus } from '@/local-backend/documents/checkStatus';
 import { readFiles } from '@/local-backend/documents/documents';
 import { businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { DAY } from '@/local-backend/server/clock';
 import { filePath } from '@/local-backend/server/files';
 import { filled, listOf, oneOf, read, type Query } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
@@ -12,7 +14,7 @@ import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, patch, post, put, type Answers, type Route } from '@/local-backend/server/router';
 import { chartOf, yearOf } from './charts';
 import { recordOf } from './subLedgers';
-import { post as enter, readVoucher, renumber, unpost, vouchers } from './vouchers';
+import { isInClosedYear, post as enter, readVoucher, renumber, unpost, vouchers } from './vouchers';
 
 const change = <Reply>(route: Route<Reply>) => allowed('UPDATE_COMPANY_SETTINGS', route);
 
@@ -21,9 +23,11 @@ const ofYear = (business: Kept<Business>, yearId: string) =>
 
 /** A voucher with the addresses of its files. */
 const toRead = (voucher: Kept<Voucher>, origin: string) =>
-  ({ ...voucher, attachments: (voucher.attachments ?? []).map((id) => origin + filePath(id)) }) as Voucher & {
-    attachments: string[];
-  };
+  ({
+    ...voucher,
+    isInClosedYear: isInClosedYear(voucher),
+    attachments: (voucher.attachments ?? []).map((id) => origin + filePath(id)),
+  }) as Voucher & { attachments: string[] };
 
 /** The same with the names of all that its lines are on. */
 function toReadWithNames(voucher: Kept<Voucher>, origin: string) {
@@ -77,6 +81,11 @@ const list = allowed(
 function write(business: Kept<Business>, body: unknown, before?: Kept<Voucher>) {
   const draft = readVoucher(body);
   const yearId = before?.companyFinancialYearId ?? yearOf(business, draft.companyFinancialYearId)._id;
+  // Half a day more or less, as the day may be another one where it was written.
+  const isOutside = [-DAY / 2, DAY / 2].every((shift) =>
+    isOutsideYear(yearOf(business, yearId), draft.createDate + shift),
+  );
+  if (isOutside && draft.createDate !== before?.createDate) refuse('SERVER_DATE_OUTSIDE_YEAR');
   const isOpening = ({ voucherKind, deletedBy, _id }: Partial<Kept<Voucher>>) =>
     voucherKind === 'OPENNING_BALANCE' && !deletedBy && _id !== before?._id;
   if (isOpening({ ...draft, _id: '' }) && ofYear(business, yearId).some(isOpening)) refuse('SERVER_OPENING_EXISTS');

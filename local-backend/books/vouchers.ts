@@ -130,21 +130,20 @@ const yearKey = ({ companyId, companyFinancialYearId }: Kept<Voucher>) => `${com
 const vouchersOf = vouchers.groupBy(yearKey);
 const closingsOf = vouchers.groupBy((voucher) => (isClosing(voucher) && !voucher.deletedBy ? yearKey(voucher) : ''));
 
-/** Whether what was earned and spent in a voucher's year has been closed. */
-export const isInClosedYear = (voucher: Kept<Voucher> | undefined) =>
-  Boolean(voucher && closingsOf(yearKey(voucher)).length > 0);
-
-/** What a closed year hands on would no longer be what its books say. */
-function refuseIfClosed(companyId: string, yearId: string, lines: readonly { generalType: string }[]) {
+/** Whether lines can't change any more: what their closed year hands on would no longer be what its books say. */
+function areClosed(companyId: string, yearId: string, lines: readonly { generalType: string }[]) {
   const kinds = new Set(closingsOf(`${companyId} ${yearId}`).map(({ voucherKind }) => voucherKind));
-  const isClosed = kinds.has('CLOSING_BALANCE') || (kinds.has('CLOSING_TEMPORARY_ACCOUNTS') && lines.some(isTemporary));
-  if (isClosed) refuse('SERVER_BOOKS_CLOSED');
+  return kinds.has('CLOSING_BALANCE') || (kinds.has('CLOSING_TEMPORARY_ACCOUNTS') && lines.some(isTemporary));
 }
+
+/** Whether a voucher can't change any more, because its year is closed. */
+export const isInClosedYear = (voucher: Kept<Voucher> | undefined) =>
+  Boolean(voucher && areClosed(voucher.companyId, voucher.companyFinancialYearId, voucher.voucherItems));
 
 function refuseIfFixed(voucher: Kept<Voucher>) {
   if (voucher.locked) refuse('SERVER_VOUCHER_LOCKED');
   if (isClosing(voucher)) refuse('SERVER_CLOSING_VOUCHER');
-  refuseIfClosed(voucher.companyId, voucher.companyFinancialYearId, voucher.voucherItems);
+  if (isInClosedYear(voucher)) refuse('SERVER_BOOKS_CLOSED');
 }
 
 /** Stores a voucher whole, or refuses it. With an id it takes the place and the number of that one. */
@@ -178,7 +177,8 @@ export function post(business: Kept<Business>, draft: VoucherDraft, voucherId?: 
   if (voucherItems.length === 0 || sum(voucherItems, 'debitAmount') !== sum(voucherItems, 'creditAmount')) {
     refuse('SERVER_VOUCHER_UNBALANCED');
   }
-  refuseIfClosed(business._id, yearId, voucherItems);
+  if (areClosed(business._id, yearId, voucherItems))
+    refuse(before ? 'SERVER_BOOKS_CLOSED' : 'SERVER_YEAR_TAKES_NO_MORE');
 
   const { deletedBy: _deletedBy, ...kept } = (before ?? {}) as Partial<Voucher>;
   const voucher: Voucher = {

@@ -5,6 +5,7 @@ import { getClientDebit, getCustomerTotalTransactions } from '@/api/customers';
 import { createFinancialYear } from '@/api/financialYears';
 import { filterSortInvoice, getInvoiceById, voidInvoice } from '@/api/invoices';
 import { getDebitorsPaginated } from '@/api/payments';
+import { filterSortPurchaseInvoice } from '@/api/purchaseInvoices';
 import { createInvoiceReturn } from '@/api/returns';
 import { returnOf } from '@/local-backend/sample/returns';
 import { logIn, testBackend } from '@/testing/testSession';
@@ -60,7 +61,7 @@ test('a year is closed in two steps, each once, hands its balances on, and stays
   }));
   const late = { companyFinancialYearId: past._id, createDate: 1, voucherItems: lines };
   const inPast = vouchers.filter(({ companyFinancialYearId }) => companyFinancialYearId === past._id);
-  expect(() => transaction(() => post(business(), late))).toThrow('SERVER_BOOKS_CLOSED');
+  expect(() => transaction(() => post(business(), late))).toThrow('SERVER_YEAR_TAKES_NO_MORE');
   expect(() => transaction(() => unpost(shop, inPast[0]._id, 'user-maryam'))).toThrow('SERVER_BOOKS_CLOSED');
   expect(() => transaction(() => unpost(shop, inPast.at(-1)!._id, 'user-maryam'))).toThrow('SERVER_CLOSING_VOUCHER');
 
@@ -155,7 +156,8 @@ test('goods of an unpaid invoice of a closed year come back in the next one', as
   await createFinancialYear(shop, { title: 'next', ...dates, ...copy });
 
   const invoice = await read();
-  expect(invoice.isInClosedYear).toBe(true);
+  const [purchase] = (await filterSortPurchaseInvoice(shop))!.data!;
+  expect([invoice.isInClosedYear, purchase.isInClosedYear]).toEqual([true, true]);
   expect((await voidInvoice(shop, id))?.message).toBe('SERVER_BOOKS_CLOSED');
   expect(await createInvoiceReturn(shop, returnOf(business(), invoice))).toMatchObject({ success: true });
   const [{ totalPrice = 0, voucherId }] = (await read()).returnFromSaleInvoices!;

@@ -53,6 +53,7 @@ const kinds = {
     remove: (id: string) => invoices.removeInvoice(shop, id),
     list: async () => (await invoices.filterSortInvoice(shop, 0, `&customerId=${person()._id}`))!.data!,
     pay: payments.createAllocatedReceipt,
+    payOne: payments.createPayment,
     paymentsOf: payments.getPaymentByInvoiceId,
     takeBack: payments.deletePayment,
   },
@@ -63,6 +64,7 @@ const kinds = {
     remove: (id: string) => purchases.removePurchaseInvoice(shop, id),
     list: async () => (await purchases.filterSortPurchaseInvoice(shop, 0, `&customerId=${person()._id}`))!.data!,
     pay: payments.createAllocatedPurchasePayment,
+    payOne: payments.createPurchasePayment,
     paymentsOf: payments.getPurchasePaymentByInvoiceId,
     takeBack: payments.deletePurchasePayment,
   },
@@ -70,7 +72,7 @@ const kinds = {
 
 /** One person's documents of a kind, by the letters that a test gives them. */
 function accountOf(kind: keyof typeof kinds) {
-  const { create, list, pay, ...rest } = kinds[kind];
+  const { create, list, pay, payOne, ...rest } = kinds[kind];
   const ids: Record<string, string> = {};
   const inCash = { date: Date.now(), method: 'CASH', currency: 'IRR' } as const;
   return {
@@ -85,6 +87,12 @@ function accountOf(kind: keyof typeof kinds) {
       const paymentAccount = rolePath(shop, yearId(), 'PAYMENT_CASH_MAIN');
       const sent = { ...inCash, customerId: person()._id, totalAmount, allocations, paymentAccount, ...by };
       expect(await pay(shop, sent)).toMatchObject({ success: true });
+    },
+    /** Pays one document at the counter. */
+    payWhole: async (letter: string, amount: number) => {
+      const paymentAccount = rolePath(shop, yearId(), 'PAYMENT_CASH_MAIN');
+      const sent = { ...inCash, amount, invoiceId: ids[letter], paymentAccount };
+      expect(await payOne(shop, sent)).toMatchObject({ success: true });
     },
     /** What each document still asks for. */
     asked: async () => {
@@ -173,12 +181,10 @@ test('what comes back, and a cheque that does, change what an advance has paid',
 });
 
 test('what was paid for goods that came back pays the next invoice, and older ones', async () => {
-  const { ids, write, give, asked, paymentsOf, remove } = accountOf('sale');
+  const { ids, write, give, payWhole, asked, paymentsOf, remove } = accountOf('sale');
   await write('a', 350);
   await write('b', 60);
-  const inCash = { date: Date.now(), method: 'CASH', currency: 'IRR' } as const;
-  const paymentAccount = rolePath(shop, yearId(), 'PAYMENT_CASH_MAIN');
-  await payments.createPayment(shop, { ...inCash, amount: 350, invoiceId: ids.a, paymentAccount });
+  await payWhole('a', 350);
   const invoice = (await invoices.getInvoiceById(shop, ids.a))!.data!;
   expect(await createInvoiceReturn(shop, returnOf(business(), invoice))).toMatchObject({ success: true });
   expect([await asked(), await balance()]).toEqual([{ a: 0, b: 60 }, -290]);
@@ -189,6 +195,18 @@ test('what was paid for goods that came back pays the next invoice, and older on
   await give(20);
   await write('d', 320);
   expect([await asked(), await balance()]).toEqual([{ a: 0, b: 0, d: 10 }, 10]);
+});
+
+test.each(['sale', 'purchase'] as const)('what a %s was paid before it became smaller pays the next', async (kind) => {
+  const { ids, write, payWhole, change, asked } = accountOf(kind);
+  await write('a', 350);
+  await write('b', 60);
+  await payWhole('a', 350);
+  await change(ids.a, 200);
+  // As with goods that came back, the person may take the money.
+  expect([await asked(), Math.abs(await balance())]).toEqual([{ a: 0, b: 60 }, 90]);
+  await write('c', 130);
+  expect([await asked(), Math.abs(await balance())]).toEqual([{ a: 0, b: 40, c: 0 }, 40]);
 });
 
 test.each([

@@ -10,8 +10,9 @@ import { purchasesWithFigures } from './purchases';
 
 /*
  * What somebody has paid beyond their invoices is an advance, and pays the next ones, as does what they paid for goods that
- * came back: nobody is asked for what they have given already. The money came with its receipt, so the books don't change: it is a part of that receipt which pays an
- * invoice, and goes when the receipt is deleted. The same holds for what was paid to suppliers.
+ * came back or for an invoice that became smaller: nobody is asked for what they have given already. The money came with its
+ * receipt, so the books don't change: it is a part of that receipt which pays an invoice, and goes when the receipt is
+ * deleted. The same holds for what was paid to suppliers.
  *
  * Whoever changes what a person's documents ask for calls `settleAdvances` after that.
  */
@@ -97,10 +98,11 @@ export function settleAdvances(business: Kept<Business>, kind: PaymentKind, cust
   // Debts without an invoice are older than what comes next: they are paid already.
   const debt = Math.max(0, owedOtherwise(business, kind, customerId));
   let free = round(sumOf(parts.map(({ amount }) => amount)) - debt);
+  const isBuyingAgain = open.some(({ _id }) => _id === changedId);
   for (const { _id, amountDue } of open) {
     let due = amountDue;
-    // Money for returned goods stays with their invoice until the person buys again: many take it back at once.
-    for (const part of parts.filter(({ isAdvance }) => isAdvance || changedId)) {
+    // What was paid too much for a document stays with it until the person buys again: many take it back at once.
+    for (const part of parts.filter(({ isAdvance }) => isAdvance || isBuyingAgain)) {
       const amount = Math.min(due, free, part.amount);
       if (amount <= 0) continue;
       movePayment(rows, rows.get(part._id)!, amount, _id);

@@ -1,6 +1,6 @@
 import type { PurchaseInvoice, PurchaseInvoiceLine } from '@/api/purchaseInvoices';
 import { isDayOver } from '@/features/figures/invoiceState';
-import { yearOfVoucher, type VoucherDraft } from '@/local-backend/books/vouchers';
+import { isInClosedYear, vouchers, yearOfVoucher, type VoucherDraft } from '@/local-backend/books/vouchers';
 import { customers, namesCustomers } from '@/local-backend/customers/customers';
 import { rowsOf, type Business } from '@/local-backend/server/businesses';
 import { filled, listOf, read, record } from '@/local-backend/server/input';
@@ -122,6 +122,7 @@ export function toReadPurchase(
     fromAdvances,
     amountDue: due,
     state,
+    isInClosedYear: isInClosedYear(vouchers.get(purchase.voucherId)),
     items: lines.map(
       ({
         quantity: purchaseQuantity,

@@ -12,7 +12,7 @@ export const IbanInput = memoField(function IbanInput({ onChangeText, ...field }
       {...field}
       bank={getBankNameIban(value)}
       onChangeText={(typed) => onChangeText(readIban(typed))}
-      {...(isForeignIban(value) && { hasError: true, errorText: t('IBAN_SHOULD_START_WITH_IR') })}
+      {...(isForeignIban(value) && { hasError: true, errorText: t('ONLY_IRANIAN_IBANS') })}
     />
   );
 });

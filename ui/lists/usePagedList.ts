@@ -1,5 +1,11 @@
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { hashKey, useInfiniteQuery, useQueryClient, type InfiniteData, type QueryFunctionContext } from '@tanstack/react-query';
+import {
+  hashKey,
+  useInfiniteQuery,
+  useQueryClient,
+  type InfiniteData,
+  type QueryFunctionContext,
+} from '@tanstack/react-query';
 import type { ViewToken } from 'react-native';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { useRefresh } from './useRefresh';

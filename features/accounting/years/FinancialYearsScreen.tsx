@@ -10,7 +10,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { AccountingRoutes } from '@/features/accounting/accountingRoutes';
 import { financialYearTitle } from '@/features/accounting/shared/financialYears';
 import { loadFinancialYears } from '@/features/accounting/shared/yearRecords';
-import { closingQuery } from '@/features/accounting/shared/years/closingQueries';
+import { closedYearText, closingQuery } from '@/features/accounting/shared/years/closingQueries';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
@@ -40,8 +40,7 @@ export default observer(function FinancialYearsScreen() {
     ...closingQuery(selectedBusinessId, chosenId),
     enabled: open === 'actions' || open === 'default',
   });
-  const { temporary = [], balance = [] } = closing.data ?? {};
-  const closedText = balance.length > 0 ? 'YEAR_TAKES_NOTHING' : temporary.length > 0 ? 'YEAR_TAKES_NO_RESULT' : null;
+  const closedText = closedYearText(closing.data);
 
   const getInitialData = useCallback(() => {
     if (businessStore.hasFetchedFinanchialYears) return;

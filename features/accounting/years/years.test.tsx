@@ -85,6 +85,7 @@ test('a new year is created once, also when the answer is lost, and lasts till t
     await press(t('today'));
     await press(t('apply'));
   }
+  screen.getByText(t('YEAR_OVERLAPS'), { exact: false });
   backend.failNext({ path: '/company/create-financial-year/:companyId', breaks: 'after' });
   await userEvent.dblClick(await button(t('create')));
   await waitFor(() => expect(currentRoute()).toBe('FinancialYearsScreen'));

@@ -44,10 +44,10 @@ export default observer(function OpeningBalanceScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const companyId = businessStore.selectedBusinessId;
-  const { selectedFY, yearSelector, isLoadingYears } = useScreenYear();
+  const { selectedFY, yearSelector, isLoadingYears, isClosed } = useScreenYear({ isForEntries: true });
   const fyId = selectedFY?._id ?? '';
   const yearBefore = selectedFY && yearsBefore(businessStore.financialYears, selectedFY).at(0);
-  const opening = useOpeningBalance(companyId, fyId);
+  const opening = useOpeningBalance(companyId, fyId, isClosed);
   const { owners, isDraft, lines, resolvedPaths, failure, reload, setOpening } = opening;
   const saveOpeningVoucher = useSaveOpeningVoucher(companyId, selectedFY);
   const { isBusy, run } = useBusy();
@@ -136,7 +136,7 @@ export default observer(function OpeningBalanceScreen() {
         navigation={navigation}
         title={isShown && isDraft ? `${t('OPENING_BALANCE')} (${t('DRAFT')})` : t('OPENING_BALANCE')}
         style={{ gap: 16 }}
-        footer={isShown && selectedFY ? footer : null}
+        footer={isShown && selectedFY && !isClosed ? footer : null}
       >
         {isLoading ? <Loading /> : yearSelector}
         {failure && !isLoading ? <LoadFailed isInset failure={failure} onRetry={() => void reload()} /> : null}

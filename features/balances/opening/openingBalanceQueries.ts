@@ -38,9 +38,9 @@ type Opening = Awaited<ReturnType<typeof loadOpening>>;
 
 /**
  * The opening balance of a year: what is being entered on this device, else what is saved. Owners, voucher and draft come
- * together, so that one year's lines never stand over another year's voucher.
+ * together, so that one year's lines never stand over another year's voucher. Of a closed year only what is saved counts.
  */
-export function useOpeningBalance(companyId: string, fyId: string) {
+export function useOpeningBalance(companyId: string, fyId: string, isClosed: boolean) {
   const queryClient = useQueryClient();
   const opening = useQuery({
     queryKey: keyOf(companyId, fyId),
@@ -53,11 +53,12 @@ export function useOpeningBalance(companyId: string, fyId: string) {
     refetchOnReconnect: ({ state }) => state.status === 'error',
   });
   const paths = useResolvedPostingPaths(companyId, fyId);
-  const { owners = [], voucher = null, draft = null } = opening.data ?? {};
+  const { owners = [], voucher = null, draft: kept = null } = opening.data ?? {};
+  const draft = isClosed ? null : kept;
   return {
     owners,
     /** The lines are those of the draft, or will become one. */
-    isDraft: draft !== null || voucher === null,
+    isDraft: draft !== null || (voucher === null && !isClosed),
     lines: draft ?? voucher?.voucherItems ?? [],
     resolvedPaths: paths.data,
     isLoading: opening.isFetching || paths.isLoading,

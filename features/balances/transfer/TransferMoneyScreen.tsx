@@ -7,6 +7,8 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
 import { useAccountTypePrefixes } from '@/features/accounting/shared/accountTypePrefixes';
 import { voucherKeys } from '@/features/accounting/shared/vouchers/voucherQueries';
+import { isOutsideYear } from '@/features/accounting/shared/years/isOutsideYear';
+import { OutsideYearNote } from '@/features/accounting/shared/years/OutsideYearNote';
 import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
 import { useCreateVoucherOnce } from '@/features/journal/shared/createVoucherOnce';
 import { AmountInput } from '@/ui/amounts/AmountInput';
@@ -28,7 +30,7 @@ export default observer(function TransferMoneyScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const [companyId] = useState(businessStore.selectedBusinessId);
-  const { selectedFY, readFYId, yearSelector } = useScreenYear();
+  const { selectedFY, readFYId, yearSelector, isClosed } = useScreenYear({ isForEntries: true });
   const types = useAccountTypePrefixes();
   const { formState: form, updateFormState } = useFormState<TransferForm>({
     amount: '',
@@ -46,7 +48,8 @@ export default observer(function TransferMoneyScreen() {
   );
   const amountError = moneyError(form.amount);
   const hasTypes = types.accountTypePrefixes.length > 0;
-  const canSave = hasTypes && selectedFY !== undefined && isTransferComplete(form);
+  const fitsYear = selectedFY !== undefined && !isClosed && !isOutsideYear(selectedFY, form.date);
+  const canSave = hasTypes && fitsYear && isTransferComplete(form);
 
   const save = () =>
     run(async (isHere) => {
@@ -73,6 +76,7 @@ export default observer(function TransferMoneyScreen() {
           setDatePicked={(date) => updateFormState({ date: Number(date) })}
           shouldNotNull
         />
+        <OutsideYearNote date={form.date} year={selectedFY} />
         <AmountInput
           placeholder={t('amount')}
           required

@@ -5,6 +5,7 @@ import { getInvoiceById } from '@/api/invoices';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { readCurrentBooks } from '@/features/accounting/shared/coaQueries';
+import { OutsideYearNote } from '@/features/accounting/shared/years/OutsideYearNote';
 import { renewReturned } from '@/features/deliveries/quantities/quantities';
 import type { ReturnInvoiceRoutes } from '@/features/deliveries/ReturnInvoiceStack';
 import { DateWithToday } from '@/features/deliveries/shared/DateWithToday';
@@ -117,6 +118,7 @@ export default observer(function AddReturnInvoiceScreenDetails() {
       }}
     >
       <DateWithToday title={t('DATE_OF_RETURN')} value={sentDate} onChange={setSentDate} />
+      <OutsideYearNote date={sentDate} />
       <FloatingLabelInput
         required
         placeholder={t('description')}

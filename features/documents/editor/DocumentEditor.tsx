@@ -186,6 +186,7 @@ const DocumentEditorForm = observer(function DocumentEditorForm({
           type={infoType}
           createDate={formState.createDate}
           dueDate={formState.dueDate}
+          isForBooks={type !== 'ESTIMATE' && !formState._id}
           onCreateDateChange={(createDate) => updateFormState({ createDate })}
           onDueDateChange={(dueDate) => updateFormState({ dueDate })}
         />

@@ -4,6 +4,7 @@ import type { PickedFile } from '@/core/platform/files/fileForm';
 import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { OutsideYearNote } from '@/features/accounting/shared/years/OutsideYearNote';
 import { CollapsibleSection } from '@/ui/cards/CollapsibleSection';
 import { DateField } from '@/ui/dates/DateField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
@@ -76,6 +77,8 @@ interface InvoiceDatesSectionProps extends SectionState {
   dueDate: number | null;
   onCreateDateChange: (date: number | null) => void;
   onDueDateChange: (date: number | null) => void;
+  /** It is about to go into the books, which an estimate never does. */
+  isForBooks: boolean;
   type?: DocumentKind['infoType'];
 }
 
@@ -84,6 +87,7 @@ export function InvoiceDatesSection({
   dueDate,
   onCreateDateChange,
   onDueDateChange,
+  isForBooks,
   type = 'INVOICE',
   ...section
 }: InvoiceDatesSectionProps) {
@@ -91,6 +95,7 @@ export function InvoiceDatesSection({
   return (
     <DescribedSection {...section} title={`${type}_DATES`} description={`${type}_DATES_DESCRIPTION`} icon="calendar">
       <DateField title={t('createDate')} value={createDate} setDatePicked={onCreateDateChange} shouldNotNull />
+      {isForBooks ? <OutsideYearNote date={createDate} /> : null}
       <DateField title={t('dueDate')} value={dueDate} setDatePicked={onDueDateChange} />
     </DescribedSection>
   );

@@ -5,6 +5,7 @@ import { getVoucherByVoucherId } from '@/api/vouchers';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { useCoaJsonData } from '@/features/accounting/shared/coaQueries';
+import { refuseClosedYear } from '@/features/accounting/shared/years/refuseClosedYear';
 import { useExpense } from '@/features/expenses/entry/ExpenseContext';
 import { prepareExpenseData } from '@/features/expenses/entry/prepareExpenseData';
 import { useExpenseNavigation } from '@/features/expenses/useExpenseNavigation';
@@ -41,6 +42,7 @@ export function useReopenExpense(expense: Expense) {
         return;
       }
       const isCopy = purpose === 'copy';
+      if (!isCopy && ownVoucher && refuseClosedYear(ownVoucher)) return;
       startExpense(prepareExpenseData(expense, isCopy, ownVoucher, accounts));
       navigation.navigate(isCopy ? kind.routes.add : kind.routes.edit);
     });

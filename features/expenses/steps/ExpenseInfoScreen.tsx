@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
+import { OutsideYearNote } from '@/features/accounting/shared/years/OutsideYearNote';
 import { useExpense } from '@/features/expenses/entry/ExpenseContext';
 import { DateField } from '@/ui/dates/DateField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
@@ -45,6 +46,7 @@ export const ExpenseInfoScreen = stepOf(
           value={date}
           setDatePicked={(picked) => picked && updateFormState({ date: picked })}
         />
+        {expenseInfo._id ? null : <OutsideYearNote date={date} />}
         <FloatingLabelInput
           required
           multiline

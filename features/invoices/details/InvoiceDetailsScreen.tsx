@@ -4,6 +4,7 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import { useFeatureFlag } from '@/core/flags';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { refuseClosedYear } from '@/features/accounting/shared/years/refuseClosedYear';
 import { InvoiceVoidBlockedModal } from '@/features/documents/details/InvoiceVoidBlockedModal';
 import { InvoicePreviewThumbnail } from '@/features/documents/rendering/InvoicePreviewThumbnail';
 import { InvoiceShareModal } from '@/features/documents/rendering/InvoiceShareModal';
@@ -94,7 +95,7 @@ const InvoiceDetails = observer(function InvoiceDetails({ invoiceDetails, isFirs
         isDeleted={Boolean(invoice.deleted)}
         isMervaEnabled={hasTaxHub}
         isIntegratedWithInvoice={hasTaxHub}
-        handleEditInvoice={() => navigation.push('AddInvoiceScreen', { invoice })}
+        handleEditInvoice={() => refuseClosedYear(invoice) || navigation.push('AddInvoiceScreen', { invoice })}
         handleDuplicateInvoice={() => navigation.push('AddInvoiceScreen', { invoice, isDuplicate: true })}
         handleRecordReturn={() =>
           navigation.navigate('ReturnInvoiceStack', {

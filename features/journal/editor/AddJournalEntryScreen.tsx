@@ -3,6 +3,7 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import { observer } from 'mobx-react-lite';
 import { View, type ScrollView } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { OutsideYearNote } from '@/features/accounting/shared/years/OutsideYearNote';
 import type { JournalRoutes } from '@/features/journal/journalRoutes';
 import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
@@ -74,7 +75,7 @@ const VoucherEditor = observer(function VoucherEditor({ way }: { way: VoucherWay
 
 interface VoucherFormPageProps extends Pick<
   ReturnType<typeof useVoucherStart>,
-  'selectedFY' | 'readFYId' | 'yearSelector'
+  'selectedFY' | 'readFYId' | 'yearSelector' | 'isClosed'
 > {
   navigation: AppNavigation;
   title: string;
@@ -92,12 +93,11 @@ const VoucherFormPage = observer(function VoucherFormPage({
   selectedFY,
   readFYId,
   yearSelector,
+  isClosed,
 }: VoucherFormPageProps) {
   const { t } = useTranslation();
-  const { form, updateFormState, check, canSave, isSaving, hasUnsaved, handleSubmit } = useVoucherForm(way, start, {
-    selectedFY,
-    readFYId,
-  });
+  const voucher = useVoucherForm(way, start, { selectedFY, readFYId, isClosed });
+  const { form, updateFormState, isDateOutside, check, canSave, isSaving, hasUnsaved, handleSubmit } = voucher;
   const { isCollapsed, onScroll } = useCollapse();
   const body = useRef<ScrollView>(null);
   const [newLine, setNewLine] = useState<number>();
@@ -147,6 +147,7 @@ const VoucherFormPage = observer(function VoucherFormPage({
         shouldNotNull
         setDatePicked={(createDate) => updateFormState({ createDate: createDate ?? form.createDate })}
       />
+      {isDateOutside ? <OutsideYearNote date={form.createDate} year={selectedFY} /> : null}
       <FloatingLabelInput
         placeholder={`${t('VOUCHER_NUMBER')} (${t('OPTIONAL')})`}
         keyboardType="numeric"

@@ -12,6 +12,7 @@ import { useLongForm } from '@/core/useLongForm';
 import { useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries';
 import { voucherPathBase } from '@/features/accounting/shared/postingPaths';
 import { voucherDetailsQuery, voucherKeys } from '@/features/accounting/shared/vouchers/voucherQueries';
+import { isOutsideYear } from '@/features/accounting/shared/years/isOutsideYear';
 import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
 import type { BankVoucherRoutes } from '@/features/journal/bankVoucherRoutes';
 import type { JournalRoutes } from '@/features/journal/journalRoutes';
@@ -54,7 +55,7 @@ export interface VoucherStart {
 export function useVoucherStart(way: VoucherWay) {
   const companyId = businessStore.selectedBusinessId;
   const entry = 'entryData' in way ? way.entryData : undefined;
-  const year = useScreenYear();
+  const year = useScreenYear({ isForEntries: way.mode !== 'edit' });
   const [start, setStart] = useState<VoucherStart>();
 
   const isFromBank = way.mode === 'bank';
@@ -84,7 +85,12 @@ export function useVoucherStart(way: VoucherWay) {
   const failure = found ? undefined : (details.error ?? banks.error ?? paths.error);
   return {
     ...year,
-    selectedFY: way.mode === 'edit' ? { _id: way.entryData.companyFinancialYearId } : year.selectedFY,
+    selectedFY:
+      way.mode === 'edit'
+        ? (businessStore.financialYears.find(({ _id }) => _id === entry?.companyFinancialYearId) ?? {
+            _id: way.entryData.companyFinancialYearId,
+          })
+        : year.selectedFY,
     /** A stored voucher stays in its year. */
     yearSelector: way.mode === 'edit' ? null : year.yearSelector,
     start: found,
@@ -101,7 +107,7 @@ export function useVoucherStart(way: VoucherWay) {
 export function useVoucherForm(
   way: VoucherWay,
   start: VoucherStart,
-  { selectedFY, readFYId }: Pick<ReturnType<typeof useVoucherStart>, 'selectedFY' | 'readFYId'>,
+  { selectedFY, readFYId, isClosed }: Pick<ReturnType<typeof useVoucherStart>, 'selectedFY' | 'readFYId' | 'isClosed'>,
 ) {
   const navigation = useNavigation<StackNavigation<JournalRoutes>>();
   const [companyId] = useState(businessStore.selectedBusinessId);
@@ -110,12 +116,14 @@ export function useVoucherForm(
   const createOnce = useCreateVoucherOnce(companyId);
   const fyId = selectedFY?._id ?? '';
   const check = checkLines(form.lines);
-  const voucherKind = start.voucher?.voucherKind;
+  const isDateChanged = way.mode !== 'edit' || form.createDate !== start.form.createDate;
+  const isDateOutside = isDateChanged && selectedFY !== undefined && isOutsideYear(selectedFY, form.createDate);
 
   const create = async () =>
     createOnce(await readFYId(), async () => ({
       ...toBody(form, await uploadFiles('voucher-attachment', filesOf(form))),
-      voucherKind,
+      // A year is opened and closed once: a copy of what did that is an ordinary voucher.
+      voucherKind: start.voucher?.voucherKind === 'DRAFT' ? 'DRAFT' : 'REGULAR',
       references:
         way.mode === 'bank' && way.statementData.statementId
           ? [{ module: 'NEOBANK_TRANSACTION', referenceId: way.statementData.statementId }]
@@ -179,8 +187,15 @@ export function useVoucherForm(
   return {
     form,
     updateFormState,
+    isDateOutside,
     check,
-    canSave: check.isBalanced && !check.lacksAccount && form.description.trim() !== '' && fyId !== '',
+    canSave:
+      !isClosed &&
+      !isDateOutside &&
+      check.isBalanced &&
+      !check.lacksAccount &&
+      form.description.trim() !== '' &&
+      fyId !== '',
     isSaving: isBusy,
     hasUnsaved: hasInput && !isBusy,
     handleSubmit,

@@ -8,6 +8,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { openVoucherDetails } from '@/features/accounting/shared/vouchers/openVoucherDetails';
 import { ReviewMark } from '@/features/accounting/shared/vouchers/VoucherHead';
 import { voucherDetailsQuery } from '@/features/accounting/shared/vouchers/voucherQueries';
+import { refuseClosedYear } from '@/features/accounting/shared/years/refuseClosedYear';
 import type { JournalRoutes } from '@/features/journal/journalRoutes';
 import { useVoucherChange } from '@/features/journal/shared/useVoucherChange';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
@@ -73,7 +74,8 @@ export const JournalEntryActionMenu = observer(function JournalEntryActionMenu({
   /** The editor finds there what the list doesn't have: the files, and the names of the accounts. */
   const handleEditVoucher = start('edit', async (isHere) => {
     try {
-      await queryClient.fetchQuery({ ...voucherDetailsQuery(companyId, companyFinancialYearId, _id), staleTime: 0 });
+      const details = voucherDetailsQuery(companyId, companyFinancialYearId, _id);
+      if (refuseClosedYear(await queryClient.fetchQuery({ ...details, staleTime: 0 }))) return;
     } catch (error) {
       toastMutationCatchError(error, ToastItAlert, t, 'problem');
       return;

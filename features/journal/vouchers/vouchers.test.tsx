@@ -117,6 +117,26 @@ test('a voucher is edited only with all that it holds', async () => {
   await waitFor(() => expect(numbers()).toHaveLength(10));
 });
 
+test('whoever wants to write into a closed year hears so before the work', async () => {
+  const [closed] = businessStore.financialYears;
+  const chooseClosed = async () => {
+    await userEvent.click(await screen.findByRole('button', { name: new RegExp(t('ENDING_IN')) }));
+    await press(closed.title!);
+  };
+  await openList();
+  await chooseClosed();
+  await waitFor(() => expect(numbers()).toContain(1));
+  await openMenu(1);
+  await press(t('edit'));
+  await waitFor(() => expect(lastToast()).toBe(t('SERVER_BOOKS_CLOSED')));
+  expect(currentRoute()).toBe('JournalLedgerScreen');
+  await pressIcon(t('CLOSE'));
+
+  act(() => container.navigate('BookKeepingStack', { screen: 'AddJournalEntryScreen' }));
+  await chooseClosed();
+  await screen.findByText(t('YEAR_TAKES_NOTHING'));
+});
+
 test('a voucher is deleted after a question, also when the answer gets lost', async () => {
   const [, rent] = await sample();
   await showFirst();

@@ -31,7 +31,7 @@ export const PurchaseInvoiceActionsModal = observer(function PurchaseInvoiceActi
 }: PurchaseInvoiceActionsModalProps) {
   const { t } = useTranslation();
   const [message, setMessage] = useState('');
-  const { isArchived, reviewRequired } = invoiceData;
+  const { isArchived, reviewRequired, isInClosedYear } = invoiceData;
   return (
     <ActionSheet
       isModalVisible={isModalVisible}
@@ -47,7 +47,8 @@ export const PurchaseInvoiceActionsModal = observer(function PurchaseInvoiceActi
           isBusy: isApprovingReview,
           staysOpen: true,
         },
-        wasPaid(invoiceData)
+        // Of what can't change any more, the payments can't go either.
+        wasPaid(invoiceData) && !isInClosedYear
           ? { label: t('edit'), onPress: () => setMessage(t('REMOVE_PAYMENT_BEFORE_EDITING')), staysOpen: true }
           : { label: t('edit'), onPress: handle.handleEditInvoice },
         { label: t('duplicate'), onPress: handle.handleDuplicateInvoice },

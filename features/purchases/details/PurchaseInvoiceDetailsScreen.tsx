@@ -6,6 +6,7 @@ import { deletePurchasePaymentAttachment } from '@/api/media';
 import type { PurchaseInvoice } from '@/api/purchaseInvoices';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { refuseClosedYear } from '@/features/accounting/shared/years/refuseClosedYear';
 import { InvoiceDetailCustomer } from '@/features/documents/details/InvoiceDetailCustomer';
 import { InvoiceDetailItems } from '@/features/documents/details/InvoiceDetailItems';
 import { InvoiceDetailNotes } from '@/features/documents/details/InvoiceDetailNotes';
@@ -115,7 +116,7 @@ const PurchaseDetails = observer(function PurchaseDetails({ opened }: { opened: 
         isLoadingData={isLoading}
         handleApproveReview={() => void handleApproveReview()}
         isApprovingReview={isApprovingReview}
-        handleEditInvoice={edit(false)}
+        handleEditInvoice={() => refuseClosedYear(purchase) || edit(false)()}
         handleDuplicateInvoice={edit(true)}
         handleArchiveInvoice={() => setQuestion({ about: 'archive' })}
         handleDeleteInvoice={handleDeleteInvoice}

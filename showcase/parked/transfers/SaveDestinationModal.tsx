@@ -59,7 +59,7 @@ const NewDestinationForm = observer(function NewDestinationForm({ type, isSaving
         keyboardType="number-pad"
         prefix="IR"
         value={number.replace(/^IR/, '')}
-        {...(isForeignIban(number) && { hasError: true, errorText: t('IBAN_SHOULD_START_WITH_IR') })}
+        {...(isForeignIban(number) && { hasError: true, errorText: t('ONLY_IRANIAN_IBANS') })}
         onChangeText={(text) => setNumber(readIban(text))}
       />
     ),

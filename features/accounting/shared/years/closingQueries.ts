@@ -21,3 +21,9 @@ export const closingQuery = (companyId: string, fyId: string) =>
     staleTime: 0,
     refetchOnWindowFocus: false,
   });
+
+/** What a year takes no more since it was closed; nothing while it takes all. */
+export function closedYearText(closing?: { temporary: readonly unknown[]; balance: readonly unknown[] }) {
+  if (closing?.balance.length) return 'YEAR_TAKES_NOTHING';
+  return closing?.temporary.length ? 'YEAR_TAKES_NO_RESULT' : undefined;
+}

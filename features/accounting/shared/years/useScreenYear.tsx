@@ -1,18 +1,23 @@
 import { useState } from 'react';
 import { useQuery } from '@tanstack/react-query';
+import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import type { FinancialYear } from '@/core/stores/types';
 import { t } from '@/core/translations/LanguageProvider';
 import { RetryRow } from '@/ui/lists/RetryRow';
+import { closedYearText, closingQuery } from './closingQueries';
 import { FinancialYearSelectModal } from './FinancialYearSelectModal';
 import { FinancialYearSelectorButton } from './FinancialYearSelectorButton';
 import { loadFinancialYears, readCurrentYearId, usualFinancialYear } from '@/features/accounting/shared/yearRecords';
+import { YearNote } from './OutsideYearNote';
 
 interface ScreenYearOptions {
   /** The year to start in, when it isn't the usual one. */
   startId?: string;
   /** The user has chosen another year in `yearSelector`. */
   onSelect?: (year: FinancialYear) => void;
+  /** The screen writes into the books of the year: below `yearSelector` stands what a closed one takes no more. */
+  isForEntries?: boolean;
 }
 
 /**
@@ -23,7 +28,7 @@ interface ScreenYearOptions {
  *
  * `yearSelector` is the button that changes it, with its sheet; nothing as long as there is but one year.
  */
-export function useScreenYear({ startId, onSelect }: ScreenYearOptions = {}) {
+export function useScreenYear({ startId, onSelect, isForEntries = false }: ScreenYearOptions = {}) {
   const { financialYears, selectedBusinessId } = businessStore;
   const [yearId, setYearId] = useState(startId || usualFinancialYear()?._id);
   const [isChosen, setIsChosen] = useState(Boolean(startId));
@@ -41,6 +46,11 @@ export function useScreenYear({ startId, onSelect }: ScreenYearOptions = {}) {
 
   // A year that is gone, or is another business's, gives way.
   const selectedFY = financialYears.find(({ _id }) => _id === yearId) ?? usualFinancialYear();
+  const closing = useQuery({
+    ...closingQuery(selectedBusinessId, selectedFY?._id ?? ''),
+    enabled: isForEntries && selectedFY !== undefined,
+  });
+  const closedText = isForEntries && closedYearText(closing.data);
   const setSelectedFY = ({ _id }: FinancialYear) => {
     setYearId(_id);
     setIsChosen(true);
@@ -73,5 +83,21 @@ export function useScreenYear({ startId, onSelect }: ScreenYearOptions = {}) {
       </>
     );
   }
-  return { selectedFY, setSelectedFY, readFYId, yearSelector, isLoadingYears: missing.isLoading };
+  if (closedText) {
+    yearSelector = (
+      <View>
+        {yearSelector}
+        <YearNote>{t(closedText)}</YearNote>
+      </View>
+    );
+  }
+  return {
+    selectedFY,
+    setSelectedFY,
+    readFYId,
+    yearSelector,
+    isLoadingYears: missing.isLoading,
+    /** Nothing can be entered in it. */
+    isClosed: closedText === 'YEAR_TAKES_NOTHING',
+  };
 }

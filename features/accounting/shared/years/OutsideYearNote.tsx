@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { preferencesStore } from '@/core/stores/preferences';
+import type { FinancialYear } from '@/core/stores/types';
+import { useTranslation } from '@/core/translations/LanguageProvider';
+import { financialYearTitle } from '@/features/accounting/shared/financialYears';
+import { usualFinancialYear } from '@/features/accounting/shared/yearRecords';
+import { AppText } from '@/ui/text/AppText';
+import { isOutsideYear } from './isOutsideYear';
+
+/** Stands under a field, and says what keeps a record from the books of a year. */
+export const YearNote = observer(function YearNote({ children }: { children: ReactNode }) {
+  const { errorRed } = preferencesStore.NEWCOLORS;
+  return <AppText style={{ marginTop: 4, marginStart: 16, fontSize: 10, color: errorRed }}>{children}</AppText>;
+});
+
+interface OutsideYearNoteProps {
+  date: number | null;
+  /** In whose books the record goes; without it, those in which the business works. */
+  year?: FinancialYear;
+}
+
+/** Stands under the date of a new record, and says so where the financial year doesn't hold it: its reports would miss it. */
+export const OutsideYearNote = observer(function OutsideYearNote({
+  date,
+  year = usualFinancialYear(),
+}: OutsideYearNoteProps) {
+  const { t } = useTranslation();
+  if (!year || !date || !isOutsideYear(year, date)) return null;
+  return <YearNote>{`${t('SERVER_DATE_OUTSIDE_YEAR')}: ${financialYearTitle(year)}`}</YearNote>;
+});
