@@ -133,7 +133,10 @@ function looksIn(page: Document) {
   return (element: Element): Look => {
     const before = known.get(element);
     if (before) return before;
-    const facts = [...element.attributes].map(({ name, value }) => `${name}=${value}`).join();
+    const facts = element
+      .getAttributeNames()
+      .map((name) => `${name}=${element.getAttribute(name)}`)
+      .join();
     const kind = isByKind ? `${known.get(element.parentElement)?.id} ${element.tagName} ${facts}` : `${known.size}`;
     let look = looks.get(kind);
     if (!look) {
