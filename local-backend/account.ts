@@ -1,4 +1,5 @@
 import type * as api from '@/api/account';
+import { partAtBank } from './bank/connections';
 import { languages } from './languages';
 import { businesses, members, removeBusiness } from './server/businesses';
 import { MINUTE, now } from './server/clock';
@@ -187,6 +188,7 @@ export const accountRoutes: Answers<typeof api> = {
     const code = deletionObstacle(user);
     if (code) refuse({ code });
     for (const { companyId } of members.remove(({ userId }) => userId === user._id)) {
+      partAtBank(companyId, user._id);
       // A business that nobody else belongs to goes with its owner.
       if (!members.some((member) => member.companyId === companyId)) removeBusiness(companyId);
     }

@@ -1,6 +1,6 @@
 import type * as api from '@/api/company';
 import { settings as appSettings } from '@/core/settings';
-import { endDepositAccess } from './bank/connections';
+import { partAtBank } from './bank/connections';
 import { addMember, businesses, mayIn, memberOf, members, rolesList, rowsOf } from './server/businesses';
 import { now } from './server/clock';
 import { email, mobile, oneOf, read } from './server/input';
@@ -122,7 +122,7 @@ export const staffRoutes = {
       if (params.userId === business.creatorUserId) refuse('SERVER_OWNER_STAYS');
       const removed = members.remove(({ companyId, userId }) => companyId === business._id && userId === params.userId);
       if (!removed.length) refuse('SERVER_MEMBER_GONE', 404);
-      endDepositAccess(business._id, params.userId);
+      partAtBank(business._id, params.userId);
     },
   ),
   updateStaffRole: allowed(

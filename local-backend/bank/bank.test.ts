@@ -187,6 +187,20 @@ test('who has left the team and is invited back sees no deposit before access is
   expect(await getDepositStatementAccountant(connection, 1, main, '1034567')).toMatchObject({ success: false });
 });
 
+test('who has connected the business and leaves takes their deposits along', async () => {
+  await as('maryam');
+  await disbaleBusinessUserBankAccount(connection);
+  await as('reza');
+  await signInAtBank('0023456787');
+  const own = { bankId: '1', cif: '1045678', accountTitle: 'x', accountDepositNumbers: ['110-810-1045678-1'] };
+  expect(await addBusinessUserBanks(coffee, own)).toMatchObject({ success: true });
+  const [{ _id }] = (await getBusinessUserBanks(coffee))!.itemInfo!;
+  await as('maryam');
+  expect(await disbaleBusinessUserBankAccount(_id)).toMatchObject({ success: false });
+  await deleteStaffMember(coffee, 'user-reza');
+  expect(await getBusinessUserBanks(coffee)).toMatchObject({ success: true, itemInfo: [] });
+});
+
 test('a card takes its first PIN from whoever has it at hand, and is ordered once', async () => {
   await as('maryam');
   await signInAtBank();

@@ -39,8 +39,12 @@ export function visibleDeposits(connection: Kept<BankConnection>, user: Kept<Use
   return accountDepositNumbers.filter((number) => granted.some(({ depositNumber }) => depositNumber === number));
 }
 
-/** For whoever leaves a business: nobody gets its deposits back by being invited again. */
-export function endDepositAccess(companyId: string, userId: string) {
+/**
+ * For whoever leaves a business: nobody gets its deposits back by being invited again, and their own are seen by nobody
+ * there any more, as only they could put an end to that.
+ */
+export function partAtBank(companyId: string, userId: string) {
+  bankConnections.remove((one) => one.companyId === companyId && one.ownerId === userId);
   for (const connection of bankConnections.filter((one) => one.companyId === companyId)) {
     bankConnections.put(connection, {
       accessList: connection.accessList.filter((access) => access.userId !== userId),
