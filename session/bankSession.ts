@@ -85,6 +85,9 @@ export type CardToCardData = Draft<typeof cardToCardDefault>;
 export type ExternalTransferData = Draft<typeof externalTransferDefault>;
 export type InternalTransferData = Draft<typeof internalTransferDefault>;
 
+/** A wizard by its title, or one of many pages of a kind, such as the line of a statement. */
+export type PageAtBank = TextKey | `${TextKey} ${string}`;
+
 const emptyState = () => ({
   bankAccounts: [] as BusinessUserBankAccount[],
   selectedAccountCards: [] as CardBean[],
@@ -98,8 +101,8 @@ const emptyState = () => ({
   groupTransfers: { PAYA: [] as GroupTransferRow[], INTERNAL: [] as GroupTransferRow[] },
   groupEntries: { PAYA: emptyGroupEntry, INTERNAL: emptyGroupEntry },
   billsToPay: [] as BillToPay[],
-  /** What is put in at the steps of other wizards, by the wizard's title and the step's number. */
-  wizards: {} as Partial<Record<TextKey, readonly unknown[]>>,
+  /** What is put in at the steps of other wizards, by the wizard's title and the step's number, and on other pages. */
+  wizards: {} as Partial<Record<PageAtBank, readonly unknown[]>>,
   /** The transfer that is written here may have left. It then doesn't outlast the session: it could be sent twice. */
   isPerhapsSent: false,
 });

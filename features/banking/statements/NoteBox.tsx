@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { addNoteToStatement, type StatementBean } from '@/api/bankDeposits';
@@ -18,8 +17,9 @@ const LONGEST_NOTE = 140;
 interface NoteBoxProps {
   statementData: StatementBean;
   depositNumber: string;
-  isEditing: boolean;
-  setIsEditing: (isEditing: boolean) => void;
+  /** What is being typed; nothing while nobody writes. */
+  typed: string | undefined;
+  setTyped: (typed: string | undefined) => void;
   /** Takes the line's description with its new note. */
   onSaved: (description: string) => void;
 }
@@ -28,23 +28,18 @@ interface NoteBoxProps {
 export const NoteBox = observer(function NoteBox({
   statementData: { statementId, description },
   depositNumber,
-  isEditing,
-  setIsEditing,
+  typed,
+  setTyped,
   onSaved,
 }: NoteBoxProps) {
   const { t } = useTranslation();
   const { bankText, note = '' } = splitDescription(description);
-  const [typed, setTyped] = useState('');
   const saving = useBusy();
   const canWrite = businessStore.selectedBankDetailsObj.isAdmin === true;
 
-  const startEdit = () => {
-    setTyped(note);
-    setIsEditing(true);
-  };
   const handleSaveNote = () =>
     saving.run(async () => {
-      const next = typed.trim() && typed;
+      const next = typed?.trim() ? typed : '';
       if (next || note) {
         const { bankId } = businessStore.selectedBankDetailsObj;
         const reply = await addNoteToStatement(bankId, depositNumber, statementId, writeNote(next));
@@ -57,18 +52,18 @@ export const NoteBox = observer(function NoteBox({
         // The statements show the old one.
         refreshBankData();
       }
-      setIsEditing(false);
+      setTyped(undefined);
     });
 
   return (
     <EditableBox
       title={t('NOTE')}
-      isEditing={isEditing}
+      isEditing={typed !== undefined}
       isSaving={saving.isBusy}
-      onEdit={canWrite ? startEdit : undefined}
+      onEdit={canWrite ? () => setTyped(note) : undefined}
       onSave={() => void handleSaveNote()}
     >
-      {isEditing ? (
+      {typed !== undefined ? (
         <FloatingLabelInput
           placeholder={t('ENTER_NOTE')}
           value={typed}

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { useQuery } from '@tanstack/react-query';
 import { createStatementAttachment, getStatementAttachement, updateStatementAttachment } from '@/api/bankDeposits';
 import type { PickedFile } from '@/core/platform/files/fileForm';
@@ -6,6 +6,7 @@ import { sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { bankQuery } from '@/features/banking/shared/connection/bankQuery';
+import { useStepInput } from '@/features/banking/shared/orders/drafts';
 import { answerOf, isResultUnknown } from '@/features/banking/shared/orders/reportBankFailure';
 import { mediaIdFromAddress } from '@/ui/files/storedFiles';
 import { uploadFiles } from '@/ui/files/uploadFiles';
@@ -26,13 +27,13 @@ async function readFiles(companyId: string, statementId: string) {
 
 const idsOf = (addresses: readonly string[]) => addresses.map(mediaIdFromAddress).filter(Boolean);
 
-interface Edit {
-  /** What was stored when it began. */
-  stored: string[];
+const noEdit = {
+  /** What was stored when it began; nothing while nobody edits. */
+  stored: undefined as string[] | undefined,
   /** What of that the user keeps. */
-  kept: string[];
-  added: PickedFile[];
-}
+  kept: [] as string[],
+  added: [] as PickedFile[],
+};
 
 /** The files of a statement line, and the edit of them that is going on. For observers. */
 export function useLineFiles(statementId: string) {
@@ -43,7 +44,7 @@ export function useLineFiles(statementId: string) {
     gcTime: 0,
   });
   useOnReturn(refetch);
-  const [edit, setEdit] = useState<Edit>();
+  const [edit, changeEdit] = useStepInput(`attachments ${statementId}`, 0, noEdit);
   const uploads = useRef<{ files: PickedFile[]; ids: string[] }>(undefined);
   const { isBusy, run } = useBusy();
 
@@ -57,7 +58,7 @@ export function useLineFiles(statementId: string) {
 
   const handleSaveAttachments = () =>
     run(async () => {
-      if (!edit) return;
+      if (!edit.stored) return;
       const added = await upload(edit.added);
       if (edit.added.length > 0 && added.length === 0) return;
       const newest = await readFiles(companyId, statementId);
@@ -81,7 +82,7 @@ export function useLineFiles(statementId: string) {
       }
       if (reply.message) ToastIt(t(reply.message));
       await refetch();
-      setEdit(undefined);
+      changeEdit(noEdit);
     });
 
   return {
@@ -89,9 +90,9 @@ export function useLineFiles(statementId: string) {
     addresses: data?.addresses,
     isLoading: isFetching && !data,
     reload: () => void refetch(),
-    edit,
-    changeEdit: (changes: Partial<Edit>) => setEdit((before) => before && { ...before, ...changes }),
-    startEdit: () => setEdit({ stored: data?.addresses ?? [], kept: data?.addresses ?? [], added: [] }),
+    edit: edit.stored && edit,
+    changeEdit,
+    startEdit: () => changeEdit({ stored: data?.addresses ?? [], kept: data?.addresses ?? [], added: [] }),
     isSaving: isBusy,
     handleSaveAttachments: () => void handleSaveAttachments(),
   };

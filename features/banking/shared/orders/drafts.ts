@@ -1,8 +1,7 @@
 import { useEffect } from 'react';
 import { businessStore } from '@/core/stores/business';
-import type { TextKey } from '@/core/texts/tables';
 import { useLatestCallback } from '@/core/useLatestCallback';
-import { bankSession, type BankState } from '@/session/bankSession';
+import { bankSession, type BankState, type PageAtBank } from '@/session/bankSession';
 
 /**
  * Empties the drafts of a form when it is left, however that happens: the next transfer begins with an empty one. Only when
@@ -19,11 +18,12 @@ export function useDraftsUntilLeft(drafts: readonly (keyof BankState)[]) {
 
 /**
  * `useState` for what is put in at a step of a wizard, by the same rule: whoever goes back from the step drops it, and it is
- * there again after the next sign-in when the bank has ended the session. A change names what differs. For observers.
+ * there again after the next sign-in when the bank has ended the session. A change names what differs. What is no wizard
+ * has the step 0. For observers.
  *
  *     const [{ sayadId }, change] = useStepInput('RETURN_SAYAD', 1, { sayadId: '' });
  */
-export function useStepInput<Input extends object>(wizard: TextKey, step: number, empty: Input) {
+export function useStepInput<Input extends object>(wizard: PageAtBank, step: number, empty: Input) {
   const setSteps = (write: (steps: readonly unknown[]) => readonly unknown[]) =>
     bankSession.set('wizards', (all) => ({ ...all, [wizard]: write(all[wizard] ?? []) }));
   const inputIn = (steps: readonly unknown[] = []) => (steps[step] as Input | undefined) ?? empty;
