@@ -14,7 +14,7 @@ import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { openSumOf } from './allocation';
 import { CounterpartyCard, LabelledAmount } from './CounterpartyCard';
 import { CounterpartyPickerModal } from './CounterpartyPickerModal';
-import { useOpenInvoices } from './openInvoiceQueries';
+import { useLedgerBalance, useOpenInvoices } from './openInvoiceQueries';
 import { accCodeOf, allocationVariants, customerIdOf, type Counterparty } from './variants';
 import { useWizard } from './wizard';
 
@@ -36,7 +36,11 @@ export default observer(function AllocatedReceiptStep01() {
   const { data: openInvoices = [] } = useOpenInvoices(variant, customerId);
   const openSum = openSumOf(openInvoices);
   // Whoever is chosen owes here what they owed in the list. Not all of it need be on invoices.
-  const ledgerBalance = params?.counterpartyLedgerBalance ?? selectedCustomer?.currentBalance;
+  const ledgerBalance = useLedgerBalance(
+    variant,
+    selectedCustomer,
+    params?.counterpartyLedgerBalance ?? selectedCustomer?.currentBalance,
+  );
   const isAllOnInvoices = ledgerBalance !== undefined && amountText(openSum, '') === amountText(ledgerBalance, '');
   const total = Number(totalAmount);
   const isNothing = totalAmount !== '' && !(total > 0);

@@ -15,7 +15,7 @@ import { Heading } from '@/ui/text/Heading';
 import { allocationError, fifoShares, openSumOf, totalsOfAllocation } from './allocation';
 import { CounterpartyCard, LabelledAmount } from './CounterpartyCard';
 import { OpenInvoiceCard } from './OpenInvoiceCard';
-import { useOpenInvoices, type OpenInvoice } from './openInvoiceQueries';
+import { useLedgerBalance, useOpenInvoices, type OpenInvoice } from './openInvoiceQueries';
 import { allocationVariants, customerIdOf } from './variants';
 import { useWizard } from './wizard';
 
@@ -27,9 +27,10 @@ export default observer(function AllocatedReceiptStep02() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<AllocatedReceiptRoutes>>();
   const { params } = useRoute<RouteProp<AllocatedReceiptRoutes, 'AllocatedReceiptStep02'>>();
-  const { variant, counterpartyLedgerBalance, step01Data } = params;
+  const { variant, step01Data } = params;
   const { title, instructions, openSum: openSumLabel } = allocationVariants[variant];
   const { selectedCustomer } = step01Data;
+  const ledgerBalance = useLedgerBalance(variant, selectedCustomer, params.counterpartyLedgerBalance ?? undefined);
   const total = Number(step01Data.totalAmount);
   const { leave } = useWizard();
 
@@ -98,11 +99,11 @@ export default observer(function AllocatedReceiptStep02() {
         ListHeaderComponent={
           <View style={{ gap: 12 }}>
             <CounterpartyCard name={selectedCustomer.customerDisplayName}>
-              {isRead || counterpartyLedgerBalance !== null ? (
+              {isRead || ledgerBalance !== undefined ? (
                 <LabelledAmount
                   // What is on invoices need not be all that is owed.
-                  label={t(counterpartyLedgerBalance === null ? 'WEB_INVOICE_ALLOCATION' : openSumLabel)}
-                  amount={counterpartyLedgerBalance ?? openSumOf(openInvoices)}
+                  label={t(ledgerBalance === undefined ? 'WEB_INVOICE_ALLOCATION' : openSumLabel)}
+                  amount={ledgerBalance ?? openSumOf(openInvoices)}
                 />
               ) : null}
               <LabelledAmount label={t('WEB_TOTAL_RECEIPT_AMOUNT')} amount={total} />

@@ -18,8 +18,8 @@ interface CounterpartyPickerModalProps {
   isModalVisible: boolean;
   /** Called with false whenever the picker closes. */
   setIsModalVisible: (isVisible: boolean) => void;
-  /** Receives the row as the list has it, before the picker closes. */
-  setSelectedCustomer: (customer: PersonBalance) => void;
+  /** Receives the row as the list has it, with the year of that list, before the picker closes. */
+  setSelectedCustomer: (customer: PersonBalance & { fyId?: string }) => void;
   variant?: BalanceKind;
   /** Called when the user leaves without choosing. */
   onModalClose?: () => void;
@@ -73,7 +73,7 @@ export const CounterpartyPickerModal = observer(function CounterpartyPickerModal
             customerData={item}
             variant={variant}
             onSelect={(customer) => {
-              setSelectedCustomer(customer);
+              setSelectedCustomer({ ...customer, fyId: selectedFY?._id });
               setIsModalVisible(false);
             }}
           />

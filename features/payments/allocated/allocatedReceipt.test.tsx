@@ -164,6 +164,33 @@ test('what is on invoices isn’t called a debt where the page doesn’t know wh
   expect(screen.queryByText(`${t('WEB_ALLOCATED_DIALOG_OPEN_RECEIVABLE_SUM')}:`)).toBeNull();
 });
 
+test('what somebody owes is renewed at each step: a colleague may have taken a payment', async () => {
+  const [id] = sellThree();
+  openArea('AllocatedReceiptScreen', {});
+  await press(t('SELECT_CUSTOMER'));
+  await press(new RegExp(`^${debtor().customerDisplayName}`));
+  await button(new RegExp(`^${debtor().customerDisplayName}.*300`));
+  const field = screen.getByRole('textbox', { name: new RegExp(`^${t('WEB_TOTAL_RECEIPT_AMOUNT')}`) });
+  fireEvent.change(field, { target: { value: '50' } });
+  const { items: options } = (await api.getPaymentAccounts(shop, 'receipt'))!;
+  await api.createAllocatedReceipt(shop, {
+    customerId: debtor()._id,
+    totalAmount: 100,
+    date: Date.now(),
+    method: 'CASH',
+    currency: 'IRR',
+    allocations: [{ invoiceId: id, amount: 100 }],
+    paymentAccount: options!.default!,
+  });
+  await press(t('NEXT'));
+  await waitFor(() => {
+    const label = screen.getAllByText(`${t('WEB_ALLOCATED_DIALOG_OPEN_RECEIVABLE_SUM')}:`).at(-1)!;
+    expect(label.parentElement!.textContent).toMatch(/200/);
+  });
+  await press(t('PREV'));
+  await button(new RegExp(`^${debtor().customerDisplayName}.*200`));
+});
+
 test('the server takes no more than is due, only from whom it is due, and only into a known account', async () => {
   const [one, other] = sellThree();
   const { items: options } = (await api.getPaymentAccounts(shop, 'receipt'))!;

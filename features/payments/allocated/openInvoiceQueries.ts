@@ -1,12 +1,15 @@
 import { useQuery } from '@tanstack/react-query';
+import { getClientCredit, getClientDebit } from '@/api/customers';
 import { filterSortInvoice, type Invoice } from '@/api/invoices';
 import { filterSortPurchaseInvoice } from '@/api/purchaseInvoices';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { listKinds } from '@/core/request/staleLists';
 import { businessStore } from '@/core/stores/business';
+import { usualFinancialYear } from '@/features/accounting/shared/yearRecords';
 import type { BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
 import { calcRemaining } from '@/features/payments/shared/paymentRules';
 import { createFilterString } from '@/ui/lists/filters';
+import { accCodeOf, type Counterparty } from './variants';
 
 /** A sale or a purchase of which something is still to be paid. */
 export type OpenInvoice = Pick<
@@ -17,6 +20,9 @@ export type OpenInvoice = Pick<
 /** No more than this are offered at once; the oldest come first. */
 const MOST = 200;
 const LEAST_AMOUNT = 0.001;
+
+/** Each screen reads them anew. Later they would take the place of what is being shared out. */
+const onceForEachScreen = { staleTime: 0, gcTime: 0, refetchOnWindowFocus: false, refetchOnReconnect: false };
 
 /** A person's open invoices. They are read anew by each screen that shows them. Call it inside an observer. */
 export function useOpenInvoices(kind: BalanceKind, customerId = '') {
@@ -32,10 +38,24 @@ export function useOpenInvoices(kind: BalanceKind, customerId = '') {
       );
       return (data ?? itemInfo ?? []).filter((invoice) => calcRemaining(invoice) > LEAST_AMOUNT);
     },
-    staleTime: 0,
-    gcTime: 0,
-    // It would take the place of what is being shared out.
-    refetchOnWindowFocus: false,
-    refetchOnReconnect: false,
+    ...onceForEachScreen,
   });
+}
+
+/**
+ * What a person owes by now, or is owed, where the page before knew it: a colleague may have taken a payment since. Call it
+ * inside an observer.
+ */
+export function useLedgerBalance(kind: BalanceKind, counterparty?: Counterparty, known?: number): number | undefined {
+  const { selectedBusinessId: companyId } = businessStore;
+  const accCode = accCodeOf(counterparty) ?? '';
+  const fyId = counterparty?.fyId ?? usualFinancialYear()?._id ?? '';
+  const load = kind === 'payable' ? getClientCredit : getClientDebit;
+  const { data = known } = useQuery({
+    queryKey: [listKinds.openInvoices, companyId, kind, 'balance', accCode, fyId],
+    enabled: Boolean(companyId && accCode && fyId) && known !== undefined,
+    queryFn: async () => (await expectSuccess(load(companyId, fyId, accCode))).itemInfo?.totalAmount ?? 0,
+    ...onceForEachScreen,
+  });
+  return data;
 }

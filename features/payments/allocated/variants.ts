@@ -38,7 +38,11 @@ export const allocationVariants = {
 } as const satisfies Record<BalanceKind, object>;
 
 /** A debtor or creditor of the picker, or a customer's record. */
-export type Counterparty = Partial<PersonBalance> & { accCode?: number | string };
+export type Counterparty = Partial<PersonBalance> & {
+  accCode?: number | string;
+  /** The year whose list names them. */
+  fyId?: string;
+};
 
 export const customerIdOf = ({ customerId, _id }: Counterparty = {}) => customerId ?? _id;
 
