@@ -1,4 +1,5 @@
 import { QueryCache, QueryClient } from '@tanstack/react-query';
+import { unlessRefused } from './request/refusals';
 
 /** The one cache of server data. */
 export const appQueryClient = new QueryClient({
@@ -8,7 +9,7 @@ export const appQueryClient = new QueryClient({
   }),
   defaultOptions: {
     queries: {
-      retry: 1,
+      retry: unlessRefused(1),
       retryDelay: (retries) => Math.min(1000 * 2 ** retries, 30_000),
       staleTime: 30_000,
       gcTime: 120_000,

@@ -177,9 +177,12 @@ function bodyOf({ body }: ApiRequest): BodyInit | undefined {
   return body instanceof FormData ? body : JSON.stringify(body);
 }
 
-/** The envelope of an operation that succeeded, for query functions: raises on anything else. */
-export async function expectSuccess<P>(reply: Promise<ApiEnvelope<P> | undefined>): Promise<ApiEnvelope<P>> {
+/** The envelope of an operation that succeeded, for query functions: raises on anything else, with the reply as its cause. */
+export async function expectSuccess<P>(
+  reply: Promise<ApiEnvelope<P> | undefined>,
+  failure = 'problem',
+): Promise<ApiEnvelope<P>> {
   const envelope = await reply;
-  if (!envelope?.success) throw new Error(envelope?.message || envelope?.error || 'problem');
+  if (!envelope?.success) throw new Error(envelope?.message || envelope?.error || failure, { cause: envelope });
   return envelope;
 }

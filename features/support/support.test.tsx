@@ -64,15 +64,10 @@ test('support that was invited without an answer is found in the team', async ()
 });
 
 test('a team that could not be loaded is not taken for one without support', async () => {
-  backend.failNext({ path: staffList, status: 400, times: 3 });
+  backend.failNext({ path: staffList, status: 400 });
   openArea('SupportStack', { screen: 'GoftinoScreen' });
   await screen.findByTitle(t('CHAT_WITH_SUPPORT'));
-  await waitFor(
-    () => expect(backend.requests('/company-user-request/list-current-user/business-toranj')).toHaveLength(3),
-    {
-      timeout: 10_000,
-    },
-  );
+  await waitFor(() => expect(backend.requests(staffList.replace(':companyId', 'business-toranj'))).toHaveLength(1));
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect(invitation()).toBeNull();
 });

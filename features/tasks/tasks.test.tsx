@@ -34,7 +34,7 @@ test('a tab shows its own tasks or why there are none, never those of another', 
   await act(() => new Promise((resolve) => setTimeout(resolve, 350)));
   expect(screen.queryByText(call)).toBeNull();
 
-  backend.failNext({ ...list, status: 403, times: 3 });
+  backend.failNext({ ...list, status: 403 });
   await choose(t('BOOKMARKED'));
   await press(t('RETRY'));
   await screen.findByText(call);

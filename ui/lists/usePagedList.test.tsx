@@ -11,7 +11,7 @@ interface Ask {
 }
 
 /** Lists records whose pages the test answers itself. */
-function openList(ownerId = 'shop', totalPages = 3) {
+function openList(ownerId = 'shop', totalPages = 3, retries = 0) {
   const asked: Ask[] = [];
   const answered = new Set<Ask>();
   const findOpen = () => {
@@ -28,7 +28,7 @@ function openList(ownerId = 'shop', totalPages = 3) {
       usePagedList<{ _id: string }>({
         queryKey: ['things', 'list', ownerId, { filter }],
         loadPage: (page) => new Promise((answer) => asked.push({ page, filter, answer })),
-        retries: 0,
+        retries,
       }),
     { wrapper, initialProps: { filter: 'ALL' } },
   );
@@ -77,6 +77,21 @@ test('the next page is asked for once, and after a failure only by the user', as
   // A record that was added meanwhile has moved the others on.
   await answer(['2', '3']);
   await waitFor(() => expect(ids()).toEqual(['1', '2', '3']));
+});
+
+test('a list that is refused isn’t asked for again, one that a fault held up is', async () => {
+  const { asked, answer, list } = openList('shop', 1, 2);
+  const fail = (status: number) =>
+    act(async () => asked.at(-1)!.answer({ success: false, message: String(status), status }));
+  await waitFor(() => expect(asked).toHaveLength(1));
+  await fail(503);
+  await waitFor(() => expect(asked).toHaveLength(2));
+  await fail(403);
+  await waitFor(() => expect(list()).toMatchObject({ hasFailed: true, failure: '403' }));
+  expect(asked).toHaveLength(2);
+  act(() => list().onRetry());
+  await answer(['1']);
+  expect(list().hasFailed).toBe(false);
 });
 
 test('an end reached while the list is reloaded counts afterwards', async () => {

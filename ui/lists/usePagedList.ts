@@ -196,7 +196,8 @@ export function usePagedList<Row, Summary = undefined>({
     gcTime,
     refetchOnWindowFocus,
     refetchOnReconnect,
-    retry: (failures, { status, message }) => failures < retries && status !== 404 && !saysNotFound(message),
+    // What was refused would be refused again.
+    retry: (failures, { status = 0, message }) => failures < retries && status >= 500 && !saysNotFound(message),
     meta: {
       onError: (failure: unknown) => {
         if (failure instanceof PageError && failure.isAnswered && failure.status === 404) onError?.(failure);

@@ -44,7 +44,6 @@ function useCoaQuery<Data>(
     queryFn: async () => (hasYear ? load() : withoutYear),
     staleTime: STALE_MS,
     gcTime: 600_000,
-    retry: 1,
     refetchOnWindowFocus: false,
     ...options,
   });
@@ -65,7 +64,7 @@ export function useCoaJsonData(companyId: string, fyId: string, options?: CoaQue
   const load = async () => {
     const reply = await getCoAJson(companyId, fyId);
     if (reply?.success && reply.itemInfo?.generalTypes) return reply.itemInfo.generalTypes;
-    throw new Error(reply?.message || 'Failed to fetch chart of accounts');
+    throw new Error(reply?.message || 'Failed to fetch chart of accounts', { cause: reply });
   };
   const chart = useCoaQuery(coaKeys.jsonFor, companyId, fyId, load, noChart, options);
   return { ...chart, coaJson: chart.data ?? noChart };
@@ -76,7 +75,7 @@ async function loadPostingPaths(companyId: string, fyId: string): Promise<Resolv
   if (!reply) throw new Error('Failed to fetch resolved posting paths');
   if (reply.itemInfo) return reply.itemInfo;
   if (reply.paths) return { paths: reply.paths };
-  throw new Error('Invalid resolved posting paths response');
+  throw new Error('Invalid resolved posting paths response', { cause: reply });
 }
 
 /** Where each posting role leads to. */

@@ -28,13 +28,12 @@ export function useCoaPostingHealth(companyId: string, fyId: string) {
     queryFn: async () => {
       const reply = await getPostingDefaultsHealth(companyId, fyId);
       if (!reply?.success || !reply.itemInfo) {
-        throw new Error(reply?.message || 'Failed to fetch posting-defaults health');
+        throw new Error(reply?.message || 'Failed to fetch posting-defaults health', { cause: reply });
       }
       return filterPostingHealthForCoaPage(reply.itemInfo);
     },
     staleTime: 300_000,
     gcTime: 600_000,
-    retry: 1,
     refetchOnWindowFocus: false,
   });
 }

@@ -41,8 +41,9 @@ const Replacement = observer(function Replacement({ fyId }: { fyId: string }) {
     queryKey: coaKeys.eligibilityFor(companyId, fyId),
     enabled: Boolean(companyId && fyId),
     queryFn: async () => {
-      const answer = parseEligibility(await getCoaReplaceEligibility(companyId, fyId));
-      if (!answer) throw new Error('problem');
+      const reply = await getCoaReplaceEligibility(companyId, fyId);
+      const answer = parseEligibility(reply);
+      if (!answer) throw new Error('problem', { cause: reply });
       return answer;
     },
     staleTime: 0,

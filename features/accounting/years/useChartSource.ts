@@ -4,6 +4,7 @@ import { getUserProfile } from '@/api/account';
 import { getAccountingIndustryAllSubCategories } from '@/api/chartOfAccounts';
 import { getCompanyList } from '@/api/company';
 import { getFinancialYears } from '@/api/financialYears';
+import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import {
   crossCompanyOptions,
@@ -73,11 +74,7 @@ export function useChartSource(replacedId?: string) {
   const companyYears = useQuery({
     queryKey: ['financialYears', 'of', companyId],
     enabled: Boolean(companyId),
-    queryFn: async () => {
-      const reply = await getFinancialYears(companyId!);
-      if (!reply?.success) throw new Error(reply?.message || 'problem');
-      return parseFinancialYears(reply);
-    },
+    queryFn: async () => parseFinancialYears(await expectSuccess(getFinancialYears(companyId!))),
   });
 
   const years = mode === 'copy_fy' ? ownYears : (companyYears.data ?? []);

@@ -18,7 +18,7 @@ test('the balances of one year never stand under the name of another', async () 
   const [debtor] = (await getDebitorsPaginated(shop, usual._id))!.itemInfo!.items;
   openArea('BookKeepingStack', { screen: 'DebtorsStack' });
   await button(new RegExp(`^${debtor.customerDisplayName}`));
-  backend.failNext({ path: '/gl/customer/customer-accounts-receivable/:companyId/:yearId', status: 400, times: 3 });
+  backend.failNext({ path: '/gl/customer/customer-accounts-receivable/:companyId/:yearId', status: 400 });
   await press(new RegExp(usual.title!));
   await press(other.title!);
   await waitFor(() =>

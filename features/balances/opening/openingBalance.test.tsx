@@ -136,7 +136,7 @@ test('a year that can’t be loaded shows nothing of the one before', async () =
   await press(t('save'));
   await isClosed();
 
-  backend.failNext({ path: `/voucher/get_openning/${shop}/${other._id}`, status: 400, times: 2 });
+  backend.failNext({ path: `/voucher/get_openning/${shop}/${other._id}`, status: 400 });
   await press(new RegExp(usualFinancialYear()!.title!));
   await press(new RegExp(other.title!));
   await button(t('RETRY'));
@@ -147,7 +147,7 @@ test('a year that can’t be loaded shows nothing of the one before', async () =
 });
 
 test('a form whose records didn’t come can’t be saved over them, and a new record brings back what was typed', async () => {
-  backend.failNext({ path: `/accounting/list-bank-account/${shop}`, status: 400, times: 2 });
+  backend.failNext({ path: `/accounting/list-bank-account/${shop}`, status: 400 });
   openScreen();
   await press(row('BANKS'));
   await button(t('RETRY'));

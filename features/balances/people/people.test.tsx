@@ -68,7 +68,6 @@ test('a person’s balances of one year never stand under another', async () => 
   backend.failNext({
     path: '/gl/customer/customer-cash-flow-balance/:companyId/:yearId/:accCode',
     status: 400,
-    times: 2,
   });
   await press(new RegExp(usualFinancialYear()!.title!));
   await press(year.title!);

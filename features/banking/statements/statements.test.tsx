@@ -132,7 +132,7 @@ test('what is being written at a line outlasts the bank session, and no way back
   await userEvent.type(await screen.findByLabelText(t('ENTER_NOTE')), 'Half a note');
   act(() => businessStore.updateSelectedBankToken(''));
   await pressText(t('LOGIN_BANK_AGAIN'));
-  await act(async () => void (await signInAtBank()));
+  await act(signInAtBank);
 
   openLine(other);
   await screen.findByLabelText(`${t('edit')} ${t('NOTE')}`);

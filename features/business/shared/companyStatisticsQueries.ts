@@ -1,5 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { getCompanyStatistics, type CompanyStatistics } from '@/api/company';
+import { expectSuccess } from '@/core/request/apiRequest';
+import { unlessRefused } from '@/core/request/refusals';
 
 /** The first steps with the app, and whether a business has taken them. */
 export interface BusinessSteps {
@@ -39,14 +41,13 @@ export function useCompanyStatistics(companyId: string, onError?: OnError) {
     queryKey: companyStatisticsKeys.detail(companyId),
     enabled: Boolean(companyId),
     queryFn: async () => {
-      const reply = await getCompanyStatistics(companyId);
-      if (!reply?.success) throw new Error(reply?.message || 'Failed to fetch company statistics');
+      const reply = await expectSuccess(getCompanyStatistics(companyId), 'Failed to fetch company statistics');
       const statistics = reply.data ?? null;
       return { statistics, businessSteps: toBusinessSteps(companyId, statistics) };
     },
     staleTime: 120_000,
     gcTime: 300_000,
-    retry: 2,
+    retry: unlessRefused(2),
     refetchOnWindowFocus: false,
     meta: { onError },
   });

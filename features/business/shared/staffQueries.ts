@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { getCurrentStaffList, type StaffMember } from '@/api/company';
 import { expectSuccess } from '@/core/request/apiRequest';
+import { unlessRefused } from '@/core/request/refusals';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { displayContact } from './contacts';
@@ -23,7 +24,7 @@ export function useStaffList(companyId: string, onError?: OnError) {
     },
     staleTime: 300_000,
     gcTime: 600_000,
-    retry: 2,
+    retry: unlessRefused(2),
     refetchOnWindowFocus: false,
     meta: { onError },
   });

@@ -10,6 +10,7 @@ import {
 } from '@/api/customers';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { removeOrLook, useSendOnce } from '@/core/request/sendOrLook';
+import { unlessRefused } from '@/core/request/refusals';
 import { businessStore } from '@/core/stores/business';
 
 export const customFieldTypes: readonly CustomFieldType[] = ['TEXT', 'NUMBER', 'DATE', 'BOOLEAN', 'LINK'];
@@ -61,7 +62,7 @@ export const useCustomFields = (companyId: string, useCase: CustomFieldUseCase =
     },
     staleTime: 300_000,
     gcTime: 600_000,
-    retry: 2,
+    retry: unlessRefused(2),
     refetchOnWindowFocus: false,
   });
 

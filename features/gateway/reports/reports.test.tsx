@@ -59,7 +59,7 @@ test('payments of a period: a day is counted whole, and a failed load leaves the
   await openReports(t('TRANSACTIONS'));
   await button(t('DETAILS'));
   const path = '/pay/ipg-transactions/:terminalId';
-  backend.failNext({ path, status: 400, times: 3 });
+  backend.failNext({ path, status: 400 });
   await press(t('from'));
   await press(t('apply'));
   await screen.findByText(t('RETRY'), undefined, { timeout: 8000 });
@@ -78,7 +78,7 @@ test('settlements show without a word of success; their payments, when they donâ
   await openReports(t('SETTLEMENTS'));
   expect(await screen.findByText('7')).toBeTruthy();
   expect(screen.queryByText(t('AMOUNT'))).toBeNull();
-  backend.failNext({ path: `${path}/:settlementId/items`, status: 400, times: 2 });
+  backend.failNext({ path: `${path}/:settlementId/items`, status: 400 });
   await press(t('DETAILS'));
   const sheet = await screen.findByRole('dialog');
   await within(sheet).findByText(t('RETRY'), undefined, { timeout: 4000 });

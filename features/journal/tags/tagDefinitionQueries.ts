@@ -14,6 +14,7 @@ import {
 import { expectSuccess, type ApiEnvelope } from '@/core/request/apiRequest';
 import { removeOrLook, sendOrLook, useSendOnce } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
+import { unlessRefused } from '@/core/request/refusals';
 import { businessStore } from '@/core/stores/business';
 
 export const tagDefinitionKeys = {
@@ -34,7 +35,7 @@ export function useTagDefinitions(companyId: string, options?: QueryOptions) {
     queryFn: async () => (await expectSuccess(getAllTagDefinitions(companyId))).data ?? none,
     staleTime: 300_000,
     gcTime: 600_000,
-    retry: 2,
+    retry: unlessRefused(2),
     refetchOnWindowFocus: false,
     ...options,
   });

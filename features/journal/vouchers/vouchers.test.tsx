@@ -66,7 +66,7 @@ test('vouchers are searched by all that was set, and the filters can be taken ba
 });
 
 test('a list that could not be loaded says so, and is no empty year', async () => {
-  backend.failNext({ path: '/voucher/list/:companyId/:yearId/', status: 400, times: 3 });
+  backend.failNext({ path: '/voucher/list/:companyId/:yearId/', status: 400 });
   openArea('BookKeepingStack', { screen: 'JournalLedgerScreen' });
   await press(t('RETRY'));
   await waitFor(() => expect(numbers()).toHaveLength(10));
@@ -107,7 +107,7 @@ test('a voucher is edited only with all that it holds', async () => {
   await showFirst();
   await openMenu(4);
   const details = '/voucher/get_full_detail/:companyId/:yearId/:voucherId';
-  backend.failNext({ path: details, status: 400, body: { message: 'problem' }, times: 2 });
+  backend.failNext({ path: details, status: 400, body: { message: 'problem' } });
   await press(t('edit'));
   await waitFor(() => expect(lastToast()).toBe(t('problem')), { timeout: 4000 });
   expect(currentRoute()).toBe('JournalLedgerScreen');

@@ -21,7 +21,7 @@ test('figures of another year are neither shown nor handed on when this year’s
   openArea('BookKeepingStack', { screen: 'ProfitLossScreen' });
   const title = t('PROFIT_LOSS_REPORT');
   const present = await documentOf(title);
-  backend.failNext({ path: '/gl/profit-and-loss/:companyId/:yearId', status: 400, times: 2 });
+  backend.failNext({ path: '/gl/profit-and-loss/:companyId/:yearId', status: 400 });
   await chooseYear(pastYear().title!);
   await screen.findByRole('button', { name: t('RETRY') }, { timeout: 5000 });
   expect(screen.queryByTitle(title)).toBeNull();
@@ -76,7 +76,7 @@ test('a trial balance leaves out what the user has chosen, and its sheet stays o
 });
 
 test('a year whose balances can’t be had says so, and another year can still be chosen', async () => {
-  backend.failNext({ path: '/gl/balance-sheet/:companyId/:yearId', status: 400, times: 2 });
+  backend.failNext({ path: '/gl/balance-sheet/:companyId/:yearId', status: 400 });
   openArea('BookKeepingStack', { screen: 'AllAccountsScreen' });
   await press(t('RETRY'));
   await press(t('search'));

@@ -41,17 +41,17 @@ test('another filter begins with its first page, and what doesn’t come leaves 
   await findPage('second');
   screen.getByText(/2\/4/);
 
-  backend.failNext({ path, status: 400, times: 2 });
+  backend.failNext({ path, status: 400 });
   await pickToday('TILL');
   await press(t('RETRY'));
   expect(screen.queryByTitle(/./)).toBeNull();
   const { fromDate, toDate } = today();
-  await waitFor(() => expect(asked('history')).toHaveLength(5));
+  await waitFor(() => expect(asked('history')).toHaveLength(4));
   const limit = 20;
   expect(asked('history').map(({ body }) => body)).toEqual([
     { fromDate, toDate: null, page: 0, limit },
     { fromDate, toDate: null, page: 1, limit },
-    ...Array.from({ length: 3 }, () => ({ fromDate, toDate, page: 0, limit })),
+    ...Array.from({ length: 2 }, () => ({ fromDate, toDate, page: 0, limit })),
   ]);
 });
 

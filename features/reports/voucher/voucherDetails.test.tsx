@@ -42,7 +42,7 @@ test('a voucher shows with its files, and another one takes its place', async ()
 
 test('an approval whose answer gets lost is not taken back by another press', async () => {
   const { _id: voucherId } = await waiting();
-  backend.failNext({ path: reading, status: 400, times: 2 });
+  backend.failNext({ path: reading, status: 400 });
   openArea(...open({ voucherId }));
   await press(t('RETRY'));
   await findDocument('هزینه پذیرایی نمایشگاه');

@@ -106,7 +106,7 @@ describe('choosing what an expense was spent on', () => {
   test('a chart that can’t be had is asked for again, and shows the expenses alone', async () => {
     await signIn('maryam@pelora.example', 'business-toranj');
     const handleAccountSelect = jest.fn();
-    backend.failNext({ path: '/coa/json/:companyId/:yearId', status: 400, times: 2 });
+    backend.failNext({ path: '/coa/json/:companyId/:yearId', status: 400 });
     render(
       <QueryClientProvider client={appQueryClient}>
         <LanguageContext value={testLanguage}>

@@ -75,7 +75,7 @@ test('a new record goes into the year that a colleague has made the default, unl
 test('years that the business’s record lacks are loaded, and can be asked for again', async () => {
   const { length } = businessStore.financialYears;
   businessStore.updateFinancialYears([]);
-  backend.failNext({ path: '/company/list-financial-years/:companyId', status: 400, times: 2 });
+  backend.failNext({ path: '/company/list-financial-years/:companyId', status: 400 });
   open();
   await userEvent.click(await screen.findByRole('button', { name: t('RETRY') }, { timeout: 5000 }));
   await waitFor(() => expect(businessStore.financialYears).toHaveLength(length));

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
+import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import type { FinancialYear } from '@/core/stores/types';
 import { t } from '@/core/translations/LanguageProvider';
@@ -38,8 +39,7 @@ export function useScreenYear({ startId, onSelect, isForEntries = false }: Scree
     queryKey: ['financialYears', selectedBusinessId],
     enabled: Boolean(selectedBusinessId) && financialYears.length === 0,
     queryFn: async () => {
-      const reply = await loadFinancialYears(selectedBusinessId);
-      if (!reply?.success) throw new Error(reply?.message || 'problem');
+      await expectSuccess(loadFinancialYears(selectedBusinessId));
       return true;
     },
   });

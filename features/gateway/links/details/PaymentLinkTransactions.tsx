@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { getLinkReport, type PaymentLink, type PaymentLinkTransaction } from '@/api/gateway';
+import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { linkKeys } from '@/features/gateway/links/linkQueries';
@@ -18,9 +19,8 @@ const useLinkPayments = (linkId: string, page: number) =>
   useQuery({
     queryKey: linkKeys.payments(linkId, page),
     queryFn: async () => {
-      const reply = await getLinkReport(businessStore.selectedBusinessId, linkId, page);
-      if (!reply?.success) throw new Error(reply?.message || 'problem');
-      return { items: reply.data?.items ?? [], totalPages: reply.data?.totalPages ?? 0 };
+      const { data } = await expectSuccess(getLinkReport(businessStore.selectedBusinessId, linkId, page));
+      return { items: data?.items ?? [], totalPages: data?.totalPages ?? 0 };
     },
     staleTime: 0,
     gcTime: 0,

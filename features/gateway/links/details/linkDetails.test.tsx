@@ -18,7 +18,7 @@ async function linkNamed(title: string) {
 
 test('a link known by its id alone can’t be changed before it has been read', async () => {
   const { id, type, title } = await linkNamed('کارگاه');
-  backend.failNext({ path: `/pay/links/${id}`, status: 400, times: 2 });
+  backend.failNext({ path: `/pay/links/${id}`, status: 400 });
   openArea('PeloraPayStack', { screen: 'LinkDetailsScreen', params: { linkData: { id, type } } });
   await screen.findByText(t('RETRY'), undefined, { timeout: 4000 });
   expect(screen.queryByText(t('edit'))).toBeNull();

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { getPaymentLinkDetails, type PaymentLink } from '@/api/gateway';
+import { expectSuccess } from '@/core/request/apiRequest';
 import { linkKeys } from '@/features/gateway/links/linkQueries';
 import type { LinkRoutes } from '@/features/gateway/links/linkRoutes';
 
@@ -10,9 +11,9 @@ export function useLinkDetails(opened: LinkRoutes['LinkDetailsScreen']['linkData
   const { data, error, refetch } = useQuery({
     queryKey: linkKeys.one(opened.id),
     queryFn: async () => {
-      const reply = await getPaymentLinkDetails(opened.id);
-      if (!reply?.success || !reply.data) throw new Error(reply?.message || 'problem');
-      return reply.data;
+      const { data: link, message } = await expectSuccess(getPaymentLinkDetails(opened.id));
+      if (!link) throw new Error(message || 'problem');
+      return link;
     },
     staleTime: 0,
     // What is read later may be older than the list that leads here then.

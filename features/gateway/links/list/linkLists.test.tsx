@@ -26,7 +26,7 @@ test.each([
 
 test('links that are off: a failed load isn’t an empty list, and a card opens its link', async () => {
   await loadTerminals();
-  backend.failNext({ path, status: 400, times: 2 });
+  backend.failNext({ path, status: 400 });
   openArea('PeloraPayStack', { screen: 'DisabledPaymentLinksScreen' });
   await screen.findByText(t('ERROR_LOADING_PAYMENT_LINKS'), undefined, { timeout: 4000 });
   await press(t('RETRY'));

@@ -21,7 +21,7 @@ import { useFreshList } from '@/ui/pages/useFreshList';
 async function loadPayments(companyId: string, settlementId = '') {
   if (!settlementId) return [];
   const reply = await getSettlementItems(companyId, settlementId);
-  if (!reply?.data) throw new Error(reply?.message || 'problem');
+  if (!reply?.data) throw new Error(reply?.message || 'problem', { cause: reply });
   return reply.data;
 }
 

@@ -25,7 +25,6 @@ export const useItemUnits = (options: Partial<UseQueryOptions<ItemUnitsResponse>
     queryFn: loadUnits,
     staleTime: 24 * HOUR,
     gcTime: 48 * HOUR,
-    retry: 1,
     refetchOnWindowFocus: false,
     ...options,
   });

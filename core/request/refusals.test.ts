@@ -1,0 +1,12 @@
+import { expectSuccess, type ApiEnvelope } from './apiRequest';
+import { unlessRefused } from './refusals';
+
+test.each<[string, ApiEnvelope | undefined, boolean]>([
+  ['a refusal', { success: false, message: 'SERVER_ROLE_MAY_NOT' }, false],
+  ['a fault of the server', { success: false, status: 500 }, true],
+  ['no answer', undefined, true],
+])('what a query does after %s', async (_name, reply, asksAgain) => {
+  const error = await expectSuccess(Promise.resolve(reply)).catch((raised: Error) => raised);
+  expect(unlessRefused(1)(0, error as Error)).toBe(asksAgain);
+  expect(unlessRefused(1)(1, error as Error)).toBe(false);
+});
