@@ -26,10 +26,10 @@ function TabPage({ children }: { children: ReactElement }) {
 
 const tabLayout = (screen: Parameters<typeof loadingLayout>[0]) => <TabPage>{loadingLayout(screen)}</TabPage>;
 
-/** The five tabs. The gateway and the books are open to managers, accountants and users without any business. */
+/** The five tabs. */
 export const MainTabsNavigator = observer(function MainTabsNavigator() {
   const { t } = useTranslation();
-  const isAllowed = businessStore.isManagerOrAccountant || businessStore.businessData.length === 0;
+  const { mayKeepBooks } = businessStore;
   return (
     <Tab.Navigator initialRouteName="HomeScreen" tabBar={MainTabBar} screenLayout={tabLayout} screenOptions={noHeader}>
       <Tab.Screen name="HomeScreen" component={tabScreens.HomeScreen} options={{ title: t('dashboard') }} />
@@ -45,12 +45,12 @@ export const MainTabsNavigator = observer(function MainTabsNavigator() {
       />
       <Tab.Screen
         name="PeloraPayDashboardScreen"
-        component={isAllowed ? tabScreens.PeloraPayDashboardScreen : NotAuthorizedScreen}
+        component={mayKeepBooks ? tabScreens.PeloraPayDashboardScreen : NotAuthorizedScreen}
         options={{ title: t('IPG') }}
       />
       <Tab.Screen
         name="BookKeepingMainScreen"
-        component={isAllowed ? tabScreens.BookKeepingMainScreen : NotAuthorizedScreen}
+        component={mayKeepBooks ? tabScreens.BookKeepingMainScreen : NotAuthorizedScreen}
         options={{ title: t('accounting') }}
       />
     </Tab.Navigator>

@@ -144,6 +144,10 @@ export class ObservableBusinessStore {
   get isManagerOrAccountant(): boolean {
     return this.role === 'MANAGER' || this.role === 'ACCOUNTANT';
   }
+  /** The books and the gateway are open to these two, and to users without any business. */
+  get mayKeepBooks(): boolean {
+    return this.isManagerOrAccountant || this.businessData.length === 0;
+  }
   get authorities(): string[] | null | undefined {
     return this.role ? this.rolesList[this.role] : null;
   }

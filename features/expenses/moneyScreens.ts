@@ -9,11 +9,14 @@ import { ExpenseInfoScreen } from './steps/ExpenseInfoScreen';
 import { ExpenseLabelsScreen } from './steps/ExpenseLabelsScreen';
 import { ExpenseSummaryScreen } from './summary/ExpenseSummaryScreen';
 
+/** As home opens them. The server's table of roles may let others read them too. */
+const mayRead = () => businessStore.mayKeepBooks || businessStore.hasAuthority('GET_ALL_EXPENSE');
+
 /** The screens of expenses and incomes: each serves both, and reads from `useExpense` which of them it is for. */
 export const moneyScreens = {
   // One record: the summary from which it is saved, new or edited, and its page
   summary: guardedScreen(() => businessStore.hasAuthority('CREATE_EXPENSE'), ExpenseSummaryScreen),
-  details: ExpenseDetailsScreen,
+  details: guardedScreen(mayRead, ExpenseDetailsScreen),
 
   // The steps
   info: ExpenseInfoScreen,
@@ -23,5 +26,5 @@ export const moneyScreens = {
   attachments: ExpenseAttachmentsScreen,
 
   // All records
-  list: ExpensesScreen,
+  list: guardedScreen(mayRead, ExpensesScreen),
 };

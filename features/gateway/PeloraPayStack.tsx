@@ -1,3 +1,5 @@
+import { businessStore } from '@/core/stores/business';
+import { guardedScreen } from '@/ui/pages/guardedScreen';
 import { stackOf } from '@/ui/pages/stackOf';
 import { linkScreens, type LinkRoutes } from './links/linkRoutes';
 import { gatewayReportScreens, type GatewayReportRoutes } from './reports/reportRoutes';
@@ -6,4 +8,7 @@ import { terminalScreens, type TerminalRoutes } from './terminals/terminalRoutes
 export type PeloraPayRoutes = TerminalRoutes & LinkRoutes & GatewayReportRoutes;
 
 /** The terminals and payment links through which customers pay. */
-export default stackOf<PeloraPayRoutes>({ ...terminalScreens, ...linkScreens, ...gatewayReportScreens });
+export default guardedScreen(
+  () => businessStore.mayKeepBooks,
+  stackOf<PeloraPayRoutes>({ ...terminalScreens, ...linkScreens, ...gatewayReportScreens }),
+);

@@ -1,8 +1,9 @@
-import { waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import { getTrialBalanceSheet } from '@/api/accountingReports';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { memberOf, members } from '@/local-backend/server/businesses';
+import { openArea } from '@/testing/openArea';
 import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 import { followRole } from './followRole';
@@ -19,12 +20,14 @@ afterEach(() => stop());
 const openBooks = () => getTrialBalanceSheet(shop, businessStore.selectedFYId);
 const member = () => memberOf(shop, 'user-reza')!;
 
-test('whoever is no accountant any more finds out when the books are refused', async () => {
-  expect(businessStore.isManagerOrAccountant).toBe(true);
+test('whoever is no accountant any more finds out when the books are refused, and reads no page of them any longer', async () => {
+  openArea('BookKeepingStack', { screen: 'BanksScreen' });
+  await screen.findAllByText(/بانک/);
   members.put(member(), { role: 'VIEWER' });
-  await openBooks();
-  await waitFor(() => expect(businessStore.role).toBe('VIEWER'));
-  expect(businessStore.selectedBusinessId).toBe(shop);
+  await act(openBooks);
+  await screen.findByText(t('notAuthorized'));
+  expect(screen.queryByText(/بانک/)).toBeNull();
+  expect([businessStore.role, businessStore.selectedBusinessId]).toEqual(['VIEWER', shop]);
 });
 
 test('whoever was taken out of the team goes on in another business, and is told', async () => {
