@@ -21,33 +21,21 @@ interface CreateOwnerModalProps {
 }
 
 /** Makes a customer an owner of the business, with a share of it. Mount it only while it is open. */
-export function CreateOwnerModal({ setIsOwnerSelectModalVisible, ...sheet }: CreateOwnerModalProps) {
-  const { t } = useTranslation();
-  const { isModalVisible, setIsModalVisible } = sheet;
-  return (
-    <CreateSheet
-      title={t('CREATE_OWNER_ACCOUNT')}
-      isModalVisible={isModalVisible}
-      onModalClose={() => setIsModalVisible(false)}
-    >
-      <OwnerForm
-        onSaved={() => {
-          setIsOwnerSelectModalVisible(true);
-          setIsModalVisible(false);
-        }}
-      />
-    </CreateSheet>
-  );
-}
-
-function OwnerForm({ onSaved }: { onSaved: () => void }) {
+export function CreateOwnerModal({
+  isModalVisible,
+  setIsModalVisible,
+  setIsOwnerSelectModalVisible,
+}: CreateOwnerModalProps) {
   const { t } = useTranslation();
   const [customer, setCustomer] = useState<Customer>();
   const [percent, setPercent] = useState('');
   const [open, setOpen] = useState<'picker' | 'form'>();
   const visible = (name: 'picker' | 'form') => (isVisible: boolean) =>
     setOpen((before) => (isVisible ? name : before === name ? undefined : before));
-  const { isBusy, submit } = useRegisterForm('OWNERS_EQUITY', onSaved);
+  const { isBusy, submit } = useRegisterForm('OWNERS_EQUITY', () => {
+    setIsOwnerSelectModalVisible(true);
+    setIsModalVisible(false);
+  });
 
   const handleCreateOwner = async () => {
     if (!customer) return;
@@ -56,7 +44,12 @@ function OwnerForm({ onSaved }: { onSaved: () => void }) {
   };
 
   return (
-    <>
+    <CreateSheet
+      title={t('CREATE_OWNER_ACCOUNT')}
+      isModalVisible={isModalVisible}
+      onModalClose={() => setIsModalVisible(false)}
+      isBusy={isBusy}
+    >
       <View style={{ marginTop: 16 }}>
         <FieldButton
           title={customer?.customerDisplayName ?? t('SELECT_OWNER')}
@@ -100,6 +93,6 @@ function OwnerForm({ onSaved }: { onSaved: () => void }) {
           setIsCustomerSelectModalVisible={visible('picker')}
         />
       ) : null}
-    </>
+    </CreateSheet>
   );
 }

@@ -1,18 +1,32 @@
+import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { CreateSheet } from '@/ui/dialogs/CreateSheet';
-import { RegisterForm, type RegisterFormProps } from './RegisterForm';
+import { Loading } from '@/ui/waiting/Loading';
+import { RegisterFields, useRegisterTextForm, type WrittenRegister } from './RegisterForm';
 import { registers } from './registers';
 
-interface CreateRegisterSheetProps extends RegisterFormProps {
+interface CreateRegisterSheetProps {
+  type: WrittenRegister;
+  /** Closes the sheet. It is not called for a user who has left it. */
+  onSaved: () => void;
   onModalClose: () => void;
 }
 
 /** Adds a bank account, a cash box or a petty cash over the page that needs one. Mount it only while it is open. */
-export function CreateRegisterSheet({ onModalClose, ...form }: CreateRegisterSheetProps) {
+export function CreateRegisterSheet({ type, onSaved, onModalClose }: CreateRegisterSheetProps) {
   const { t } = useTranslation();
+  const form = useRegisterTextForm(type, onSaved);
   return (
-    <CreateSheet title={t(registers[form.type].createTitle)} isModalVisible onModalClose={onModalClose}>
-      <RegisterForm {...form} />
+    <CreateSheet title={t(registers[type].createTitle)} isModalVisible onModalClose={onModalClose} isBusy={form.isBusy}>
+      <RegisterFields form={form} />
+      <View style={{ marginTop: 16 }}>
+        {form.isBusy ? (
+          <Loading />
+        ) : (
+          <PrimaryButton title={t('create')} deactive={!form.isComplete} onPress={form.save} />
+        )}
+      </View>
     </CreateSheet>
   );
 }

@@ -1,6 +1,6 @@
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CreateSheet } from '@/ui/dialogs/CreateSheet';
-import { VatAccountForm } from './VatAccountForm';
+import { useVatAccountForm, VatAccountForm } from './VatAccountForm';
 
 interface CreateVatAccountSheetProps {
   isModalVisible: boolean;
@@ -10,7 +10,10 @@ interface CreateVatAccountSheetProps {
   onVatCreated?: (vatRate: number) => void;
 }
 
-/** Adds a VAT account without leaving the page that needs it. Whatever shows the accounts loads them anew. */
+/**
+ * Adds a VAT account without leaving the page that needs it. Whatever shows the accounts loads them anew. Mount it only
+ * while it is open.
+ */
 export function CreateVatAccountSheet({
   isModalVisible,
   setIsModalVisible,
@@ -18,19 +21,19 @@ export function CreateVatAccountSheet({
   onVatCreated,
 }: CreateVatAccountSheetProps) {
   const { t } = useTranslation();
+  const form = useVatAccountForm((vatRate) => {
+    setIsVatSelectModalVisible?.(true);
+    setIsModalVisible(false);
+    onVatCreated?.(vatRate);
+  });
   return (
     <CreateSheet
       title={t('CREATE_VAT_ACCOUNT')}
       isModalVisible={isModalVisible}
       onModalClose={() => setIsModalVisible(false)}
+      isBusy={form.isBusy}
     >
-      <VatAccountForm
-        onSaved={(vatRate) => {
-          setIsVatSelectModalVisible?.(true);
-          setIsModalVisible(false);
-          onVatCreated?.(vatRate);
-        }}
-      />
+      <VatAccountForm form={form} actionTitle={t('CREATE')} />
     </CreateSheet>
   );
 }

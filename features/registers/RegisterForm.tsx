@@ -1,12 +1,9 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
-import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
-import { Loading } from '@/ui/waiting/Loading';
 import { registerFields, type RegisterBody, type RegisterField, type RegisterRecord } from './registers';
 import { useRegisterForm } from './useRegisterForm';
 
@@ -71,28 +68,4 @@ export function RegisterFields({ form: { fields, formState, updateFormState }, l
       onChangeText={(text) => updateFormState({ [name]: text })}
     />
   ));
-}
-
-export interface RegisterFormProps {
-  type: WrittenRegister;
-  /** Closes whatever holds the form. It is not called for a user who has left it. */
-  onSaved: () => void;
-}
-
-/** The fields of a new record with their button, for a sheet. */
-export function RegisterForm({ type, onSaved }: RegisterFormProps) {
-  const { t } = useTranslation();
-  const form = useRegisterTextForm(type, onSaved);
-  return (
-    <>
-      <RegisterFields form={form} />
-      <View style={{ marginTop: 16 }}>
-        {form.isBusy ? (
-          <Loading />
-        ) : (
-          <PrimaryButton title={t('create')} deactive={!form.isComplete} onPress={form.save} />
-        )}
-      </View>
-    </>
-  );
 }

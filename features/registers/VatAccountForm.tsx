@@ -64,26 +64,17 @@ export function VatAccountFields({ form, hasFixedRate = false }: VatAccountField
 }
 
 interface VatAccountFormProps {
-  /** The account to change; a new one without it. */
-  vatAccount?: VatAccount;
-  /** Closes whatever holds the form. It is not called for a user who has left it. */
-  onSaved: (vatRate: number) => void;
+  form: ReturnType<typeof useVatAccountForm>;
+  /** Already translated. */
+  actionTitle: string;
 }
 
 /** The fields with their button, for a sheet or a dialog. */
-export function VatAccountForm({ vatAccount, onSaved }: VatAccountFormProps) {
-  const { t } = useTranslation();
-  const form = useVatAccountForm(onSaved, vatAccount);
-  return (
-    <View>
-      <VatAccountFields form={form} />
-      <View style={{ marginTop: 16 }}>
-        {form.isBusy ? (
-          <Loading />
-        ) : (
-          <DarkButton title={t(vatAccount ? 'UPDATE' : 'CREATE')} deactive={!form.isComplete} onPress={form.save} />
-        )}
-      </View>
+export const VatAccountForm = ({ form, actionTitle }: VatAccountFormProps) => (
+  <View>
+    <VatAccountFields form={form} />
+    <View style={{ marginTop: 16 }}>
+      {form.isBusy ? <Loading /> : <DarkButton title={actionTitle} deactive={!form.isComplete} onPress={form.save} />}
     </View>
-  );
-}
+  </View>
+);

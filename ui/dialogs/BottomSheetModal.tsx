@@ -30,6 +30,8 @@ interface BottomSheetModalProps {
   hasCloseBtn?: boolean;
   /** Lets back and a tap beside the sheet close it where there is no close button. */
   enableBackBtn?: boolean;
+  /** Closing would not stop what runs, and would hide what comes of it. */
+  isBusy?: boolean;
   animationType?: 'slide' | 'fade' | 'none';
   /** The least height, as a number or a share of the screen. */
   modalHeight?: DimensionValue;
@@ -56,6 +58,7 @@ const Sheet = observer(function Sheet({
   children,
   hasCloseBtn = false,
   enableBackBtn = false,
+  isBusy = false,
   animationType = 'slide',
   modalHeight = '50%',
   fixedHeight = false,
@@ -80,7 +83,7 @@ const Sheet = observer(function Sheet({
   }, [isModalVisible, dimming]);
 
   const close = () => {
-    if (closing.current) return;
+    if (closing.current || isBusy) return;
     animate(dimming, 0, CLOSING_MS);
     closing.current = setTimeout(() => {
       closing.current = undefined;
@@ -117,7 +120,14 @@ const Sheet = observer(function Sheet({
           {hasCloseBtn ? (
             <View style={{ position: 'absolute', top: 10, end: 10, zIndex: 1, flexDirection: 'row' }}>
               <ReloadButton size={16} color={NEWCOLORS.minor} />
-              <IconButton icon="close" size={16} color={NEWCOLORS.minor} label={t('CLOSE')} onPress={close} />
+              <IconButton
+                icon="close"
+                size={16}
+                color={NEWCOLORS.minor}
+                label={t('CLOSE')}
+                disabled={isBusy}
+                onPress={close}
+              />
             </View>
           ) : null}
           {hasOwnScroll ? (

@@ -8,15 +8,18 @@ interface CreateSheetProps {
   title: string;
   isModalVisible: boolean;
   onModalClose: () => void;
+  /** It saves, and stays open meanwhile. */
+  isBusy: boolean;
   children: ReactNode;
 }
 
 /** Holds the form for a new record over the page that needs one. */
-export function CreateSheet({ title, isModalVisible, onModalClose, children }: CreateSheetProps) {
+export function CreateSheet({ title, isModalVisible, onModalClose, isBusy, children }: CreateSheetProps) {
   return (
     <BottomSheetModal
       isModalVisible={isModalVisible}
       onModalClose={onModalClose}
+      isBusy={isBusy}
       hasCloseBtn
       modalHeight="25%"
       label={title}

@@ -4,6 +4,8 @@ import { BottomSheetModal } from './BottomSheetModal';
 interface ListSheetProps {
   isModalVisible: boolean;
   onModalClose: () => void;
+  /** It saves, and stays open meanwhile. */
+  isBusy?: boolean;
   /** What a screen reader calls the sheet. */
   label: string;
   /** Something low stands at the top, beside the close button. */

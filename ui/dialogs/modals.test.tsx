@@ -29,6 +29,7 @@ test.each([
   ['with a close button', { hasCloseBtn: true }, 1, true],
   ['that back may close', { enableBackBtn: true }, 0, true],
   ['that must be answered', {}, 0, false],
+  ['that saves', { hasCloseBtn: true, isBusy: true }, 1, false],
 ])('a sheet %s', (_, props, buttons, closes) => {
   const onModalClose = jest.fn();
   render(<BottomSheetModal isModalVisible onModalClose={onModalClose} {...props} />);

@@ -24,10 +24,15 @@ interface NameDialogProps {
 
 /** Asks for the name of something new, or for another one. */
 export function NameDialog({ isModalVisible, title, ...props }: NameDialogProps) {
-  // Closing would not stop what runs, and would hide what comes of it.
-  const close = props.isSaving ? () => undefined : props.onModalClose;
+  const { isSaving, onModalClose } = props;
   return (
-    <SettingsDialog isModalVisible={isModalVisible} onModalClose={close} closesOutside title={title}>
+    <SettingsDialog
+      isModalVisible={isModalVisible}
+      onModalClose={onModalClose}
+      isBusy={isSaving}
+      closesOutside
+      title={title}
+    >
       {/* A hidden dialog holds nothing, so each opening starts anew. */}
       <NameForm {...props} />
     </SettingsDialog>

@@ -116,6 +116,7 @@ export const PostingDefaultsPage = observer(function PostingDefaultsPage({
         label={openRole && t(friendlyRoleKey(openRole))}
         isModalVisible={openDraft !== undefined}
         onModalClose={() => setOpenRole(undefined)}
+        isBusy={isBusy}
         style={{ padding: 16, paddingTop: 24 }}
       >
         {openDraft ? (

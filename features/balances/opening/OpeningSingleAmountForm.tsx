@@ -24,6 +24,7 @@ export function OpeningSingleAmountForm({ kind, ...form }: OpeningFormProps & { 
       title={t(title)}
       isModalVisible={form.isModalVisible}
       onModalClose={() => form.setIsModalVisible(false)}
+      isBusy={isSaving}
     >
       <AmountFields
         amounts={amounts}

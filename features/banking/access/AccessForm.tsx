@@ -43,8 +43,8 @@ export const AccessForm = observer(function AccessForm({
   return (
     <BottomSheetModal
       isModalVisible
-      // Closing would not stop what runs, and would hide what comes of it.
-      onModalClose={isBusy ? () => undefined : onModalClose}
+      onModalClose={onModalClose}
+      isBusy={isBusy}
       hasCloseBtn
       fixedHeight
       hasOwnScroll

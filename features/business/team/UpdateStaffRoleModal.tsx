@@ -70,6 +70,7 @@ export const UpdateStaffRoleModal = observer(function UpdateStaffRoleModal({
       label={t('chooseRole')}
       isModalVisible={isModalVisible}
       onModalClose={close}
+      isBusy={isBusy}
       style={{ padding: 16, paddingTop: 24 }}
     >
       <AppText accessibilityRole="header" style={{ marginBottom: 8, fontSize: 16, fontWeight: '500' }}>

@@ -25,8 +25,8 @@ export function DeliveryMethodFormSheet({ isModalVisible, setIsModalVisible, ...
   return (
     <BottomSheetModal
       isModalVisible={isModalVisible}
-      // Closing would not stop what runs, and would hide what comes of it.
-      onModalClose={() => form.isSaving || setIsModalVisible(false)}
+      onModalClose={() => setIsModalVisible(false)}
+      isBusy={form.isSaving}
       hasCloseBtn
       modalHeight="50%"
       label={t(form.initialData ? 'EDIT_SHIPPING_METHOD' : 'CREATE_SHIPPING_METHOD')}

@@ -53,6 +53,7 @@ export const CatalogItemPickerModal = observer(function CatalogItemPickerModal({
         onModalClose?.();
         setIsModalVisible(false);
       }}
+      isBusy={isSaving}
       label={t('ADD_CATALOG_ITEMS')}
     >
       <List

@@ -19,10 +19,8 @@ interface GroupDialogProps {
 export function GroupDialog({ title, groupTitle, actionTitle, onSave, onClose, isSaving }: GroupDialogProps) {
   const { t } = useTranslation();
   const [typed, setTyped] = useState(groupTitle);
-  // Closing would not stop what runs, and would hide what comes of it.
-  const goBack = () => (isSaving ? undefined : onClose(typed));
   return (
-    <SettingsDialog isModalVisible onModalClose={goBack} title={title}>
+    <SettingsDialog isModalVisible onModalClose={() => onClose(typed)} isBusy={isSaving} title={title}>
       <FloatingLabelInput
         required
         isFocusedByParent

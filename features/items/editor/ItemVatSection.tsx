@@ -52,7 +52,9 @@ export const ItemVatSection = observer(function ItemVatSection({
         value={govId}
         onChangeText={(text) => updateFormState({ govId: text })}
       />
-      <CreateVatAccountSheet isModalVisible={isCreating} setIsModalVisible={setIsCreating} onVatCreated={choose} />
+      {isCreating ? (
+        <CreateVatAccountSheet isModalVisible setIsModalVisible={setIsCreating} onVatCreated={choose} />
+      ) : null}
     </CollapsibleSection>
   );
 });

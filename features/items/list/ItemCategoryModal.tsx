@@ -133,7 +133,12 @@ export const ItemCategoryModal = observer(function ItemCategoryModal({
           )}
         />
       </View>
-      <SettingsDialog isModalVisible={isAdding} onModalClose={() => setIsAdding(false)} title={t('addCategory')}>
+      <SettingsDialog
+        isModalVisible={isAdding}
+        onModalClose={() => setIsAdding(false)}
+        isBusy={saving.isBusy}
+        title={t('addCategory')}
+      >
         <FloatingLabelInput
           required
           placeholder={t('categoryTitle')}

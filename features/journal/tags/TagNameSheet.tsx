@@ -21,12 +21,7 @@ interface TagNameSheetProps {
 /** Asks for the name of a tag or of one of its values. */
 export function TagNameSheet({ title, isModalVisible, onModalClose, ...form }: TagNameSheetProps) {
   return (
-    <CreateSheet
-      title={title}
-      isModalVisible={isModalVisible}
-      // Closing would not stop what runs, and would hide what comes of it.
-      onModalClose={form.isBusy ? () => undefined : onModalClose}
-    >
+    <CreateSheet title={title} isModalVisible={isModalVisible} onModalClose={onModalClose} isBusy={form.isBusy}>
       {/* A hidden sheet holds nothing, so each opening starts afresh. */}
       <NameForm {...form} />
     </CreateSheet>

@@ -36,10 +36,12 @@ export const PeloraPaymentMethodModal = observer(function PeloraPaymentMethodMod
 }: PeloraPaymentMethodModalProps) {
   const { t } = useTranslation();
   const close = () => setIsModalVisible(false);
+  const submitting = useBusy();
   return (
     <BottomSheetModal
       isModalVisible={isModalVisible}
       onModalClose={close}
+      isBusy={submitting.isBusy}
       hasCloseBtn
       modalHeight="20%"
       label={t('CONNECT_PELORA_ACCOUNT')}
@@ -48,12 +50,19 @@ export const PeloraPaymentMethodModal = observer(function PeloraPaymentMethodMod
       <Heading style={{ marginEnd: 40 }}>{t('CONNECT_PELORA_ACCOUNT')}</Heading>
       <View style={{ height: 1, marginVertical: 16, backgroundColor: preferencesStore.NEWCOLORS.border }} />
       {/* A hidden sheet holds nothing, so each opening begins anew. */}
-      <Content close={close} navigation={navigation} />
+      <Content close={close} submitting={submitting} navigation={navigation} />
     </BottomSheetModal>
   );
 });
 
-const Content = observer(function Content({ close, navigation }: { close: () => void; navigation: AppNavigation }) {
+interface ContentProps {
+  close: () => void;
+  /** The sheet stays open while it lasts. */
+  submitting: ReturnType<typeof useBusy>;
+  navigation: AppNavigation;
+}
+
+const Content = observer(function Content({ close, submitting, navigation }: ContentProps) {
   const { t } = useTranslation();
   const { isLoading, hasFailed, mustSignIn, deposit, card, reload, signInDialogs } = usePeloraDeposit();
   let body = (
@@ -71,7 +80,8 @@ const Content = observer(function Content({ close, navigation }: { close: () => 
   if (isLoading) body = <Loading height={96} />;
   else if (hasFailed) body = <LoadFailed onRetry={reload} />;
   else if (mustSignIn) body = <LoadFailed failure="ENTER_BANK_ACCOUNT" onRetry={reload} />;
-  else if (deposit) body = <DepositForm deposit={deposit} cardNumber={card?.pan ?? ''} close={close} />;
+  else if (deposit)
+    body = <DepositForm deposit={deposit} cardNumber={card?.pan ?? ''} close={close} submitting={submitting} />;
   return (
     <View style={{ marginBottom: 16 }}>
       {body}
@@ -80,17 +90,15 @@ const Content = observer(function Content({ close, navigation }: { close: () => 
   );
 });
 
-interface DepositFormProps {
+interface DepositFormProps extends Omit<ContentProps, 'navigation'> {
   deposit: DepositBean;
   cardNumber: string;
-  close: () => void;
 }
 
 /** What customers will see, but for the holder's name, which the bank doesn't tell. */
-function DepositForm({ deposit, cardNumber, close }: DepositFormProps) {
+function DepositForm({ deposit, cardNumber, close, submitting }: DepositFormProps) {
   const { t } = useTranslation();
   const [title, setTitle] = useState('');
-  const submitting = useBusy();
   const sendOnce = useSendOnce();
   const accountNumber = deposit.depositNumber;
   // Not every deposit has one.

@@ -35,8 +35,8 @@ export const SubTaskForm = observer(function SubTaskForm({
   return (
     <BottomSheetModal
       isModalVisible={isModalVisible}
-      // Closing would not stop what runs, and would hide what comes of it.
-      onModalClose={() => isSaving || close()}
+      onModalClose={close}
+      isBusy={isSaving}
       hasCloseBtn
       modalHeight="20%"
       label={t(title)}

@@ -30,7 +30,7 @@ const createNodeModal = (level: number, title = coaLevels[level].createTitle as 
       onCreated: sheet.onModalClose,
     });
     return (
-      <CreateSheet {...sheet} title={t(title)}>
+      <CreateSheet {...sheet} isBusy={isBusy} title={t(title)}>
         <AccountNodeForm {...form} isInSheet nameLabel={t(coaLevels[level].nameLabel)} />
         <View style={{ marginTop: 16 }}>
           {isBusy ? <Loading /> : <PrimaryButton title={t('create')} deactive={!canSave} onPress={submit} />}
