@@ -188,9 +188,11 @@ describe('the attachments of a record', () => {
 
   it('give their media ids, and the user is told when some did not arrive', async () => {
     const file = { uri: `data:image/png;base64,${btoa('x')}`, fileName: 'x.png', type: 'image/png' };
-    expect(await uploadFiles('invoice-attachments', [file, file])).toHaveLength(2);
+    const ids = await uploadFiles('invoice-attachments', [file, { ...file }]);
+    expect(new Set(ids).size).toBe(2);
     expect(toasts()).toEqual([]);
-    expect(await uploadFiles('invoice-attachments', [file, { ...file, uri: 'blob:gone' }])).toEqual([]);
+    // What has arrived keeps its id.
+    expect(await uploadFiles('invoice-attachments', [file, { ...file, uri: 'blob:gone' }])).toEqual([ids[0]]);
     expect(toasts()).toEqual([t('cantUpload')]);
   });
 });

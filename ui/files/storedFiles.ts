@@ -23,3 +23,12 @@ export function paymentAttachmentUrls(attachments: unknown): string[] {
 export function mediaIdFromAddress(address: string): string {
   return address.replace(/\?.*$/s, '').split('/').pop()!.split('.')[0];
 }
+
+/**
+ * A record's files, by their ids or addresses, and the ids of new ones. What an earlier press has stored, although its
+ * answer got lost, stands among both.
+ */
+export const withNewFiles = (stored: readonly string[], ids: readonly string[]): string[] => [
+  ...stored,
+  ...ids.filter((id) => !stored.some((one) => mediaIdFromAddress(one) === id)),
+];

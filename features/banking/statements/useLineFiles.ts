@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { useQuery } from '@tanstack/react-query';
 import { createStatementAttachment, getStatementAttachement, updateStatementAttachment } from '@/api/bankDeposits';
 import type { PickedFile } from '@/core/platform/files/fileForm';
@@ -45,21 +44,12 @@ export function useLineFiles(statementId: string) {
   });
   useOnReturn(refetch);
   const [edit, changeEdit] = useStepInput(`attachments ${statementId}`, 0, noEdit);
-  const uploads = useRef<{ files: PickedFile[]; ids: string[] }>(undefined);
   const { isBusy, run } = useBusy();
-
-  /** What has arrived once isn't sent again by a second press. */
-  const upload = async (files: PickedFile[]) => {
-    if (uploads.current?.files === files) return uploads.current.ids;
-    const ids = await uploadFiles('neobank-transaction-meta', files);
-    if (ids.length === files.length) uploads.current = { files, ids };
-    return ids;
-  };
 
   const handleSaveAttachments = () =>
     run(async () => {
       if (!edit.stored) return;
-      const added = await upload(edit.added);
+      const added = await uploadFiles('neobank-transaction-meta', edit.added);
       if (edit.added.length > 0 && added.length === 0) return;
       const newest = await readFiles(companyId, statementId);
       if (!newest) {

@@ -5,6 +5,7 @@ import { businessStore } from '@/core/stores/business';
 import { calculateRawSubTotal } from '@/features/figures/documentArithmetic';
 import type { DocumentFigures, Figure } from '@/features/figures/documentFigures';
 import { checkErrors } from '@/ui/amounts/checks';
+import { withNewFiles } from '@/ui/files/storedFiles';
 import { checkDiscounts, toFormLine, type FormLine } from './formLine';
 import { layLines } from './layLines';
 
@@ -146,7 +147,7 @@ export function toDocumentBody(form: DocumentForm, uploaded: readonly string[] =
     shippingVatRate: hasShippingVat ? Number(form.shippingVatRate) : 0,
     ...(hasShippingVat && shippingVatAccCode && { shippingVatAccCode }),
     gatewayIds: form.gatewayIds.length ? form.gatewayIds : ['EMPTY'],
-    attachments: [...form.attachments, ...uploaded],
+    attachments: withNewFiles(form.attachments, uploaded),
   };
 }
 

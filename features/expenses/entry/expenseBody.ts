@@ -6,6 +6,7 @@ import type { MoneyKind } from '@/features/expenses/kinds';
 import { sentVatCode } from '@/features/figures/vat';
 import { checkErrors } from '@/ui/amounts/checks';
 import { moneyError } from '@/ui/amounts/moneyError';
+import { withNewFiles } from '@/ui/files/storedFiles';
 import { createVoucherItems } from './createVoucherItems';
 import type { ExpenseEntry } from './expenseEntry';
 import { expenseFigures, vatAccountOfItem } from './expenseFigures';
@@ -96,7 +97,7 @@ export function createExpenseBody(kind: MoneyKind, entry: ExpenseEntry, context:
       vatAmount: figures.parts[place].vat,
       vatId: vatAccountOfItem(item, vatList)?._id ?? '',
     })),
-    attachments: [...kept, ...uploaded],
+    attachments: withNewFiles(kept, uploaded),
     voucherInfo: {
       ...((_id && voucherInfo) || {
         companyId,

@@ -9,6 +9,7 @@ import { checkErrors } from '@/ui/amounts/checks';
 import { fixRounding } from '@/ui/amounts/fixRounding';
 import { moneyError } from '@/ui/amounts/moneyError';
 import { convertBankDateToMiliseconds } from '@/ui/dates/bankDates';
+import { withNewFiles } from '@/ui/files/storedFiles';
 import type { LineAccount } from './VoucherLineAccountChooser';
 
 type Side = 'debitAmount' | 'creditAmount';
@@ -217,5 +218,5 @@ export const toBody = (form: VoucherForm, uploaded: readonly string[]): VoucherB
   reviewRequired: form.reviewRequired,
   manualNumber: form.manualNumber,
   voucherItems: checkLines(form.lines).voucherItems,
-  attachments: form.hasAttachments ? [...form.attachments, ...uploaded] : [],
+  attachments: form.hasAttachments ? withNewFiles(form.attachments, uploaded) : [],
 });

@@ -4,6 +4,7 @@ import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { layChanges } from '@/core/request/layChanges';
 import { isWritten, sendOrLook } from '@/core/request/sendOrLook';
 import { checkChanges, emptyCheck, type CheckFormValue } from '@/features/treasury/shared/newCheck';
+import { withNewFiles } from '@/ui/files/storedFiles';
 import { uploadFiles } from '@/ui/files/uploadFiles';
 
 /** What the form of a stored cheque starts from. */
@@ -52,7 +53,7 @@ export async function saveCheckChanges(
   const { attachmentIds = [], attachments = [] } = opened;
   const removed = attachmentIds.filter((_id, place) => !form.currentAttachments.includes(attachments[place]));
   const kept = (newest.check.attachmentIds ?? []).filter((id) => !removed.includes(id));
-  const files = [...kept, ...(await uploadFiles('check-attachment', form.newAttachments))];
+  const files = withNewFiles(kept, await uploadFiles('check-attachment', form.newAttachments));
   const [now, before, after] = [toCheckForm(newest.check, companyId), toCheckForm(opened, companyId), form].map(
     (check) => checkChanges(check, files),
   );

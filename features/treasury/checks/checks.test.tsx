@@ -8,6 +8,7 @@ import { button, press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
+import { saveCheckChanges, toCheckForm } from './changeCheck';
 import { buildChecksFilterString, checksInitialFilters, countActiveCheckFilters } from './checkFilters';
 
 const shop = 'business-toranj';
@@ -122,4 +123,18 @@ test('a cheque is cleared once into the account that was chosen, though the answ
     relatedVoucherCount: check.relatedVoucherCount! + 1,
   });
   expect(backend.requests().filter(({ method }) => method === 'PUT')).toHaveLength(1);
+});
+
+test('a picture that was stored before its answer got lost isn’t doubled by the next press', async () => {
+  const opened = (await all('RECEIVED')).find(({ attachmentIds }) => attachmentIds?.length === 1)!;
+  const picture = { uri: `data:image/png;base64,${btoa('x')}`, fileName: 'x.png', type: 'image/png' };
+  const form = { ...toCheckForm(opened, shop), newAttachments: [picture] };
+  const list = '/accounting/list-check/:companyId';
+  backend.failNext({ path: list });
+  backend.failNext({ path: list, status: 500 });
+  backend.failNext({ path: '/accounting/update-check/:companyId/:checkId', breaks: 'after' });
+  const save = () => act(() => saveCheckChanges(shop, opened, form));
+  expect(await save()).toMatchObject({ message: 'MAY_HAVE_BEEN_SAVED' });
+  expect(await save()).toMatchObject({ success: true });
+  expect((await all('RECEIVED')).find(({ _id }) => _id === opened._id)!.attachmentIds).toHaveLength(2);
 });
