@@ -6,6 +6,7 @@ import { View } from 'react-native';
 import { getAnnouncements, markAllAsRead, toggleAnnouncementRead, type Announcement } from '@/api/announcements';
 import { openAddress } from '@/core/platform/openAddress';
 import { expectSuccess } from '@/core/request/apiRequest';
+import { sendOrLook } from '@/core/request/sendOrLook';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -47,7 +48,9 @@ export default observer(function InboxScreen() {
   const handleMarkAll = () =>
     marking.run(async () => {
       change((one) => ({ ...one, readUnread: true }));
-      const reply = await markAllAsRead();
+      const reply = await sendOrLook(markAllAsRead, getAnnouncements, ({ itemInfo }) =>
+        itemInfo?.every(({ readUnread }) => readUnread),
+      );
       setIsMarkingAll(false);
       if (reply?.success) return;
       ToastItAlert(t(reply?.message || 'problem'));

@@ -35,8 +35,12 @@ test('all are marked at once; where that failed, the list says so and shows what
   expect(toastStore.messages).toHaveLength(1);
   await waitFor(() => expect(backend.requests().filter(({ method }) => method === 'GET').length).toBeGreaterThan(0));
   expect(await unread()).toBe(2);
+  // What was done, though its answer got lost, is no failure.
+  toastStore.messages = [];
+  backend.failNext({ path: '/announcement/mark-all', method: 'PATCH', breaks: 'after' });
   await markAll();
   expect(await unread()).toBe(0);
+  expect(toastStore.messages).toEqual([]);
 });
 
 test('announcements that could not be loaded are not an empty inbox', async () => {

@@ -7,6 +7,7 @@ import { openStorePage } from '@/core/platform/storePage';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { Picture } from '@/ui/look/Picture';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
@@ -32,10 +33,11 @@ export default observer(function RateUsScreen() {
 
   const fetchRateUsItems = useLatestCallback(() => {
     if (preferencesStore.rateUsItems.length) return;
-    void run(async () => {
+    void run(async (isHere) => {
       const reply = await getRateUsItems();
       if (reply?.success) preferencesStore.updateRateUsItems(reply.items ?? []);
-      else ToastItAlert(t(reply?.message || 'problem'));
+      // Whoever has put it off needn't hear why there was nothing to choose from.
+      else if (isHere()) ToastItAlert(t(reply?.message || 'problem'));
     });
   });
   useFocusEffect(useCallback(() => fetchRateUsItems(), [fetchRateUsItems]));
@@ -76,9 +78,10 @@ export default observer(function RateUsScreen() {
               </Pressable>
             ))}
           </View>
-          <TextButton title={t('maybeLater')} onPress={() => navigation.goBack()} titleStyle={{ opacity: 0.7 }} />
+          {rateUsItems.length ? null : <SecondaryButton title={t('RETRY')} onPress={fetchRateUsItems} />}
         </>
       )}
+      <TextButton title={t('maybeLater')} onPress={() => navigation.goBack()} titleStyle={{ opacity: 0.7 }} />
     </RatingCard>
   );
 });

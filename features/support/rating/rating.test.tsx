@@ -23,7 +23,9 @@ test('who shares the first invoice is asked once, and is back at the invoice aft
   const [invoiceDetails] = (await filterSortInvoice(shop, 0, ''))!.data!;
   const params = { invoiceDetails, isFirstInvoice: true, showShareModal: true };
   openArea('AddInvoiceStack', { screen: 'InvoiceDetailsScreen', params });
+  backend.failNext({ path: '/rate-us/items', status: 400 });
   await press(t('SHARE_LINK'));
+  await press(t('RETRY'));
   await press(t('RATE_FAIR'));
   await userEvent.type(await screen.findByRole('textbox', { name: t('leaveFeedback') }), ' slow ');
   backend.failNext({ path: '/rate-us/create', status: 500 });
@@ -40,4 +42,14 @@ test('who shares the first invoice is asked once, and is back at the invoice aft
   await waitFor(() => expect(shareText).toHaveBeenCalledTimes(2));
   await button(t('SHARE_LINK'));
   expect(currentRoute()).toBe('InvoiceDetailsScreen');
+});
+
+test('who doesn’t wait for the answers to choose from is left alone', async () => {
+  act(() => preferencesStore.updateRateUsItems([]));
+  backend.failNext({ path: '/rate-us/items', status: 500, delayMs: 300 });
+  openArea('RateUsScreen');
+  await press(t('maybeLater'));
+  await waitFor(() => expect(currentRoute()).toBe('Tabs'));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+  expect(toastStore.messages).toEqual([]);
 });
