@@ -9,6 +9,7 @@ import { waitAtMost } from '@/core/waitAtMost';
 import { fetchReply, lowerGates, renewToken, requestTimeoutMs, type ApiEnvelope, type ApiRequest } from './apiRequest';
 import { gsd, ssd } from './bankVault';
 import { isTokenNew } from './refreshToken';
+import { tellRefusal } from './refusals';
 import { currentSession } from './session';
 
 /** How long the bank's operations wait for a reply, but for those that say 0. */
@@ -169,6 +170,7 @@ export async function checkStatus(
     if (isOfSession) endSession(sent.bankToken);
     if (isOfSession && on422 === 'ask') return 'BANK_NOTHING_DONE';
   } else lowerGates();
+  if (status === 403) tellRefusal();
   return 'answer';
 }
 

@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { getTrialBalanceSheet } from '@/api/accountingReports';
+import { getDepositsAccountant } from '@/api/bankDeposits';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { memberOf, members } from '@/local-backend/server/businesses';
@@ -9,9 +10,10 @@ import { toastStore } from '@/ui/toasts/toasts';
 import { followRole } from './followRole';
 
 const shop = 'business-toranj';
-testBackend();
+const backend = testBackend();
 let stop = () => undefined as void;
 beforeEach(async () => {
+  backend.reset();
   await signIn('reza@pelora.example', shop);
   stop = followRole();
 });
@@ -30,9 +32,12 @@ test('whoever is no accountant any more finds out when the books are refused, an
   expect([businessStore.role, businessStore.selectedBusinessId]).toEqual(['VIEWER', shop]);
 });
 
-test('whoever was taken out of the team goes on in another business, and is told', async () => {
+test.each([
+  ['the books', openBooks],
+  ['the bank', () => getDepositsAccountant(1, 'bank-toranj-1034567')],
+])('whoever was taken out of the team and asks for %s goes on in another business, and is told', async (_name, ask) => {
   members.remove(member());
-  await openBooks();
+  await ask();
   await waitFor(() => expect(toastStore.messages.at(-1)?.message).toMatch(t('NO_LONGER_IN_TEAM')));
   expect(businessStore.selectedBusiness?.name).toBe('Toranj Export');
 });
