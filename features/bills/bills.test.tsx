@@ -1,4 +1,4 @@
-import { screen, waitFor, within } from '@testing-library/react';
+import { act, screen, waitFor, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { getDeposits } from '@/api/bankDeposits';
 import { getCompanyBills } from '@/api/bills';
@@ -74,6 +74,13 @@ test('a paid bill is good news, and leaves the form as it is', async () => {
   await press('INQUIRE');
   await waitFor(() => expect(lastToast()).toBe(t('BILL_ALREADY_PAID')));
   expect(screen.getByDisplayValue('5500456')).toBeTruthy();
+
+  // Nor does the end of the bank session take it away.
+  act(() => businessStore.updateSelectedBankToken(''));
+  await press('LOGIN_BANK_AGAIN');
+  await act(signInAtBank);
+  act(() => container.navigate('BankingStack', { screen: 'BillFormScreen' }));
+  expect(await screen.findByDisplayValue('5500456')).toBeTruthy();
 });
 
 test('saved bills join the basket once, phone bills by the chosen term', async () => {

@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useLatestCallback } from '@/core/useLatestCallback';
+import { useStepInput } from '@/features/banking/shared/orders/drafts';
 import type { BillRoutes } from '@/features/bills/billRoutes';
 import {
   extractBillInfo,
@@ -28,19 +30,21 @@ export default observer(function BillFormScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<BillRoutes>>();
   const type = useRoute<RouteProp<BillRoutes, 'BillFormScreen'>>().params?.type ?? 'OTHER_BILLS';
-  const [form, setForm] = useState(emptyBillForm);
+  const [form, change] = useStepInput(`INQUIRE_N_PAY_BILL ${type}`, 0, emptyBillForm);
   const [isSaved, setIsSaved] = useState(true);
   /** The title that the last bill was given here: another bill gets its own. */
   const [madeTitle, setMadeTitle] = useState('');
   const [result, setResult] = useState<BillInquiryResult>();
   const [isResultShown, setIsResultShown] = useState(false);
   const { isBusy, run } = useBusy();
-  const setField = (name: keyof BillForm) => (value: string) => setForm((typed) => ({ ...typed, [name]: value }));
+  const setField = (name: keyof BillForm) => (value: string) => change({ [name]: value });
 
-  useCopiedText(true, (copied) => {
+  const takeCopied = useLatestCallback((copied: string) => {
     const ids = extractBillInfo(copied);
-    if (ids) setForm((typed) => (typed.billId || typed.payId ? typed : { ...typed, ...ids }));
+    // What was typed meanwhile stays.
+    if (ids && !form.billId && !form.payId) change(ids);
   });
+  useCopiedText(true, takeCopied);
 
   const { number, inquiry } = billKind(type);
   const isSavable = inquiry !== undefined;
