@@ -125,3 +125,17 @@ test('a late answer does not fill the list of another state', async () => {
   await new Promise((resolve) => setTimeout(resolve, 500));
   expect(await screen.findByText('EST508')).toBeTruthy();
 });
+
+test('a link that the server refuses is told', async () => {
+  show(await find('EST509'));
+  await press(t('SHARE'));
+  // The preview asks for it as well.
+  backend.failNext({
+    path: '/est/generate-link',
+    status: 400,
+    body: { success: false, message: 'notAuthorized' },
+    times: 9,
+  });
+  await press(t('SHARE_LINK'));
+  await waitFor(() => expect(lastMessage()).toBe(t('notAuthorized')));
+});

@@ -114,7 +114,9 @@ const ShareSheet = observer(function ShareSheet({
         return;
       }
       const reply = await generateEstimateWebLink(businessStore.selectedBusinessId, data._id);
-      if (reply?.success && reply.link && isHere()) await shareMessage(preferencesStore.estimateLink + reply.link);
+      if (!isHere()) return;
+      if (reply?.success && reply.link) await shareMessage(preferencesStore.estimateLink + reply.link);
+      else ToastItAlert(t(reply?.message || 'problem'));
     });
   const openPreview = () => {
     onModalClose?.();
