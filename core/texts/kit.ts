@@ -50,6 +50,11 @@ export const kitTexts = {
     en: 'This file couldn’t be sent. Try again or choose another one.',
     fa: 'این فایل ارسال نشد. دوباره تلاش کنید یا فایل دیگری انتخاب کنید.',
   },
+  // For a form that closes all the same: whoever tried again would enter its record twice.
+  FILE_NOT_SAVED: {
+    en: 'One picture or file couldn’t be saved. Everything else is saved.',
+    fa: 'یک عکس یا فایل ذخیره نشد؛ بقیه ذخیره می‌شود.',
+  },
   UPLOAD_LIMITATION_DESC: {
     en: 'Large pictures are made smaller before they’re sent.',
     fa: 'عکس‌های بزرگ پیش از ارسال کوچک می‌شوند.',

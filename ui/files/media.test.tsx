@@ -193,6 +193,6 @@ describe('the attachments of a record', () => {
     expect(toasts()).toEqual([]);
     // What has arrived keeps its id.
     expect(await uploadFiles('invoice-attachments', [file, { ...file, uri: 'blob:gone' }])).toEqual([ids[0]]);
-    expect(toasts()).toEqual([t('cantUpload')]);
+    expect(toasts()).toEqual([t('FILE_NOT_SAVED')]);
   });
 });

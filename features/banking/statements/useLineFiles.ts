@@ -49,7 +49,7 @@ export function useLineFiles(statementId: string) {
   const handleSaveAttachments = () =>
     run(async () => {
       if (!edit.stored) return;
-      const added = await uploadFiles('neobank-transaction-meta', edit.added);
+      const added = await uploadFiles('neobank-transaction-meta', edit.added, 'cantUpload');
       if (edit.added.length > 0 && added.length === 0) return;
       const newest = await readFiles(companyId, statementId);
       if (!newest) {

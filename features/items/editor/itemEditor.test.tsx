@@ -222,7 +222,7 @@ test('from the catalogue, only what was changed is written, and a picture that c
   await press(t('removePicture'));
   backend.failNext({ path: `/upload/item-images/${shop}/${_id}`, method: 'DELETE', status: 500 });
   await press(t('save'));
-  await told('cantUpload');
+  await told('FILE_NOT_SAVED');
   expect(sent().map(({ method, path, body }) => [method, path, body])).toEqual([
     [
       'PUT',

@@ -111,7 +111,7 @@ export function useItemSave({ initial, formState, fillIn, saveCatalogImages }: I
         }
         const hasPictures = await saveForCatalog();
         ToastIt(t(reply.message || 'saved'));
-        if (!hasPictures) ToastItAlert(t('cantUpload'));
+        if (!hasPictures) ToastItAlert(t('FILE_NOT_SAVED'));
         if (uniqueId !== undefined) await removeDraft('item', companyId, uniqueId);
         // Whoever has gone on to another page comes back to an item that exists.
         fillIn(
