@@ -101,7 +101,7 @@ const emptyState = () => ({
   groupTransfers: { PAYA: [] as GroupTransferRow[], INTERNAL: [] as GroupTransferRow[] },
   groupEntries: { PAYA: emptyGroupEntry, INTERNAL: emptyGroupEntry },
   billsToPay: [] as BillToPay[],
-  /** What is put in at the steps of other wizards, by the wizard's title and the step's number, and on other pages. */
+  /** What is put in at the steps of other wizards, by the wizard's title and the step's number. Other pages have step 0. */
   wizards: {} as Partial<Record<PageAtBank, readonly unknown[]>>,
   /** The transfer that is written here may have left. It then doesn't outlast the session: it could be sent twice. */
   isPerhapsSent: false,
@@ -130,9 +130,11 @@ class ObservableBankSession {
     this.state = { ...this.state, ...Object.fromEntries(fields.map((field) => [field, empty[field]])) };
   }
 
-  /** Empties all that is being written. */
+  /** Empties all that is being written and mustn't be sent twice: not the pages beside the wizards, such as notes. */
   resetDrafts() {
-    this.reset(...singleTransfers, 'groupTransfers', 'groupEntries', 'billsToPay', 'wizards', 'isPerhapsSent');
+    const pages = Object.entries(this.state.wizards).filter(([, steps]) => steps?.[0] !== undefined);
+    this.reset(...singleTransfers, 'groupTransfers', 'groupEntries', 'billsToPay', 'isPerhapsSent');
+    this.set('wizards', Object.fromEntries(pages));
   }
 
   /**

@@ -50,6 +50,8 @@ test.each([
 
 test('a transfer that may have been sent isn’t offered again in the next session', () => {
   bankSession.set('isPerhapsSent', true);
+  const note = { 'NOTE line': [{ note: 'Rent' }] };
+  bankSession.set('wizards', { ...note, REGISTER_SAYAD: [undefined, { sayadId: '1' }] });
   businessStore.updateSelectedBankToken('');
   expect(bankSession.state).toMatchObject({
     internalTransferData: { amount: '' },
@@ -57,4 +59,6 @@ test('a transfer that may have been sent isn’t offered again in the next sessi
     billsToPay: [],
     isPerhapsSent: false,
   });
+  // A note does no harm when it is sent twice.
+  expect(bankSession.state.wizards).toEqual(note);
 });
