@@ -1,7 +1,8 @@
 import { useCallback, useRef, useState } from 'react';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { View, type ScrollView } from 'react-native';
+import { View, type FlatList } from 'react-native';
+import { KeyboardAwareScrollView } from '@/core/platform/window/keyboard';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { OutsideYearNote } from '@/features/accounting/shared/years/OutsideYearNote';
 import type { JournalRoutes } from '@/features/journal/journalRoutes';
@@ -13,6 +14,7 @@ import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { DateField } from '@/ui/dates/DateField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { AttachmentUploader } from '@/ui/files/AttachmentUploader';
+import { List } from '@/ui/lists/List';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { LeaveQuestion, leaveUnasked } from '@/ui/pages/LeaveQuestion';
@@ -84,6 +86,8 @@ interface VoucherFormPageProps extends Pick<
 }
 
 const SCROLL_DELAY_MS = 100;
+/** Drawn at once. A voucher that closes or opens a large year has thousands. */
+const DRAWN_LINES = 40;
 
 const VoucherFormPage = observer(function VoucherFormPage({
   navigation,
@@ -99,31 +103,35 @@ const VoucherFormPage = observer(function VoucherFormPage({
   const voucher = useVoucherForm(way, start, { selectedFY, readFYId, isClosed });
   const { form, updateFormState, isDateOutside, check, canSave, isSaving, hasUnsaved, handleSubmit } = voucher;
   const { isCollapsed, onScroll } = useCollapse();
-  const body = useRef<ScrollView>(null);
+  const list = useRef<FlatList<VoucherFormLine>>(null);
+  const lastInSight = useRef(0);
   const [newLine, setNewLine] = useState<number>();
   const [taggedLine, setTaggedLine] = useState<VoucherFormLine>();
   const { lines } = form;
 
   const setLine = useCallback(
-    (line: VoucherFormLine) =>
-      updateFormState((before) => ({ lines: before.lines.map((one) => (one.key === line.key ? line : one)) })),
+    (line: VoucherFormLine) => {
+      // A row that comes back into sight must not take the focus again.
+      setNewLine(undefined);
+      updateFormState((before) => ({ lines: before.lines.map((one) => (one.key === line.key ? line : one)) }));
+    },
     [updateFormState],
   );
   const addLine = () => {
     const line = emptyVoucherLine();
     setNewLine(line.key);
-    updateFormState((before) => ({ lines: [...before.lines, line] }));
-    setTimeout(() => body.current?.scrollToEnd({ animated: true }), SCROLL_DELAY_MS);
+    // The end of a longer voucher is far away: there the row comes where the user is.
+    const isLong = lines.length >= DRAWN_LINES;
+    const place = isLong ? lastInSight.current + 1 : lines.length;
+    updateFormState({ lines: [...lines.slice(0, place), line, ...lines.slice(place)] });
+    if (!isLong) setTimeout(() => list.current?.scrollToEnd({ animated: true }), SCROLL_DELAY_MS);
   };
 
   return (
     <ScreenContainer
-      ref={body}
       navigation={navigation}
       title={title}
-      onScroll={onScroll}
-      // Keeps what stands last clear of the button.
-      style={{ paddingBottom: 96 }}
+      hasFlatlist
       fabButton={<FloatingAddButton title={t('ADD_ROW')} isCollapsed={isCollapsed} onPress={addLine} />}
       footer={
         <View>
@@ -140,62 +148,85 @@ const VoucherFormPage = observer(function VoucherFormPage({
         </View>
       }
     >
-      {yearSelector}
-      <DateField
-        title={t('date')}
-        value={form.createDate}
-        shouldNotNull
-        setDatePicked={(createDate) => updateFormState({ createDate: createDate ?? form.createDate })}
+      <List
+        ref={list}
+        data={lines}
+        extraData={[newLine, selectedFY?._id]}
+        initialNumToRender={DRAWN_LINES}
+        onViewableItemsChanged={({ viewableItems }) => {
+          lastInSight.current = viewableItems.at(-1)?.index ?? 0;
+        }}
+        keyExtractor={({ key }) => String(key)}
+        // A field that is being written in must stay when it leaves the screen.
+        removeClippedSubviews={false}
+        renderScrollComponent={(props) => <KeyboardAwareScrollView {...props} bottomOffset={16} />}
+        onScroll={onScroll}
+        // Keeps what stands last clear of the button.
+        contentContainerStyle={{ padding: 16, paddingBottom: 96 }}
+        ListHeaderComponent={
+          <>
+            {yearSelector}
+            <DateField
+              title={t('date')}
+              value={form.createDate}
+              shouldNotNull
+              setDatePicked={(createDate) => updateFormState({ createDate: createDate ?? form.createDate })}
+            />
+            {isDateOutside ? <OutsideYearNote date={form.createDate} year={selectedFY} /> : null}
+            <FloatingLabelInput
+              placeholder={`${t('VOUCHER_NUMBER')} (${t('OPTIONAL')})`}
+              keyboardType="numeric"
+              value={form.manualNumber}
+              onChangeText={(manualNumber) => updateFormState({ manualNumber })}
+            />
+            <FloatingLabelInput
+              multiline
+              numberOfLines={3}
+              required
+              placeholder={t('description')}
+              value={form.description}
+              onChangeText={(description) => updateFormState({ description })}
+            />
+            <SwitchRow
+              title={t('REVIEW_REQUIRED')}
+              helperText={t('REVIEW_REQUIRED_HELPER')}
+              value={form.reviewRequired}
+              onValueChange={(reviewRequired) => updateFormState({ reviewRequired })}
+            />
+          </>
+        }
+        renderItem={({ item: line, index }) => (
+          <JournalEntryLineRow
+            viValues={line}
+            setViValues={setLine}
+            rowIndex={index}
+            handleDeleteRow={() => updateFormState({ lines: lines.filter((one) => one !== line) })}
+            selectedFY={selectedFY}
+            onSelectTags={() => setTaggedLine(line)}
+            isFocusedByParent={line.key === newLine}
+          />
+        )}
+        ListFooterComponent={
+          <>
+            <SwitchRow
+              title={t('HAS_ATTACHMENTS')}
+              value={form.hasAttachments}
+              onValueChange={(hasAttachments) => updateFormState({ hasAttachments })}
+            />
+            {form.hasAttachments ? (
+              <AttachmentUploader
+                attachments={form.newFiles}
+                setAttachments={(newFiles) => updateFormState({ newFiles })}
+                currentAttachments={form.attachments}
+                setCurrentAttachments={(attachments) => updateFormState({ attachments })}
+                attachmentTitle={t('WEB_ATTACHMENTS')}
+                uploadTitle={t('UPLOAD_INVOICE_ATTACHMENTS')}
+                style={{ marginTop: 16 }}
+              />
+            ) : null}
+          </>
+        }
       />
-      {isDateOutside ? <OutsideYearNote date={form.createDate} year={selectedFY} /> : null}
-      <FloatingLabelInput
-        placeholder={`${t('VOUCHER_NUMBER')} (${t('OPTIONAL')})`}
-        keyboardType="numeric"
-        value={form.manualNumber}
-        onChangeText={(manualNumber) => updateFormState({ manualNumber })}
-      />
-      <FloatingLabelInput
-        multiline
-        numberOfLines={3}
-        required
-        placeholder={t('description')}
-        value={form.description}
-        onChangeText={(description) => updateFormState({ description })}
-      />
-      <SwitchRow
-        title={t('REVIEW_REQUIRED')}
-        helperText={t('REVIEW_REQUIRED_HELPER')}
-        value={form.reviewRequired}
-        onValueChange={(reviewRequired) => updateFormState({ reviewRequired })}
-      />
-      {lines.map((line, index) => (
-        <JournalEntryLineRow
-          key={line.key}
-          viValues={line}
-          setViValues={setLine}
-          rowIndex={index}
-          handleDeleteRow={() => updateFormState({ lines: lines.filter((one) => one !== line) })}
-          selectedFY={selectedFY}
-          onSelectTags={() => setTaggedLine(line)}
-          isFocusedByParent={line.key === newLine}
-        />
-      ))}
-      <SwitchRow
-        title={t('HAS_ATTACHMENTS')}
-        value={form.hasAttachments}
-        onValueChange={(hasAttachments) => updateFormState({ hasAttachments })}
-      />
-      {form.hasAttachments ? (
-        <AttachmentUploader
-          attachments={form.newFiles}
-          setAttachments={(newFiles) => updateFormState({ newFiles })}
-          currentAttachments={form.attachments}
-          setCurrentAttachments={(attachments) => updateFormState({ attachments })}
-          attachmentTitle={t('WEB_ATTACHMENTS')}
-          uploadTitle={t('UPLOAD_INVOICE_ATTACHMENTS')}
-          style={{ marginTop: 16 }}
-        />
-      ) : null}
       <LeaveQuestion isAsked={hasUnsaved} isHeld={isSaving} />
       {taggedLine ? (
         <AnalyticalTagSelectModal

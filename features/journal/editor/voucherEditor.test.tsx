@@ -93,6 +93,26 @@ test('an edit waits for the whole voucher, and writes only what was changed', as
   expect(await read()).toMatchObject({ description: 'پذیرایی', manualNumber: 77, reviewRequired: true, attachments });
 });
 
+test('of a voucher with hundreds of lines only the first are drawn, and all are kept', async () => {
+  const [entryData] = await find('هزینه پذیرایی نمایشگاه');
+  const { companyFinancialYearId: yearId, _id, createDate, description } = entryData;
+  const [{ _id: _line, ...line }] = entryData.voucherItems;
+  const sides = [
+    { debitAmount: 5, creditAmount: 0 },
+    { debitAmount: 0, creditAmount: 5 },
+  ];
+  const voucherItems = Array.from({ length: 300 }, (_, index) => ({ ...line, ...sides[index % 2] }));
+  await updateVoucher(shop, yearId, _id, { createDate, description, voucherItems, type: 'MANUAL' });
+  openArea('BookKeepingStack', { screen: 'EditJournalEntryScreen', params: { entryData } });
+  await describe('پذیرایی');
+  expect(screen.getAllByText(t('CHOOSE_ACCOUNT')).length).toBeLessThan(100);
+  await userEvent.click(screen.getByLabelText(t('ADD_ROW')));
+  await press(t('update'));
+  await waitFor(() => expect(currentRoute()).not.toBe('EditJournalEntryScreen'));
+  const { itemInfo } = (await getVoucherFullDetails(shop, yearId, _id))!;
+  expect(itemInfo).toMatchObject({ description: 'پذیرایی', voucherItems: { length: 300 } });
+});
+
 test('an account of issued cheques offers no received ones', async () => {
   openArea('BookKeepingStack', { screen: 'AddJournalEntryScreen' });
   await chooseAccount(0, '3102');
