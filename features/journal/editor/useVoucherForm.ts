@@ -61,7 +61,7 @@ export function useVoucherStart(way: VoucherWay) {
   const isFromBank = way.mode === 'bank';
   const details = useQuery({
     ...voucherDetailsQuery(companyId, entry?.companyFinancialYearId ?? '', entry?._id ?? ''),
-    enabled: entry !== undefined,
+    enabled: entry !== undefined && !start,
   });
   const banks = useRegister('BANK', isFromBank);
   const yearId = year.selectedFY?._id ?? '';

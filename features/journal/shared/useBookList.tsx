@@ -73,7 +73,8 @@ export function useBookList<Row, Filters>({
   const showAll = useLatestCallback(async () => {
     // Other filters are another list, which is loaded by itself.
     if (query) setFilters(defaults);
-    else if (fyId) await refetch();
+    // After a change it is being read again already.
+    else if (fyId) await refetch({ cancelRefetch: false });
   });
   const handleFilter = (next: Filters) => {
     setIsSearching(false);
