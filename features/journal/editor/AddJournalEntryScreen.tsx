@@ -87,7 +87,7 @@ interface VoucherFormPageProps extends Pick<
 
 const SCROLL_DELAY_MS = 100;
 /** Drawn at once. A voucher that closes or opens a large year has thousands. */
-const DRAWN_LINES = 40;
+const DRAWN_LINES = 20;
 
 const VoucherFormPage = observer(function VoucherFormPage({
   navigation,
