@@ -97,11 +97,11 @@ export const AccountTreeRow = observer(function AccountTreeRow({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   body: { flex: 1, minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 8 },
-  withBalance: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  // A long name takes another line, and leaves the balance its place.
-  heading: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  // A balance that has no room beside the name stands below it.
+  withBalance: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  heading: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
   // In a browser a long word would reach into the balance.
   name: { flexShrink: 1, ...(Platform.OS === 'web' && { wordWrap: 'anywhere' }) },
-  balance: { paddingEnd: 8 },
+  balance: { marginStart: 'auto', paddingEnd: 8 },
   box: { marginTop: 8, paddingStart: 8, borderWidth: 1, borderRadius: 10 },
 });
