@@ -37,7 +37,7 @@ export const DebitorCreditorAccountFlowTab = observer(function DebitorCreditorAc
     staleTime: 0,
     gcTime: 0,
   });
-  const pieces = useVoucherPieces(rows);
+  const pieces = useVoucherPieces(rows, accCode);
   useOnReturn(() => (canAsk ? refetch() : undefined));
   return (
     <CollapsibleFlatList

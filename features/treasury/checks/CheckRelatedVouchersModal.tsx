@@ -55,7 +55,7 @@ export const CheckRelatedVouchersModal = observer(function CheckRelatedVouchersM
     staleTime: 0,
     gcTime: 0,
   });
-  const pieces = useVoucherPieces(rows);
+  const pieces = useVoucherPieces(rows, code);
 
   return (
     <BottomSheetModal

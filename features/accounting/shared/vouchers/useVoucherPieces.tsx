@@ -4,7 +4,7 @@ import type { Voucher, VoucherItem } from '@/api/vouchers';
 import { businessStore } from '@/core/stores/business';
 import { useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries';
 import { getJournalReorderAnchors } from '@/features/accounting/shared/postingPaths';
-import { reorderJournalVoucherItems } from './voucherOrder';
+import { linesAbout, reorderJournalVoucherItems } from './voucherOrder';
 
 /** Lines in a piece of a card. */
 const PIECE_LENGTH = 10;
@@ -30,10 +30,11 @@ function cut(entryData: Voucher, lines: readonly VoucherItem[]): VoucherPiece[] 
 }
 
 /** A further page of the list leaves the cards above it as they are. */
-function cutBy(anchors: ReturnType<typeof getJournalReorderAnchors>) {
+function cutBy(anchors: ReturnType<typeof getJournalReorderAnchors>, accCode: string | undefined) {
   const known = new WeakMap<Voucher, VoucherPiece[]>();
   return (voucher: Voucher) => {
-    const pieces = known.get(voucher) ?? cut(voucher, reorderJournalVoucherItems(voucher.voucherItems ?? [], anchors));
+    const pieces =
+      known.get(voucher) ?? cut(voucher, reorderJournalVoucherItems(linesAbout(voucher, accCode) ?? [], anchors));
     known.set(voucher, pieces);
     return pieces;
   };
@@ -46,11 +47,12 @@ const GapBetweenCards = ({ leadingItem }: { leadingItem: VoucherPiece }) =>
 
 /**
  * What a list needs to show the cards of vouchers, in place of its rows. One that closes a year has a line for each person
- * and item, so a row of the list is a piece of a card. For observers.
+ * and item, so a row of the list is a piece of a card. `accCode` is that of the person or the cheque for whose sake they
+ * are shown. For observers.
  */
-export function useVoucherPieces(vouchers: readonly Voucher[]) {
+export function useVoucherPieces(vouchers: readonly Voucher[], accCode?: string) {
   const { data: paths } = useResolvedPostingPaths(businessStore.selectedBusinessId, businessStore.selectedFYId);
-  const piecesOf = useMemo(() => cutBy(getJournalReorderAnchors(paths)), [paths]);
+  const piecesOf = useMemo(() => cutBy(getJournalReorderAnchors(paths), accCode), [paths, accCode]);
   const data = useMemo(() => vouchers.flatMap(piecesOf), [vouchers, piecesOf]);
   return {
     data,

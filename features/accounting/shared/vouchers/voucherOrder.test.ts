@@ -1,7 +1,8 @@
 import type { CoaNode } from '@/api/chartOfAccounts';
+import type { Voucher } from '@/api/vouchers';
 import { t } from '@/core/translations/LanguageProvider';
 import { getJournalReorderAnchors } from '@/features/accounting/shared/postingPaths';
-import { getAccountName, reorderJournalVoucherItems } from './voucherOrder';
+import { getAccountName, linesAbout, reorderJournalVoucherItems } from './voucherOrder';
 
 const at = (path: string) => {
   const [generalType, subsidiaryType, detailedType, accountSlug] = path.split('/');
@@ -49,4 +50,14 @@ test('lines stand by side, returned goods first and VAT last', () => {
   expect(reorderJournalVoucherItems(lines, anchors).map(({ id }) => id)).toEqual([
     ...['returned', 'debit', 'debit on input VAT', 'output VAT', 'both', 'credit', 'input VAT'],
   ]);
+});
+
+test.each([
+  ['REGULAR', '1002', 3],
+  ['OPENNING_BALANCE', '1002', 1],
+  ['CLOSING_BALANCE', '1002', 1],
+  ['OPENNING_BALANCE', undefined, 3],
+])('of a voucher of the kind %s, shown for %s, there are %i lines', (voucherKind, accCode, count) => {
+  const voucherItems = [1001, 1002, undefined].map((accountSlug2) => ({ ...at('1/1000/1200/1201'), accountSlug2 }));
+  expect(linesAbout({ voucherKind, voucherItems } as Voucher, accCode)).toHaveLength(count);
 });

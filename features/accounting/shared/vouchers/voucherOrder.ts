@@ -1,5 +1,5 @@
 import type { AccountPath, CoaNode } from '@/api/chartOfAccounts';
-import type { VoucherItem } from '@/api/vouchers';
+import type { Voucher, VoucherItem } from '@/api/vouchers';
 import type { t as translate } from '@/core/translations/LanguageProvider';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import { voucherPathMatches, type getJournalReorderAnchors } from '@/features/accounting/shared/postingPaths';
@@ -34,3 +34,12 @@ export function reorderJournalVoucherItems<
     .sort((one, other) => one.at - other.at)
     .map(({ line }) => line);
 }
+
+/**
+ * The lines of a voucher that is shown for the sake of a person or a cheque. What opens or closes a year has lines for all
+ * others too, under which theirs would be lost.
+ */
+export const linesAbout = ({ voucherKind, voucherItems }: Voucher, accCode: string | undefined): VoucherItem[] =>
+  accCode && /^(OPENNING|CLOSING)/.test(voucherKind)
+    ? voucherItems.filter(({ accountSlug2 }) => String(accountSlug2) === accCode)
+    : voucherItems;
