@@ -9,7 +9,7 @@ import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, type Answers } from '@/local-backend/server/router';
 import { yearOf, yearsOf } from './charts';
-import { isTemporary, linesOf, post, roleLine, totalsOf, vouchers, type PostedLine } from './vouchers';
+import { groupLines, isTemporary, linesOf, post, roleLine, totalsOf, vouchers, type PostedLine } from './vouchers';
 
 /*
  * A year ends in two steps. First income and expenses go to 0, and what they come to goes to retained earnings; then one
@@ -28,11 +28,7 @@ const vouchersOf = ({ _id }: { _id: string }, yearId: string, kind: VoucherKind)
 
 /** Lines that empty what the given ones have filled, account by account and record by record. */
 export function emptied(lines: readonly PostedLine[]): VoucherItem[] {
-  const accounts = new Map<string, PostedLine[]>();
-  for (const line of lines) {
-    const key = [...slugsOf(line), line.accountSlug2 ?? ''].join('/');
-    accounts.set(key, [...(accounts.get(key) ?? []), line]);
-  }
+  const accounts = groupLines(lines, (line) => [...slugsOf(line), line.accountSlug2 ?? ''].join('/'));
   return [...accounts.values()].flatMap((group) => {
     const { currentBalance } = totalsOf(group, 'DEBIT');
     if (currentBalance === 0) return [];
