@@ -1,4 +1,5 @@
 import type { VoucherItem } from '@/api/vouchers';
+import { businessStore } from '@/core/stores/business';
 import { slugsOf } from '@/features/accounting/shared/coaTree';
 import { leftOutDebts } from './leftOutDebts';
 import {
@@ -39,6 +40,17 @@ test.each([
   expect(debitSum).toBe(creditSum);
   const all = [...lines, ...shares];
   expect(openingTotal(all, 'assets')).toBeCloseTo(openingTotal(all, 'liabilities') + openingTotal(all, 'equity'), 2);
+});
+
+test.each([
+  ['IRR', [401, 267]],
+  ['EUR', [400.8, 267.2]],
+])('in %s the owners’ parts are what they can be paid', (currencyCode, parts) => {
+  businessStore.updateSelectedBusinessSettings({ ...businessStore.selectedBusinessSettings, currencyCode });
+  const lines = withOwnerLines([bank(1001), on(retained, 0, 333)], owners(60, 40), null);
+  expect(lines.slice(2).map((line) => line.creditAmount! - line.debitAmount!)).toEqual(
+    parts.map((part) => expect.closeTo(part)),
+  );
 });
 
 test('a saved form replaces the lines of its own kind alone, and leaves out records without an amount', () => {

@@ -12,6 +12,7 @@ import {
   voucherPathBase,
   voucherPathMatches,
 } from '@/features/accounting/shared/postingPaths';
+import { countsInRials } from '@/ui/amounts/businessCurrency';
 import { fixRounding } from '@/ui/amounts/fixRounding';
 
 /** Nothing while they are being loaded. */
@@ -137,11 +138,11 @@ export const balanceBesideKinds = (
 };
 
 /** Each owner's part of an amount. The last one takes what rounding leaves. */
-function shareOut(amount: number, owners: readonly Pick<CompanyOwner, 'percent'>[]): number[] {
+function shareOut(amount: number, owners: readonly Pick<CompanyOwner, 'percent'>[], places: number): number[] {
   if (owners.length === 0 && amount !== 0) throw new Error('There is no owner to take the equity');
   let left = amount;
   return owners.map(({ percent }, index) => {
-    const share = index === owners.length - 1 ? left : exact(amount * (percent / 100));
+    const share = index === owners.length - 1 ? left : fixRounding(amount * (percent / 100), places);
     left = exact(left - share);
     return share;
   });
@@ -156,12 +157,14 @@ export function buildOpeningOwnerEquityLines(
   owners: readonly Pick<CompanyOwner, 'accCode' | 'percent'>[],
   retained: Omit<PathLinesSummary, 'items'>,
   resolved?: Paths,
+  places = 2,
 ): VoucherItem[] {
   const credits = shareOut(
     exact(openingTotal(lines, 'assets') - openingTotal(lines, 'liabilities') + retained.debitSum),
     owners,
+    places,
   );
-  const debits = shareOut(retained.creditSum, owners);
+  const debits = shareOut(retained.creditSum, owners, places);
   return owners.map(({ accCode }, index) => ({
     ...getOpeningOwnerEquityPath(resolved),
     accountSlug2: String(accCode),
@@ -225,7 +228,9 @@ export function withOwnerLines(
   const ownerPath = getOpeningOwnerEquityPath(resolved);
   const lines = all.filter((line) => !voucherPathMatches(line, ownerPath));
   const retained = summaryOf(lines.filter((line) => sectionOf(line) === 'equity'));
-  return [...lines, ...buildOpeningOwnerEquityLines(lines, owners, retained, resolved)];
+  // Nobody owns a part of a rial.
+  const places = countsInRials() ? 0 : 2;
+  return [...lines, ...buildOpeningOwnerEquityLines(lines, owners, retained, resolved, places)];
 }
 
 const accountOf = (line: VoucherItem) => [...slugsOf(line), line.accountSlug2 ?? ''].join('/');
