@@ -24,6 +24,8 @@ interface SelectableVoucherCardProps {
 
 /** More lines than these wait for a press. */
 const SHORT = 2;
+/** Each press shows so many more: what opens or closes a year has thousands. */
+const MORE = 50;
 
 /** A voucher that can be chosen. */
 export const SelectableVoucherCard = observer(function SelectableVoucherCard({
@@ -35,9 +37,9 @@ export const SelectableVoucherCard = observer(function SelectableVoucherCard({
 }: SelectableVoucherCardProps) {
   const { t } = useTranslation();
   const { border, major } = preferencesStore.NEWCOLORS;
-  const [isExpanded, setIsExpanded] = useState(false);
+  const [shown, setShown] = useState(SHORT);
   const lines = useOrderedLines(entryData.voucherItems);
-  const hidden = lines.length - SHORT;
+  const hidden = lines.length - shown;
   return (
     // The head is what a keyboard and a screen reader find. A finger may press anywhere.
     <Pressable
@@ -68,17 +70,17 @@ export const SelectableVoucherCard = observer(function SelectableVoucherCard({
         ) : null}
       </Pressable>
       <View style={{ borderTopWidth: 1, borderColor: border }}>
-        <VoucherLinesTable lines={isExpanded ? lines : lines.slice(0, SHORT)} coaJson={coaJson} />
+        <VoucherLinesTable lines={lines.slice(0, shown)} coaJson={coaJson} />
       </View>
-      {hidden > 0 ? (
+      {lines.length > SHORT ? (
         <Pressable
           accessibilityRole="button"
-          aria-expanded={isExpanded}
-          onPress={() => setIsExpanded(!isExpanded)}
+          aria-expanded={shown > SHORT}
+          onPress={() => setShown(hidden > 0 ? shown + MORE : SHORT)}
           style={{ minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 }}
         >
-          <AppText>{isExpanded ? t('SHOW_LESS') : `${t('SHOW_MORE')} (${hidden})`}</AppText>
-          <AppIcon name={isExpanded ? 'chevron-up' : 'chevron-down'} size={16} />
+          <AppText>{hidden > 0 ? `${t('SHOW_MORE')} (${hidden})` : t('SHOW_LESS')}</AppText>
+          <AppIcon name={hidden > 0 ? 'chevron-down' : 'chevron-up'} size={16} />
         </Pressable>
       ) : null}
     </Pressable>

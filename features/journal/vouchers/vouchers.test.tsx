@@ -153,16 +153,35 @@ test('a voucher is deleted after a question, also when the answer gets lost', as
   await screen.findByText(t('AUTO_JOURNAL_DELETE_ALERT'));
 });
 
-test('a line of a bank statement is linked to a voucher, and what others have written into it stays', async () => {
-  const vouchers = await sample();
-  const [, rent] = vouchers;
-  const link = { module: 'NEOBANK_TRANSACTION', referenceId: 'statement-of-a-fee' };
+/** Where a line of a bank statement is linked to a voucher. */
+const openChoice = (statementId: string) => {
   businessStore.updateSelectedBankToken('token');
-  const statementData = { statementId: link.referenceId, transferAmount: -1, date: '', description: '', balance: 0 };
+  const statementData = { statementId, transferAmount: -1, date: '', description: '', balance: 0 };
   openArea('BankingStack', {
     screen: 'BankVoucherTypeScreen',
     params: { depositData: { depositNumber: '1' }, statementData },
   });
+};
+
+test('a voucher with thousands of lines unfolds a part at a time', async () => {
+  const { voucherItems, ...rent } = (await sample())[1];
+  const lines = Array.from({ length: 30 }, () => voucherItems.map(({ _id, ...line }) => line)).flat();
+  await updateVoucher(shop, rent.companyFinancialYearId, rent._id, { ...rent, voucherItems: lines });
+  openChoice('any');
+  await pressIcon(t('SEARCH'));
+  await userEvent.type(await screen.findByLabelText(t('VOUCHER_NUMBER_TO')), '6');
+  await press(t('apply'));
+  await press(`${t('SHOW_MORE')} (${lines.length - 2})`);
+  await press(`${t('SHOW_MORE')} (${lines.length - 52})`);
+  await press(t('SHOW_LESS'));
+  await screen.findByText(`${t('SHOW_MORE')} (${lines.length - 2})`);
+});
+
+test('a line of a bank statement is linked to a voucher, and what others have written into it stays', async () => {
+  const vouchers = await sample();
+  const [, rent] = vouchers;
+  const link = { module: 'NEOBANK_TRANSACTION', referenceId: 'statement-of-a-fee' };
+  openChoice(link.referenceId);
   await press(t('LINK_VOUCHER'));
   await waitFor(() => expect(lastToast()).toBe(t('SELECT_VOUCHER_FIRST')));
   await pressIcon(t('SEARCH'));
