@@ -161,8 +161,10 @@ const VoucherFormPage = observer(function VoucherFormPage({
         removeClippedSubviews={false}
         renderScrollComponent={(props) => <KeyboardAwareScrollView {...props} bottomOffset={16} />}
         onScroll={onScroll}
+        contentContainerStyle={{ paddingHorizontal: 16 }}
+        ListHeaderComponentStyle={{ paddingTop: 16 }}
         // Keeps what stands last clear of the button.
-        contentContainerStyle={{ padding: 16, paddingBottom: 96 }}
+        ListFooterComponentStyle={{ paddingBottom: 96 }}
         ListHeaderComponent={
           <>
             {yearSelector}
