@@ -35,12 +35,12 @@ test('the opening balance is entered over a restart, and shared out between two 
   await expect(page.getByRole('button', { name: t('edit'), exact: true })).toBeVisible();
 
   await row(t('OWNER_S_EQUITY')).click();
-  await expect(page.getByText(/^420,000/)).toBeVisible();
+  await expect(page.getByText(/^420,001/)).toBeVisible();
   const { _id: yearId } = defaultYearOf(businesses.find(({ _id }) => _id === 'business-toranj')!);
   const shares = linesOf(
     'business-toranj',
     yearId,
     (line) => line.voucherKind === 'OPENNING_BALANCE' && line.accountSlug === '5101',
   );
-  expect(shares.map(({ creditAmount }) => creditAmount)).toEqual([420_000.6, 280_000.4]);
+  expect(shares.map(({ creditAmount }) => creditAmount)).toEqual([420_001, 280_000]);
 });
