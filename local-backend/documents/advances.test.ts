@@ -14,6 +14,7 @@ import { businesses, rowsOf } from '@/local-backend/server/businesses';
 import { transaction } from '@/local-backend/server/records';
 import { ownersBackend } from '@/testing/testSession';
 import { checks } from './checks';
+import { paymentRows } from './payments';
 
 const backend = ownersBackend();
 const shop = 'business-toranj';
@@ -219,4 +220,8 @@ test.each([
   await write('a', 120);
   expect(await asked()).toEqual({ a: 70 });
   expect(Math.abs(await balance())).toBe(70);
+
+  // Giving it back was a mistake.
+  expect(await accountOf(back).takeBack(shop, paymentRows(back).at(-1)!._id)).toMatchObject({ success: true });
+  expect(await asked()).toEqual({ a: 0 });
 });

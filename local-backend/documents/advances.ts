@@ -112,3 +112,8 @@ export function settleAdvances(business: Kept<Business>, kind: PaymentKind, cust
     }
   }
 }
+
+/** For a payment that counts no more, or again: one that had given an advance back stands on the other side. */
+export function settleBothWays(business: Kept<Business>, customerId: string) {
+  for (const kind of ['sale', 'purchase'] as const) settleAdvances(business, kind, customerId);
+}

@@ -10,7 +10,7 @@ import { leastAmount, rowOf, rowsOf, type Business } from '@/local-backend/serve
 import { now } from '@/local-backend/server/clock';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
-import { settleAdvances } from './advances';
+import { settleBothWays } from './advances';
 import { checks, type KeptCheck } from './checks';
 import { firstStatuses, isCheckUsed, isOver, isVoucherGone, restOf } from './checkUse';
 import { invoices } from './invoices';
@@ -107,10 +107,8 @@ export function changeStatus(business: Kept<Business>, check: Kept<KeptCheck>, u
 
 /** What these payments had paid is asked for again, or no more: that changes what advances have to pay. */
 export function settleAfter(business: Kept<Business>, paymentIds: readonly string[]) {
-  for (const kind of ['sale', 'purchase'] as const) {
-    const people = new Set(paymentIds.flatMap((id) => paymentRows(kind).get(id)?.customerId ?? []));
-    for (const customerId of people) settleAdvances(business, kind, customerId);
-  }
+  const paid = paymentIds.flatMap((id) => paymentRows('sale').get(id) ?? paymentRows('purchase').get(id) ?? []);
+  for (const customerId of new Set(paid.map((payment) => payment.customerId))) settleBothWays(business, customerId);
 }
 
 /** The books say from or into which bank account a cheque was cleared, also once somebody has put that right there. */

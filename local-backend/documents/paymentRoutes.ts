@@ -11,7 +11,7 @@ import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, post, put, type Answers } from '@/local-backend/server/router';
 import type { User } from '@/local-backend/server/users';
-import { settleAdvances } from './advances';
+import { settleBothWays } from './advances';
 import { readFiles } from './documents';
 import { findDue, fundSources, isFundSource, readPaymentAccount } from './paymentRules';
 import {
@@ -52,8 +52,8 @@ function removePayment(business: Kept<Business>, kind: PaymentKind, paymentId: s
   if (payment.type !== 'MANUAL') refuse('SERVER_PAYMENT_NOT_MANUAL');
   if (payment.voucherId) unpost(business._id, payment.voucherId, userId);
   for (const one of groupOf(rows, payment)) rows.remove(one);
-  // What it had paid is asked for again, and another advance may pay it.
-  settleAdvances(business, kind, payment.customerId);
+  // What it had paid is asked for again, and another advance may pay it; what it had given back is one again.
+  settleBothWays(business, payment.customerId);
   return { message: 'SUCCESS' };
 }
 
