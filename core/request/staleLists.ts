@@ -40,8 +40,11 @@ export function useInvalidatePurchases() {
 const useInvalidateAllocatedPaymentGroups = () =>
   useInvalidate(ALLOCATED_RECEIPT_GROUPS_KEY, ALLOCATED_PURCHASE_PAYMENT_GROUPS_KEY);
 
-/** For whoever makes or deletes a payment: what is shown of documents and people is out of date. */
-export function usePaymentsChanged(kind: 'receivable' | 'payable') {
+/**
+ * For whoever makes or deletes a payment: what is shown of documents and people is out of date. Money that goes to a customer
+ * may give an advance back, so invoices change with it too.
+ */
+export function usePaymentsChanged() {
   const invalidateInvoices = useInvalidateInvoices();
   const invalidatePurchases = useInvalidatePurchases();
   const invalidateGroups = useInvalidateAllocatedPaymentGroups();
@@ -49,11 +52,9 @@ export function usePaymentsChanged(kind: 'receivable' | 'payable') {
   return () => {
     // A cheque may have come with it.
     businessStore.updateShouldFetchTodayInvoice(true);
-    if (kind === 'payable') void invalidatePurchases();
-    else {
-      void invalidateInvoices();
-      forgetMoneyList('income');
-    }
+    void invalidatePurchases();
+    void invalidateInvoices();
+    forgetMoneyList('income');
     void invalidateGroups();
     void invalidatePeople();
   };

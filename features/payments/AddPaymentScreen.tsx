@@ -19,7 +19,7 @@ const receipt: PaymentVariant = {
 export default function AddPaymentScreen() {
   const navigation = useNavigation();
   const { invoiceData } = useRoute<RouteProp<PaymentRoutes, 'AddPaymentScreen'>>().params;
-  const onChanged = usePaymentsChanged('receivable');
+  const onChanged = usePaymentsChanged();
   return (
     <PaymentForm invoice={invoiceData} variant={receipt} onChanged={onChanged} onPaid={() => navigation.goBack()} />
   );

@@ -53,7 +53,7 @@ export const AllocatedPaymentGroupsList = observer(function AllocatedPaymentGrou
   const companyId = businessStore.selectedBusinessId;
   const groups = useAllocatedPaymentGroups(companyId, kind);
   const rows = getFlattenedAllocatedPaymentGroups(groups);
-  const onChanged = usePaymentsChanged(kind);
+  const onChanged = usePaymentsChanged();
   const { isBusy, run } = useBusy();
   /** The group that the user is about to do something with; it stays while its windows fade. */
   const [group, setGroup] = useState<AllocatedPaymentGroup>();

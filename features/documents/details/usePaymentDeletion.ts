@@ -27,7 +27,7 @@ const isPart = ({ allocationGroupLineCount = 1, advanceOf }: Payment) =>
 /** What is asked before a payment of an invoice or a purchase goes, and its deletion. Call it inside an observer. */
 export function usePaymentDeletion(kind: BalanceKind, documentId: string) {
   const companyId = businessStore.selectedBusinessId;
-  const onPaymentsChanged = usePaymentsChanged(kind);
+  const onPaymentsChanged = usePaymentsChanged();
   const { remove, load, question } = sides[kind];
   return (payment: Payment): AskedChange => ({
     title: 'DELETE_PAYMENT',

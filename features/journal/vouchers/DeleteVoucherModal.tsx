@@ -37,7 +37,7 @@ export const DeleteVoucherModal = observer(function DeleteVoucherModal({
   const { isBusy, run } = useBusy();
   const change = useVoucherChange(voucher);
   const { _id, companyId, companyFinancialYearId, type } = voucher;
-  const paymentsChanged = [usePaymentsChanged('receivable'), usePaymentsChanged('payable')];
+  const paymentsChanged = usePaymentsChanged();
   const handleDeleteVoucher = () =>
     run(async () => {
       const isDeleted = await change({
@@ -45,7 +45,7 @@ export const DeleteVoucherModal = observer(function DeleteVoucherModal({
         isDone: ({ deletedBy }) => Boolean(deletedBy),
       });
       // What the cheque had paid counts again.
-      if (isDeleted && isOfCheckStatus(voucher)) for (const tell of paymentsChanged) tell();
+      if (isDeleted && isOfCheckStatus(voucher)) paymentsChanged();
       if (isDeleted) await onDelete();
       onModalClose();
     });

@@ -174,7 +174,7 @@ test('a voucher with thousands of lines unfolds a part at a time', async () => {
   await press(`${t('SHOW_MORE')} (${lines.length - 2})`);
   await press(`${t('SHOW_MORE')} (${lines.length - 52})`);
   await press(t('SHOW_LESS'));
-  await screen.findByText(`${t('SHOW_MORE')} (${lines.length - 2})`);
+  expect(await screen.findByText(`${t('SHOW_MORE')} (${lines.length - 2})`)).toBeTruthy();
 });
 
 test('a line of a bank statement is linked to a voucher, and what others have written into it stays', async () => {

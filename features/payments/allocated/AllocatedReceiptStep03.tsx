@@ -36,7 +36,7 @@ export default observer(function AllocatedReceiptStep03() {
   const { variant, step01Data, step02Data } = params;
   const { title, instructions, create, getGroups } = allocationVariants[variant];
   const [attachments, setAttachments] = useState<PickedFile[]>([]);
-  const onChanged = usePaymentsChanged(variant);
+  const onChanged = usePaymentsChanged();
   const { isBusy, run, leave } = useWizard();
   const customerId = customerIdOf(step01Data.selectedCustomer) ?? '';
   const payOnce = usePayOnce(`${variant}/${customerId}`);

@@ -18,7 +18,7 @@ const payment: PaymentVariant = {
 export default function AddPurchasePaymentScreen() {
   const navigation = useNavigation();
   const { invoiceData } = useRoute<RouteProp<PurchaseRoutes, 'AddPurchasePaymentScreen'>>().params;
-  const onChanged = usePaymentsChanged('payable');
+  const onChanged = usePaymentsChanged();
   return (
     <PaymentForm
       invoice={invoiceData}

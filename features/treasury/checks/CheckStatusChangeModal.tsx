@@ -58,7 +58,7 @@ export const CheckStatusChangeModal = observer(function CheckStatusChangeModal({
   const accounts = banks.records ?? [];
   const { isBusy, run } = useBusy();
   const sendOnce = useSendOnce(`checkStatus/${checkId}`);
-  const paymentsChanged = usePaymentsChanged(isReceived ? 'receivable' : 'payable');
+  const paymentsChanged = usePaymentsChanged();
   const canUpdate = status !== undefined && status !== current && (!needsBankAccount || chosenBankId !== '');
 
   const submit = (transferToCustomerId?: string) =>
