@@ -150,20 +150,19 @@ function looksIn(page: Document) {
 }
 
 /**
- * What stands in a document of texts and tables, without rows that end above `start` or begin below `end`. Nothing when it
- * has more than that, or signs that the font lacks.
+ * What stands in these parts of a document, if they hold texts and tables. Nothing when there is more than that, or signs
+ * that the font lacks.
  */
-export function readInk(page: Document, font: PdfFont, start: number, end: number): Ink[] | undefined {
-  if (page.body.querySelector(PICTURES)) return undefined;
+export function readInk(page: Document, font: PdfFont, parts: { top: number; bottom: number }[]): Ink[] | undefined {
+  const isElsewhere = (element: Element) => {
+    const { top, bottom } = element.getBoundingClientRect();
+    return !parts.some((part) => top < part.bottom && bottom > part.top);
+  };
+  if (![...page.body.querySelectorAll(PICTURES)].every(isElsewhere)) return undefined;
   const grounds: Ink[] = [];
   const lines: Line[] = [];
   const texts: Ink[] = [];
   const lookOf = looksIn(page);
-  const isElsewhere = (node: Node) => {
-    if (node.nodeName !== 'TR' || node.parentNode!.nodeName !== 'TBODY') return false;
-    const { top, bottom } = (node as HTMLTableRowElement).getBoundingClientRect();
-    return top >= end || bottom <= start;
-  };
   const range = page.createRange();
   const placesOf = (node: Node, from: number, to: number) => {
     range.setStart(node, from);
@@ -207,7 +206,9 @@ export function readInk(page: Document, font: PdfFont, start: number, end: numbe
   function readAll(parent: Node): boolean {
     for (let node = parent.firstChild; node; node = node.nextSibling) {
       if (node.nodeType === Node.TEXT_NODE && !readText(node)) return false;
-      if (node.nodeType !== Node.ELEMENT_NODE || isElsewhere(node)) continue;
+      if (node.nodeType !== Node.ELEMENT_NODE) continue;
+      // Rows and sections are asked for their places, and not all that is in them.
+      if (/^(TR|DIV)$/.test(node.nodeName) && isElsewhere(node as Element)) continue;
       if (!readFrame(node as Element) || !readAll(node)) return false;
     }
     return true;

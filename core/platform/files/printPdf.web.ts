@@ -64,7 +64,7 @@ export async function printPdf(
       await Promise.all([...page.images].map(inlinePicture));
       known = roll.knownUntil();
       const { pages, end } = layOut(page, bands.map(place), pageHeight, start, known);
-      const ink = font && readInk(page, font, start, end);
+      const ink = font && readInk(page, font, pages.flat());
       if (ink) written.push(...pages.map((slices) => writePage(ink, pageWidth, height, slices)));
       else {
         const drawing = await drawingOf(
