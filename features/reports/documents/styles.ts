@@ -2,7 +2,10 @@ import type { DocumentLanguage } from './figures';
 
 /** A paper page is as wide as this many points, and a phone shows it whole. */
 export const PAGE_WIDTH = 595;
-/** Of an amount's digits, as a part of their height. Whichever letters the device has are drawn so wide. */
+/**
+ * Of an amount's digits, as a part of their height. Whichever letters the device has are drawn so wide, and to the last
+ * hundredth: where each sign took whole pixels, the last digits of a sum stood on a line of their own.
+ */
 export const DIGIT_WIDTH = 0.56;
 /** What is kept free at the foot of each page. */
 const FOOTER_HEIGHT = 70;
@@ -58,7 +61,7 @@ footer { position: fixed; bottom: 0; left: 0; right: 0; height: ${FOOTER_HEIGHT}
 .amounts .part { border-top: 2px solid #999; }
 .negative { color: #c62828; }
 .list { table-layout: fixed; }
-.amount { font-size: var(--size); font-size-adjust: ch-width ${DIGIT_WIDTH}; }
+.amount { font-size: var(--size); font-size-adjust: ch-width ${DIGIT_WIDTH}; text-rendering: geometricPrecision; }
 .list th { font-weight: 700; border-bottom: 1px solid #333; }
 .list th, .list td { padding: 6px 4px; overflow-wrap: anywhere; }
 .list thead tr { border-inline: 1px solid #333; }
