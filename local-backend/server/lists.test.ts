@@ -1,9 +1,9 @@
 import { listPage, refuseUnknownFilters, watchQuery } from './lists';
 
 const items = [
-  { name: 'قهوهٔ کلمبیا', price: 90, paid: 528_440.37, tax: 31, state: 'SOLD', isArchived: true, createDate: 1 },
+  { name: 'قهوهٔ کلمبیا آماده', price: 90, paid: 528_440.37, tax: 31, state: 'SOLD', isArchived: true, createDate: 1 },
   { name: 'Cup', price: 15, tax: 30.99, state: 'NEW', createDate: 3 },
-  { name: 'قهوه ترک', price: 70, tax: 0.5, state: 'NEW', isArchived: false, createDate: 2 },
+  { name: 'قهوه ترک ۱۲', price: 70, tax: 0.5, state: 'NEW', isArchived: false, createDate: 2 },
   { name: 'cupboard', state: 'OLD', createDate: 3 },
 ];
 
@@ -12,7 +12,8 @@ test.each([
   ['by price', { sortBy: 'price', order: 'asc' }, [3, 1, 2, 0]],
   ['by name, backwards', { sortBy: 'name', order: 'desc' }, [3, 1, 0, 2]],
   ['a part of the name, in any letters', { name: 'CUP' }, [3, 1]],
-  ['the same from an Arabic keyboard', { name: 'كلمبيا' }, [0]],
+  ['the same from an Arabic keyboard, without the signs on letters', { name: 'قهوة كلمبيا اماده' }, [0]],
+  ['a number in the digits of another script', { name: 'ترک ١٢' }, [2]],
   ['one of several states', { state: 'SOLD,OLD' }, [3, 0]],
   ['what is not archived', { isArchived: 'false' }, [3, 1, 2]],
   ['a range with both its ends', { priceFrom: '15', priceTo: '70' }, [1, 2]],

@@ -1,11 +1,17 @@
-import { convertPersianToEnglishDigits } from './digits';
+import { cleanNumber } from './writtenAmount';
+
+/** What stands on a letter: the hamza and the madda, the short vowels, accents. */
+const SIGNS_ON_LETTERS = /[\u0300-\u036F\u064B-\u0655\u0670]/g;
 
 /** One spelling for what keyboards write in several ways: capitals, Arabic letters, digits, joined words. */
 function simplify(text: string): string {
-  return convertPersianToEnglishDigits(text)
+  return cleanNumber(text)
+    .normalize('NFD')
+    .replaceAll(SIGNS_ON_LETTERS, '')
     .toLowerCase()
-    .replaceAll('ي', 'ی')
+    .replaceAll(/[يى]/g, 'ی')
     .replaceAll('ك', 'ک')
+    .replaceAll(/[ةە]/g, 'ه')
     .replaceAll(/[\s\u200c]+/g, '');
 }
 
