@@ -51,7 +51,7 @@ for (const language of ['fa', 'en'] as const) {
     await press('ARCHIVE');
     await expect(button(t('UNARCHIVE'))).toBeVisible();
     await press('BACK');
-    await expect(page.getByText(t('noItem'))).toBeVisible();
+    await expect(page.getByText(t('nothingFound'))).toBeVisible();
 
     await press('ITEMS_ARCHIVE');
     await search('آسیاب');

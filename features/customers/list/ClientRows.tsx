@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import type { ScrollViewProps } from 'react-native';
 import type { CrmGroup } from '@/api/customers';
 import { businessStore } from '@/core/stores/business';
+import { userAccountStore } from '@/core/stores/userAccount';
 import { draftsOf } from '@/core/stores/drafts';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ClientCard } from '@/features/customers/shared/ClientCard';
@@ -17,7 +18,7 @@ import { ChipRow } from '@/ui/lists/ChipRow';
 import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { createFilterString } from '@/ui/lists/filters';
 import { keyOfRow, RecordList } from '@/ui/lists/RecordList';
-import { chipOf, chipsOf, contactScopes, type ContactScope } from './clientFilters';
+import { chipOf, chipsOf, contactScopes, describeFilters, type ContactScope } from './clientFilters';
 
 interface ClientRowsProps {
   scope: ContactScope;
@@ -66,6 +67,8 @@ export const ClientRows = observer(function ClientRows({
   const shownDrafts = isFiltered ? [] : drafts.toReversed();
   const rows: ClientForm[] = isTyping ? [] : [...shownDrafts, ...listProps.data];
 
+  // A group may well be empty; a name that nobody has was looked for.
+  const isSearched = describeFilters(filters, t, userAccountStore.language).length > 0;
   const chips = chipsOf(scope, groups, t);
   return (
     <>
@@ -91,7 +94,8 @@ export const ClientRows = observer(function ClientRows({
         emptyState={
           <EmptyPage
             hasAddButton={mayCreate}
-            title={t('nothingToShow')}
+            isFiltered={isSearched}
+            title={t(isSearched ? 'nothingFound' : 'nothingToShow')}
             title2={mayCreate ? t('ADD_YOUR_FIRST_CONTACT') : undefined}
           />
         }

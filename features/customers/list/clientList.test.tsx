@@ -37,6 +37,8 @@ test('a name is searched as it was typed, and a tap on a group starts a new sear
   await userEvent.type(await screen.findByRole('textbox'), 'كافه & ن');
   await waitFor(() => expect(names()).toEqual(['کافه & نان']));
   expect(backend.requests(`/c/${shop}/customers`)).toHaveLength(2);
+  await userEvent.type(screen.getByRole('textbox'), ' و شیر');
+  await screen.findByText(t('nothingFound'));
 
   await pressTab('مشتری‌های ثابت');
   await waitFor(() => expect(names()).toEqual(['هتل پارسه', 'نسرین رستگار', 'کافه لمیز ونک']));

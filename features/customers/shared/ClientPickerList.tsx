@@ -77,7 +77,8 @@ export const ClientPickerList = observer(function ClientPickerList({ onSelect, o
         contentContainerStyle={{ flexGrow: 1, gap: 12, paddingHorizontal: 16, paddingBottom: ADD_BUTTON_ROOM }}
         emptyState={
           <EmptyPage
-            title={t('nothingToShow')}
+            isFiltered={search.term !== ''}
+            title={t(search.term ? 'nothingFound' : 'nothingToShow')}
             title2={businessStore.hasAuthority('CREATE_CUSTOMER') ? t('ADD_YOUR_FIRST_CONTACT') : undefined}
           />
         }

@@ -87,7 +87,8 @@ export const ItemRows = observer(function ItemRows({
         emptyState={
           <EmptyPage
             hasAddButton={mayCreate}
-            title={t(isArchived ? 'NO_ARCHIVED_ITEM' : 'noItem')}
+            isFiltered={isFiltered}
+            title={t(isArchived ? 'NO_ARCHIVED_ITEM' : isFiltered ? 'nothingFound' : 'noItem')}
             title2={mayCreate && !isFiltered ? t('NO_ITEMS_YET') : undefined}
           />
         }

@@ -91,7 +91,12 @@ export function useBookList<Row, Filters>({
       ...listProps,
       question: [fyId, query],
       // Years that couldn't be loaded say so above.
-      emptyState: selectedFY || !yearSelector ? <EmptyPage title={t('NO_ENTRIES')} /> : <></>,
+      emptyState:
+        selectedFY || !yearSelector ? (
+          <EmptyPage isFiltered={query !== ''} title={t(query ? 'nothingFound' : 'NO_ENTRIES')} />
+        ) : (
+          <></>
+        ),
       isLoading: listProps.isLoading || isLoadingYears,
       onRefresh: () => (query ? void showAll() : listProps.onRefresh()),
     },

@@ -84,7 +84,7 @@ export const CounterpartyPickerModal = observer(function CounterpartyPickerModal
           selectedFY ? (
             <EmptyPage
               isFiltered={Boolean(term)}
-              title={t(term ? 'nothingToShow' : isPayable ? 'NO_CREDITORS' : 'NO_DEBITORS')}
+              title={t(term ? 'nothingFound' : isPayable ? 'NO_CREDITORS' : 'NO_DEBITORS')}
             />
           ) : undefined
         }
