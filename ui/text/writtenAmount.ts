@@ -1,10 +1,8 @@
-import { withoutDirectionMarks } from './digits';
+import { convertPersianToEnglishDigits, withoutDirectionMarks } from './digits';
 
-/** Digits of all scripts as Latin ones, and ordinary blanks. */
+/** Latin digits and ordinary blanks. */
 export const cleanNumber = (text: string) =>
-  withoutDirectionMarks(text)
-    .replaceAll(/[٠-٩۰-۹]/g, (digit) => String(digit.charCodeAt(0) % 16))
-    .replaceAll(/\s/g, ' ');
+  convertPersianToEnglishDigits(withoutDirectionMarks(text)).replaceAll(/\s/g, ' ');
 
 /** A currency beside an amount; any other word may change what the number means ("12 million"). */
 const CURRENCY = String.raw`(?:[A-Z]{3}|ریال|\p{Sc})?`;
