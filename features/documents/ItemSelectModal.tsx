@@ -143,7 +143,7 @@ export const ItemSelectModal = observer(function ItemSelectModal({
         contentContainerStyle={{ flexGrow: 1, gap: 12, paddingHorizontal: 16, paddingTop: 4, paddingBottom: 16 }}
         emptyState={
           <View style={{ flex: 1, justifyContent: 'center' }}>
-            <EmptyList title={t('noItem')} />
+            <EmptyList title={t(search.term ? 'nothingFound' : 'noItem')} />
           </View>
         }
       />

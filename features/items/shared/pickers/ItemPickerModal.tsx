@@ -107,7 +107,7 @@ export const ItemPickerModal = observer(function ItemPickerModal({
         contentContainerStyle={{ flexGrow: 1, gap: 8, padding: 16, paddingTop: 4, paddingBottom: 20 }}
         emptyState={
           <View style={{ flex: 1, justifyContent: 'center' }}>
-            <EmptyList title={t('noItem')} />
+            <EmptyList title={t(name ? 'nothingFound' : 'noItem')} />
           </View>
         }
       />
