@@ -3,6 +3,7 @@ import { getCreditorsPaginated, getDebitorsPaginated, type PersonBalance } from 
 import type { VoucherItem } from '@/api/vouchers';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { voucherPathMatches } from '@/features/accounting/shared/postingPaths';
+import { ALL_PEOPLE } from '@/features/balances/shared/peopleBalanceQueries';
 import { openingKinds } from './openingLines';
 
 const sides = { ar: 'debitAmount', ap: 'creditAmount' } as const;
@@ -34,9 +35,6 @@ export function leftOutDebts(
       }));
   });
 }
-
-/** More than any business has, so that all come in one answer. */
-const ALL_PEOPLE = 1_000_000_000;
 
 /** What people owed and were owed at the end of a year. */
 export async function loadDebts(companyId: string, fyId: string): Promise<Debts> {

@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useDeferredValue, useMemo, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { PersonBalance } from '@/api/payments';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useLatestCallback } from '@/core/useLatestCallback';
 import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
 import { DebtorCreditorCard } from '@/features/balances/shared/DebtorCreditorCard';
 import { usePeopleBalances, type BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
@@ -10,7 +11,6 @@ import { FloatingSearchInput } from '@/ui/fields/FloatingSearchInput';
 import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';
 import { RecordSkeleton } from '@/ui/lists/RecordSkeleton';
-import { useFittingRows } from '@/ui/lists/useFittingRows';
 import { ModalPage } from '@/ui/pages/frames/ModalPage';
 import { matchesSearch } from '@/ui/text/matchesSearch';
 
@@ -37,12 +37,18 @@ export const CounterpartyPickerModal = observer(function CounterpartyPickerModal
   const { selectedFY, yearSelector, isLoadingYears } = useScreenYear();
   const [searchText, setSearchText] = useState('');
   const term = searchText.trim();
-  const people = usePeopleBalances(variant, selectedFY?._id);
-  const listProps = useFittingRows(
-    people,
-    ({ customerDisplayName }) => matchesSearch(customerDisplayName, term),
-    `${selectedFY?._id} ${term}`,
+  // The server can't search among them, and whoever owes little stands hundreds of pages down.
+  const { rows, listProps } = usePeopleBalances(variant, selectedFY?._id, term !== '');
+  // What is typed shows at once, and the people as soon as there is time.
+  const shownTerm = useDeferredValue(term);
+  const found = useMemo(
+    () => rows.filter(({ customerDisplayName }) => matchesSearch(customerDisplayName, shownTerm)),
+    [rows, shownTerm],
   );
+  const choose = useLatestCallback((customer: PersonBalance) => {
+    setSelectedCustomer({ ...customer, fyId: selectedFY?._id });
+    setIsModalVisible(false);
+  });
   const isPayable = variant === 'payable';
   return (
     <ModalPage
@@ -65,19 +71,11 @@ export const CounterpartyPickerModal = observer(function CounterpartyPickerModal
       </View>
       <List
         {...listProps}
+        data={found}
         key={selectedFY?._id}
         isLoading={isLoadingYears || listProps.isLoading}
         skeleton={<RecordSkeleton />}
-        renderItem={({ item }) => (
-          <DebtorCreditorCard
-            customerData={item}
-            variant={variant}
-            onSelect={(customer) => {
-              setSelectedCustomer({ ...customer, fyId: selectedFY?._id });
-              setIsModalVisible(false);
-            }}
-          />
-        )}
+        renderItem={({ item }) => <DebtorCreditorCard customerData={item} variant={variant} onSelect={choose} />}
         contentContainerStyle={{ flexGrow: 1, gap: 12, paddingHorizontal: 16, paddingBottom: 16 }}
         emptyState={
           // Without a year, nobody has been asked for.

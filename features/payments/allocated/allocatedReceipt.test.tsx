@@ -119,7 +119,7 @@ test('invoices that can’t be read are not taken for none, and the wizard isn�
   await waitFor(() => expect(currentRoute()).toBe('Tabs'));
 });
 
-test('a debtor far down the list is found by name', async () => {
+test('a debtor far down the list is found by name, with one question', async () => {
   const [sample] = rowsOf({ _id: shop }, customers);
   sellThree();
   const business = businesses.get(shop)!;
@@ -145,8 +145,11 @@ test('a debtor far down the list is found by name', async () => {
   });
   openArea('AllocatedReceiptScreen', {});
   await press(t('SELECT_CUSTOMER'));
+  await button(/^Debtor 25/);
+  backend.clearRequests();
   fireEvent.change(await screen.findByRole('textbox', { name: t('search') }), { target: { value: 'ملکي' } });
   await press(new RegExp(`^${debtor().customerDisplayName}`));
+  expect(backend.requests(`/gl/customer/customer-accounts-receivable/${shop}/${yearId}`)).toHaveLength(1);
   // What is on invoices stands apart, and is what can be filled in.
   const card = new RegExp(`^${debtor().customerDisplayName}.*600.*${t('WEB_INVOICE_ALLOCATION')}:300`);
   expect(await button(card)).toBeTruthy();
