@@ -36,6 +36,17 @@ for (const language of ['fa', 'en'] as const) {
   });
 }
 
+test('whoever comes back to a list goes on with the keyboard where they were', async ({ openApp }) => {
+  const page = await openApp({ as: maryam });
+  await handOn(page, 'fa').press('PEOPLE');
+  const person = page.getByRole('button', { name: /^هایپر سبز/ });
+  await person.focus();
+  await page.keyboard.press('Enter');
+  await expect(person).toBeHidden();
+  await page.goBack();
+  await expect(person).toBeFocused();
+});
+
 test('a language chosen on another device changes the texts, and the app starts again for its layout', async ({
   openApp,
 }) => {

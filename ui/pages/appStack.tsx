@@ -1,6 +1,13 @@
-import { useEffect, type ComponentProps, type ReactElement } from 'react';
-import type { NavigationAction, NavigationState, ParamListBase, Router } from '@react-navigation/native';
+import { useEffect, useRef, type ComponentProps, type ReactElement } from 'react';
+import type {
+  NavigationAction,
+  NavigationProp,
+  NavigationState,
+  ParamListBase,
+  Router,
+} from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { noteFocus } from '@/core/platform/window/coveredFocus';
 import { ScreenBoundary } from './ScreenBoundary';
 
 /** The keys of the routes whose screens are gone. */
@@ -39,21 +46,42 @@ function copyTarget(target: Target | undefined): Target | undefined {
   return target?.screen ? { ...target, params: copyTarget(target.params) } : target;
 }
 
-/** Notes when a route's screen goes. */
-function Life({ routeKey }: { routeKey: string }) {
+type Navigation = Pick<NavigationProp<ParamListBase>, 'addListener'>;
+
+/** Notes when a route's screen goes, and where the keyboard was when another one covers it. */
+function Life({ routeKey, navigation }: { routeKey: string; navigation?: Navigation }) {
   useEffect(() => {
     leftRoutes.delete(routeKey);
     return () => {
       leftRoutes.add(routeKey);
     };
   }, [routeKey]);
+  const leadBack = useRef<() => void>(undefined);
+  useEffect(() => {
+    const stopBlur = navigation?.addListener('blur', () => {
+      leadBack.current = noteFocus();
+    });
+    const stopFocus = navigation?.addListener('focus', () => leadBack.current?.());
+    return () => {
+      stopBlur?.();
+      stopFocus?.();
+    };
+  }, [navigation]);
   return null;
 }
 
 /** Stands around every screen: shown while its code is being loaded, and when it fails. */
-export const loadingLayout = ({ children, route }: { children: ReactElement; route?: { key: string } }) => (
+export const loadingLayout = ({
+  children,
+  route,
+  navigation,
+}: {
+  children: ReactElement;
+  route?: { key: string };
+  navigation?: Navigation;
+}) => (
   <>
-    {route ? <Life routeKey={route.key} /> : null}
+    {route ? <Life routeKey={route.key} navigation={navigation} /> : null}
     <ScreenBoundary>{children}</ScreenBoundary>
   </>
 );

@@ -1,0 +1,2 @@
+/** Android itself remembers where a keyboard was on a screen. */
+export const noteFocus = (): (() => void) => () => undefined;

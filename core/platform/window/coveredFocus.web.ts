@@ -1,0 +1,12 @@
+/**
+ * Where the keyboard is on a page that is about to be covered. Returns what leads it back there: it would begin at the top
+ * again, however far down a list it had come. Who uses a finger or a mouse needs no such place, and a field would open the
+ * keyboard of a phone.
+ */
+export function noteFocus(): () => void {
+  const place = document.activeElement;
+  if (!(place instanceof HTMLElement) || !place.matches(':focus-visible:not(input, textarea)')) return () => undefined;
+  return () => {
+    if (document.activeElement === document.body) place.focus({ preventScroll: true });
+  };
+}
