@@ -38,13 +38,25 @@ for (const language of ['fa', 'en'] as const) {
 
 test('whoever comes back to a list goes on with the keyboard where they were', async ({ openApp }) => {
   const page = await openApp({ as: maryam });
-  await handOn(page, 'fa').press('PEOPLE');
+  const { press, t } = handOn(page, 'fa');
+  await press('PEOPLE');
   const person = page.getByRole('button', { name: /^هایپر سبز/ });
   await person.focus();
   await page.keyboard.press('Enter');
   await expect(person).toBeHidden();
   await page.goBack();
   await expect(person).toBeFocused();
+  await page.goBack();
+
+  // Out of a menu too, which is gone by then.
+  await press('CHECK_MANAGEMENT');
+  const menu = page.getByRole('button', { name: new RegExp(`^${t('moreActions')}`) }).first();
+  await menu.focus();
+  await page.keyboard.press('Enter');
+  await page.getByRole('button', { name: t('SELECT_CHECK_STATUS') }).press('Enter');
+  await expect(page.getByRole('dialog', { name: t('SELECT_CHECK_STATUS') })).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(menu).toBeFocused();
 });
 
 test('a language chosen on another device changes the texts, and the app starts again for its layout', async ({

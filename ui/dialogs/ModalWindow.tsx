@@ -1,6 +1,7 @@
-import { createContext, useContext, type ReactNode } from 'react';
+import { createContext, useContext, useLayoutEffect, type ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Modal, View } from 'react-native';
+import { noteFocus } from '@/core/platform/window/coveredFocus';
 import { t } from '@/core/translations/LanguageProvider';
 import { ReloadScope } from '@/ui/buttons/reloads';
 import { useCover } from '@/ui/look/covers';
@@ -22,6 +23,15 @@ const InsideWindow = createContext(false);
 
 /** Whether the caller is drawn in a window. Pages that it navigates to open below that. */
 export const useIsInWindow = () => useContext(InsideWindow);
+
+/** Leads the keyboard back from a window that was opened out of another one, to which the browser would lead back in vain. */
+function KeptFocus() {
+  useLayoutEffect(() => {
+    const leadBack = noteFocus();
+    return () => void setTimeout(leadBack);
+  }, []);
+  return null;
+}
 
 /** The see-through window over the whole screen, its bars included, that every modal of the kit draws in. */
 export const ModalWindow = observer(function ModalWindow({
@@ -48,6 +58,7 @@ export const ModalWindow = observer(function ModalWindow({
     >
       {/* Takes the browser's focus when the window opens, in place of its first button or field. */}
       <View tabIndex={-1} style={{ flex: 1, outlineStyle: 'solid', outlineWidth: 0 }}>
+        <KeptFocus />
         <InsideWindow value>
           <ReloadScope>
             <PortalHost>{children}</PortalHost>
