@@ -14,7 +14,7 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { leftToRightProps, leftToRightStyle } from '@/ui/look/leftToRight';
 import { Palette } from '@/ui/look/Palette';
 import { persianFontFamily } from '@/ui/text/AppText';
-import { convertPersianToEnglishDigits, withoutDirectionMarks } from '@/ui/text/digits';
+import { convertPersianToEnglishDigits, toLatinDigits, withoutDirectionMarks } from '@/ui/text/digits';
 import { BareInput } from './BareInput';
 
 const FOCUS_DELAY_MS = 300;
@@ -59,7 +59,7 @@ function isNumeric(keyboardType: TextInputProps['keyboardType']): boolean {
 
 /** What a field for words or for codes hands on of a typed text; `readAmount` is for numbers that count something. */
 export function readTyped(text: string, keyboardType: TextInputProps['keyboardType'], enDigits?: boolean): string {
-  if (isNumeric(keyboardType)) return convertPersianToEnglishDigits(withoutDirectionMarks(text));
+  if (isNumeric(keyboardType)) return toLatinDigits(withoutDirectionMarks(text));
   return enDigits ? convertPersianToEnglishDigits(text) : text;
 }
 

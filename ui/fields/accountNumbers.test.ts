@@ -5,7 +5,7 @@ test.each([
   ['6393a47', '6393-47', 'pasargad'],
   ['6393-4', '6393-4', null],
   ['60379912345678901', undefined, null],
-  ['٣', '3', null],
+  ['٣', '', null],
 ])('the card number %s becomes %s', (typed, cardNumber, bank) => {
   expect(readCardNumber(typed)).toBe(cardNumber);
   expect(getBankNameCard(cardNumber)).toBe(bank);

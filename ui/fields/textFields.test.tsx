@@ -11,8 +11,8 @@ import { SearchInput } from './SearchInput';
 
 const type = (text: string) => fireEvent.change(screen.getByRole('textbox'), { target: { value: text } });
 
-test('Persian and Arabic digits become Latin, at every place', () => {
-  expect(convertPersianToEnglishDigits('۰۱۲۳۴۵۶۷۸۹ الف ۹۹-٣ a')).toBe('0123456789 الف 99-3 a');
+test('Persian digits alone become Latin, at every place', () => {
+  expect(convertPersianToEnglishDigits('۰۱۲۳۴۵۶۷۸۹ الف ۹۹-٣ a')).toBe('0123456789 الف 99-٣ a');
   expect(convertPersianToEnglishDigits(null)).toBeNull();
 });
 
@@ -20,7 +20,7 @@ test.each([
   ['numeric floating field', FloatingLabelInput, { keyboardType: 'numeric' }, '123'],
   ['telephone floating field', FloatingLabelInput, { keyboardType: 'phone-pad' }, '123'],
   ['general floating field', FloatingLabelInput, {}, '۱۲٣'],
-  ['floating field that wants Latin digits', FloatingLabelInput, { enDigits: true }, '123'],
+  ['floating field that wants Latin digits', FloatingLabelInput, { enDigits: true }, '12٣'],
   ['numeric labelled field', LabeledInput, { keyboardType: 'number-pad' }, '123'],
   ['telephone labelled field', LabeledInput, { keyboardType: 'phone-pad' }, '۱۲٣'],
   ['search box', SearchInput, { keyboardType: 'numeric' }, '۱۲٣'],

@@ -1,11 +1,11 @@
-import { convertPersianToEnglishDigits, withoutDirectionMarks } from './digits';
+import { toLatinDigits, withoutDirectionMarks } from './digits';
 
 /** What stands on a letter: the hamza and the madda, the short vowels, accents. */
 const SIGNS_ON_LETTERS = /[\u0300-\u036F\u064B-\u0655\u0670]/g;
 
 /** One spelling for what keyboards write in several ways: capitals, Arabic letters, digits, joined words. */
 function simplify(text: string): string {
-  return convertPersianToEnglishDigits(withoutDirectionMarks(text))
+  return toLatinDigits(withoutDirectionMarks(text))
     .normalize('NFD')
     .replaceAll(SIGNS_ON_LETTERS, '')
     .toLowerCase()

@@ -1,8 +1,7 @@
-import { convertPersianToEnglishDigits, withoutDirectionMarks } from './digits';
+import { toLatinDigits, withoutDirectionMarks } from './digits';
 
 /** Latin digits and ordinary blanks. */
-export const cleanNumber = (text: string) =>
-  convertPersianToEnglishDigits(withoutDirectionMarks(text)).replaceAll(/\s/g, ' ');
+export const cleanNumber = (text: string) => toLatinDigits(withoutDirectionMarks(text)).replaceAll(/\s/g, ' ');
 
 /** A currency beside an amount; any other word may change what the number means ("12 million"). */
 const CURRENCY = String.raw`(?:[A-Z]{3}|ریال|\p{Sc})?`;

@@ -1,4 +1,4 @@
-import { convertPersianToEnglishDigits } from '@/ui/text/digits';
+import { toLatinDigits } from '@/ui/text/digits';
 import { settings } from '@/core/settings';
 
 /** Mobile numbers are typed as ten digits behind "+98", and sent and stored as "0" and those digits. */
@@ -19,7 +19,7 @@ const isPlaceholderEmail = (address: string) =>
 
 /** The ten digits of a mobile number, in whichever form it is stored or pasted, Persian and Arabic digits included. */
 export function normalizeMobile(mobile: string | undefined): string {
-  const digits = convertPersianToEnglishDigits(mobile ?? '').replace(/\D/g, '');
+  const digits = toLatinDigits(mobile ?? '').replace(/\D/g, '');
   return digits.replace(/^(00)?98(?=\d{10})/, '').replace(/^0/, '');
 }
 
