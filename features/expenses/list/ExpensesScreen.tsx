@@ -12,7 +12,6 @@ import { ListToolbar } from '@/ui/lists/ListToolbar';
 import { AMOUNT_ORDERS } from '@/ui/lists/sortOrders';
 import { SortSheet } from '@/ui/lists/SortSheet';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
-import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { ExpenseFilterModal } from './ExpenseFilterModal';
 import { DEFAULT_EXPENSE_FILTERS } from './expenseQueries';
 import { ExpenseRows } from './ExpenseRows';
@@ -37,7 +36,6 @@ const Expenses = observer(function Expenses() {
   const close = () => setOpen(undefined);
   const { filters, sort, setSort, search, applyFilters, ...list } = useExpenseFilters();
   const labels = useLabelChips();
-  useOnReturn(() => list.selectLabel(''));
 
   return (
     <ScreenContainer

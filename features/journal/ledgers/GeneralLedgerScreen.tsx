@@ -6,8 +6,8 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useBookList } from '@/features/journal/shared/useBookList';
 import { RecordList } from '@/ui/lists/RecordList';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { GeneralEntryCard } from './GeneralEntryCard';
 import { GeneralLedgerSearchModal } from './GeneralLedgerSearchModal';
 import { DEFAULT_GL_FILTERS, describeGLFilters, glQuery, type GLHistoryFilters } from './glFilters';
@@ -20,7 +20,7 @@ export default observer(function GeneralLedgerScreen() {
 const Postings = observer(function Postings() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const { coaJson, showAll, listProps, toolbar } = useBookList<GLTransaction, GLHistoryFilters>({
+  const { coaJson, renew, listProps, toolbar } = useBookList<GLTransaction, GLHistoryFilters>({
     defaults: DEFAULT_GL_FILTERS,
     queryOf: glQuery,
     describe: describeGLFilters,
@@ -28,7 +28,7 @@ const Postings = observer(function Postings() {
     loadPage: filterSortGLHistory,
     Search: GeneralLedgerSearchModal,
   });
-  useOnReturn(showAll);
+  useOnReturn(renew);
   return (
     <ScreenContainer hasFlatlist navigation={navigation} title={t('GENERAL_LEDGER_HISTORY')}>
       {toolbar}

@@ -69,24 +69,28 @@ export function useBookList<Row, Filters>({
     gcTime: 0,
   });
 
+  const renew = useLatestCallback(async () => {
+    // After a change it is being read again already.
+    if (fyId) await refetch({ cancelRefetch: false });
+  });
   /** Begins anew with all rows of the year. */
-  const showAll = useLatestCallback(async () => {
+  const showAll = () => {
     // Other filters are another list, which is loaded by itself.
     if (query) setFilters(defaults);
-    // After a change it is being read again already.
-    else if (fyId) await refetch({ cancelRefetch: false });
-  });
+    else void renew();
+  };
   const handleFilter = (next: Filters) => {
     setIsSearching(false);
     if (queryOf(next)) setFilters(next);
-    else void showAll();
+    else showAll();
   };
   return {
     selectedFY,
     coaJson,
     rows,
     isFiltered: query !== '',
-    showAll,
+    /** Loads the rows again that the filters leave. */
+    renew,
     listProps: {
       ...listProps,
       question: [fyId, query],
@@ -98,14 +102,14 @@ export function useBookList<Row, Filters>({
           <></>
         ),
       isLoading: listProps.isLoading || isLoadingYears,
-      onRefresh: () => (query ? void showAll() : listProps.onRefresh()),
+      onRefresh: () => (query ? showAll() : listProps.onRefresh()),
     },
     toolbar: (
       <>
         <JournalFilterBar
           filterTexts={describe(filters)}
           onSearch={() => setIsSearching(true)}
-          onClear={() => void showAll()}
+          onClear={showAll}
           yearSelector={yearSelector}
         />
         {isSearching ? (

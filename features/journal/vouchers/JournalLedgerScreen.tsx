@@ -12,8 +12,8 @@ import type { JournalRoutes } from '@/features/journal/journalRoutes';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { RecordList } from '@/ui/lists/RecordList';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
-import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { DeleteVoucherModal } from './DeleteVoucherModal';
 import { JournalEntryActionMenu } from './JournalEntryActionMenu';
 import { useVoucherList } from './useVoucherList';
@@ -29,13 +29,13 @@ export default observer(function JournalLedgerScreen() {
 const Vouchers = observer(function Vouchers() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<JournalRoutes>>();
-  const { selectedFY, coaJson, rows, isFiltered, showAll, listProps, toolbar } = useVoucherList();
+  const { selectedFY, coaJson, rows, isFiltered, renew, listProps, toolbar } = useVoucherList();
   const pieces = useVoucherPieces(rows);
   const [selectedEntry, setSelectedEntry] = useState<Voucher>();
   const [isActionModalVisible, setIsActionModalVisible] = useState(false);
   const [isDeleteModalVisible, setIsDeleteModalVisible] = useState(false);
   // What was opened from here may have changed any voucher.
-  useOnReturn(showAll);
+  useOnReturn(renew);
   return (
     <ScreenContainer
       navigation={navigation}
@@ -73,13 +73,13 @@ const Vouchers = observer(function Vouchers() {
             selectedEntry={selectedEntry}
             selectedFY={selectedFY}
             setIsDeleteModalVisible={setIsDeleteModalVisible}
-            onApprove={() => void showAll()}
+            onApprove={() => void renew()}
           />
           <DeleteVoucherModal
             isModalVisible={isDeleteModalVisible}
             onModalClose={() => setIsDeleteModalVisible(false)}
             voucher={selectedEntry}
-            onDelete={showAll}
+            onDelete={renew}
           />
         </>
       ) : null}
