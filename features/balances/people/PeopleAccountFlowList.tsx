@@ -102,7 +102,12 @@ const PeopleAccountFlowList = observer(function PeopleAccountFlowList() {
             end={<AppIcon name={isRtl() ? 'chevron-left' : 'chevron-right'} size={16} />}
           />
         )}
-        emptyState={<EmptyPage title={t('NO_PEOPLE_ADDED')} />}
+        emptyState={
+          <EmptyPage
+            isFiltered={searchedFor.length > 0}
+            title={t(searchedFor.length ? 'nothingFound' : 'NO_PEOPLE_ADDED')}
+          />
+        }
       />
       {isSearching ? (
         <ClientFilterModal
