@@ -74,10 +74,13 @@ export const CheckPickerModal = observer(function CheckPickerModal({
   const [isCreating, setIsCreating] = useState(false);
   const { isCollapsed, onScroll } = useCollapse();
 
+  // The server can't leave out the others, which may be nearly all that there are.
+  const isChoosy = onlyEligibleForPaymentAccounting || entrySide !== undefined;
+  const pageSize = isChoosy ? 200 : 20;
   const checks = usePagedList<Check>({
-    queryKey: ['checks', 'list', companyId, { type, customerId }],
+    queryKey: ['checks', 'list', companyId, { type, customerId, pageSize }],
     loadPage: async (page) => {
-      const reply = await getCheckList(companyId, page, type, { pageSize: 20, customerId });
+      const reply = await getCheckList(companyId, page, type, { pageSize, customerId });
       return reply && { ...reply, ...reply.itemInfo };
     },
     // A cheque may have been used a moment ago.
