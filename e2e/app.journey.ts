@@ -54,7 +54,11 @@ test('whoever comes back to a list goes on with the keyboard where they were', a
   await menu.focus();
   await page.keyboard.press('Enter');
   await page.getByRole('button', { name: t('SELECT_CHECK_STATUS') }).press('Enter');
-  await expect(page.getByRole('dialog', { name: t('SELECT_CHECK_STATUS') })).toBeVisible();
+  const dialog = page.getByRole('dialog', { name: t('SELECT_CHECK_STATUS') });
+  // From the first control of a window back to its last: a long list may lie between them.
+  await dialog.getByRole('button').first().press('Shift+Tab');
+  await page.keyboard.press('Shift+Tab');
+  await expect(dialog.getByRole('radio').last()).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(menu).toBeFocused();
 });

@@ -56,9 +56,11 @@ export const ModalWindow = observer(function ModalWindow({
       onRequestClose={onBack}
       accessibilityLabel={label || t('dialogWindow')}
     >
-      {/* Takes the browser's focus when the window opens, in place of its first button or field. */}
-      <View tabIndex={-1} style={{ flex: 1, outlineStyle: 'solid', outlineWidth: 0 }}>
-        <KeptFocus />
+      <KeptFocus />
+      {/* Takes the browser's focus when the window opens, in place of its first button or field. Around the content it
+          would also take it in place of the last one, to which Shift+Tab leads from the first. */}
+      <View tabIndex={-1} style={{ position: 'absolute', outlineStyle: 'solid', outlineWidth: 0 }} />
+      <View style={{ flex: 1 }}>
         <InsideWindow value>
           <ReloadScope>
             <PortalHost>{children}</PortalHost>
