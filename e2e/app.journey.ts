@@ -63,6 +63,17 @@ test('whoever comes back to a list goes on with the keyboard where they were', a
   await expect(menu).toBeFocused();
 });
 
+test('a row of many cards is one stop for the keyboard, in which the arrows move', async ({ openApp }) => {
+  const page = await openApp({ as: maryam });
+  const { t } = handOn(page, 'fa');
+  await page.getByRole('tab', { name: t('SHOP'), exact: true }).click();
+  const cards = page.getByRole('toolbar').getByRole('button');
+  await cards.first().press('ArrowLeft');
+  await expect(cards.nth(1)).toBeFocused();
+  await cards.first().press('Tab');
+  await expect(page.getByRole('button', { name: t('NEW_INVOICE'), exact: true })).toBeFocused();
+});
+
 test('a language chosen on another device changes the texts, and the app starts again for its layout', async ({
   openApp,
 }) => {

@@ -1,11 +1,16 @@
 /** Controls that the web renderer lets answer to Enter alone. */
 const CONTROLS = '[role="radio"], [role="tab"], [role="switch"], [role="checkbox"]';
 /** What is chosen in each group, and what shows the choice. */
-const GROUPS = { radiogroup: ['radio', 'aria-checked'], tablist: ['tab', 'aria-selected'] } as const;
+const GROUPS = {
+  radiogroup: ['radio', 'aria-checked'],
+  tablist: ['tab', 'aria-selected'],
+  // A row of buttons of which there may be many.
+  toolbar: ['button', 'aria-current'],
+} as const;
 
 /** The group around an element, with the controls in it that can be used. */
 function groupOf(element: Element | null) {
-  const group = element?.closest('[role="radiogroup"], [role="tablist"]');
+  const group = element?.closest('[role="radiogroup"], [role="tablist"], [role="toolbar"]');
   if (!group) return undefined;
   const [role, mark] = GROUPS[group.getAttribute('role') as keyof typeof GROUPS];
   const items = [...group.querySelectorAll<HTMLElement>(`[role="${role}"]:not([aria-disabled="true"])`)];
@@ -44,7 +49,7 @@ function skipRest(from: HTMLElement, items: HTMLElement[]): void {
 
 /**
  * Gives every control in a browser the keys that its role promises: Space presses it, and a group of radio buttons or
- * tabs is one Tab stop in which the arrows move. They only move: a press may load, save or close something.
+ * tabs, or a toolbar, is one Tab stop in which the arrows move. They only move: a press may load, save or close something.
  */
 export function answerControlKeys(): void {
   let isTabbing = false;
@@ -57,8 +62,9 @@ export function answerControlKeys(): void {
         isTabbing = false;
       });
     }
-    if (!(target instanceof HTMLElement) || !target.matches(CONTROLS)) return;
+    if (!(target instanceof HTMLElement)) return;
     if (key === ' ') {
+      if (!target.matches(CONTROLS)) return;
       event.preventDefault();
       if (!event.repeat) target.click();
       return;

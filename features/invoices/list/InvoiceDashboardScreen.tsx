@@ -86,7 +86,13 @@ const DueInvoices = observer(function DueInvoices() {
       <View style={{ minHeight: 76, justifyContent: 'center' }}>
         {isLoading ? <Skeleton width="100%" height={76} style={{ borderRadius: 16 }} /> : null}
         {invoices.length ? (
-          <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+          <ScrollView
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            // One stop for the keyboard: a large business has dozens of them.
+            role="toolbar"
+            aria-label={t('INVOICES_DUE_TODAY')}
+          >
             {invoices.map((invoice, index) => (
               <DueInvoiceCard key={invoice._id} invoiceData={invoice} index={index} />
             ))}
