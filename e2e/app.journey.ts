@@ -24,8 +24,11 @@ for (const language of ['fa', 'en'] as const) {
     // By their names, since the pages bring tabs of their own.
     for (const name of ['dashboard', 'SHOP', 'BANK', 'IPG', 'accounting'] as const) {
       const tab = page.getByRole('tab', { name: handOn(page, language).t(name), exact: true });
-      await tab.click();
-      await expect(tab).toHaveAttribute('aria-selected', 'true');
+      // The bank's window may come just under a press, which then closes it.
+      await expect(async () => {
+        await tab.click();
+        await expect(tab).toHaveAttribute('aria-selected', 'true', { timeout: 2000 });
+      }).toPass();
     }
     // The browser's back button stays in the app while there is a screen to go back to.
     await page.goBack();
