@@ -30,7 +30,7 @@ export default observer(function TransferMoneyScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const [companyId] = useState(businessStore.selectedBusinessId);
-  const { selectedFY, readFYId, yearSelector, isClosed } = useScreenYear({ isForEntries: true });
+  const { selectedFY, readFYId, yearSelector, isClosed } = useScreenYear({ isForEntries: true, followsBusiness: true });
   const types = useAccountTypePrefixes();
   const { formState: form, updateFormState } = useFormState<TransferForm>({
     amount: '',

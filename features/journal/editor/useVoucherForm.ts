@@ -55,7 +55,7 @@ export interface VoucherStart {
 export function useVoucherStart(way: VoucherWay) {
   const companyId = businessStore.selectedBusinessId;
   const entry = 'entryData' in way ? way.entryData : undefined;
-  const year = useScreenYear({ isForEntries: way.mode !== 'edit' });
+  const year = useScreenYear({ isForEntries: way.mode !== 'edit', followsBusiness: true });
   const [start, setStart] = useState<VoucherStart>();
 
   const isFromBank = way.mode === 'bank';

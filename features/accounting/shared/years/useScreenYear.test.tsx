@@ -1,4 +1,4 @@
-import { act, render, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, render, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { observer } from 'mobx-react-lite';
@@ -10,11 +10,12 @@ import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import { UNLIMITED_FY_TO_DATE } from '@/features/accounting/shared/financialYears';
-import { storeFinancialYears } from '@/features/accounting/shared/yearRecords';
+import { loadFinancialYears, storeFinancialYears } from '@/features/accounting/shared/yearRecords';
 import { testLanguage } from '@/testing/testLanguage';
 import { ownersBackend } from '@/testing/testSession';
 import { FinancialYearDropdown } from './FinancialYearDropdown';
 import { FinancialYearSelectorButton } from './FinancialYearSelectorButton';
+import { OutsideYearNote } from './OutsideYearNote';
 import { useScreenYear } from './useScreenYear';
 
 const backend = ownersBackend();
@@ -31,12 +32,20 @@ const Screen = observer(function Screen() {
     </>
   );
 });
-const open = () =>
+/** The page of a record with the date of today. */
+const NewRecord = observer(function NewRecord() {
+  const { selectedFY } = useScreenYear({ followsBusiness: true });
+  return (
+    <>
+      <Text>{`works in ${selectedFY?._id}`}</Text>
+      <OutsideYearNote date={Date.now()} year={selectedFY} />
+    </>
+  );
+});
+const open = (page = <Screen />) =>
   render(
     <QueryClientProvider client={appQueryClient}>
-      <LanguageContext value={testLanguage}>
-        <Screen />
-      </LanguageContext>
+      <LanguageContext value={testLanguage}>{page}</LanguageContext>
     </QueryClientProvider>,
   );
 
@@ -70,6 +79,23 @@ test('a new record goes into the year that a colleague has made the default, unl
   await userEvent.click(screen.getByRole('button', { name: closed.title }));
   await userEvent.click(screen.getByText('save'));
   await waitFor(() => expect(saved).toEqual([past._id, closed._id]));
+});
+
+test('a year that misses today is complained of only if the business still works in it', async () => {
+  const [, past, current] = businessStore.financialYears;
+  await setDefaultFinancialYear('business-toranj', past._id);
+  await loadFinancialYears('business-toranj');
+  const note = () => screen.queryByText(t('SERVER_DATE_OUTSIDE_YEAR'), { exact: false });
+  open(<NewRecord />);
+  await screen.findByText(`works in ${past._id}`);
+  await waitFor(() => expect(note()).not.toBeNull());
+  cleanup();
+
+  // The phone hasn't heard of it.
+  await setDefaultFinancialYear('business-toranj', current._id);
+  open(<NewRecord />);
+  await screen.findByText(`works in ${current._id}`);
+  expect(note()).toBeNull();
 });
 
 test('years that the business’s record lacks are loaded, and can be asked for again', async () => {

@@ -19,6 +19,8 @@ interface ScreenYearOptions {
   onSelect?: (year: FinancialYear) => void;
   /** The screen writes into the books of the year: below `yearSelector` stands what a closed one takes no more. */
   isForEntries?: boolean;
+  /** The screen makes a new record: as long as the user has chosen no year, it follows the business into another one. */
+  followsBusiness?: boolean;
 }
 
 /**
@@ -29,7 +31,12 @@ interface ScreenYearOptions {
  *
  * `yearSelector` is the button that changes it, with its sheet; nothing as long as there is but one year.
  */
-export function useScreenYear({ startId, onSelect, isForEntries = false }: ScreenYearOptions = {}) {
+export function useScreenYear({
+  startId,
+  onSelect,
+  isForEntries = false,
+  followsBusiness = false,
+}: ScreenYearOptions = {}) {
   const { financialYears, selectedBusinessId } = businessStore;
   const [yearId, setYearId] = useState(startId || usualFinancialYear()?._id);
   const [isChosen, setIsChosen] = useState(Boolean(startId));
@@ -45,7 +52,8 @@ export function useScreenYear({ startId, onSelect, isForEntries = false }: Scree
   });
 
   // A year that is gone, or is another business's, gives way.
-  const selectedFY = financialYears.find(({ _id }) => _id === yearId) ?? usualFinancialYear();
+  const ownYear = followsBusiness && !isChosen ? undefined : financialYears.find(({ _id }) => _id === yearId);
+  const selectedFY = ownYear ?? usualFinancialYear();
   const closing = useQuery({
     ...closingQuery(selectedBusinessId, selectedFY?._id ?? ''),
     enabled: isForEntries && selectedFY !== undefined,
