@@ -24,16 +24,19 @@ const lastStatuses: Record<Check['type'], CheckStatus[]> = {
 
 export const statusesOf = (type: Check['type']) => [...firstStatuses[type], ...lastStatuses[type]];
 
-/** The account on which a cheque stands, and how much: in the year in which the business works, else in the newest. */
+/**
+ * The account on which a cheque stands, and how much: in the year in which the business works, also with what the years
+ * before have left there, else in the newest. What happens to it after a year is over doesn't belong in that year's books.
+ */
 function standingOf(business: Kept<Business>, { accCode }: Kept<KeptCheck>) {
   const isOnCheck = ({ accountSlug2 }: PostedLine) => accountSlug2 === String(accCode);
   const { _id: current } = defaultYearOf(business);
-  const others = yearsOf(business).map(({ _id }) => _id);
-  const places: [yearId: string, lines: PostedLine[]][] = [...new Set([current, ...others.toReversed()])].map(
-    (yearId) => [yearId, linesOf(business._id, yearId, isOnCheck)],
-  );
-  // The year before may be closed while this one has no opening yet.
-  places.push([current, openLines(business, current, isOnCheck)]);
+  const places: [yearId: string, lines: PostedLine[]][] = [
+    [current, openLines(business, current, isOnCheck)],
+    ...yearsOf(business)
+      .toReversed()
+      .map(({ _id }): [string, PostedLine[]] => [_id, linesOf(business._id, _id, isOnCheck)]),
+  ];
   for (const [yearId, lines] of places) {
     const { currentBalance } = totalsOf(lines, 'DEBIT');
     if (currentBalance !== 0) return { yearId, line: lines[lines.length - 1], currentBalance };

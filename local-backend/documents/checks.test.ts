@@ -53,16 +53,16 @@ async function payByCheck() {
   return { _id, accCode, customer, invoiceId: invoice._id };
 }
 
-test('a cheque that a closed year has left is cleared in the next one, which has no opening yet', async () => {
+test.each(['closed', 'open'])('a cheque of a year that is over, and %s, is cleared in the next one', async (state) => {
   const { _id, accCode } = await payByCheck();
-  const { _id: closed, toDate } = year();
+  const { _id: last, toDate } = year();
   const [, past] = yearsOf(business());
-  for (const yearId of [past._id, closed]) {
+  for (const yearId of state === 'closed' ? [past._id, last] : []) {
     await balances.closeTemporaryAccounts(shop, yearId);
     expect(await balances.closeBalanceSheet(shop, yearId)).toMatchObject({ success: true });
   }
   const dates = { fromDate: toDate! + 1, toDate: toDate! + 86_400_000 };
-  const copy = { copyFromAnotherFinancialYear: closed, default: true, selected: true, defaultCoa: '' };
+  const copy = { copyFromAnotherFinancialYear: last, default: true, selected: true, defaultCoa: '' };
   await createFinancialYear(shop, { title: 'next', ...dates, ...copy });
   const before = await inBooks();
   const [{ _id: bankAccountId }] = rowsOf(business(), bankAccounts);
