@@ -43,7 +43,7 @@ export default observer(function TransferMoneyScreen() {
   const createOnce = useCreateVoucherOnce(companyId);
   const { mutateAsync: create } = useListChange(
     voucherKeys.all,
-    async () => createOnce(await readFYId(), () => transferVoucher(form)),
+    async () => createOnce(await readFYId(form.date), () => transferVoucher(form)),
     'problem',
   );
   const amountError = moneyError(form.amount);

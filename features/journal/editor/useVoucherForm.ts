@@ -120,7 +120,7 @@ export function useVoucherForm(
   const isDateOutside = isDateChanged && selectedFY !== undefined && isOutsideYear(selectedFY, form.createDate);
 
   const create = async () =>
-    createOnce(await readFYId(), async () => ({
+    createOnce(await readFYId(form.createDate), async () => ({
       ...toBody(form, await uploadFiles('voucher-attachment', filesOf(form))),
       // A year is opened and closed once: a copy of what did that is an ordinary voucher.
       voucherKind: start.voucher?.voucherKind === 'DRAFT' ? 'DRAFT' : 'REGULAR',

@@ -32,13 +32,14 @@ const Screen = observer(function Screen() {
     </>
   );
 });
-/** The page of a record with the date of today. */
-const NewRecord = observer(function NewRecord() {
-  const { selectedFY } = useScreenYear({ followsBusiness: true });
+/** The page of a new record. */
+const NewRecord = observer(function NewRecord({ date = Date.now() }: { date?: number }) {
+  const { selectedFY, readFYId } = useScreenYear({ followsBusiness: true });
   return (
     <>
       <Text>{`works in ${selectedFY?._id}`}</Text>
-      <OutsideYearNote date={Date.now()} year={selectedFY} />
+      <OutsideYearNote date={date} year={selectedFY} />
+      <Text onPress={() => void readFYId(date).then((id) => saved.push(id))}>save</Text>
     </>
   );
 });
@@ -96,6 +97,17 @@ test('a year that misses today is complained of only if the business still works
   open(<NewRecord />);
   await screen.findByText(`works in ${current._id}`);
   expect(note()).toBeNull();
+});
+
+test('a record of a year’s last day stays there, though the business works in the next one when it is saved', async () => {
+  const [, past, current] = businessStore.financialYears;
+  await setDefaultFinancialYear('business-toranj', past._id);
+  await loadFinancialYears('business-toranj');
+  open(<NewRecord date={past.toDate!} />);
+  await screen.findByText(`works in ${past._id}`);
+  await setDefaultFinancialYear('business-toranj', current._id);
+  await userEvent.click(screen.getByText('save'));
+  await waitFor(() => expect(saved.at(-1)).toBe(past._id));
 });
 
 test('years that the business’s record lacks are loaded, and can be asked for again', async () => {

@@ -10,6 +10,7 @@ import { closedYearText, closingQuery } from './closingQueries';
 import { FinancialYearSelectModal } from './FinancialYearSelectModal';
 import { FinancialYearSelectorButton } from './FinancialYearSelectorButton';
 import { loadFinancialYears, readCurrentYearId, usualFinancialYear } from '@/features/accounting/shared/yearRecords';
+import { isOutsideYear } from './isOutsideYear';
 import { YearNote } from './OutsideYearNote';
 
 interface ScreenYearOptions {
@@ -63,10 +64,17 @@ export function useScreenYear({
     setYearId(_id);
     setIsChosen(true);
   };
-  /** The year into which a new record of the screen goes: without a choice, that in which the business works by now. */
-  const readFYId = async () => {
+  /**
+   * The year into which a new record of the screen goes: without a choice, that in which the business works by now. A
+   * record of the last day, which is sent when the year has turned, stays in the year that was shown.
+   */
+  const readFYId = async (date?: number) => {
     if (isChosen && selectedFY) return selectedFY._id;
     const currentId = await readCurrentYearId(selectedBusinessId);
+    const current = businessStore.financialYears.find(({ _id }) => _id === currentId);
+    const isOfShownYear =
+      date && selectedFY && current && isOutsideYear(current, date) && !isOutsideYear(selectedFY, date);
+    if (isOfShownYear) return selectedFY._id;
     setYearId(currentId);
     return currentId;
   };
