@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
 import type { PickedFile } from '@/core/platform/files/fileForm';
 import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
@@ -92,12 +93,17 @@ export function InvoiceDatesSection({
   ...section
 }: InvoiceDatesSectionProps) {
   const { t } = useTranslation();
+  const note = isForBooks ? <OutsideYearNote date={createDate} /> : null;
   return (
-    <DescribedSection {...section} title={`${type}_DATES`} description={`${type}_DATES_DESCRIPTION`} icon="calendar">
-      <DateField title={t('createDate')} value={createDate} setDatePicked={onCreateDateChange} shouldNotNull />
-      {isForBooks ? <OutsideYearNote date={createDate} /> : null}
-      <DateField title={t('dueDate')} value={dueDate} setDatePicked={onDueDateChange} />
-    </DescribedSection>
+    <>
+      <DescribedSection {...section} title={`${type}_DATES`} description={`${type}_DATES_DESCRIPTION`} icon="calendar">
+        <DateField title={t('createDate')} value={createDate} setDatePicked={onCreateDateChange} shouldNotNull />
+        {note}
+        <DateField title={t('dueDate')} value={dueDate} setDatePicked={onDueDateChange} />
+      </DescribedSection>
+      {/* Nobody looks for a date that was never chosen: that of today, or of a draft from last year. */}
+      {section.isExpanded ? null : <View style={{ marginTop: -8, marginBottom: 8 }}>{note}</View>}
+    </>
   );
 }
 

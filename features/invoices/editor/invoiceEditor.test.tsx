@@ -104,6 +104,13 @@ test('a rate of VAT that has no account any more is billed as it is, and said to
   expect((await stored('&sortBy=createDate&order=desc'))[0].items).toMatchObject([{ _id: line._id, taxable: 7 }]);
 });
 
+test('a draft from last year says that this year doesn’t hold its date, which nobody has to look for', async () => {
+  const [, past] = businessStore.financialYears;
+  await open({ invoice: { ...toDocumentForm(await sample()), _id: undefined, createDate: past.toDate! } });
+  await screen.findByText(t('SERVER_DATE_OUTSIDE_YEAR'), { exact: false });
+  expect(screen.getByRole('button', { name: t('INVOICE_DATES') }).getAttribute('aria-expanded')).toBe('false');
+});
+
 test('a draft that was sent without an answer finds its invoice', async () => {
   const before = await stored();
   await open({ invoice: await sample(), isDuplicate: true });
