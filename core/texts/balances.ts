@@ -111,6 +111,10 @@ export const balancesTexts = {
     fa: 'حساب‌های دائم این سال بسته شوند؟ این کار برگشت‌پذیر نیست.',
   },
   YEAR_STILL_RUNS: { en: 'This year isn’t over yet.', fa: 'این سال مالی هنوز تمام نشده است.' },
+  YEAR_IS_WORKED_IN: {
+    en: 'Your business still works in this year. Choose the next one first under “Financial years”.',
+    fa: 'کسب‌وکار شما هنوز در این سال کار می‌کند. ابتدا سال بعد را در «سال‌های مالی» انتخاب کنید.',
+  },
   YEAR_WILL_TAKE_NO_RESULT: {
     en: 'After this step, no sales, purchases, income or expenses can be recorded or changed in it.',
     fa: 'پس از این مرحله، دیگر نمی‌توان فروش، خرید، درآمد یا هزینه‌ای در آن ثبت یا ویرایش کرد.',

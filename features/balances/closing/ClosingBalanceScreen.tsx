@@ -7,7 +7,7 @@ import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useCoaJsonData } from '@/features/accounting/shared/coaQueries';
-import { financialYearLine } from '@/features/accounting/shared/financialYears';
+import { financialYearLine, UNLIMITED_FY_TO_DATE } from '@/features/accounting/shared/financialYears';
 import { closingQuery } from '@/features/accounting/shared/years/closingQueries';
 import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
 import { EntryRow } from '@/ui/buttons/EntryRow';
@@ -44,8 +44,11 @@ export default observer(function ClosingBalanceScreen() {
 
   const askAbout = (step: ClosingStep) => {
     const { question, consequence } = questions[step];
-    const stillRuns = (selectedFY?.toDate ?? Infinity) > Date.now();
-    return (stillRuns ? (['YEAR_STILL_RUNS', consequence, question] as const) : [question]).map((key) => t(key));
+    const { toDate, default: isWorkedIn = false } = selectedFY ?? {};
+    // One without an end is over once the business works in another.
+    const stillRuns = toDate && toDate !== UNLIMITED_FY_TO_DATE ? toDate > Date.now() : isWorkedIn;
+    if (!stillRuns && !isWorkedIn) return t(question);
+    return [t(stillRuns ? 'YEAR_STILL_RUNS' : 'YEAR_IS_WORKED_IN'), t(consequence), t(question)].join(' ');
   };
 
   let content = null;
@@ -103,7 +106,7 @@ export default observer(function ClosingBalanceScreen() {
           isModalVisible
           onModalClose={() => setAsked(undefined)}
           alertTitle={financialYearLine(selectedFY)}
-          modalMessage={askAbout(asked).join(' ')}
+          modalMessage={askAbout(asked)}
           actionButtonText={t('OK')}
           cancelButtonText={t('cancel')}
           isLoading={isBusy}

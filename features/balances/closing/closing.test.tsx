@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react';
+import { cleanup, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
@@ -18,6 +18,16 @@ beforeAll(async () => {
 const press = async (name: string | RegExp) =>
   userEvent.click((await screen.findAllByRole('button', { name }, { timeout: 5000 })).at(-1)!);
 const told = () => toastStore.messages.at(-1)?.message;
+
+test('whoever closes a year that is over, but in which the business works, hears that nothing can be sold then', async () => {
+  const years = businessStore.financialYears;
+  businessStore.updateFinancialYears(years.map((year) => ({ ...year, toDate: Date.now() - 1 })));
+  openArea('BookKeepingStack', { screen: 'ClosingBalanceScreen' });
+  await press(new RegExp(t('CLOSE_TEMPORARY_ACCOUNTS')));
+  await screen.findByText(`${t('YEAR_IS_WORKED_IN')} ${t('YEAR_WILL_TAKE_NO_RESULT')}`, { exact: false });
+  cleanup();
+  businessStore.updateFinancialYears(years);
+});
 
 test('a year is closed step by step, each sent once, and never by a state that nobody knows', async () => {
   const years = businessStore.financialYears;
