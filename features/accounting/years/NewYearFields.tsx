@@ -3,6 +3,7 @@ import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { financialYearTitle, UNLIMITED_FY_TO_DATE } from '@/features/accounting/shared/financialYears';
 import { YearNote } from '@/features/accounting/shared/years/OutsideYearNote';
+import { doYearsOverlap } from '@/features/accounting/shared/years/isOutsideYear';
 import { DateRangeFields } from '@/ui/dates/DateRangeFields';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { ChartSourceForm } from './ChartSourceForm';
@@ -16,11 +17,13 @@ interface NewYearFieldsProps extends Pick<ReturnType<typeof useNewYear>, 'year' 
 /** The name of a new year, its first and last day, and where its accounts come from. */
 export const NewYearFields = observer(function NewYearFields({ year, change, chart, separator }: NewYearFieldsProps) {
   const { t } = useTranslation();
-  const { fromDate: from = Infinity, toDate: till = 0 } = year;
   // A year that was made with wrong dates can only be replaced by another one, so this is allowed.
-  const overlapped = businessStore.financialYears.find(
-    (one) => one.toDate !== UNLIMITED_FY_TO_DATE && from < (one.toDate ?? 0) && (one.fromDate ?? 0) < till,
-  );
+  const overlapped =
+    year.fromDate && year.toDate
+      ? businessStore.financialYears.find(
+          (one) => one.toDate && one.toDate !== UNLIMITED_FY_TO_DATE && doYearsOverlap(one, year),
+        )
+      : undefined;
   return (
     <>
       <FloatingLabelInput

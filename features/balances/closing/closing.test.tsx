@@ -24,7 +24,8 @@ test('whoever closes a year that is over, but in which the business works, hears
   businessStore.updateFinancialYears(years.map((year) => ({ ...year, toDate: Date.now() - 1 })));
   openArea('BookKeepingStack', { screen: 'ClosingBalanceScreen' });
   await press(new RegExp(t('CLOSE_TEMPORARY_ACCOUNTS')));
-  await screen.findByText(`${t('YEAR_IS_WORKED_IN')} ${t('YEAR_WILL_TAKE_NO_RESULT')}`, { exact: false });
+  const warning = `${t('YEAR_IS_WORKED_IN')} ${t('YEAR_WILL_TAKE_NO_RESULT')}`;
+  expect(await screen.findByText(warning, { exact: false })).toBeTruthy();
   cleanup();
   businessStore.updateFinancialYears(years);
 });
