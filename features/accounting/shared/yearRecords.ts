@@ -37,11 +37,21 @@ export function storeFinancialYears(
   });
 }
 
-/** Reads the years of a business anew, and takes them over. Without a list there is no answer. */
+let asked = 0;
+let taken = 0;
+
+/**
+ * Reads the years of a business anew, and takes them over, unless a later answer was quicker. Without a list there is no
+ * answer.
+ */
 export async function loadFinancialYears(companyId: string) {
+  asked += 1;
+  const turn = asked;
   const reply = await getFinancialYears(companyId);
   if (!reply?.success) return reply;
   if (!Array.isArray(reply.itemInfo)) return undefined;
+  if (turn < taken) return reply;
+  taken = turn;
   storeFinancialYears(companyId, reply.itemInfo);
   if (companyId === businessStore.selectedBusinessId) businessStore.updateHasFetchedFinanchialYears(true);
   return reply;

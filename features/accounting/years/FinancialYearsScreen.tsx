@@ -43,7 +43,11 @@ export default observer(function FinancialYearsScreen() {
   const closedText = closedYearText(closing.data);
 
   const getInitialData = useCallback(() => {
-    if (businessStore.hasFetchedFinanchialYears) return;
+    if (businessStore.hasFetchedFinanchialYears) {
+      // What is known shows at once. A colleague may have created the year that the user misses.
+      void loadFinancialYears(businessStore.selectedBusinessId);
+      return;
+    }
     setLoad('running');
     void loadFinancialYears(businessStore.selectedBusinessId).then((reply) => {
       if (!reply?.success) ToastItAlert(t(reply?.message || 'problem'));

@@ -18,17 +18,19 @@ const requests = (path: string) => backend.requests().filter((request) => reques
 /** The years that the business's record names, from which its next selection takes them. */
 const recorded = () => businessStore.selectedBusiness?.accountingSetting?.financialYear?.map(({ _id }) => _id);
 
+const emptyYear = {
+  title: 'سال آینده',
+  fromDate: Date.UTC(2100, 0),
+  toDate: Date.UTC(2101, 0),
+  default: false,
+  selected: false,
+  defaultCoa: 'GENERAL',
+  copyFromAnotherFinancialYear: '',
+};
+
 /** Adds a year in which nothing has been entered. */
 async function addEmptyYear() {
-  await createFinancialYear(shop, {
-    title: 'سال آینده',
-    fromDate: Date.UTC(2100, 0),
-    toDate: Date.UTC(2101, 0),
-    default: false,
-    selected: false,
-    defaultCoa: 'GENERAL',
-    copyFromAnotherFinancialYear: '',
-  });
+  await createFinancialYear(shop, emptyYear);
   await loadFinancialYears(shop);
   return businessStore.financialYears.at(-1)!;
 }
@@ -74,6 +76,21 @@ test('the business works in the year that the user chooses; one with entries sta
   await press(t('delete'));
   await waitFor(() => expect(recorded()).toEqual([closed._id, past._id, current._id]));
   expect(screen.queryByText(empty.title!)).toBeNull();
+});
+
+test('a year that a colleague has created shows, so that nobody creates it again, and no older answer hides it', async () => {
+  await loadFinancialYears(shop);
+  backend.failNext({
+    path: '/company/list-financial-years/:companyId',
+    delayMs: 500,
+    body: { success: true, itemInfo: businessStore.financialYears },
+  });
+  const older = loadFinancialYears(shop);
+  await createFinancialYear(shop, emptyYear);
+  openArea('BookKeepingStack', { screen: 'FinancialYearsScreen' });
+  await screen.findByText(emptyYear.title);
+  await older;
+  expect(businessStore.financialYears.at(-1)).toMatchObject({ title: emptyYear.title });
 });
 
 test('a new year is created once, also when the answer is lost, and lasts till the end of its last day', async () => {
