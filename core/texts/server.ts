@@ -284,8 +284,8 @@ export const serverTexts = {
     fa: 'دفترهای این سال مالی بسته شده‌اند و دیگر تغییر نمی‌کنند.',
   },
   SERVER_YEAR_TAKES_NO_MORE: {
-    en: 'The financial year is closed. Choose another one to work in under “Financial years”.',
-    fa: 'سال مالی بسته شده است. در «سال‌های مالی» سال دیگری را برای کار انتخاب کنید.',
+    en: 'The financial year is closed. A manager or an accountant can choose another one to work in, under “Financial years”.',
+    fa: 'سال مالی بسته شده است. مدیر یا حسابدار می‌تواند در «سال‌های مالی» سال دیگری را برای کار انتخاب کند.',
   },
   SERVER_CLOSING_VOUCHER: {
     en: 'Closing vouchers are created when a year is closed. They can’t be written or changed by hand.',
