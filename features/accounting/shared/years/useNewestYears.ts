@@ -1,6 +1,7 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { businessStore } from '@/core/stores/business';
-import { loadFinancialYears } from '@/features/accounting/shared/yearRecords';
+import { loadFinancialYears, usualFinancialYear } from '@/features/accounting/shared/yearRecords';
+import { isOutsideYear } from './isOutsideYear';
 
 /** Reads the years of a business anew, and takes them over. */
 export const newestYearsQuery = (companyId: string) =>
@@ -9,12 +10,16 @@ export const newestYearsQuery = (companyId: string) =>
     queryFn: async () => Boolean((await loadFinancialYears(companyId))?.success),
   });
 
+const SOON_MS = 300_000;
+
 /**
  * Reads the financial years again when the user comes back to the app: a colleague may have let the business work in
- * another one, where invoices and payments go from then on. Call it inside an observer.
+ * another one, where invoices and payments go from then on. Once the year is over this is to be expected, and a phone that
+ * stays open, as at a till, asks by itself. Call it inside an observer.
  */
 export function useNewestYears(): void {
   const { selectedBusinessId } = businessStore;
+  const year = usualFinancialYear();
   useQuery({
     ...newestYearsQuery(selectedBusinessId),
     enabled: Boolean(selectedBusinessId),
@@ -22,5 +27,6 @@ export function useNewestYears(): void {
     initialData: true,
     initialDataUpdatedAt: Date.now,
     staleTime: 60_000,
+    refetchInterval: year && isOutsideYear(year, Date.now()) ? SOON_MS : false,
   });
 }

@@ -16,6 +16,7 @@ import { ownersBackend } from '@/testing/testSession';
 import { FinancialYearDropdown } from './FinancialYearDropdown';
 import { FinancialYearSelectorButton } from './FinancialYearSelectorButton';
 import { OutsideYearNote } from './OutsideYearNote';
+import { useNewestYears } from './useNewestYears';
 import { useScreenYear } from './useScreenYear';
 
 const backend = ownersBackend();
@@ -97,6 +98,23 @@ test('a year that misses today is complained of only if the business still works
   open(<NewRecord />);
   await screen.findByText(`works in ${current._id}`);
   expect(note()).toBeNull();
+});
+
+test('a phone that stays open after the end of a year hears by itself that the business works in the next one', async () => {
+  const [, past, current] = businessStore.financialYears;
+  await setDefaultFinancialYear('business-toranj', past._id);
+  await loadFinancialYears('business-toranj');
+  await setDefaultFinancialYear('business-toranj', current._id);
+  const every = jest.spyOn(globalThis, 'setInterval');
+  const Till = observer(function Till() {
+    useNewestYears();
+    return null;
+  });
+  open(<Till />);
+  const [ask] = every.mock.calls.find(([, delay]) => delay === 300_000)!;
+  every.mockRestore();
+  act(ask);
+  await waitFor(() => expect(businessStore.selectedFYId).toBe(current._id));
 });
 
 test('a record of a year’s last day stays there, though the business works in the next one when it is saved', async () => {
