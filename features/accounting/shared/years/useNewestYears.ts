@@ -19,7 +19,6 @@ const SOON_MS = 300_000;
  */
 export function useNewestYears(): void {
   const { selectedBusinessId } = businessStore;
-  const year = usualFinancialYear();
   useQuery({
     ...newestYearsQuery(selectedBusinessId),
     enabled: Boolean(selectedBusinessId),
@@ -27,6 +26,9 @@ export function useNewestYears(): void {
     initialData: true,
     initialDataUpdatedAt: Date.now,
     staleTime: 60_000,
-    refetchInterval: year && isOutsideYear(year, Date.now()) ? SOON_MS : false,
+    refetchInterval: () => {
+      const year = usualFinancialYear();
+      return year && isOutsideYear(year, Date.now()) ? SOON_MS : false;
+    },
   });
 }
