@@ -34,9 +34,9 @@ describe('preferences', () => {
 
   test('a refused language leaves the old one; a lost answer is looked up, and only a restart is left', async () => {
     openArea('PreferencesScreen');
-    backend.failNext({ path: '/users/preferences', status: 400, body: { success: false, message: 'SERVER_REFUSED' } });
+    backend.failNext({ path: '/users/preferences', status: 400, body: { success: false, message: 'Refused' } });
     await choose('English');
-    await hasToast('SERVER_REFUSED');
+    await hasToast('Refused');
     expect((await languageField()).textContent).toContain('فارسی');
     expect(userAccountStore.selectedLang).toBe('fa');
 

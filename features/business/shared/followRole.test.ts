@@ -1,6 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { getTrialBalanceSheet } from '@/api/accountingReports';
 import { getDepositsAccountant } from '@/api/bankDeposits';
+import { endRequestSession } from '@/core/request/session';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { memberOf, members } from '@/local-backend/server/businesses';
@@ -17,7 +18,10 @@ beforeEach(async () => {
   await signIn('reza@pelora.example', shop);
   stop = followRole();
 });
-afterEach(() => stop());
+afterEach(() => {
+  stop();
+  endRequestSession();
+});
 
 const openBooks = () => getTrialBalanceSheet(shop, businessStore.selectedFYId);
 const member = () => memberOf(shop, 'user-reza')!;

@@ -1,5 +1,6 @@
 import { AppState } from 'react-native';
 import { whenRefused } from '@/core/request/refusals';
+import { currentSession } from '@/core/request/session';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { ToastItAlert } from '@/ui/toasts/toasts';
@@ -19,7 +20,10 @@ export function followRole(): () => void {
     const before = businessStore.selectedBusinessData;
     if (Date.now() - askedAt < pauseMs) return;
     askedAt = Date.now();
+    const session = currentSession();
     await reloadBusinesses();
+    // Whoever has signed out meanwhile has no business either.
+    if (session !== currentSession()) return;
     if (before && businessStore.businessData.every(({ _id }) => _id !== before._id)) {
       ToastItAlert(`${t('NO_LONGER_IN_TEAM')} ${before.name}`);
     }
