@@ -51,7 +51,7 @@ export const FloatingLabelInput = memoField(function FloatingLabelInput({
     );
   }
   const read = (text: string) =>
-    format ? readAmount(text, shown, format) : readTyped(text, field.keyboardType, enDigits);
+    format ? readAmount(text, shown, format, true) : readTyped(text, field.keyboardType, enDigits);
   return (
     <FloatingField
       {...field}

@@ -49,6 +49,12 @@ test.each([
   expect([readAmount(text, '', ',.'), readAmount(text, '', '.,')]).toEqual([comma, point]);
 });
 
+test('a pasted quantity keeps its grams, as the page itself writes them', () => {
+  expect(readAmount('2,375', '', '.,', true)).toBe('2.375');
+  expect(readAmount('2.375', '', ',.', true)).toBe('2.375');
+  expect(readAmount('2,375', '', ',.', true)).toBe('2375');
+});
+
 test('a sign that is taken out or put between digits changes that place alone', () => {
   expect(readAmount('1.2345', '1.234,5', '.,')).toBe('12345');
   expect(readAmount('1.2,34', '1.234', '.,')).toBe('12.34');

@@ -42,13 +42,20 @@ function findAdded(text: string, before: string): [start: string, added: string,
 
 /**
  * The plain amount that a changed text means. One sign at a time is typed, and its keys are those that people reach for;
- * more at once is pasted.
+ * more at once is pasted. Goods are weighed to the gram: of them "2,375" isn't read as thousands where a comma stands before
+ * decimals.
  */
-export function readAmount(changed: string, shown: string, format: string): string {
+export function readAmount(changed: string, shown: string, format: string, isQuantity = false): string {
   const [thousands, point] = format;
   const text = cleanNumber(changed);
   const [start, added, end] = findAdded(text, cleanNumber(shown));
-  if (added.length > 1) return readWrittenAmount(text, { thousands, hasSlash: userAccountStore.isPersian });
+  if (added.length > 1) {
+    return readWrittenAmount(text, {
+      thousands,
+      ...(isQuantity && { point }),
+      hasSlash: userAccountStore.isPersian,
+    });
+  }
   const plain = (part: string) => part.replaceAll(thousands, '').replaceAll(point, '.');
   return plain(start) + readKey(added, thousands) + plain(end);
 }

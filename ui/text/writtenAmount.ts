@@ -12,6 +12,8 @@ const UNGROUPED = /^(\d*)(?:[.,٫/](\d*))?$/;
 interface Signs {
   /** What the reader's business writes between thousands. */
   thousands?: string;
+  /** The sign that stands before decimals also where three digits follow it. */
+  point?: string;
   /** Whether "12/5" is twelve and a half, as Persian handwriting has it. */
   hasSlash?: boolean;
 }
@@ -21,10 +23,10 @@ interface Signs {
  * things, the format tells; three digits after the only comma are thousands, as in the bank's "900,000". What is no number
  * stays as it is.
  */
-export function readWrittenAmount(text: string, { thousands = ',', hasSlash = true }: Signs = {}): string {
+export function readWrittenAmount(text: string, { thousands = ',', point = '.', hasSlash = true }: Signs = {}): string {
   const [, sign = '', written = '', minusBehind = ''] = WRITTEN.exec(cleanNumber(text)) ?? [];
   const number = written.replaceAll('٬', ',');
-  const hasPoint = /^\d+\.\d+$/.test(number) && thousands !== '.';
+  const hasPoint = thousands !== point && /^\d+$/.test(number.replace(point, '')) && number.includes(point);
   const parts = (!hasPoint && GROUPED.exec(number)) || UNGROUPED.exec(number);
   if (!written || !parts || (number.includes('/') && !hasSlash)) return text;
   const decimals = parts.at(-1);
