@@ -198,6 +198,24 @@ test('what was paid for goods that came back pays the next invoice, and older on
   expect([await asked(), await balance()]).toEqual([{ a: 0, b: 0, d: 10 }, 10]);
 });
 
+test('who pays the difference after goods came back is asked for nothing more', async () => {
+  const { ids, write, give, payWhole, asked, paymentsOf, takeBack } = accountOf('sale');
+  await write('a', 200);
+  await payWhole('a', 200);
+  await write('b', 150);
+  await write('c', 90);
+  const invoice = (await invoices.getInvoiceById(shop, ids.a))!.data!;
+  expect(await createInvoiceReturn(shop, returnOf(business(), invoice))).toMatchObject({ success: true });
+  await give(10, { b: 10 });
+  expect([await asked(), await balance()]).toEqual([{ a: 0, b: 140, c: 90 }, 30]);
+  await give(30, { b: 30 });
+  expect([await asked(), await balance()]).toEqual([{ a: 0, b: 0, c: 0 }, 0]);
+
+  const { _id } = (await paymentsOf(shop, ids.b))!.items!.find(({ amount }) => amount === 30)!;
+  expect(await takeBack(shop, _id)).toMatchObject({ success: true });
+  expect([await asked(), await balance()]).toEqual([{ a: 0, b: 30, c: 0 }, 30]);
+});
+
 test.each(['sale', 'purchase'] as const)('what a %s was paid before it became smaller pays the next', async (kind) => {
   const { ids, write, payWhole, change, asked } = accountOf(kind);
   await write('a', 350);

@@ -117,3 +117,15 @@ export function settleAdvances(business: Kept<Business>, kind: PaymentKind, cust
 export function settleBothWays(business: Kept<Business>, customerId: string) {
   for (const kind of ['sale', 'purchase'] as const) settleAdvances(business, kind, customerId);
 }
+
+/**
+ * Whoever pays no more than the difference doesn't take back what they have paid too much for some documents: it pays the
+ * others, once they all together ask for nothing.
+ */
+export function settleAfterPayment(business: Kept<Business>, kind: PaymentKind, customerId: string) {
+  const documents = askedBy(business, kind, customerId);
+  const open = documents.find(({ amountDue }) => amountDue > 0);
+  if (open && round(sumOf(documents.map(({ asked }) => asked))) <= 0) {
+    settleAdvances(business, kind, customerId, open._id);
+  }
+}

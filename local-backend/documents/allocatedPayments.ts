@@ -7,6 +7,7 @@ import { listPage } from '@/local-backend/server/lists';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, post, type Answers } from '@/local-backend/server/router';
+import { settleAfterPayment } from './advances';
 import { readFiles } from './documents';
 import { findDue, isFundSource, readPaymentAccount } from './paymentRules';
 import { countInvoices, enterAllocatedPayment, paymentRows, type InvoicePayment, type PaymentKind } from './payments';
@@ -49,6 +50,7 @@ const create = (path: string, kind: PaymentKind) =>
         readPaymentAccount(business, { ...sent, amount }, paymentAccount),
         kind,
       );
+      settleAfterPayment(business, kind, person._id);
       return { message: 'SERVER_PAYMENT_SAVED' };
     }),
   );

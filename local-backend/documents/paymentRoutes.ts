@@ -11,7 +11,7 @@ import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, post, put, type Answers } from '@/local-backend/server/router';
 import type { User } from '@/local-backend/server/users';
-import { settleBothWays } from './advances';
+import { settleAfterPayment, settleBothWays } from './advances';
 import { readFiles } from './documents';
 import { findDue, fundSources, isFundSource, readPaymentAccount } from './paymentRules';
 import {
@@ -43,6 +43,7 @@ function pay(business: Kept<Business>, kind: PaymentKind, body: unknown) {
     readPaymentAccount(business, payment, paymentAccount),
     kind,
   );
+  settleAfterPayment(business, kind, customerId);
   return { message: 'SERVER_PAYMENT_SAVED' };
 }
 
