@@ -210,6 +210,9 @@ test('who pays the difference after goods came back is asked for nothing more', 
   expect([await asked(), await balance()]).toEqual([{ a: 0, b: 140, c: 90 }, 30]);
   await give(30, { b: 30 });
   expect([await asked(), await balance()]).toEqual([{ a: 0, b: 0, c: 0 }, 0]);
+  // The person's page lists the money as it came.
+  const received = (await payments.getPaymentListByCustomerId(shop, person()._id))!.items!;
+  expect(received.map(({ amount }) => amount).toSorted((one, other) => one - other)).toEqual([10, 30, 200]);
 
   const { _id } = (await paymentsOf(shop, ids.b))!.items!.find(({ amount }) => amount === 30)!;
   expect(await takeBack(shop, _id)).toMatchObject({ success: true });

@@ -1,16 +1,15 @@
 import type * as api from '@/api/payments';
 import { round, sumOf } from '@/features/figures/documentFigures';
 import { customers } from '@/local-backend/customers/customers';
-import { rowOf, rowsOf } from '@/local-backend/server/businesses';
+import { rowOf } from '@/local-backend/server/businesses';
 import { filled, listOf, number, optional, read, record, text } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
-import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, post, type Answers } from '@/local-backend/server/router';
 import { settleAfterPayment } from './advances';
 import { readFiles } from './documents';
 import { findDue, isFundSource, readPaymentAccount } from './paymentRules';
-import { countInvoices, enterAllocatedPayment, paymentRows, type InvoicePayment, type PaymentKind } from './payments';
+import { amountOf, countInvoices, enterAllocatedPayment, wholePayments, type PaymentKind } from './payments';
 
 /** One amount from or to a person. What none of their invoices takes stays to their credit. */
 const create = (path: string, kind: PaymentKind) =>
@@ -59,12 +58,9 @@ const list = (path: string, kind: PaymentKind) =>
   allowed(
     'GET_ALL_INVOICE',
     get(`${path}/:companyId`, ({ business, query }) => {
-      const groups = new Map<string, Kept<InvoicePayment>[]>();
-      for (const payment of rowsOf(business, paymentRows(kind))) {
-        const { allocationGroupId: id } = payment;
-        if (id) groups.set(id, [...(groups.get(id) ?? []), payment]);
-      }
-      const representatives = [...groups.values()].map(([first]) => first);
+      const spread = wholePayments(business, kind).filter(([{ allocationGroupId }]) => allocationGroupId);
+      const groups = new Map(spread.map((parts) => [parts[0].allocationGroupId, parts]));
+      const representatives = spread.map(([first]) => first);
       const { rows, ...pages } = listPage(representatives, query);
       const items = rows.map(({ _id, allocationGroupId = '', customerId, date = 0, ...payment }) => {
         const group = groups.get(allocationGroupId)!;
@@ -72,7 +68,7 @@ const list = (path: string, kind: PaymentKind) =>
           allocationGroupId,
           representativePaymentId: _id,
           customerDisplayName: payment.customerDisplayName ?? customers.get(customerId)?.customerDisplayName ?? '',
-          totalAmount: round(sumOf(group.map(({ amount }) => amount))),
+          totalAmount: amountOf(group),
           date,
           method: payment.method,
           lineCount: countInvoices(group),

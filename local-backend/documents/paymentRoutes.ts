@@ -15,12 +15,13 @@ import { settleAfterPayment, settleBothWays } from './advances';
 import { readFiles } from './documents';
 import { findDue, fundSources, isFundSource, readPaymentAccount } from './paymentRules';
 import {
+  amountOf,
   enterPayment,
   groupOf,
   paymentGateways,
   paymentRows,
-  payments,
   paymentsOf,
+  wholePayments,
   type PaymentKind,
 } from './payments';
 
@@ -184,7 +185,9 @@ export const paymentRoutes: Answers<
   getPaymentListByCustomerId: allowed(
     'GET_ALL_CUSTOMER',
     get('/payment/list/:companyId', ({ business, query }) => {
-      const { rows, ...totals } = listPage(rowsOf(business, payments), query, { customerId: 'value' });
+      // As the money came: a bank statement knows nothing of the invoices on which it was spread.
+      const received = wholePayments(business, 'sale').map((parts) => ({ ...parts[0], amount: amountOf(parts) }));
+      const { rows, ...totals } = listPage(received, query, { customerId: 'value' });
       return { items: rows, ...totals };
     }),
   ),

@@ -156,6 +156,21 @@ export const groupOf = (rows: Collection<InvoicePayment>, payment: Kept<InvoiceP
     ? rows.filter(({ allocationGroupId }) => allocationGroupId === payment.allocationGroupId)
     : [payment];
 
+/** All that was paid, each amount with its parts. */
+export function wholePayments(business: { _id: string }, kind: PaymentKind): Kept<InvoicePayment>[][] {
+  const groups = new Map<string, Kept<InvoicePayment>[]>();
+  for (const payment of rowsOf(business, paymentRows(kind))) {
+    // A cheque that comes back takes all that it has paid by one voucher.
+    const { _id, voucherId = _id, allocationGroupId = voucherId } = payment;
+    const group = groups.get(allocationGroupId);
+    if (group) group.push(payment);
+    else groups.set(allocationGroupId, [payment]);
+  }
+  return [...groups.values()];
+}
+
+export const amountOf = (parts: readonly InvoicePayment[]): number => round(sumOf(parts.map(({ amount }) => amount)));
+
 /** Lets money of an amount pay another invoice, or, without one, stay to the person's credit again. */
 export function movePayment(
   rows: Collection<InvoicePayment>,
@@ -205,7 +220,7 @@ export function paymentsOf(business: { _id: string }, kind: PaymentKind, wanted:
     return {
       ...read,
       allocationGroupLineCount: countInvoices(group),
-      ...(isFromAdvance && { advanceOf: round(sumOf(group.map(({ amount }) => amount))) }),
+      ...(isFromAdvance && { advanceOf: amountOf(group) }),
     };
   });
 }
