@@ -159,6 +159,30 @@ test('whoever has paid an old debt without an invoice still owes the next invoic
   expect([await asked(), await balance()]).toEqual([{ a: 70 }, 70]);
 });
 
+test("a customer's cheque that is passed on pays the supplier's purchases, until its voucher goes", async () => {
+  const { ids, write, give, asked, paymentsOf } = accountOf('purchase');
+  const cheque = { companyId: shop, type: 'RECEIVED', status: 'RECEIVED', number: '1', issuerBank: 'Mellat' } as const;
+  const { itemInfo } = (await createCheck({ ...cheque, amount: 300, customerId: other()._id, dueDate: Date.now() }))!;
+  const paymentAccount = {
+    ...rolePath(shop, yearId(), 'PAYMENT_CHECK'),
+    accountSlug2: String(itemInfo!.accCode),
+  };
+  const receipt = { ...{ date: Date.now(), currency: 'IRR', allocations: [] }, customerId: other()._id };
+  await payments.createAllocatedReceipt(shop, { ...receipt, totalAmount: 300, method: 'CHECK', paymentAccount });
+  await write('a', 200);
+  await give(50, { a: 50 });
+
+  const passOn = { status: 'TRANSFERRED', transferToCustomerId: person()._id } as const;
+  expect(await updateCheckStatusWithBank(shop, itemInfo!._id, passOn)).toMatchObject({ success: true });
+  await write('b', 400);
+  expect([await asked(), await balance()]).toEqual([{ a: 0, b: 250 }, -250]);
+  expect((await paymentsOf(shop, ids.b))!.items).toMatchObject([{ amount: 150, method: 'CHECK', advanceOf: 300 }]);
+
+  const { voucherId } = checks.get(itemInfo!._id)!.lastChange!;
+  expect(await deleteVoucher(shop, yearId(), voucherId)).toMatchObject({ success: true });
+  expect([await asked(), await balance()]).toEqual([{ a: 150, b: 400 }, -550]);
+});
+
 test('what comes back, and a cheque that does, change what an advance has paid', async () => {
   const { ids, write, give, asked } = accountOf('sale');
   const cheque = { companyId: shop, type: 'RECEIVED', status: 'RECEIVED', number: '1', issuerBank: 'Mellat' } as const;

@@ -174,8 +174,9 @@ test.each([3, 11])('books, reports and home agree with all documents, whatever b
     },
     moveCheque: async () => {
       const [cheque] = await drawn('RECEIVED');
-      const status = pick<CheckStatus>(['SENT_TO_BANK', 'CLEARED', 'BOUNCED', 'CANCELLED']);
-      return cheque && updateCheckStatusWithBank(shop, cheque._id, { status, bankAccountId });
+      const status = pick<CheckStatus>(['SENT_TO_BANK', 'CLEARED', 'BOUNCED', 'CANCELLED', 'TRANSFERRED']);
+      const change = { status, bankAccountId, transferToCustomerId: pick(people)._id };
+      return cheque && updateCheckStatusWithBank(shop, cheque._id, change);
     },
     moveChequeBack: async () => {
       const [cheque] = await drawn(pick(['CLEARED', 'BOUNCED', 'CANCELLED']));

@@ -8,7 +8,7 @@ import { linesOf, post, roleLine, totalsOf, type PostedLine } from '@/local-back
 import { customers } from '@/local-backend/customers/customers';
 import { leastAmount, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
-import type { Kept } from '@/local-backend/server/records';
+import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { settleBothWays } from './advances';
 import { checks, type KeptCheck } from './checks';
@@ -69,7 +69,7 @@ function whyNotInBooks(check: Kept<KeptCheck>) {
 
 /** Gives a cheque its next status, and enters in the books what that means for the money. */
 export function changeStatus(business: Kept<Business>, check: Kept<KeptCheck>, update: CheckStatusUpdate) {
-  const { status } = update;
+  const { status, transferToCustomerId = '' } = update;
   if (!statusesOf(check.type).includes(status)) refuse('SERVER_INPUT_WRONG');
   if (isOver(check)) refuse('SERVER_CHECK_STATUS_IS_LAST');
   if (firstStatuses[check.type].includes(status)) return checks.put(check, { status });
@@ -105,7 +105,16 @@ export function changeStatus(business: Kept<Business>, check: Kept<KeptCheck>, u
     ...(isBack && { bounceReversalVoucherIds: [voucherId] }),
   });
   settleAfter(business, owedAgain);
+  if (status === 'TRANSFERRED') payWithCheque(business, transferToCustomerId, amount, voucherId);
   return changed;
+}
+
+/** Whoever gets a cheque that was passed on is paid with it: what is owed for the oldest purchases, then the next ones. */
+function payWithCheque(business: Kept<Business>, customerId: string, amount: number, voucherId: string) {
+  const times = { date: now(), createDate: now() };
+  const payment = { companyId: business._id, invoiceId: '', customerId, method: 'CHECK', amount, voucherId, ...times };
+  purchasePayments.put({ ...payment, _id: newId() });
+  settleAdvances(business, 'purchase', customerId);
 }
 
 /** What these payments had paid is asked for again, or no more: that changes what advances have to pay. */

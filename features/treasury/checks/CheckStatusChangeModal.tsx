@@ -78,7 +78,7 @@ export const CheckStatusChangeModal = observer(function CheckStatusChangeModal({
       // What may have worked is better looked at than tried again.
       if (!reply?.success && reply?.message !== 'MAY_HAVE_BEEN_SAVED') return;
       onModalClose();
-      // What it had paid is owed again when it comes back.
+      // What it had paid is owed again when it comes back. One that is passed on pays purchases.
       paymentsChanged();
       await handlePullToRefresh();
     });
