@@ -159,6 +159,26 @@ test('whoever has paid an old debt without an invoice still owes the next invoic
   expect([await asked(), await balance()]).toEqual([{ a: 70 }, 70]);
 });
 
+test('who gets the difference back is asked for nothing more either, but who takes all back is', async () => {
+  const { ids, write, payWhole, asked } = accountOf('sale');
+  const { give: payBack } = accountOf('purchase');
+  await write('a', 200);
+  await payWhole('a', 200);
+  await write('b', 150);
+  const invoice = (await invoices.getInvoiceById(shop, ids.a))!.data!;
+  expect(await createInvoiceReturn(shop, returnOf(business(), invoice))).toMatchObject({ success: true });
+  await payBack(50);
+  expect([await asked(), await balance()]).toEqual([{ a: 0, b: 0 }, 0]);
+
+  await write('c', 80);
+  await payWhole('c', 80);
+  const second = (await invoices.getInvoiceById(shop, ids.c))!.data!;
+  expect(await createInvoiceReturn(shop, returnOf(business(), second))).toMatchObject({ success: true });
+  await payBack(80);
+  await write('d', 70);
+  expect([await asked(), await balance()]).toEqual([{ a: 0, b: 0, c: 0, d: 70 }, 70]);
+});
+
 test("a customer's cheque that is passed on pays the supplier's purchases, until its voucher goes", async () => {
   const { ids, write, give, asked, paymentsOf } = accountOf('purchase');
   const cheque = { companyId: shop, type: 'RECEIVED', status: 'RECEIVED', number: '1', issuerBank: 'Mellat' } as const;
@@ -236,7 +256,7 @@ test('who pays the difference after goods came back is asked for nothing more', 
   expect([await asked(), await balance()]).toEqual([{ a: 0, b: 0, c: 0 }, 0]);
   // The person's page lists the money as it came.
   const received = (await payments.getPaymentListByCustomerId(shop, person()._id))!.items!;
-  expect(received.map(({ amount }) => amount).toSorted((one, other) => one - other)).toEqual([10, 30, 200]);
+  expect(received.map(({ amount }) => amount).toSorted((one, next) => one - next)).toEqual([10, 30, 200]);
 
   const { _id } = (await paymentsOf(shop, ids.b))!.items!.find(({ amount }) => amount === 30)!;
   expect(await takeBack(shop, _id)).toMatchObject({ success: true });

@@ -119,13 +119,15 @@ export function settleBothWays(business: Kept<Business>, customerId: string) {
 }
 
 /**
- * Whoever pays no more than the difference doesn't take back what they have paid too much for some documents: it pays the
- * others, once they all together ask for nothing.
+ * Whoever pays no more than the difference, or gets it, leaves the rest of what was paid too much for some documents: it
+ * pays the others, once they all together ask for nothing.
  */
-export function settleAfterPayment(business: Kept<Business>, kind: PaymentKind, customerId: string) {
-  const documents = askedBy(business, kind, customerId);
-  const open = documents.find(({ amountDue }) => amountDue > 0);
-  if (open && round(sumOf(documents.map(({ asked }) => asked))) <= 0) {
-    settleAdvances(business, kind, customerId, open._id);
+export function settleAfterPayment(business: Kept<Business>, customerId: string) {
+  for (const kind of ['sale', 'purchase'] as const) {
+    const documents = askedBy(business, kind, customerId);
+    const open = documents.find(({ amountDue }) => amountDue > 0);
+    if (open && round(sumOf(documents.map(({ asked }) => asked))) <= 0) {
+      settleAdvances(business, kind, customerId, open._id);
+    }
   }
 }

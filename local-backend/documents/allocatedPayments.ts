@@ -49,7 +49,7 @@ const create = (path: string, kind: PaymentKind) =>
         readPaymentAccount(business, { ...sent, amount }, paymentAccount),
         kind,
       );
-      settleAfterPayment(business, kind, person._id);
+      settleAfterPayment(business, person._id);
       return { message: 'SERVER_PAYMENT_SAVED' };
     }),
   );

@@ -10,7 +10,7 @@ import { leastAmount, rowOf, rowsOf, type Business } from '@/local-backend/serve
 import { now } from '@/local-backend/server/clock';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
-import { settleBothWays } from './advances';
+import { settleAfterPayment, settleBothWays } from './advances';
 import { checks, type KeptCheck } from './checks';
 import { firstStatuses, isCheckUsed, isOver, isVoucherGone, restOf } from './checkUse';
 import { invoices } from './invoices';
@@ -114,7 +114,8 @@ function payWithCheque(business: Kept<Business>, customerId: string, amount: num
   const times = { date: now(), createDate: now() };
   const payment = { companyId: business._id, invoiceId: '', customerId, method: 'CHECK', amount, voucherId, ...times };
   purchasePayments.put({ ...payment, _id: newId() });
-  settleAdvances(business, 'purchase', customerId);
+  settleBothWays(business, customerId);
+  settleAfterPayment(business, customerId);
 }
 
 /** What these payments had paid is asked for again, or no more: that changes what advances have to pay. */

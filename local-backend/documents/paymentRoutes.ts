@@ -44,7 +44,7 @@ function pay(business: Kept<Business>, kind: PaymentKind, body: unknown) {
     readPaymentAccount(business, payment, paymentAccount),
     kind,
   );
-  settleAfterPayment(business, kind, customerId);
+  settleAfterPayment(business, customerId);
   return { message: 'SERVER_PAYMENT_SAVED' };
 }
 
