@@ -2,7 +2,8 @@ import type * as api from '@/api/vouchers';
 import type { NamedVoucherItem, ReorderType, Voucher } from '@/api/vouchers';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import { isOutsideYear } from '@/features/accounting/shared/years/isOutsideYear';
-import { followBank, settleAfter, takeBackStatus } from '@/local-backend/documents/checkStatus';
+import { settleBothWays } from '@/local-backend/documents/advances';
+import { followBank, takeBackStatus } from '@/local-backend/documents/checkStatus';
 import { readFiles } from '@/local-backend/documents/documents';
 import { businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { DAY } from '@/local-backend/server/clock';
@@ -143,9 +144,9 @@ export const voucherRoutes: Answers<typeof api> = {
     del('/voucher/remove/:companyId/:yearId/:voucherId', ({ business, user, params }) => {
       const { _id, deletedBy } = rowOf(business, vouchers, params.voucherId);
       if (deletedBy) return;
-      const countAgain = takeBackStatus(business, _id);
+      const people = takeBackStatus(business, _id);
       unpost(business._id, _id, user._id);
-      settleAfter(business, countAgain);
+      for (const customerId of people) settleBothWays(business, customerId);
     }),
   ),
   getVoucherWithReferenceId: allowed(

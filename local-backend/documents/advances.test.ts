@@ -197,10 +197,11 @@ test("a customer's cheque that is passed on pays the supplier's purchases, until
   await write('b', 400);
   expect([await asked(), await balance()]).toEqual([{ a: 0, b: 250 }, -250]);
   expect((await paymentsOf(shop, ids.b))!.items).toMatchObject([{ amount: 150, method: 'CHECK', advanceOf: 300 }]);
+  await give(290, { b: 250 });
 
   const { voucherId } = checks.get(itemInfo!._id)!.lastChange!;
   expect(await deleteVoucher(shop, yearId(), voucherId)).toMatchObject({ success: true });
-  expect([await asked(), await balance()]).toEqual([{ a: 150, b: 400 }, -550]);
+  expect([await asked(), await balance()]).toEqual([{ a: 110, b: 150 }, -260]);
 });
 
 test('what comes back, and a cheque that does, change what an advance has paid', async () => {

@@ -14,7 +14,7 @@ import { settleAfterPayment, settleBothWays } from './advances';
 import { checks, type KeptCheck } from './checks';
 import { firstStatuses, isCheckUsed, isOver, isVoucherGone, restOf } from './checkUse';
 import { invoices } from './invoices';
-import { paymentRows, payments, purchasePayments, takeBackPayments } from './payments';
+import { payments, purchasePayments, takeBackPayments } from './payments';
 
 /** These take it out of the books, and nothing comes after them. */
 const lastStatuses: Record<Check['type'], CheckStatus[]> = {
@@ -104,8 +104,8 @@ export function changeStatus(business: Kept<Business>, check: Kept<KeptCheck>, u
     }),
     ...(isBack && { bounceReversalVoucherIds: [voucherId] }),
   });
-  settleAfter(business, owedAgain);
   if (status === 'TRANSFERRED') payWithCheque(business, transferToCustomerId, amount, voucherId);
+  for (const customerId of peopleOf(voucherId)) settleBothWays(business, customerId);
   return changed;
 }
 
@@ -114,15 +114,16 @@ function payWithCheque(business: Kept<Business>, customerId: string, amount: num
   const times = { date: now(), createDate: now() };
   const payment = { companyId: business._id, invoiceId: '', customerId, method: 'CHECK', amount, voucherId, ...times };
   purchasePayments.put({ ...payment, _id: newId() });
-  settleBothWays(business, customerId);
   settleAfterPayment(business, customerId);
 }
 
-/** What these payments had paid is asked for again, or no more: that changes what advances have to pay. */
-export function settleAfter(business: Kept<Business>, paymentIds: readonly string[]) {
-  const paid = paymentIds.flatMap((id) => paymentRows('sale').get(id) ?? paymentRows('purchase').get(id) ?? []);
-  for (const customerId of new Set(paid.map((payment) => payment.customerId))) settleBothWays(business, customerId);
-}
+/** Whose documents ask for more, or for less, by what a cheque's voucher has done. */
+const peopleOf = (voucherId: string) =>
+  new Set(
+    [payments, purchasePayments].flatMap((rows) =>
+      rows.filter((one) => one.voucherId === voucherId).map((one) => one.customerId),
+    ),
+  );
 
 /** The books say from or into which bank account a cheque was cleared, also once somebody has put that right there. */
 export function followBank(business: Kept<Business>, { _id, voucherItems }: Kept<Voucher>) {
@@ -134,9 +135,9 @@ export function followBank(business: Kept<Business>, { _id, voucherItems }: Kept
 
 /**
  * Takes back a change of status whose voucher goes: the cheque is as it was, and what it had paid counts again. Gives the
- * ids of these payments, for `settleAfter` once the voucher is gone.
+ * ids of the people whose advances have to be settled once the voucher is gone.
  */
-export function takeBackStatus(business: Kept<Business>, voucherId: string): readonly string[] {
+export function takeBackStatus(business: Kept<Business>, voucherId: string): Iterable<string> {
   const check = rowsOf(business, checks).find(({ lastChange }) => lastChange?.voucherId === voucherId);
   if (!check) return [];
   const { status, bankAccountId, owedAgain } = check.lastChange!;
@@ -145,8 +146,9 @@ export function takeBackStatus(business: Kept<Business>, voucherId: string): rea
     return !payment || invoices.get(payment.invoiceId)?.deleted;
   };
   if (owedAgain.some(isLost)) refuse('SERVER_CHECK_INVOICE_GONE');
+  const people = peopleOf(voucherId);
   for (const rows of [payments, purchasePayments]) rows.remove((payment) => payment.voucherId === voucherId);
   const gone = { lastChange: undefined, clearedVoucherId: undefined, bounceReversalVoucherIds: undefined };
   checks.put(check, { status, bankAccountId, ...gone });
-  return owedAgain;
+  return people;
 }
