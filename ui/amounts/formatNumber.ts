@@ -32,7 +32,10 @@ export function formatNumber<T extends number | string | null | undefined>(
 
   const [thousands, point] = format.replaceAll(' ', NO_BREAK_SPACE);
   const [whole, fraction] = writeDigits(Math.abs(number));
-  const grouped = whole.replaceAll(/\B(?=(?:\d{3})+$)/g, () => thousands);
+  let grouped = whole;
+  for (let place = whole.length - 3; place > 0; place -= 3) {
+    grouped = grouped.slice(0, place) + thousands + grouped.slice(place);
+  }
   const text = places && fraction ? grouped + point + fraction.slice(0, places).padEnd(places, '0') : grouped;
   if (number >= 0) return text;
   // Each sign stands in an isolate of its own direction, so that every line shows it left of the digits.

@@ -120,24 +120,33 @@ interface Look {
   pen: Pen;
 }
 
+/** Whom the rules of a style sheet are for. */
+const selectorsOf = ({ cssRules }: { cssRules: CSSRuleList }, view: Window): string[] =>
+  [...cssRules].flatMap((rule) => {
+    if ('selectorText' in rule) return rule.selectorText as string;
+    const isUsed = 'conditionText' in rule && view.matchMedia(rule.conditionText as string).matches;
+    return isUsed ? selectorsOf(rule as CSSMediaRule, view) : [];
+  });
+
 /**
  * How elements look. Those of one kind below parents of one kind look the same, and a table has thousands of them, while
  * the browser reckons each style by itself.
  */
 function looksIn(page: Document) {
-  const isByKind = [...page.styleSheets].every((sheet) =>
-    [...sheet.cssRules].every(({ cssText }) => !PLACED.test(cssText.split('{')[0])),
+  const isByKind = ![...page.styleSheets].some((sheet) =>
+    selectorsOf(sheet, page.defaultView!).some((selector) => PLACED.test(selector)),
   );
   const looks = new Map<string, Look>();
-  const known = new Map<Element | null, Look>();
+  const known = new WeakMap<Element, Look>();
   return (element: Element): Look => {
     const before = known.get(element);
     if (before) return before;
+    const parent = element.parentElement && known.get(element.parentElement);
     const facts = element
       .getAttributeNames()
       .map((name) => `${name}=${element.getAttribute(name)}`)
       .join();
-    const kind = isByKind ? `${known.get(element.parentElement)?.id} ${element.tagName} ${facts}` : `${known.size}`;
+    const kind = isByKind ? `${parent?.id} ${element.tagName} ${facts}` : `${looks.size}`;
     let look = looks.get(kind);
     if (!look) {
       const style = page.defaultView!.getComputedStyle(element);
@@ -150,10 +159,20 @@ function looksIn(page: Document) {
 }
 
 /**
- * What stands in these parts of a document, if they hold texts and tables. Nothing when there is more than that, or signs
+ * Reads what stands in parts of a document, if they hold texts and tables. Nothing when there is more than that, or signs
  * that the font lacks.
  */
-export function readInk(page: Document, font: PdfFont, parts: { top: number; bottom: number }[]): Ink[] | undefined {
+export function inkReader(page: Document, font: PdfFont) {
+  const lookOf = looksIn(page);
+  return (parts: { top: number; bottom: number }[]) => readInk(page, font, lookOf, parts);
+}
+
+function readInk(
+  page: Document,
+  font: PdfFont,
+  lookOf: ReturnType<typeof looksIn>,
+  parts: { top: number; bottom: number }[],
+): Ink[] | undefined {
   const isElsewhere = (element: Element) => {
     const { top, bottom } = element.getBoundingClientRect();
     return !parts.some((part) => top < part.bottom && bottom > part.top);
@@ -162,7 +181,6 @@ export function readInk(page: Document, font: PdfFont, parts: { top: number; bot
   const grounds: Ink[] = [];
   const lines: Line[] = [];
   const texts: Ink[] = [];
-  const lookOf = looksIn(page);
   const range = page.createRange();
   const placesOf = (node: Node, from: number, to: number) => {
     range.setStart(node, from);

@@ -2,7 +2,7 @@ import { pause as answerMeanwhile, type Pause } from '@/core/pause';
 import { drawingOf, inlinePicture } from '@/core/platform/pictures/drawing.web';
 import { A4, type PageSize } from './paper';
 import { paperRoll } from './paperRoll.web';
-import { readInk, type Ink } from './pageInk.web';
+import { inkReader, type Ink } from './pageInk.web';
 import { writePdf, type PagePicture, type PdfPage } from './pagesPdf.web';
 import { readWoff } from './pdfFont.web';
 
@@ -55,6 +55,7 @@ export async function printPdf(
     const bands = drawBelow(page);
     await page.fonts.ready;
     const font = roll.isLong ? await loadFont() : undefined;
+    const readInk = font && inkReader(page, font);
     const written: PdfPage[] = [];
     for (let start = 0, known = 0; known < Infinity;) {
       while (roll.knownUntil() < start + PAGES_AT_ONCE * pageHeight) {
@@ -64,7 +65,8 @@ export async function printPdf(
       await Promise.all([...page.images].map(inlinePicture));
       known = roll.knownUntil();
       const { pages, end } = layOut(page, bands.map(place), pageHeight, start, known);
-      const ink = font && readInk(page, font, pages.flat());
+      await pause(roll.share());
+      const ink = readInk?.(pages.flat());
       if (ink) written.push(...pages.map((slices) => writePage(ink, pageWidth, height, slices)));
       else {
         const drawing = await drawingOf(

@@ -141,7 +141,7 @@ export const sideColumns = (labels: Record<AccountSide, string>, groups = 1): Am
 
 /** How wide an amount is, in letters' heights: digits are wider than the marks between them. */
 function widthOf(text: string): number {
-  const separators = text.replaceAll(/[^,.]/g, '').length;
+  const separators = text.split(/[,.]/).length - 1;
   return (text.length - separators) * DIGIT_WIDTH + separators * 0.28;
 }
 

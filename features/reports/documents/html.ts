@@ -16,9 +16,18 @@ function write(content: Content): string {
   return content ? content.map(write).join('') : '';
 }
 
+const shortened = new WeakMap<TemplateStringsArray, string[]>();
+
+/** The parts of a template without their indentation, which a report of thousands of rows would repeat in each. */
+function shorten(parts: TemplateStringsArray): string[] {
+  const short = shortened.get(parts) ?? parts.map((part) => part.replaceAll(/\n\s*/g, '\n'));
+  shortened.set(parts, short);
+  return short;
+}
+
 /** Markup from a template. Whatever is put in shows as it is: the names of people and accounts are no markup. */
 export const html = (parts: TemplateStringsArray, ...contents: Content[]): Markup =>
-  new Markup(parts.reduce((text, part, index) => text + write(contents[index - 1]) + part));
+  new Markup(shorten(parts).reduce((text, part, index) => text + write(contents[index - 1]) + part));
 
 /** Markup whose text nobody but the app has written, such as styles. */
 export const trusted = (text: string): Markup => new Markup(text);
