@@ -291,3 +291,41 @@ test.each([
   expect(await accountOf(back).takeBack(shop, paymentRows(back).at(-1)!._id)).toMatchObject({ success: true });
   expect(await asked()).toEqual({ a: 0 });
 });
+
+test.each([1, 2, 3, 4, 5, 6, 7, 8])(
+  'whatever somebody bought, paid and brought back, with the next invoice they are asked for what they owe (history %i)',
+  async (seed) => {
+    const { ids, write, give, payWhole, asked, change, remove, paymentsOf, takeBack } = accountOf('sale');
+    let state = seed;
+    const draw = (most: number) => {
+      state = (state * 48_271) % 2_147_483_647;
+      return 1 + (state % most);
+    };
+    const total = async () => Object.values(await asked()).reduce((sum, due) => sum + due, 0);
+    const steps = [
+      (letter: string, due: number) => give(due + draw(200), due ? { [letter]: draw(due) } : {}),
+      (letter: string, due: number) => due && payWhole(letter, draw(due)),
+      // The backend may refuse these, which is as well.
+      (letter: string) => change(ids[letter], draw(500)),
+      (letter: string) => remove(ids[letter]),
+      async (letter: string) => {
+        const invoice = (await invoices.getInvoiceById(shop, ids[letter]))!.data!;
+        return createInvoiceReturn(shop, returnOf(business(), invoice));
+      },
+      async (letter: string) => {
+        const [payment] = (await paymentsOf(shop, ids[letter]))!.items!;
+        return payment && takeBack(shop, payment._id);
+      },
+    ];
+    // A page of the list has ten of them.
+    for (const letter of 'abcdefghij') {
+      await write(letter, draw(500));
+      expect(await total()).toBe(Math.max(0, await balance()));
+      for (let count = draw(3); count > 0; count -= 1) {
+        const dues = Object.entries(await asked());
+        if (dues.length > 0) await steps[draw(steps.length) - 1](...dues[draw(dues.length) - 1]);
+        expect(await total()).toBeGreaterThanOrEqual(Math.max(0, await balance()));
+      }
+    }
+  },
+);
