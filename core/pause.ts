@@ -5,7 +5,7 @@
 export type Pause = (share: number) => Promise<void>;
 
 /** Each answer may draw the whole page anew, so that the work would take much longer if it waited after every step. */
-const SILENCE_MS = 150;
+const SILENCE_MS = 100;
 
 let answeredAt = 0;
 
