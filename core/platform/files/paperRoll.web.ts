@@ -23,13 +23,14 @@ const isInnermost = (table: HTMLTableElement) => !table.querySelector('table');
 const partsOf = ({ tBodies }: HTMLTableElement): HTMLElement[] =>
   tBodies.length > 1 ? [...tBodies] : [...(tBodies[0]?.rows ?? [])];
 
-const countRows = (parts: HTMLElement[]) =>
-  parts.reduce((sum, part) => sum + (part.tagName === 'TR' ? 1 : part.children.length), 0);
+const rowsIn = (part: HTMLElement) => (part.tagName === 'TR' ? 1 : part.children.length);
+const countRows = (parts: HTMLElement[]) => parts.reduce((sum, part) => sum + rowsIn(part), 0);
 
 /** Takes as many parts from the beginning as are laid out at once. */
 function takeNext(parts: HTMLElement[]): HTMLElement[] {
-  const enough = parts.findIndex((_, place) => countRows(parts.slice(0, place + 1)) >= ROWS_AT_ONCE);
-  return parts.splice(0, enough < 0 ? parts.length : enough + 1);
+  let count = 0;
+  for (let rows = 0; rows < ROWS_AT_ONCE && count < parts.length; count += 1) rows += rowsIn(parts[count]);
+  return parts.splice(0, count);
 }
 
 /** Where the rest of a table goes on: a thing that may stand between rows and takes no room. */

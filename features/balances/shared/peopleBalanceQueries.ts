@@ -10,8 +10,8 @@ export type BalanceKind = 'receivable' | 'payable';
 export const ALL_PEOPLE = 1_000_000_000;
 
 /**
- * The people with a balance in a financial year, page by page, or all at once to search among them. Whatever is entered in the books changes them, so they are
- * read again each time they are shown. Call it inside an observer.
+ * The people with a balance in a financial year, page by page, or all at once to search among them. Whatever is entered in
+ * the books changes them, so they are read again each time they are shown. Call it inside an observer.
  */
 export function usePeopleBalances(kind: BalanceKind, fyId = '', areAll = false) {
   const { selectedBusinessId: companyId } = businessStore;

@@ -20,7 +20,9 @@ const shortened = new WeakMap<TemplateStringsArray, string[]>();
 
 /** The parts of a template without their indentation, which a report of thousands of rows would repeat in each. */
 function shorten(parts: TemplateStringsArray): string[] {
-  const short = shortened.get(parts) ?? parts.map((part) => part.replaceAll(/\n\s*/g, '\n'));
+  const known = shortened.get(parts);
+  if (known) return known;
+  const short = parts.map((part) => part.replaceAll(/\n\s*/g, '\n'));
   shortened.set(parts, short);
   return short;
 }
