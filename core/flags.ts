@@ -56,12 +56,12 @@ class ObservableFlagStore {
       });
       if (!response.ok) return;
       const { toggles } = (await response.json()) as { toggles: { name: string; enabled: boolean }[] };
-      // A late answer that was meant for another user counts no longer.
+      // An answer that was meant for another user is dropped.
       if (userId !== this.userId) return;
       const enabled = toggles.filter((toggle) => toggle.enabled).map(({ name }) => name);
       if (enabled.join() !== this.enabled.join()) this.updateEnabled(enabled);
     } catch {
-      // The flags known so far stay in force.
+      // Without an answer, the flags known so far stay in force.
     }
   }
 
@@ -75,7 +75,7 @@ class ObservableFlagStore {
     this.enabled = enabled;
   }
 
-  /** Ends when the flags of the last run have been read. */
+  /** Resolves once the flags of the last run have been read. */
   getStoredData(): Promise<void> {
     return this.restored;
   }
@@ -83,7 +83,7 @@ class ObservableFlagStore {
 
 export const flagStore = new ObservableFlagStore();
 
-/** Keeps the flags fresh while the app is in front. Returns what ends it. */
+/** Keeps the flags fresh while the app is in front. Returns a function that stops it. */
 export function startFlagRefresh(): () => void {
   void flagStore.refresh();
   const timer = setInterval(() => {
@@ -94,7 +94,7 @@ export function startFlagRefresh(): () => void {
 
 const subscribe = (onChange: () => void) => reaction(() => flagStore.enabled, onChange);
 
-/** Whether a flag is on; draws again when that changes. What has no flag is never on. */
+/** Whether a flag is on; draws again when that changes. An unknown flag is off. */
 export function useFeatureFlag(name: FeatureFlag | undefined): boolean {
   return useSyncExternalStore(subscribe, () => name !== undefined && flagStore.isEnabled(name));
 }

@@ -1,6 +1,6 @@
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
-/** What was typed or switched on and taken back leaves one of these where nothing was. */
+/** A form that was filled in and emptied again holds one of these where it began with another. */
 const isNothing = (value: unknown) => value === undefined || value === null || value === '' || value === false;
 
 /** Whether a form holds something else than it began with. */

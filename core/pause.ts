@@ -1,10 +1,10 @@
 /**
- * Long work calls it between its steps, so that the app answers meanwhile, and tells how much is done, from 0 to 1. What it
- * raises ends the work.
+ * Long work calls this between its steps, so that the app can answer meanwhile, and tells from 0 to 1 how much is done.
+ * An error that it throws ends the work.
  */
 export type Pause = (share: number) => Promise<void>;
 
-/** Each answer may draw the whole page anew, so that the work would take much longer if it waited after every step. */
+/** Each pause may redraw the whole page: after every step, they would take longer than the work itself. */
 const SILENCE_MS = 100;
 
 let answeredAt = 0;

@@ -1,6 +1,6 @@
 import { onlineManager } from '@tanstack/react-query';
 
-/** Waits before something is tried again; when the network returns meanwhile, the time has come at once. */
+/** Waits before another attempt, but no longer than until the network returns. */
 export const pauseUntilOnline = (milliseconds: number): Promise<void> =>
   new Promise((resolve) => {
     const end = () => {

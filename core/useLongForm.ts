@@ -10,7 +10,10 @@ export function useLongForm<Form extends object>(initial: Form) {
     formState,
     updateFormState,
     hasInput: hasChanged(formState, known),
-    /** Lays over the form what the app knows by itself: that is no input. `kept` is the form as it was stored just now. */
+    /**
+     * Lays values over the form that the app fills in by itself, which don't count as the user's input. `kept` is the
+     * form as it was just stored.
+     */
     fillIn: (patch: Partial<Form>, kept?: Form) => {
       setKnown((before) => ({ ...(kept ?? before), ...patch }));
       updateFormState(patch);

@@ -8,7 +8,7 @@ const NONCE_BYTES = 24;
 
 const isKey = (text: string) => /^[\da-f]{64}$/i.test(text);
 
-/** The stores read their records as soon as they are loaded: till the last has done so, the key is kept for them. */
+/** All stores read their records at the start: the key stays in memory until the last one has done so. */
 let isKept = true;
 let keptKey = '';
 let keystoreFailure: unknown;
@@ -22,7 +22,7 @@ export function gsk(): string {
   if (keystoreFailure) throw keystoreFailure;
   try {
     let key = readCipherKey();
-    // With a damaged key nothing could ever be kept again.
+    // A damaged key can't encipher anything, so a new one takes its place.
     if (key === null || !isKey(key)) {
       key = bytesToHex(getRandomBytes(KEY_BYTES));
       writeCipherKey(key);

@@ -38,7 +38,7 @@ export async function persistStore<T extends object>(
 
   let isWaiting = false;
   let lastWrite = Promise.resolve();
-  /** What needn't be written; nothing of a record that is written whole. */
+  /** The values as last written. Empty when the whole record has to be written. */
   let written = isShared && !hasEarlierChange ? properties.map(textOf) : [];
   const write = async () => {
     isWaiting = false;

@@ -7,7 +7,7 @@ export interface StorageAdapter {
   setItem(key: string, value: string): Promise<void>;
   removeItem(key: string): Promise<void>;
   clear(): Promise<void>;
-  /** Tells when another window of the app has changed the record. Returns what ends it. */
+  /** Tells when another window of the app has changed the record. Returns a function that stops it. */
   watchItem(key: string, onChange: () => void): () => void;
 }
 

@@ -6,7 +6,7 @@ import { isWebAddress, openAddress } from './openAddress';
 export interface WebPageHandle {
   /** Runs a script in the page. Answers false where a browser doesn't allow it: in pages of another origin. */
   inject(script: string): boolean;
-  /** Sends the page a window message. */
+  /** Runs a script in the page. Returns false where a browser forbids it: in pages of another origin. */
   post(message: string): void;
   reload(): void;
 }
@@ -14,7 +14,7 @@ export interface WebPageHandle {
 export interface WebPageProps {
   /** The page's address; only http and https are loaded. */
   url?: string;
-  /** The page that this one is said to be opened from; some players want one. A browser names the app's own address. */
+  /** Sent as the page's referrer, without which some video players refuse to play. Browsers send the app's own address. */
   referer?: string;
   /** A document that the app has written itself, in place of an address. */
   html?: string;
@@ -29,8 +29,8 @@ export interface WebPageProps {
   /** `isScripted` is false where the page could not be given its script. */
   onLoadEnd?: (isScripted: boolean) => void;
   /**
-   * The page could not be loaded, or its server answered with an error. A browser keeps that to itself, so there the
-   * address is asked for first, and nothing is shown when this is called.
+   * The page could not be loaded, or its server answered with an error. A browser doesn't report such errors, so there
+   * the app first requests the address itself, and shows no page if that fails.
    */
   onLoadError?: (description: string) => void;
   /** Loads afresh, without the cache. */
@@ -47,7 +47,7 @@ export interface WebPageProps {
   ref?: Ref<WebPageHandle>;
 }
 
-/** Zooms a page out, which must not be zoomed in again. */
+/** Shows the whole page smaller, and keeps the user from zooming. */
 const shrink = (scale: number) => `
   var viewport = document.createElement('meta');
   viewport.name = 'viewport';
@@ -88,7 +88,10 @@ export function WebPage({
 
   if (html === undefined && !isWebAddress(url)) return <View style={style} />;
 
-  /** The page may lead only to other pages of the web; what leaves its origin or the app's document goes outside. */
+  /**
+   * The page may lead only to other web pages. Links that leave its origin, or the app's own document, open outside the
+   * app.
+   */
   const mayFollow = (target: string) => {
     if (!isWebAddress(target)) return target === 'about:blank';
     if (html === undefined && (!staysOnOrigin || originOf(target) === originOf(url))) return true;

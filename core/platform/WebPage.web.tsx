@@ -23,13 +23,16 @@ function runScript(frame: HTMLIFrameElement, script: string, onMessage: (message
   }
 }
 
-/** A document of the app's own talks to the app through the frame's parent, as it has no origin to be reached by. */
+/** A document of the app's own has no origin, so it sends its messages to the frame's parent. */
 const withScript = (html: string, script: string) =>
   !script
     ? html
     : `${html}<script>window.ReactNativeWebView={postMessage:(m)=>parent.postMessage(m,'*')};${script}</script>`;
 
-/** Why a page can't be had, if so. Of a server that doesn't let the app read its answers, only that there is one counts. */
+/**
+ * Why a page can't be loaded, if so. Where the server doesn't let the app read its answers, any answer counts as
+ * success.
+ */
 async function findFault(url: string, signal: AbortSignal): Promise<string | undefined> {
   try {
     const { ok, status, body } = await fetch(url, { signal, cache: 'no-store' });
@@ -43,7 +46,7 @@ async function findFault(url: string, signal: AbortSignal): Promise<string | und
   }
 }
 
-/** The address that may be shown: without anybody to tell of a failure, any. */
+/** The address, once it is known to load. Without `onLoadError` nobody would hear of a failure, so it isn't checked. */
 function useSoundAddress(url: string, onLoadError: WebPageProps['onLoadError']): string | undefined {
   const isAsked = onLoadError !== undefined && isWebAddress(url);
   const [sound, setSound] = useState<string>();
@@ -74,7 +77,7 @@ const shrunk = (scale: number): CSSProperties => ({
 const PAGE_RIGHTS =
   'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox allow-modals allow-downloads';
 
-/** No page may lead the app's own window away, and a document written from data gets none of the app's storage. */
+/** No page may navigate the app's own window, and a document made from data can't read the app's storage. */
 function sandboxFor(url: string, html: string | undefined): string | undefined {
   if (html !== undefined) return PAGE_RIGHTS;
   return new URL(url).origin === window.location.origin ? undefined : `${PAGE_RIGHTS} allow-same-origin`;

@@ -13,8 +13,8 @@ export async function canHostAuthSession(): Promise<boolean> {
 }
 
 /**
- * Opens somebody else's sign-in page, which keeps no cookies, and waits for the address with which it leads back to the
- * app. Nothing when the user has closed it before.
+ * Opens another company's sign-in page, without keeping its cookies, and waits for the address by which it returns to
+ * the app. Nothing when the user closes the page before.
  */
 export async function openAuthSession(address: string): Promise<string | undefined> {
   const result = await openAuthSessionAsync(address, RETURN_ADDRESS, {
@@ -24,5 +24,5 @@ export async function openAuthSession(address: string): Promise<string | undefin
   return result.type === 'success' ? result.url : undefined;
 }
 
-/** In a browser the page leads back to a window of its own, which hands the address on and has nothing else to do. */
+/** In a browser the page returns to a window of its own, which only passes the address on to the app. */
 export const handOverReturn = (): boolean => false;

@@ -1,4 +1,4 @@
-/** Where the page leads back to, in the window that was opened for it. */
+/** The path to which the sign-in page returns, in the window that was opened for it. */
 const RETURN_PATH = '/banking';
 
 const CLOSED_CHECK_MS = 500;
@@ -32,7 +32,7 @@ export function handOverReturn(): boolean {
   const opener = window.opener as Window | null;
   if (!opener || pathname !== RETURN_PATH || !search) return false;
   opener.postMessage({ returnedTo: href }, origin);
-  // The window that waited for it closes this one; if it has been left meanwhile, nobody else does.
+  // The app's window closes this one. If the user has left the app meanwhile, this one closes itself.
   setTimeout(() => window.close(), CLOSED_CHECK_MS);
   return true;
 }

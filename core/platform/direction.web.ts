@@ -2,7 +2,7 @@ import { I18nManager } from 'react-native';
 import { wantsRightToLeft } from '@/core/texts/language';
 import { openKeyValueStore } from './keyValueStore';
 
-// A browser keeps no layout direction for an app: the choice lies in storage and holds from the next page load.
+// A browser doesn't remember the layout direction: it is kept in storage, and applies from the next page load.
 const storage = openKeyValueStore('pelora-direction');
 const rightToLeft = wantsRightToLeft(storage.get('dir') ?? '');
 

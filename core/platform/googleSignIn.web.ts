@@ -35,7 +35,7 @@ export async function signInWithGoogle(): Promise<string | null | undefined> {
   return new Promise((resolve) => {
     google.initialize({ client_id: settings.googleClientId, callback: ({ credential }) => resolve(credential) });
     google.prompt((moment) => {
-      // The dialog also closes when it has done its work.
+      // The dialog is "dismissed" after a successful sign-in too.
       const isLeft = moment.isDismissedMoment() && moment.getDismissedReason() !== 'credential_returned';
       if (isLeft || moment.isSkippedMoment()) resolve(undefined);
     });

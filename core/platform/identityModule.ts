@@ -15,7 +15,7 @@ export interface IdentityUser {
 }
 
 const storage = openKeyValueStore('pelora-identity-module');
-/** By this the service knows the device's person again. It stands for somebody invented, so it is kept as it is. */
+/** The secret by which the service recognises this device's person. The people are invented, so it needs no cipher. */
 const SECRET = 'secret';
 
 async function ask(operation: string, body: object, configuration = settings.identityConfiguration) {

@@ -7,7 +7,7 @@ export interface KeyValueStore {
   remove(key: string): void;
   keys(): string[];
   clear(): void;
-  /** Tells when another window of the app has written or removed the text. Returns what ends it. */
+  /** Tells when another window of the app has written or removed the text. Returns a function that stops it. */
   watch(key: string, onChange: () => void): () => void;
 }
 

@@ -37,7 +37,7 @@ export function openKeyValueStore(id: string): KeyValueStore {
     keys,
     clear: () => keys().forEach((key) => storage.removeItem(prefix + key)),
     watch(key, onChange) {
-      // Without a name, everything was removed.
+      // The name is null when the whole storage was cleared.
       const listen = ({ key: name }: StorageEvent) => (name === null || name === prefix + key) && onChange();
       window.addEventListener('storage', listen);
       return () => window.removeEventListener('storage', listen);

@@ -7,7 +7,7 @@ const ACCENT = '#6ab13d';
 /** Asks for the permission and the push token, and follows its changes. A failure ends the steps quietly. */
 export async function registerForPush(storeToken: (token: string) => void): Promise<void> {
   try {
-    // Made at once: messages that arrive while the app is away are shown on it as well.
+    // The channel has to exist before messages arrive: Android also shows those that come while the app is closed.
     await Notifications.setNotificationChannelAsync(CHANNEL_ID, {
       name: 'Important Notifications',
       importance: Notifications.AndroidImportance.HIGH,
@@ -37,7 +37,7 @@ const isReplaced = ({ trigger }: Notifications.NotificationRequest) =>
     !('remoteMessage' in trigger && trigger.remoteMessage?.notification?.imageUrl?.trim()),
   );
 
-/** Shows a notification for each message that arrives while the app is in front. Returns what ends it. */
+/** Shows a notification for each message that arrives while the app is in front. Returns a function that stops it. */
 export function showForegroundMessages(): () => void {
   Notifications.setNotificationHandler({
     handleNotification: async ({ request }) => {

@@ -6,8 +6,8 @@ export const isWebAddress = (address: string): boolean => /^https?:\/\//i.test(a
 const handedOver = /^(https?:\/\/|mailto:|tel:|sms:)/i;
 
 /**
- * Hands an address to the browser or the app that deals with it, and tells whether one took it. Addresses come from
- * data: other kinds than pages, mail, calls and messages could run a script or start any app, and are refused.
+ * Opens an address in the browser or the app for it, and tells whether that worked. Addresses come from data, so only
+ * pages, mail, calls and messages are opened: other kinds could run a script or start any app.
  */
 export async function openAddress(address: string): Promise<boolean> {
   if (!handedOver.test(address)) return false;

@@ -9,7 +9,7 @@ const TIME_IS_OVER = 'Timeout Error.';
 
 /**
  * Hands over the messages that the system lets this app read: those that end with the app's own hash. It asks for no
- * permission to read any other. Returns what ends it.
+ * permission to read any other. Returns a function that stops it.
  */
 export function startSmsReader(onMessage: (message: SmsMessage) => void): () => void {
   const listen = () =>

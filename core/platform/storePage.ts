@@ -3,8 +3,8 @@ import { settings } from '@/core/settings';
 import { openAddress } from './openAddress';
 
 /**
- * Opens the page from which this build is renewed: the app's in its store, or the one to download it from. With "stores
- * only" nothing happens in a build that came from no store.
+ * Opens the page where this build is updated: in its store, or else its download page. With "stores only" nothing
+ * happens in a build that came from no store.
  */
 export function openStorePage(reach?: 'stores only'): void {
   const page =

@@ -85,7 +85,7 @@ async function send<P>(
         await renewToken(sentToken);
         if (isOver()) return undefined;
         const repeated = await send<P>(name, request, isOver, false);
-        // Nothing came back: the refusal before it says nothing about this one, unless this one was refused as well.
+        // Without an answer nobody knows whether the repeated request worked, unless it was refused as well.
         if (repeated || !userAccountStore.hasSessionExpired) return repeated;
       } else if (on401 !== 'quiet') {
         userAccountStore.updateHasSessionExpired(true);

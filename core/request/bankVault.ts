@@ -10,10 +10,10 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { builtInText } from '@/core/texts/builtInText';
 import type { TextKey } from '@/core/texts/tables';
 
-/** The tokens of a bank session, or that the user has dismissed the prompt. */
+/** The tokens of a bank session, or the fact that the user has dismissed the prompt. */
 type StoredTokens = { refreshToken: string; token: string } | { cancelled: true };
 
-/** An entry holds only some 200 characters, and the bank's token is longer. */
+/** The bank's token is longer than the 200 characters or so that an entry holds, so it is split. */
 const PARTS = [1, 2, 3, 4];
 
 const refreshEntry = (cif: string) => `refresh_${cif}`;

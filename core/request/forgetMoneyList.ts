@@ -17,7 +17,7 @@ export function forgetFirstPage(kind: MoneyKindName): void {
   }
 }
 
-/** For whoever changes what the list of expenses or of incomes shows: it is loaded anew. */
+/** Loads the list of expenses or of incomes anew, for whoever changes what it shows. */
 export function forgetMoneyList(kind: MoneyKindName): void {
   forgetFirstPage(kind);
   void appQueryClient.invalidateQueries({ queryKey: moneyListKey(kind) });

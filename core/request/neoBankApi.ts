@@ -15,7 +15,7 @@ import { currentSession } from './session';
 /** How long the bank's operations wait for a reply, but for those that say 0. */
 export const bankRequestTimeout = requestTimeoutMs;
 
-/** As connections and screens have it. There is one partner bank, whose id is 1: it is meant when nothing is said. */
+/** The bank's id, as connections and screens have it. Left out, it is 1: there is only one partner bank. */
 export type BankId = string | number | undefined;
 
 const PARTNER_BANK_ID = 1;
@@ -47,8 +47,8 @@ export interface BankTokens {
 }
 
 /**
- * The bank session that is held. A renewal changes its token; whatever else changes the token has ended it, or begun
- * another one.
+ * The current bank session. A renewal replaces its token. Any other change of the token means that the session has
+ * ended, or that another one has begun.
  */
 let held = { token: '', cif: '', renewedAt: 0 };
 
@@ -93,7 +93,7 @@ export async function neoBankApi<P = unknown>(name: string, request: BankRequest
 
 const refusal = <P>(message: TextKey): ApiEnvelope<P> => ({ success: false, message }) as ApiEnvelope<P>;
 
-/** Reads, and sign-ins: they move nothing. */
+/** Reads and sign-ins, which move no money. */
 const mayRepeat = ({ on422, isSignIn }: BankRequest) => isSignIn || on422 === 'repeat' || on422 === 'fail';
 
 const sendsToken = ({ bank = 'both' }: BankRequest) => bank === 'both' || bank === 'token';
@@ -146,7 +146,7 @@ export async function checkStatus(
   }
   const hasNewToken = sent.appToken === userAccountStore.token && isTokenNew();
   if (status === 401 && !hasNewToken) {
-    // The app's own token lives for an hour only: most often it is the one that is refused.
+    // The app's own token lives for an hour only, so most refusals are about that one.
     const renewal = renewToken(sent.appToken).then(
       () => true,
       () => false,
@@ -174,7 +174,7 @@ export async function checkStatus(
   return 'answer';
 }
 
-/** A refusal of an older token says nothing about the one that is held by now. */
+/** Ends the session only if the refused token is still the current one. */
 function endSession(refusedToken: string) {
   if (businessStore.selectedBankToken === refusedToken) businessStore.updateSelectedBankToken('');
 }
@@ -189,7 +189,7 @@ async function renewSession(refusedToken: string): Promise<boolean> {
   const session = heldSession();
   if (!refusedToken || !session.token) return false;
   if (session.token !== refusedToken) return true;
-  // A new token that is refused too won't be followed by a better one.
+  // A token from the last minute was refused too: a newer one wouldn't help.
   if (Date.now() - session.renewedAt < 60_000) return false;
   if (renewal?.refusedToken !== refusedToken) {
     const current = {
@@ -247,7 +247,7 @@ async function takeTokens(reply: ApiEnvelope, response: Response, isSame: () => 
   if (session.token && (!session.cif || session.cif === cif)) {
     held = Object.assign(session, { token: newToken, cif });
   } else {
-    // What is there of another customer goes first.
+    // Removes first what was loaded for the customer before.
     businessStore.updateSelectedBankToken('');
     held = { token: newToken, cif, renewedAt: 0 };
   }

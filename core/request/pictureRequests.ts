@@ -1,7 +1,7 @@
 import { fileForm } from '@/core/platform/files/fileForm';
 import { apiRequest } from './apiRequest';
 
-/** Sends a picture for `name` to an address of the server, however long it takes. Nothing when it can't be read. */
+/** Sends a picture for `name` to an address of the server, without a time limit. Nothing when the picture can't be read. */
 export async function uploadPicture<P = unknown>(
   name: string,
   to: string,
@@ -13,6 +13,6 @@ export async function uploadPicture<P = unknown>(
   return body && apiRequest<P>(name, { method: 'POST', path: to, body, timeout: 0 });
 }
 
-/** Removes what stands at an address of the server: the one picture, or that of several which `url` names. */
+/** Removes the picture at an address of the server. Where the address holds several, `url` names the one. */
 export const deletePicture = <P = unknown>(name: string, from: string, url?: string) =>
   apiRequest<P>(name, { method: 'DELETE', path: from, body: url === undefined ? undefined : { url }, timeout: 0 });

@@ -20,7 +20,7 @@ interface RefreshReply {
 
 let renewedAt = 0;
 
-/** Whether a refusal can hardly be about the access token. */
+/** Whether the access token is so new that a refusal is hardly about it. */
 export const isTokenNew = () => Date.now() - renewedAt < 60_000;
 
 let inFlight: { token: string; result: Promise<RefreshResult> } | undefined;

@@ -1,6 +1,6 @@
 const listeners = new Set<() => void>();
 
-/** Calls back whenever the server refuses what only some users may do. Returns what stops that. */
+/** Calls back whenever the server refuses what only some users may do. Returns a function that stops it. */
 export function whenRefused(listener: () => void): () => void {
   listeners.add(listener);
   return () => void listeners.delete(listener);
@@ -9,8 +9,8 @@ export function whenRefused(listener: () => void): () => void {
 export const tellRefusal = (): void => listeners.forEach((listener) => listener());
 
 /**
- * How often a query asks again by itself: not where the server has refused, since it would refuse again. Whatever query
- * names a number of its own takes it from here.
+ * How often a query retries by itself: never after a refusal, which would only come again. Queries with a number of
+ * their own pass it here.
  */
 export const unlessRefused = (times: number) => (failures: number, error: Error) => {
   const reply = error.cause as { status?: number } | undefined;

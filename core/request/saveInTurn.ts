@@ -4,7 +4,7 @@ const inTurn = takeTurns();
 
 /**
  * Saves a form that may be a draft, which its `uniqueId` tells. The saves of one draft wait for each other: a form that
- * was left may still be at it, and the next one can't find a record that is only being made.
+ * the user has left may still be saving, and the next save has to find the record that this one creates.
  */
 export const saveInTurn = <T>(uniqueId: number | undefined, save: () => Promise<T>): Promise<T> =>
   uniqueId === undefined ? save() : inTurn(save, uniqueId);

@@ -20,7 +20,7 @@ test.each<[string, ApiEnvelope | undefined, ApiEnvelope | undefined, boolean, Ap
   const steps = [async () => reply, async () => list, () => found] as const;
   const result = await removeOrLook<ApiEnvelope>(...steps);
   expect(result).toEqual(outcome);
-  // Only a removal can have been done by somebody else.
+  // A refusal counts as done for removals only, as somebody else may have removed the record.
   expect(await sendOrLook<ApiEnvelope>(...steps)).toEqual(reply ?? outcome);
   expect(failureText(result, 'problem')).toBe(outcome === unknown ? 'MAY_HAVE_BEEN_SAVED' : 'problem');
 });
@@ -54,10 +54,10 @@ test('a record whose answer was lost is never made twice, however late the serve
   list = done;
   records.push('late');
   expect(await press()).toEqual([{ success: true, _id: 'late' }, 0]);
-  // That one is done with: the next press is for a new record.
+  // The late record has answered the first press, so the next press is for a new record.
   expect(await press('one')).toEqual([undefined, 1]);
   records.push('one');
-  // So is one with which the user says something else.
+  // Other input means another record.
   expect(await press('two')).toEqual([undefined, 1]);
   records.push('two');
   expect(await press('two')).toEqual([{ success: true, _id: 'two' }, 0]);
@@ -90,7 +90,7 @@ test('what is done to a document is done once, whichever screen sends it', async
   expect(await press('two')).toEqual(done);
   expect(records).toEqual(['two']);
 
-  // The earlier one turns up: what was written since is sent only when the user, who knows by now, says so again.
+  // The earlier change turns up after all. The user is told, and the newer input is sent only at the next press.
   list = undefined;
   expect(await press('three')).toEqual(unknown);
   list = done;
@@ -100,7 +100,7 @@ test('what is done to a document is done once, whichever screen sends it', async
   expect(await press('four', 'B')).toEqual(done);
   expect(records).toEqual(['two', 'three', 'four', 'four']);
 
-  // One that is still under way is waited for, and a refused one is none.
+  // The second press waits for the first one. That is refused, so the second one is sent.
   let refuse = (_reply: ApiEnvelope) => {};
   answer = new Promise((resolve) => (refuse = resolve));
   const waiting = [press('five'), press('six')];
@@ -109,7 +109,7 @@ test('what is done to a document is done once, whichever screen sends it', async
   refuse(refused);
   expect(await Promise.all(waiting)).toEqual([refused, done]);
 
-  // The next user has sent nothing yet.
+  // Another user signs in, who has sent nothing yet.
   answer = Promise.resolve(undefined);
   list = undefined;
   expect(await press('seven')).toEqual(unknown);

@@ -64,10 +64,10 @@ export async function removeOrLook<L extends { success?: boolean }, P = unknown>
   return found?.success ? found : (reply ?? found);
 }
 
-/** Something sent that nobody knows the end of. */
+/** Something that was sent and whose outcome nobody knows. */
 interface Attempt {
   input: unknown;
-  /** Waits for its answer, and once that got lost looks for what was sent. */
+  /** Waits for the answer. If it gets lost, looks for what was sent. */
   find: () => Promise<Reply<unknown>>;
 }
 
@@ -153,14 +153,17 @@ export function isWritten(sent: unknown, stored: unknown): boolean {
   );
 }
 
-/** For callers that report a failure in words of their own, which don't fit what may have been made. */
+/** For callers with a failure text of their own, which would be wrong where the change may have been made. */
 export const failureText = (reply: ApiEnvelope | undefined, ownWords: TextKey): TextKey =>
   reply?.message === unknownResult ? unknownResult : ownWords;
 
-/** Why a change has failed that nothing tells about afterwards, and that does no harm when it is sent again. */
+/**
+ * The reason of a failure, for changes that do no harm when they are sent again, and whose result the user can't look
+ * up.
+ */
 export const repeatText = (message: string | undefined): string =>
   message === unknownResult ? 'SAFE_TO_REPEAT' : message || 'problem';
 
-/** Whether the change may have been made all the same that failed with this error. */
+/** Whether the change that failed with this error may have been made all the same. */
 export const mayBeMade = (error: unknown): boolean =>
   error instanceof Error && (!error.cause || error.message === unknownResult);

@@ -16,8 +16,8 @@ export function whenSessionEnds(end: () => void): void {
 }
 
 /**
- * Runs something whose answer nobody hears any more should the user sign out before: then `keep` saves what would be lost,
- * still in that user's name.
+ * Runs something whose answer nobody receives if the user signs out meanwhile. In that case `keep` saves what would be
+ * lost, still in that user's name.
  */
 export async function untilSignOut<T>(action: () => Promise<T>, keep: () => unknown): Promise<T> {
   const end = () => {

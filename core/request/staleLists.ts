@@ -50,7 +50,7 @@ export function usePaymentsChanged() {
   const invalidateGroups = useInvalidateAllocatedPaymentGroups();
   const invalidatePeople = useInvalidate(listKinds.peopleBalances, listKinds.openInvoices);
   return () => {
-    // A cheque may have come with it.
+    // The payment may have been a cheque, which shows among today's dues.
     businessStore.updateShouldFetchTodayInvoice(true);
     void invalidatePurchases();
     void invalidateInvoices();

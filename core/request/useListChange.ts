@@ -3,7 +3,7 @@ import { useIsMutating, useMutation, useQueryClient, type QueryKey } from '@tans
 import { useLatestCallback } from '@/core/useLatestCallback';
 import type { ApiEnvelope } from './apiRequest';
 
-/** An answer that takes longer may be late or lost: who has gone back to the list meanwhile finds there what was done. */
+/** A slower answer may be late or lost. Users who go back to the list by then see there what was done. */
 const PATIENCE_MS = 3000;
 
 /**

@@ -140,11 +140,11 @@ export class ObservableBusinessStore {
   get role(): string | null {
     return this.getRoleByBusinessId(this.selectedBusinessId) || null;
   }
-  /** Much is open to managers and accountants alone. */
+  /** Many pages are open to managers and accountants alone. */
   get isManagerOrAccountant(): boolean {
     return this.role === 'MANAGER' || this.role === 'ACCOUNTANT';
   }
-  /** The books and the gateway are open to these two, and to users without any business. */
+  /** The books and the gateway are open to managers and accountants, and to users without a business. */
   get mayKeepBooks(): boolean {
     return this.isManagerOrAccountant || this.businessData.length === 0;
   }
@@ -183,7 +183,7 @@ export class ObservableBusinessStore {
     }
   }
 
-  /** Ends when the persisted record has been read. */
+  /** Resolves once the persisted record has been read. */
   getStoredData(): Promise<void> {
     return this.restored;
   }

@@ -50,7 +50,7 @@ export class ObservableDeviceStore {
     this.isUpdateAvailable = value;
   }
 
-  /** Ends when the persisted record has been read. */
+  /** Resolves once the persisted record has been read. */
   getStoredData(): Promise<void> {
     return this.restored;
   }

@@ -18,7 +18,7 @@ export type DraftKind = keyof typeof keys;
 /** A form whose save has failed, kept on the device until a later save succeeds or the user deletes it. */
 export type Draft<T> = T & { isDraft: true; uniqueId: number };
 
-/** Whoever signs in next on this device may work in the same business, and gets drafts of their own. */
+/** Names the user who wrote the draft: others may sign in on this device and work in the same business. */
 type StoredDraft = Draft<{ draftedBy?: string }>;
 
 async function readAll(kind: DraftKind, businessId: string): Promise<StoredDraft[]> {
@@ -27,7 +27,7 @@ async function readAll(kind: DraftKind, businessId: string): Promise<StoredDraft
     const list: unknown = JSON.parse(text ?? '[]');
     return Array.isArray(list) ? (list as StoredDraft[]) : [];
   } catch {
-    // What nobody can read must not keep new drafts out.
+    // A damaged list counts as empty, so that new drafts can be kept.
     logCrashLine(`Failed to load drafted ${kind}s from local storage`);
     return [];
   }

@@ -67,7 +67,7 @@ export class ObservablePreferencesStore {
     this.shouldVerifyMobile = value;
   }
 
-  /** Ends when the persisted record has been read. */
+  /** Resolves once the persisted record has been read. */
   getStoredData(): Promise<void> {
     return this.restored;
   }

@@ -44,7 +44,7 @@ export class ObservableTranslationStore {
     if (language === 'fa') this.translationsEn = {};
     if (language === 'en') this.translationsFa = {};
   }
-  /** Ends when the persisted record has been read. */
+  /** Resolves once the persisted record has been read. */
   getStoredData(): Promise<void> {
     return this.restored;
   }

@@ -13,7 +13,7 @@ export interface FinancialYear {
 
 export type AccountSide = 'DEBIT' | 'CREDIT';
 
-/** What an account of the chart holds: the records of a register, or with "ACCOUNT" nothing but its lines. */
+/** What an account of the chart holds: the records of a register, or for "ACCOUNT" only its own postings. */
 export type AccountType =
   | 'ACCOUNT'
   | 'CASH'

@@ -15,7 +15,7 @@ interface OrderedCard {
   depositNumber: string;
   /** Who ordered it: the list outlives a sign-out, and others must not see it. */
   userId: string;
-  /** How many cards the deposit had had by then: once there is another one, the order is done with. */
+  /** How many cards the deposit had when this one was ordered. Once it has more, the order is complete. */
   cardsBefore?: number;
 }
 
@@ -79,7 +79,7 @@ export class ObservableUserAccountStore {
       storage: createMMKVStorage(),
       isShared: true,
     });
-    // The same for everybody: no secret to decipher at every start, and to encipher with every new token.
+    // Kept apart from the user's secrets, as it needs no cipher, and needn't be written with every new token.
     const home = persistStore<ObservableUserAccountStore>(this, {
       name: 'home',
       properties: ['dashboardStructure', 'dashboardTimestamp', 'campaigns'],
@@ -89,7 +89,7 @@ export class ObservableUserAccountStore {
     reaction(
       () => this.selectedLang,
       (language, previous) => {
-        // The first value is the restored one, whose table is already here.
+        // At the start the language is only restored, and its table is here already.
         if (previous) void this.fetchTranslations(language);
       },
     );
@@ -232,7 +232,7 @@ export class ObservableUserAccountStore {
     }
   }
 
-  /** Ends when the persisted record has been read. */
+  /** Resolves once the persisted record has been read. */
   getStoredData(): Promise<void> {
     return this.restored;
   }

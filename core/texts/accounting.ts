@@ -181,7 +181,7 @@ export const accountingTexts = {
   CREATE_OWNER_ACCOUNT: { en: 'Add an owner', fa: 'افزودن مالک' },
   SELECT_OWNER: { en: 'Choose a person', fa: 'انتخاب شخص' },
   NO_OWNERS_ACCOUNT: { en: 'No owner has been added yet.', fa: 'هنوز مالکی افزوده نشده است.' },
-  // When no answer says what was wrong
+  // Shown when the server gives no reason
   'Failed to fetch chart of accounts': { en: 'The accounts couldn’t be loaded.', fa: 'حساب‌ها دریافت نشد.' },
   'Failed to fetch posting-defaults health': { en: 'The accounts couldn’t be loaded.', fa: 'حساب‌ها دریافت نشد.' },
   'Failed to fetch resolved posting paths': { en: 'The accounts couldn’t be loaded.', fa: 'حساب‌ها دریافت نشد.' },

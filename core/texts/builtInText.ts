@@ -3,12 +3,12 @@ import { firstTexts } from './firstTexts';
 
 type Texts = Record<string, { en: string; fa: string } | undefined>;
 
-/** Observed: a screen that came before its texts draws again with them. */
+/** Observable, so that a screen that was drawn before its texts arrived is drawn again. */
 const later = makeAutoObservable<{ texts?: Texts }>({ texts: undefined }, { texts: observableRef });
 
 let loading: Promise<void> | undefined;
 
-/** Fetches the texts of all areas, once; after a failure the next to ask tries again. */
+/** Fetches the texts of all areas, once. After a failure the next caller tries again. */
 export function loadTexts(): Promise<void> {
   loading ??= import('./laterTexts').then(
     ({ laterTexts }) => runInAction(() => void (later.texts = laterTexts)),
@@ -20,7 +20,7 @@ export function loadTexts(): Promise<void> {
   return loading;
 }
 
-/** Whether the texts of all areas are there: what has none by then has none at all. */
+/** Whether the texts of all areas are loaded: a key without a text by then has none at all. */
 export const hasAllTexts = () => later.texts !== undefined;
 
 /** The text that ships with the app; English for any language it does not ship. */

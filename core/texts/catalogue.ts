@@ -58,7 +58,7 @@ export const catalogueTexts = {
   CATALOG_CATEGORIZATION: { en: 'Group items by category', fa: 'نمایش کالاها بر اساس دسته' },
   OUT_OF_STOCK_RULE: { en: 'Items that are out of stock', fa: 'کالاهای ناموجود' },
   CHECKOUT_ADDRESS_RULE: { en: 'The buyer’s address', fa: 'نشانی خریدار' },
-  // The values of both rules, with OPTIONAL
+  // The values of both settings above, besides OPTIONAL
   SOLD_OUT: { en: 'Mark as sold out', fa: 'با برچسب «ناموجود»' },
   HIDE: { en: 'Hide', fa: 'پنهان' },
   SHOW: { en: 'Show', fa: 'نمایش' },

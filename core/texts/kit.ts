@@ -50,7 +50,7 @@ export const kitTexts = {
     en: 'This file couldn’t be sent. Try again or choose another one.',
     fa: 'این فایل ارسال نشد. دوباره تلاش کنید یا فایل دیگری انتخاب کنید.',
   },
-  // For a form that closes all the same: whoever tried again would enter its record twice.
+  // For forms that close all the same: a second try would enter the record twice.
   FILE_NOT_SAVED: {
     en: 'One picture or file couldn’t be saved. Everything else is saved.',
     fa: 'یک عکس یا فایل ذخیره نشد؛ بقیه ذخیره می‌شود.',

@@ -77,7 +77,7 @@ export const sharedTexts = {
   address: { en: 'Address', fa: 'نشانی' },
   phone: { en: 'Phone', fa: 'تلفن' },
   image: { en: 'Picture', fa: 'تصویر' },
-  /** After a number above one. */
+  /** Plural, after a number. */
   images: { en: 'pictures', fa: 'تصویر' },
   COPY: { en: 'Copy', fa: 'کپی' },
   SUCCESS: { en: 'Done', fa: 'با موفقیت انجام شد' },

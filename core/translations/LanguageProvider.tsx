@@ -31,16 +31,16 @@ type CheckedKey<K> = K extends TextKey | undefined
 const find = (key = ''): string | undefined =>
   userAccountStore.translations[key] ?? builtInText(key, userAccountStore.language);
 
-/** Words in capitals, joined by underscores: a key, and no short code that somebody has typed, such as VIP_1. */
+/** Words in capitals, joined by underscores. Short codes that users type, such as VIP_1, don't count as keys. */
 const KEY = /^[A-Z]{2,}(_[A-Z0-9]+)*_[A-Z]{3,}(_[A-Z0-9]+)*$/;
 
 /**
- * What stands where there is no text. A key, such as of a state that the server has learnt since, is shown as its words;
- * all else is a text already, such as the name that a user has given an account.
+ * What is shown for a key without a text. A key that only the server knows, such as a new state, is shown as its words.
+ * All else is a text already, such as an account's name that the user typed.
  */
 function withoutText(key: string): string {
   if (!KEY.test(key)) return key;
-  // Walks and journeys listen for it.
+  // Walks and journeys watch the console for this line.
   if (hasAllTexts()) console.debug(`No text for ${key}`);
   return key[0] + key.slice(1).replaceAll('_', ' ').toLowerCase();
 }
@@ -64,7 +64,7 @@ interface LanguageContextValue {
   t: typeof t;
   hasTranslation: typeof hasTranslation;
   bt: typeof bt;
-  /** True until the layout direction is known to be the wanted one. */
+  /** True until the layout direction has been checked. */
   loading: boolean;
   rtlCheckComplete: boolean;
 }
@@ -104,8 +104,8 @@ export function mustRestartForDirection(): Promise<boolean> {
 }
 
 /**
- * Switches the layout to the direction the user wants and tells whether the app must start again for it. It asks
- * for that once only: a device that does not take the switch must not start for ever.
+ * Switches the layout to the direction of the user's language and tells whether the app must start again for it. It
+ * asks only once: a device that refuses the switch must not restart for ever.
  */
 async function checkDirection(): Promise<boolean> {
   try {
@@ -124,7 +124,7 @@ async function checkDirection(): Promise<boolean> {
   }
 }
 
-/** For whoever brings a language of their own: signed in on a device, or after having chosen it on another one. */
+/** Starts the app again if the user's language has another direction, after signing in or a change on another device. */
 export async function turnToLanguage(): Promise<void> {
   if (wantsRightToLeft(userAccountStore.selectedLangDir) === isRtl()) return;
   if (await checkDirection()) restartApp();

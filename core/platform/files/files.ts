@@ -42,7 +42,7 @@ export async function typeOfFile(address: string): Promise<string> {
   return new File(address).type || '';
 }
 
-/** For files that were needed only for a moment. */
+/** For temporary files. */
 export function deleteFile(address: string): void {
   try {
     new File(address).delete();
@@ -54,7 +54,7 @@ export function deleteFile(address: string): void {
 /** Where the camera, the pickers and what works on pictures leave their files. */
 const PICTURE_FOLDERS = ['Camera', 'ImagePicker', 'ImageManipulator', 'DocumentPicker'];
 
-/** Deletes the pictures and films that have come since then, up to `until`: all copies, also those that were rejected. */
+/** Deletes the pictures and films made from `since` to `until`, with all copies and those that the user rejected. */
 export function clearPictures(since: number, until = Date.now()): void {
   for (const name of PICTURE_FOLDERS) {
     const folder = new Directory(Paths.cache, name);

@@ -35,5 +35,5 @@ export function deleteFile(address: string): void {
   URL.revokeObjectURL(address);
 }
 
-/** Nothing is on a disk here: who holds an address of the page's memory gives it to `deleteFile`. */
+/** Copies lie in the page's memory here, and whoever made one deletes it by `deleteFile`. */
 export function clearPictures(): void {}

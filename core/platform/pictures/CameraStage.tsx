@@ -45,8 +45,8 @@ export function CameraStage({ ref, facing, ratio, film, onReady, onUnavailable }
     return {
       takePicture: async () => {
         const { uri, width, height, exif } = await open().takePictureAsync({ quality: 1, exif: true });
-        // The file lies as the sensor does, and says how to turn it by gravity. The stage always stands upright: over a
-        // table, or with the phone on its side, gravity says something else.
+        // The camera turns pictures by gravity, which misleads when the phone lies flat or on its side. The stage
+        // always stands upright, so the picture is turned back to match it.
         const { Orientation: turn } = exif as { Orientation?: number };
         if (turn !== LYING && turn !== LYING_UPSIDE_DOWN)
           return { uri, width: Math.min(width, height), height: Math.max(width, height) };
@@ -79,7 +79,7 @@ export function CameraStage({ ref, facing, ratio, film, onReady, onUnavailable }
   );
 }
 
-/** Asks for both where they aren't allowed yet, and answers which of them are. */
+/** Asks for the camera and the microphone where they aren't allowed yet, and tells which of them are. */
 export async function askForCameraAndMicrophone(): Promise<{ camera: boolean; microphone: boolean }> {
   try {
     const camera =

@@ -49,7 +49,7 @@ export function CameraStage({ ref, facing, film, onReady, onUnavailable }: Camer
           recording.ondataavailable = ({ data }) => {
             parts.push(data);
             size += data.size;
-            // The next part would be too much.
+            // Stops before the next part could exceed the limit.
             if (film && size + data.size > film.bytes) stop();
           };
           recording.onerror = () => reject(new Error('no film'));
@@ -72,7 +72,7 @@ export function CameraStage({ ref, facing, film, onReady, onUnavailable }: Camer
         width: '100%',
         height: '100%',
         objectFit: 'cover',
-        // People know their own face from the mirror.
+        // The front camera is mirrored, as people know their own face from the mirror.
         transform: facing === 'front' ? 'scaleX(-1)' : undefined,
       }}
     />

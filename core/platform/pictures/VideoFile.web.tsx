@@ -5,7 +5,7 @@ import type { VideoFileProps } from './VideoFile';
 export function VideoFile({ address, label, onFirstFrame }: VideoFileProps) {
   const player = useRef<HTMLVideoElement>(null);
   const report = useLatestCallback(onFirstFrame);
-  // A video that the browser holds already can be ready before anybody listens.
+  // A cached video can be ready before the listener is attached.
   useEffect(() => {
     if (player.current && player.current.readyState >= HTMLMediaElement.HAVE_CURRENT_DATA) report();
   }, [report]);

@@ -21,7 +21,7 @@ async function readStyles(): Promise<string> {
 }
 
 export async function captureView(ref: RefObject<View | null>, options: CaptureOptions): Promise<string> {
-  // The web renderer's views are the page's elements.
+  // In a browser, React Native's views are the page's HTML elements.
   const element = ref.current as unknown as HTMLElement | null;
   if (!element) throw new Error('nothing to capture');
   const { offsetWidth, offsetHeight } = element;

@@ -9,7 +9,7 @@ export async function dataAddress(address: string): Promise<string> {
 /** Puts a picture's content into it. One that can't be loaded is left out. */
 export async function inlinePicture(image: HTMLImageElement): Promise<void> {
   image.removeAttribute('srcset');
-  // Those further down would wait to be scrolled to.
+  // Pictures that load lazily would wait until somebody scrolls to them.
   image.loading = 'eager';
   if (!image.src || image.src.startsWith('data:')) return;
   try {

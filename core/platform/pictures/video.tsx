@@ -34,7 +34,7 @@ export function useVideo(address: string, onEnd: () => void): Video {
         player={player}
         nativeControls={false}
         contentFit={fit}
-        // The other kind of surface ignores the round corners around it.
+        // The default surface ignores rounded corners.
         surfaceType="textureView"
         style={{ width: '100%', height: '100%' }}
       />

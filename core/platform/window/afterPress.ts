@@ -1,2 +1,2 @@
-/** Android finds what a finger presses when it touches the screen, so that nothing need wait for its lifting. */
+/** Android decides at the first touch what a finger presses, so nothing has to wait until it lifts. */
 export const useAfterPress = () => (action: () => void) => action();

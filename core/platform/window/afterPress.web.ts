@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 
 /**
- * Gives what moves things on the screen once the mouse button that is down has been lifted. A browser clicks only what
- * lies under the mouse at both times, and a field already loses the focus at the first.
+ * Delays whatever moves things on the screen until the mouse button is released. A browser clicks only what lies under
+ * the mouse both when the button goes down and when it comes up, yet a field loses the focus already when it goes down.
  */
 export function useAfterPress(): (action: () => void) => void {
   const lifted = useRef<Promise<void>>(undefined);
@@ -13,7 +13,7 @@ export function useAfterPress(): (action: () => void) => void {
     };
     const handleUp = () => {
       lifted.current = undefined;
-      // The click comes in the same go.
+      // The browser sends the click right after this event.
       setTimeout(lift);
     };
     addEventListener('pointerdown', handleDown, true);

@@ -1,4 +1,4 @@
-/** Android has a back action of its own, which the navigation hears. Returns what ends it. */
+/** Android has a back action of its own, which the navigation hears. Returns a function that stops it. */
 export function followBrowserBack(_goBack: () => boolean): () => void {
   return () => undefined;
 }

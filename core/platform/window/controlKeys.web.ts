@@ -1,10 +1,10 @@
 /** Controls that the web renderer lets answer to Enter alone. */
 const CONTROLS = '[role="radio"], [role="tab"], [role="switch"], [role="checkbox"]';
-/** What is chosen in each group, and what shows the choice. */
+/** For each kind of group the role of its controls, and the attribute that marks the chosen one. */
 const GROUPS = {
   radiogroup: ['radio', 'aria-checked'],
   tablist: ['tab', 'aria-selected'],
-  // A row of buttons of which there may be many.
+  // For rows of many buttons.
   toolbar: ['button', 'aria-current'],
 } as const;
 
@@ -38,7 +38,7 @@ function findNext(key: string, from: HTMLElement, items: HTMLElement[]): HTMLEle
   return (!isSideways && findInNextRow(from, items, step)) || items[items.indexOf(from) + step];
 }
 
-/** While Tab is being carried out, it passes over the other controls of the group that it leaves. */
+/** Lets Tab leave the group at once, by taking its other controls out of the tab order for a moment. */
 function skipRest(from: HTMLElement, items: HTMLElement[]): void {
   const others = items.filter((item) => item !== from && item.tabIndex === 0);
   for (const item of others) item.tabIndex = -1;
@@ -77,7 +77,7 @@ export function answerControlKeys(): void {
     event.preventDefault();
     next.focus();
   };
-  // On the way down: the renderer lets no key pressed in a field come up again.
+  // Listens in the capture phase: the web renderer stops keys that are pressed in a field from bubbling up.
   document.addEventListener('keydown', onKeyDown, true);
   // Tab enters a group at what is chosen there.
   document.addEventListener('focusin', ({ target, relatedTarget }) => {

@@ -1,7 +1,7 @@
-/** What keeps numbers and addresses in their order and on one line, and can’t be seen. */
+/** Invisible marks that keep numbers and addresses in order and on one line. */
 const HIDDEN_MARKS = /[\u061c\u200e\u200f\u202a-\u202e\u2060\u2066-\u2069]/g;
 
-/** What is marked and copied by hand goes elsewhere, where an address with such marks opens nothing. */
+/** Removes these marks from text that the user copies: an address that contains them wouldn't open elsewhere. */
 export function copyWithoutMarks(): void {
   document.addEventListener('copy', (event) => {
     const marked = String(getSelection());

@@ -1,13 +1,13 @@
 let leadToPage = (): void => undefined;
 
 /**
- * Where the keyboard is on a page that is about to be covered. Returns what leads it back there: it would begin at the top
- * again, however far down a list it had come. Who uses a finger or a mouse needs no such place, and a field would open the
- * keyboard of a phone.
+ * Remembers which element has the keyboard's focus before something covers the page, and returns a function that gives
+ * the focus back: else Tab would begin at the top of the page again. Not needed after a touch or a mouse click, nor for
+ * fields, which would open a phone's keyboard.
  */
 export function noteFocus(): () => void {
   const place = document.activeElement;
-  // Windows lie beside the page. What a menu opens stays when the menu goes, and leads back to where that was opened.
+  // Windows lie outside `#root`. One that is opened from a menu gives the focus back to where the menu was opened.
   if (!(place instanceof HTMLElement) || !place.closest('#root')) return leadToPage;
   const isPlace = place.matches(':focus-visible:not(input, textarea)');
   leadToPage = () => {

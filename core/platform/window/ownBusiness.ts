@@ -1,3 +1,3 @@
-/** An app on a phone has one window, and what its stores keep is that window's. */
+/** On a phone the app has one window, so the stores already keep its business. */
 export const readOwnBusiness = (): string | null => null;
 export const keepOwnBusiness = (_id: string): void => undefined;

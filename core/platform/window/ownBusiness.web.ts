@@ -1,8 +1,8 @@
 const NAME = 'pelora-window/business';
 
 /*
- * The windows of a browser share what the stores keep, yet each may work in another business, and a phone loads a window
- * again that lay behind others for long. It must come back to its own business.
+ * All windows of a browser share the stores, yet each may work in another business. A phone may reload a window that
+ * was in the background for long: it must return to its own business.
  */
 
 export function readOwnBusiness(): string | null {
@@ -17,6 +17,6 @@ export function keepOwnBusiness(id: string): void {
   try {
     window.sessionStorage.setItem(NAME, id);
   } catch {
-    // Where the user forbids it, the window opens with the business that was selected last.
+    // Where the user forbids storage, the window opens with the business that was selected last.
   }
 }

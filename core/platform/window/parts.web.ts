@@ -2,7 +2,7 @@ type PartLoader = (address: string) => Promise<void>;
 
 const ATTEMPTS = 4;
 
-/** When it is worth asking the server of the app's own files again. */
+/** Waits until it is worth asking again for the app's own files. */
 export const nextChance = (attempt: number) =>
   new Promise<void>((resolve) => {
     if (navigator.onLine) setTimeout(resolve, attempt * 1000);

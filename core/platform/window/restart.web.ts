@@ -3,10 +3,7 @@ import { letTabClose } from './tabQuestion.web';
 
 let isRestarting = false;
 
-/**
- * Starts the app again as soon as its page can be had. Without a network the browser would put a page of its own in the
- * app's place.
- */
+/** Starts the app again as soon as its page can be loaded: without a network the browser would show its own error page. */
 export function restartApp(): void {
   if (isRestarting) return;
   isRestarting = true;

@@ -1,3 +1,3 @@
-/** An installed app has no tab that could be closed. Returns what ends the question. */
+/** An installed app has no tab that could be closed. Returns a function that takes the question back. */
 export const askBeforeTabCloses = (): (() => void) => () => undefined;
 export const letTabClose = (): void => undefined;

@@ -1,7 +1,7 @@
 const ask = (event: Event) => event.preventDefault();
 let askers = 0;
 
-/** Has the browser ask whoever closes or reloads the tab, in its own words. Returns what ends the question. */
+/** Has the browser ask whoever closes or reloads the tab, in its own words. Returns a function that takes the question back. */
 export function askBeforeTabCloses(): () => void {
   askers += 1;
   addEventListener('beforeunload', ask);
@@ -11,5 +11,5 @@ export function askBeforeTabCloses(): () => void {
   };
 }
 
-/** For when the page has to go whatever stands in it. */
+/** For when the page must close without asking. */
 export const letTabClose = (): void => removeEventListener('beforeunload', ask);
