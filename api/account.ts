@@ -168,7 +168,7 @@ export const logOutOther = (deviceId: string) =>
     without: 'noCache',
   });
 
-/** Asked before the user is signed in: a token of an earlier session says nothing about this one. */
+/** Asked before sign-in, so a refusal doesn't mean that a session has expired. */
 export const getOtpAvailableMethods = (email: string) =>
   apiRequest<{ data: OtpMethod[] }>('getOtpAvailableMethods', {
     path: '/otp/methods',

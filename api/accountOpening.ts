@@ -3,7 +3,7 @@ import { neoBankApi, type BankId, type BankRequest } from '@/core/request/neoBan
 /** Proves to the bank who asks: what the identity module has signed, and what it was given to sign. */
 export interface AuthenticationInfo {
   authenticationProviderType: 'LUMEKO';
-  /** Its part after the first ":" is the national code. */
+  /** The part after the first ":" is the national code. */
   digitalSignature?: string;
   /** The id of the app's user. */
   rawData: string;

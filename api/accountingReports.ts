@@ -46,7 +46,7 @@ export interface ProfitLossLine {
 
 type TafsilReply = { itemInfo: { items: TafsilBalance[] } };
 
-/** Reports are worked out whole, on the one page that these operations ask for. */
+/** One page holds the whole report. */
 const tafsilPath = (companyId: string, fyId: string, kind: TafsilKind) =>
   path`/gl/tafsili/${kind}/${companyId}/${fyId}?pageSize=100000`;
 

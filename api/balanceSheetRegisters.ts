@@ -2,11 +2,11 @@ import { apiRequest, path } from '@/core/request/apiRequest';
 import { deletePicture, uploadPicture } from '@/core/request/pictureRequests';
 
 /*
- * Registers of what the business owes, of what it owns and of its equity items. The three are alike, and each has labels,
- * categories and files of its own. No screen calls these.
+ * Registers of the business's liabilities, assets and equity. The three are alike, and each has labels, categories and
+ * files of its own. No screen calls these.
  */
 
-/** What a record holds is its form's business. */
+/** The fields depend on the form. */
 export interface BalanceSheetRecord {
   _id?: string;
   number?: string;
@@ -77,7 +77,7 @@ function register(kind: Kind) {
         path: path`/${kind}-categories/create/${companyId}`,
         body: { title, subCategories },
       }),
-    /** Unlike a label's, the category's id comes last. */
+    /** Takes the category's id last, where labels take theirs first. */
     updateCustomCategory: (
       companyId: string,
       title: string,

@@ -80,7 +80,7 @@ export const getClosingAccountsVoucher = (companyId: string, fyId: string) =>
     path: path`/voucher/get_closing/${companyId}/${fyId}`,
   });
 
-/** Posts, although it only seems to read: never put it into a query. */
+/** Posts the closing vouchers, although it is a GET: never put it into a query. */
 export const closeTemporaryAccounts = (companyId: string, fyId: string) =>
   apiRequest('closeTemporaryAccounts', { path: path`/voucher/closing-temporary-accounts/${companyId}/${fyId}` });
 
@@ -90,7 +90,7 @@ export const closeBalanceSheet = (companyId: string, fyId: string) =>
 
 /** What stands on one account under a person's code. */
 export interface PersonPathBalance extends AccountPath {
-  /** What stood there before the year, or before the first of the days that are asked for: a debit is above 0. */
+  /** The balance before the year, or before the first of the requested days. Debits are above 0. */
   carriedOver?: number;
   totalDebit: number;
   totalCredit: number;

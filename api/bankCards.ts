@@ -31,7 +31,7 @@ export interface CardRequest {
   depositNumber: string;
   address: string;
   postalCode: string;
-  /** Made once for what a form says: the bank tells a repetition by it. */
+  /** Made once for each order, so that the bank recognises a repetition. */
   requestId: string;
 }
 

@@ -41,7 +41,7 @@ export interface StatementBean {
   date: string;
   /** The bank's text, and after " +++ " the user's note when there is one. */
   description: string;
-  /** After this line. */
+  /** The deposit's balance after this transaction. */
   balance: number;
   referenceNumber?: string;
   serial?: string;

@@ -13,7 +13,7 @@ import { neoBankApi, type BankId } from '@/core/request/neoBankApi';
 
 export type DestinationType = 'CARD' | 'DEPOSIT' | 'IBAN';
 
-/** Whom to look up. A card is asked for in the name of a card of one's own, `pan`. */
+/** Whose account to look up. The bank looks up a card only for the holder of another one: `pan`. */
 export type OwnerInquiryRequest =
   | { destinationPan: string; pan?: string }
   | { depositNumber: string }
@@ -159,7 +159,7 @@ export interface InternalBatchRequest {
   }[];
 }
 
-/** What the bank has made of a file, sent back as it came with the code and, for PAYA, a reason and a description. */
+/** The bank's reading of a file, sent back unchanged with the code and, for PAYA, a reason and a description. */
 export type FileBatchRequest = BatchTransferData & {
   transferOTP: string;
   reasonCode?: string;
@@ -225,7 +225,7 @@ export const getCompanyDestinations = (bankId: BankId, type: DestinationType, qu
     query,
   });
 
-/** One that is saved already is not saved twice. */
+/** Saving a destination again does nothing. */
 export const addDestinationToCompany = (bankId: BankId, destination: NewDestination) =>
   ask('addDestinationToCompany', bankId, '/neobank/destination-accounts', destination);
 

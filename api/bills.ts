@@ -67,7 +67,7 @@ export interface BillPaymentInfo extends Partial<BillIds> {
   referralNumber?: string;
 }
 
-/** The bank names those that it has paid, and says nothing of the others. */
+/** The bank lists only the bills that it has paid. */
 export interface BatchBillPaymentResult {
   responses?: { response?: BillPaymentInfo & { billTitle?: string } }[];
 }

@@ -214,7 +214,7 @@ export const updateAccountSlug = (
     body: { name, accountType, debitCredit: debitCredit || undefined },
   });
 
-/** The server turns the pin over: two requests undo each other. */
+/** The server toggles the pin, so a second request undoes the first. */
 const togglePin =
   (name: string, kind: 'detail-type' | 'account-slug') => (companyId: string, fyId: string, apiSlug: string) =>
     apiRequest<ChartReply>(name, {

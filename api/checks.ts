@@ -33,7 +33,7 @@ export interface Check {
   attachments?: string[];
   /** The ids of the same files, in the same order. */
   attachmentIds?: string[];
-  /** What the books hold of the cheque. With any of these three its amount stays as it is. */
+  /** The vouchers that enter the cheque in the books. While there is one, the amount can't change. */
   voucherId?: string;
   clearedVoucherId?: string;
   bounceReversalVoucherIds?: string[];
@@ -55,7 +55,7 @@ export interface CheckPage {
   items: Check[];
   totalPages: number;
   totalAmount?: number;
-  /** What the books say of the same cheques; one of the two, by the cheques' type. */
+  /** The total of the same cheques in the books. Only the one for the cheques' type is set. */
   accountingReceivedNotesTotal?: number;
   accountingIssuedNotesPayableTotal?: number;
 }

@@ -274,7 +274,7 @@ export const deleteCustomField = (companyId: string, useCase: CustomFieldUseCase
     path: path`/custom-field/delete/${companyId}/${useCase}/${fieldId}`,
   });
 
-/** `cId` is the token in the link by which a customer fills in their own record. */
+/** `cId` is the token in the link by which customers fill in their own record. */
 export const getCustomerRfiLink = (companyId: string, customerId: string) =>
   apiRequest<{ cId: string }>('getCustomerRfiLink', {
     path: path`/customer/rfi-token/${companyId}/${customerId}`,

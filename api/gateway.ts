@@ -32,7 +32,7 @@ export interface PaymentLinkProperty {
 }
 
 export interface EventDetail {
-  /** The text shown for "OFFLINE", "ONLINE" or "OFFLINE_N_ONLINE" to the user who chose it, or empty. */
+  /** The text for "OFFLINE", "ONLINE" or "OFFLINE_N_ONLINE", in the language of the user who chose it, or empty. */
   type?: string;
   /** Sent as epoch milliseconds; they may come back as a date text. */
   startDate?: number | string | null;
@@ -187,7 +187,7 @@ export const checkTerminalAvailabilty = (identity: string) =>
     query: { identity },
   });
 
-/** "payment-link" in place of a terminal's id asks for what will hold for the first one. */
+/** With "payment-link" as the id, gives the settings that the first terminal will have. */
 export const getTerminalSettings = (companyId: string, terminalId: string) =>
   apiRequest<{ data: TerminalSettings }>('getTerminalSettings', {
     path: path`/pay/terminals/${companyId}/${terminalId}/settings`,

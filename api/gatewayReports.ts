@@ -61,7 +61,7 @@ const pspReport = (name: string, kind: string) => (query: PspReportQuery) =>
   });
 
 export const getSettledReport = pspReport('getSettledReport', 'settled');
-/** In spite of its name, of any days: the payments that haven't been settled. */
+/** Payments that haven't been settled. In spite of its name, it takes any days. */
 export const getTodayReport = pspReport('getTodayReport', 'today');
 
 /** `filter` holds further pairs, each after an "&", already escaped. */

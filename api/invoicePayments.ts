@@ -4,12 +4,12 @@ import type { Payment } from './payments';
 
 type Figure = number | string | null | undefined;
 
-/** What the server gives as `payments`: the records where an invoice is read by its id, else their sum. */
+/** The payments of an invoice that was read by its id; in lists only their sum. */
 type PaymentsField = readonly Partial<Payment>[] | Figure;
 
 const isList = (payments: PaymentsField): payments is readonly Partial<Payment>[] => Array.isArray(payments);
 
-/** What has been paid of an invoice, by its payments, else by what is still due. */
+/** What has been paid of an invoice: the sum of its payments or, without any, the total less what is due. */
 export function resolveInvoicePaidAmount(
   payments: PaymentsField,
   { totalInvoicePrice, amountDue }: { totalInvoicePrice?: Figure; amountDue?: Figure },
@@ -29,7 +29,7 @@ export const getInvoicePaymentRecordsFromField = (payments: PaymentsField): Paym
 export function normalizeGetInvoiceDetailData(data: Invoice): Invoice {
   if (typeof data !== 'object' || data === null) return data;
   const payments = data.payments as PaymentsField;
-  // What came back or was voided isn't due either, and nobody paid it.
+  // Returned goods and voided invoices lower the amount due without a payment.
   const totals = data.deleted || data.returnFromSaleInvoices?.length ? {} : data;
   return {
     ...data,

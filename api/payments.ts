@@ -73,7 +73,7 @@ export interface Payment {
   voucherId?: string;
   /** On how many documents the money was spread; 1 when it is missing. */
   allocationGroupLineCount?: number;
-  /** For what an earlier payment left over, and which pays this document by itself: the whole of that payment. */
+  /** Set when an advance pays this document by itself: the whole amount of the earlier payment. */
   advanceOf?: number;
   /** Paths of stored files, or whole web addresses. */
   attachments?: (string | { url?: string })[];
@@ -118,9 +118,9 @@ export interface PaymentAccountOption extends AccountPath {
 }
 
 export interface PaymentAccountOptions {
-  /** Where payments begin. */
+  /** The account that new payments start with. */
   default?: PaymentAccountOption;
-  /** What each way of paying offers. */
+  /** The accounts for each way of paying. */
   quick: { key: FundSource; accounting: PaymentAccountOption[] }[];
 }
 

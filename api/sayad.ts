@@ -17,7 +17,7 @@ export interface SayadChequeRequest {
   /** Rials. */
   amount: number;
   description: string;
-  /** In UTC, without a zone: `convertMillisecondsToBankDate` writes it. */
+  /** In UTC, without a zone, as `convertMillisecondsToBankDate` writes it. */
   dueDate: string;
   receivers: SayadReceiver[];
 }
