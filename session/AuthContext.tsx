@@ -34,7 +34,7 @@ export function AuthContextProvider({ children }: { children: ReactNode }) {
           loadPendingBusiness();
         }
       } catch {
-        // That a step failed says nothing about the session.
+        // A failed step doesn't end the session.
         userAccountStore.updateShowIranAccess(Boolean(userAccountStore.token));
       } finally {
         setIsConnecting(false);

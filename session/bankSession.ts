@@ -15,7 +15,7 @@ export interface GroupTransferRow {
   ownerLastName: string;
 }
 
-/** What stands in the fields for the next one, beside those that were added. */
+/** What is typed for the next transfer of a group, before it is added. */
 const emptyGroupEntry = { amount: '', number: '' };
 
 /** One bill that is about to be paid: a whole one, or the chosen term of a phone bill. */
@@ -29,7 +29,7 @@ export interface BillToPay {
   /** Of bills of no special kind. */
   billId?: string;
   payId?: string;
-  /** Somebody else had paid it when this order came to the bank. */
+  /** Somebody else had paid the bill before this order reached the bank. */
   wasPaid?: boolean;
 }
 
@@ -85,7 +85,7 @@ export type CardToCardData = Draft<typeof cardToCardDefault>;
 export type ExternalTransferData = Draft<typeof externalTransferDefault>;
 export type InternalTransferData = Draft<typeof internalTransferDefault>;
 
-/** A wizard by its title, or one of many pages of a kind, such as the line of a statement. */
+/** The title of a wizard, or of a page with what tells it from others of its kind, such as the line of a statement. */
 export type PageAtBank = TextKey | `${TextKey} ${string}`;
 
 const emptyState = () => ({
@@ -101,9 +101,9 @@ const emptyState = () => ({
   groupTransfers: { PAYA: [] as GroupTransferRow[], INTERNAL: [] as GroupTransferRow[] },
   groupEntries: { PAYA: emptyGroupEntry, INTERNAL: emptyGroupEntry },
   billsToPay: [] as BillToPay[],
-  /** What is put in at the steps of other wizards, by the wizard's title and the step's number. Other pages have step 0. */
+  /** The input at the steps of other wizards, by the wizard's title and the step's number. Pages without steps use 0. */
   wizards: {} as Partial<Record<PageAtBank, readonly unknown[]>>,
-  /** The transfer that is written here may have left. It then doesn't outlast the session: it could be sent twice. */
+  /** The transfer may have been sent. The session's end then drops it, as the user could otherwise send it twice. */
   isPerhapsSent: false,
 });
 
@@ -130,7 +130,7 @@ class ObservableBankSession {
     this.state = { ...this.state, ...Object.fromEntries(fields.map((field) => [field, empty[field]])) };
   }
 
-  /** Empties all that is being written and mustn't be sent twice: not the pages beside the wizards, such as notes. */
+  /** Empties all drafts that mustn't be sent twice. The pages beside the wizards, such as notes, stay. */
   resetDrafts() {
     const pages = Object.entries(this.state.wizards).filter(([, steps]) => steps?.[0] !== undefined);
     this.reset(...singleTransfers, 'groupTransfers', 'groupEntries', 'billsToPay', 'isPerhapsSent');
@@ -138,9 +138,9 @@ class ObservableBankSession {
   }
 
   /**
-   * Empties the customer's bank data and the drafts. The connections stay: their screens remove them. So do a group that
-   * is being written, the bills to pay and other wizards: whoever looks up something elsewhere for a while would have to
-   * type all of it again.
+   * Empties the customer's bank data and the drafts. The connections stay, as their own screens remove them. So do a
+   * group of transfers, the bills to pay and other wizards: users who look something up elsewhere would have to type
+   * them again.
    */
   resetBankContext() {
     if (this.state.isPerhapsSent) this.resetDrafts();
@@ -148,8 +148,8 @@ class ObservableBankSession {
   }
 
   /**
-   * Empties what was read as this customer. What is being written and the bills to pay stay, so that the
-   * user can go on with them after signing in again, from an account that is then chosen anew.
+   * Empties what was read for this customer. Drafts and the bills to pay stay, so that the user can go on with them
+   * after signing in again. Only the account has to be chosen anew.
    */
   forgetCustomer() {
     if (this.state.isPerhapsSent) this.resetDrafts();

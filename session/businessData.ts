@@ -43,7 +43,7 @@ function storeBusinessSettings(companyId: string, info: Partial<BusinessSettings
   );
 }
 
-/** One request for all who miss the settings of a business. The answer lies in the store. */
+/** Shares one request among all who need the settings of a business. The answer lies in the store. */
 export const businessSettingsQuery = (companyId: string) =>
   queryOptions({
     queryKey: ['businessSettings', companyId],
@@ -76,7 +76,7 @@ export async function loadPaymentGateways(companyId: string): Promise<void> {
   businessStore.updateHasFetchedPaymentGateways(Boolean(reply?.success));
 }
 
-/** The roles table ships with the app and governs; the server's adds the roles of this user that the app lacks. */
+/** The table of roles ships with the app and wins over the server's, which only adds roles that the app doesn't know. */
 export async function loadMissingRoles(): Promise<void> {
   const { rolesList, profileBusinessList } = businessStore;
   if (Object.keys(rolesList).length > 0 && profileBusinessList.every(({ role }) => role in rolesList)) return;
@@ -84,7 +84,7 @@ export async function loadMissingRoles(): Promise<void> {
   if (reply?.success && reply.itemInfo) businessStore.updateRolesList({ ...reply.itemInfo, ...rolesList });
 }
 
-/** A fault of the moment must not decide what a start finds out. */
+/** One failure may be momentary: the start tries again before it gives up. */
 export async function askTwice<R extends { success?: boolean }>(ask: () => Promise<R | undefined>) {
   const reply = await ask();
   if (reply?.success) return reply;
@@ -120,12 +120,12 @@ export async function loadBusinesses(
   }
   if (!reply?.success) return false;
   const companies = reply.items ?? [];
-  // Most often nothing has changed since the last start, and what shows them need not be drawn again.
+  // Often nothing has changed since the last start. Then the store stays as it is, and nothing is drawn again.
   if (JSON.stringify(companies) !== JSON.stringify(businessStore.businessData)) {
     businessStore.updateBusinessData(companies);
   }
   if (companies.length === 0) {
-    // Whoever has lost the last one must see nothing more of it.
+    // Users who belong to no business any more must not see data of their last one.
     businessStore.updateSelectedBusinessId('');
     return true;
   }
@@ -136,7 +136,7 @@ export async function loadBusinesses(
   }
   const { selectedBusinessId } = businessStore;
   await (selectedBusinessId === asked.selectedBusinessId ? asked.settings : awaitBusinessSettings(selectedBusinessId));
-  // After the settings: the selection's own reaction may still wait for the start to end.
+  // Called here too, as the store's own reaction to a new selection may wait until the start has ended.
   await businessStore.getBusinessInitialData(selectedBusinessId);
   return true;
 }

@@ -6,7 +6,7 @@ import { clearLocalSession } from './clearLocalSession';
 
 testBackend();
 
-/** The server's next answer from a path stays on its way until it is let through. */
+/** Holds back the server's next answer from a path until the test releases it. */
 function holdNext(path: string) {
   const { fetch } = globalThis;
   let arrive: () => void = () => undefined;

@@ -30,7 +30,7 @@ beforeEach(async () => {
 });
 
 test.each([
-  // Who was writing a transfer goes on with it after the next sign-in, from an account that is chosen anew.
+  // A transfer that was being written is still there after the next sign-in; only the account is chosen anew.
   ['the bank ends the session', () => businessStore.updateSelectedBankToken(''), [account], '5000', [row], [bill]],
   ['the user ends it', endBankSession, [account], '', [row], [bill]],
   ['another business is selected', () => businessStore.updateSelectedBusinessId('two'), [], '', [], []],

@@ -23,10 +23,10 @@ export function endBankSession(): void {
   forgetWhatWasRead();
 }
 
-/** Has the session end with its token, and with the business that it was begun for. Returns what stops that. */
+/** Has the session end with its token, and with the business that it was begun for. Returns a function that stops it. */
 export function followBankSession(): () => void {
   const stops = [
-    // The bank may end it at any answer, also while a transfer is being written.
+    // Any answer of the bank may end the session, also while a transfer is being written.
     reaction(
       () => businessStore.selectedBankToken,
       (token) => {

@@ -10,7 +10,7 @@ const storage = createMMKVStorage();
 
 /**
  * The windows of a browser share one session. This one takes over the tokens that another has renewed, since the server
- * replaces them each time, and starts again when another has signed out or in. Returns what ends it.
+ * replaces them each time, and starts again when another has signed out or in. Returns a function that stops it.
  */
 export const followOtherWindows = (): (() => void) => storage.watchItem(RECORD, () => void follow());
 

@@ -14,7 +14,7 @@ export function storeUser(user: UserProfile): void {
   const { firstname, lastname, preferences } = user;
   preferencesStore.updateIsDarkmode(preferences?.theme);
   if (!preferences?.lang) {
-    // Nobody waits for it: whoever signs in next would find this user's facts over their own.
+    // Not awaited: if the user signed out meanwhile, the code below would store their data for the next one.
     void updateUserPreferences({ lang: 'fa', theme: preferencesStore.isDarkmode ? 'dark' : 'light' });
   }
   runInAction(() => {

@@ -6,8 +6,8 @@ import { businessSettingsQuery } from './businessData';
 const ASK_AGAIN_MS = 15_000;
 
 /**
- * Whether the store holds the selected business's own settings: until then it holds defaults, whose currency is somebody
- * else's. Without a business there is nothing to wait for. For observers.
+ * Whether the store holds the selected business's own settings. Until then it holds defaults, with a currency that may
+ * be wrong. Without a business there is nothing to wait for. For observers.
  */
 export const hasOwnSettings = (): boolean => businessStore.settingsBusinessId === businessStore.selectedBusinessId;
 

@@ -12,7 +12,7 @@ interface BalanceTextProps extends Omit<AmountTextProps, 'children'> {
 
 /** What is left between the two sides of an account, and which side is the larger one. */
 export const BalanceText = observer(function BalanceText({ debit, credit, ...props }: BalanceTextProps) {
-  // What the amount doesn't show must not choose the side either.
+  // A balance that shows as 0 has no larger side.
   const decimals = Number(businessStore.selectedBusinessSettings.currencyDecimalPlaces) || 0;
   const balance = cutDecimals((debit ?? 0) - (credit ?? 0), decimals);
   return (

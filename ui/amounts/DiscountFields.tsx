@@ -14,7 +14,7 @@ interface DiscountFieldsProps extends Discount {
   onSelectKind: (kind: DiscountKind) => void;
   onChangeText: (text: string, field: DiscountField) => void;
   errors?: Partial<Record<DiscountField, boolean>>;
-  /** Already translated; what else can be wrong is said without one. */
+  /** Already translated. Errors without a text here get a general one. */
   errorTexts?: Partial<Record<DiscountField, string>>;
   /** What the percentage is taken of, already translated. */
   percentHint?: string;

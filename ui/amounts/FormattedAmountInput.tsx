@@ -25,7 +25,7 @@ export const FormattedAmountInput = memoField(function FormattedAmountInput({
   const [lastValue, setLastValue] = useState(value);
   if (!Object.is(value, lastValue)) {
     setLastValue(value);
-    // A screen that keeps numbers gives back 12 for "12." and 0 for "0.": what is being typed then stays.
+    // For "12." a screen that keeps numbers gives back 12, and for "0." it gives 0: the typed text then stays.
     if (typeof value !== 'number' || !Object.is(value, Number(text))) setText(fieldText(value));
   }
 
@@ -33,7 +33,7 @@ export const FormattedAmountInput = memoField(function FormattedAmountInput({
   const shown = showAmount(text, format, true);
   const change = (typed: string) => {
     const amount = readAmount(typed, shown, format).replace('-', '');
-    // Of what is no number, the digits alone could mean another one.
+    // Taking only the digits out of a text that is no number could make another amount of it.
     if (!/^\d*\.?\d*$/.test(amount)) return;
     setText(amount);
     onChangeText(amount);

@@ -123,7 +123,7 @@ test('an amount is grouped while it is typed and handed on plain', () => {
     ['1,234.', '1,234.', '1234.'],
     ['1,234٫5', '1,234.5', '1234.5'],
     [' -12 000 000 IRR', '12,000,000', '12000000'],
-    // Nobody knows what this means: the field keeps what it has.
+    // Not a number, so the field keeps its value.
     ['12 million', '12,000,000', '12000000'],
     ['0001', '0,001', '0001'],
     ['.5', '.5', '.5'],

@@ -8,10 +8,10 @@ import { isDecimalNumber } from './checks';
 import { cutDecimals } from './cutDecimals';
 import { formatNumber } from './formatNumber';
 
-/** Stands for what can't be written yet. */
+/** Shown until the business's settings are there. */
 const TO_COME = '…';
 
-/** The bank's currency, written so in both languages, whatever that of the business is. */
+/** The bank's currency, written this way in both languages, whatever the business's currency is. */
 export const RIAL = 'ریال';
 
 /** Whether the selected business counts in rials, as the bank and the gateway do: else its amounts and theirs don't mix. */
@@ -42,7 +42,7 @@ export const withCurrency = (amount: number | string, currency: string) =>
 export function amountText(amount: number | string, currency = businessCurrency()): string {
   if (!hasOwnSettings()) return TO_COME;
   const { currencyDecimalPlaces, currencyformat } = businessStore.selectedBusinessSettings;
-  // What shows as 0 has no sign: an invoice is settled, though somebody once paid half a rial more.
+  // An amount that shows as 0 has no minus, such as after somebody paid half a rial too much.
   const seen = Number(amount) < 0 && !isBelowZero(Number(amount)) ? 0 : amount;
   const number = formatNumber(seen, currencyDecimalPlaces, currencyformat);
   return currency ? withCurrency(number, currency) : String(number);

@@ -14,7 +14,7 @@ export function checkErrors(value: unknown): boolean {
 /** Whether a text is a share of something, from 0 to 100. */
 export const isPercent = (text: string) => isDecimalNumber(text) && Number(text) >= 0 && Number(text) <= 100;
 
-/** Whether any of a form's error flags is up. */
+/** Whether a form has any error. */
 export function hasTrueProperty(flags: object | null | undefined): boolean {
   return Object.values(flags ?? {}).includes(true);
 }

@@ -5,7 +5,7 @@ import { checkErrors } from './checks';
 type Amount = string | number | null | undefined;
 
 interface MoneyContext {
-  /** What stood there before, or what the app filled in: an amount that nobody changed is never an error. */
+  /** The amount before the user's change, or the one that the app filled in. Left unchanged, it is never an error. */
   before?: Amount;
   /** The field's own currency, where it isn't the business's. */
   currency?: string;

@@ -3,7 +3,7 @@ const DOUBLE_PRESS_MS = 400;
 let lastPress = 0;
 
 /**
- * Does what takes the pressed button away and puts another one like it in its place, such as deleting a row: the second
+ * For actions that remove the pressed button and move a similar one into its place, such as deleting a row: the second
  * half of a double press must not press that one too.
  */
 export function pressOnce(action: () => void): void {
@@ -13,5 +13,5 @@ export function pressOnce(action: () => void): void {
   action();
 }
 
-/** Leaves a screen by its way back. The screen below shows its own in the same place. */
+/** Goes back one screen. The screen below has its own back button in the same place. */
 export const pressBack = pressOnce;

@@ -19,7 +19,7 @@ export function ReloadScope({ children }: { children: ReactNode }) {
   return <Reloads value={reloads}>{children}</Reloads>;
 }
 
-/** Around a tab: while another one is in view the header's button isn't for this one. */
+/** Around a tab. The header's button reloads only the tab in view. */
 export function ReloadsOfTab({ isActive, children }: { isActive: boolean; children: ReactNode }) {
   const reloads = useContext(Reloads);
   return <Reloads value={isActive ? reloads : undefined}>{children}</Reloads>;

@@ -20,7 +20,7 @@ export function Dropdown({ renderFace, onSelect, ...menu }: DropdownProps) {
       open();
       return;
     }
-    // The form moves when the keyboard goes.
+    // When the keyboard closes, the form moves, and the list has to open at the field's new place.
     const listener = Keyboard.addListener('keyboardDidHide', () => {
       listener.remove();
       open();

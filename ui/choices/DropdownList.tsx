@@ -40,7 +40,7 @@ export function DropdownList({
   const start = choices.findIndex(({ index }) => index === selected?.index);
 
   useEffect(() => {
-    // After the window has noted which element to give the focus back to.
+    // Waits until the window has stored which element gets the focus back.
     if (isWeb) setTimeout(() => (list.current?.getScrollableNode() as HTMLElement | null)?.focus());
   }, []);
 

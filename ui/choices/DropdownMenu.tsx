@@ -50,7 +50,10 @@ export interface DropdownMenuProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The room between ceiling and floor for a list beside its field; over it where too little is left, as by a keyboard. */
+/**
+ * The space for the list above or below its field. Where both are too small, such as above a keyboard, the list covers
+ * the field.
+ */
 function findRoom(field: Anchor, ceiling: number, floor: number, wanted: number) {
   const above = field.y - GAP_ABOVE;
   const below = field.y + field.height + GAP_BELOW;
@@ -87,7 +90,7 @@ export const DropdownMenu = observer(function DropdownMenu({
 
   const ceiling = insets.top + MARGIN;
   const floor = window.height - insets.bottom - keyboard - MARGIN;
-  // Counted without the search, so that the list stays where it is while it is being narrowed.
+  // Counts all items and not only those found, so that the list stays in place during a search.
   const wanted = Math.min(TALLEST, items.length * (rowHeight ?? 48) + (searchPlaceholder ? 64 : 0));
   const { isAbove, top, bottom } = findRoom(anchor, ceiling, floor, wanted);
   const width = Math.min(Math.max(anchor.width, NARROWEST), window.width - 2 * MARGIN);

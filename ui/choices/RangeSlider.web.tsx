@@ -1,6 +1,6 @@
 import type { RangeSliderProps } from './RangeSlider';
 
-/** Of two sliders on one line only the thumbs can be touched. */
+/** The two sliders lie on each other, so only their thumbs take touches. */
 const thumb =
   'appearance:none;pointer-events:auto;width:44px;height:44px;border:0;cursor:pointer;' +
   'background:radial-gradient(circle,currentColor 9.5px,transparent 10px)';
@@ -47,7 +47,7 @@ export function RangeSlider(props: RangeSliderProps) {
             width: '100%',
             height: 44,
             margin: 0,
-            // Where both lie at the end, the lower one has to be the one that can be moved back.
+            // Lies on top in the right half: with both thumbs at the right end, only the lower one can still move.
             zIndex: index === 0 && low > maximum / 2 ? 1 : undefined,
             appearance: 'none',
             background: 'none',

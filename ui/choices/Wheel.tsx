@@ -7,7 +7,7 @@ import { AppText } from '@/ui/text/AppText';
 
 const ROW = 64;
 
-// Browsers know no interval to stop at: there each row says where it wants to come to rest.
+// Browsers ignore `snapToInterval`, so there each row is a CSS snap point.
 const snapping = Platform.OS === 'web' ? ({ scrollSnapType: 'y mandatory' } as object) : null;
 const snappingRow = Platform.OS === 'web' ? ({ scrollSnapAlign: 'center' } as object) : null;
 
@@ -56,7 +56,7 @@ export const Wheel = observer(function Wheel({ label, options, chosen, onChange,
         snapToInterval={ROW}
         decelerationRate="fast"
         scrollEventThrottle={16}
-        // Under another screen it has no size, and a browser forgets how far it was turned.
+        // Under another screen the wheel has no size, and a browser then loses its scroll position.
         onLayout={({ nativeEvent }) => nativeEvent.layout.height > 0 && turnTo(place, false)}
         onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
           if (layoutMeasurement.height === 0) return;

@@ -31,7 +31,7 @@ export function useSelection(
     const item = items.at(preselected);
     return [preselected >= 0 && item !== undefined ? { item, index: preselected } : undefined, setChosen];
   }
-  // The list may have changed since; two entries of one list may read the same.
+  // The list may have changed since. The index comes first, as two entries may read the same.
   const index = items[chosen.index] === chosen.item ? chosen.index : items.indexOf(chosen.item);
   return [{ item: chosen.item, index }, setChosen];
 }

@@ -61,7 +61,7 @@ export const Calendar = observer(function Calendar({
             <Pressable
               key={days}
               accessibilityRole="button"
-              // What is due tomorrow is due on that day everywhere; only today has an hour.
+              // "Tomorrow" means a whole day, the same in all time zones; only "today" has a time.
               onPress={() => select(days ? instantOfDay(dayOfInstant(Date.now()) + days) : Date.now())}
               style={({ pressed }) => ({
                 minHeight: 44,
@@ -94,7 +94,7 @@ export const Calendar = observer(function Calendar({
       {/* As high as the longest month, so that the arrows stay under the thumb. */}
       <View accessibilityRole="radiogroup" style={{ minHeight: 6 * 44 }}>
         {buildCalendarArray(calendar, year, month).map((week, row) => (
-          // Keys by place: the next month changes what the cells say and makes no new ones.
+          // Keyed by place, so that another month reuses the cells.
           <View key={row} style={{ flexDirection: 'row' }}>
             {week.map((day, column) =>
               day < firstDay || day > lastDay ? (

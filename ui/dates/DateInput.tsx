@@ -38,7 +38,7 @@ function isAccepted(parts: Parts, index: number): boolean {
   return isFull(parts, index) && value >= boxes[index].from && value <= boxes[index].to;
 }
 
-/** The box at fault and its message: the one last typed in goes first, then a day that its month does not have. */
+/** The box with an error, and its message: first the box that was typed in last, then a day that the month doesn't have. */
 function findFault(parts: Parts, latest: number) {
   const wrong = [latest, 0, 1, 2].find((index) => isFull(parts, index) && !isAccepted(parts, index));
   if (wrong !== undefined) return boxes[wrong];
@@ -66,7 +66,7 @@ export const DateInput = observer(function DateInput({
   const { t } = useTranslation();
   const { NEWCOLORS } = preferencesStore;
   const [parts, setParts] = useState<Parts>(() => (value?.length === 10 ? (value.split('-') as Parts) : ['', '', '']));
-  /** Ahead of the drawn parts: a full box hands the focus on, and so is left, before it is drawn again. */
+  /** Newer than `parts`: a full box passes the focus on, and so loses it, before the state is drawn. */
   const latestParts = useRef(parts);
   const [latestBox, setLatestBox] = useState(0);
   const [customError, setCustomError] = useState<string>();

@@ -16,7 +16,7 @@ export interface DatePickerModalProps extends InactiveDays {
   setDatePicked: (instant: number) => void;
   /** Leaves out the buttons for today, tomorrow and next week. */
   hideNextDays?: boolean;
-  /** Not read: the picker always opens on today. */
+  /** Ignored: the picker always opens on today. */
   datePicked?: number | null;
 }
 

@@ -39,8 +39,8 @@ export const PickedField = observer(function PickedField({
   children,
 }: PickedFieldProps) {
   const { isDarkmode, NEWCOLORS } = preferencesStore;
-  // The grey of titles that are off is as dark as the ground of the dark theme.
   const hasCross = Boolean(value && onClear && !deactive);
+  // In the dark theme the usual grey of disabled titles can't be told from the ground.
   const offColour = isDarkmode ? NEWCOLORS.border : NEWCOLORS.greyOpacity;
   return (
     <View style={[{ width: '100%', marginTop: 16 }, style]}>

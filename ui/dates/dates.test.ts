@@ -86,7 +86,7 @@ test('a day that was picked stays the same day on a device elsewhere, and in UTC
     expect(startOfMonth(instant, 'fa')).toBe(new Date(2026, 2, 21).getTime());
     for (const other of zones) {
       setTimeZone(other);
-      // Where it is tomorrow before noon in UTC, a picked day can only be right there and in UTC.
+      // In Kiritimati it is tomorrow before noon in UTC, so the instant can't be right in Los Angeles too.
       if (zone !== 'Pacific/Kiritimati' || other !== 'America/Los_Angeles') expect(dayOfInstant(instant)).toBe(newYear);
     }
   }
