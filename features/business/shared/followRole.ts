@@ -12,7 +12,7 @@ const RETURNS_PAUSE_MS = 60_000;
 
 /**
  * A manager may invite the user, give them another role, or take them out of the team, while the app is open. It finds out when the
- * server refuses something, and when the user comes back to it. Returns what stops that.
+ * server refuses something, and when the user comes back to it. Returns a function that stops it.
  */
 export function followRole(): () => void {
   let askedAt = 0;
