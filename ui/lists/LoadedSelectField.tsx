@@ -12,7 +12,7 @@ interface LoadedSelectFieldProps<Row> extends Pick<ComponentProps<typeof SelectF
   onChoose: (row: Row) => void;
 }
 
-/** Chooses one of the server's rows by its name. A list that didn't come can be asked for again in its place. */
+/** Chooses one of the server's rows by its name. If the rows couldn't be loaded, the field offers to try again. */
 export function LoadedSelectField<Row extends { name: string }>({
   title,
   list,

@@ -5,17 +5,17 @@ import { List, type ListProps } from './List';
 import { RecordSkeleton } from './RecordSkeleton';
 
 interface RecordListProps<Row> extends ListProps<Row> {
-  /** What the rows answer: filters, order. */
+  /** The filters and the order that lead to these rows. */
   question: readonly unknown[];
   /** A button to add a record lies over the list. */
   hasAddButton?: boolean;
   emptyState: ReactElement;
 }
 
-/** Tells the rows of records and drafts apart: a draft of changes has the id of its record, which has a row as well. */
+/** Tells records and drafts apart: a draft of changes has the same id as its record, and both are listed. */
 export const keyOfRow = ({ _id, uniqueId }: { _id?: string; uniqueId?: string | number }) => String(uniqueId ?? _id);
 
-/** The list that a screen is about: the records that its question leaves, page by page, with drafts above them. */
+/** The list that a screen is about: the records that fit its filters, page by page, with drafts above them. */
 export function RecordList<Row>({
   question,
   hasAddButton,
@@ -26,11 +26,11 @@ export function RecordList<Row>({
 }: RecordListProps<Row>) {
   return (
     <List
-      // Another question begins at the top.
+      // With other filters or another order the list starts at its top.
       key={JSON.stringify(question)}
       isLoading={isLoading}
       isLoadingMore={isLoadingMore || (isLoading && Boolean(props.data?.length))}
-      // A page is less than two screens long: the next one is on its way before the user gets to its place.
+      // A page fills less than two screens, so the next one is loaded early.
       onEndReachedThreshold={1}
       scrollEventThrottle={16}
       skeleton={<RecordSkeleton />}

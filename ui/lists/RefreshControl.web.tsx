@@ -2,9 +2,12 @@ import { cloneElement, type PropsWithChildren, type ReactElement } from 'react';
 import type { RefreshControlProps, ViewProps } from 'react-native';
 import { useHandUpReload } from '@/ui/buttons/reloads';
 
-/** A scroll view hands itself over to be wrapped: it is given back as it is, and the page's header has the button. */
+/**
+ * React Native wraps the scroll view in this component. Browsers can't pull to refresh: the scroll view comes back as
+ * it is, and the page's header has the reload button.
+ */
 export function RefreshControl({ refreshing, onRefresh, children }: PropsWithChildren<RefreshControlProps>) {
   useHandUpReload(refreshing, onRefresh);
-  // Rows that only tell something can be scrolled by keys too.
+  // Focusable, so that keys can scroll lists without any buttons.
   return cloneElement(children as ReactElement<ViewProps>, { tabIndex: 0 });
 }

@@ -8,8 +8,8 @@ interface SideScrollerProps extends ScrollViewProps {
 }
 
 /**
- * Scrolls sideways with its offset counted from the left in both directions, since a browser can't be told to scroll
- * from right to left. The first child stands at the left; what is inside a child follows the interface.
+ * Scrolls sideways. The offset counts from the left in both directions, as browsers differ from right to left. The
+ * first child stands at the left; the inside of each child follows the interface's direction.
  */
 export function SideScroller({ children, ...props }: SideScrollerProps) {
   const direction = isRtl() ? 'rtl' : 'ltr';

@@ -3,9 +3,9 @@ import { useLatestCallback } from '@/core/useLatestCallback';
 import type { usePagedList } from './usePagedList';
 
 /**
- * What `List` needs to show only those rows of a paged list that pass a test which the server can't make. A list that
- * doesn't grow asks for no further page, though there may be fitting rows on it: it is loaded on as long as pages bring
- * none. `question` tells one test from the next.
+ * What `List` needs to show only the rows of a paged list that pass a test which the server can't make. A list asks for
+ * its next page only after it has grown, so this loads further pages until one has a fitting row. `question` names the
+ * test.
  */
 export function useFittingRows<Row>(
   { rows, hasNextPage, listProps }: Pick<ReturnType<typeof usePagedList<Row>>, 'rows' | 'hasNextPage' | 'listProps'>,
@@ -23,7 +23,7 @@ export function useFittingRows<Row>(
 
   const isEmpty = data.length === 0;
   const { isLoading, hasFailed, hasMoreFailed, onRetry, onRetryMore } = listProps;
-  // Nobody knows whether nothing fits before all pages are there.
+  // Only after the last page is it certain that no row fits.
   const isCutOff = isEmpty && hasMoreFailed;
   const isLookingOn = isEmpty && hasNextPage && !hasFailed && !hasMoreFailed;
   return {

@@ -10,7 +10,7 @@ export function useListSearch(minLength = 1) {
   const [isOpen, setIsOpen] = useState(false);
   const [text, setText] = useState('');
   const [term, setTerm] = useState('');
-  /** What the box held when the list was last asked, or told to forget it. */
+  /** The text for which the list was last loaded. */
   const [settled, setSettled] = useState('');
   const typed = text.trim();
   const wanted = typed.length < minLength ? '' : typed;
@@ -51,7 +51,7 @@ export function useListSearch(minLength = 1) {
     setText,
     /** The box holds something that can be searched for. */
     hasTerm: wanted !== '',
-    /** The list at hand doesn't answer yet to what stands in the box. */
+    /** The list doesn't show the result of the current text yet. */
     isTyping: wanted !== '' && wanted !== settled,
     /** Asks at once, for the search key of the keyboard. */
     submit: ask,

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 /**
- * The name that is typed for a new label. Whoever saves the record means the label too, also without having pressed "add":
- * `create` makes what stands there, if anything, and fails with the reason.
+ * The name typed for a new label. Users who save the record without pressing "add" want the label too: `create` makes
+ * it, if there is a name, and fails with the reason.
  */
 export function useNewLabel<Made>(createLabel: (title: string) => Promise<Made>) {
   const [title, setTitle] = useState('');
@@ -12,7 +12,7 @@ export function useNewLabel<Made>(createLabel: (title: string) => Promise<Made>)
     create: async (): Promise<Made | undefined> => {
       if (title.trim() === '') return undefined;
       const made = await createLabel(title);
-      // The next one may have been begun meanwhile.
+      // Keeps what the user has typed for the next label meanwhile.
       setTitle((typed) => (typed === title ? '' : typed));
       return made;
     },

@@ -45,14 +45,14 @@ function openList(ownerId = 'shop', totalPages = 3, retries = 0) {
       const viewableItems = tokens.filter(({ key }) => shown.includes(key));
       act(() => list().onViewableItemsChanged({ viewableItems }));
     },
-    /** Answers what was asked last, once it was; nothing stands for an answer that never came. */
+    /** Answers the latest request, once it was sent; without a reply it stands for a lost answer. */
     answer: async (ids?: string[], given?: Ask) => {
       const ask = given ?? (await waitFor(findOpen));
       answered.add(ask);
       const reply = ids && { success: true, data: ids.map((_id) => ({ _id })), totalCount: 5, totalPages };
       await act(async () => {
         ask.answer(reply);
-        // The cache tells of it a moment later.
+        // The cache updates its readers a moment later.
         await new Promise((resolve) => setTimeout(resolve));
       });
     },
@@ -126,7 +126,7 @@ test('what is out of date comes anew once it is in sight, and the place in the l
   await answer(['0', '1']);
   await answer(['5']);
   await expectList([0, 2], ['0', '1', '3', '4', '5']);
-  // A list that is covered says that it shows nothing.
+  // A list that another screen covers reports no visible rows.
   look();
   look('3', '5');
   await answer(['2', '3']);

@@ -43,7 +43,7 @@ export interface Page<Row, Summary = unknown> {
   summary?: Summary;
   totalCount: number;
   totalPages: number;
-  /** Grows with each request: what was asked for before the first page is out of date. */
+  /** Grows with each request, so that pages from before the latest first page count as out of date. */
   turn: number;
 }
 
@@ -108,8 +108,8 @@ async function readPage<Row, Summary>(
 }
 
 /**
- * What was added, removed or changed meanwhile moves records from one page to another, so that two may have the same one:
- * the page that was asked for last knows where it stands.
+ * Records move between pages when others are added, removed or changed, so two pages may hold the same one. The page
+ * that was loaded last is right.
  */
 function joinPages<Row>(pages: Page<Row>[], idOf: (row: Row) => string | undefined): Row[][] {
   const seen = new Set<string>();
@@ -126,8 +126,8 @@ function joinPages<Row>(pages: Page<Row>[], idOf: (row: Row) => string | undefin
 type Held<Row, Summary> = InfiniteData<Page<Row, Summary>, number>;
 
 /**
- * What `usePagedList` asks the cache for; also for whoever loads a first page before its list is shown. A list that is
- * asked for again renews its first page and those in sight. The others stay as they are, and out of date.
+ * The cache options of `usePagedList`, also for loading a first page before its list is shown. When the list is
+ * reloaded, only its first page and those in sight are. The others stay as they are, marked as out of date.
  */
 export const pagedQuery = <Row, Summary>(
   {
@@ -151,9 +151,9 @@ export const pagedQuery = <Row, Summary>(
 const idOfRecord = (row: unknown) => (row as { _id?: string })._id;
 
 /**
- * A list that the server gives page by page. `listProps` are all that `List` needs to show it: its rows, waiting, a
- * failure with "try again", the next page when the end comes near, and reloading. What is out of date comes anew page by
- * page as well, each once it is in sight: the place in the list stays, however far it was scrolled.
+ * A list that the server gives page by page. `listProps` holds all that `List` needs: the rows, waiting, a failure with
+ * "try again", the next page near the end, and reloading. Pages that are out of date are loaded again once they are in
+ * sight, so the user keeps their place however far they have scrolled.
  */
 export function usePagedList<Row, Summary = undefined>({
   queryKey,
@@ -168,8 +168,8 @@ export function usePagedList<Row, Summary = undefined>({
   earlierRows,
 }: PagedListOptions<Row, Summary>) {
   /**
-   * The places of the first and the last row on the screen, also while another screen lies over them. What comes or goes
-   * above them may bring another page there, of which the list tells nothing until it is scrolled.
+   * The first and last visible row, kept also while another screen covers them. The list reports them only when it is
+   * scrolled, so rows that come or go above can move another page into view.
    */
   const sight = useRef([0, 0]);
   /** How many rows each page and those before it have. */
@@ -196,7 +196,7 @@ export function usePagedList<Row, Summary = undefined>({
     gcTime,
     refetchOnWindowFocus,
     refetchOnReconnect,
-    // What was refused would be refused again.
+    // A refusal would only be repeated.
     retry: (failures, { status = 0, message }) => failures < retries && status >= 500 && !saysNotFound(message),
     meta: {
       onError: (failure: unknown) => {
@@ -210,13 +210,13 @@ export function usePagedList<Row, Summary = undefined>({
     let end = 0;
     ends.current = rowsOfPages.map(({ length }) => (end += length));
   }, [rowsOfPages]);
-  // The hook doesn't ask whether the next page is under way: it would draw the list anew for that, while it is scrolled.
+  // `isFetchingNextPage` isn't read here: it would redraw the list during each scroll.
   const isReloading = isFirstLoading || isRefetching;
   const hasFailed = error !== null && !isReloading && !hasMoreFailed;
 
-  // A list tells only once that its end came near: the next page waits until the ones before it are up to date.
+  // A list reports its end only once. If earlier pages are being renewed, the next page is loaded after them.
   const wantsMore = useRef(false);
-  /** The list whose next page takes a while. */
+  /** The key of the list whose next page takes long. */
   const [awaited, setAwaited] = useState('');
   const loadMore = useLatestCallback(async () => {
     const wait = setTimeout(setAwaited, PATIENCE_MS, hashKey(queryKey));
@@ -230,7 +230,7 @@ export function usePagedList<Row, Summary = undefined>({
     if (hasNextPage) void loadMore();
   }, [isReloading, hasFailed, hasNextPage, loadMore]);
   const onEndReached = () => {
-    // What seems to be the end may be out of date.
+    // The pages may be out of date, so this may not be the end.
     if (isReloading || hasFailed || !hasNextPage) wantsMore.current = rows.length > 0;
     else if (!hasMoreFailed) void loadMore();
   };
@@ -238,23 +238,23 @@ export function usePagedList<Row, Summary = undefined>({
   const client = useQueryClient();
   const settledPages = isReloading || hasFailed ? undefined : data?.pages;
   const isCatchingUp = useRef(false);
-  /** Asks for a page in sight that was left as it was when the list was asked for again. */
+  /** Renews a page in sight that the last reload left out. */
   const catchUp = useLatestCallback(async (pages: Page<Row>[] = []) => {
     const page = pages.findIndex(({ turn }, place) => isInSight(place) && turn < pages[0].turn);
-    // What comes meanwhile lays the pages as they were over it.
+    // A request that is under way would overwrite the renewed page with the old one.
     if (page === -1 || isCatchingUp.current || client.isFetching({ queryKey, exact: true })) return;
     isCatchingUp.current = true;
     const renewed = await readPage<Row, Summary>(loadPage(page)).catch(() => undefined);
     isCatchingUp.current = false;
     const renew = (held: Page<Row, Summary>, place: number) =>
       renewed && place === page && renewed.turn > held.turn ? renewed : held;
-    // What fails once more is told like any other failure.
+    // If the page can't be loaded, a reload of the list shows the failure as usual.
     if (!renewed) void refetch();
     else {
       client.setQueryData<Held<Row, Summary>>(
         queryKey,
         (held) => held && { ...held, pages: held.pages.map(renew) },
-        // The list as a whole is no newer.
+        // Keeps the list's age, as only one page is new.
         { updatedAt: client.getQueryState(queryKey)?.dataUpdatedAt },
       );
     }
@@ -262,7 +262,7 @@ export function usePagedList<Row, Summary = undefined>({
   useEffect(() => void catchUp(settledPages), [catchUp, settledPages]);
   const onViewableItemsChanged = useLatestCallback(({ viewableItems }: { viewableItems: ViewToken<unknown>[] }) => {
     const places = viewableItems.flatMap(({ index }) => index ?? []);
-    // A list that another screen covers may say that it shows nothing.
+    // A list that another screen covers may report no visible rows.
     if (places.length === 0) return;
     sight.current = [Math.min(...places), Math.max(...places)];
     void catchUp(settledPages);

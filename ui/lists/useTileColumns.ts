@@ -6,6 +6,6 @@ export const TILE_GAP = 16;
 export function useTileColumns(inset: number): { columns: number; tileWidth: number } {
   const { width } = useWindowDimensions();
   const columns = width >= 768 ? 5 : width >= 480 ? 4 : 3;
-  // Rounded up, the last one would go to the next row.
+  // Rounded down, so that the last tile fits into its row.
   return { columns, tileWidth: Math.floor((width - inset - TILE_GAP * (columns - 1)) / columns) };
 }

@@ -30,7 +30,7 @@ export function Picture({ fallback, onError, ...props }: PictureProps) {
   if (fallback !== undefined && (hasFailed || !address)) return fallback;
   return (
     <Image
-      // A new one, as the old one doesn't ask twice for the same address.
+      // A new key makes a new image: the old one doesn't load the same address again.
       key={attempt}
       accessibilityLabel=""
       {...props}

@@ -3,7 +3,7 @@ import { makeAutoObservable, observableShallow } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
-/** As long as a window takes to leave. */
+/** How long a window takes to close. */
 const SETTLING_MS = 250;
 
 /** The open windows, the topmost last, and what is drawn above everything. */
@@ -57,7 +57,7 @@ export const PortalHost = observer(function PortalHost({ children }: { children:
   );
 });
 
-/** Keeps the second half of the double press that has closed a window from reaching what lay below it. */
+/** After a double press that closes a window, keeps the second press from reaching what lies below. */
 export function useSettling(isOpen: boolean): void {
   useEffect(() => (isOpen ? () => overlay.settle() : undefined), [isOpen]);
 }

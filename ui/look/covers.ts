@@ -1,7 +1,10 @@
 import { useEffect } from 'react';
 import { makeAutoObservable } from 'mobx';
 
-/** What lies over the screens: every open window, and the drawer. Whatever the app shows by itself waits for it to go. */
+/**
+ * Counts what covers the screens: open windows and the drawer. Windows that the app opens by itself wait until there
+ * are none.
+ */
 export const covers = makeAutoObservable({
   count: 0,
   change(difference: number) {

@@ -9,7 +9,7 @@ export const MAX_WIDTH = Math.min(Math.max(window.width, 400), 720);
 export const WINDOW_HEIGHT = window.height - (StatusBar.currentHeight ?? 0) - 20;
 
 /**
- * For what scrolls behind the tab bar: a browser brings whatever takes the keyboard's focus only just into view, which
- * must not be behind the bar.
+ * For pages that scroll behind the tab bar: a browser scrolls a focused element only just into view, where the bar
+ * would hide it.
  */
 export const scrollsBehindTabBar = (Platform.OS === 'web' ? { scrollPaddingBottom: 80 } : {}) as ViewStyle;

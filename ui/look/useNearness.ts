@@ -23,7 +23,7 @@ export function useNearness(size: { height: number }, isNearAtFirst: boolean) {
       (changes) => {
         const { isIntersecting, boundingClientRect } = changes.at(-1)!;
         if (isIntersecting) startTransition(() => setPlace(undefined));
-        // A page that lies under another one has no size, and nothing may take the focus from where the user is.
+        // Keeps parts of a covered page, which have no size, and the part that has the focus.
         else if (boundingClientRect.height > 0 && !element.contains(document.activeElement)) {
           startTransition(() => setPlace((before) => before ?? { height: boundingClientRect.height }));
         }

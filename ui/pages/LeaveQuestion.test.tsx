@@ -90,7 +90,7 @@ test('what is being saved can’t be left until it is, but leads on by itself', 
   await press('save');
   await press('back');
   expect([isFormOpen(), screen.queryByText(t('LEAVE'))]).toEqual([true, null]);
-  // Refused, it is still there, and asked about again.
+  // The save was refused: the form is still open, and asks again before it closes.
   await press('save');
   await press('back');
   await press(t('KEEP_EDITING'));

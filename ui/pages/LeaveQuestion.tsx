@@ -14,7 +14,7 @@ import { dispatchAgain } from './dispatchAgain';
 
 let isMeant = false;
 
-/** For "Cancel" and whatever else says that it leaves: `go` isn't asked about. */
+/** Leaves without a question, for "Cancel" and other buttons that say that they leave. */
 export function leaveUnasked(go: () => void): void {
   isMeant = true;
   try {
@@ -24,7 +24,10 @@ export function leaveUnasked(go: () => void): void {
   }
 }
 
-/** Has the browser ask whoever closes or reloads the tab. The questions here do so by themselves. */
+/**
+ * Has the browser ask before the tab is closed or reloaded. `LeaveQuestion` and `useWindowQuestion` call it by
+ * themselves.
+ */
 export const useTabQuestion = (isAsked: boolean) =>
   useEffect(() => (isAsked ? askBeforeTabCloses() : undefined), [isAsked]);
 
@@ -50,20 +53,20 @@ function useExpiredSession(hasInput: boolean, onKeepDraft?: () => Promise<boolea
 
 interface LeaveQuestionProps {
   /**
-   * Whether the form holds something that the user has put in; what the app fills in by itself doesn't count. Not while it
-   * is being saved, or it would hold the way out afterwards.
+   * Whether the form holds input of the user, without what the app has filled in. False while saving: otherwise the
+   * form couldn't close afterwards.
    */
   isAsked: boolean;
-  /** The same for kinds that have no drafts: their users hear of input that is lost because the session expires. */
+  /** Whether input is being saved that has no drafts: if the session expires, the user is told that it is lost. */
   isSaving?: boolean;
   /**
-   * Holds whoever goes back while the form is being saved, for kinds that have no drafts: refused, what was typed would be
-   * gone. The form itself leaves by `leaveUnasked`.
+   * Keeps the user on the page during a save, for forms without drafts: if the server refused, the input would be lost.
+   * The form itself leaves by `leaveUnasked`.
    */
   isHeld?: boolean;
-  /** For kinds that have drafts. Tells whether it was kept: then nothing is lost, and the page is left. */
+  /** For forms with drafts. Tells whether the draft was kept; then the page closes. */
   onKeepDraft?: () => Promise<boolean>;
-  /** Drops what would outlive the page. */
+  /** Removes what would stay after the page has closed. */
   onLeave?: () => void;
 }
 
@@ -88,7 +91,7 @@ export function LeaveQuestion({
   const stay = () => setWay(undefined);
   const leave = () => {
     stay();
-    // Pages below that go too ask no second time.
+    // Pages below that close with this one don't ask again.
     if (way) leaveUnasked(() => dispatchAgain(navigation, way));
   };
   return (
@@ -105,8 +108,9 @@ export function LeaveQuestion({
 }
 
 /**
- * The same for a window over a page, such as a sheet with many fields: `close` is for all its ways out that don't say that
- * they drop the input, and `question` lies in it. While the input is being saved they lead nowhere: refused, it would be gone.
+ * The same for a window over a page, such as a sheet with many fields. `close` is for every way out that doesn't say
+ * that it drops the input; draw `question` inside the window. During a save the window stays open: if the server
+ * refused, the input would be lost.
  */
 export function useWindowQuestion(hasInput: boolean, onClose: () => void, isSaving = false) {
   const [isAsking, setIsAsking] = useState(false);

@@ -2,7 +2,7 @@ import { Component, type ReactNode } from 'react';
 import { logCrashLine } from '@/core/telemetry';
 
 interface PartBoundaryProps {
-  /** What the part shows. A part that has failed is tried again when this is another. */
+  /** What the part shows. After a failure, new content is drawn again. */
   content: unknown;
   children: ReactNode;
 }

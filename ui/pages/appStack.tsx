@@ -41,14 +41,17 @@ function openAnew(action: NavigationAction): NavigationAction {
   return { ...action, payload: { ...payload, params: copyTarget(payload.params), pop: payload.pop ?? true } };
 }
 
-/** An area takes the screen to open from each object but once, while a menu or a slide hands over the same one again. */
+/**
+ * React Navigation opens the screen that a params object names only once for each object, yet menus and slides pass the
+ * same object again.
+ */
 function copyTarget(target: Target | undefined): Target | undefined {
   return target?.screen ? { ...target, params: copyTarget(target.params) } : target;
 }
 
 type Navigation = Pick<NavigationProp<ParamListBase>, 'addListener'>;
 
-/** Notes when a route's screen goes, and where the keyboard was when another one covers it. */
+/** Notes when a route's screen is removed, and which element had the focus when another screen covers it. */
 function Life({ routeKey, navigation }: { routeKey: string; navigation?: Navigation }) {
   useEffect(() => {
     leftRoutes.delete(routeKey);
@@ -86,7 +89,7 @@ export const loadingLayout = ({
   </>
 );
 
-/** Screens bring their own header. The navigators make theirs before they leave it out, and would load all that it needs. */
+/** Screens have their own header. Without `header`, the navigators would still load all that theirs needs. */
 export const noHeader = { headerShown: false, header: () => null };
 
 const rules = stackRules();

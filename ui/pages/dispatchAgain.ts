@@ -12,8 +12,8 @@ const holds = (state: State, key: string): boolean =>
   state?.routes.some((route) => route.key === key || holds(route.state, key)) ?? false;
 
 /**
- * Does what a screen was asked to wait with. "One step back" of a whole wizard would be one of its steps where it is
- * dispatched by a screen inside: it begins in the innermost stack that also holds the screen from which it came.
+ * Carries out a navigation that was held back. A screen inside a wizard would take "back" as one of the wizard's steps,
+ * so it goes to the innermost stack that also holds the screen where it began.
  */
 export function dispatchAgain(navigation: Dispatcher, action: NavigationAction): void {
   const parent = navigation.getParent();

@@ -35,7 +35,7 @@ export function firstScreen<Props extends object>(load: Loader<Props>, title?: T
           (error: unknown) => setFailure({ error }),
         );
     }, [Screen]);
-    // The boundary around the screen tells the user.
+    // The boundary around the screen shows the failure.
     if (failure) throw failure.error;
     return Screen ? <Screen {...props} /> : <WaitingScreen title={title} />;
   }

@@ -11,7 +11,7 @@ export type MainRoutes = Pick<ReactNavigation.RootParamList, keyof ReactNavigati
 
 interface NavigateOptions {
   merge?: boolean;
-  /** False leaves what is open where it is, and lays a second copy on top. */
+  /** False opens a second copy on top, even if the screen is already open below. */
   pop?: boolean;
 }
 
@@ -47,8 +47,8 @@ export function openDrawer(navigation: AppNavigation): void {
 }
 
 /**
- * Leaves a form for the list of its stack. A list that isn't open yet takes the place of all that is: a row opens the
- * page of its kind that lies below, if there is one, and the list on top of that would be gone.
+ * Leaves a form for the list of its stack. If the list isn't open yet, it replaces all open screens: a row would
+ * otherwise return to a details page that is open below, and close the list.
  */
 export function goToList(navigation: Pick<AppNavigation, 'dispatch' | 'getState' | 'reset'>, name: string): void {
   if (navigation.getState().routes.some((route) => route.name === name)) navigation.dispatch(StackActions.popTo(name));

@@ -1,6 +1,6 @@
 import { allowScreenCapture, preventScreenCapture } from '@/core/platform/window/screenCapture';
 
-// The device takes one order at a time, in the order given: a screen that blocks as it leaves must not undo the next.
+// Runs one order after the other: a screen that forbids pictures and closes must not undo the order of the next one.
 let last: Promise<void> = Promise.resolve();
 const after = (order: () => Promise<void>) => {
   last = last.then(order).catch(() => undefined);

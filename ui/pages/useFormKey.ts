@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { businessStore } from '@/core/stores/business';
 
 /**
- * The `key` of a form that a screen's parameters fill: whoever opens the screen for another record, while it is still
- * open, gets a new form, and so does another business. For observers.
+ * The `key` of a form that a screen's parameters fill. Opening the screen for another record, or selecting another
+ * business, gives a new form. For observers.
  */
 export function useFormKey(params: object | undefined): string {
   const [opening, setOpening] = useState({ params, count: 0 });

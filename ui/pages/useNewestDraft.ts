@@ -5,9 +5,9 @@ import { businessStore } from '@/core/stores/business';
 import { draftsOf, type DraftKind } from '@/core/stores/drafts';
 
 /**
- * The record that a page was opened with or, when it is a draft, what the device keeps of it now: its form may have
- * stored it again since. A form that was left while it was saving may also have saved it at last; then the page is left
- * too, or it would offer to save the same thing once more.
+ * The record that a page was opened with. For a draft, what the device keeps of it now, as its form may have stored it
+ * again. If a form that was still saving has meanwhile saved the draft, the page closes: it would offer to save it
+ * twice.
  */
 export function useNewestDraft<T extends { isDraft?: boolean; uniqueId?: number }>(kind: DraftKind, opened: T): T {
   const navigation = useNavigation();

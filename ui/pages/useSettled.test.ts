@@ -35,7 +35,7 @@ test('each step takes presses only after the second half of a double press', () 
   expect(result.current).toBe(false);
   wait(200);
   expect(result.current).toBe(true);
-  // A step that is drawn before it is shown has been in nobody's view.
+  // A step may be drawn before it is shown.
   isFocused = false;
   rerender(4);
   wait(500);

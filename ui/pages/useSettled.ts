@@ -4,9 +4,9 @@ import { NavigationContext } from '@react-navigation/native';
 const SETTLING_MS = 400;
 
 /**
- * Whether a step has been in view long enough to be pressed on purpose. Its buttons stand where those of the step before
- * stood: the second half of a double press would go on from it, and at the last step save or pay. The same holds for a
- * summary to which the last step leads back.
+ * Whether a step has been in view long enough to be pressed on purpose. Its buttons stand where those of the step
+ * before stood, so the second half of a double press would go on, and at the last step save or pay. The same holds for
+ * a summary to which the last step leads back.
  */
 export function useSettled(step: number | undefined): boolean {
   const navigation = useContext(NavigationContext);
@@ -21,7 +21,7 @@ export function useSettled(step: number | undefined): boolean {
       clearTimeout(timer);
       setSettled(undefined);
     };
-    // It may have been drawn below the screen in front.
+    // The step may have been drawn below another screen.
     if (navigation?.isFocused() ?? true) settle();
     const ends = [navigation?.addListener('focus', settle), navigation?.addListener('blur', leave)];
     return () => {

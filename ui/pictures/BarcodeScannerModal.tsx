@@ -25,7 +25,7 @@ export const BarcodeScannerModal = observer(function BarcodeScannerModal({
   setBarcode,
 }: BarcodeScannerModalProps) {
   const [isUnavailable, setIsUnavailable] = useState(false);
-  // The camera goes on reading until the window is gone.
+  // The camera goes on reading until the window has closed, but only the first code counts.
   const hasDelivered = useRef(false);
   useEffect(() => {
     if (!isModalVisible) return;

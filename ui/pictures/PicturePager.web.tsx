@@ -3,7 +3,7 @@ import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { PicturePage } from './PicturePage';
 import type { PicturePagerProps } from './PicturePager';
 
-/** The web renderer's list opens on the wrong page from right to left; the browser itself finds the right one. */
+/** From right to left, the web renderer's list opens on the wrong page. The browser's own scrolling finds the right one. */
 export function PicturePager({ addresses, initialIndex }: PicturePagerProps) {
   const { width } = useWindowDimensions();
   const first = useRef<View>(null);

@@ -20,7 +20,7 @@ interface PictureSourceTilesProps {
   disabled?: boolean;
   /** Already translated, in the place of the sources' own names. */
   labels?: Partial<Record<PictureSource, string>>;
-  /** What agrees to the camera, already translated. */
+  /** The title of the button that allows the camera, already translated. */
   permissionAction?: string;
   fileIcon?: IconName;
 }

@@ -32,7 +32,7 @@ export function QrCode({
   logoSize = size / 5,
 }: QrCodeProps) {
   const { path, count } = useMemo(() => {
-    // A logo hides squares, which the others must then make up for.
+    // A logo hides squares, so the code needs more error correction.
     const { data } = encode(value, { ecc: logo ? 'H' : 'M', border: 0 });
     const drawRow = (row: boolean[], y: number) =>
       Array.from(

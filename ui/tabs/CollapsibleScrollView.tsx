@@ -19,7 +19,7 @@ export function CollapsibleScrollView({
   useImperativeHandle(ref, () => view.current as ScrollView);
   const ownOffset = useRef(0);
 
-  // The header stays as far folded as it was in the tab before; a list that was further down stays there.
+  // The header stays as folded as it was in the last tab. A list that was scrolled further keeps its place.
   const takeOver = useLatestCallback(() => {
     const y = offsetRef.current < headerHeight ? offsetRef.current : Math.max(ownOffset.current, headerHeight);
     view.current?.scrollTo({ y, animated: false });
@@ -38,7 +38,7 @@ export function CollapsibleScrollView({
       scrollEventThrottle={16}
       contentContainerStyle={[{ minHeight: viewHeight + headerHeight }, contentContainerStyle]}
       onScroll={(event) => {
-        // A list that is being hidden is thrown back to its beginning.
+        // A browser resets the offset of a list that it hides.
         if (isActive) {
           ownOffset.current = event.nativeEvent.contentOffset.y;
           offsetRef.current = ownOffset.current;
@@ -46,7 +46,7 @@ export function CollapsibleScrollView({
         onScroll?.(event);
       }}
     >
-      {/* Their places stay taken in a hidden tab: the rows would be drawn anew if they moved up. */}
+      {/* In a hidden tab both views stay as empty places: if they went, all rows would move up and be drawn again. */}
       <View style={{ marginTop: -top, marginHorizontal: -side }}>{isActive ? header : null}</View>
       <View style={{ marginHorizontal: -side }}>{isActive ? tabBar : null}</View>
       {top ? <View style={{ height: top }} /> : null}
@@ -55,7 +55,7 @@ export function CollapsibleScrollView({
   );
 }
 
-/** How far the content is set in, which is meant for what stands below the tab bar. */
+/** The content's padding, which shall apply only below the tab bar. */
 function insetOf(contentStyle: StyleProp<ViewStyle>): { side: number; top: number } {
   const { padding = 0, paddingHorizontal = padding, paddingTop = padding } = StyleSheet.flatten(contentStyle) ?? {};
   return { side: Number(paddingHorizontal), top: Number(paddingTop) };

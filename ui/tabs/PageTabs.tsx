@@ -32,7 +32,7 @@ export const PageTabs = observer(function PageTabs<Name extends string>({
         tabs={tabs.map((tab) => (typeof tab === 'string' ? { name: tab, label: t(tab as string) } : tab))}
         onSelect={(name) => {
           onSelect(name);
-          // What it shows lies below the strip, and may begin under the edge of a small screen.
+          // The tab's content may begin below the edge of a small screen.
           raise?.(place.current);
         }}
         tabBarStyle={{ marginHorizontal: -16 }}

@@ -26,13 +26,13 @@ export function TabPages({ pages, activeIndex, onSwipe, isLazy }: TabPagesProps)
   const window = useWindowDimensions();
   const [{ width, height }, setSize] = useState({ width: window.width, height: 0 });
   const scroller = useRef<ScrollView>(null);
-  /** The page that the strip has sent the pages to, until they get there. */
+  /** The page to which a press on the strip scrolls, until it is reached. */
   const target = useRef<number>(undefined);
   const shownIndex = useRef(activeIndex);
   const [visited, setVisited] = useState([activeIndex]);
   if (!visited.includes(activeIndex)) setVisited([...visited, activeIndex]);
 
-  /** The offset counts from the left, where the last page lies from right to left. */
+  /** The offset counts from the left, where from right to left the last page lies. */
   const toPlace = (index: number) => (isRtl() ? pages.length - 1 - index : index);
   const scroll = useLatestCallback((isAnimated: boolean) =>
     scroller.current?.scrollTo({ x: toPlace(activeIndex) * width, animated: isAnimated }),
@@ -47,7 +47,7 @@ export function TabPages({ pages, activeIndex, onSwipe, isLazy }: TabPagesProps)
 
   /** A browser doesn't tell when a swipe ends: a page counts as soon as it fills the width. */
   const followSwipe = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    // Under another screen the pages have no size, and lie at 0, which is no swipe to the page there.
+    // Under another screen the pages have no size and an offset of 0, which isn't a swipe.
     if (nativeEvent.layoutMeasurement.width === 0) return;
     const place = nativeEvent.contentOffset.x / width;
     if (!height || Math.abs(place - Math.round(place)) * width > 1) return;
@@ -71,7 +71,7 @@ export function TabPages({ pages, activeIndex, onSwipe, isLazy }: TabPagesProps)
     <View
       style={{ flex: 1 }}
       onLayout={({ nativeEvent }) => {
-        // Under another screen they have no size, and keep theirs.
+        // Under another screen the pages have no size, so they keep the last one.
         if (nativeEvent.layout.width > 0) setSize(nativeEvent.layout);
       }}
     >

@@ -65,7 +65,7 @@ export const TabStrip = observer(function TabStrip<Name extends string>({
   useEffect(() => {
     if (shownName.current === activeName) return;
     shownName.current = activeName;
-    // Its name has become wider, and may reach over the edge.
+    // The active tab's name is wider, and may reach over the edge.
     const tab = activeTab.current as unknown as HTMLElement | null;
     if (Platform.OS === 'web') tab?.scrollIntoView?.({ block: 'nearest', inline: 'nearest' });
   }, [activeName]);

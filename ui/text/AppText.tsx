@@ -27,7 +27,7 @@ function checkFontWeight(style: Styles): TextStyle['fontWeight'] {
 const themed = themedStyles(({ minor }) => ({ text: { textAlign: alignStart, color: minor } }));
 const styles = StyleSheet.create({
   persian: { fontSize: 12 },
-  /** Lets a browser break an address or a link at any letter, to keep it in its row. Android does so by itself. */
+  /** Lets a browser break long addresses and links anywhere, as Android does by itself. */
   breaking: { wordWrap: 'anywhere' },
 });
 const families = StyleSheet.create(

@@ -5,7 +5,7 @@ import { isRtl } from '@/core/platform/direction';
 import { preferencesStore } from '@/core/stores/preferences';
 import { AppText } from './AppText';
 
-/** What the bubble leaves free beside it. */
+/** The space that the bubble keeps to the edges of the screen. */
 const MARGIN = 20;
 
 interface TooltipProps {
@@ -19,7 +19,7 @@ export const Tooltip = observer(function Tooltip({ children, message, maxWidth }
   const { major, minor } = preferencesStore.NEWCOLORS;
   const { width: windowWidth } = useWindowDimensions();
   const anchor = useRef<View>(null);
-  // How far the bubble must begin before its children, so as not to reach over the edge.
+  // How far the bubble moves aside to stay on the screen.
   const [shift, setShift] = useState(0);
   const [isShowing, setIsShowing] = useState(false);
   const [opacity] = useState(() => new Animated.Value(0));

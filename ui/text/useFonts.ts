@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { loadAsync } from 'expo-font';
 
-/** Each family is the cut one step lighter than its number. */
+/** Each name stands for a font one step lighter than its number says. */
 const fonts = {
   iranSans400: require('@expo-google-fonts/vazirmatn/300Light/Vazirmatn_300Light.ttf'),
   iranSans500: require('@expo-google-fonts/vazirmatn/400Regular/Vazirmatn_400Regular.ttf'),

@@ -9,7 +9,7 @@ import { toastStore, type PostedToast } from './toasts';
 
 const STAY_MS = 5000;
 
-/** When each toast came into view: a card goes on where it was when a modal opens and takes the toasts over. */
+/** When each toast came into view. A modal that opens draws the toasts anew, and they go on from there. */
 const shownAt = new WeakMap<PostedToast, number>();
 
 function PassingToast({ toast }: { toast: PostedToast }) {

@@ -116,7 +116,7 @@ test('an alert is posted as one', () => {
   toastStore.removeMessage('no');
   expect(toastStore.messages).toEqual([]);
 
-  // The gate of an ended session tells enough.
+  // The page about the ended session says enough.
   userAccountStore.updateHasSessionExpired(true);
   ToastItAlert('try again');
   userAccountStore.updateHasSessionExpired(false);

@@ -10,7 +10,7 @@ export interface ToastMessage {
   type: ToastType;
 }
 
-/** A text may be posted twice, so it takes a number to tell toasts apart. */
+/** The same text may be shown twice, so toasts need an id. */
 export interface PostedToast extends ToastMessage {
   id: number;
 }
@@ -43,8 +43,8 @@ export class ObservableToastStore {
 export const toastStore = new ObservableToastStore();
 
 /**
- * Notes the errors that are told from now on. What comes back is called when the action is over, and gives what takes them
- * off the screen: who tries again no longer needs them, and they would stand over the success.
+ * Notes the errors that are shown from now on. Call the result when the action is over: it gives a function that
+ * removes them, for the next try, as old errors would cover its success.
  */
 export function noteErrors(): () => () => void {
   const before = lastId;

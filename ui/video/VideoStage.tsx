@@ -55,7 +55,7 @@ export const VideoStage = observer(function VideoStage({ videoUrl }: { videoUrl:
         </Pressable>
       ) : (
         <VideoControls
-          // Shown anew when the video has ended on the whole screen.
+          // A new key shows the controls again after the video has ended on the whole screen.
           key={String(isCovered)}
           video={video}
           play={play}

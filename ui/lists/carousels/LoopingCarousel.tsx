@@ -14,14 +14,14 @@ interface LoopingCarouselProps<T> {
   height: number;
   /** The window's, when left out. */
   width?: number;
-  /** How much nearer than a whole page the neighbours stand. */
+  /** How much less than a page's width lies between neighbours. */
   offset?: number;
   /** The item in front at the beginning. */
   first?: number;
   dotColour: string;
-  /** The first dot stands at the end of the row, and the next slide comes from the other side. */
+  /** The dots run the other way, and so do the slides. */
   isReversed?: boolean;
-  /** Is told which item is in front, from the beginning; nothing when there are none. */
+  /** Called with the item in front, also at the start; with nothing when there are no items. */
   onFront?: (item: T | undefined) => void;
   /** Draws a `CarouselSlide`. */
   renderItem: (item: T, position: SlidePosition) => ReactNode;
@@ -42,7 +42,7 @@ export function LoopingCarousel<T>({
   const window = useWindowDimensions();
   const width = ownWidth ?? window.width;
   const count = items.length;
-  // The next one comes from the side to which the dots move on.
+  // The slides move in the same direction as the dots.
   const step = (width - offset) * (isRtl() === isReversed ? 1 : -1);
   const pages = useLoopingPages(step, count > 1);
   const itemOf = (slide: number) => slideOf(slide + first, count);

@@ -17,12 +17,12 @@ interface LoopingSlidesProps {
   renderSlide: (index: number, place: SlidePlace, isInFront: boolean) => ReactNode;
 }
 
-// A browser must leave sideways moves to the slides, and must not scroll them.
+// Keeps a browser from handling sideways moves itself.
 const frame = (
   Platform.OS === 'web' ? { overflow: 'clip', touchAction: 'pan-y' } : { overflow: 'hidden' }
 ) as ViewStyle;
 
-/** Which of `count` slides a page shows that counts on and on. */
+/** The slide for a page number, which grows or falls without end. */
 export const slideOf = (page: number, count: number) => ((page % count) + count) % count;
 
 /** Slides that are swiped round and round, the neighbours of the one in the middle a little smaller. */
@@ -41,7 +41,7 @@ export function LoopingSlides({ pages, step, count, width, height, scale, render
               start: 0,
               width,
               height,
-              // Where they overlap, the one in front is whole.
+              // The slide in front covers the others where they overlap.
               zIndex: slide === page ? 1 : 0,
               transform: [
                 { translateX: place.interpolate({ inputRange: [-1, 1], outputRange: [-step, step] }) },

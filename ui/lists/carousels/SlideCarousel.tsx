@@ -11,13 +11,13 @@ import { Pagination } from '@/ui/lists/Pagination';
 import { SideScroller } from '@/ui/lists/SideScroller';
 
 interface SlideCarouselProps {
-  /** Each as wide as the carousel. One that draws nothing takes no room, yet has its dot and its turn. */
+  /** Each as wide as the carousel. A slide that draws nothing takes no room, but still has a dot and a turn. */
   slides: ReactNode[];
   /** The window's, when left out. */
   width?: number;
   /** Where the page dots stand: in the upper corner, more closely framed there, in the middle of the lower edge, or below it. */
   dots?: 'over' | 'corner' | 'edge' | 'below';
-  /** The screen's: nothing turns while another screen covers it. */
+  /** The screen's own, so that the slides stop while another screen covers it. */
   navigation: { isFocused: () => boolean };
 }
 
@@ -43,7 +43,7 @@ export function SlideCarousel({ slides, width: ownWidth, dots, navigation }: Sli
 
   useEffect(() => {
     const scrollToNextSlide = () => {
-      // Nobody sees them, and a browser doesn't scroll what is hidden.
+      // Nobody sees hidden slides, and browsers don't scroll them.
       if (!navigation.isFocused()) return;
       const next = (current + 1) % count;
       scroller.current?.scrollTo({ x: next * width, animated: true });
@@ -53,7 +53,7 @@ export function SlideCarousel({ slides, width: ownWidth, dots, navigation }: Sli
     return () => clearInterval(timer);
   }, [current, count, width, navigation]);
 
-  /** A browser doesn't tell when a swipe ends: a slide counts as soon as it fills its place. */
+  /** Browsers don't report the end of a swipe, so a slide counts once it fills its place. */
   const followSwipe = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { x } = nativeEvent.contentOffset;
     const nearest = Math.round(x / width);

@@ -7,7 +7,7 @@ const SNAPPING_MS = 250;
 const MIN_SHARE = 0.25;
 const MIN_SPEED = 0.3;
 
-/** A mouse that lets go of a page clicks on what is below it, however far it has been drawn. A finger doesn't. */
+/** After a drag with the mouse, a browser sends a click to whatever lies below. After a touch it doesn't. */
 function ignoreClick() {
   if (Platform.OS !== 'web') return;
   const swallow = (event: Event) => event.stopPropagation();
@@ -37,7 +37,7 @@ export function useLoopingPages(step: number, canTurn: boolean, turningMs = SNAP
       onPanResponderGrant: () => {
         isHeld = true;
         from = page;
-        // The finger may take hold of a page that is still on its way.
+        // The finger may catch a page that is still moving.
         position.stopAnimation((value) => {
           from = value;
         });

@@ -33,7 +33,7 @@ export interface HeaderProps {
   hasSecondBtn?: boolean;
   secondBtnIcon?: IconName;
   secondBtnPress?: () => void;
-  /** What a screen reader calls the second button, where its icon doesn't say it everywhere. */
+  /** The second button's name for screen readers, where its icon doesn't say enough. */
   secondBtnLabel?: string;
   /** Stands on the second button, such as how many filters are in force. */
   secondBtnCount?: number;

@@ -6,8 +6,8 @@ import { Skeleton } from '@/ui/waiting/Skeleton';
 import { RetriedWebPage } from './RetriedWebPage';
 
 /**
- * Fits a page of the product's website into the app: hides what makes no sense here, closes the gap above what was
- * made for here, and tells the app that the page is ready to be seen. The class names are the website's.
+ * Fits a page of the product's website into the app: hides what is only for browsers, closes the gap above what is only
+ * for the app, and tells the app when the page is ready. The class names are the website's.
  */
 export const IN_APP_CLEANUP_SCRIPT = `
   document.querySelectorAll('.should-hide-in-app').forEach(function (element) {

@@ -82,7 +82,7 @@ export const ScreenContainer = observer(function ScreenContainer({
       </View>
       {footer && showFooterWithKeyboard ? (
         <KeyboardStickyView
-          // The keyboard's height counts the bar below the frame too.
+          // The keyboard's height includes the system's bar below the frame.
           offset={{ opened: bottom }}
           onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
         >

@@ -20,7 +20,8 @@ export function ScrollingBody({ ref, children, ...props }: ScrollingBodyProps) {
   const raise = useLatestCallback((part: View | null) =>
     part?.measureInWindow((_x, y) => {
       if (!content.current || y < Dimensions.get('window').height / 2) return;
-      // However little stands below the part, it gets to the top, and stays there when that changes.
+      // Makes the content high enough for the part to reach the top, and to stay there when the content below it
+      // changes.
       part.measureLayout(content.current, (_left, top) => setRaised({ top, leastHeight: top + height.current }));
     }),
   );

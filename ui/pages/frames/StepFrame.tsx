@@ -14,9 +14,9 @@ import { useKeyboardVisible } from '@/ui/pages/useKeyboardVisible';
 interface StepFrameProps extends Omit<StepButtonsProps, 'onNext'> {
   /** Of the wizard, the same on all its steps. */
   title: string;
-  /** Leaves the wizard. Where nothing is left to cancel there is no button for it. */
+  /** Leaves the wizard. Left out when there is nothing to cancel. */
   onCancel?: () => void;
-  /** Its name where that doesn't say that the input goes, such as "Later": then it is asked about. */
+  /** Another title than "Cancel", such as "Later". As it doesn't say that the input is dropped, the user is asked first. */
   cancelTitle?: string;
   /** What the step asks for, above its body. */
   heading?: string;
@@ -59,7 +59,7 @@ export const StepFrame = observer(function StepFrame({
         onCancel && (
           <LeaveButton
             title={cancelTitle ?? t('cancel')}
-            // Large and heavy, or red on green is hard to read.
+            // Large and bold, as red on green is hard to read.
             titleStyle={{ fontSize: 14, fontWeight: '700', color: preferencesStore.NEWCOLORS.errorRed }}
             onPress={cancelTitle ? onCancel : () => leaveUnasked(onCancel)}
           />
