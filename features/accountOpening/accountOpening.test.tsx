@@ -187,7 +187,7 @@ test('a user name whose answer got lost is found at the bank', async () => {
   await fill('BANK_USERNAME', 'negar');
   backend.failNext({ path: '/neobank/general/customer/signup', delayMs: 300, breaks: 'after' });
   await press('INTERNET_BANK_SIGN_UP');
-  // The screen is held meanwhile.
+  // The user can't leave while the order is under way.
   expect(await isOff('cancel')).toBe(true);
   await isAt('Tabs');
   expect(toasts().at(-1)).toBe(t('INTERNET_BANK_SIGN_UP_SUCCESS'));

@@ -33,7 +33,7 @@ export async function checkIsEnroll(): Promise<boolean | undefined> {
 export async function enrollUser(): Promise<boolean> {
   const { id } = userAccountStore;
   const { identityConfiguration } = settings;
-  // From here on the module may know somebody else.
+  // From here on the module may know another person.
   await deviceStorage.removeItem(ENROLLED_USER);
   if (!(await LumekoModule.enroll(LOCALE, identityConfiguration, PROVIDER, '{}', null, true, false))) return false;
   await deviceStorage.setItem(ENROLLED_USER, id);

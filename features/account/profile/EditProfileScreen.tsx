@@ -26,7 +26,7 @@ export default observer(function EditProfileScreen() {
   const navigation = useNavigation<AppNavigation>();
   const [dialog, setDialog] = useState<Dialog>();
   const editor = useProfileEditor(() => {
-    // What the user types in a dialog by now would go with the screen.
+    // Stays open while a dialog is, whose input would be lost.
     if (!dialog) navigation.goBack();
   });
   const { firstName, lastName, gender } = editor.form;

@@ -29,7 +29,8 @@ export const PasswordDialog = observer(function PasswordDialog({ onClose }: { on
     void run(async () => {
       const { deviceId } = await getDeviceInfoWithId();
       const send = () => setProfilePassword(password, confirmation, deviceId);
-      // No record tells whether it was set. To set it again does no harm, and brings the token that the lost answer held.
+      // The server can't tell whether the password was set. Sending it again does no harm, and brings the token that
+      // the lost answer held.
       const reply = await sendOrLook(send, send, ({ data }) => data && { data });
       if (!reply?.success || !reply.data?.refreshToken) {
         ToastItAlert(failureText(reply));

@@ -44,7 +44,7 @@ export default observer(function ProfileDangerZoneScreen() {
     void run(async () => {
       const reply = await deleteUserAccount();
       const { hasSessionExpired } = userAccountStore;
-      // An account that is gone can't be asked about: its session is over.
+      // After a deletion whose answer was lost, the next try fails with an expired session: that means success.
       if (!reply?.success && !(wasUnanswered.current && hasSessionExpired)) {
         wasUnanswered.current = !reply && !hasSessionExpired;
         ToastItAlert(t(wasUnanswered.current ? 'MAY_HAVE_BEEN_SAVED' : accountDeleteErrorToastKey(reply)));

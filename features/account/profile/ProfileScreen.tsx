@@ -52,7 +52,7 @@ export const ProfileScreen = observer(function ProfileScreen() {
   const handleLogout = () =>
     signOut.run(async () => {
       await endServerSession();
-      // The app leaves first: the gates would take a user without businesses for a new one.
+      // Leaves the app before the session is cleared: otherwise a user without businesses would be asked to create one.
       setIsLoggedIn(false);
       clearLocalSession();
     });

@@ -37,7 +37,7 @@ const saveInfo = (body: UserInfoBody) =>
     ({ info }) => isWritten({ firstname: body.firstName, lastname: body.lastName, gender: body.gender }, info),
   );
 
-/** The server describes no reply to what is done with the picture: anything but a refusal counts. */
+/** The server doesn't say what it replies to changes of the picture, so anything but a refusal counts as a success. */
 const isAccepted = (reply: ApiEnvelope | undefined) => reply !== undefined && reply.success !== false;
 
 /**
@@ -84,7 +84,7 @@ export function useProfileEditor(onSaved: () => void) {
     return isSaved;
   };
 
-  // A short name that the server holds already is nobody's mistake.
+  // A name that the server already holds is accepted, even if it is too short.
   const isGoodName = (field: 'firstName' | 'lastName') =>
     form[field] !== '' && (form[field] === userAccountStore[field] || isName(form[field]));
   const canSave = isGoodName('firstName') && isGoodName('lastName');
@@ -118,7 +118,7 @@ export function useProfileEditor(onSaved: () => void) {
     },
     isGoodName,
     pickedPicture,
-    /** The one that the app holds shows at once. */
+    /** The picture that the app holds comes first, as it shows at once. */
     shownPicture: isPictureRemoved ? '' : userAccountStore.avatarBase64 || storedPicture,
     setPickedPicture: (picture: typeof noFile) => {
       changeCount.current += 1;

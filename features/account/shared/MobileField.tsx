@@ -31,8 +31,8 @@ export function MobileField({ label, onChange, ...field }: MobileFieldProps) {
       keyboardType="numeric"
       autoComplete="tel-national"
       onChangeText={(text) => {
-        // Numbers that are pasted or filled in come with "0" or "+98". One that is too long is shown as it is: cut, it
-        // would be somebody else's.
+        // Pasted numbers may begin with "0" or "+98". A number that is too long isn't cut, as it would become somebody
+        // else's.
         const digits = normalizeMobile(text);
         if (isMobileStart(digits)) onChange(digits);
       }}

@@ -4,7 +4,7 @@ import { sendOrLook } from '@/core/request/sendOrLook';
 import { isUsedUp } from '@/features/account/shared/oneTimeCode/codeRequest';
 import { normalizeMobile } from './contact';
 
-/** A code that is used up has done its work: the answer that said so was lost. */
+/** Refused as used already: the first answer was lost, but the code has worked. */
 const unlessUsedUp = async (answer: Promise<ApiEnvelope | undefined>) => {
   const reply = await answer;
   return isUsedUp(reply) ? undefined : reply;

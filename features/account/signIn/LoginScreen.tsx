@@ -118,7 +118,7 @@ export default observer(function LoginScreen() {
         <LoginTabs
           activeTab={tab}
           onTabChange={openTab}
-          // The answer belongs to what the user sees.
+          // Keeps the tab until the answer comes, which belongs to it.
           isLocked={request.isBusy}
           tabs={[
             { id: 'mobile', label: t('mobileNumber') },

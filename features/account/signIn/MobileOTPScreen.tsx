@@ -28,7 +28,7 @@ export default function MobileOTPScreen() {
     if (!reply?.success) return reply;
     if (reply.data && 'needsMobileReconciliation' in reply.data) {
       const { reconcileSessionId, candidates, mobile: normalizedMobile } = reply.data;
-      // The code is used up: the way back from there leads to the number.
+      // Replaces this screen, as its code is used up: back leads to the number.
       navigation.replace('MobileReconcileScreen', { reconcileSessionId, candidates, normalizedMobile });
       return false;
     }

@@ -22,7 +22,7 @@ import { useSignIn } from './useSignIn';
 
 const paragraph = { fontSize: 12, lineHeight: 20 };
 
-/** "+98…" where the server's form of the number says so. */
+/** Begins with "+98" if the server's form of the number does. */
 function internationalMobile(mobile: string): string {
   const digits = mobile.replace(/\D/g, '');
   return digits.startsWith('98') && digits.length >= 12 ? `+${digits}` : digits || mobile;

@@ -34,7 +34,7 @@ export default function OTPScreen() {
     if (isAccepted()) return goOn();
     const reply = await loginWithOtp({ verificationId, otp, email, device: await getDeviceInfoWithId() });
     if (!reply?.success) return reply;
-    // The address that the user typed is the one to remember.
+    // Keeps the address that the user typed.
     return signIn({ ...reply, data: { ...reply.data, email } }, 'email');
   };
   const flow = useCodeFlow({ ...sentCode, verify: handleLoginWithOTP, readsSms: true });

@@ -49,7 +49,7 @@ export function useSignIn() {
       isAccepted.current = true;
       return enter(() => handleLoginSuccess(reply, key, method));
     },
-    /** What the user signed in with is used up then: `goOn` takes the place of another request. */
+    /** The code or password is used up then. Call `goOn` instead of sending it again. */
     isAccepted: () => isAccepted.current,
     /** Loads again what could not be loaded, and leads into the app. */
     goOn: () => enter(loadData),

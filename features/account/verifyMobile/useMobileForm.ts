@@ -32,7 +32,7 @@ const emptyForm = { firstName: '', lastName: '', mobile: '' };
 function knownForm(): typeof emptyForm {
   const { firstName, lastName } = userAccountStore;
   const mobile = normalizeMobile(userAccountStore.mobile);
-  // The field could not be mended if it held a number that it does not take.
+  // A stored number that the field doesn't accept couldn't be corrected there.
   return { firstName, lastName, mobile: isMobileStart(mobile) ? mobile : '' };
 }
 
@@ -57,7 +57,7 @@ export function useMobileForm({ hideName = false, isFilled, standardMinutes, onC
   const canSubmit = hasNames && isMobile(mobile);
 
   const saveName = async () => {
-    // The code matters more: what became of the name shows when the profile is next loaded.
+    // A failure is ignored: the code matters more, and the profile shows the name when it is next loaded.
     await updateUserInfo({ firstName, lastName });
     runInAction(() => {
       userAccountStore.updateFullname(`${firstName} ${lastName}`);

@@ -30,7 +30,7 @@ import {
 } from './bankUserRules';
 import { useLeaveForBank } from './useLeaveForBank';
 
-/** What the bank says of a sign-up, or the user name that it has by then. */
+/** The bank's answer to a sign-up, or the user name that an earlier one has set. */
 type SignedUp = { data?: { result?: { campaignExecutionMessage?: string } }; countingName?: string };
 
 const rules = { username: isBankUsername, ...bankPasswordRules };
@@ -61,9 +61,9 @@ export default observer(function NewAccountSignUpScreen() {
     },
   });
   const signUpOnce = useOrderOnce<SignedUp>(`signUp/${nationalCodeOf(signatureInfo)}`);
-  /** What the bank was last sent: a name and a password that may count. */
+  /** The form as last sent: without an answer, its name and password may be in force. */
   const sent = useRef<typeof form>(undefined);
-  /** The user name that counts in place of the one in the form. */
+  /** The user name that is in force, where it isn't the one in the form. */
   const [earlierName, setEarlierName] = useState('');
 
   const performSignUp = (campaignCode?: string) => {

@@ -19,7 +19,7 @@ import { useLeaveForBank } from './useLeaveForBank';
 
 const empty = { password: '', confirmPassword: '' };
 
-/** By this the bank tells one order from the next. */
+/** The bank recognises a repeated order by this. */
 const generateRandomTrackingCode = () =>
   Array.from(getRandomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('');
 

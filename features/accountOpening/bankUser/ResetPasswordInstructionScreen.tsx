@@ -34,7 +34,7 @@ export default observer(function ResetPasswordInstructionScreen() {
 
   const handleCheckStatus = () =>
     run(async (isHere) => {
-      // Whoever gives up the proof knows it.
+      // Users who cancel the proof need no message.
       if ((await checkIsEnroll()) !== true && !(await enrollUser())) return;
       setIsComplete(true);
       const signatureInfo = await signUserId();

@@ -22,7 +22,7 @@ export function passwordMistake({ password, confirmPassword }: BankPasswordForm)
   return password === confirmPassword ? undefined : 'PASSWORDS_DONT_MATCH';
 }
 
-/** It stands behind the first ":" of what the identity module has signed. */
+/** The national code follows the first ":" of what the identity module has signed. */
 export const nationalCodeOf = (signatureInfo: string) => signatureInfo.split(':')[1] ?? '';
 
 export const defaultBankUsername = (email: string, signatureInfo: string) =>

@@ -13,7 +13,7 @@ interface EarlierRequestModalProps {
   isModalVisible: boolean;
   /** What the account was opened with, as far as this phone knows it. */
   earlier: Gathered | undefined;
-  /** There is nothing to go back to: the account is there. */
+  /** The only way on: the account is open already. */
   onContinue: () => void;
 }
 

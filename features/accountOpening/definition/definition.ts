@@ -16,7 +16,7 @@ const firstDepositOf = ({ selectedDepositToOpen, selectedBranch, interestDay }: 
   investmentDepositDto: { interestSettlementDay: interestDay },
 });
 
-/** The order that makes somebody a customer, but for what depends on whether it is paid for. */
+/** The order that makes somebody a customer, without the fields that depend on the payment. */
 export const definitionOf = (
   gathered: Gathered,
   authenticationInfo: AuthenticationInfo,
@@ -36,7 +36,7 @@ export const definitionOf = (
   };
 };
 
-/** The question what that costs. */
+/** The request for the price of that order. */
 export const commissionRequestOf = (gathered: Gathered): CommissionPreviewRequest => ({
   activateContactBean: { activate: true },
   customerState: 'CREATE_CUSTOMER',

@@ -25,13 +25,16 @@ import { useBusy } from '@/ui/waiting/useBusy';
 import type { Gathered } from './definition';
 import { EarlierRequestModal } from './EarlierRequestModal';
 
-/** After that the user is told to come back later. */
+/** After this time the user is told to come back later. */
 const PATIENCE_MS = 10_000;
 
-/** By user id, whose orders the bank has not answered yet. The screen may be left meanwhile, and opened again. */
+/**
+ * The ids of users whose orders the bank has not answered yet. The user may leave the screen and open it again
+ * meanwhile.
+ */
 const underWay = new Set<string>();
 
-/** With what the bank was asked for an account and hasn't refused it, the latest last: that one counts. */
+/** What the user has asked the bank for and it hasn't refused. The last entry counts. */
 let asked: { gathered: Gathered }[] = [];
 whenSessionEnds(() => (asked = []));
 
@@ -61,7 +64,7 @@ export function useDefineCustomer({ gathered, requestOf, forget }: DefineCustome
   const { isBusy, run } = useBusy();
   const [isTimedOut, setIsTimedOut] = useState(false);
   const [isNoticeVisible, setIsNoticeVisible] = useState(false);
-  /** The account is there. `isOther` when the summary shows something else than it was opened with. */
+  /** Set once the account is open. `isOther` when it was opened with other choices than the summary shows. */
   const [opened, setOpened] = useState<{ signatureInfo: string; isOther: boolean; earlier?: Gathered }>();
   useHeldScreen(isBusy);
 
@@ -92,7 +95,7 @@ export function useDefineCustomer({ gathered, requestOf, forget }: DefineCustome
       const authenticationInfo = authenticationInfoOf(signatureInfo);
       const userId = authenticationInfo.rawData;
       const isUnderWay = underWay.has(userId);
-      // The answer to an earlier order may have been lost, perhaps before this screen was opened.
+      // An earlier order may have opened the account though its answer was lost, perhaps before this screen was opened.
       const status = await getCustomerStatus(1, authenticationInfo);
       if (!isHere()) return;
       const state = status?.success ? status.data?.state : undefined;

@@ -13,7 +13,7 @@ import { AppText } from '@/ui/text/AppText';
 interface ExistingBankAccountModalProps extends OpeningDialogProps {
   bankingUsername?: string;
   handleNavigateToResetPassword: () => void;
-  /** The password is what the user came for. */
+  /** Offers a new password first, as the user came for that. */
   isReverse?: boolean;
 }
 
@@ -30,7 +30,7 @@ export function ExistingBankAccountModal({
   const message = t('YOU_ALREADY_HAVE_AN_ACCOUNT_IN_ORSANA_TAVEL');
   const close = () => setIsModalVisible(false);
   const reset = { title: t('RESET_INTERNET_BANK_PASSWORD'), onPress: handleNavigateToResetPassword };
-  // The screen below goes, and this window with it.
+  // Navigating closes the screen below, and this window with it.
   const login = { title: t('login'), onPress: () => navigation.navigate('Tabs', { screen: 'BankStack' }) };
   const [second, main] = isReverse ? [login, reset] : [reset, login];
   return (

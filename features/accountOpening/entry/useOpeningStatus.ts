@@ -16,7 +16,7 @@ import { useBusy } from '@/ui/waiting/useBusy';
 import { logUniqueEvent } from './logUniqueEvent';
 import type { OpeningStatus } from './StatusSteps';
 
-/** Nobody signs before they have proved who they are: the module may still know the device's last user. */
+/** Users have to prove their identity before anything is signed: the module may still know the device's last user. */
 async function prove(): Promise<boolean> {
   const isEnrolled = (await checkIsEnroll()) === true || (await enrollUser().catch(() => false));
   if (isEnrolled) {
@@ -116,7 +116,7 @@ export function useOpeningStatus(isPlain: boolean) {
       navigation.navigate('ResetInternetBankPasswordScreen', known);
       closeDialog();
     },
-    /** What a dialog of that name takes. */
+    /** The props of the dialog with that name. */
     dialogProps: (name: OpeningDialogName) => ({ isModalVisible: dialog === name, setIsModalVisible: closeDialog }),
   };
 }

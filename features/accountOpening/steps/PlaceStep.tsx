@@ -17,7 +17,7 @@ interface PlaceStepProps<Row> {
   heading: TextKey;
   description: TextKey;
   list: BankList<Row>;
-  /** Whether the bank could do something with it. */
+  /** Whether the row has all that the bank needs. */
   isWhole: (row: Row) => boolean;
   onNext: (chosen: Row) => void;
 }

@@ -22,7 +22,7 @@ import { CoaNodeMenu } from './CoaNodeMenu';
 import { useCoaTabFy, useTabYearId } from './coaTabFy';
 import { DeleteNodeModal } from './DeleteNodeModal';
 
-/** Where the records behind the accounts of each type are kept. */
+/** The screens with the records behind each type of account. */
 const registers: Partial<Record<AccountType, Destination>> = {
   CASH: ['BookKeepingStack', { screen: 'CashScreen' }],
   BANK: ['BookKeepingStack', { screen: 'BanksScreen' }],

@@ -27,7 +27,7 @@ interface NewNodeOptions {
   parentSlug: string;
   fyId: string;
   debitCredit?: AccountSide;
-  /** Closes whatever holds the form. It is not called for a user who has left it. */
+  /** Closes the form. Not called if the user has left it already. */
   onCreated: () => void;
 }
 
@@ -51,7 +51,7 @@ export function useNewNode({ level, parentSlug, fyId, debitCredit = 'DEBIT', onC
     ...(level === 3 && { accountType: 'ACCOUNT' }),
   });
 
-  // Only shown: the server gives the code, which may be another one by then.
+  // Only for display: the server chooses the code, which may differ by then.
   const suggestion = useQuery({
     queryKey: ['coa', 'suggested-slug', selectedBusinessId, fyId, word, parentSlug],
     enabled: Boolean(selectedBusinessId && fyId && isPlaced),

@@ -34,7 +34,7 @@ export const CoaPostingDefaultsTab = observer(function CoaPostingDefaultsTab() {
   if (!roles?.length) return <LoadFailed onRetry={() => void health.refetch()} />;
   return (
     <PostingDefaultsPage
-      // Another year, or another business, starts anew.
+      // A new key for each business and year, as what was chosen belongs to one of them.
       key={`${companyId} ${fyId}`}
       fyId={fyId}
       roles={roles}

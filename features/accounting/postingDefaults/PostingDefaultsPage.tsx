@@ -45,7 +45,7 @@ export const PostingDefaultsPage = observer(function PostingDefaultsPage({
     () => Object.fromEntries(roles.map((one) => [one.role, toPathDraft(one, generalTypes)])),
     [roles, generalTypes],
   );
-  /** What was chosen and not saved yet. It ends when the accounts themselves have changed. */
+  /** Unsaved choices. They are dropped when the stored paths change. */
   const [edited, setEdited] = useState<{ over: Drafts; drafts: Drafts }>({ over: stored, drafts: {} });
   const drafts = edited.over === stored ? { ...stored, ...edited.drafts } : stored;
 

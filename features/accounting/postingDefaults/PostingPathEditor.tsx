@@ -48,7 +48,7 @@ export const PostingPathEditor = observer(function PostingPathEditor({
   const recordOptions = mergeOrphan(records?.data ?? [], draft.accountSlug2);
   const missing = whatIsMissing(role, draft, generalTypes);
 
-  /** Each is made anew when the role or a level above it changes, so that it shows nothing of the former choice. */
+  /** The key makes each selector anew when the role or a level above it changes, so that no old choice stays. */
   const selector = (place: number, options: readonly SubLedgerOption[], title: TextKey) => {
     const level = pathLevels[place];
     return (

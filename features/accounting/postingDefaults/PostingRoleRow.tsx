@@ -10,7 +10,7 @@ import { HealthDot } from './HealthDot';
 
 interface PostingRoleRowProps {
   roleRow: PostingRoleHealth;
-  /** Where the role leads to; empty when that is nowhere. */
+  /** The account that the role is posted to; empty when there is none. */
   summary: string;
   onEdit: () => void;
 }

@@ -23,7 +23,7 @@ export function toPathDraft({ role, resolvedPath }: PostingRoleHealth, chart: re
   return ROLES_SUBLEDGER_FILLED_AT_TRANSACTION_TIME.has(role) ? { ...draft, accountSlug2: '' } : draft;
 }
 
-/** What was chosen below a level goes with the level's former choice. */
+/** Changes one level of a path, and empties those below it. */
 export function changeLevel(
   role: PostingRole,
   draft: PathDraft,
@@ -61,7 +61,7 @@ export function neededSubLedger(
 
 /** What is missing before a role's path can be saved. */
 export function whatIsMissing(role: PostingRole, draft: PathDraft, chart: readonly CoaNode[]): TextKey | undefined {
-  // An account that is gone has to be replaced.
+  // A path to a deleted account counts as incomplete.
   const depth = role === CASH_AND_CASH_EQUIVALENTS_ROLE ? 3 : 4;
   if (nodesAlong(draft, chart).length < depth) return 'COA_POSTING_PATH_INCOMPLETE';
   return neededSubLedger(role, draft, chart) && !draft.accountSlug2.trim() ? 'COA_ACCOUNT_SLUG2_REQUIRED' : undefined;

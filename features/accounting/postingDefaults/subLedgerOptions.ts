@@ -27,7 +27,7 @@ export interface SubLedgerOption {
 export const formatBankLabel = ({ accountName, bankName, accountNumber, accCode }: Partial<AccountingBankAccount>) =>
   [[accountName, bankName].filter(Boolean).join(' — ') || String(accCode), accountNumber].filter(Boolean).join(' — ');
 
-/** In the order of the labels. What has no code can't be named by a line. */
+/** Sorted by label. Records without a code are left out, as no line can name them. */
 export const buildSubLedgerOptions = <Row extends { accCode?: unknown }>(
   rows: readonly Row[] | undefined,
   labelOf: (row: Row) => string,

@@ -23,8 +23,8 @@ interface SubLedgerPickerProps {
   accountType: SubLedgerType;
   onPick: (pick: SubLedgerPick) => void;
   /**
-   * Ended without a record. The account is given up as well when the user has left the list; who has left the form for a
-   * new record keeps it.
+   * Called when no record was chosen. `isGivenUp` when the user has closed the list: the account is then dropped too.
+   * It stays when only the form for a new record was closed.
    */
   onClose: (isGivenUp: boolean) => void;
 }
@@ -38,7 +38,7 @@ type Step = 'list' | 'variants' | 'form';
 export function SubLedgerPicker({ accountType, onPick, onClose }: SubLedgerPickerProps) {
   const [step, setStep] = useState<Step>('list');
   const [selectedItem, setSelectedItem] = useState<Item>();
-  /** The step as it is at this moment: a window that has led on to the next one says that it closes only after that. */
+  /** The current step. Each window reports that it has closed only after the next one is open, and must not close that. */
   const current = useRef<Step | undefined>('list');
 
   const show = (next: Step) => {
@@ -104,7 +104,7 @@ export function SubLedgerPicker({ accountType, onPick, onClose }: SubLedgerPicke
         onModalClose={() => visible('form')(false)}
         setIsItemSelectModalVisible={visible('list')}
         onItemCreated={(item) => {
-          // No list has it.
+          // An item made for one document isn't in the list, so it is taken at once.
           if (item.doNotSave) handleItemImport(item);
         }}
       />

@@ -3,11 +3,11 @@ import { childrenOf } from './coaTree';
 
 export interface ChartDifference {
   node: CoaNode;
-  /** The chart that alone has it; without one, both have it, with another side or type. */
+  /** The only chart that has the node. Left out when both have it, with another side or type. */
   isOnlyIn?: 'one' | 'other';
 }
 
-/** In what two charts differ. What lies below a node that one of them lacks is not told by itself. */
+/** The differences between two charts. Below a node that only one of them has, nothing further is listed. */
 export function chartDifferences(one: readonly CoaNode[], other: readonly CoaNode[]): ChartDifference[] {
   const slugs = new Set([...one, ...other].map(({ slug }) => slug));
   return [...slugs].flatMap((slug): ChartDifference[] => {

@@ -38,7 +38,7 @@ type ChartReply = ApiEnvelope<{ itemInfo: { generalTypes: CoaNode[] } }>;
 interface Change<Input> {
   send: (input: Input) => Promise<ChartReply | undefined>;
   failure: TextKey;
-  /** It can move or break what is posted by a role. */
+  /** The change can move or break accounts that documents are posted to. */
   touchesRoles?: boolean;
 }
 
@@ -58,7 +58,7 @@ function useCoaChange<Input>(businessId: string, fyId: string, { send, failure, 
       const isRefused = reply?.success === false;
       // Without an answer the server may have made the change all the same.
       if (!isRefused || reply.message === 'MAY_HAVE_BEEN_SAVED') refresh(reply);
-      // And it may refuse what a colleague has made impossible meanwhile.
+      // A refusal may mean that a colleague has changed the chart.
       else invalidateCoa(queryClient, businessId, fyId, onlyChart);
       if (!reply || isRefused) throw new Error(reply?.message || failure);
       return reply;
@@ -66,7 +66,7 @@ function useCoaChange<Input>(businessId: string, fyId: string, { send, failure, 
   });
 }
 
-/** The chart as the server has it by now, and as it was shown before. */
+/** The chart as the server has it now, and as it was shown before. */
 function useCharts(businessId: string, fyId: string) {
   const queryClient = useQueryClient();
   return {
@@ -161,7 +161,7 @@ export const useCreateAccountSlugFourthLevel = (businessId: string, fyId: string
     touchesRoles: true,
   });
 
-/** What stays as it is can be left out. */
+/** Fields that stay as they are can be left out. */
 interface NodeChange {
   /** The node's own path. */
   apiSlug: string;
@@ -170,7 +170,7 @@ interface NodeChange {
 }
 type AccountChange = NodeChange & { accountType?: AccountType };
 
-/** The chart is read first: whatever is sent beside a change must not undo what a colleague has changed meanwhile. */
+/** Reads the chart first, as the request also holds fields that a colleague may have changed meanwhile. */
 function useUpdate<Input extends AccountChange>(
   businessId: string,
   fyId: string,
@@ -284,7 +284,7 @@ export const useUpdateDefaultAccountMappings = (businessId: string, fyId: string
       ),
   });
 
-/** Nothing in a chart tells whether it has just been replaced. */
+/** A chart doesn't show whether it has just been replaced, so a lost answer stays unknown. */
 const cannotTell = () => Promise.resolve(undefined);
 
 export const usePostReplaceCoa = (businessId: string, fyId: string) =>

@@ -48,7 +48,7 @@ function useCoaQuery<Data>(
     ...options,
   });
 
-  // The cache itself knows only one reader's handler, and several read the same chart.
+  // The cache calls only one reader's `onError`, while several screens read the same chart.
   const { error, errorUpdatedAt } = query;
   const report = useLatestCallback(() => {
     if (error) onError?.(error);
@@ -88,8 +88,8 @@ export function useResolvedPostingPaths(
 }
 
 /**
- * The books into which a new record goes that names its year and its accounts: the year, read anew, and where its posting
- * roles lead to. It fails when they can't be had, as the record would stand elsewhere.
+ * The books for a new record that names its year and its accounts: the year, and the account of each posting role, both
+ * read anew. Fails when they can't be read, as the record could land in the wrong year.
  */
 export async function readCurrentBooks(companyId: string) {
   const fyId = await readCurrentYearId(companyId);

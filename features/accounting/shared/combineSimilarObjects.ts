@@ -5,8 +5,8 @@ const sum = (one?: number | null, other?: number | null) =>
   one === undefined && other === undefined ? undefined : fixRounding((one ?? 0) + (other ?? 0), 2);
 
 /**
- * A voucher's lines with those on the same account made one, at the place of the first. No code, an empty one and 0 are the
- * same. An amount that none of them has stays absent.
+ * Combines a voucher's lines that stand on the same account, at the place of the first. No code, an empty one and 0
+ * count as the same. An amount that none of them has stays absent.
  */
 export function combineSimilarObjects<Line extends VoucherItem>(lines: readonly Line[]): Line[] {
   const combined = new Map<string, Line>();

@@ -15,7 +15,7 @@ export function financialYearEnd(year: FinancialYear | undefined): string {
   if (!year?.toDate || year.toDate === UNLIMITED_FY_TO_DATE) return '';
   const { language, isPersian } = userAccountStore;
   const end = formatDate(withinEdgeDay(year.toDate), isPersian ? 'DD-MM-YYYY' : 'MMM DD YYYY', { language });
-  // A line never ends within the date.
+  // Keeps the date on one line.
   return leftToRightText(numbersOnOneLine(end).replaceAll(' ', '\u00A0'));
 }
 

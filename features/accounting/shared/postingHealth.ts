@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { getPostingDefaultsHealth, type PostingDefaultsHealth, type PostingRole } from '@/api/chartOfAccounts';
 import { coaKeys } from '@/core/queryClient';
 
-// The tab bar shows the health from the start on: this file uses no other of the area.
+// The tab bar loads this file with the start, so it must import nothing else from this area.
 
 /** Roles that no user chooses an account for. */
 const hiddenRoles: readonly PostingRole[] = [

@@ -11,7 +11,7 @@ const levels = (
   accountSlug: string,
 ): AccountLevels => ({ generalType, subsidiaryType, detailedType, accountSlug });
 
-// These serve only roles that the business has no path for.
+// The built-in accounts, for roles that the business has no path for.
 const ownerEquity = levels('3', '5000', '5100', '5101');
 const returnedGoods = levels('6', '11000', '11100', '11103');
 const outputVat = levels('2', '3000', '3300', '3301');

@@ -33,7 +33,7 @@ export const OtpInput = observer(function OtpInput({
   const { NEWCOLORS } = preferencesStore;
   const boxes = useRef<(TextInput | null)[]>([]);
   const [digits, setDigits] = useState(emptyBoxes);
-  // Fast typing brings the next change before the view is drawn anew.
+  // Newer than `digits`: fast typing brings the next change before the state is drawn.
   const latestDigits = useRef(digits);
   const [focusedBox, setFocusedBox] = useState(0);
   const [width, setWidth] = useState(0);
@@ -49,7 +49,7 @@ export const OtpInput = observer(function OtpInput({
   const focus = (box: number) => {
     hadFocus.current = true;
     setFocusedBox(box);
-    // Whoever returns to a full code wants to type another one: a single new digit would be tried with the old ones.
+    // Users who return to a full code want to type another one. One new digit among the old ones would be sent at once.
     if (!latestDigits.current.every(Boolean)) return;
     publish(emptyBoxes);
     boxes.current[0]?.focus();
@@ -95,7 +95,7 @@ export const OtpInput = observer(function OtpInput({
             if (nativeEvent.key === 'Backspace' && !latestDigits.current[box]) boxes.current[box - 1]?.focus();
           }}
           onFocus={() => focus(box)}
-          // A digit typed into a filled box then takes the old one's place.
+          // So that a digit typed into a filled box replaces the old one.
           selectTextOnFocus
           keyboardType="number-pad"
           autoComplete={box === 0 ? 'one-time-code' : 'off'}

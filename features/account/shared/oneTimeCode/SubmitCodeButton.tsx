@@ -9,7 +9,7 @@ interface SubmitCodeButtonProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Tries the code that is in the boxes, for whom that did not happen by itself or failed. */
+/** Sends the code in the boxes, for when that didn't happen by itself, or failed. */
 export function SubmitCodeButton({ flow, title, style }: SubmitCodeButtonProps) {
   const { t } = useTranslation();
   return (

@@ -8,7 +8,7 @@ export const codeLanguage = BuildFlags.isPersianVersion ? 'fa' : 'en';
 /** Whether the server wants the user to wait before it sends another code. */
 export const isTooSoon = (reply: ApiEnvelope | undefined) => Boolean(reply?.message?.includes('WAIT_NEW_OTP'));
 
-/** Whether the server refused a code because it has done its work: the answer to that was lost on the way. */
+/** Whether the server refused a code because it was used already: then the answer to its first use was lost. */
 export const isUsedUp = (reply: ApiEnvelope | undefined) => Boolean(reply?.message?.includes('ALREADY'));
 
 /** What the user reads when an operation failed: the server's reason, or a general sentence. */

@@ -32,7 +32,7 @@ interface CodeFlowOptions {
 
 const isComplete = (code: string) => /^\d{6}$/.test(code);
 
-/** One run through a code screen. What an earlier run still waits for no longer touches the screen. */
+/** One run of the flow. Late answers of an earlier run don't change the screen any more. */
 const newRun = (verificationId = '') => ({
   verificationId,
   code: '',
@@ -76,10 +76,10 @@ export function useCodeFlow(options: CodeFlowOptions) {
       current.isDone = answer === true;
       if (typeof answer !== 'boolean' && isCurrent()) {
         tell(failureText(answer));
-        // Nobody need wait for another one then.
+        // A used code is worthless, so the user may ask for another one at once.
         if (isUsedUp(answer)) setIsCountdownOver(true);
       }
-      // Another code may have come by message meanwhile.
+      // Another code may have been filled in meanwhile.
     } while (!current.isDone && isCurrent() && current.code !== tried && isComplete(current.code));
     current.isVerifying = false;
     if (run.current !== current) return;
@@ -118,7 +118,7 @@ export function useCodeFlow(options: CodeFlowOptions) {
     return true;
   };
 
-  /** Back to before the first code, whatever is still under way. */
+  /** Starts over as before the first code. Late answers are ignored. */
   const reset = () => {
     run.current = newRun();
     setIsCodeSent(false);

@@ -31,13 +31,16 @@ export interface TreeRow {
   level: number;
   isOpen: boolean;
   isLast: boolean;
-  /** Names the row as long as it keeps what the user has made of it. */
+  /** Identifies the row in `turned`. */
   state: string;
 }
 
 const detailedTypes = 2;
 
-/** Those rows of a chart that can be seen, each after the one that holds it. `turned` are not as they usually are. */
+/**
+ * The visible rows of a chart, each below its parent. `turned` names the rows that the user has opened or closed
+ * against the default.
+ */
 function rowsOf(
   nodes: readonly CoaNode[],
   searchTerm: string,
@@ -47,7 +50,7 @@ function rowsOf(
   level = 0,
 ): TreeRow[] {
   return nodes.flatMap((node, place) => {
-    // Every change of the search opens the detailed types again, and its end closes them.
+    // With another search term the detailed types start from their default again.
     const state = level === detailedTypes && !startsOpen ? `${node._id} ${searchTerm}` : node._id;
     const isUsuallyOpen = level < detailedTypes || startsOpen || searchTerm !== '';
     const apiSlug = `${parentSlug}${node.slug}`;
@@ -70,7 +73,7 @@ export function AccountTree({
   return (
     <Rows
       generalTypes={generalTypes}
-      // What is typed shows at once, and the rows as soon as there is time.
+      // Deferred, so that typing stays quick in a large chart.
       searchTerm={useDeferredValue(searchTerm)}
       startsOpen={startsOpen}
       onSelect={handleSelect && select}
@@ -90,7 +93,7 @@ interface RowsProps {
 const Rows = observer(function Rows({ generalTypes, searchTerm, startsOpen, ...actions }: RowsProps) {
   const [turned, setTurned] = useState<readonly string[]>([]);
   const rows = rowsOf(searchNestedObjects(generalTypes, searchTerm), searchTerm, turned, startsOpen);
-  // What goes out of sight comes back as it usually is.
+  // Rows that disappear lose what the user has changed, and come back in their default state.
   const stillTurned = turned.filter((state) => rows.some((row) => row.state === state));
   if (stillTurned.length < turned.length) setTurned(stillTurned);
 

@@ -49,7 +49,7 @@ export const AccountTreeRow = observer(function AccountTreeRow({
   const label = isAccount ? `${title}, ${t(node.debitCredit)}` : title;
   const heading = (
     <>
-      {/* Apart from each other, as names may run in another direction than the page. */}
+      {/* Separate texts, as a name may run in another direction than the page. */}
       <AppText style={text}>{node.slug}</AppText>
       <AppText style={text}>-</AppText>
       <AppText style={[styles.name, text]}>{name}</AppText>

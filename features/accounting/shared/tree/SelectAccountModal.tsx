@@ -16,13 +16,13 @@ import { useCoaJsonData } from '@/features/accounting/shared/coaQueries';
 interface SelectAccountModalProps {
   isModalVisible: boolean;
   onModalClose: () => void;
-  /** Gets the account and the four codes that lead to it, such as "1/1000/1100/1101". It hides the window. */
+  /** Gets the account and the codes that lead to it, such as "1/1000/1100/1101". The caller closes the window. */
   handleAccountSelect: (apiSlug: string, account: CoaNode) => void;
 }
 
 interface AccountChoiceProps extends SelectAccountModalProps {
   coaJson: readonly CoaNode[];
-  /** Those of the chart's general types among which there is a choice; all without it. */
+  /** Offers only the accounts of this general type; all without it. */
   generalType?: string;
   isPending: boolean;
   /** What there is to say when there is no chart. */

@@ -3,7 +3,7 @@ import { t } from '@/core/translations/LanguageProvider';
 import { matchesSearch } from '@/ui/text/matchesSearch';
 import { childLists } from '@/features/accounting/shared/coaTree';
 
-/** What blanks stand for is up to the text; everywhere else people leave them out or put them in as they like. */
+/** A search for blanks alone looks for them exactly; all others ignore them. */
 const isIn = (text: string, term: string) => (term.trim() ? matchesSearch(text, term) : text.includes(term));
 
 /**
