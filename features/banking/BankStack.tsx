@@ -37,7 +37,7 @@ const pages: Record<keyof BankRoutes, (actions: TabActions) => ReactNode> = {
   EmptyBankScreen: () => null,
 };
 
-/** Whether the bar offers the campaign of invitations. Without an answer it stays as it was. */
+/** Whether the tab's bar offers the campaign of invitations. Without an answer the last one counts. */
 async function askForReferralCampaign() {
   const reply = await getReferralCampaignStatus();
   if (reply?.success) preferencesStore.updateIsReferralCampaignEnabled(Boolean(reply.itemInfo?.isEnable));

@@ -75,7 +75,7 @@ test('a paid bill is good news, and leaves the form as it is', async () => {
   await waitFor(() => expect(lastToast()).toBe(t('BILL_ALREADY_PAID')));
   expect(screen.getByDisplayValue('5500456')).toBeTruthy();
 
-  // Nor does the end of the bank session take it away.
+  // The number also outlasts the end of the bank session.
   act(() => businessStore.updateSelectedBankToken(''));
   await press('LOGIN_BANK_AGAIN');
   await act(signInAtBank);
@@ -92,7 +92,7 @@ test('saved bills join the basket once, phone bills by the chosen term', async (
   expect(taken.getAttribute('aria-disabled')).toBe('true');
   await press(/موبایل مریم/, 'radio');
   await press('INQUIRE');
-  // Its terms have ids of their own.
+  // Phone bills have other ids for each term.
   const sheet = within(await screen.findByRole('dialog'));
   expect(sheet.queryByText(new RegExp(t('BILL_ID')))).toBeNull();
   await press('ADD_TO_LIST');

@@ -8,6 +8,6 @@ export type CatalogRoutes = {
   CatalogDeliveryMethodsScreen: undefined;
 };
 
-/** Whether the user's role may change what a page of the catalogue is about. Delivery methods belong to the business. */
+/** Whether the user's role may change what the page is about. Delivery methods belong to the business's settings. */
 export const mayOpen = (page: keyof CatalogRoutes): boolean =>
   businessStore.hasAuthority(page === 'CatalogDeliveryMethodsScreen' ? 'UPDATE_COMPANY_SETTINGS' : 'UPDATE_ALL_ITEM');

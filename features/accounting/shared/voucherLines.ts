@@ -13,7 +13,7 @@ export interface VoucherLineDraft {
   detailedType?: string;
   accountSlug?: string;
   accountSlug2?: SubLedgerCode;
-  /** The side that the line stands for on its screen. What is posted is told by the amounts. */
+  /** The side on which the screen shows the line. The amounts decide what is posted. */
   debitCredit?: AccountSide;
   /** The account's own side. */
   defaultDebitCredit?: AccountSide;

@@ -11,10 +11,9 @@ export const usualFinancialYear = (): FinancialYear | undefined =>
 const defaultOf = (years: readonly FinancialYear[] = []) => years.find((year) => year.default && !year.deleted)?._id;
 
 /**
- * Takes over the years of a business wherever they are read: in the store, and in the business's record, from which home
- * and the next selection of the business take them. The selected year stays as long as it is among them, unless another
- * one takes its place or a colleague has let the business work in another one. For a business that is no longer selected,
- * nothing happens.
+ * Stores the years of a business after any request that reads them: as the list of years, and in the business's record,
+ * for home and for the next time that it is selected. The selected year stays while it is among them, unless a
+ * colleague has changed the year in which the business works. Does nothing for a business that is no longer selected.
  */
 export function storeFinancialYears(
   companyId: string,
@@ -24,7 +23,7 @@ export function storeFinancialYears(
   const { selectedBusiness } = businessStore;
   if (!selectedBusiness || selectedBusiness._id !== companyId) return;
   const years = list.filter(({ deleted }) => !deleted);
-  // Not that of the record, which is also renewed with the list of all businesses.
+  // Read from the list of years: the record may be newer, as it also comes with the list of all businesses.
   const known = defaultOf(businessStore.financialYears);
   const wanted = selectedFYId === known ? (defaultOf(years) ?? known) : selectedFYId;
   runInAction(() => {

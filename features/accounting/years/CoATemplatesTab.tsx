@@ -82,7 +82,7 @@ const Replacement = observer(function Replacement({ fyId }: { fyId: string }) {
   }
   return (
     <ScrollView
-      // So that keys get here when there is nothing to choose.
+      // Focusable, so that keys can scroll the page when it has no buttons.
       tabIndex={0}
       contentContainerStyle={{ padding: 16 }}
     >

@@ -69,7 +69,7 @@ export default observer(function FinancialYearsScreen() {
         return;
       }
       ToastItAlert(t(reply?.message || 'problem'));
-      // A colleague may have changed the years. When they can't be read now, the next visit does.
+      // A colleague may have changed the years. If they can't be loaded now, the next visit tries again.
       businessStore.updateHasFetchedFinanchialYears(false);
       await loadFinancialYears(selectedBusinessId);
     });

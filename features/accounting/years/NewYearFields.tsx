@@ -17,7 +17,7 @@ interface NewYearFieldsProps extends Pick<ReturnType<typeof useNewYear>, 'year' 
 /** The name of a new year, its first and last day, and where its accounts come from. */
 export const NewYearFields = observer(function NewYearFields({ year, change, chart, separator }: NewYearFieldsProps) {
   const { t } = useTranslation();
-  // A year that was made with wrong dates can only be replaced by another one, so this is allowed.
+  // Only a warning: a year with wrong dates can only be replaced by one that overlaps it.
   const overlapped =
     year.fromDate && year.toDate
       ? businessStore.financialYears.find(

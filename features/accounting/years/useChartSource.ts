@@ -91,7 +91,7 @@ export function useChartSource(replacedId?: string) {
     source: chosen[mode],
     modes,
     ownYears,
-    /** Those from which one can be copied at present. */
+    /** The years whose chart can be copied now. */
     years,
     companies,
     templates,

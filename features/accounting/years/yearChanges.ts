@@ -34,7 +34,7 @@ export async function removeYear(companyId: string, fyId: string) {
   if (reply?.success) {
     const years = reply.itemInfo?.accountingSetting?.financialYear ?? (await getFinancialYears(companyId))?.itemInfo;
     storeFinancialYears(companyId, years ?? businessStore.financialYears.filter(({ _id }) => _id !== fyId));
-    // The next visit asks what else has changed.
+    // Has the next visit load the years again, in case more has changed.
     if (companyId === businessStore.selectedBusinessId) businessStore.updateHasFetchedFinanchialYears(false);
   }
   return reply;

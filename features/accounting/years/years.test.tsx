@@ -50,7 +50,7 @@ test('the business works in the year that the user chooses; one with entries sta
   await told('SERVER_YEAR_IN_USE');
   await press(t('cancel'));
 
-  // What a colleague has changed meanwhile shows once it stands in the way.
+  // The app hears of a colleague's change only when the server refuses.
   await setDefaultFinancialYear(shop, empty._id);
   await press(`${t('moreActions')}, ${empty.title}`);
   await press(t('delete'));
@@ -62,7 +62,7 @@ test('the business works in the year that the user chooses; one with entries sta
   // The list can't be read again after the change.
   backend.failNext({ path: '/company/list-financial-years/:companyId', status: 400 });
   await press(new RegExp(`^${past.title}`));
-  // First it asks whether that year is closed.
+  // The window first asks the server whether that year is closed.
   const confirm = await button(t('CONFIRM'));
   await waitFor(() => expect(confirm.getAttribute('aria-disabled')).not.toBe('true'));
   await userEvent.dblClick(confirm);
@@ -121,7 +121,7 @@ test('all accounts of an empty year are replaced by a ready-made chart; a year w
   const [past, current] = businessStore.financialYears.slice(-2);
   const empty = await addEmptyYear();
   openArea('BookKeepingStack', { screen: 'CoATabNavigator' });
-  // Tabs, buttons and choices alike.
+  // Finds tabs, buttons and choices alike.
   const pressText = async (text: string | RegExp) => userEvent.click((await screen.findAllByText(text)).at(-1)!);
   await pressText(new RegExp(current.title!));
   await pressText(empty.title!);

@@ -45,7 +45,7 @@ export default observer(function ClosingBalanceScreen() {
   const askAbout = (step: ClosingStep) => {
     const { question, consequence } = questions[step];
     const { toDate, default: isWorkedIn = false } = selectedFY ?? {};
-    // One without an end is over once the business works in another.
+    // A year without an end counts as running while the business works in it.
     const stillRuns = toDate && toDate !== UNLIMITED_FY_TO_DATE ? toDate > Date.now() : isWorkedIn;
     if (!stillRuns && !isWorkedIn) return t(question);
     return [t(stillRuns ? 'YEAR_STILL_RUNS' : 'YEAR_IS_WORKED_IN'), t(consequence), t(question)].join(' ');

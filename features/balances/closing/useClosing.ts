@@ -19,12 +19,12 @@ export function useClosing(companyId: string, fyId: string, onEnd: () => void) {
       const wasOnline = onlineManager.isOnline();
       const reply = await operations[step](companyId, fyId);
       if (!reply || reply.success) onEnd();
-      // Every account has another balance now. After a refusal, somebody else may have been quicker.
+      // Every balance has changed. A refusal may mean that somebody else was quicker.
       void queryClient.invalidateQueries();
       if (reply?.success) ToastIt(t('SUCCESSFUL'));
       else if (reply || !wasOnline) ToastItAlert(t(reply?.message || 'problem'));
       else {
-        // Closing may take longer than an answer is waited for.
+        // Closing may take longer than the app waits, so it looks whether it has worked.
         const state = await queryClient.fetchQuery(closingQuery(companyId, fyId)).catch(() => undefined);
         if (state?.[step].length) ToastIt(t('SUCCESSFUL'));
         else ToastItAlert(t('MAY_HAVE_BEEN_SAVED'));

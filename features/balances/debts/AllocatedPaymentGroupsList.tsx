@@ -40,7 +40,7 @@ const nameOf = (group?: AllocatedPaymentGroup) => group?.customerDisplayName || 
 
 interface AllocatedPaymentGroupsListProps {
   kind: BalanceKind;
-  /** The stack's own, which knows the voucher's page. */
+  /** The navigation of the stack, which can open the voucher's page. */
   navigation: StackNavigation<BalanceRoutes>;
 }
 
@@ -65,7 +65,7 @@ export const AllocatedPaymentGroupsList = observer(function AllocatedPaymentGrou
       const { remove, load } = operations[kind];
       const reply = await removeOrLook(
         () => remove(companyId, representativePaymentId),
-        // All that is shown, and a page more for what was added meanwhile.
+        // All rows on the screen, and some more in case others were added meanwhile.
         () => load(companyId, 0, rows.length + 10),
         ({ items }) => items && !items.some((one) => one.representativePaymentId === representativePaymentId),
       );
@@ -83,7 +83,7 @@ export const AllocatedPaymentGroupsList = observer(function AllocatedPaymentGrou
       <List
         {...groups.listProps}
         data={rows}
-        // It shows what is new by itself.
+        // Not needed: the list is always up to date.
         onRefresh={undefined}
         renderItem={({ item }) => (
           <GroupCard

@@ -12,7 +12,7 @@ import { debtPages } from './debtPages';
 
 interface PeopleBalancesListProps {
   kind: BalanceKind;
-  /** The stack's own, which knows the person's page. */
+  /** The navigation of the stack, which can open the person's page. */
   navigation: StackNavigation<BalanceRoutes>;
 }
 

@@ -49,7 +49,10 @@ interface OpeningList extends OpeningAmountsFormProps {
 
 const bothSides = ['debitAmount', 'creditAmount'] as const;
 
-/** Whether the year can begin with a record: not with a cheque that is over by now, or that came and was used since. */
+/**
+ * Whether the record can have an opening amount. A cheque can't once it is settled, or if it was received and used
+ * after the year began.
+ */
 const mayStand = ({ check }: OpeningRecord, { fromDate }: FinancialYear) => {
   const { relatedVoucherCount, receivedDate = 0 } = check ?? {};
   const cameSince = Boolean(relatedVoucherCount) && receivedDate >= (fromDate ?? 0);
@@ -155,7 +158,7 @@ export const OpeningAmountsForm = observer(function OpeningAmountsForm({
             <SaveButton
               typed={typed}
               lines={lines}
-              // Records that never came would lose their amounts.
+              // If the records couldn't be loaded, saving would delete their amounts.
               isReady={all.rows.length > 0 || !all.listProps.hasFailed}
               onPress={() =>
                 void handleSaveOpeningBalance(
@@ -173,7 +176,7 @@ export const OpeningAmountsForm = observer(function OpeningAmountsForm({
   );
 });
 
-// Whoever types redraws one row and this button, however long the list is.
+// Apart from the list, so that typing redraws only one row and this button.
 const SaveButton = observer(function SaveButton({
   typed,
   lines,
@@ -181,7 +184,7 @@ const SaveButton = observer(function SaveButton({
   onPress,
 }: Amounts & { isReady: boolean; onPress: () => void }) {
   const { t } = useTranslation();
-  // A cheque has its own amount, which nobody types here.
+  // Cheques are left out, as nobody types their amounts.
   const written = [...typed.values()].filter(({ record }) => !record.check);
   const hasError = written.some((row) => haveErrors(row, lines.get(String(row.record.accCode))));
   return <PrimaryButton title={t('save')} deactive={!isReady || hasError} onPress={onPress} />;

@@ -56,7 +56,7 @@ export default observer(function OpeningBalanceScreen() {
   const close = () => setOpen(undefined);
   useOnReturn(reload);
 
-  /** Resolves with false when it was refused: then it can be tried again. */
+  /** Resolves with false after a refusal: the user can try again. */
   const save = async (...content: Parameters<typeof saveOpeningVoucher>): Promise<boolean> => {
     try {
       const voucher = await saveOpeningVoucher(...content);
@@ -67,7 +67,7 @@ export default observer(function OpeningBalanceScreen() {
     } catch (error) {
       toastMutationCatchError(error, ToastItAlert, t, 'problem');
       if ((error as Error).message !== 'MAY_HAVE_BEEN_SAVED') return false;
-      // If it was, the next save has to write over it.
+      // It may have been saved: the next try then has to replace it.
       void reload();
       return true;
     }
@@ -115,7 +115,7 @@ export default observer(function OpeningBalanceScreen() {
 
   const isLoading = opening.isLoading || isLoadingYears;
   const isShown = !isLoading && !failure;
-  // Where the years are missing, their selector offers to load them.
+  // Without any year, the selector of years offers to load them.
   const hasValidOwners = ownersPercentTotal(owners) === 100 || (!selectedFY && yearSelector !== null);
   if (isShown && !hasValidOwners) return <OwnersNotValid navigation={navigation} />;
 

@@ -49,7 +49,7 @@ export const OpeningFromAnotherYearModal = observer(function OpeningFromAnotherY
   const { t } = useTranslation();
   const { selectedBusinessId: companyId } = businessStore;
   const [sourceId, setSourceId] = useState('');
-  /** Nothing as long as the charts of both years are the same. */
+  /** The differences between both years' charts; nothing when they are the same. */
   const [differences, setDifferences] = useState<ChartDifference[]>();
   const { isBusy, run } = useBusy();
 

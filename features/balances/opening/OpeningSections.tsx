@@ -25,7 +25,7 @@ import {
 interface OpeningSectionsProps {
   lines: readonly VoucherItem[];
   resolvedPaths: ResolvedPostingPaths | null | undefined;
-  /** Every kind can be opened; else the owners alone. */
+  /** Every row can be opened; otherwise only the owners. */
   isDraft: boolean;
   onOpen: (kind: OpeningKind) => void;
 }
@@ -93,7 +93,7 @@ export const OpeningSections = observer(function OpeningSections({
   );
 });
 
-/** Without it the rows wouldn't add up to the total. */
+/** Shows the rest, so that the rows add up to the total. */
 const OtherRow = observer(function OtherRow({ amount }: { amount: number }) {
   const { t } = useTranslation();
   return amount ? <Row title={t('OTHER')} amount={amount} /> : null;

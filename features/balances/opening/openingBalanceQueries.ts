@@ -48,7 +48,7 @@ export function useOpeningBalance(companyId: string, fyId: string, isClosed: boo
     queryFn: () => loadOpening(companyId, fyId),
     staleTime: 0,
     gcTime: 0,
-    // A reload takes the place of all that is open.
+    // No automatic reload, as it would close the open forms.
     refetchOnWindowFocus: false,
     refetchOnReconnect: ({ state }) => state.status === 'error',
   });
@@ -57,7 +57,7 @@ export function useOpeningBalance(companyId: string, fyId: string, isClosed: boo
   const draft = isClosed ? null : kept;
   return {
     owners,
-    /** The lines are those of the draft, or will become one. */
+    /** The lines come from a draft, or are about to become one. */
     isDraft: draft !== null || (voucher === null && !isClosed),
     lines: draft ?? voucher?.voucherItems ?? [],
     resolvedPaths: paths.data,
@@ -65,7 +65,7 @@ export function useOpeningBalance(companyId: string, fyId: string, isClosed: boo
     failure: opening.error?.message ?? (paths.error && !paths.data ? 'problem' : undefined),
     reload: async () => {
       if (paths.error) void paths.refetch();
-      // Asked to, a query loads even what it isn't enabled for.
+      // `refetch` also runs a query that isn't enabled.
       if (fyId) await opening.refetch();
     },
     /** Shows what has just been stored: as the draft, or as the voucher. */
@@ -100,7 +100,7 @@ export function useSaveOpeningVoucher(companyId: string, year: FinancialYear | u
       const voucher = toOpeningVoucher({ ...content, voucherItems }, year!);
       const find = ({ itemInfo }: { itemInfo?: Voucher }) =>
         itemInfo && isSameOpening(itemInfo.voucherItems, voucherItems) ? { itemInfo } : undefined;
-      // The browser may have sent it twice by itself: then the second one is refused.
+      // The browser may have sent the request twice. The second one is then refused, although the first has worked.
       const reply = await removeOrLook(
         () =>
           before

@@ -14,7 +14,7 @@ import { t } from '@/core/translations/LanguageProvider';
 const keyOf = (companyId: string, fyId: string) => `OPENING_BALANCE_${companyId}_${fyId}_${userAccountStore.id}`;
 
 interface StoredDraft extends OpeningBalanceDraft {
-  /** The lines that the year had when the draft was begun: what a colleague has saved since isn't among them. */
+  /** The year's lines when the draft was begun, from which a colleague's later changes are told. */
   begunWith?: VoucherItem[];
 }
 

@@ -41,7 +41,7 @@ const forms = {
   retained: OpeningRetainedEarningsModal,
 };
 
-/** The kinds that a form enters. What the owners have follows from all others. */
+/** The kinds whose amounts users type. The owners' amounts follow from the others. */
 type EnteredKind = Exclude<OpeningKind, 'owner'>;
 
 /** The form of one kind, and between two looks at it the form for a new record. Mount it only while it is open. */

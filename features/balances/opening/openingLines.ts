@@ -18,7 +18,7 @@ import { fixRounding } from '@/ui/amounts/fixRounding';
 /** Nothing while they are being loaded. */
 type Paths = ResolvedPostingPaths | null | undefined;
 
-/** What stands behind the codes of a kind's lines. */
+/** The records that the codes of a kind's lines name. */
 export type OpeningRecords = 'BANK' | 'CASH' | 'PETTY_CASH' | 'ITEM' | 'CUSTOMER' | 'RECEIVED_CHECK' | 'ISSUED_CHECK';
 
 interface OpeningKindFacts {
@@ -31,7 +31,7 @@ interface OpeningKindFacts {
   pathOf: (resolved: Paths) => AccountLevels;
 }
 
-/** The built-in account serves only businesses that have none for the role. */
+/** The role's account in this business, else the built-in one. */
 const pathBy = (role: PostingRole, builtIn: string) => {
   const [generalType, subsidiaryType, detailedType, accountSlug] = builtIn.split('/');
   return (resolved: Paths) =>
@@ -117,14 +117,14 @@ const generalTypes: Record<string, OpeningKindFacts['section'] | undefined> = {
   ...{ 3: 'equity', 4: 'equity', 5: 'equity', 6: 'equity' },
 };
 
-/** A group that the business has added, such as its shares, is told by its side. Both sides of the sheet stay equal. */
+/** Groups of accounts that the business has added belong to the section of their side. */
 const sectionOf = ({ generalType, defaultDebitCredit }: VoucherItem) =>
   generalTypes[generalType] ?? (defaultDebitCredit === 'DEBIT' ? 'assets' : 'equity');
 
 export const openingTotal = (lines: readonly VoucherItem[], section: OpeningKindFacts['section']): number =>
   balanceOn(section === 'assets' ? 'DEBIT' : 'CREDIT', summaryOf(lines.filter((line) => sectionOf(line) === section)));
 
-/** What a section's total has beyond its rows: a year that follows another takes over VAT too. */
+/** The part of a section's total that none of its rows shows, such as VAT from the year before. */
 export const balanceBesideKinds = (
   lines: readonly VoucherItem[],
   section: OpeningKindFacts['section'],
@@ -183,9 +183,9 @@ export interface OpeningRow {
 
 interface OpeningChange {
   kind: OpeningKind;
-  /** The records of the kind, also those without an amount: what is missing here is gone afterwards. */
+  /** The records of the kind, also those without an amount: the lines of all others are removed. */
   rows: readonly OpeningRow[];
-  /** There are more records than these, whose lines stay. */
+  /** `rows` aren't all records of the kind; the lines of the others stay. */
   isPart?: boolean;
   owners: readonly Pick<CompanyOwner, 'accCode' | 'percent'>[];
   resolved?: Paths;
@@ -199,7 +199,7 @@ export function replaceOpeningLines(
   const { pathOf, side } = openingKinds[kind];
   const path = pathOf(resolved);
   const codeOf = (code: string | number | undefined | null) => String(code ?? '');
-  // Where two kinds stand on one account, the other's lines are left to it.
+  // If another kind uses the same account, only the lines of these records count as this kind's.
   const isShared = Object.entries(openingKinds).some(
     ([name, other]) => name !== kind && voucherPathMatches(other.pathOf(resolved), path),
   );
@@ -228,7 +228,7 @@ export function withOwnerLines(
   const ownerPath = getOpeningOwnerEquityPath(resolved);
   const lines = all.filter((line) => !voucherPathMatches(line, ownerPath));
   const retained = summaryOf(lines.filter((line) => sectionOf(line) === 'equity'));
-  // Nobody owns a part of a rial.
+  // Rials aren't divided.
   const places = countsInRials() ? 0 : 2;
   return [...lines, ...buildOpeningOwnerEquityLines(lines, owners, retained, resolved, places)];
 }

@@ -43,7 +43,7 @@ export const toRecords = <Row extends Listed>(
   rows: readonly Row[] | undefined,
   titleOf: (row: Row) => string | undefined,
 ): OpeningRecord[] => {
-  // Whoever took this for an empty list would save the form over all that was entered.
+  // Taken for an empty list, a wrong answer would delete all amounts when the form is saved.
   if (!Array.isArray(rows)) throw new Error('problem');
   return rows.map((row: Row) => ({ _id: row._id, accCode: row.accCode, title: titleOf(row) ?? '' }));
 };
@@ -82,7 +82,7 @@ export const recordSources: Record<OpeningRecords, RecordSource> = {
   PETTY_CASH: register(registers.PETTY_CASH),
   ITEM: {
     async load(companyId, name, page) {
-      // The reply has the items under another name too, without titles.
+      // The reply also holds the items as `items`, but without titles.
       const { data, totalCount, totalPages } = await expectSuccess(searchAllItems(companyId, name, page));
       return { totalCount, totalPages, items: toRecords(data, (item) => item.name) };
     },

@@ -33,7 +33,7 @@ const Person = observer(function Person({ customerData, variant }: BalanceRoutes
   const navigation = useNavigation<StackNavigation<BalanceRoutes>>();
   const isKeyboardVisible = useKeyboardVisible();
   const { groups } = useCrmGroups();
-  // A row of the list has the code of the account as its id.
+  // Rows of this list have the account's code as their `_id`.
   const { _id: accCode, customerId } = customerData;
   const yearId = usualFinancialYear()?._id ?? '';
   const { client, debit, credit, isLoadingClient, failure, fetchCustomerDetail } = useClientDetails(
@@ -46,7 +46,7 @@ const Person = observer(function Person({ customerData, variant }: BalanceRoutes
     navigation.navigate('AllocatedReceiptScreen', {
       variant,
       customerData: { accCode, ...client, customerId: customerId ?? accCode },
-      // While it is read anew, the old sum may have been paid.
+      // Left out while the balance is loading, as the old one may be paid by now.
       counterpartyLedgerBalance: isLoadingClient ? undefined : (isPayable ? credit : debit)?.totalAmount,
     });
   return (

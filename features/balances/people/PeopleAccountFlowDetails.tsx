@@ -61,13 +61,13 @@ const Flow = observer(function Flow({
     staleTime: 0,
     gcTime: 0,
   });
-  // An account that is known to have postings has none only in this time.
+  // Remembers that the account has postings: then an empty list only means that the filters leave none.
   const [hasPostings, setHasPostings] = useState(false);
   if (!query && rows.length > 0 && !hasPostings) setHasPostings(true);
 
   const isSorted = createFilterString(sort, defaultSort) !== '';
   const showUnsorted = () => {
-    // Another order is another list, which is loaded by itself.
+    // A new order loads the list by itself.
     if (isSorted) setSort(defaultSort);
     else void listProps.onRefresh();
   };

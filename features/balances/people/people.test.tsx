@@ -36,7 +36,7 @@ test('a category without people leaves the way back to the others', async () => 
   await userEvent.click(screen.getByRole('tab', { name: t('INVESTOR') }));
   await screen.findByText(t('NO_PEOPLE_ADDED'));
 
-  // What is searched for stays within the category, and both go at once.
+  // The search is limited to the category, and both are sent in one request.
   await press(t('SEARCH'));
   await userEvent.type(await screen.findByRole('textbox', { name: t('name') }), 'xyz');
   await press(t('apply'));
@@ -99,13 +99,13 @@ test('postings are sorted within the days that are shown, and lead to their vouc
 test('a debtor’s page tells what is owed in the usual year, and hands it on to the receipt', async () => {
   const usual = usualFinancialYear()!;
   const [customerData] = (await getDebitorsPaginated(shop, usual._id))!.itemInfo!.items;
-  // The year in which the business works is another one, and comes after it.
+  // The selected year isn't the usual one.
   businessStore.updateFinancialYears(businessStore.financialYears.toReversed());
   businessStore.updateSelectedFYId(businessStore.financialYears.at(-1)!._id);
   backend.failNext({ path: '/gl/customer/credit/:companyId/:yearId/:accCode', status: 400 });
   openArea('BookKeepingStack', { screen: 'DebitorCreditorDetailsScreen', params: { customerData } });
   const [again] = await retry();
-  // A side that is missing isn't 0.
+  // A balance that couldn't be loaded doesn't show as 0.
   expect(screen.getAllByText('–')).toHaveLength(2);
   await userEvent.click(again);
   await screen.findByText(new RegExp(customerData.currentBalance.toLocaleString('en')));
@@ -116,13 +116,13 @@ test('a debtor’s page tells what is owed in the usual year, and hands it on to
     counterpartyLedgerBalance: customerData.currentBalance,
   });
 
-  // What was entered meanwhile shows at the return.
+  // Coming back loads the balance and the vouchers anew.
   backend.clearRequests();
   act(() => container.goBack());
   await waitFor(() => expect(asked('/voucher/list')).toHaveLength(1));
   await waitFor(() => expect(asked('/gl/customer/debit')).toHaveLength(1));
 
-  // Whoever may only read has nothing to enter.
+  // Without the right to enter payments the button is gone.
   await button(t('WEB_REGISTER_MONEY_RECEIPT'));
   act(() => businessStore.updateRolesList({ ...businessStore.rolesList, MANAGER: ['GET_ALL_INVOICE'] }));
   expect(screen.queryByRole('button', { name: t('WEB_REGISTER_MONEY_RECEIPT') })).toBeNull();

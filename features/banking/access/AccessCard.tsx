@@ -12,9 +12,9 @@ import { AppText } from '@/ui/text/AppText';
 interface AccessCardProps {
   name: string;
   entry: BankAccessEntry;
-  /** What the business has connected: these have titles. */
+  /** The business's connected deposits, with their titles. */
   deposits: readonly DepositBean[];
-  /** Both are the owner's alone. */
+  /** Both are for the owner of the bank account alone. */
   onEdit?: () => void;
   onDelete?: () => void;
 }

@@ -17,7 +17,7 @@ import { useBusy } from '@/ui/waiting/useBusy';
 /** Who may see which deposits of the selected business's bank account. */
 const accessList = () => businessStore.selectedBankDetailsObj.accessList ?? [];
 
-/** For a lost answer: the access that somebody has by now. */
+/** Looks up somebody's present access after a lost answer. */
 const lookFor = (companyId: string, accountId: string, userId: string) => async () => {
   const reply = await getBusinessUserBanks(companyId);
   const account = reply?.itemInfo?.find(({ _id }) => _id === accountId);

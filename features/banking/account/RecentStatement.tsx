@@ -26,7 +26,7 @@ export const RecentStatement = observer(function RecentStatement({ depositNumber
     enabled: isFocused && Boolean(depositNumber),
     // Asked for whenever a deposit comes to the front; what was seen of it before stays in sight meanwhile.
     refetchOnMount: 'always',
-    // Not at every look: it goes with the balance above it.
+    // Only loaded again when the balance above it is.
     staleTime: Infinity,
   });
   if (depositNumber && (isPending || (isError && isFetching))) return <StatementSkeleton />;

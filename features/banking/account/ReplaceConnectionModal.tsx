@@ -10,9 +10,9 @@ import { useBusy } from '@/ui/waiting/useBusy';
 import { handleMultiAccount } from './replaceConnection';
 
 interface ReplaceConnectionModalProps {
-  /** Those of the customer who has signed in, while the business is connected to another one. */
+  /** The deposits of the customer who has signed in, while the business is connected to another one. */
   deposits: readonly DepositBean[] | undefined;
-  /** Follows whatever came of it. */
+  /** Called whatever the answer was. */
   onReplaced: () => void;
 }
 

@@ -8,7 +8,7 @@ export type CardItem = CardBean | RequestableCard;
 
 export const isRequestable = (item: CardItem): item is RequestableCard => 'requestable' in item;
 
-/** What comes with the app first, the rest after it, both as the bank has them. */
+/** The app's own deposits and their cards first, otherwise in the bank's order. */
 export function ownKindFirst<T extends { depositNumber: string }>(items: readonly T[]): T[] {
   const isOwn = ({ depositNumber }: T) => isPeloraDeposit(depositNumber);
   return [...items.filter(isOwn), ...items.filter((item) => !isOwn(item))];
@@ -26,7 +26,7 @@ export function cardsToShow(cards: readonly CardBean[], deposits: readonly Depos
   return ownKindFirst(shown);
 }
 
-/** The cards, and after them the app's own deposits that have none: one that was blocked for good doesn't count. */
+/** The cards, then the app's own deposits without a card. A card that is blocked for good doesn't count. */
 export function cardItems(
   cards: readonly CardBean[],
   deposits: readonly DepositBean[],

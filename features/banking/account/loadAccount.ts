@@ -20,7 +20,7 @@ interface Refusal {
 
 const failure = (reply?: Refusal) => new Error(reply?.message || 'problem');
 
-/** Figures of which nobody knows whether they still hold are not left standing. */
+/** Removes deposits and cards that may be out of date. */
 function dropDeposits() {
   runInAction(() => bankSession.reset('allDeposits', 'selectedAccountDeposits', 'selectedAccountCards'));
 }
@@ -55,10 +55,10 @@ async function fetchBankingData(keepsDeposits: boolean): Promise<void> {
     if (!isSame()) throw failure();
   }
   const allDeposits = await loadDeposits(isSame, keepsDeposits);
-  // Connecting another customer has changed it.
+  // Read only now, as connecting another customer changes it.
   const { accountDepositNumbers = [], bankId, isAdmin } = businessStore.selectedBankDetailsObj;
   const deposits = ownKindFirst(
-    // Others are given what they may see, and nothing else.
+    // Other members get only the deposits that the owner has shared with them.
     isAdmin ? allDeposits.filter(({ depositNumber }) => accountDepositNumbers.includes(depositNumber)) : allDeposits,
   );
   runInAction(() => {
@@ -79,8 +79,8 @@ async function fetchBankingData(keepsDeposits: boolean): Promise<void> {
 }
 
 /**
- * The same, until what has arrived is as it was when asked for: the user may have blocked a card meanwhile. Where the
- * deposits can't be had those that are there are dropped, unless the caller hides their balances.
+ * Loads the account, and again if something was done at the bank meanwhile, such as blocking a card. If the deposits
+ * can't be loaded, the old ones are removed, unless the caller hides their balances.
  */
 export async function loadAccount({ keepsDeposits = false } = {}): Promise<true> {
   let hasChanged: () => boolean;
@@ -88,7 +88,7 @@ export async function loadAccount({ keepsDeposits = false } = {}): Promise<true>
     hasChanged = bankChanges();
     await fetchBankingData(keepsDeposits);
   } while (hasChanged());
-  // Whom nothing is shown yet is asked for again at the next look.
+  // Without any deposits the next visit asks again.
   businessStore.updateHasFetchedBankDataBefore(bankSession.state.selectedAccountDeposits.length > 0);
   return true;
 }

@@ -25,7 +25,10 @@ export class AnotherCustomer extends Error {
   }
 }
 
-/** The business and the customer for whom the user has agreed: an answer that got lost may have left both connected. */
+/**
+ * The business and customer for which the user has agreed to the change. After a lost answer both connections may
+ * exist, and the change goes on without another question.
+ */
 let agreed = '';
 whenSessionEnds(() => (agreed = ''));
 
@@ -92,16 +95,17 @@ export async function handleMultiAccount(
     sendAttributionEvent(process.env.EXPO_PUBLIC_BANK_CONNECTED_EVENT ?? '');
     return isSame() && (await fetchUserBanks()) !== undefined && isSame();
   };
-  // The tab mustn't see both: it would have the user disconnect all.
+  // Two connections may be left over from an earlier try. The tab mustn't see both, as it would ask the user to
+  // disconnect all.
   const left = agreed === asked ? (await getBusinessUserBanks(businessId))?.itemInfo : undefined;
   if (!isSame()) return false;
   if (left && left.length > 1) return replace(left);
 
-  // It may have been done on another phone, or by an earlier try whose answer got lost.
+  // Another phone, or an earlier try whose answer got lost, may have connected the customer already.
   const earlier = await fetchUserBanks();
   if (!isSame()) return false;
   if (!earlier) {
-    // Whoever only loads the account says so in its place.
+    // Otherwise the caller shows the failure.
     if (mayReplace) ToastItAlert(t('problem'));
     return false;
   }

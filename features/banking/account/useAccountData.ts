@@ -28,7 +28,7 @@ export function useAccountData() {
     await appQueryClient.invalidateQueries({ queryKey: bankKey('recentStatement') });
   });
   return {
-    /** A first load, or one after a change: there is nothing to show that could be relied on. */
+    /** Nothing is loaded yet, or what was loaded is out of date. */
     isLoading: !isLoaded && !refresh.refreshing && (isFetching || isPending),
     failure: !isLoaded && isError ? error.message : undefined,
     /** Of a customer who isn't the one that the business is connected to. */

@@ -110,7 +110,7 @@ export default observer(function CardDetailsScreen() {
       {isLoading ? <Loading /> : <CardFacts card={card} summary={summary} />}
       <CardActionsModal
         isModalVisible={dialog === 'actions'}
-        // An action may have opened its question by now.
+        // An action may have replaced this window by its own question.
         onModalClose={() => setDialog((current) => (current === 'actions' ? undefined : current))}
         isHot={isHot}
         onRequestCard={open('CardRequestTypeScreen')}

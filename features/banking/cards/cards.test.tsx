@@ -71,7 +71,7 @@ test('a second PIN is changed with the card at hand, and is kept nowhere', async
   expect(screen.queryByLabelText(new RegExp(`^${t('OLD_SECOND_PIN')}`))).toBeNull();
   expect(appQueryClient.getMutationCache().getAll()).toEqual([]);
 
-  // What lies over the screen goes with it when the session ends.
+  // The session's end also closes the window above the screen.
   await press('CHANGE_STATIC_SECOND_PIN');
   act(() => businessStore.updateSelectedBankToken(''));
   await button('LOGIN_BANK_AGAIN');

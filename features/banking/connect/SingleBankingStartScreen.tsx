@@ -55,7 +55,7 @@ export const SingleBankingStartScreen = observer(function SingleBankingStartScre
   const { handleGetOauthUrl, isHandlingOauth, signInDialogs } = useBankSignIn(handleSignedIn, reportLeftLogin);
   const { openAccount, isOpening, notice, closeNotice, handleRequestAgain } = useOpenAccount();
 
-  /** Everything here is done for a business. */
+  /** Runs an action, or has the user create a business first. */
   const withBusiness = (action: () => unknown) => () => {
     if (businessStore.hasSelectedBusiness) action();
     else setShowBusinessCreateModal(true);
@@ -92,7 +92,7 @@ export const SingleBankingStartScreen = observer(function SingleBankingStartScre
         </View>
       </KeyboardAwareScrollView>
 
-      {/* The user may have gone to another tab while the bank's page was open beside the app. */}
+      {/* Closed while the user is on another tab, where the bank's page may have led them. */}
       <DepositSelectModal isModalVisible={isChoosing && isFocused} {...selector} />
       <ConfirmModal
         isModalVisible={notice?.kind === 'processing'}

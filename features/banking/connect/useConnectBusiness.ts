@@ -17,19 +17,19 @@ import { selectedBankProperties } from '@/session/BankContext';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 
-/** After these the next press may still do it. */
+/** Refusals after which another try may work. */
 const undecided = new Set<string | undefined>([
   'BANK_CONFIRM_AGAIN',
   'BANK_NOT_SENT',
   'MAY_HAVE_BEEN_SAVED',
 ] satisfies TextKey[]);
 
-/** What else shows that the business has a bank account by now. */
+/** Updates what else shows whether the business has a bank account. */
 async function showConnection(businessId: string, reloadConnections: () => void) {
   sendAttributionEvent(process.env.EXPO_PUBLIC_BANK_CONNECTED_EVENT ?? '');
   refreshBankData();
   void appQueryClient.invalidateQueries({ queryKey: companyStatisticsKeys.detail(businessId) });
-  // The tab says so itself when it can't have them.
+  // If the connections can't be loaded, the tab shows the failure.
   if (!(await fetchUserBanks())) reloadConnections();
   const companies = await getCompanyList();
   if (companies?.success && companies.items?.length) businessStore.refreshBusinessDataSilently(companies.items);
@@ -47,7 +47,7 @@ export function useConnectBusiness(reloadConnections: () => void) {
   const saving = useBusy();
   const sendOnce = useSendOnce();
 
-  /** Tells whether the user may go on with something else. */
+  /** Tells whether the window can close. */
   const connect = async (
     account: Pick<NewBankAccount, 'cif' | 'accountDepositNumbers'> & { accountTitle?: string },
   ) => {

@@ -38,7 +38,7 @@ export function useOpenAccount() {
     opening.run(async (isHere) => {
       const reply = await getAllOnboardingRequests();
       if (!isHere()) return;
-      // A new one would hide the one that is under review.
+      // Without the list of requests no new one begins, as it would hide one that is under review.
       if (!reply?.success || !Array.isArray(reply.data)) {
         ToastItAlert(t('problem'));
         return;

@@ -20,7 +20,7 @@ type Proof = 'given' | 'dismissed' | 'unknown' | 'missing';
 
 /** Has the owner of the bank account prove with the fingerprint who they are, also when a session is open. */
 async function proveBankSession(): Promise<Proof> {
-  // After a start nobody has asked yet for the business's connections.
+  // After a start the business's connections may not be loaded yet.
   if (!businessStore.selectedBankDetailsObj.cif && !(await fetchUserBanks())) return 'unknown';
   const { cif, bankId, isAdmin } = businessStore.selectedBankDetailsObj;
   if (!cif || !isAdmin) return 'missing';
@@ -43,7 +43,7 @@ export default function QRLoginScreen() {
   const handleAllow = () =>
     allowing.run(async (isHere) => {
       const proof = await proveBankSession();
-      // Whoever has gone back meanwhile has rejected it.
+      // Going back meanwhile means no.
       if (!isHere() || proof === 'dismissed') return;
       if (proof === 'missing') {
         ToastItAlert(t('YOU_NEED_TO_LOGIN_TO_BANK_FIRST'));

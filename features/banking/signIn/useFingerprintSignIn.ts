@@ -39,7 +39,7 @@ export function useFingerprintSignIn({ askNationalCode, handleLoginWithOauth }: 
 
       const reply = await getNewTokens(stored.token, stored.refreshToken, bankId);
       if (reply?.success) return;
-      // What got no answer says nothing about the tokens.
+      // Without an answer the tokens may still be good.
       if (isResultUnknown(reply)) {
         ToastItAlert(t('problem'));
         return;

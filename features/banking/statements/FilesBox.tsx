@@ -37,7 +37,7 @@ export const FilesBox = observer(function FilesBox({
           setCurrentAttachments={(kept) => changeEdit({ kept })}
           attachmentTitle={t('STATEMENT_ATTACHMENTS')}
           uploadTitle={t('UPLOAD_STATEMENT_ATTACHMENTS')}
-          // What changed now wouldn't be saved.
+          // Blocked while saving, as changes would be lost.
           style={isSaving && { pointerEvents: 'none', opacity: 0.5 }}
         />
       ) : isLoading ? (

@@ -49,7 +49,7 @@ export const NoteBox = observer(function NoteBox({
         }
         if (reply.message) ToastIt(t(reply.message));
         onSaved(bankText + writeNote(next));
-        // The statements show the old one.
+        // Other lists still show the old note.
         refreshBankData();
       }
       setTyped(undefined);

@@ -14,8 +14,8 @@ import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 
 /**
- * The record that holds a line's files. A line without files has none, which the server may say by a refusal. No answer is
- * something else: taken for a line without files, it would have the next file saved in place of all others.
+ * The record that holds a line's files. The server may refuse when there is none, which means no files. A lost answer
+ * is different: if it counted as no files, the next save would replace them all.
  */
 async function readFiles(companyId: string, statementId: string) {
   const reply = await getStatementAttachement(companyId, statementId);
@@ -27,9 +27,9 @@ async function readFiles(companyId: string, statementId: string) {
 const idsOf = (addresses: readonly string[]) => addresses.map(mediaIdFromAddress).filter(Boolean);
 
 const noEdit = {
-  /** What was stored when it began; nothing while nobody edits. */
+  /** The files that were stored when the edit began; nothing while nobody edits. */
   stored: undefined as string[] | undefined,
-  /** What of that the user keeps. */
+  /** The stored files that the user keeps. */
   kept: [] as string[],
   added: [] as PickedFile[],
 };
@@ -56,7 +56,7 @@ export function useLineFiles(statementId: string) {
         ToastItAlert(t('problem'));
         return;
       }
-      // What a colleague has added meanwhile stays.
+      // Keeps files that a colleague has added meanwhile.
       const kept = idsOf(edit.kept);
       const gone = new Set([...idsOf(edit.stored).filter((id) => !kept.includes(id)), ...added]);
       const ids = [...idsOf(newest.addresses).filter((id) => !gone.has(id)), ...added];
@@ -76,7 +76,7 @@ export function useLineFiles(statementId: string) {
     });
 
   return {
-    /** Nothing until they have been read. */
+    /** Undefined until the files have been loaded. */
     addresses: data?.addresses,
     isLoading: isFetching && !data,
     reload: () => void refetch(),

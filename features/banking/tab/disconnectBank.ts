@@ -9,7 +9,7 @@ import { bankSession } from '@/session/bankSession';
 import { endBankSession } from '@/session/endBankSession';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 
-/** The next time the form opens it leaves the fingerprint alone: the user has just gone. */
+/** Signs out at the bank. The form that follows doesn't ask for the fingerprint at once, as the user has just left. */
 export const handleBankLogout = () =>
   runInAction(() => {
     endBankSession();
@@ -23,7 +23,7 @@ export const disableConnection = (companyId: string, accountId: string) =>
     ({ itemInfo }) => !itemInfo?.some(({ _id }) => _id === accountId),
   );
 
-/** Home's checklist counts the connections. */
+/** Updates home's checklist, which has a step for the bank account. */
 export const refreshChecklist = (companyId: string) =>
   void appQueryClient.invalidateQueries({ queryKey: companyStatisticsKeys.detail(companyId) });
 

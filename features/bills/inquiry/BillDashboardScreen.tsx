@@ -27,7 +27,7 @@ export default observer(function BillDashboardScreen() {
   const { bills, isLoading, hasFailed, failure, load } = useSavedBills();
   const refresh = useRefresh(load);
   useFocusEffect(allowAndroidShare);
-  // The bank session has ended before these could be paid.
+  // Goes on with the bills that weren't paid before the last bank session ended.
   useEffect(() => {
     const { billsToPay } = bankSession.state;
     if (billsToPay.length) navigation.navigate('BillsToPayScreen', { bills: billsToPay });

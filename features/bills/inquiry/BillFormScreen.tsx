@@ -41,7 +41,7 @@ export default observer(function BillFormScreen() {
 
   const takeCopied = useLatestCallback((copied: string) => {
     const ids = extractBillInfo(copied);
-    // What was typed meanwhile stays.
+    // Doesn't replace what the user has typed meanwhile.
     if (ids && !form.billId && !form.payId) change(ids);
   });
   useCopiedText(true, takeCopied);

@@ -15,11 +15,11 @@ import { ModalPage } from '@/ui/pages/frames/ModalPage';
 
 interface BillInquiryResultModalProps {
   isModalVisible: boolean;
-  /** Stays what it was while the sheet closes. */
+  /** Kept while the sheet closes, so that it doesn't change. */
   inquiryResult: BillInquiryResult | undefined;
   onModalClose: () => void;
   handlePay: (bill: BillToPay) => void;
-  /** The bill joins others, and is paid with them. */
+  /** Adds the bill to others, to be paid with them. */
   isList?: boolean;
 }
 

@@ -63,7 +63,7 @@ export default observer(function BillListScreen() {
             billId={item.billId}
             isChosen={item._id === selected?._id}
             isInactive={isInBasket(basket, item.billId)}
-            // What is being asked for stays chosen.
+            // The chosen bill can't change while its inquiry is under way.
             onPress={() => {
               if (!isBusy) setSelected(item);
             }}

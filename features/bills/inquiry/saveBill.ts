@@ -4,12 +4,12 @@ import type { CompanyBill } from '@/core/stores/types';
 import { waitAtMost } from '@/core/waitAtMost';
 import { isSameId } from '@/features/bills/shared/basket';
 
-/** What the bill owes is what the user has asked for: a slow answer holds it up no longer than that. */
+/** How long the inquiry's result waits for the bill to be saved. */
 const PATIENCE_MS = 5000;
 
 type NewBill = Omit<CompanyBill, '_id'>;
 
-/** A bill that was saved before keeps the name that it had then. */
+/** Saving a bill again keeps its old name, so the new one is saved by itself. */
 async function rename({ billType, billId, billName }: NewBill) {
   const { bankId } = businessStore.selectedBankDetailsObj;
   const saved = (await getCompanyBills(bankId))?.data?.find(

@@ -37,7 +37,7 @@ export default observer(function BillPaymentScreen() {
     order(
       async () => {
         const reply = await payBillDeposit(businessStore.selectedBankDetailsObj.bankId, billId, payId, depositNumber);
-        // A success that doesn't say what was paid leaves it open.
+        // A success without details doesn't prove that the bill is paid.
         return reply?.success && !reply.data?.result ? undefined : reply;
       },
       ({ data }) =>

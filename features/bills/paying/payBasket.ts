@@ -5,7 +5,7 @@ import { idsOf, paidBills, unconfirmedBills } from '@/features/bills/shared/bask
 import type { BillToPay } from '@/session/bankSession';
 import { selectedBankProperties } from '@/session/BankContext';
 
-/** The receipt waits no longer to hear more of what wasn't paid. */
+/** How long the receipt waits to learn why some bills weren't paid. */
 const PATIENCE_MS = 5000;
 
 async function findPaid(bills: BillToPay[]): Promise<BillToPay[]> {

@@ -18,7 +18,7 @@ import { toastStore } from '@/ui/toasts/toasts';
 const payer = '110-456-1034567-1';
 const power: BillToPay = { type: 'ELECTRICITY', BillID: '0412345678901', PaymentID: '0300100', Amount: 4_870_000 };
 const gas: BillToPay = { type: 'GAS', BillID: '0223456789012', PaymentID: '0410200', Amount: 1_930_000 };
-/** The bank leaves it unpaid. */
+/** A bill that the bank doesn't pay. */
 const water: BillToPay = { type: 'WATER', BillID: '0134567890123', PaymentID: '0520300', Amount: 760_000 };
 const backend = ownersBackend();
 

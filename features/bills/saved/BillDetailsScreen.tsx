@@ -46,7 +46,7 @@ export default observer(function BillDetailsScreen() {
   const close = () => setOpenDialog(undefined);
   useFocusEffect(allowAndroidShare);
 
-  // Asked once: what is chosen stays when the user comes back.
+  // Loaded only once, so that the user's choice stays when they come back.
   useEffect(() => {
     let isShown = true;
     const { billType, ...numbers } = billInfo;
@@ -141,7 +141,7 @@ export default observer(function BillDetailsScreen() {
       ) : null}
       <BillActionModal
         isModalVisible={openDialog === 'actions'}
-        // An action may have opened the other one.
+        // An action may have opened the question about deleting.
         setIsModalVisible={() => setOpenDialog((dialog) => (dialog === 'actions' ? undefined : dialog))}
         handleEdit={() => navigation.navigate('EditBillScreen', { billInfo })}
         handleDelete={() => setOpenDialog('delete')}

@@ -14,7 +14,7 @@ import { useBusy } from '@/ui/waiting/useBusy';
 
 interface BillChange {
   send: () => Promise<ApiEnvelope | undefined>;
-  /** Whether the saved bills show that it has been made: asked when there is no answer. */
+  /** Whether the saved bills show the change. Asked when there was no answer. */
   isMade: (bills: CompanyBill[]) => boolean;
   isRemoval?: boolean;
   success: TextKey;
@@ -32,7 +32,7 @@ export function useBillChange() {
         () => getCompanyBills(bankId),
         ({ data }) => data && isMade(data),
       );
-      // Without a success it may have been made all the same.
+      // Loads the bills again after a failure too, as the change may have been made.
       businessStore.updateHasFetchedBillsBefore(false);
       if (!reply?.success) {
         ToastItAlert(t(reply?.message || 'problem'));

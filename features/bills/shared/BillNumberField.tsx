@@ -31,7 +31,7 @@ export const BillNumberField = observer(function BillNumberField({
     placeholder: t(labels[name]),
     required: true,
     value,
-    // It may be pasted in groups.
+    // Pasted numbers may have groups.
     onChangeText: (text: string) => onChange(text.replaceAll(/[\s-]/g, '')),
     editable: !isHeld,
   };

@@ -8,7 +8,7 @@ import { billRows } from './billKinds';
 
 interface BillRowsProps {
   result: BillInquiryResult;
-  /** Such as `billDay`; as the answer has them without it. */
+  /** Formats the dates, such as `billDay`. Without it they stay as the server wrote them. */
   writeDate?: (date: string) => string;
 }
 

@@ -38,8 +38,8 @@ function isSameBill(first: Omit<BillToPay, 'type'>, second: Omit<BillToPay, 'typ
 }
 
 /**
- * The basket with one more bill; the same basket when that very bill is in it. A phone owes one of its terms or the
- * other: what is in the basket of the one makes way.
+ * The basket with one more bill, or the same basket if it holds that bill already. Only one term of a phone bill can be
+ * paid, so a new one replaces the other.
  */
 export function addToBasket(
   bills: BillToPay[],

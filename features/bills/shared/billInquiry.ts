@@ -81,10 +81,10 @@ export type BillInquiry =
   | { result: BillInquiryResult; answer: Answer }
   | { result?: undefined; message: string; isPaid: boolean };
 
-/** The inquiry service has no other sign that a bill is paid. */
+/** The inquiry service tells only by this message that a bill is paid. */
 const NOTHING_TO_PAY = 'هیچ قبض قابل پرداختی';
 
-/** Asks what a bill owes. Tells nobody: see `tellNothingToPay`. */
+/** Asks what a bill owes. Shows no message: see `tellNothingToPay`. */
 export async function inquireBill(kind: BillKind, numbers: BillNumbers): Promise<BillInquiry> {
   const { number: name, inquiry } = billKind(kind);
   const number = numbers[name] ?? '';
@@ -97,7 +97,7 @@ export async function inquireBill(kind: BillKind, numbers: BillNumbers): Promise
     return { message, isPaid: message.includes(NOTHING_TO_PAY) };
   }
   const { billId = '', payId = '' } = numbers;
-  // No saved bill has a pay id.
+  // The bank needs a pay id, and saved bills have none.
   if (!payId) return { message: 'ERROR_RETREIVING_BILL_DATA', isPaid: false };
   const reply = await getBillInfo(businessStore.selectedBankDetailsObj.bankId, billId, payId);
   const answer = reply?.data?.result;

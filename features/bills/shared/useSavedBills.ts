@@ -19,7 +19,7 @@ export function useSavedBills() {
     const reply = await getCompanyBills(businessStore.selectedBankDetailsObj.bankId);
     const loaded = reply?.success ? reply.data : undefined;
     setState({ isLoading: false, ...(!loaded && { failure: reply?.message || 'problem' }) });
-    // Bills may be saved on the screens that are opened from here: the list is loaded again on the way back.
+    // If the user has left, the list is loaded again when they come back: they may save another bill meanwhile.
     if (!loaded || !isSame() || !isHere()) return;
     businessStore.updateBills(loaded);
     businessStore.updateHasFetchedBillsBefore(true);

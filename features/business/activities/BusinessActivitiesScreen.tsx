@@ -32,7 +32,7 @@ export default observer(function BusinessActivitiesScreen() {
         count={isReloading ? 0 : totalCount}
       />
       <List
-        // Another kind begins at the top.
+        // Another kind of record starts at the top.
         key={selectedActivityType}
         {...listProps}
         // Without the colleagues, an entry can't say who it was.

@@ -32,7 +32,7 @@ test('an entry tells what was done and by whom, also when only its details or no
   openArea('BusinessStack', { screen: 'BusinessActivitiesScreen' });
   await screen.findByText('رضا کریمی');
   for (const text of [t('INVOICE_VOID_ACTION'), 'INV7', 'سارا محمدی', t('A_STAFF_MEMBER')]) screen.getByText(text);
-  // The chip, and an action that the app has no words for.
+  // Once as the chip, and once for an entry whose action has no text in the app.
   expect(screen.getAllByText(t('INVOICE'))).toHaveLength(2);
 });
 

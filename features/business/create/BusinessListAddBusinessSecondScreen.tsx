@@ -11,7 +11,7 @@ import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { newBusiness } from './createBusiness';
 import { useLeaveSteps } from './useLeaveSteps';
 
-/** The first and the last day belong to the year with all their hours. */
+/** A year includes its first and last day as a whole. */
 const edges = { fromDate: startOfDay, toDate: endOfDay };
 type DateName = keyof typeof edges;
 

@@ -55,7 +55,8 @@ export function useCreateBusiness({ onSuccess, onError }: Answers) {
     const known = new Set(businessStore.businessData.map(({ _id }) => _id));
     const findNew = (list: Awaited<ReturnType<typeof getCompanyList>>) =>
       list?.items?.find(({ _id, name }) => name === body.name && !known.has(_id));
-    // Who reloads the app while it creates the business gets no answer, and would create a second one here.
+    // If the app was reloaded while it created the business, its answer was lost. The business is then looked for, so
+    // that there aren't two.
     const created = findNew(await getCompanyList());
     const reply = created
       ? { success: true, _id: created._id }
@@ -73,15 +74,15 @@ export function useCreateBusiness({ onSuccess, onError }: Answers) {
 }
 
 /**
- * The business exists from here on, so no failure stops the way to it. Tells whether it is selected: a user who has left
- * the form works in another one by now.
+ * Prepares a new business. A failure here doesn't stop the user, as the business exists. Tells whether it was selected:
+ * not if the user has left the form and works in another one.
  */
 async function setUpBusiness(companyId: string, isHere: () => boolean): Promise<boolean> {
   logEvent('new_company_created');
   sendAttributionEvent(process.env.EXPO_PUBLIC_BUSINESS_CREATED_EVENT ?? '');
   await setDefaultBusinessSettings(companyId, DEFAULT_BUSINESS_SETTINGS);
   await updateBusinessLanguage(companyId, userAccountStore.language);
-  // Asked before the list is loaded, which may take the form from the screen.
+  // Read before the lists are loaded, as they may close the form.
   const isWanted = isHere() || !businessStore.selectedBusinessId;
   if (!(await reloadLists())) await reloadLists();
   if (isWanted) await selectNewBusiness(companyId);

@@ -81,7 +81,7 @@ export function useBusinessForm(initial: Company = noBusiness) {
     setSignatureUrl(company.signatureUrl ?? '');
     setSealUrl(company.sealUrl ?? '');
     if (company._id === businessDetails._id) return;
-    // Another business must not get the images picked for this one.
+    // Images that were picked for another business are dropped.
     for (const setFile of [setLogoFile, setSignatureFile, setSealFile]) setFile(noFile);
     setShouldDeleteSignature(false);
     setShouldDeleteSeal(false);

@@ -14,7 +14,7 @@ import { Heading } from '@/ui/text/Heading';
 import { InvitationRow } from './InvitationRow';
 import { useInvitationAnswers } from './useInvitationAnswers';
 
-/** The first business comes with everything that a sign-in would have loaded. */
+/** Also loads what a sign-in would have loaded for a user with a business. */
 async function reload() {
   await reloadBusinesses();
   if (businessStore.selectedBusinessId) await loadPaymentGateways(businessStore.selectedBusinessId);

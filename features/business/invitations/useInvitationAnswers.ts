@@ -11,7 +11,7 @@ import { useBusy } from '@/ui/waiting/useBusy';
 
 /** Goes on in the business that the user has just joined, unless they are at work in another one by now. */
 async function openBusiness(companyId: string, isHere: () => boolean) {
-  // Asked before the list is loaded, which may take the invitation from the screen.
+  // Read before the lists are loaded, as they may remove the invitation from the screen.
   const isWanted = isHere() || !businessStore.selectedBusinessId;
   const isListed = (await reloadLists()) && businessStore.businessData.length > 0;
   if (isListed && isWanted) await handleBusinessSelect(companyId);
@@ -26,7 +26,7 @@ function joinedThrough(id: string) {
   return () => businessStore.businessData.find((company) => company.name === name && !known.has(company._id));
 }
 
-/** An answer that fails may have come too late: then no user is left before an invitation that no longer counts. */
+/** Loads the lists after a failure too: the invitation may have expired, and must then disappear. */
 const loadLists = async () => ({ success: await reloadLists() });
 
 /**

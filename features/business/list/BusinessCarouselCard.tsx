@@ -53,7 +53,7 @@ export const BusinessCarouselCard = observer(function BusinessCarouselCard({
               <AppText style={{ ...text, color: Palette.primary }}>{`${t('role')}: ${t(item.role)}`}</AppText>
             </>
           ) : (
-            // Two texts, so that a name in the other script is cut at its end.
+            // Two texts, so that a long name is cut at its end, also in another script.
             <View style={{ flexDirection: 'row', gap: 4 }}>
               <AppText style={{ ...text, flexShrink: 0 }}>
                 {userAccountStore.fullname ? `${t(role)} -` : t(role)}

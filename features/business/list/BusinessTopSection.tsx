@@ -24,7 +24,7 @@ export const BusinessTopSection = observer(function BusinessTopSection({
   // The list may lack the selected one, as after a failed reload.
   if (selectedBusinessData) data.push(selectedBusinessData);
   return (
-    // The page's own ground shows in the rounded corner.
+    // The page's colour shows behind the rounded corner.
     <View style={{ backgroundColor: preferencesStore.NEWCOLORS.major }}>
       <View style={{ paddingVertical: 16, borderBottomStartRadius: 40, backgroundColor: Palette.primary }}>
         <BusinessCarousel

@@ -19,20 +19,20 @@ export const BusinessExit = observer(function BusinessExit() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { isOwner, hasFailed, retry } = useIsBusinessOwner();
-  // Kept as it was asked: on the way, another business becomes the selected one.
+  // Keeps the business's name, as another business is selected before the question closes.
   const [question, setQuestion] = useState<{ isDeletion: boolean; name: string }>();
   const { isBusy, run } = useBusy();
 
   const confirm = () =>
     void run(async () => {
       const isDone = await (question?.isDeletion ? handleBusinessDelete() : handleBusinessLeave());
-      // Without any business left, the screen is still here, but not this part of it.
+      // When no business is left, this section is gone, but its screen is still open.
       if (!isDone || !navigation.isFocused()) return;
       setQuestion(undefined);
       navigation.navigate('Tabs', { screen: 'HomeScreen' });
     });
 
-  // The one must never be taken for the other.
+  // Deleting must never be mistaken for leaving, so nothing shows until the role is known.
   if (hasFailed) return <SecondaryButton title={t('RETRY')} onPress={retry} />;
   if (isOwner === undefined) return <Loading height={56} />;
   return (

@@ -23,7 +23,7 @@ export default observer(function BusinessSettingsScreen() {
       {hasFailed ? (
         <LoadFailed onRetry={retry} />
       ) : isLoaded ? (
-        // The rows begin with what is stored for this business.
+        // A new key for each business, as the rows keep the settings that they start with.
         <SettingsGroups key={selectedBusinessId} />
       ) : (
         <Loading />

@@ -94,7 +94,7 @@ test.each([
     expect([text, isOff()]).toEqual([text, 'true']);
     if (field === 'STARTING_NUMBER') dialog().getByText(t('largeNumberError'));
   }
-  // What is switched off holds nothing up.
+  // A setting that is switched off needs no valid number.
   if (field === 'STARTING_NUMBER') {
     await userEvent.click(dialog().getByRole('switch'));
     expect(isOff()).toBeNull();
@@ -143,7 +143,7 @@ test('another currency is asked about first once anything was billed or posted',
   await chooseCurrency('EUR');
   await screen.findByText(t('CHANGE_CURRENCY_WARNING'));
   await press(t('cancel'));
-  // The choice is still there to be changed.
+  // "Cancel" leads back to the choice.
   expect((await dialog().findByLabelText('EUR')).getAttribute('aria-checked')).toBe('true');
   await press(t('cancel'));
   await isClosed();
@@ -222,7 +222,7 @@ test.each([
   ['leaves one of two', 'reza', shop, 'LEAVE_BUSINESS', 'leave', exporter],
 ] as const)('whoever %s goes on at home with what is left', async (_, name, businessId, entry, action, next) => {
   await open(`${name}@pelora.example`, businessId);
-  // The list of businesses can't be loaded: the one at hand serves.
+  // The business list can't be loaded, so the app goes on with the one that it has.
   backend.failNext({ path: '/company/list', breaks: 'before' });
   await openRow(t(entry));
   await press(t(action));

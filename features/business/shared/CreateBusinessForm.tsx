@@ -19,7 +19,7 @@ export interface CreateBusinessFormProps {
   containerStyle?: StyleProp<ViewStyle>;
   /** Takes the free height of its parent. */
   shouldGrow?: boolean;
-  /** Leaves the introduction out: who opens the form there knows what a business is. */
+  /** Leaves the introduction out, as users who open the side menu know what a business is. */
   isFromSidemenu?: boolean;
   /** Stands above the fields in place of the introduction. */
   heading?: string;

@@ -95,7 +95,7 @@ describe('saveBusinessSettings', () => {
   });
 
   it('loads the settings first when a switch could not, so that no default reaches the server', async () => {
-    // Asked for twice.
+    // The app tries twice.
     backend.failNext({ path: settingsPath, status: 500, times: 2 });
     await handleBusinessSelect(exporter);
     expect(businessStore.selectedBusinessSettings.currencyCode).toBe('IRR');

@@ -6,13 +6,13 @@ import { t } from '@/core/translations/LanguageProvider';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { reloadBusinesses } from './reloadBusinesses';
 
-/** Several requests of a page may be refused, and some are refused for other reasons. */
+/** Asks at most once in this time, as several requests of a page may be refused together. */
 const REFUSALS_PAUSE_MS = 10_000;
 const RETURNS_PAUSE_MS = 60_000;
 
 /**
- * A manager may invite the user, give them another role, or take them out of the team, while the app is open. It finds out when the
- * server refuses something, and when the user comes back to it. Returns a function that stops it.
+ * Loads the user's roles again when the server refuses something, and when the user comes back to the app: a manager may
+ * have invited them, changed their role or removed them. Returns a function that stops it.
  */
 export function followRole(): () => void {
   let askedAt = 0;

@@ -20,7 +20,10 @@ export async function selectNewBusiness(companyId: string): Promise<void> {
   if (select(companyId)) await awaitBusinessSettings(companyId);
 }
 
-/** The store empties what belonged to the old business and selects the new one's financial year before this returns. */
+/**
+ * Selects a business. Before this returns, the store has emptied the old one's data and selected the new one's
+ * financial year.
+ */
 function select(companyId: string): boolean {
   if (companyId === businessStore.selectedBusinessId) return false;
   businessStore.updateSelectedBusinessId(companyId);

@@ -21,13 +21,14 @@ export async function reloadLists(): Promise<boolean> {
   ]);
   if (turn < shown) return true;
   if (companies?.success) shown = turn;
-  // All at once: between an invitation that is gone and its business that is there, a screen would show neither.
+  // Stored in one step: otherwise a screen could for a moment show neither an invitation nor the business that it led
+  // to.
   runInAction(() => {
     if (profile?.success && profile.info?.companies) businessStore.updateProfileBusinessList(profile.info.companies);
     storeInvitations(invitations);
     if (companies?.success && companies.items) {
       businessStore.updateBusinessData(companies.items);
-      // A user without a business answers all invitations before the app opens.
+      // While a user without a business has invitations, the app asks about them first.
       const isWaiting = companies.items.length === 0 && userAccountStore.businessInviteList.length > 0;
       if (!isWaiting) userAccountStore.updateHasSkippedBefore(true);
     }

@@ -35,7 +35,7 @@ const isValid = (form: Form, field: Field) => (field === 'email' ? isEmail(form.
 const toInvitation = ({ inviteChannel, email, mobile, role }: Form): StaffInvitationBody =>
   inviteChannel === 'SMS' ? { inviteChannel, mobile: `0${mobile}`, role } : { inviteChannel, email, role };
 
-/** Nobody can have two open invitations to one business. */
+/** Whether an invitation like this is still open: the server allows only one. */
 const isSame = (sent: StaffInvitation, { email, mobile, role }: StaffInvitationBody) =>
   sent.status === 'PENDING' &&
   !sent.deleted &&
@@ -63,7 +63,7 @@ export default observer(function AddStaffScreen() {
   };
 
   const handleInvite = async () => {
-    // A field that only lost its keyboard was never left, and so never checked.
+    // Checked once more: a field is only checked when it loses the focus, which closing the keyboard doesn't do.
     if (!isValid(form, field)) {
       setError(true);
       return;

@@ -61,7 +61,7 @@ export default observer(function StaffManagementScreen() {
       };
       const reply = await removeOrLook(send, load, ({ data }) => !data?.some(({ _id }) => _id === id));
       if (reply?.success) {
-        // Whoever had accepted the invitation by then is a member now, and must not go unseen.
+        // The person may have accepted the invitation meanwhile, and is then in the list of members.
         await reloadAll();
         if (id === selectedStaff._id) closeConfirm();
       } else ToastItAlert(t(reply?.message || 'problem'));

@@ -15,7 +15,7 @@ import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { RolePicker } from './RolePicker';
 
-/** Stands for no member. */
+/** Used while no member is chosen. */
 export const noStaff: StaffMember = { _id: '' };
 
 interface UpdateStaffRoleModalProps {
@@ -50,7 +50,7 @@ export const UpdateStaffRoleModal = observer(function UpdateStaffRoleModal({
       () => getCurrentStaffList(companyId),
       ({ itemInfo }) => itemInfo?.some((member) => member._id === selectedStaff._id && member.role === role),
     );
-    // After a refusal too: somebody who has left the team meanwhile must not stay in its list.
+    // After a refusal too, as the member may have left the team.
     const reload = queryClient.invalidateQueries({ queryKey: staffKey(companyId) });
     if (!reply?.success) {
       ToastItAlert(t(reply?.message || 'problem'));

@@ -14,7 +14,7 @@ import { VoucherPieceFrame } from './VoucherPieceFrame';
 interface JournalEntryCardProps extends VoucherPiece {
   /** The chart that names the accounts: that of the voucher's year. */
   coaJson: readonly CoaNode[];
-  /** The year that the list shows; the one in which the business works when left out. */
+  /** The year whose vouchers the list shows; left out, the one in which the business works. */
   selectedFY?: Pick<FinancialYear, '_id'>;
   /** With `setIsActionModalVisible`: opens the owner's menu for this voucher. */
   setSelectedEntry?: (voucher: Voucher) => void;

@@ -10,7 +10,7 @@ import { displayDate } from '@/ui/dates/dates';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
 
-/** The server writes later dates where there is none. */
+/** For a missing date the server writes one from here on. */
 const FIRST_UNREAL_DATE = 33_276_438_527_000;
 
 /** The date of a voucher or of one of its lines; nothing where it has none. */

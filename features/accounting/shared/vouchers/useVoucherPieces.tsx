@@ -29,7 +29,7 @@ function cut(entryData: Voucher, lines: readonly VoucherItem[]): VoucherPiece[] 
   }));
 }
 
-/** A further page of the list leaves the cards above it as they are. */
+/** Remembers each voucher's pieces, so that a further page leaves the cards above it as they are. */
 function cutBy(anchors: ReturnType<typeof getJournalReorderAnchors>, accCode: string | undefined) {
   const known = new WeakMap<Voucher, VoucherPiece[]>();
   return (voucher: Voucher) => {
@@ -46,9 +46,9 @@ const GapBetweenCards = ({ leadingItem }: { leadingItem: VoucherPiece }) =>
   leadingItem.isLast ? <View style={{ height: 12 }} /> : null;
 
 /**
- * What a list needs to show the cards of vouchers, in place of its rows. One that closes a year has a line for each person
- * and item, so a row of the list is a piece of a card. `accCode` is that of the person or the cheque for whose sake they
- * are shown. For observers.
+ * What a list needs to show vouchers as cards. A voucher that closes a year has a line for each person and item, so
+ * each row of the list is only a piece of a card. `accCode` is the person or cheque to which the shown vouchers belong.
+ * For observers.
  */
 export function useVoucherPieces(vouchers: readonly Voucher[], accCode?: string) {
   const { data: paths } = useResolvedPostingPaths(businessStore.selectedBusinessId, businessStore.selectedFYId);

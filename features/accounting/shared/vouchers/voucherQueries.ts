@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { getVoucherFullDetails, getVoucherFullDetailsByNumber } from '@/api/vouchers';
 import { expectSuccess } from '@/core/request/apiRequest';
 
-/** Any document changes the books: whoever shows them loads them anew at each opening, with a `staleTime` of 0. */
+/** Any document changes the books, so screens load vouchers anew at each opening, with a `staleTime` of 0. */
 export const voucherKeys = {
   all: ['vouchers'] as const,
   lists: () => ['vouchers', 'list'] as const,
@@ -13,8 +13,8 @@ export const voucherKeys = {
 };
 
 /**
- * A voucher with the names of its accounts and its files, found by its id or by its number in the year. Whoever leads to
- * the page that edits it fetches it first, with `staleTime: 0`; the page finds it there.
+ * A voucher with the names of its accounts and its files, found by its id or by its number in the year. Screens that
+ * open its edit page fetch it first, with `staleTime: 0`, and the page takes it from the cache.
  */
 export const voucherDetailsQuery = (companyId: string, fyId: string, voucher: string | number) =>
   queryOptions({

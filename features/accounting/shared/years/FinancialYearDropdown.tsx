@@ -13,7 +13,7 @@ interface FinancialYearDropdownProps {
   onSelect?: (title: string, index: number) => void;
   /** Nothing is chosen at first. */
   noDefault?: boolean;
-  /** Where there is no `onSelect`: called when another year than the business's own is chosen. */
+  /** Called when another year than the business's own is chosen, if there is no `onSelect`. */
   fetchGroupBalanceSheet?: () => Promise<unknown>;
   selectorTitle?: string;
   selectorBG?: string;

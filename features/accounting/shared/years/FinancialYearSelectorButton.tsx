@@ -19,7 +19,7 @@ export const FinancialYearSelectorButton = observer(function FinancialYearSelect
   style,
   containerStyle,
 }: FinancialYearSelectorButtonProps) {
-  // Its words follow the language.
+  // Draws again when the language changes.
   useTranslation();
   return (
     <View style={[{ width: '100%' }, containerStyle]}>

@@ -3,7 +3,7 @@ import { getClosingAccountsVoucher, getClosingTemporaryAccounts } from '@/api/ba
 import { expectSuccess, type ApiEnvelope } from '@/core/request/apiRequest';
 import { voucherKeys } from '@/features/accounting/shared/vouchers/voucherQueries';
 
-/** A year that isn't closed may answer that there is no such voucher. */
+/** For a year that isn't closed, the server may answer that there is no such voucher. */
 async function vouchersIn<P>(request: Promise<ApiEnvelope<P> | undefined>) {
   const reply = await request;
   return reply?.message?.includes('NOT_FOUND') ? undefined : expectSuccess(Promise.resolve(reply));
@@ -22,7 +22,7 @@ export const closingQuery = (companyId: string, fyId: string) =>
     refetchOnWindowFocus: false,
   });
 
-/** What a year takes no more since it was closed; nothing while it takes all. */
+/** Why a closed year takes no entries, or not all of them; nothing while it takes all. */
 export function closedYearText(closing?: { temporary: readonly unknown[]; balance: readonly unknown[] }) {
   if (closing?.balance.length) return 'YEAR_TAKES_NOTHING';
   return closing?.temporary.length ? 'YEAR_TAKES_NO_RESULT' : undefined;

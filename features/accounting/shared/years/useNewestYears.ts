@@ -13,16 +13,16 @@ export const newestYearsQuery = (companyId: string) =>
 const SOON_MS = 300_000;
 
 /**
- * Reads the financial years again when the user comes back to the app: a colleague may have let the business work in
- * another one, where invoices and payments go from then on. Once the year is over this is to be expected, and a phone that
- * stays open, as at a till, asks by itself. Call it inside an observer.
+ * Reads the financial years again when the user comes back to the app: a colleague may have changed the year in which
+ * the business works, and with it where invoices and payments go. Once that year is over, a change is likely, so a
+ * phone that stays open, as at a till, asks again by itself. Call it inside an observer.
  */
 export function useNewestYears(): void {
   const { selectedBusinessId } = businessStore;
   useQuery({
     ...newestYearsQuery(selectedBusinessId),
     enabled: Boolean(selectedBusinessId),
-    // The business's record has just brought them.
+    // The years have just come with the business's record.
     initialData: true,
     initialDataUpdatedAt: Date.now,
     staleTime: 60_000,

@@ -93,7 +93,7 @@ test('a year that misses today is complained of only if the business still works
   await waitFor(() => expect(note()).not.toBeNull());
   cleanup();
 
-  // The phone hasn't heard of it.
+  // A change that the phone hasn't heard of.
   await setDefaultFinancialYear('business-toranj', current._id);
   open(<NewRecord />);
   await screen.findByText(`works in ${current._id}`);

@@ -42,7 +42,7 @@ export function useScreenYear({
   const [yearId, setYearId] = useState(startId || usualFinancialYear()?._id);
   const [isChosen, setIsChosen] = useState(Boolean(startId));
   const [isChoosing, setIsChoosing] = useState(false);
-  // The business's record lists the years; where it doesn't, they are asked for.
+  // The years come with the business's record. If they are missing there, they are loaded.
   const missing = useQuery({
     queryKey: ['financialYears', selectedBusinessId],
     enabled: Boolean(selectedBusinessId) && financialYears.length === 0,
@@ -52,7 +52,7 @@ export function useScreenYear({
     },
   });
 
-  // A year that is gone, or is another business's, gives way.
+  // A year that was deleted, or that belongs to another business, is replaced by the usual one.
   const ownYear = followsBusiness && !isChosen ? undefined : financialYears.find(({ _id }) => _id === yearId);
   const selectedFY = ownYear ?? usualFinancialYear();
   const closing = useQuery({
@@ -113,7 +113,7 @@ export function useScreenYear({
     readFYId,
     yearSelector,
     isLoadingYears: missing.isLoading,
-    /** Nothing can be entered in it. */
+    /** The year takes no entries. */
     isClosed: closedText === 'YEAR_TAKES_NOTHING',
   };
 }

@@ -71,7 +71,7 @@ export const CardRequestSlide = observer(function CardRequestSlide({ deposit }: 
           status={status}
           onClose={() => {
             setStatus(undefined);
-            // The card itself comes in the place of this.
+            // The new card takes the place of this slide.
             if (status === 'REQUEST_ISSUED') refreshBankData();
           }}
           onRequestAgain={() => {

@@ -10,7 +10,7 @@ interface CardRequestStatusProps {
   onRequestAgain: () => void;
 }
 
-/** With any other one there will be no card. */
+/** Any other state means that the request has failed. */
 const goodStates = new Set(['REQUEST_IN_PROGRESS', 'REQUEST_ISSUED', 'REQUEST_DELIVERED']);
 
 /** Says how far the request of a card is. One that has failed can be made again. */

@@ -57,7 +57,7 @@ export const DepositSlideContent = observer(function DepositSlideContent({
   );
 });
 
-/** Each begins its transfer with this deposit as its source, unless money can't be taken from it. */
+/** Each button begins a transfer from this deposit, if it allows that. */
 const TransferShortcuts = observer(function TransferShortcuts({ deposit }: { deposit: DepositBean }) {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();

@@ -8,11 +8,11 @@ import { bankSession } from '@/session/bankSession';
 /** Has the connections loaded when the tab opens without them. What else has loaded them serves as well. For observers. */
 export function useBankConnections() {
   const { selectedBusinessId, hasSelectedBusiness } = businessStore;
-  /** The business whose connections were there already. */
+  /** The business whose connections were already loaded. */
   const [loadedFor, setLoadedFor] = useState(() =>
     bankSession.state.bankAccounts.length > 0 && businessStore.selectedBankDetailsObj.cif ? selectedBusinessId : '',
   );
-  // They go with a switch, and aren't there after the way back either.
+  // Selecting another business drops them, also for the way back.
   if (loadedFor && loadedFor !== selectedBusinessId) setLoadedFor('');
   const { isFetching, isError, refetch } = useQuery({
     queryKey: ['bankConnections', selectedBusinessId],

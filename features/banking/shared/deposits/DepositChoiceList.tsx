@@ -9,7 +9,7 @@ import { DepositSelectItem } from './DepositSelectItem';
 interface DepositChoiceListProps {
   deposits: readonly DepositBean[];
   chosen: readonly string[];
-  /** Takes what makes the new choice of the one before. */
+  /** Gets a function that makes the new choice from the current one. */
   setChosen: (change: (before: string[]) => string[]) => void;
 }
 

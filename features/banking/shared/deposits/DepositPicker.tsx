@@ -19,7 +19,7 @@ interface DepositPickerProps {
   /** Those of the selected account, as the bank has them, when left out. */
   deposits?: readonly DepositBean[];
   chosen: Partial<DepositBean> | undefined;
-  /** Hears of every press: whoever names some as unavailable says why, or does nothing. */
+  /** Called for every press, also on an unavailable deposit: the caller can then say why. */
   onPress: (deposit: DepositBean) => void;
   isUnavailable?: (deposit: DepositBean) => boolean;
   shows?: 'balance' | 'availableBalance';

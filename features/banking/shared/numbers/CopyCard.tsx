@@ -8,7 +8,7 @@ import { CopyButton } from './CopyButton';
 interface CopyCardProps {
   /** Already translated. */
   title: string;
-  /** Without one there is nothing to see. */
+  /** Without a value nothing is drawn. */
   value: string | undefined;
   /** How the value is written, where that isn't how it is copied. */
   shown?: string;

@@ -19,7 +19,7 @@ export const OrderNewsDialog = observer(function OrderNewsDialog() {
   const navigation = useNavigation<AppNavigation>();
   const { major, minor } = preferencesStore.NEWCOLORS;
   const { isVisible, shown, close } = orderNews;
-  // The answer may come just when the user closes the dialog that waits for it.
+  // The answer may come just when the user closes the dialog, which would close this one unread.
   const isSettled = useSettled(shown?.id);
   if (!shown) return null;
   const { subject, deposit: depositData, message, goOn } = shown;
@@ -35,7 +35,7 @@ export const OrderNewsDialog = observer(function OrderNewsDialog() {
   };
   return (
     <ConfirmModal
-      // A window of its own for each, which lies above those that are open by then.
+      // A new window for each order, so that it lies above all open ones.
       key={shown.id}
       isModalVisible={isVisible}
       onModalClose={handleClose}

@@ -84,7 +84,7 @@ export const ReceiptScreen = observer(function ReceiptScreen({
       const options = { format: 'png', quality: 1, width: EXPORTED_WIDTH, fileName: 'receipt' } as const;
       await shareFile(await captureView(receipt, options), 'receipt.png');
     } catch {
-      // The button is free again, and that says it.
+      // The button can be pressed again, which is message enough.
     }
     setIsSharing(false);
   };
@@ -140,7 +140,7 @@ const Result = observer(function Result({
   );
 });
 
-/** Who has sent it, and by which bank. */
+/** The business that shares the receipt, and the bank. */
 const ClosingBand = observer(function ClosingBand() {
   const { t } = useTranslation();
   const logo = { width: 36, height: 36 };

@@ -4,8 +4,8 @@ import { useLatestCallback } from '@/core/useLatestCallback';
 import { bankSession, type BankState, type PageAtBank } from '@/session/bankSession';
 
 /**
- * Empties the drafts of a form when it is left, however that happens: the next transfer begins with an empty one. Only when
- * the bank has ended the session under it do they stay, for the time after the next sign-in.
+ * Empties a form's drafts when the user leaves it, so that the next transfer starts empty. If the bank has ended the
+ * session, they stay for the time after the next sign-in.
  */
 export function useDraftsUntilLeft(drafts: readonly (keyof BankState)[]) {
   useEffect(() => {
@@ -28,7 +28,7 @@ export function useStepInput<Input extends object>(wizard: PageAtBank, step: num
     bankSession.set('wizards', (all) => ({ ...all, [wizard]: write(all[wizard] ?? []) }));
   const inputIn = (steps: readonly unknown[] = []) => (steps[step] as Input | undefined) ?? empty;
   const drop = useLatestCallback(() => {
-    // The steps after it go by what was chosen here.
+    // The later steps depend on this one, so their input goes too.
     if (businessStore.selectedBankToken) setSteps((steps) => steps.slice(0, step));
   });
   useEffect(() => {

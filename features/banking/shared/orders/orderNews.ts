@@ -3,21 +3,24 @@ import type { DepositBean } from '@/api/bankDeposits';
 import { whenSessionEnds } from '@/core/request/session';
 import type { ValueRowProps } from './ValueRow';
 
-/** By what the user knows an order again: its kind, then amount and receiver, or what it is done with. All translated. */
+/**
+ * Tells the user which order is meant: its kind, then the amount and the receiver, or whatever it is about. Already
+ * translated.
+ */
 export interface OrderSubject {
   title: string;
   rows: readonly (ValueRowProps | false | '' | undefined)[];
 }
 
 interface News {
-  /** Its object: whatever is told of the same order later takes the place of this. */
+  /** Identifies the order: later news of it replaces this. */
   order: object;
   subject: OrderSubject;
-  /** Whose statement shows whether money has moved. */
+  /** The deposit whose statement shows whether money has moved. */
   deposit?: DepositBean;
   /** Already translated. */
   message: string;
-  /** Follows once the user has read it. */
+  /** Called once the user has read it. */
   goOn?: () => void;
 }
 

@@ -12,14 +12,17 @@ export function bankChanges(): () => boolean {
   return () => changes !== before;
 }
 
-/** Has deposits, cards and statements loaded anew when they are next shown: something was done at the bank. */
+/** Marks deposits, cards and statements as out of date, after something was done at the bank. */
 export function refreshBankData(): void {
   changes += 1;
   businessStore.updateHasFetchedBankDataBefore(false);
   void appQueryClient.invalidateQueries({ queryKey: ['bank'] });
 }
 
-/** Whether nobody knows if the bank has done what it was asked for: it broke down, or answered well and said nothing. */
+/**
+ * Whether the bank may have carried out the order all the same: there was no answer, a server error, or a success
+ * without a result.
+ */
 export function isResultUnknown(reply: ApiEnvelope | undefined): boolean {
   if (!reply) return true;
   const { success, status = 400 } = reply;

@@ -146,7 +146,7 @@ test('a late success stays until it is read, and then leads on where the user ha
   await press('pay');
   await pass(60_500);
   await answer({ success: true });
-  // Who was about to close the question hasn't read the answer.
+  // A press that was meant for the last dialog doesn't close the new one.
   fireEvent.click(screen.getByText(t('GOT_IT')));
   await pass(60_000);
   expect(dialog()).toContain(`1 rials${t('BANK_DONE')}`);

@@ -25,17 +25,17 @@ interface BankOrderOptions {
    * itself as a repetition is looked for first, by `useOrderOnce`.
    */
   source?: string;
-  /** What else is to be said without an answer. */
+  /** Added to the message when there was no answer. */
   advice?: TextKey;
-  /** Empties the code or PIN, once nobody knows the result: whoever sends again has to ask for a new one. */
+  /** Empties the code or PIN when the result is unknown: another try needs a new one. */
   forget?: () => void;
-  /** Follows once the user was told that nobody knows the result. They may have gone elsewhere by then. */
+  /** Called after the user was told that the result is unknown. They may be on another screen by then. */
   onUnknown?: (isHere: () => boolean) => void;
-  /** Tells a refusal elsewhere than in a toast. A new try takes it away by an empty one. */
+  /** Shows a refusal in place of a toast. Called with an empty text when a new try begins. */
   showRefusal?: (message: string) => void;
 }
 
-/** What changes elsewhere by an order belongs into what sends it: the user may be gone when the answer comes. */
+/** Sends the order. Do what must follow elsewhere in here too, as the user may be gone when the answer comes. */
 type Send<P> = () => Promise<ApiEnvelope<P> | undefined>;
 
 /**
@@ -65,7 +65,7 @@ export function useBankOrder({ subject, source, advice, forget, onUnknown, showR
       isMounted.current = false;
     };
   }, []);
-  // What holds the screen would hold back what follows, too, until it is gone.
+  // While `isBusy`, the screen can't be left, so the next step waits for its end.
   useEffect(() => {
     if (isBusy) return;
     whenFree.current?.();
@@ -74,9 +74,9 @@ export function useBankOrder({ subject, source, advice, forget, onUnknown, showR
 
   const order = <P>(
     send: Send<P>,
-    /** Leads on from the screen, which is still in front. */
+    /** Goes on from the screen. Only called while it is in front. */
     onSuccess: (reply: ApiEnvelope<P>) => void,
-    /** What the dialog says of a success, where that needs other words; already translated. */
+    /** The dialog's text for a success, where "done" doesn't say enough; already translated. */
     describe: (reply: ApiEnvelope<P>) => string = () => t('BANK_DONE'),
   ): void => {
     if (latest.current?.isRunning) return;
@@ -120,7 +120,7 @@ export function useBankOrder({ subject, source, advice, forget, onUnknown, showR
         (showRefusal ?? ToastItAlert)(reason);
         removeErrors.current = errors();
       } else if (!isLate && !businessStore.selectedBankToken) {
-        // The session has ended by this very answer: nothing else was begun since.
+        // This answer has ended the session, so the user can't have begun anything else.
         ToastItAlert(reason);
       } else tellInDialog(reply?.message ? `${t('BANK_NOT_DONE')} ${reason}` : t('BANK_NOT_DONE'));
     };
@@ -133,7 +133,7 @@ export function useBankOrder({ subject, source, advice, forget, onUnknown, showR
       );
       await waitAtMost(PATIENCE_MS, coming);
       const reply = answer?.reply;
-      // What is being written outlasts the session, but not to be sent a second time.
+      // The transfer may have been sent, so its draft must not outlast the session.
       if (source && (reply?.success || isResultUnknown(reply))) {
         if (isSameSession()) bankSession.set('isPerhapsSent', true);
         else bankSession.resetDrafts();
@@ -143,7 +143,7 @@ export function useBankOrder({ subject, source, advice, forget, onUnknown, showR
         return;
       }
       free(() => {
-        // It may have come in this very moment.
+        // The answer may have come in this very moment.
         if (isResultUnknown(answer?.reply)) tellUnknown();
       });
       if (answer) return;

@@ -4,9 +4,9 @@ import { businessStore } from '@/core/stores/business';
 import { answerOf } from './reportBankFailure';
 
 /**
- * `useSendOnce` for an order that the bank is paid for, and that can be looked up there. Without an answer it is looked
- * for; one that nobody knows the end of is looked for again before the next, whichever screen sends that. Nothing means
- * that nobody knows, as `useBankOrder` takes it. For observers.
+ * `useSendOnce` for orders that the bank charges for, and that can be looked up there. After a lost answer it looks for
+ * the order, and again before the next one, from whichever screen. Returns nothing when the result is unknown, as
+ * `useBankOrder` expects. For observers.
  */
 export function useOrderOnce<P = unknown>(subject: string) {
   const sendOnce = useSendOnce<P>(`${subject}/${businessStore.selectedBankDetailsObj.cif}`);

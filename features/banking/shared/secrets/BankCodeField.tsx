@@ -25,7 +25,7 @@ interface BankCodeFieldProps {
   buttonTitle?: string;
   /** Six digits; a card's PIN has any number. */
   maxLength?: number;
-  /** What the code is for, such as the source deposit. Another one needs another code. */
+  /** What the code is for, such as the source deposit. With another subject a new code is needed. */
   subject?: string;
   /** What was typed can't be looked at. */
   hideEye?: boolean;

@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { useFocusEffect } from '@react-navigation/native';
 import { allowAndroidShare, forbidAndroidShare } from '@/ui/pages/screenCapture';
 
-/** How many are in front: the next screen comes before the last one has gone. */
+/** How many secret screens are in front: for a moment there are two, when one leads to the next. */
 let inFront = 0;
 
 /** Keeps pictures and recordings of this screen from being taken while it is in front. */
