@@ -23,7 +23,7 @@ const deliveryIcons = {
 
 const paymentIcons = { paid: 'payment-green', PARTIAL_PAYMENT: 'payment-yellow', UNPAID: 'payment-grey' } as const;
 
-/** The server's state may lag behind the payments. */
+/** Looks at the payments too, as the server's state may be older. */
 function paymentState({ state, payments = 0, totalInvoicePrice = Infinity }: Invoice) {
   if (state === 'PAID' || (payments && payments >= totalInvoicePrice)) return 'paid';
   if (state === 'PARTIAL_PAYMENT' || (payments && payments < totalInvoicePrice)) return 'PARTIAL_PAYMENT';
@@ -37,7 +37,7 @@ const themed = themedStyles(({ border, errorRed, major, neutralBody }) => ({
   pressed: { opacity: 0.5 },
   total: { marginStart: 'auto', fontSize: 14, fontWeight: '700' },
   terms: { paddingTop: 10, borderTopWidth: 1, borderColor: border },
-  /** Colours the line above as far as the time is over. */
+  /** A coloured line over the upper border, as long as the share of the time that has passed. */
   elapsed: { position: 'absolute', top: -1, end: 0, height: 1 },
   strike: { position: 'absolute', top: '50%', start: 0, end: 0, height: 1 },
   remaining: { flexDirection: 'row', marginStart: 'auto' },

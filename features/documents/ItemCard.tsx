@@ -19,7 +19,7 @@ interface ItemCardProps {
   isPurchase: boolean;
 }
 
-/** What the business pays, under the names of what it asks. */
+/** The purchase prices of an item, in the fields for sales prices. */
 const buying = (record: Item | ItemVariant, item: Item) => ({
   unitPrice: record.purchaseUnitPrice || (record === item ? undefined : record.unitPrice),
   discountFlat: item.purchaseDiscountFlat,

@@ -30,7 +30,7 @@ interface ItemSelectModalProps {
   onModalClose: () => void;
   /** Receives what was ticked, in that order. */
   handleItemsSelect: (lines: DocumentLine[]) => void;
-  /** Lines get their VAT account from these; none without any. */
+  /** The VAT accounts for the new lines; without any, lines have none. */
   vatList: readonly VatAccount[];
   hasCreateButton?: boolean;
   /** Closes the picker when a barcode leads to nothing; `onModalClose` does when this is missing. */
@@ -62,7 +62,7 @@ export const ItemSelectModal = observer(function ItemSelectModal({
   const [isCreating, setIsCreating] = useState(false);
   const search = useListSearch();
   const scanned = useScannedItems({
-    // What is ticked already must not be lost.
+    // Items that are already ticked must stay.
     onNone: useLatestCallback(() => {
       if (picks.length) return;
       if (setIsModalVisible) setIsModalVisible(false);

@@ -3,7 +3,7 @@ import { isWritten, useCreateOnce } from '@/core/request/sendOrLook';
 import { createFilterString } from '@/ui/lists/filters';
 import { createSortString } from '@/ui/lists/sortOrders';
 
-/** What tells a document that was sent without an answer from all others. */
+/** The facts by which a document is found whose answer was lost. */
 export interface SentFacts {
   customerId: string;
   createDate?: number;
@@ -18,11 +18,11 @@ const sentQuery = ({ customerId, createDate }: SentFacts): string =>
   createSortString('NEWEST') +
   createFilterString({ customerId, createDateFrom: createDate, createDateTo: createDate }, {});
 
-/** Of these, the one with the same sum. */
+/** The one with the same sum, among the documents of that customer and moment. */
 export const findSent = <Row extends Listed>({ subTotal }: SentFacts, rows: readonly Row[] = []): Row | undefined =>
   rows.find((row) => row.subTotal === subTotal);
 
-/** The document that exists although nobody heard of it, for a draft whose editor is long gone. */
+/** The document of an earlier lost answer, for a draft that is opened again later. */
 export async function findUnansweredDocument<Row extends Listed>(
   sent: SentFacts,
   loadList: (query: string) => Promise<ApiEnvelope<{ data: Row[] }> | undefined>,
@@ -37,16 +37,19 @@ interface Operations<Body> {
   update: (id: string, body: Body) => Promise<ApiEnvelope | undefined>;
   loadList: (query: string) => Promise<DocumentList>;
   factsOf: (body: Body) => SentFacts;
-  /** Said when the document turns out to have been saved. */
+  /** The message when a lost answer turns out to be a success. */
   message: string;
 }
 
-/** Without an answer the document is looked for; one that is found is written again when the form has changed since. */
+/**
+ * After a lost answer the document is looked for. If it exists and the form has changed since, the changes are written
+ * to it.
+ */
 export function useCreateDocumentOnce<Body extends { createDate?: number }>(operations: Operations<Body>) {
   const { create, update, loadList, factsOf, message } = operations;
   const createOnce = useCreateOnce<{ _id: string }>();
   return (body: Body) => {
-    // Its moment is what an unanswered document is found by.
+    // Sets the creation time now, as it identifies the document if the answer gets lost.
     const document = { ...body, createDate: body.createDate ?? Date.now() };
     const facts = factsOf(document);
     return createOnce(

@@ -82,7 +82,7 @@ test('an invoice that was sent without an answer takes over what has changed sin
   const body = await sale();
   const known = await count();
   loseAnswer('POST', list);
-  // Nor can it be looked for.
+  // The search for the document fails too.
   backend.failNext({ method: 'GET', path: list, breaks: 'before' });
   await act(() => expect(result.current.mutateAsync(body)).rejects.toThrow('MAY_HAVE_BEEN_SAVED'));
 

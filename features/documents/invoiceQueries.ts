@@ -72,7 +72,7 @@ function useInvoiceChange<Input, Payload>(
   });
 }
 
-/** The invoice that exists although nobody heard of it, for a draft whose editor is long gone. */
+/** The server's version with the user's changes over it. */
 export const findUnansweredInvoice = (businessId: string, sent: SentFacts): Promise<Invoice | undefined> =>
   findUnansweredDocument(sent, (query) => filterSortInvoice(businessId, 0, query));
 

@@ -8,7 +8,7 @@ import { Palette } from '@/ui/look/Palette';
 export function invoiceTerm(invoice: Invoice, now = Date.now()) {
   const { createDate = now, dueDate } = invoice;
   const remaining = Number(calculateRemainingAmount(invoice) ?? NaN);
-  // Whoever has paid too much isn't late either.
+  // Also settled if the customer has paid too much.
   const isSettled = remaining <= 0;
   if (!dueDate || isSettled) return { remaining, isSettled, colour: Palette.neutralDark, share: 0 };
   const elapsed = dueDate > createDate ? (now - createDate) / (dueDate - createDate) : 1;

@@ -43,7 +43,7 @@ test('an invoice made of an estimate owes what the estimate comes to by now, in 
   expect(conversions()).toHaveLength(0);
   backend.clearFaults();
 
-  // The page shows what it came to before.
+  // The page still shows the old total.
   await press(t('CONVERT_TO_INVOICE'));
   await waitFor(() => expect(lastMessage()).toMatch(t('ESTIMATE_TOTAL_CHANGED')));
   expect(conversions()).toHaveLength(0);
@@ -129,7 +129,7 @@ test('a late answer does not fill the list of another state', async () => {
 test('a link that the server refuses is told', async () => {
   show(await find('EST509'));
   await press(t('SHARE'));
-  // The preview asks for it as well.
+  // The preview requests a link too.
   backend.failNext({
     path: '/est/generate-link',
     status: 400,

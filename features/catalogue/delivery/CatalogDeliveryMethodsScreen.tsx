@@ -46,9 +46,9 @@ function useDeliveryMethods() {
 
 interface Dialog {
   kind: 'actions' | 'form' | 'deletion';
-  /** Nothing in the form of a new one. */
+  /** Left out in the form for a new method. */
   method?: DeliveryMethod;
-  /** Those that were listed when it was opened. */
+  /** The methods that were listed when the dialog opened. */
   known: DeliveryMethod[];
 }
 
@@ -64,7 +64,7 @@ export default observer(function CatalogDeliveryMethodsScreen() {
   const { method: selectedMethod, known = [] } = dialog ?? {};
   const isOpen = (kind: Dialog['kind']) => dialog?.kind === kind && dialog !== closed;
   const show = (kind: Dialog['kind'], method?: DeliveryMethod) => setDialog({ kind, method, known: methods });
-  // This one: another may have been opened by the time that a save ends.
+  // Closes only this dialog: another one may be open by the time the save ends.
   const hide = () => setClosed(dialog);
   const persist = (change: Parameters<typeof persistMethods>[0]) =>
     void run(async () => {

@@ -7,16 +7,16 @@ import type { DeliveryMethod } from '@/core/stores/types';
 import { saveBusinessSettings } from '@/features/business/shared/saveBusinessSettings';
 import { loadBusinessSettings, storeSavedSettings } from '@/session/businessData';
 
-/** What a method is sent with; whatever else the server keeps of it is the server's. */
+/** The fields that are sent of a method. All others belong to the server. */
 export const normalizeMethods = (methods: readonly DeliveryMethod[] = []): DeliveryMethod[] =>
   methods.map(({ _id, title, description, cost }) => ({ _id, title, description, cost }));
 
-/** Nothing when there is nothing to change any more. */
+/** Gives nothing when there is nothing left to change. */
 type ListChange = (newest: DeliveryMethod[]) => DeliveryMethod[] | undefined;
 
 /**
- * The methods with a new one at the end. `known` are those that were there when its form was opened: the same one under a
- * new id is this one, saved by a press that got no answer.
+ * Adds a method at the end. `known` are the methods from when its form was opened. If the same method is there under a
+ * new id, an earlier press has saved it, though its answer was lost.
  */
 export const withMethod =
   ({ title, description, cost }: DeliveryMethod, known: readonly DeliveryMethod[]): ListChange =>
@@ -54,7 +54,7 @@ export async function persistMethods(change: ListChange): Promise<ApiEnvelope | 
     return answer;
   });
   if (!reply?.success || !isSelected()) return reply;
-  // A new method has got its id.
+  // The server's list also holds the id of a new method.
   if (stored) storeSavedSettings({ ...businessStore.selectedBusinessSettings, deliveryMethods: stored });
   else await loadBusinessSettings(companyId);
   return reply;

@@ -34,7 +34,7 @@ export const CatalogDashboard = observer(function CatalogDashboard({
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const [visit, setVisit] = useState(0);
-  // Whatever was changed elsewhere shows in a fresh page.
+  // Loads the page again, to show changes made elsewhere.
   useOnReturn(() => setVisit((before) => before + 1));
   const catalog = selectedCatalog();
   if (!catalog) return null;

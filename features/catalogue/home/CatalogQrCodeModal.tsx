@@ -46,7 +46,7 @@ export const CatalogQrCodeModal = observer(function CatalogQrCodeModal({
   const catalog = selectedCatalog();
   if (!catalog) return null;
 
-  /** As data, since the picture that is made of the code can't hold what lies elsewhere. */
+  /** The logo as data: a picture of the code can't contain a file from elsewhere. */
   const saveLogoBase64 = async () => setLogo((await imageUrlToBase64(logoUrl)) ?? undefined);
   const switchLogo = (isOn: boolean) => {
     setHasLogo(isOn);

@@ -25,7 +25,7 @@ async function fetchCatalogList(companyId: string): Promise<boolean> {
 export function useCatalogs() {
   const { selectedBusinessId, catalogList, hasFetchedCatalogs } = businessStore;
   const hasCatalog = catalogList.length > 0;
-  /** Whether there is something to show: the selected catalogue, or the certainty that there is none. */
+  /** Whether the selected catalogue is known, or that there is none. */
   const isKnown = hasCatalog ? selectedCatalog() !== undefined : hasFetchedCatalogs;
   const isOutdated = !isKnown || !hasFetchedCatalogs;
   const { isFetching, refetch } = useQuery({

@@ -53,7 +53,7 @@ export default catalogPage(
       header.navigation.navigate(
         'AddItemStack',
         { screen: 'AddItemScreen', params: { item, fromCatalog: true } },
-        // The catalogue's home lies in the same stack, below this page.
+        // Without this, going back would close this page: the catalogue's home lies in the same stack, below it.
         { pop: false },
       );
     const forgetItem = () => setChosen(undefined);
@@ -82,7 +82,7 @@ export default catalogPage(
               data={items}
               keyExtractor={({ _id }) => _id}
               numColumns={2}
-              // Its rows hold more than those of other lists.
+              // A row holds two large items, so fewer rows are drawn ahead.
               windowSize={3}
               maxToRenderPerBatch={1}
               renderItem={({ item }) => (

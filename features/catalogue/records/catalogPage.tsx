@@ -12,11 +12,11 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 
 interface CatalogPageProps {
   catalog: Catalog;
-  /** For the page's frame. */
+  /** The props of the page's frame. */
   header: { navigation: AppNavigation; title: string };
 }
 
-/** A page of the selected catalogue. Another business may be selected while it is open: then there is none. */
+/** A page of the selected catalogue. Empty if another business is selected while it is open. */
 export const catalogPage = (title: TextKey, Page: ComponentType<CatalogPageProps>) =>
   observer(function CatalogPage() {
     const { t } = useTranslation();

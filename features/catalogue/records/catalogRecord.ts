@@ -4,7 +4,7 @@ import { businessStore } from '@/core/stores/business';
 import { storeCatalog } from '@/session/selectedCatalog';
 import { writeWhole, type Change } from './writeWhole';
 
-// Answers can overtake each other: what was asked for earlier never replaces what is held from later.
+// Answers may overtake each other: an older one never replaces a newer one.
 let lastAsked = 0;
 let lastKept = 0;
 

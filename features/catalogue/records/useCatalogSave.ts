@@ -6,9 +6,9 @@ import { saveCatalog } from './catalogRecord';
 import type { Change } from './writeWhole';
 
 interface Outcome {
-  /** What closes or leaves the place of the change, once it is saved and while the user is still there. */
+  /** Closes the dialog or leaves the page after a save, unless the user has left already. */
   onSaved?: () => void;
-  /** The page shows by itself that it is saved. */
+  /** Shows no message, as the page itself shows the change. */
   isQuiet?: boolean;
 }
 

@@ -17,7 +17,7 @@ export function handleSettingsChange(change: CatalogSettings) {
       load: () => getCatalogSettings(selectedCatalogId),
       send: (settings) => updateCatalogSettings(selectedCatalogId, settings),
       keep: (settings) => {
-        // A reading that is under way may be from before.
+        // A load that began earlier may bring the old settings.
         void appQueryClient.cancelQueries({ queryKey });
         appQueryClient.setQueryData(queryKey, settings);
       },

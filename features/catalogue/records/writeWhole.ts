@@ -2,7 +2,7 @@ import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { isWritten, sendOrLook } from '@/core/request/sendOrLook';
 import { takeTurns } from '@/core/request/takeTurns';
 
-/** Some fields with their new values, or what makes them out of the record as it is by then. */
+/** The new values of some fields, or a function that makes them from the newest record. */
 export type Change<T> = Partial<T> | ((newest: T) => Partial<T>);
 
 interface WholeRecord<T> {

@@ -25,7 +25,7 @@ interface ClubInvitationModalProps extends SettingsDialogProps {
   customerEmail?: string;
 }
 
-/** Invites a customer to the club by e-mail. An address that they lack is asked for and kept. Exists only while open. */
+/** Invites a customer to the club by e-mail. Asks for a missing address, and keeps it. Exists only while open. */
 export const ClubInvitationModal = observer(function ClubInvitationModal({
   customerId,
   customerEmail = '',
@@ -41,7 +41,7 @@ export const ClubInvitationModal = observer(function ClubInvitationModal({
   const [errorText, setErrorText] = useState('');
   const { isBusy, run } = useBusy();
 
-  /** The person's record may have changed since it was opened: only the address may. */
+  /** Changes only the address in the newest record, as a colleague may have changed the rest. */
   const storeEmail = async () => {
     const newest = await getCustomerDetail(companyId, customerId);
     if (!newest?.success || !newest.data) return;

@@ -12,7 +12,7 @@ import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toas
 import { useBusy } from '@/ui/waiting/useBusy';
 import { ClientSheet } from './ClientSheet';
 
-/** Adds a person whom the user then finds first in the picker. */
+/** Adds a person, who then stands first in the picker. */
 export default observer(function ClientCreateSheet({
   isModalVisible,
   setIsModalVisible,

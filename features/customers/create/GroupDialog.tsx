@@ -10,7 +10,7 @@ interface GroupDialogProps {
   actionTitle: string;
   /** Gets the title as it was typed. */
   onSave: (groupTitle: string) => void;
-  /** Gets what was typed when the dialog was left by the way back, an empty text when it was cancelled. */
+  /** Called when the dialog is left: with the typed text after "back", with an empty one after "cancel". */
   onClose: (typed: string) => void;
   isSaving: boolean;
 }

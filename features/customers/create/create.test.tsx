@@ -29,7 +29,7 @@ beforeEach(async () => {
   await signIn('maryam@pelora.example', shop);
 });
 
-/** A screen that needs a person, as many areas have one. */
+/** Stands for the many screens that choose a person. */
 function Picking() {
   const [isPicking, setIsPicking] = useState(true);
   const [isCreating, setIsCreating] = useState(false);

@@ -26,7 +26,7 @@ export const CustomFieldValueInput = observer(function CustomFieldValueInput({
         <FloatingLabelInput
           placeholder={name}
           keyboardType={type === 'NUMBER' ? 'decimal-pad' : undefined}
-          // The field shows nothing for the number 0, which is a value here.
+          // As text, because the field shows nothing for the number 0.
           value={String(value ?? '')}
           onChangeText={change}
         />

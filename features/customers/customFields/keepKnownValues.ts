@@ -2,8 +2,8 @@ import type { CustomFieldValue } from '@/api/customers';
 import type { useCustomFields } from '@/features/customers/shared/customFieldQueries';
 
 /**
- * Leaves out the values of fields that have been deleted. A value whose field isn't known may also be newer than the list
- * of fields, which is then loaded again: only that proves that the field is gone.
+ * Leaves out the values of deleted fields. If a value's field isn't in the list, the list is loaded again first: the
+ * field may be newer.
  */
 export const keepKnownValues =
   ({ data: fields = [], refetch }: ReturnType<typeof useCustomFields>) =>

@@ -35,7 +35,7 @@ const HEADER_HEIGHT = 480;
 /** One person: what is known of them, what they owe, their payments, and what colleagues have noted. */
 export default function ClientDetailsScreen() {
   const { clientData = {}, groupList } = useRoute<RouteProp<ClientRoutes, 'ClientDetailsScreen'>>().params ?? {};
-  // The page may be open already when another one asks for somebody else.
+  // A new key for each person, as the open page may be asked to show another one.
   return (
     <ClientDetails key={clientData.uniqueId ?? clientData._id} clientData={clientData} groupList={groupList ?? []} />
   );
@@ -162,7 +162,7 @@ const ClientDetails = observer(function ClientDetails({ clientData, groupList }:
         title="PEOPLE_DELETE"
         message="CLIENT_DELETE_ALERT"
         deleteRecord={deleteClient}
-        // A note on them that was begun is of no use any more.
+        // Drops an unfinished note without a question.
         leave={() => leaveUnasked(() => navigation.goBack())}
       />
       {dialog === 'link' ? (

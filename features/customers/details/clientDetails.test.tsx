@@ -75,7 +75,7 @@ test('a customer gets a link to fill in their own record, which can be withdrawn
   await userEvent.click(await screen.findByRole('button', { name: t('RFI') }));
   backend.failNext({ path: '/customer/rfi-token/:companyId/:customerId', delayMs: 300 });
   await press(t('CREATE_RFI_LINK'));
-  // The page would not hear of the link.
+  // If the window could close now, the page would miss the link.
   await userEvent.keyboard('{Escape}');
   await userEvent.click(await screen.findByRole('button', { name: t('COPY') }));
   const link = jest.mocked(copyText).mock.lastCall![0];

@@ -20,7 +20,7 @@ export function useClientNotes(
   const showNewest = async () => {
     const reply = await load();
     if (reply?.success && reply.itemInfo) onChangeCustomer('comments', reply.itemInfo.items);
-    // The page tells when that fails as well, and offers to try again.
+    // A failure shows on the page, with "try again".
     else await fetchCustomerDetail();
   };
 

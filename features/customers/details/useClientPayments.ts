@@ -10,7 +10,7 @@ import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 
-/** Neither is kept: what a document or a payment changes has to show when the user comes back from it. */
+/** Always loaded anew, as documents and payments change both. */
 const fresh = { staleTime: 0, gcTime: 0 };
 
 /** A customer's payments page by page, and what was sold to them and bought from them. Without a customer there are none. */

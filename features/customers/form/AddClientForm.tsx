@@ -110,7 +110,7 @@ export const AddClientForm = observer(function AddClientForm({ client, type }: A
       />
       <ClientAdditionalInfoSection
         {...section('information')}
-        // A wrong address keeps the form from being saved, so it has to be seen.
+        // Open when the address is wrong, as the form then can't be saved.
         isExpanded={openState('information').isExpanded || !isValidEmail(email)}
       />
       <ClientAddressesSection {...section('addresses')} isEmployee={isEmployee} />

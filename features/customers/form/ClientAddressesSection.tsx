@@ -13,7 +13,7 @@ interface ClientAddressesSectionProps extends FormSectionProps {
   isEmployee: boolean;
 }
 
-/** Where invoices and goods go. The other address is kept while the switch says that there is only one. */
+/** Where invoices and goods go. The second address is kept while the switch says that there is only one. */
 export const ClientAddressesSection = observer(function ClientAddressesSection({
   isExpanded,
   onToggle,

@@ -27,7 +27,7 @@ export const ClientTypeAndNameSection = observer(function ClientTypeAndNameSecti
   const { t } = useTranslation();
   const { type = 'INDIVIDUAL', isEmployee = false, customerDisplayName, mobile } = formState;
   const { salutation, customerCategory = '', employeeTitle } = formState;
-  // What belongs to the other choice comes back with it.
+  // Keeps the fields of the other choice, in case the user returns to it.
   const ofOtherType = useRef<Partial<ClientForm>>({});
   const ofColleague = useRef<Partial<ClientForm>>({});
   const chooseType = (choice: CustomerType) => {

@@ -11,7 +11,7 @@ interface EmailFieldProps {
 /** Says what is wrong once the field is left, not while it is being typed in. */
 export function EmailField({ value, onChangeText }: EmailFieldProps) {
   const { t } = useTranslation();
-  // A record may have come with a wrong address.
+  // A stored address may be wrong already.
   const [hasError, setHasError] = useState(!isValidEmail(value));
   return (
     <FloatingLabelInput

@@ -31,7 +31,7 @@ beforeEach(async () => {
   await signIn('maryam@pelora.example', shop);
 });
 
-/** The list that the form leads to may be loading meanwhile. */
+/** In `act`, as the list to which the form leads may load at the same time. */
 const find = (name: string) =>
   act(async () => {
     const { data } = (await filterSortCustomer(shop, 0, `fullName=${encodeURIComponent(name)}`))!;
@@ -198,7 +198,7 @@ test('a draft of a person who was added without an answer changes that person', 
   backend.failNext({ path: customersPath, method: 'GET', status: 500 });
   await press(t('save'));
   await press(t('GO_TO_PEOPLE'));
-  // The list has them already.
+  // The person is in the list already.
   await screen.findByRole('button', { name: 'سارا' });
   await act(async () => updateCustomer(shop, (await find('سارا'))._id, { phone: '021' }));
   const [draft] = await act(drafts);
@@ -253,7 +253,7 @@ test('a draft saved again while its first save still runs adds one person', asyn
   await press(t('save'));
   await waitFor(async () => expect(await act(drafts)).toEqual([]));
   await waitFor(() => expect(currentRoute()).toBe('ClientsScreen'));
-  // The refused one, and the one that was taken.
+  // One request that was refused, and one that worked.
   expect(sent('POST')).toHaveLength(2);
 });
 

@@ -3,7 +3,7 @@ import type { ClientForm } from '@/features/customers/shared/clientQueries';
 /** What each part of the form shows and changes. All that is saved of the person is there. */
 export interface FormPartProps {
   formState: ClientForm;
-  /** Lays the given fields over the form. What comes of an answer is told from the form as it is by then. */
+  /** Changes some fields of the form. After a request pass a function, as the form may have changed meanwhile. */
   updateFormState: (patch: Partial<ClientForm> | ((before: ClientForm) => Partial<ClientForm>)) => void;
 }
 

@@ -1,6 +1,6 @@
 import type { ClientForm } from '@/features/customers/shared/clientQueries';
 
-/** With whom the forms over other screens begin. One of the business's own people stays a customer until told otherwise. */
+/** The person with whom forms over other screens begin: a customer, until the user chooses otherwise. */
 export const newClient: ClientForm = {
   type: 'INDIVIDUAL',
   isEmployee: false,

@@ -15,7 +15,7 @@ export const emptyAddress: CustomerAddress = {
 
 const textOf = (value: string | null | undefined) => (value?.trim() && value !== 'RATHER_NOT_SAY' ? value : undefined);
 
-/** Nothing for a blank text, unless it has to be emptied: without being told, the server would keep what it has. */
+/** Left out when blank, unless the server holds a value that has to be emptied. */
 const text = (typed?: string, opened?: string) => textOf(typed) ?? (textOf(opened) && '');
 const asTyped = <Value>(typed: Value) => typed;
 
@@ -24,10 +24,10 @@ function toContact({ salutation, ...contact }: CustomerContact): CustomerContact
   return title ? { salutation: title, ...contact } : contact;
 }
 
-/** Whoever sends the body names the business. */
+/** The sender adds the business. */
 type FormField = Exclude<keyof CustomerBody, 'companyId'>;
 
-/** How each field is sent, told from what the form has, what the server had, and the rest of the form. */
+/** How each field is sent, depending on the form, on what the server had, and on the other fields. */
 const bodyFields: {
   [Field in FormField]: (
     typed: CustomerBody[Field],

@@ -23,7 +23,7 @@ export function toClientForm(client?: ClientForm | PhoneContact, type: CustomerT
   return {
     ...client,
     isShippingSame: !hasNonEmptyProperty(client.shippingAddress),
-    // A draft has the picture's id, of which only the other field knows the address.
+    // In a draft, `avatarUrl` is the picture's id and not its address.
     uploadedImageUrl: client.uploadedImageUrl ?? (client.isDraft ? '' : (client.avatarUrl ?? '')),
   };
 }

@@ -49,7 +49,7 @@ export function useClientSave({ initial, formState, fillIn, reset, keepKnown }: 
   };
 
   const create = async () => {
-    // The app may be closed before the answer comes, and the draft be sent again.
+    // Kept first: if the app closes before the answer comes, the draft tells the next try that the person may exist.
     if (isDraft) await keepDraft({ sentAt: Date.now(), opened: toCustomerBody(formState) });
     await createClient({ ...toCustomerBody(formState), companyId });
     logEvent('client_creation');
@@ -73,7 +73,7 @@ export function useClientSave({ initial, formState, fillIn, reset, keepKnown }: 
   };
 
   const keepAsDraft = async (reason: string, error: unknown, isHere: () => boolean) => {
-    // Whoever has been deleted meanwhile can only be added anew.
+    // A deleted person can only be added as a new one.
     const isGone = error instanceof Error && (error.cause as ApiEnvelope | undefined)?.statusCode === 404;
     if (isGone) void invalidateClients();
     const knownId = isGone ? undefined : clientId;

@@ -26,7 +26,10 @@ export function useCrmGroupChanges() {
 
   return {
     running,
-    /** Answers the group's id once it is in the list, an empty one when the list didn't come, nothing when it failed. */
+    /**
+     * Returns the group's id once it is in the list, an empty text if the list couldn't be loaded, and nothing after a
+     * failure.
+     */
     createGroup: async (title: string): Promise<string | undefined> => {
       const known = new Set(businessStore.crmGroupList.map(({ _id }) => _id));
       const done = await change('create', () =>

@@ -42,7 +42,7 @@ const PeopleGroupsScreen = observer(function PeopleGroupsScreen() {
 
   const group = groups.find(({ _id }) => _id === chosenId) ?? groups.at(0);
   const { listProps } = useClientsData(
-    // Nobody asks before it is known for whom.
+    // Waits until the groups are known.
     state === 'ready' ? selectedBusinessId : '',
     group ? { ...defaultClientFilters, crmGroupId: group._id } : defaultClientFilters,
     'NEWEST',

@@ -24,7 +24,7 @@ interface ClientRowsProps {
   scope: ContactScope;
   filters: ClientFilters;
   sort: ClientSort;
-  /** The user is still typing what to search for. */
+  /** The user is still typing the search term. */
   isTyping: boolean;
   groups: readonly CrmGroup[];
   selectChip: (chip: string) => void;
@@ -34,8 +34,8 @@ interface ClientRowsProps {
 }
 
 /**
- * The people that the filters leave, page by page, under the chips that narrow them. Nothing else of the screen is drawn
- * again when a page arrives, nor are the rows while the user types.
+ * The people that the filters leave, page by page, below the chips. Apart from the screen, so that a new page redraws
+ * only the rows, and typing doesn't.
  */
 export const ClientRows = observer(function ClientRows({
   scope,
@@ -61,13 +61,13 @@ export const ClientRows = observer(function ClientRows({
   );
   const isLoading = isTyping || listProps.isLoading;
 
-  // The server's filters can't judge what only this device knows.
+  // The server's filters don't apply to drafts, so a filtered list shows none.
   const isFiltered = isTyping || scope !== 'ALL' || createFilterString(filters, defaultClientFilters) !== '';
   const drafts = useQuery(draftsOf<ClientForm>('client', selectedBusinessId)).data ?? [];
   const shownDrafts = isFiltered ? [] : drafts.toReversed();
   const rows: ClientForm[] = isTyping ? [] : [...shownDrafts, ...listProps.data];
 
-  // A group may well be empty; a name that nobody has was looked for.
+  // Only searches count: a chip whose group is empty shows the usual text for an empty list.
   const isSearched = describeFilters(filters, t, userAccountStore.language).length > 0;
   const chips = chipsOf(scope, groups, t);
   return (

@@ -32,7 +32,8 @@ const ClientsScreen = observer(function ClientsScreen() {
   const { groups } = useCrmGroups();
   const list = useClientFilters(groups);
 
-  // The screen may be open already when another one asks for a new client. It is asked once.
+  // The screen may be open already when the user asks for a new client. The parameter is removed, so that it works
+  // once.
   useEffect(() => {
     if (!params?.createIsVisible) return;
     setIsTypeModalVisible(true);

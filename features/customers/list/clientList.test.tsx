@@ -60,7 +60,7 @@ test('the business’s own people have categories in place of groups', async () 
   await pressTab(t('EMPLOYEE'));
   await waitFor(() => expect(names()).toEqual(['یوسف کاظمی']));
   expect(lastQuestion()).toEqual({ ...newest, isEmployee: 'true', customerCategory: 'EMPLOYEE' });
-  // A category means nothing among customers.
+  // Customers have no category, so the filter is dropped.
   await pressTab(t('EXTERNAL_CONTACTS'));
   await waitFor(() => expect(lastQuestion()).toEqual({ ...newest, isEmployee: 'false' }));
 });
@@ -93,7 +93,7 @@ test('the two ways to choose an order agree', async () => {
   await choose(t('sortBy'), t('clientName'));
   await choose(t('SORT_ORDER'), t('desc'));
   await press(t('apply'));
-  // The last of a repeated pair counts.
+  // Of a repeated parameter the last one counts.
   await waitFor(() => expect(lastQuestion()).toMatchObject({ sortBy: 'fullName', order: 'desc' }));
 
   await press(new RegExp(`^${t('SORT_ORDER')}`));

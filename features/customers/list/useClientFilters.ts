@@ -28,12 +28,12 @@ export function useClientFilters(groups: readonly CrmGroup[]) {
     search,
     scope,
     setScope: (next: ContactScope) => {
-      // Neither is there in every scope.
+      // Categories and groups aren't the same in every scope.
       setFilters({ ...filters, customerCategory: '', crmGroupId: '' });
       setScope(next);
     },
     closeSearch: useLatestCallback(search.close),
-    /** As the search dialog has them: it offers the order by date too. */
+    /** The filters for the search dialog, which also offers the order by date. */
     filters: { ...filters, ...(isByDate && sort === 'OLDEST' && { order: 'asc' }) },
     setFilters: (next: ClientFilters) => {
       const wantsDate = next.sortBy === defaultClientFilters.sortBy;
@@ -46,7 +46,7 @@ export function useClientFilters(groups: readonly CrmGroup[]) {
       if (type === filters.type) search.close();
       else restart(narrowBy(chipOf(filters), type));
     },
-    /** Nothing while the people are ordered by something else. */
+    /** Undefined when the people aren't ordered by date. */
     sort: isByDate ? sort : undefined,
     selectSort: (next: ClientSort) => {
       const { sortBy, order } = defaultClientFilters;

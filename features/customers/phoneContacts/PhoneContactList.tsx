@@ -40,7 +40,7 @@ export const PhoneContactList = observer(function PhoneContactList({
   const { t } = useTranslation();
   const { isDarkmode, NEWCOLORS } = preferencesStore;
   const chosen = isDarkmode ? Palette.neutralDarker : Palette.primaryLighter;
-  // The list draws a row anew when it comes back into view, and its colour has to stay.
+  // Remembers each row's colour, as the list draws rows anew when they come back into view.
   const [colours] = useState(() => new Map<string, string>());
   const colourOf = (id: string) => {
     const colour = colours.get(id) ?? generateLightColorHex();

@@ -61,7 +61,10 @@ export function fromPhoneContact(contact: PhoneContact): Partial<ClientForm> {
   };
 }
 
-/** Empties what another entry has filled in: the next one's person must not get its numbers. What was typed since stays. */
+/**
+ * Empties the fields that an address book entry has filled in, so that the next person doesn't get them. Fields that
+ * the user has changed since stay.
+ */
 export const withoutEntry = (form: ClientForm, entry: Partial<ClientForm>): Partial<ClientForm> =>
   Object.fromEntries(
     Object.entries(entry)

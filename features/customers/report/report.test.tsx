@@ -57,6 +57,6 @@ test('the slices of a pie', () => {
   ]);
   // Without any value above 0, the others share the ring.
   expect(toSlices([-1, -1])[0].till).toBe(half);
-  // The only slice ends where it begins, and is seen all the same.
+  // A single slice is a full circle.
   expect(slicePath(toSlices([7])[0], 10, 0)).toMatch(/^M0.00 -10.00A10 10 0 1 1 -0.00 -10.00L0 0Z$/);
 });

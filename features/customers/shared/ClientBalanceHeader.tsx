@@ -18,7 +18,7 @@ import type { ClientForm } from './clientQueries';
 
 interface BalanceProps {
   isLoadingClient: boolean;
-  /** The sides of the person's account. One that couldn't be loaded is missing, which isn't the same as nothing owed. */
+  /** The sides of the person's account. A side that couldn't be loaded is undefined, which doesn't mean 0. */
   debit: CustomerLedgerSide | undefined;
   credit: CustomerLedgerSide | undefined;
 }
@@ -92,7 +92,7 @@ const Balance = observer(function Balance({ isLoadingClient, debit, credit }: Ba
           <AppText>{MISSING}</AppText>
         )}
       </Line>
-      {/* Who buys and sells stands among debtors and creditors, with a sum of their own in each list. */}
+      {/* Somebody who buys and sells has a balance on both sides. */}
       {!isLoadingClient && debit?.totalAmount && credit?.totalAmount ? (
         <>
           <Line title={t('WEB_ALLOCATED_DIALOG_OPEN_RECEIVABLE_SUM')}>

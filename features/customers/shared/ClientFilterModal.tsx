@@ -21,7 +21,7 @@ interface ClientFilterModalProps {
   /** Receives what was set; hiding the dialog is up to whoever opened it. */
   handleFilter: (filters: ClientFilters) => void;
   handleExport?: (filters: ClientFilters) => void;
-  /** The list serves the books: there is no file to be had. */
+  /** For the books, where the list can't be exported. */
   accountingFilter?: boolean;
 }
 

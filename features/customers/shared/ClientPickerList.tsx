@@ -24,7 +24,7 @@ interface ClientPickerListProps {
   onScroll: ScrollViewProps['onScroll'];
 }
 
-/** The people to choose from, narrowed by a group or by a name: the one undoes the other. */
+/** The people to choose from, narrowed by a group or by a name, not by both. */
 export const ClientPickerList = observer(function ClientPickerList({ onSelect, onScroll }: ClientPickerListProps) {
   const { t } = useTranslation();
   const { crmGroupList, selectedBusinessId } = businessStore;

@@ -6,7 +6,7 @@ const typeIcons: Record<string, IconName> = { INDIVIDUAL: 'client-individual', B
 
 /** A person's picture, or the sign of a person or a company. */
 export function ClientPicture({ client, ...size }: RecordPictureSize & { client: ClientForm }) {
-  // What a draft holds of its picture is the id alone.
+  // A draft's `avatarUrl` is only an id.
   const picture = client.uploadedImageUrl || client.avatarUrl;
   return <RecordPicture {...size} picture={picture} icon={client.type && typeIcons[client.type]} />;
 }

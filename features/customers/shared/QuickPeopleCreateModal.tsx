@@ -22,7 +22,7 @@ import { useCreateClient, type ClientForm } from './clientQueries';
 
 interface QuickPeopleCreateModalProps {
   isModalVisible: boolean;
-  /** Has to hide the window. */
+  /** Called to close the window. */
   onModalClose: () => void;
   /** Receives the new person's whole record, before the window closes. */
   onCustomerCreated?: (customer: Customer) => void;

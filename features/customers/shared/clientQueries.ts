@@ -45,7 +45,7 @@ export interface ClientForm extends CustomerBody {
   rfiUpdatable?: boolean;
   isDraft?: true;
   uniqueId?: number;
-  /** When a draft of a new person was sent without an answer: they may exist, as `opened` has them. */
+  /** When a new person's draft was sent without an answer. The person may exist, with the data in `opened`. */
   sentAt?: number;
   /** The address of a picture of which `avatarUrl` holds the media id. */
   uploadedImageUrl?: string;
@@ -55,7 +55,7 @@ export interface ClientForm extends CustomerBody {
   opened?: ClientForm;
 }
 
-/** The other choice of an order, of which the filters' own is the finer one. */
+/** The order by date, which the filters can override with any other. */
 export type ClientSort = 'NEWEST' | 'OLDEST';
 
 export const clientKeys = {
@@ -107,7 +107,7 @@ const useClientChange = <Input, Payload>(
   failure: string,
 ) => useListChange(clientKeys.lists(), change, failure);
 
-/** Without an answer, a person of the same name and number who has come in since counts as the one that was sent. */
+/** The person that a lost answer was about: of the same name and number, and added since then. */
 const findSent = (sent: CustomerBody, sentAt: number, people: readonly Customer[] = []): Customer | undefined =>
   people.find(
     ({ customerDisplayName, mobile = '', createDate = 0 }) =>
@@ -116,7 +116,7 @@ const findSent = (sent: CustomerBody, sentAt: number, people: readonly Customer[
       createDate >= sentAt - CLOCK_MARGIN_MS,
   );
 
-/** The id of a person who exists although nobody heard of it, when the form that sent them is long gone. */
+/** The id of a person whose lost answer was found to be a success, for a draft that is opened again later. */
 export async function findUnanswered(businessId: string, sent: CustomerBody, sentAt: number) {
   const name = createFilterString({ fullName: sent.customerDisplayName?.trim() }, {});
   const reply = await filterSortCustomer(businessId, 0, createSortString('NEWEST') + name);
@@ -155,7 +155,7 @@ export const useUpdateClient = (businessId: string) =>
     'Failed to update client',
   );
 
-/** Whether a person is gone, told like the answer of any other operation. */
+/** Whether the person is deleted, in the form of a reply. */
 async function lookForClient(businessId: string, clientId: string) {
   const reply = await getCustomerDetail(businessId, clientId);
   const isGone = reply?.statusCode === 404;

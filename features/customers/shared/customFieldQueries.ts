@@ -102,7 +102,7 @@ export function useDeleteCustomField(companyId: string, useCase: CustomFieldUseC
         ({ itemInfo }) => !itemInfo?.fields.some((field) => field.fieldId === fieldId),
       ),
     onSuccess: (reply, deletedId) => {
-      // A field whose deletion was refused has to stay: forms would drop its values.
+      // Only after a success: forms drop the values of missing fields.
       if (reply?.success)
         queryClient.setQueryData<CustomFieldValue[]>(queryKey, (fields) =>
           fields?.filter(({ fieldId }) => fieldId !== deletedId),

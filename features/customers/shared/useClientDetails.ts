@@ -16,7 +16,7 @@ import { clientKeys, type ClientForm } from './clientQueries';
 
 export type ShownClient = ClientForm & Pick<Partial<Customer>, 'comments'>;
 
-/** Nobody owes anything in a draft, which the server doesn't know. */
+/** The server doesn't know drafts, so they have no balance. */
 const noBalance = { debit: {}, credit: {} };
 
 interface LedgerAccount {
@@ -40,10 +40,10 @@ export function useClientDetails(
     clientId ? {} : noBalance,
   );
   const [isLoadingClient, setIsLoadingClient] = useState(Boolean(clientId));
-  /** Why something is missing or old. */
+  /** Why data are missing or out of date. */
   const [failure, setFailure] = useState<string>();
   const lastLoad = useRef(0);
-  /** What has been changed on the page since the load under way was sent, whose answer doesn't know it yet. */
+  /** What the user has changed since the load began. Its answer doesn't have that yet. */
   const changes = useRef<Partial<ShownClient>>({});
 
   const fetchCustomerDetail = useCallback(async () => {

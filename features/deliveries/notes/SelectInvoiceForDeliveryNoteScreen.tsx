@@ -38,7 +38,7 @@ const SelectInvoiceForDeliveryNoteScreen = observer(function SelectInvoiceForDel
   const documents = useInvoicesData(companyId, filters, sort, false, DEFAULT_INVOICE_FILTERS);
   const { isBusy, run } = useBusy();
 
-  // Whatever shows other invoices drops the choice; another order doesn't.
+  // A change of the shown invoices drops the choice. Another order keeps it.
   const [choice, setChoice] = useState({ id: '', filters, reloads });
   const selectedId = choice.filters === filters && choice.reloads === reloads ? choice.id : '';
   const selected = documents.invoices.find(({ _id }) => _id === selectedId);

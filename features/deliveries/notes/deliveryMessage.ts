@@ -5,7 +5,7 @@ import { t } from '@/core/translations/LanguageProvider';
 import { displayDate } from '@/ui/dates/dates';
 import { ownDirection } from '@/ui/look/leftToRight';
 
-/** The first two names; the dots stand for all further ones. */
+/** Names the first two items; dots stand for the rest. */
 function itemPhrase([first = '', second, ...more]: string[]): string {
   if (second === undefined) return first;
   const both = `${first} ${t('AND')} ${second}`;

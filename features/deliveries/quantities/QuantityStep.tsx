@@ -114,7 +114,7 @@ export const QuantityStep = observer(function QuantityStep<Field extends Quantit
         data={lines}
         extraData={typed}
         keyExtractor={(_line, index) => String(index)}
-        // A field that is being written in must stay when it leaves the screen.
+        // Keeps the field that is being typed in when it is scrolled out of view.
         removeClippedSubviews={false}
         renderScrollComponent={(props) => <KeyboardAwareScrollView {...props} bottomOffset={16} />}
         ListHeaderComponent={<SecondaryButton title={t('SELECT_ALL')} onPress={selectAll} />}
@@ -130,7 +130,7 @@ export const QuantityStep = observer(function QuantityStep<Field extends Quantit
         )}
         contentContainerStyle={{ gap: 12, padding: 16 }}
       />
-      {/* It lies below the second step, and asks for that too. */}
+      {/* This step lies below the second one, so its question also covers that. */}
       <LeaveQuestion isAsked={hasChanged(typed, initial)} />
     </StepFrame>
   );

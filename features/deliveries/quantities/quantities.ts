@@ -1,7 +1,7 @@
 import type { InvoiceItem } from '@/api/invoices';
 import { exactQuantity, numberOf, sumOf, type Figure } from '@/features/figures/documentFigures';
 
-/** What a line counts besides what was sold: how much of it was sent, or came back. */
+/** Which quantity of a line counts: what was sent, or what came back. */
 export type QuantityField = 'submittedQuantity' | 'returnedQuantity';
 
 type Goods = Pick<InvoiceItem, '_id' | 'variantId'>;
@@ -9,7 +9,7 @@ type Goods = Pick<InvoiceItem, '_id' | 'variantId'>;
 /** A line of a delivery or a return: the invoice's, by its place there, with how much of it is moved. */
 export type MovedLine<Field extends QuantityField> = InvoiceItem & Record<Field, number> & { indexId: number };
 
-/** Two lines of one item share its id, and variants of it are told apart by their own. */
+/** Whether two lines sell the same: variants of an item share its id, and differ by their own. */
 const keyOf = ({ _id, variantId }: Goods) => `${_id}/${variantId ?? ''}`;
 
 /** How much of each line's goods was moved before. Lines that sell the same share it. */
@@ -30,7 +30,7 @@ export function aggregateQuantities<Field extends QuantityField>(
 export const remainingQuantity = (quantity: Figure, before: number, now: Figure = 0): number =>
   exactQuantity(numberOf(quantity) - before - numberOf(now));
 
-/** The lines of which something is moved. `typed` has a text for each of the invoice's lines. */
+/** The lines that are moved, with their quantities. `typed` has a text for each of the invoice's lines. */
 export const movedLines = <Field extends QuantityField>(
   lines: readonly InvoiceItem[],
   typed: readonly string[],
@@ -42,8 +42,8 @@ export const movedLines = <Field extends QuantityField>(
   });
 
 /**
- * The same goods as the invoice has them by now: a colleague may have changed what they cost. Those that are gone stay as
- * they were, for the server to refuse.
+ * The same lines with the invoice's present prices, which a colleague may have changed. Lines that were removed stay as
+ * they were: the server refuses them.
  */
 export const renewReturned = (
   returned: readonly MovedLine<'returnedQuantity'>[],

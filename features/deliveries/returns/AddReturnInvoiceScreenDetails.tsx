@@ -50,7 +50,7 @@ export default observer(function AddReturnInvoiceScreenDetails() {
 
   const handleSave = (date: number) =>
     run(async (isHere) => {
-      // The business may post returns to accounts of its own, so nothing is sent before they are known.
+      // Loads the accounts first, as the business may post returns to accounts of its own.
       const [books, vatList, newest] = await Promise.all([
         readCurrentBooks(companyId).catch(() => undefined),
         vatAccounts.records ?? vatAccounts.refetch({ cancelRefetch: false }).then(({ data }) => data),

@@ -16,7 +16,7 @@ interface ReturnFacts {
   customerCode?: number;
   /** Where the business's postings lead to. */
   paths: ResolvedPostingPaths | null;
-  /** One of them has the rate of the VAT on the whole bill. */
+  /** Among them is the account for the VAT on the whole bill. */
   vatAccounts: readonly Pick<VatAccount, 'vatRate' | 'accCode'>[];
   isInRials: boolean;
 }

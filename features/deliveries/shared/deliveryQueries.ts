@@ -36,7 +36,7 @@ export const useDeliveryNotes = (
     gcTime: 0,
   });
 
-/** Tells what was sent just now from what was there before, by what it says. */
+/** Finds a new delivery among earlier ones by its content. */
 function wasSentNow(sent: object) {
   const since = Date.now() - CLOCK_MARGIN_MS;
   return (stored: { createDate?: number }) => (stored.createDate ?? since) >= since && isWritten(sent, stored);
@@ -63,10 +63,10 @@ export function useCreateDeliveryNote(businessId: string, invoiceId: string) {
           () => createDeliveryNote(invoiceId, note),
           () => getInvoiceById(businessId, invoiceId),
           ({ data }) => data?.deliveryNotes?.some(isSent),
-          // Each press uploads the files anew.
+          // The number of files, as each press uploads them under new ids.
           { ...note, attachments: attachments?.length },
         );
-        // Nothing means here that there is no such note.
+        // The note wasn't found.
         return reply ?? { success: false };
       });
     },
@@ -85,7 +85,7 @@ export function useDeleteDeliveryNote(businessId: string) {
           () => getInvoiceById(businessId, invoiceId),
           ({ data }) => data && !data.deliveryNotes?.some(({ id }) => id === noteId),
         );
-        // Nothing means here that the note is still there.
+        // The note is still there.
         return reply ?? { success: false };
       }),
     'problem',

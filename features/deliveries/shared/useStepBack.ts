@@ -3,10 +3,7 @@ import type { DeliveryDetails } from '@/features/deliveries/DeliveryNoteStack';
 import type { ReturnDetails } from '@/features/deliveries/ReturnInvoiceStack';
 import { dispatchAgain } from '@/ui/pages/dispatchAgain';
 
-/**
- * Goes back to the first step, which keeps what was typed in this one until it is opened again. The system's way back does
- * the same.
- */
+/** Goes back to the first step, which keeps what was typed in this step. The system's back action does the same. */
 export function useStepBack(details: DeliveryDetails | ReturnDetails) {
   const navigation = useNavigation();
   usePreventRemove(true, ({ data: { action } }) => {

@@ -64,7 +64,7 @@ const ClaimButton = observer(function ClaimButton({ side, campaignId, status }: 
   return (
     <CampaignButton
       deactive={!countOf(status.data?.eligiblePrizesCount)}
-      // What was paid is offered until the new status is here.
+      // Waits for the new status, as the old one still offers the paid prize.
       isLoading={isBusy || status.isFetching}
       onPress={() =>
         order(send, ({ message }) => {

@@ -58,7 +58,7 @@ export const ReferralFarm = observer(function ReferralFarm({
   return (
     <View style={{ alignItems: 'center', gap: 12 }}>
       <LoopingCarousel
-        // It opens anew where there is something to claim by now.
+        // A new key after each change, so that it opens at the first prize to claim.
         key={[invitedUsersCount, claimedPrizesCount, eligiblePrizesCount].join()}
         items={pages}
         first={pageToOpen(pages)}

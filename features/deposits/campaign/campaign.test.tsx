@@ -72,7 +72,7 @@ test('the one who invited the user is named once, though the answer got lost', a
   await waitFor(() => expect(screen.queryByRole('button', { name: t('ENTER_REFERRAL_CODE_TITLE') })).toBeNull());
   const sent = backend.requests().filter(({ path }) => path.endsWith('/referral/submit/'));
   expect(sent.map(({ body }) => body)).toEqual([{ referralCode: 'NOORI40' }, { referralCode: 'NOORI405' }]);
-  // The bank has a prize for it.
+  // The code has earned a prize.
   const prize = screen.getByRole('button', { name: t('CLAIM_INVITEE_PRIZE') });
   await waitFor(() => expect(prize.getAttribute('aria-disabled')).not.toBe('true'));
 });

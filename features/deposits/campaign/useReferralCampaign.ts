@@ -6,12 +6,12 @@ import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { bankKey, bankQuery, bankReadRules } from '@/features/banking/shared/connection/bankQuery';
 
-/** What an earlier visit has shown may be claimed by now. */
+/** Always loaded anew, as prizes may have been claimed since. */
 const freshRules = { ...bankReadRules, staleTime: 0, gcTime: 0 };
 
 const statusReads = { referrer: checkReferrerStatus, referee: checkRefereeStatus };
 
-/** A status that can't be had leaves the earlier one standing. */
+/** Keeps the last status when the new one can't be loaded. */
 const statusQuery = (side: keyof typeof statusReads, campaignId = '') => ({
   queryKey: bankKey('referral', side, campaignId),
   queryFn: async () => {
@@ -35,9 +35,9 @@ export function useReferralCampaign() {
   });
   const id = campaign.data?._id;
   const referrer = useQuery({ ...statusQuery('referrer', id), enabled: Boolean(id) });
-  // One after the other: each may have to renew the bank's session first.
+  // One after the other, as each request may have to renew the bank session.
   const referee = useQuery({ ...statusQuery('referee', id), enabled: Boolean(id) && !referrer.isPending });
-  // Not worth an error page: without an answer it isn't offered.
+  // Optional: without an answer the button is left out.
   const canSubmit = useQuery({
     ...bankQuery(['referral', 'canSubmit'], checkIfUserCanSubmitReferral),
     ...freshRules,

@@ -35,7 +35,7 @@ export default observer(function EnableSmsReceiveScreen() {
   const navigation = useNavigation<AppNavigation>();
   const [deposit, setDeposit] = useChosenDeposit();
   const enableNotices = useEnableNotices();
-  // Asked for once, each time the screen opens.
+  // Loaded once at each opening.
   const { data: fee } = useQuery({
     queryKey: bankKey('noticeFee'),
     queryFn: getTolvarStatus,

@@ -39,9 +39,9 @@ test('notices whose fee was paid are on, though the answer got lost', async () =
   backend.failNext({ path: info, delayMs: 400 });
   await openNotices(390_000);
   await choose(/110-810-1034567-1/);
-  // Nobody orders what has no price yet.
+  // Without a price nothing can be ordered.
   expect(await isOff()).toBe('true');
-  // One that holds just the fee can pay it.
+  // A deposit that holds exactly the fee can pay it.
   await choose(/110-456-/);
   await waitFor(async () => expect(await isOff()).not.toBe('true'));
   await choose(/110-810-1034567-1/);

@@ -16,7 +16,7 @@ export function useEnableNotices() {
       ({ data }) => data?.result?.subscriptionActivated,
     );
     if (reply?.success) logEvent('sms_receive_enabled');
-    // The bank tab asks anew whether it has to offer them.
+    // The bank tab then checks again whether to offer the service.
     if (!reply || reply.success) businessStore.updateHasFetchedTolvarDataBefore(false);
     return reply;
   };

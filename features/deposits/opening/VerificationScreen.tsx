@@ -30,7 +30,7 @@ export default observer(function VerificationScreen() {
     subject: { title: t('CREATE_PELORA_DEPOSIT'), rows: [amount, branch] },
     source: depositToPayFrom.depositNumber,
     advice: 'DEPOSIT_MAY_BE_OPEN',
-    // Another press would open another deposit. The tab shows whether this one is there.
+    // Leaves the step, as another press would open another deposit. The tab shows whether this one exists.
     onUnknown: (isHere) => {
       if (isHere()) navigation.navigate('Tabs', { screen: 'BankStack' });
     },

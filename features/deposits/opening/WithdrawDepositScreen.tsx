@@ -16,7 +16,7 @@ import { AppText } from '@/ui/text/AppText';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { OpeningStep } from './OpeningStep';
 
-/** There is no amount until something was typed. */
+/** The amount stays undefined until the user types, so that no error shows before. */
 const nothingTyped: { typed?: string } = {};
 
 /** The second step to a further deposit: what it is opened with, and from where. */

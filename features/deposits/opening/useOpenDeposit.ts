@@ -78,7 +78,7 @@ async function refreshBusinesses() {
  */
 async function findOpened(request: DepositOpeningRequest, known: Set<string>) {
   const reply = await getDeposits(id);
-  // Only who knows the earlier ones can tell a new one.
+  // Without the list of earlier deposits a new one can't be recognised.
   if (!reply?.success || !known.has(request.withdrawableDeposit)) return reply && { success: reply.success };
   for (const { depositNumber } of reply.data?.result?.depositBeans ?? []) {
     const [branch, kind] = depositNumber.split('-').map(Number);

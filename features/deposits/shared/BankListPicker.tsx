@@ -138,7 +138,7 @@ export const BankListPicker = observer(function BankListPicker<Row>({
     loadPage: (page) => loadPage(page, term),
     idOf: (row) => cardOf(row).id,
   });
-  // What was found stays when the box is emptied by hand.
+  // Emptying the box keeps the last result.
   useEffect(() => {
     if (!typed) return undefined;
     const timer = setTimeout(() => setTerm(typed), TYPING_PAUSE_MS);

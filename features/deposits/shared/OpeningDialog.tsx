@@ -5,10 +5,10 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { DialogFrame } from '@/ui/dialogs/DialogFrame';
 import { MAX_WIDTH } from '@/ui/look/layout';
 
-/** What each dialog on the way to an account takes. */
+/** The props of each dialog in the opening of an account. */
 export interface OpeningDialogProps {
   isModalVisible?: boolean;
-  /** Only ever asked to close. */
+  /** Only called with false. */
   setIsModalVisible: (isVisible: boolean) => void;
 }
 

@@ -15,9 +15,9 @@ import { useBusy } from '@/ui/waiting/useBusy';
 import { OpeningDialog, type OpeningDialogProps } from './OpeningDialog';
 
 interface ReferralCodeModalProps extends OpeningDialogProps {
-  /** Follows once the code was taken, or the user has none. */
+  /** Called after a valid code, or when the user has none. */
   handleContinue: () => unknown;
-  /** For those who came to enter a code. */
+  /** The user opened this to enter a code, so there is no way on without one. */
   hideDontHave?: boolean;
 }
 
@@ -30,7 +30,7 @@ export function ReferralCodeModal({
 }: ReferralCodeModalProps) {
   const { t } = useTranslation();
   const [code, setCode] = useState('');
-  // The app's own toasts lie below this window.
+  // Shown inside the window, as the app's toasts would lie below it.
   const [message, setMessage] = useState('');
   const { isBusy, run } = useBusy();
   const sendOnce = useSendOnce('referralCode');
@@ -52,7 +52,7 @@ export function ReferralCodeModal({
         setMessage(t(reply?.message || 'problem'));
         return;
       }
-      // Whoever has gone elsewhere by now isn't called back.
+      // Users who have left the screen aren't brought back.
       if (isHere()) await handleContinue();
       close();
     });

@@ -20,7 +20,7 @@ export function useCampaignCode(onValid?: () => void) {
   const [text, setText] = useState('');
   const [status, setStatus] = useState<'valid' | 'invalid'>();
   const [isChecking, setIsChecking] = useState(false);
-  /** What stands in the field, which an answer may come too late for. */
+  /** The current text, to recognise answers about an older one. */
   const latest = useRef('');
   const isShown = flagStore.isEnabled('show-banking-campaign-code');
   const isEmpty = text.trim() === '';

@@ -19,7 +19,7 @@ export interface AskedChange {
   /** Told when there is no reason. */
   failure: TextKey;
   isHarmless?: boolean;
-  /** Afterwards the document's page has still something to show. */
+  /** The page stays open after the change. */
   staysHere?: boolean;
 }
 
@@ -49,7 +49,7 @@ export const ChangeQuestion = observer(function ChangeQuestion<Question extends 
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { isBusy, run } = useBusy();
-  // The words stay while the dialog fades, and when the document has changed.
+  // Keeps the text while the dialog fades, and when the document changes.
   const [{ asked, answered }, setShown] = useState<{ asked?: AskedChange; answered?: Question }>({});
   if (question && question !== answered) setShown({ asked: ask(question), answered: question });
 

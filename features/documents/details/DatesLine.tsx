@@ -21,7 +21,7 @@ export const DatesLine = observer(function DatesLine({
   if (!texts.length) return null;
   return (
     <View style={{ overflow: 'hidden' }}>
-      {/* Each date has its dash before it: at the start of a line that lies outside of the frame. */}
+      {/* Each date begins with a dash. At the start of a line the dash lies outside the frame, and can't be seen. */}
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', marginStart: -DASH_WIDTH }}>
         {texts.map((text) => (
           <View key={text} style={{ flexDirection: 'row' }}>

@@ -65,7 +65,7 @@ export const InvoiceDetailPayments = observer(function InvoiceDetailPayments({
       setUnwanted(undefined);
       const reply = await deleteAttachment(businessStore.selectedBusinessId, paymentId, [file]);
       if (!reply?.success) ToastItAlert(t(reply ? reply.message || 'problem' : 'MAY_HAVE_BEEN_SAVED'));
-      // Without an answer, the list tells what became of it.
+      // Without an answer, the new list shows whether the file is gone.
       if (!reply || reply.success) await fetchPayments();
     });
   const { voucherId, type, amount } = selected ?? {};

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useQueryClient, type InfiniteData } from '@tanstack/react-query';
 import type { Page } from '@/ui/lists/usePagedList';
 
-/** What the lists say of a document and others change: payments, returns, a new version, the archive. */
+/** The fields shown in lists that others may change: by payments, returns, edits or archiving. */
 const listed = ['state', 'amountDue', 'totalInvoicePrice', 'totalEstimatePrice', 'deleted', 'isArchived'] as const;
 
 type Listed = { readonly [Field in (typeof listed)[number]]?: unknown };
@@ -12,8 +12,8 @@ const describe = (document: Listed | undefined) =>
   document?.state === undefined ? undefined : JSON.stringify(listed.map((field) => document[field] ?? null));
 
 /**
- * Lists stay as they are for some minutes. When one shows another version of a document than its page has just loaded, or
- * one that is gone, the lists are read again, so that nobody comes back to other figures than the page has shown.
+ * Lists are cached for some minutes. If one shows an older state of this document than its page, or a deleted one, all
+ * are loaded again, so that the user doesn't come back to other figures.
  */
 export function useOutdatedLists(
   kind: 'invoices' | 'purchases' | 'estimates',
@@ -30,7 +30,7 @@ export function useOutdatedLists(
       lists
         .flatMap(({ state }) => (state.data as Rows | undefined)?.pages ?? [])
         .some(({ rows }) => rows.some((row) => row._id === id && describe(row) !== now));
-    // After a payment on this page they are on their way already.
+    // After a payment on this page, lists are already being loaded.
     void Promise.allSettled(lists.map(async ({ promise }) => promise)).then(() => {
       if (isOutdated()) void queryClient.invalidateQueries({ queryKey: [kind, 'list'] });
     });

@@ -63,7 +63,7 @@ export const DocumentEditor = observer(function DocumentEditor(props: DocumentEd
   );
 });
 
-/** The lines that are being changed, before the form has them. */
+/** The lines in the editing window, before the form takes them over. */
 interface LinesEditing {
   items: FormLine[];
   expandedIndices: number[];

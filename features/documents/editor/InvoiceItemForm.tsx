@@ -31,7 +31,7 @@ interface InvoiceItemFormProps {
   isExpanded: boolean;
   discountType: DiscountKind;
   isPurchase: boolean;
-  /** These are the same for all lines, so that a keystroke draws one of them again and not the whole document. */
+  /** These functions are the same for all lines, so that typing redraws only one line. */
   onToggleExpanded: (lineId: string) => void;
   handleDeleteItem: (lineId: string) => void;
   handleItemEdit: (lineId: string, patch: Partial<FormLine>) => void;

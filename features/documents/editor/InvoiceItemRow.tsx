@@ -25,7 +25,7 @@ interface InvoiceItemRowProps {
   /** The line's part of the document's discount. */
   invoiceDiscountShare?: number;
   isPurchase: boolean;
-  /** These are the same for all rows, so that a long document isn't drawn again for one line. */
+  /** These functions are the same for all rows, so that a change of one line doesn't redraw a long document. */
   onEdit: (index: number) => void;
   onDelete: (index: number) => void;
 }
@@ -33,7 +33,7 @@ interface InvoiceItemRowProps {
 export const lineTitle = ({ name, comment }: Pick<FormLine, 'name' | 'comment'>) =>
   [name, comment].filter(Boolean).join(' - ');
 
-/** What a row takes that has not been seen yet. */
+/** The estimated height of a row that has not been seen yet. */
 const HEIGHT = 170;
 /** So many are drawn at once. */
 const FIRST_ROWS = 5;

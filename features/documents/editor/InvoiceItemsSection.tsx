@@ -55,7 +55,7 @@ export const InvoiceItemsSection = observer(function InvoiceItemsSection({
       onDelete={handleDeleteItem}
     />
   ));
-  // The document's discount changes all rows: the field in which it is written doesn't wait for them.
+  // The document's discount changes all rows. Deferred, so that typing it stays quick.
   const shownRows = useDeferredValue(rows);
   return (
     <View style={{ gap: 12 }}>

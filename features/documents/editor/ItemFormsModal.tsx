@@ -52,7 +52,7 @@ export const ItemFormsModal = observer(function ItemFormsModal({
   const isKeyboardVisible = useKeyboardVisible();
   const [lines, setLines] = useState(items);
   const [expanded, setExpanded] = useState(() => new Set(expandedIndices.map((index) => items[index].lineId)));
-  /** By the line, as an emptied field doesn't change the kind. */
+  /** Kept for each line, as emptying the amount must not change the kind of discount. */
   const [discountKinds, setDiscountKinds] = useState<Record<string, DiscountKind>>(() =>
     Object.fromEntries(items.map((line) => [line.lineId, discountKindOf(line)])),
   );
@@ -95,7 +95,7 @@ export const ItemFormsModal = observer(function ItemFormsModal({
       header={
         <View>
           <HeaderNoTab noBack title={title} />
-          {/* Beside the title it would push it off the middle. */}
+          {/* Laid over the header, so that the title stays in the middle. */}
           <View style={{ position: 'absolute', top: 0, bottom: 0, end: 16, justifyContent: 'center', zIndex: 1 }}>
             <TextButton
               title={t('cancel')}
@@ -117,7 +117,7 @@ export const ItemFormsModal = observer(function ItemFormsModal({
         data={lines}
         extraData={[shares, expanded, discountKinds, vatList]}
         keyExtractor={({ lineId }) => lineId}
-        // A field that is being written in must stay when it leaves the screen.
+        // Keeps the field that is being typed in when it is scrolled out of view.
         removeClippedSubviews={false}
         renderScrollComponent={(props) => <KeyboardAwareScrollView {...props} bottomOffset={16} />}
         onScrollToIndexFailed={({ index, averageItemLength }) => {

@@ -110,9 +110,9 @@ test('lines are laid over a colleague’s one by one', () => {
     'i x 1 50.5',
     'j  4 10',
   ]);
-  // Each has removed another one.
+  // The user and a colleague have each removed another line.
   expect(quantities([mine], [green, added])).toEqual(['j  4 10']);
-  // Of two lines that sell the same, each stays itself.
+  // Two lines with the same item stay apart.
   const twice = toDocumentForm({ ...stored, items: [cup, { ...cup, quantity: 5 }] });
   const more = { ...twice.items[1], quantity: '6' };
   const left = { ...stored, items: [{ ...cup, quantity: 5 }] };

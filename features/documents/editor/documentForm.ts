@@ -9,7 +9,7 @@ import { withNewFiles } from '@/ui/files/storedFiles';
 import { checkDiscounts, toFormLine, type FormLine } from './formLine';
 import { layLines } from './layLines';
 
-/** What tells a document that was sent without an answer from all others. */
+/** The facts by which a document is found whose answer was lost. */
 export type SentDocument = Pick<DocumentBody, 'customerId' | 'subTotal'> & { createDate: number };
 
 /** A document while it is written: amounts as texts, dates as epoch milliseconds. Drafts are stored like this. */
@@ -20,7 +20,7 @@ export interface DocumentForm {
   selectedCustomer: CustomerInfo;
   items: FormLine[];
   invoiceNumber: string;
-  /** What the server has suggested. As long as the number is that one, the server gives it. */
+  /** The number that the server has suggested. If the user keeps it, the server numbers the document itself. */
   fetchedInvoiceNumber: string;
   referenceNumber: string;
   createDate: number | null;
@@ -38,9 +38,9 @@ export interface DocumentForm {
   termsAndConditions: string;
   paymentDescription: string;
   notes: string;
-  /** Real ids only. */
+  /** Only ids of existing payment methods. */
   gatewayIds: string[];
-  /** Nobody has chosen payment methods yet: the active ones are to be ticked once they are known. */
+  /** The user hasn't chosen payment methods yet: the active ones are ticked as soon as they are loaded. */
   wantsUsualMethods: boolean;
   /** Addresses of stored files that stay. */
   attachments: string[];
@@ -49,7 +49,7 @@ export interface DocumentForm {
   reviewRequired?: boolean;
   isDraft?: true;
   uniqueId?: number;
-  /** What a new document was sent with that got no answer: it may exist. */
+  /** The facts of a new document that was sent without an answer, and may exist. */
   sent?: SentDocument;
 }
 

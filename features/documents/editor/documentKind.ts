@@ -14,9 +14,9 @@ export interface DocumentOperations {
   create: (form: DocumentForm, uploaded: string[]) => Promise<Saved>;
   /** Lays what the user has changed since `opened` over what the server has by now; without it, the whole form. */
   update: (form: DocumentForm, uploaded: string[], opened?: DocumentForm) => Promise<Saved>;
-  /** The document that exists although nobody heard of it. */
+  /** Finds the document of an earlier lost answer. */
   findUnanswered: (sent: SentDocument) => Promise<{ _id: string; number: string } | undefined>;
-  /** Shows a document that has just been made, and answers its number. It leaves alone who has gone elsewhere. */
+  /** Shows a document that has just been created, and returns its number. Stays here if the user has left the editor. */
   showCreated: (id: string | undefined, isHere: () => boolean) => Promise<string | undefined>;
   goToList: () => void;
 }
@@ -32,20 +32,20 @@ export interface DocumentKind {
   title: TextKey;
   editTitle: TextKey;
   numberLabel: TextKey;
-  /** Whom it is for, or from. */
+  /** The customer or the supplier. */
   partyTitle: TextKey;
   selectPartyTitle: TextKey;
-  /** Said when nobody has been chosen whom it is for, or from. */
+  /** The message when no customer or supplier is chosen. */
   partyAlert: TextKey;
-  /** Said when it couldn't be saved and the server gives no reason. */
+  /** The message when a save fails without a reason from the server. */
   problem: TextKey;
   /** Names the list in which its drafts are found. */
   listTitle: TextKey;
-  /** What it comes to, below everything that makes up the sum. */
+  /** The title of the total. */
   Totals: ComponentType<DocumentFigures>;
   hasPaymentDescription: boolean;
   hasPaymentMethods: boolean;
-  /** A new one offers all payment methods that are in use, until somebody chooses. */
+  /** A new document offers all active payment methods, until the user chooses. */
   offersUsualMethods?: boolean;
   drafts: DraftKind;
   files: AttachmentCategory;

@@ -14,21 +14,18 @@ type LineFigure = (typeof lineFigures)[number];
 type Figures = Record<LineFigure, string>;
 
 export interface FormLine extends Omit<InvoiceItem, LineFigure>, Figures {
-  /** Tells the lines of a form apart: those of one item share its id. */
+  /** Identifies a line in the form, as two lines may sell the same item. */
   lineId: string;
   /** Which of the amounts can't be taken as they are. */
   errors: Record<LineFigure, boolean>;
 }
 
-/**
- * What is wrong with the two discounts that a line or a document can have. It is worked out from the figures each time:
- * a flag that is kept outlives what it was about.
- */
+/** The errors of a line's or a document's two discounts. Worked out each time, as a stored flag could be out of date. */
 export function checkDiscounts({ discountFlat, discountRate }: Discount, most: number, total: number) {
   const [flat, rate] = [numberOf(discountFlat), numberOf(discountRate)];
   return {
     discountFlat: checkErrors(discountFlat) || (most > 0 && flat > most) || (total < 0 && flat > 0),
-    // Below 0 it would be shown as an extra charge, and is sent as none.
+    // A negative percentage would show as an extra charge, though the server gets 0.
     discountRate: checkErrors(discountRate) || rate < 0 || rate > 100 || (total < 0 && rate > 0),
   };
 }
@@ -42,7 +39,7 @@ const checkLine = (line: Figures): Record<LineFigure, boolean> => ({
 });
 
 let lineCount = 0;
-/** Drafts hold lines of earlier starts. */
+/** Includes the time, as drafts hold lines from earlier runs of the app. */
 const newLineId = () => `${Date.now()} ${(lineCount += 1)}`;
 
 /** A line as the form holds it, made of a stored one or of an item that was just picked. */
@@ -51,7 +48,7 @@ export function toFormLine(line: Omit<InvoiceItem, LineFigure> & { [Name in Line
   return { ...line, ...figures, lineId: newLineId(), errors: checkLine(figures) };
 }
 
-/** The line that a picked item becomes. Of a purchase, the figures of buying count. */
+/** The line for a picked item. Purchases take its purchase prices. */
 export const toPickedLine = (line: DocumentLine, isPurchase: boolean): FormLine =>
   toFormLine({
     ...(line as Omit<typeof line, 'type'> & { _id: string }),

@@ -6,7 +6,10 @@ const sellsSame = (one: FormLine, other: FormLine) =>
   one._id === other._id && (one.variantId ?? '') === (other.variantId ?? '');
 const isSame = (one: FormLine, other: FormLine) => compareStructural({ ...one, lineId: '' }, { ...other, lineId: '' });
 
-/** Finds each stored line among the opened ones: as it was, or else one that sells the same. The others are gone. */
+/**
+ * Pairs each stored line with one from when the form was opened: an equal line, else one that sells the same. Opened
+ * lines without a partner were removed.
+ */
 function pairLines(newest: readonly FormLine[], opened: readonly FormLine[]) {
   const pairs = new Map<FormLine, FormLine>();
   let gone = [...opened];

@@ -3,7 +3,7 @@ import { billedFiguresOf } from '@/features/figures/documentArithmetic';
 import { amountText } from '@/ui/amounts/businessCurrency';
 import { toDocumentForm, withNewest, type DocumentForm, type OpenedDocument } from './documentForm';
 
-/** Nothing was sent: with what a colleague has changed, the document comes to another total than the user sees. */
+/** Thrown before anything is sent, when a colleague's changes lead to another total than the user sees. */
 export class ChangedMeanwhile extends Error {
   constructor(
     /** The document as the server has it by now. */
@@ -16,7 +16,7 @@ export class ChangedMeanwhile extends Error {
   }
 }
 
-/** `withNewest` for a document that is about to be sent. It fails where that makes another total than `form` has. */
+/** `withNewest` for a document that is about to be sent. Throws if the total would differ from that in `form`. */
 export function layOverNewest(form: DocumentForm, opened: DocumentForm, newest: OpenedDocument, isPurchase = false) {
   const stored = toDocumentForm(newest);
   const edited = withNewest(form, opened, stored);

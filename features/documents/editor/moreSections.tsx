@@ -78,7 +78,7 @@ interface InvoiceDatesSectionProps extends SectionState {
   dueDate: number | null;
   onCreateDateChange: (date: number | null) => void;
   onDueDateChange: (date: number | null) => void;
-  /** It is about to go into the books, which an estimate never does. */
+  /** The date decides the financial year. Estimates never go into the books. */
   isForBooks: boolean;
   type?: DocumentKind['infoType'];
 }
@@ -101,7 +101,7 @@ export function InvoiceDatesSection({
         {note}
         <DateField title={t('dueDate')} value={dueDate} setDatePicked={onDueDateChange} />
       </DescribedSection>
-      {/* Nobody looks for a date that was never chosen: that of today, or of a draft from last year. */}
+      {/* Shown also when the section is closed, as the user may not know the date of a draft from last year. */}
       {section.isExpanded ? null : <View style={{ marginTop: -8, marginBottom: 8 }}>{note}</View>}
     </>
   );

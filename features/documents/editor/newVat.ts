@@ -21,8 +21,8 @@ function withRates({ items, shippingVatId, shippingVatRate }: Taxed, vatList: re
 }
 
 /**
- * The server bills by the VAT settings of the moment, which a colleague may have changed since the editor was opened. Where
- * that makes another total than the one that the user sees, this gives it, with what to change in the form; else nothing.
+ * The server uses its present VAT settings, which a colleague may have changed since the editor was opened. If the
+ * total would differ from the one on the screen, gives the new total and the changes for the form; else nothing.
  */
 export async function findNewVat(businessId: string, form: DocumentForm, isPurchase: boolean) {
   const read = (document: DocumentForm) => ({
@@ -36,7 +36,7 @@ export async function findNewVat(businessId: string, form: DocumentForm, isPurch
     loadBusinessSettings(businessId),
   ]);
   const renew = (document: Taxed) => withRates(document, accounts?.itemInfo ?? []);
-  // Another business, in which the user works by now, taxes in its own way.
+  // The user has selected another business meanwhile, with other VAT settings.
   if (businessStore.selectedBusinessId !== businessId) return undefined;
   const { total, currency } = read({ ...form, ...renew(form) });
   return total === shown.total && currency === shown.currency ? undefined : { total, renew };

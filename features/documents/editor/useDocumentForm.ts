@@ -9,7 +9,10 @@ import type { DocumentKind } from './documentKind';
 
 const once = { staleTime: 0, gcTime: 0, retry: false, refetchOnWindowFocus: false, refetchOnReconnect: false };
 
-/** The number that the server suggests for a new document. Without an answer it gives one when the document is saved. */
+/**
+ * The number that the server suggests for a new document. Without an answer the document gets its number when it is
+ * saved.
+ */
 const useSuggestedNumber = ({ type, getNumber }: DocumentKind, businessId: string, isWanted: boolean) =>
   useQuery({
     ...once,
@@ -33,7 +36,7 @@ export function useDocumentForm(kind: DocumentKind, record?: OpenedDocument | Do
   if (suggested && suggested !== formState.fetchedInvoiceNumber && !formState._id) {
     fillIn({
       fetchedInvoiceNumber: suggested,
-      // What the user has written stays.
+      // Doesn't replace a number that the user has typed.
       ...(formState.invoiceNumber === formState.fetchedInvoiceNumber && { invoiceNumber: suggested }),
     });
   }

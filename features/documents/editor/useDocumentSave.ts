@@ -19,11 +19,11 @@ import { findNewVat } from './newVat';
 
 /** Nothing was sent, as the user has to see the new total first. */
 class TotalChanged extends Error {
-  /** Without one, `mayBeMade` would take it for a lost answer. */
+  /** Any cause will do: without one, `mayBeMade` would take this for a lost answer. */
   override cause = 'VAT settings';
 }
 
-/** The form as it is sent. Its moment is one of the things by which it is found again when no answer comes. */
+/** The form as it is sent, with its creation time, by which it is found if the answer gets lost. */
 const toSent = (form: DocumentForm) => ({ ...form, createDate: form.createDate ?? Date.now() });
 
 const factsOf = (form: DocumentForm & { createDate: number }): SentDocument => ({
@@ -39,7 +39,7 @@ export function useDocumentSave(
   { businessId, initial, formState, updateFormState, fillIn }: ReturnType<typeof useDocumentForm>,
 ) {
   const { isBusy: isSaving, run } = useBusy();
-  /** What the user's changes are counted from. */
+  /** The document from which the user's changes are told. */
   const [opened, setOpened] = useState(initial);
   const { tellFailure, tellKept, ...draftNotice } = useDraftNotice('INVOICE_DRAFT_SAVED');
   const { _id: id, isDraft, uniqueId, sent } = formState;
@@ -47,13 +47,13 @@ export function useDocumentSave(
   const keepDraft = (facts: SentDocument | undefined) =>
     addDraft(kind.drafts, businessId, { ...formState, sent: facts }, uniqueId);
 
-  /** What the draft was sent with in another window, which has it no more since. */
+  /** The facts of a draft that another window has already saved and removed. */
   const savedElsewhere = async () =>
     uniqueId === undefined || (await isDraftKept(kind.drafts, businessId, uniqueId))
       ? undefined
       : factsOf(toSent(initial.isDraft ? initial : formState));
 
-  /** Nobody shall save another total than the one on the screen. */
+  /** The total on the screen must be the one that is saved. */
   const checkTotal = async () => {
     const found = await findNewVat(businessId, formState, kind.isPurchase);
     if (!found) return;
@@ -67,7 +67,8 @@ export function useDocumentSave(
     const found = facts && (await findUnanswered(facts));
     const uploaded = await uploadFiles(kind.files, form.newAttachments);
     if (!found) {
-      // The app may be closed before the answer comes, and the draft be sent again.
+      // Kept first: if the app closes before the answer comes, the draft tells the next try that the document may
+      // exist.
       if (isDraft) await keepDraft(factsOf(form));
       return create(form, uploaded);
     }
@@ -105,7 +106,7 @@ export function useDocumentSave(
     ToastIt(t(reply.message || 'saved'));
     if (uniqueId !== undefined) await removeDraft(kind.drafts, businessId, uniqueId);
     const invoiceNumber = await showCreated(reply._id, isHere);
-    // Whoever has gone on to another page comes back to a document that exists.
+    // If the user comes back to this form, it must edit the new document and not create another one.
     fillIn(
       {
         _id: reply._id,
@@ -146,7 +147,7 @@ export function useDocumentSave(
   return {
     isSaving,
     handleSaveInvoice,
-    /** For a new document; what was changed in a stored one can't be kept. Tells whether it was. */
+    /** Keeps a new document as a draft, and tells whether that worked. Changes of a stored document can't be kept. */
     handleKeepDraft: id ? undefined : async () => tellKept(await keepDraft(sent)),
     ...draftNotice,
     goToList,

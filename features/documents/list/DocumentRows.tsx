@@ -80,12 +80,12 @@ export const DocumentRows = observer(function DocumentRows<
     if (!states.length && !areStatesLoading) void fetchStates();
   };
   const reload = useLatestCallback(() => {
-    // Rows that weren't there yet, or are stale, are on their way already.
+    // Skipped while the rows are already loading.
     if (!isReloading) void listProps.onRefresh();
     fetchMissingStates();
   });
   useEffect(() => {
-    // The query learns of new filters in an effect as well, which runs after this one, as it stands further up.
+    // The query hears of new filters in a later effect, so this waits for it.
     if (reloads > 0) queueMicrotask(reload);
   }, [reloads, reload]);
 
@@ -113,7 +113,7 @@ export const DocumentRows = observer(function DocumentRows<
       ) : null}
       {toolbar}
       <RecordList
-        // These rows have many parts: fewer of them wait beyond the screen.
+        // These rows are large, so fewer of them are drawn ahead.
         windowSize={4}
         {...listProps}
         question={[sort, filters]}

@@ -31,7 +31,7 @@ import { InvoiceTemplatePickerModal } from './InvoiceTemplatePickerModal';
 
 type Look = Omit<TemplateSettings, 'invoiceHeader'>;
 
-/** What the screen changes of a record, which may lack fields that are newer than itself: those are as in `held`. */
+/** The fields of a record that this screen changes. Fields that the record lacks come from `held`. */
 const toLook = (record: Partial<TemplateSettings>, held: TemplateSettings): Look => ({
   selectedColor: record.selectedColor || held.selectedColor,
   selectedBoxTextColor: record.selectedBoxTextColor || held.selectedBoxTextColor,
@@ -71,12 +71,12 @@ const AppearanceForm = observer(function AppearanceForm() {
 
   const save = () =>
     run(async (isHere) => {
-      // Once the answers come, another business may be selected.
+      // Read before any request, as another business may be selected later.
       const { selectedBusinessId, templateSettings } = businessStore;
       // A colleague may have changed something else meanwhile.
       const newest = await getTemplateSettings(selectedBusinessId);
       const body = newest?.data ? layChanges(toLook(newest.data, templateSettings), opened, look) : look;
-      // A chosen template has a picture too, which the server doesn't keep.
+      // Without its picture, which the server doesn't keep.
       const { template, title } = body.selectedTemplate;
       const reply = await sendOrLook(
         () => setTemplateSettings(selectedBusinessId, body),

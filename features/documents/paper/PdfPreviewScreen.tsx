@@ -18,7 +18,7 @@ type Params = PdfRoutes['PdfPreview'];
 const HEIGHT_STEP = 100;
 const LAST_GROWING_HEIGHT = 2000;
 
-/** Prints a page; one that should be continuous on taller and taller paper, until it fits or the paper is long enough. */
+/** Prints a page. A continuous one gets taller paper until it fits on one page, up to a limit. */
 async function printPreview(params: Params): Promise<string> {
   const { selectedTemplate, templateWidth: width, templateHeight, shouldBeContinuous } = params;
   let height = templateHeight;
@@ -26,7 +26,7 @@ async function printPreview(params: Params): Promise<string> {
   if (!shouldBeContinuous) return file;
   while (height <= LAST_GROWING_HEIGHT && Number(await getPdfPageCount(file)) > 1) {
     height += HEIGHT_STEP;
-    // A height that can't be printed is left out.
+    // If a height can't be printed, the last file stays.
     file = await printPdf(selectedTemplate, { width, height }).catch(() => file);
   }
   return file;

@@ -26,7 +26,7 @@ export const WebPreviewScreen = observer(function WebPreviewScreen() {
       isScroll
       navigation={navigation}
       title={title || numbered}
-      // Whoever may not change the look can't open it.
+      // Only for users who may change the look.
       hasSecondBtn={businessStore.hasAuthority('UPDATE_COMPANY_SETTINGS')}
       secondBtnIcon="color-palette"
       secondBtnLabel={t('invoiceAppearanceCustomization')}

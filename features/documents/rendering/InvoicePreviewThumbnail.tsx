@@ -52,7 +52,7 @@ export const InvoicePreviewThumbnail = observer(function InvoicePreviewThumbnail
       />
       {state === 'loading' ? <Skeleton width="100%" height="100%" style={StyleSheet.absoluteFill} /> : null}
       {state === 'failed' ? null : (
-        // It lies over the page, whose frame would otherwise be a stop of its own for the keyboard.
+        // Covers the page, so that the keyboard's focus goes to this button and not to the page's frame.
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={t('PREVIEW')}

@@ -76,7 +76,10 @@ const ShareSheet = observer(function ShareSheet({
   const { ask, receive } = useExports(page);
   const { isLoading } = useTemplateSettings();
 
-  /** Who has just given away the first invoice is asked to rate the app, on a page that the sheet would cover. */
+  /**
+   * After sharing the first invoice, the user is asked to rate the app. That page would lie below this sheet, so it
+   * closes.
+   */
   const finishFirstInvoiceRateUs = (isHere: () => boolean) => {
     if (isFirstInvoice && isHere() && offerRating(navigation)) close();
   };
@@ -86,7 +89,7 @@ const ShareSheet = observer(function ShareSheet({
     run(async (isHere) => {
       try {
         const file = await write();
-        // Nobody waits for it any more.
+        // The user has left, so nothing is shared.
         if (!isHere()) return;
         await shareFile(file, sanitizeDownloadFileName(`${name}.${extension}`));
         finishFirstInvoiceRateUs(isHere);
@@ -212,7 +215,8 @@ function useExports(page: RefObject<WebPageHandle | null>) {
         end();
         resolve(message as unknown as Answers[Request]);
       };
-      // The picture is asked for by a call, the HTML by a message, and so is all in a page that takes no scripts.
+      // The picture is requested by a function call, the HTML by a message. Where no script can run in the page, both
+      // are requested by message.
       const isCalled = !isHtml && page.current?.inject(`if (window.${request}) window.${request}();`);
       if (!isCalled) page.current?.post(JSON.stringify({ action: request }));
     });

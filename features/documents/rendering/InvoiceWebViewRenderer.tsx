@@ -24,13 +24,13 @@ import { useEstimateEmbedId } from './useEstimateEmbedId';
 interface InvoiceWebViewRendererProps {
   invoiceData?: PrintedDocument;
   type?: PrintedType;
-  /** The layout of the page, and of what tells that it can't be had. */
+  /** The layout of the page, and of the error that replaces it. */
   style?: StyleProp<ViewStyle>;
   pointerEvents?: 'auto' | 'none';
   /** Asks for the layout of a small card. */
   previewThumbnail?: boolean;
   estimateShareId?: string | null;
-  /** Comes once for each load, also for one that failed. */
+  /** Called once for each load, also for a failed one. */
   onReady?: () => void;
   onLoadError?: (reason: string) => void;
   onRetry?: () => void;
@@ -43,7 +43,7 @@ interface InvoiceWebViewRendererProps {
   ref?: Ref<WebPageHandle>;
 }
 
-/** After the end of a load, pages that don't say by themselves that they are ready are asked again. */
+/** Some pages don't report that they are ready. They are asked at these times after the load. */
 const PROBES_AFTER_MS = [1500, 4000];
 const LONGEST_WAIT_MS = 18_000;
 
@@ -76,7 +76,7 @@ export const InvoiceWebViewRenderer = observer(function InvoiceWebViewRenderer({
   const hasFailed = failedLoad === load;
   const readyLoad = useRef('');
   const page = useRef<WebPageHandle>(null);
-  // A picture of the document takes no keys either: the button over it opens the document.
+  // Out of reach for the keyboard too: the button above it opens the document.
   const inert = useInert(pointerEvents === 'none');
 
   const becomeReady = useLatestCallback(() => {
@@ -133,11 +133,11 @@ export const InvoiceWebViewRenderer = observer(function InvoiceWebViewRenderer({
         label={t('PREVIEW')}
         style={{ flex: 1 }}
         script={probe}
-        // Whoever may touch the page reads it, and a long document doesn't fit on the screen.
+        // Scrolls only where the user reads the document, not in a small preview.
         scrollEnabled={pointerEvents === 'auto'}
         onMessage={receive}
         onLoadEnd={(isScripted) => {
-          // A browser keeps the page closed: nobody can ask it whether it is ready.
+          // Without scripts nobody can ask the page, so it counts as ready.
           if (!isScripted) becomeReady();
           else for (const wait of PROBES_AFTER_MS) setTimeout(() => page.current?.inject(probe), wait);
         }}

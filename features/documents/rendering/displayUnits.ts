@@ -1,7 +1,7 @@
 import type { InvoiceItem } from '@/api/invoices';
 import { getItemUnitsCatalogForDisplay, resolveItemUnitForDisplay } from '@/features/items/shared/units/units';
 
-/** The same document with its lines' units by their names, for whoever doesn't know the codes. */
+/** The same document with the names of its units in place of their codes. */
 export function cloneInvoiceDataWithDisplayUnits<Printed extends { items?: InvoiceItem[] }>(
   document: Printed,
   language: string,

@@ -20,7 +20,7 @@ const actions: readonly string[] = [
   'invoiceImageError',
 ] satisfies InvoiceEmbedMessage['action'][];
 
-/** Nothing for what is no message to the app: a page may say anything. */
+/** Undefined for anything else that the page sends. */
 export function readEmbedMessage(text: string): InvoiceEmbedMessage | undefined {
   try {
     const message = JSON.parse(text) as InvoiceEmbedMessage | null;
@@ -31,8 +31,8 @@ export function readEmbedMessage(text: string): InvoiceEmbedMessage | undefined 
 }
 
 /**
- * Where the web app shows a document: one that it can find by itself, or without an id an empty page that waits for what
- * the app sends it.
+ * The address at which the web app shows a document. With an id it loads the document itself; without one it waits
+ * until the app sends it.
  */
 export function buildInvoiceWebViewUri(
   webBaseUrl: string,

@@ -5,7 +5,7 @@ import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import type { TemplateSettings } from '@/core/stores/types';
 
-/** Counts the looks that were saved since the start: whatever shows a document draws it again. */
+/** Counts the saved changes of the look, so that open documents are drawn again. */
 const savedLooks = observable.box(0);
 export const lookVersion = () => savedLooks.get();
 

@@ -31,7 +31,7 @@ type Params = EstimateRoutes['EstimateDetailsScreen'];
 /** One estimate: what it offers, what the customer says to it, and the invoice that can be made of it. */
 export default function EstimateDetailsScreen() {
   const { params } = useRoute<RouteProp<EstimateRoutes, 'EstimateDetailsScreen'>>();
-  // The page may be open already when another one asks for another estimate.
+  // A new key for each estimate, as the open page may be asked to show another one.
   return <EstimateDetails key={params.estimateDetails._id} {...params} />;
 }
 
@@ -51,7 +51,7 @@ const EstimateDetails = observer(function EstimateDetails({ estimateDetails, sho
   const [areActionsOpen, setAreActionsOpen] = useState(false);
   const [isDeleting, setIsDeleting] = useState(false);
   const [isSharing, setIsSharing] = useState(showShareModal);
-  // A file that is shared is named after the number.
+  // Shared files are named after `invoiceNumber`.
   const printed = { ...estimate, invoiceNumber: estimateNumber };
 
   const markAs = (next: EstimateState) => () =>

@@ -7,7 +7,7 @@ import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
 
 interface EstimateRequestsProps {
-  /** Missing as long as nobody knows them. */
+  /** Undefined until they have been loaded. */
   comments?: EstimateComment[];
   isLoading: boolean;
   reload: () => unknown;

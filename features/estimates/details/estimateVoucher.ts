@@ -15,7 +15,7 @@ type SaleRole = Extract<
   `INVOICE_${'PRODUCT_SALE' | 'SERVICE_SALE' | 'OUTPUT' | 'SHIPPING' | 'ACCOUNTS'}_${string}`
 >;
 
-/** These serve a business that has no path for the role. */
+/** The built-in accounts, for roles that the business has no path for. */
 const builtIn: Record<SaleRole, readonly [string, string, string, string]> = {
   INVOICE_PRODUCT_SALE_REVENUE: ['6', '11000', '11100', '11101'],
   INVOICE_SERVICE_SALE_REVENUE: ['4', '7000', '7100', '7102'],
@@ -73,7 +73,7 @@ export function createEstimateVoucherInfo(
   });
   const lineIfAny = (...line: Parameters<typeof lineOf>) => (round(line[2]) > 0 ? [lineOf(...line)] : []);
 
-  // The keys of an object that are whole numbers come in rising order, which is that of the lines.
+  // Keyed by account number: an object lists whole numbers in rising order, which is the order of the lines.
   const revenues: Record<string, { isOfProducts: boolean; amount: number }> = {};
   for (const line of items) {
     const revenue = (revenues[String(line.accCode)] ??= { isOfProducts: isProduct(line), amount: 0 });
@@ -92,9 +92,9 @@ export function createEstimateVoucherInfo(
       ),
     ),
     ...lineIfAny('INVOICE_SERVICE_SALE_DISCOUNT', 'DEBIT', discountOf(items.filter((line) => !isProduct(line)))),
-    // The discount on the whole stands here too, whatever is sold.
+    // Includes the discount on the whole document, also when it sells only services.
     ...lineIfAny('INVOICE_PRODUCT_SALE_DISCOUNT', 'DEBIT', discountOf(items.filter(isProduct)) + discount),
-    // All VAT, also that on shipping and on the whole bill.
+    // Includes the VAT on shipping and on the whole bill.
     ...lineIfAny('INVOICE_OUTPUT_VAT', 'CREDIT', vat),
     ...lineIfAny('INVOICE_SHIPPING_REVENUE', 'CREDIT', numberOf(shippingAmount)),
   ];

@@ -25,7 +25,7 @@ import { goToList, type StackNavigation } from '@/ui/pages/pageNavigation';
 export const toOpenedEstimate = (estimate: Estimate | DocumentForm): OpenedDocument | DocumentForm =>
   'estimateNumber' in estimate ? { ...estimate, invoiceNumber: estimate.estimateNumber } : estimate;
 
-/** `business` taxes it: another one may be selected by the time that the files are up. */
+/** `business` is passed in, as another one may be selected after the files were uploaded. */
 export function toEstimateBody(
   form: DocumentForm,
   uploaded?: readonly string[],
@@ -40,7 +40,7 @@ export function toEstimateBody(
   };
 }
 
-/** The server may say nothing to a success. */
+/** Adds a message to a success without one. */
 const saidWith = <Reply extends { message?: string }>(text: TextKey, reply: Reply): Reply => ({
   ...reply,
   message: reply.message || text,

@@ -142,7 +142,7 @@ export const useDeleteEstimate = (businessId: string) =>
     'deleteEstimateProblem',
   );
 
-/** Nothing tells whether an unanswered conversion has worked, but a second one is refused. */
+/** A lost answer to a conversion stays unknown, but the server refuses a second one. */
 export function useConvertEstimate(businessId: string) {
   const send = useInvoiceEffects();
   return useEstimateChange(

@@ -28,7 +28,7 @@ export function useReopenExpense(expense: Expense) {
   const [asked, setAsked] = useState<'copy' | 'edit'>();
   const [hasFailed, setHasFailed] = useState(false);
 
-  /** What is still on its way is waited for, and what failed is asked for again. */
+  /** Waits for a running request, and repeats a failed one. */
   const settled = async <Data>({ data, isFetching, refetch }: Query<Data>) =>
     data && !isFetching ? data : (await refetch({ cancelRefetch: false })).data;
   const reopen = (purpose: 'copy' | 'edit') =>
@@ -50,9 +50,9 @@ export function useReopenExpense(expense: Expense) {
   return {
     copy: () => void reopen('copy'),
     edit: () => void reopen('edit'),
-    /** Which of them waits for the voucher. */
+    /** The action that waits for the voucher. */
     waiting: isBusy ? asked : undefined,
-    /** Does again what failed for want of the voucher. */
+    /** Repeats the action that failed without the voucher. */
     retry: hasFailed && asked ? () => void reopen(asked) : undefined,
   };
 }

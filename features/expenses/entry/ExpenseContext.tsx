@@ -14,9 +14,9 @@ interface ExpenseContextValue {
   kind: MoneyKind;
   /** The expense or the income that is being written. All screens of the stack share it. */
   expenseInfo: ExpenseEntry;
-  /** The entry as it began: what differs from it, the user has changed. */
+  /** The entry as it began, to tell what the user has changed. */
   initialExpense: ExpenseEntry;
-  /** Tells this entry from those before it. */
+  /** Identifies this entry among others that were written before. */
   startId: number;
   /**
    * Begins another entry: a new one, or, with what `prepareExpenseData` gives, a copy or an edit. Nothing of the one
@@ -29,10 +29,10 @@ interface ExpenseContextValue {
   isWritingNew: () => boolean;
   /** Changes fields of the entry as it is by now. */
   updateExpenseInfo: (fields: Partial<ExpenseEntry>) => void;
-  /** Leaves the entry blank, unless it is another one by now than that of `startId`. */
+  /** Empties the entry, unless another one has begun since `startId`. */
   resetExpense: (startId?: number) => void;
   vatList: VatAccount[];
-  /** Nothing can be saved before they are there: its VAT would be lost. */
+  /** The entry can't be saved before the list is there, as its VAT would be lost. */
   isVatListLoading: boolean;
   hasVatListFailed: boolean;
   fetchVatList: () => void;
@@ -64,7 +64,7 @@ export const ExpenseContextProvider = observer(function ExpenseContextProvider({
     return { companyId, entry, initial: entry, startId: 0, isStarting: false };
   };
   const [held, setHeld] = useState(blank);
-  // Accounts and labels are of the business for which the entry was begun.
+  // Another business has other accounts and labels, so the entry is dropped.
   if (held.companyId !== companyId) setHeld(blank);
   const { vatList: accounts, isLoading, hasFailed, refetch } = useVatAccounts();
   const vatList = useMemo(() => withNoVat(accounts), [accounts]);
@@ -80,12 +80,12 @@ export const ExpenseContextProvider = observer(function ExpenseContextProvider({
     };
     const updateExpenseInfo = (fields: Partial<ExpenseEntry>) =>
       setHeld((latest) => ({ ...latest, entry: { ...latest.entry, ...fields } }));
-    /** What the app enters by itself is there from the beginning, as it were. */
+    /** Values that the app fills in don't count as the user's changes. */
     const fillIn = (fields: Partial<ExpenseEntry>) => {
       setHeld((latest) => ({ ...latest, initial: { ...latest.initial, ...fields } }));
       updateExpenseInfo(fields);
     };
-    /** Each is entered by itself: one that can't be had takes nothing else with it. */
+    /** Loaded apart, so that a failure of one doesn't affect the other. */
     const loadNumberAndLabels = async (start: number) => {
       const isCurrent = () => lastStart.current === start && businessStore.selectedBusinessId === companyId;
       const loadNumber = async () => {

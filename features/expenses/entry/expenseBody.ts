@@ -31,7 +31,7 @@ export function isExpenseComplete(entry: ExpenseEntry): boolean {
   return Boolean(name && description && hasAmount(entry) && hasAccounts);
 }
 
-/** What stands in for accounts that a new entry hasn't chosen. */
+/** The default accounts for a new entry. */
 export interface DefaultLines {
   defaultFrom?: VoucherLineDraft;
   defaultTo?: VoucherLineDraft;
@@ -77,7 +77,7 @@ export function createExpenseBody(kind: MoneyKind, entry: ExpenseEntry, context:
   const { companyId, fyId, currencyCode, vatList, paths, uploaded } = context;
   const figures = expenseFigures(entry, vatList, currencyCode === 'IRR');
   const { from, to } = accountLinesOf(entry, context);
-  // A copy begins without a date. It gets the one that the books have for it, and keeps it when it is edited.
+  // A copy has no date. It gets the time at which it is saved; an edited record without one keeps its voucher's date.
   const date = facts.date ?? (_id ? voucherInfo?.createDate : undefined) ?? Date.now();
   const kept = _id ? initialAttachments.filter((file) => facts.attachments.includes(file)) : facts.attachments;
   return {
@@ -85,7 +85,7 @@ export function createExpenseBody(kind: MoneyKind, entry: ExpenseEntry, context:
     ...facts,
     ...(_id && { _id }),
     date,
-    // The server gives the number that it has proposed, or the next one if somebody was quicker.
+    // Left empty, so that the server can give the next number if somebody else has taken the suggested one.
     [kind.numberField]: !_id && expenseNumber === fetchedExpenseNumber ? '' : expenseNumber,
     amount: figures.amount,
     tax: figures.tax,

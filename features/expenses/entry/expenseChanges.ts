@@ -19,11 +19,11 @@ import { useExpense } from './ExpenseContext';
 import type { ExpenseEntry } from './expenseEntry';
 import { prepareExpenseData } from './prepareExpenseData';
 
-/** The newest records that are like these facts. */
+/** The newest records with these values. */
 const findRecords = (kind: MoneyKind, companyId: string, facts: object) =>
   kind.getList(companyId, 0, createSortString('NEWEST') + createFilterString(facts, {}));
 
-/** The server gives no record by its id, so it is looked for under the moment in which it was made. */
+/** The server can't find a record by its id, so the app looks for its creation time. */
 async function findRecord(kind: MoneyKind, companyId: string, { _id, createDate, name }: Expense) {
   const facts = createDate ? { createDateFrom: createDate, createDateTo: createDate } : { name };
   const reply = await findRecords(kind, companyId, facts);
@@ -37,13 +37,13 @@ function isSaved(sent: ExpenseBody, stored: Expense): boolean {
   return attachments.length === (stored.attachments?.length ?? 0) && isWritten(facts, stored);
 }
 
-/** The same of the lines of its voucher, of which some hold their codes as numbers. */
+/** Compares the lines of its voucher. Some hold their codes as numbers. */
 const linesOf = ({ voucherItems }: Pick<Voucher, 'voucherItems'>) =>
   voucherItems
     .map((line) => [...slugsOf(line), line.accountSlug2 || '', line.debitAmount || 0, line.creditAmount || 0].join('/'))
     .join();
 
-/** Fields that mean something together only: whoever changes one of them has decided about them all. */
+/** Fields that belong together: a change of one replaces them all. */
 const groups: (keyof ExpenseEntry)[][] = [
   ['amount', 'vatAccCode', 'expenseItems'],
   ['attachments', 'initialAttachments'],
@@ -129,7 +129,7 @@ export function useSaveExpense() {
     async (defaults: DefaultLines) => {
       const isNew = !entry._id;
       const reply = await (isNew ? create(defaults) : update(entry.opened!));
-      // Without a clear answer it may be there all the same.
+      // Without a clear answer the record may exist.
       forgetFirstPage(kind.name);
       if (isNew && reply?.success && '_id' in reply) logEvent(kind.creationEvent, { id: reply._id });
       return reply;

@@ -47,7 +47,7 @@ export function expenseFigures(entry: Reckoned, vatList: VatList, isInRials: boo
     ? entry.expenseItems.map((item) => ({ amount: item.totalAmount, account: vatAccountOfItem(item, vatList) }))
     : [{ amount: entry.amount, account: vatAccountOf(entry, vatList) }];
   const total = round(sumOf(given.map((part) => Number(part.amount))));
-  // Without a code there is no account on which it could stand.
+  // VAT needs an account to stand on.
   const within = given.map((part) => (part.account?.accCode ? vatWithin(part.amount, part.account.vatRate) : 0));
   const exact = [round(total - sumOf(within)), ...within];
   const [net, ...vats] = isInRials ? partsInWholeRials(exact, total) : exact;

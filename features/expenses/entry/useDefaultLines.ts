@@ -24,7 +24,7 @@ function useBankLine() {
   if (!isNeeded) return { isLoading: false };
 
   const path = getResolvedPath(paths, 'PAYMENT_BANK');
-  // A payment by link doesn't say to which account it went.
+  // For a payment by link the account is unknown, so the first one is taken.
   const account = start?.isFromBank
     ? banks.records?.find(({ accountNumber }) => accountNumber === start.depositData?.depositNumber)
     : banks.records?.[0];
@@ -51,7 +51,7 @@ function useDefaultAccounts() {
 
 interface LoadedLines extends DefaultLines {
   isLoading: boolean;
-  /** Nobody knows whether the business has any. */
+  /** It is unknown whether the business has default accounts. */
   hasFailed: boolean;
   reload: () => void;
 }

@@ -67,7 +67,7 @@ test.each<[string, Partial<ExpenseEntry>, Lines, currency?: string]>([
     expect(body.voucherInfo).toMatchObject({
       companyFinancialYearId: 'y',
       autoOptions: { module: name.toUpperCase() },
-      // What an expense paid as VAT the tax office owes; what came with an income is owed to it.
+      // The tax office owes the VAT on an expense, and is owed the VAT on an income.
       voucherItems:
         name === 'expense'
           ? [

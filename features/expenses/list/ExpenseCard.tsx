@@ -12,7 +12,7 @@ import { AppText } from '@/ui/text/AppText';
 interface ExpenseCardProps {
   expenseData: Expense;
   icon: IconName;
-  /** The same for all rows, so that those at hand aren't drawn again. */
+  /** The same functions for all rows, so that rows on the screen aren't redrawn. */
   onPress: (expense: Expense) => void;
 }
 

@@ -17,7 +17,7 @@ export function CompareBars({ report }: { report: CompareReport }) {
   const frame = width - 40;
   const barWidth = (count: number) => (width - 120) / (count + 3);
   const margin = Math.max(...series.map((points) => barWidth(points.length))) / 2;
-  // The frame fits the first series. What another one has beyond it is reached by a swipe.
+  // The frame has room for the first series. Longer ones can be swiped.
   const count = series[0].length;
   const [first, last] = count > 1 ? [1, count] : [0, 2];
   const bars = series.flatMap((points, index) =>

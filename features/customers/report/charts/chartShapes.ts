@@ -58,7 +58,7 @@ export const onCircle = (radius: number, angle: number) => ({
 
 /** The outline of a slice around (0, 0), with a hole where `inner` isn't 0. */
 export function slicePath({ from, till }: Slice, outer: number, inner: number): string {
-  // An arc that ends where it begins would be none.
+  // A full circle must stop just before its start, or nothing is drawn.
   const end = Math.min(till, from + 2 * Math.PI - 0.0001);
   const isLarge = end - from > Math.PI ? 1 : 0;
   const at = (radius: number, angle: number) => {
